@@ -1,0 +1,111 @@
+/** The languages that the module speaks, in the order in which the device's locale is searched for them. */
+export const copyLanguages = ['es', 'en', 'pt'] as const
+export type CopyLanguage = (typeof copyLanguages)[number]
+
+/**
+ * The texts of one screen that the host translates: each member with its translation id.
+ *
+ *     export const PocketWallCopies = hostCopies('PocketWallCopies', 'pay_pockets_wall_', { title: 'title' })
+ */
+export function hostCopies<Member extends string>(
+  name: string,
+  prefix: string,
+  suffixes: Record<Member, string>,
+): HostCopies<Member> {
+  const members = Object.entries<string>(suffixes)
+  return {
+    kind: 'host',
+    name,
+    suffixes,
+    ids: Object.fromEntries(members.map(([member, suffix]) => [member, prefix + suffix])) as Record<Member, string>,
+  }
+}
+
+/** The same members under the other edition's prefix. */
+export const twinCopies = <Member extends string>(generic: HostCopies<Member>, prefix: string): HostCopies<Member> =>
+  hostCopies(generic.name, prefix, generic.suffixes)
+
+export interface HostCopies<Member extends string = string> {
+  readonly kind: 'host'
+  readonly name: string
+  readonly suffixes: Readonly<Record<Member, string>>
+  /** Translation ids, in the order in which they are asked for. */
+  readonly ids: Readonly<Record<Member, string>>
+}
+
+/**
+ * The texts of one screen that the module brings along, or reads from the remote copies service.
+ *
+ *     gatedCopies('PocketsListCopies', {
+ *       title: { es: 'Tus bolsillos', en: 'Your pockets', pt: 'Seus bolsos' },
+ *       exit: 'Salir',
+ *       hero: remote('pay_rewards_home_mx_hero', 'Beneficios'),
+ *     })
+ */
+export const gatedCopies = <Member extends string>(
+  name: string,
+  members: Record<Member, CopyDefinition | CountryCopies>,
+): GatedCopies<Member> => ({ kind: 'gated', name, members })
+
+export interface GatedCopies<Member extends string = string> {
+  readonly kind: 'gated'
+  readonly name: string
+  readonly members: Readonly<Record<Member, CopyDefinition | CountryCopies>>
+}
+
+/** One text for every language, a text for each language, or a text of the remote copies service. */
+export type CopyDefinition = LocalText | RemoteCopy
+export type LocalText = string | LocalizedCopy
+export interface LocalizedCopy {
+  readonly es: string
+  readonly en: string
+  readonly pt?: string
+}
+
+export interface RemoteCopy {
+  readonly remoteKey: string
+  readonly fallback?: LocalText
+}
+export const remote = (remoteKey: string, fallback?: LocalText): RemoteCopy => ({ remoteKey, fallback })
+
+/** A member whose text differs by country; `global` serves all others. */
+export interface CountryCopies {
+  readonly byCountry: { readonly [country in CopyCountry]?: CopyDefinition }
+}
+export type CopyCountry = 'global' | 'mx' | 'co' | 'br' | 'pe' | 'cl'
+
+export type Copies<Member extends string = string> = HostCopies<Member> | GatedCopies<Member>
+
+/** What `useCopy` gives for a screen's copies: each member's text. */
+export type CopyTexts<C extends Copies> = C extends Copies<infer Member> ? { readonly [M in Member]: string } : never
+
+/** Under which names the host finds a feature's translations. */
+export interface HostTables {
+  readonly tableNameKey: string
+  readonly resourcesBundleNameKey: string
+}
+
+/** The texts of a page, loaded before its screen is shown. */
+export type PageCopies =
+  | { readonly road: 'host'; readonly tables: HostTables; readonly copies: readonly HostCopies[] }
+  | { readonly road: 'gated'; readonly copies: readonly GatedCopies[]; readonly remote?: RemoteModule }
+
+export const fromHost = (tables: HostTables, ...copies: readonly HostCopies[]): PageCopies => ({
+  road: 'host',
+  tables,
+  copies,
+})
+
+export const gated = (...copies: readonly GatedCopies[]): PageCopies => ({ road: 'gated', copies })
+
+/** Gated texts of which some come from the remote copies service; its answer is kept until the version changes. */
+export const gatedRemote = (remote: RemoteModule, ...copies: readonly GatedCopies[]): PageCopies => ({
+  road: 'gated',
+  copies,
+  remote,
+})
+
+export interface RemoteModule {
+  readonly name: string
+  readonly version: string
+}
