@@ -1,0 +1,10 @@
+import { type CopyLanguage, copyLanguages } from './keys'
+
+/** The device's locale, "es-MX"; a page address may override it with ?lang=pt-BR. */
+export const deviceLocale =
+  new URLSearchParams(globalThis.location?.search).get('lang') ?? globalThis.navigator?.language ?? 'en'
+
+export const languageOf = (locale: string): CopyLanguage =>
+  copyLanguages.find(language => locale.includes(language)) ?? 'en'
+
+export const currentCopyLanguage = languageOf(deviceLocale)

@@ -1,0 +1,52 @@
+import { Mismatch } from './mismatch'
+
+/**
+ * An enumeration: its members are plain texts in code, each with its text in JSON.
+ *
+ *     export const RequestApi = enumeration('RequestApi', { zeltoPay: 'zeltoPay', cardStatementMx: 'cardStatementsMx' })
+ *     export type RequestApi = MemberOf<typeof RequestApi>
+ */
+export function enumeration<Member extends string>(
+  name: string,
+  members: readonly Member[] | Readonly<Record<Member, string>>,
+): Enumeration<Member> {
+  const wireByMember = new Map<Member, string>(
+    Array.isArray(members) ? members.map(member => [member, member]) : (Object.entries(members) as [Member, string][]), // the keys are the members
+  )
+  const memberByWire = new Map([...wireByMember].reverse().map(([member, wire]) => [wire, member]))
+  const wires = [...wireByMember.values()]
+
+  return {
+    name,
+    members: [...wireByMember.keys()],
+    wires,
+    find: wire => memberByWire.get(wire),
+    wireOf: member => wireByMember.get(member) ?? member,
+    textOf: member => `${name}.${member}`,
+    read(json) {
+      if (typeof json !== 'string') throw new Mismatch('a text', json)
+      const member = memberByWire.get(json)
+      if (member === undefined)
+        throw new Mismatch(name, json, `\`${json}\` is not one of the supported values: ${wires.join(', ')}`)
+      return member
+    },
+    readOr(unknown) {
+      return { ...this, read: json => (typeof json === 'string' ? memberByWire.get(json) : undefined) ?? unknown }
+    },
+  }
+}
+
+export interface Enumeration<Member extends string> {
+  readonly name: string
+  readonly members: readonly Member[]
+  readonly wires: readonly string[]
+  find(wire: string): Member | undefined
+  wireOf(member: Member): string
+  /** The text form that logs and errors show: "RequestApi.zeltoPay". */
+  textOf(member: Member): string
+  read(json: unknown): Member
+  /** The same enumeration, reading an unknown text as the given member. */
+  readOr(unknown: Member): Enumeration<Member>
+}
+
+export type MemberOf<E> = E extends Enumeration<infer Member> ? Member : never

@@ -1,0 +1,165 @@
+import type { Enumeration } from './enumeration'
+import { Mismatch } from './mismatch'
+
+/** One member of a record: its kind of value, its wire key, and what an absent key gives. */
+export class Field<T, Omittable extends boolean = false> {
+  constructor(
+    readonly kind: Kind<unknown>,
+    readonly options: FieldOptions = {},
+  ) {}
+
+  /** Only for the compiler. */
+  declare readonly type: T
+  declare readonly input: Omittable extends true ? 'omittable' : 'required'
+
+  /** The key in JSON, where it isn't the member's own name. */
+  from(key: string): Field<T, Omittable> {
+    return new Field(this.kind, { ...this.options, key })
+  }
+
+  /** The value of an absent key. */
+  or(fallback: T): Field<T, true> {
+    return new Field(this.kind, { ...this.options, omittable: true, fallback })
+  }
+
+  optional(): Field<T | undefined, true> {
+    return new Field(this.kind, { ...this.options, omittable: true })
+  }
+
+  /** Equal only when it is the very same object. */
+  byIdentity(): Field<T, Omittable> {
+    return new Field(this.kind, { ...this.options, comparison: 'identity' })
+  }
+
+  /** The name in the record's text form, where it isn't the member's own. */
+  printedAs(label: string): Field<T, Omittable> {
+    return new Field(this.kind, { ...this.options, label })
+  }
+
+  get key() {
+    return this.options.key
+  }
+  get omittable() {
+    return this.options.omittable ?? false
+  }
+  get fallback() {
+    return this.options.fallback
+  }
+}
+
+interface FieldOptions {
+  readonly key?: string
+  readonly omittable?: boolean
+  readonly fallback?: unknown
+  readonly label?: string
+  readonly comparison?: 'identity' | 'none'
+}
+
+export type FieldValue<F> = F extends Field<infer T, boolean> ? T : never
+export type FieldInput<F> = F extends { readonly input: infer I } ? I : never
+
+/** How one kind of value is read, written and printed. */
+export interface Kind<T> {
+  /** For the error text: "a number". */
+  readonly expected: string
+  read(json: unknown): T
+  /** Only for values that JSON can't write as they are. */
+  write?(value: T): unknown
+  print?(value: T): string
+  whenMissing?(): string
+}
+
+/** Records and unions read themselves; a writer is needed only where `toJSON` isn't enough. */
+export interface Readable {
+  read(json: unknown): unknown
+  write?(value: never): unknown
+}
+/** What a record class, or anything else that reads, gives. */
+export type ReadBy<R> = R extends abstract new (
+  ...values: never[]
+) => infer Instance
+  ? Instance
+  : R extends { read(json: unknown): infer Value }
+    ? Value
+    : never
+
+const kindOf = <T>(kind: Kind<T>) => new Field<T>(kind as Kind<unknown>) // a field gives its kind only its own values
+const plain = <T>(expected: string, matches: (json: unknown) => boolean) => ({
+  expected,
+  read(json: unknown) {
+    if (!matches(json)) throw new Mismatch(expected, json)
+    return json as T // just checked
+  },
+})
+
+export const text = kindOf(plain<string>('a text', json => typeof json === 'string'))
+export const flag = kindOf(plain<boolean>('true or false', json => typeof json === 'boolean'))
+export const integer = kindOf(plain<number>('a whole number', Number.isInteger))
+
+/** A number whose text form always has a fraction: 15.0. */
+export const real = kindOf({ ...plain<number>('a number', json => typeof json === 'number'), print: realText })
+export function realText(value: number) {
+  return Number.isInteger(value) ? value.toFixed(1) : String(value)
+}
+
+/** Any JSON value but null. */
+export const anything = kindOf<unknown>({ expected: 'a value', read: json => json })
+
+export const nested = <R extends Readable>(readable: R) => later<ReadBy<R>>(() => readable)
+
+/** For a record that holds itself: what it names is looked up when it is first read. */
+export const later = <T>(readable: () => Readable) =>
+  kindOf<T>({
+    expected: 'an object',
+    read: json => readable().read(json) as T, // a readable gives its own values
+    write: value => readable().write?.(value as never) ?? (value as { toJSON?(): unknown }).toJSON?.() ?? value,
+  })
+
+export const oneOf = <Member extends string>(enumeration: Enumeration<Member>) =>
+  kindOf<Member>({
+    expected: 'a text',
+    read: json => enumeration.read(json),
+    write: member => enumeration.wireOf(member),
+    print: member => enumeration.textOf(member),
+    whenMissing: () => `A value must be provided. Supported values: ${enumeration.wires.join(', ')}`,
+  })
+
+export function list<T>(of: Field<T>) {
+  const { kind } = of
+  return kindOf<readonly T[]>({
+    expected: 'a list',
+    read(json) {
+      if (!Array.isArray(json)) throw new Mismatch('a list', json)
+      return json.map((item, index) => readAt(kind, item, `[${index}]`)) as T[] // each is read by the kind of T
+    },
+    write: kind.write && (values => values.map(value => kind.write?.(value))),
+  })
+}
+
+export function map<T>(of: Field<T>) {
+  const { kind } = of
+  return kindOf<Readonly<Record<string, T>>>({
+    expected: 'an object',
+    read(json) {
+      if (typeof json !== 'object' || json === null || Array.isArray(json)) throw new Mismatch('an object', json)
+      return mapValues(json as Record<string, unknown>, (item, key) => readAt(kind, item, key)) as Record<string, T>
+    },
+    write: kind.write && (values => mapValues(values, value => kind.write?.(value))),
+  })
+}
+
+/** The tag that a union's variant keeps and writes back; it never takes part in a comparison. */
+export const tag = <const Tag extends string>(value: Tag) =>
+  new Field<Tag, true>(text.kind, { omittable: true, fallback: value, comparison: 'none' })
+
+function readAt(kind: Kind<unknown>, item: unknown, place: string) {
+  try {
+    if (item === null || item === undefined) throw new Mismatch(kind.expected, item)
+    return kind.read(item)
+  } catch (error) {
+    throw error instanceof Mismatch ? error.in(place) : error
+  }
+}
+
+const mapValues = <A, B>(values: Readonly<Record<string, A>>, change: (value: A, key: string) => B) =>
+  Object.fromEntries(Object.entries(values).map(([key, value]) => [key, change(value, key)]))

@@ -1,0 +1,22 @@
+export { type Enumeration, enumeration, type MemberOf } from './enumeration'
+export { equals, keyOf } from './equality'
+export {
+  anything,
+  flag,
+  integer,
+  later,
+  list,
+  map,
+  nested,
+  oneOf,
+  type Readable,
+  type ReadBy,
+  real,
+  realText,
+  tag,
+  text,
+} from './field'
+export { Mismatch } from './mismatch'
+export { AnyRecord, record } from './record'
+export { textOf } from './text-form'
+export { JsonUnionError, union } from './union'

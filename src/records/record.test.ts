@@ -1,0 +1,133 @@
+import { describe, expect, expectTypeOf, test } from 'vitest'
+import {
+  anything,
+  enumeration,
+  equals,
+  flag,
+  integer,
+  JsonUnionError,
+  keyOf,
+  list,
+  map,
+  nested,
+  oneOf,
+  type ReadBy,
+  real,
+  record,
+  tag,
+  text,
+  union,
+} from '.'
+
+const Status = enumeration('Status', { open: 'OPEN', done: 'D' })
+
+const goalFields = { amount: real, until: text.optional() }
+class Goal extends record('Goal', goalFields) {}
+class GoalMx extends record('Goal', goalFields) {}
+
+class Pocket extends record('Pocket', {
+  id: text,
+  accountCode: text.from('account_code'),
+  balance: real.or(0),
+  goal: nested(Goal).optional(),
+  tags: list(text).or([]),
+  status: oneOf(Status).or('open'),
+  extra: map(anything).optional(),
+}) {}
+
+const json = {
+  id: '7',
+  account_code: 'A1',
+  goal: { amount: 50 },
+  tags: ['a', 'b'],
+  status: 'D',
+  extra: { x: [1], y: 2 },
+}
+
+describe('a record', () => {
+  test('is read from JSON and written back under its wire keys, absent values as null', () => {
+    const pocket = Pocket.read(json)
+    expect(pocket).toMatchObject({ id: '7', accountCode: 'A1', balance: 0, status: 'done' })
+    expect(pocket.goal?.until).toBeUndefined()
+    expectTypeOf(pocket).toEqualTypeOf<Pocket>()
+    expectTypeOf(pocket.status).toEqualTypeOf<'open' | 'done'>()
+    expect(JSON.parse(JSON.stringify(pocket))).toEqual({ ...json, balance: 0, goal: { amount: 50, until: null } })
+  })
+
+  test.each([
+    [{}, 'Pocket.id: expected a text, found nothing'],
+    [{ ...json, id: 7 }, 'Pocket.id: expected a text, found 7'],
+    [{ ...json, goal: { amount: '50' } }, 'Pocket.goal: Goal.amount: expected a number, found the text "50"'],
+    [{ ...json, tags: ['a', null] }, 'Pocket.tags: [1]: expected a text, found nothing'],
+    [{ ...json, status: 'x' }, 'Pocket.status: `x` is not one of the supported values: OPEN, D'],
+    ['text', 'Pocket: expected an object, found the text "text"'],
+  ])('names the record, the field and what was found: %j', (bad, message) => {
+    expect(() => Pocket.read(bad)).toThrow(message)
+  })
+
+  test('equals another of its class with equal fields, and hashes alike', () => {
+    const pocket = Pocket.read(json)
+    const same = Pocket.read({ ...json, extra: { y: 2, x: [1] } })
+    expect(pocket.equals(same)).toBe(true)
+    expect(pocket.hashCode()).toBe(same.hashCode())
+    for (const other of [
+      pocket.with({ tags: ['b', 'a'] }),
+      pocket.with({ goal: new Goal({ amount: 51 }) }),
+      pocket.with({ extra: undefined }),
+      undefined,
+    ]) {
+      expect(pocket.equals(other)).toBe(false)
+      expect(keyOf(pocket)).not.toBe(keyOf(other))
+    }
+    expect(new Goal({ amount: 0 }).equals(new Goal({ amount: -0 }))).toBe(true)
+    expect(equals(new Goal({ amount: 1 }), new GoalMx({ amount: 1 }))).toBe(false)
+    expect(keyOf(new Goal({ amount: 1 }))).not.toBe(keyOf(new GoalMx({ amount: 1 })))
+  })
+
+  test('has a text form with its members', () => {
+    expect(String(Pocket.read(json))).toBe(
+      'Pocket(id: 7, accountCode: A1, balance: 0.0, goal: Goal(amount: 50.0, until: null), tags: [a, b], status: Status.done, extra: {x: [1], y: 2})',
+    )
+  })
+
+  test('can keep a field that only the very same object equals', () => {
+    class Failure extends record('Failure', { cause: anything.byIdentity() }) {}
+    const cause = { a: 1 }
+    expect(new Failure({ cause }).equals(new Failure({ cause }))).toBe(true)
+    expect(new Failure({ cause }).equals(new Failure({ cause: { a: 1 } }))).toBe(false)
+  })
+
+  test('is read fast enough for long lists', () => {
+    const row = { id: '1', account_code: 'a', balance: 1.5, tags: [], status: 'D', goal: null, extra: null }
+    const rows = Array.from({ length: 2000 }, () => row)
+    for (let i = 0; i < 3; i++) rows.map(item => Pocket.read(item))
+    const started = performance.now()
+    rows.map(item => Pocket.read(item))
+    expect(performance.now() - started).toBeLessThan(50)
+  })
+})
+
+describe('a union', () => {
+  class Success extends record('Result', { result: text, resultType: tag('success') }) {}
+  class Failed extends record('Result', { message: text, resultType: tag('error') }) {}
+  class Plain extends record('Result', { on: flag, count: integer.or(1) }) {}
+  const Result = union('Result', 'resultType', { success: Success, error: Failed, plain: Plain })
+
+  test('reads the variant that the tag names, and writes the tag back', () => {
+    const result: ReadBy<typeof Result> = Result.read({ resultType: 'success', result: 'a' })
+    expect(result).toBeInstanceOf(Success)
+    expect(result.equals(new Success({ result: 'a' }))).toBe(true)
+    expect(result.equals(new Failed({ message: 'a' }))).toBe(false)
+    expect(Result.write(new Plain({ on: true }))).toEqual({ resultType: 'plain', on: true, count: 1 })
+  })
+
+  test.each([
+    [{ resultType: 'other' }, 'Invalid union type "other"!'],
+    [{ message: 'no tag' }, 'Invalid union type "null"!'],
+    [{ resultType: 'constructor' }, 'Invalid union type "constructor"!'],
+  ])('refuses %j', (bad, message) => {
+    expect(() => Result.read(bad)).toThrow(
+      expect.objectContaining({ constructor: JsonUnionError, key: 'resultType', className: 'Result', message }),
+    )
+  })
+})

@@ -1,0 +1,110 @@
+import { equals, hashOf } from './equality'
+import type { Field, FieldInput, FieldValue } from './field'
+import { Mismatch } from './mismatch'
+import { textOf } from './text-form'
+
+/**
+ * An immutable record. One declaration gives its type, reader, writer, equality, hash code, text form and changed copy:
+ *
+ *     export class Pocket extends record('Pocket', {
+ *       id: text,
+ *       accountCode: text.from('account_code'),
+ *       balance: real.or(0),
+ *       goal: nested(PocketGoal).optional(),
+ *     }) {}
+ *
+ * The name is given as text because a build shortens class names.
+ */
+export function record<const F extends Fields>(name: string, fields: F): RecordClass<F> {
+  const plan = Object.entries(fields).map(([member, field]) => ({ member, field, key: field.key ?? member }))
+
+  class DeclaredRecord extends AnyRecord {
+    static override readonly recordName = name
+    static override readonly plan = plan
+
+    constructor(values: Record<string, unknown> = {}) {
+      super()
+      const self = this as unknown as Record<string, unknown> // filled once, here
+      for (const { member, field } of plan) self[member] = values[member] ?? field.fallback
+    }
+
+    static read(json: unknown) {
+      if (typeof json !== 'object' || json === null || Array.isArray(json))
+        throw new Mismatch('an object', json).in(name)
+      const source = json as Record<string, unknown> // just checked
+      const values: Record<string, unknown> = {}
+      for (const { member, field, key } of plan) {
+        const found = source[key]
+        if (found === undefined || found === null) {
+          if (!field.omittable)
+            throw new Mismatch(field.kind.expected, found, field.kind.whenMissing?.()).in(`${name}.${member}`)
+        } else {
+          try {
+            values[member] = field.kind.read(found)
+          } catch (error) {
+            throw error instanceof Mismatch ? error.in(`${name}.${member}`) : error
+          }
+        }
+      }
+      return new this(values)
+    }
+  }
+  // The class has the members that the fields name; TypeScript can't see that from the loop above.
+  return DeclaredRecord as unknown as RecordClass<F>
+}
+
+/** What every record can do. */
+export abstract class AnyRecord {
+  static readonly recordName: string = ''
+  static readonly plan: Plan = []
+
+  /** Equal when of the same class, with equal fields. A union's tag doesn't count. */
+  equals(other: unknown): boolean {
+    return equals(this, other)
+  }
+
+  hashCode(): number {
+    return hashOf(this)
+  }
+
+  /** The JSON object under the record's wire keys; an absent value is written as null. */
+  toJSON(): Record<string, unknown> {
+    const json: Record<string, unknown> = {}
+    for (const { member, field, key } of planOf(this)) {
+      const value = memberOf(this, member)
+      json[key] = value === undefined ? null : (field.kind.write?.(value) ?? value)
+    }
+    return json
+  }
+
+  toString(): string {
+    return textOf(this)
+  }
+
+  /** A copy with some members changed. */
+  with(changes: Partial<Omit<this, keyof AnyRecord>>): this {
+    const Same = this.constructor as new (values: object) => this
+    return new Same({ ...this, ...changes })
+  }
+}
+
+export type Fields = Readonly<Record<string, Field<unknown, boolean>>>
+export type Plan = readonly { readonly member: string; readonly field: Field<unknown, boolean>; readonly key: string }[]
+
+export const planOf = (value: AnyRecord) => (value.constructor as typeof AnyRecord).plan
+export const nameOf = (value: AnyRecord) => (value.constructor as typeof AnyRecord).recordName
+export const memberOf = (value: AnyRecord, member: string) => (value as unknown as Record<string, unknown>)[member]
+
+type Values<F extends Fields> = { readonly [K in keyof F]: FieldValue<F[K]> }
+type OmittableKeys<F extends Fields> = { [K in keyof F]: FieldInput<F[K]> extends 'omittable' ? K : never }[keyof F]
+type Input<F extends Fields> = {
+  readonly [K in Exclude<keyof F, OmittableKeys<F>>]: FieldValue<F[K]>
+} & { readonly [K in OmittableKeys<F>]?: FieldValue<F[K]> }
+
+export interface RecordClass<F extends Fields> {
+  new (...values: Exclude<keyof F, OmittableKeys<F>> extends never ? [Input<F>?] : [Input<F>]): AnyRecord & Values<F>
+  readonly recordName: string
+  readonly plan: Plan
+  /** Reads a decoded JSON object. A bad value gives an error that names the record, the field and what was found. */
+  read<T>(this: new (...values: never[]) => T, json: unknown): T
+}

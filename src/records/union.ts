@@ -1,0 +1,49 @@
+import type { AnyRecord } from './record'
+
+/**
+ * Records told apart by a tag in their JSON.
+ *
+ *     export const RequestResult = union('RequestResult', 'requestResultType', { success: RequestSuccess, error: RequestFailure })
+ *     export type RequestResult = ReadBy<typeof RequestResult>
+ */
+export function union<V extends Record<string, Variant>>(name: string, key: string, variants: V): Union<V> {
+  const variantByTag = new Map(Object.entries(variants))
+  const tagByVariant = new Map<unknown, string>([...variantByTag].map(([tag, variant]) => [variant, tag]))
+
+  return {
+    name,
+    variants,
+    read(json) {
+      const tag = typeof json === 'object' && json !== null ? (json as Record<string, unknown>)[key] : undefined
+      const variant = typeof tag === 'string' ? variantByTag.get(tag) : undefined
+      if (!variant) throw new JsonUnionError(key, `Invalid union type "${tag ?? null}"!`, name)
+      return variant.read(json) as InstanceType<V[keyof V]>
+    },
+    write: value => ({ [key]: tagByVariant.get(value.constructor), ...value.toJSON() }),
+  }
+}
+
+/** JSON whose tag names no variant of a union. */
+export class JsonUnionError extends Error {
+  override readonly name = 'JsonUnionError'
+
+  constructor(
+    readonly key: string,
+    message: string,
+    readonly className: string,
+  ) {
+    super(message)
+  }
+}
+
+interface Variant {
+  new (...values: never[]): AnyRecord
+  read(json: unknown): unknown
+}
+
+export interface Union<V extends Record<string, Variant>> {
+  readonly name: string
+  readonly variants: V
+  read(json: unknown): InstanceType<V[keyof V]>
+  write(value: InstanceType<V[keyof V]>): Record<string, unknown>
+}
