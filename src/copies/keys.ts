@@ -17,6 +17,7 @@ export function hostCopies<Member extends string>(
     kind: 'host',
     name,
     suffixes,
+    // its entries are those of `suffixes`
     ids: Object.fromEntries(members.map(([member, suffix]) => [member, prefix + suffix])) as Record<Member, string>,
   }
 }
@@ -56,11 +57,7 @@ export interface GatedCopies<Member extends string = string> {
 /** One text for every language, a text for each language, or a text of the remote copies service. */
 export type CopyDefinition = LocalText | RemoteCopy
 export type LocalText = string | LocalizedCopy
-export interface LocalizedCopy {
-  readonly es: string
-  readonly en: string
-  readonly pt?: string
-}
+export type LocalizedCopy = Readonly<Record<CopyLanguage, string>>
 
 export interface RemoteCopy {
   readonly remoteKey: string
@@ -84,6 +81,12 @@ export interface HostTables {
   readonly tableNameKey: string
   readonly resourcesBundleNameKey: string
 }
+
+/** The names of a feature that has one table, in a bundle of the same name. */
+export const featureTables = (feature: string): HostTables => ({
+  tableNameKey: feature,
+  resourcesBundleNameKey: `${feature}Resources`,
+})
 
 /** The texts of a page, loaded before its screen is shown. */
 export type PageCopies =

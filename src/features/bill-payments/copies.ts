@@ -1,0 +1,296 @@
+import { featureTables, fromHost, hostCopies, twinCopies } from '../../copies/keys'
+import {
+  GiftCardsOpenAmountModuleCopies,
+  GiftCardsOpenAmountModuleCopiesMx,
+  GiftCardsPaymentSummaryModuleCopies,
+  GiftCardsPaymentSummaryModuleCopiesMx,
+  GiftCardsTransactionConfirmationModuleCopies,
+  GiftCardsTransactionConfirmationModuleCopiesMx,
+  giftCardTables,
+  giftCardTablesMx,
+} from './gift-cards-copies'
+import {
+  PhoneRechargesOpenAmountModuleCopies,
+  PhoneRechargesOpenAmountModuleCopiesMx,
+  PhoneRechargesPaymentSummaryModuleCopies,
+  PhoneRechargesPaymentSummaryModuleCopiesMx,
+  PhoneRechargesTransactionConfirmationModuleCopies,
+  PhoneRechargesTransactionConfirmationModuleCopiesMx,
+  phoneRechargeTables,
+  phoneRechargeTablesMx,
+} from './phone-recharges-copies'
+
+export const BillPaymentsHomeModuleCopies = hostCopies('BillPaymentsHomeModuleCopies', 'pay_bill_payments_', {
+  title: 'title_service_pay',
+  searchBarLabel: 'search_service',
+  searchByService: 'home_search_by_service',
+  rechargePhoneCategory: 'home_category_recharge_phone',
+  seeMoreCategory: 'home_category_see_more',
+  availableCategories: 'home_categories_availables',
+  searchAvailableCategoriesHint: 'home_service_to_pay',
+  paymentsMade: 'home_payments_made',
+  seePaymentHistory: 'home_see_payment_history',
+  payAgain: 'home_pay_again',
+  saveBill: 'saved_bill',
+  viewAll: 'home_view_all',
+  billPaymentRestrictionTitle: 'restriction_title',
+  billPaymentRestrictionDescription: 'restriction_description',
+  carouselEmptyDataMessage: 'save_bill_msn_empty',
+  errorSubtitle: 'error_subtitle',
+  buttonRetry: 'recharge',
+})
+export const BillPaymentsHomeModuleCopiesMx = twinCopies(BillPaymentsHomeModuleCopies, 'pay_bill_payments_mx_')
+
+export const BillPaymentsSearchServiceModuleCopies = hostCopies(
+  'BillPaymentsSearchServiceModuleCopies',
+  'pay_bill_payments_',
+  {
+    title: 'title_service_pay',
+    subtitle: 'search_service_subtitle',
+    emptyTitle: 'search_service_empty_title',
+    emptyMessage: 'search_service_empty_message',
+    errorTitle: 'error_title',
+    errorMessage: 'error_subtitle',
+    retry: 'search_service_retry',
+  },
+)
+export const BillPaymentsSearchServiceModuleCopiesMx = twinCopies(
+  BillPaymentsSearchServiceModuleCopies,
+  'pay_bill_payments_mx_',
+)
+
+export const BillPaymentsPrefixSelectorModuleCopies = hostCopies(
+  'BillPaymentsPrefixSelectorModuleCopies',
+  'pay_bill_payments_',
+  { description: 'prefix_description', continueLabel: 'continue_button' },
+)
+export const BillPaymentsPrefixSelectorModuleCopiesMx = twinCopies(
+  BillPaymentsPrefixSelectorModuleCopies,
+  'pay_bill_payments_mx_',
+)
+
+export const BillPaymentsDataModuleCopies = hostCopies('BillPaymentsDataModuleCopies', 'pay_bill_payments_', {
+  subtitle: 'data_input',
+  referenceNumber: 'data_reference_number',
+  referenceInfo: 'data_where_is_reference_number',
+  chooseAmount: 'data_select_amount',
+  validateButton: 'data_valid',
+  continueButton: 'data_continue',
+  amountTitle: 'data_amount',
+  commissionTitle: 'data_comission',
+  freeCommissionTitle: 'data_commission_free',
+  referenceBottomSheetSubtitle: 'data_reference_location',
+  companyName: 'data_company',
+  numberReference: 'data_reference_number_label',
+  totalAmount: 'total_to_pay',
+  goToHome: 'come_back_to_home',
+  genericErrorMsg: 'generic_error',
+  prefix: 'reference_prefix',
+  tagLabel: 'tag_input',
+  validateFormData: 'confirm_recharge_data',
+  rangeErrorMessage: 'range_amount',
+  aliasHint: 'alias_input_hint',
+  paymentReminderTitle: 'reminder_title',
+  paymentReminderDescription: 'reminder_description',
+  paymentReminderAlertTitle: 'reminder_alert_title',
+  paymentReminderAlertDescription: 'reminder_alert_description',
+  exitAlertTitle: 'exit_flow_alert_title',
+  exitAlertDescription: 'exit_flow_alert_description',
+  exitAlertButtonLabel: 'exit',
+  billSavedSuccess: 'bill_saved_success',
+  deleteSavedBillNotification: 'delete_saved_bill_notification',
+  savedBillEditedSuccessfully: 'saved_bill_edited',
+  savedBillDeletedSuccessfully: 'saved_bill_deleted',
+  saveButtonLabel: 'save_button_label',
+  serviceWithAmountAsZeroMessage: 'service_with_amount_as_zero',
+})
+export const BillPaymentsDataModuleCopiesMx = twinCopies(BillPaymentsDataModuleCopies, 'pay_bill_payments_mx_')
+
+export const BillPaymentsSaveBillModuleCopies = hostCopies('BillPaymentsSaveBillModuleCopies', 'pay_bill_payments_', {
+  title: 'saved_bill',
+  subtitle: 'save_bill_subtitle',
+  addNewService: 'save_bill_add_new_service',
+  payNowService: 'save_bill_pay_now_service',
+  paidDefeated: 'save_bill_paid_defeated',
+  viewDetail: 'save_bill_view_detail',
+  expiresIn: 'save_bill_expires_in',
+  expirationDate: 'save_bill_expiration_date',
+  paid: 'save_bill_paid',
+  paidExpire: 'save_bill_paid_expire',
+  paidPending: 'save_bill_paid_pendind',
+  errorTitle: 'error_title',
+  errorSubtitle: 'error_subtitle',
+  buttonRetry: 'recharge',
+  buttonExit: 'exit',
+  emptyTitle: 'save_bill_title_empty',
+  emptyMessage: 'save_bill_msn_empty',
+  buttonPayService: 'save_bill_detail_btn_pay',
+  buttonHistory: 'save_bill_detail_btn_history',
+  buttonEditService: 'save_bill_detail_btn_edit',
+  buttonNeedHelp: 'save_bill_detail_btn_need_help',
+  createDate: 'save_bill_detail_create_date',
+  dueDate: 'save_bill_detail_due_date',
+  searchBarLabel: 'search_service',
+})
+export const BillPaymentsSaveBillModuleCopiesMx = twinCopies(BillPaymentsSaveBillModuleCopies, 'pay_bill_payments_mx_')
+
+export const BillPaymentsHistoryModuleCopies = hostCopies('BillPaymentsHistoryModuleCopies', 'pay_bill_payments_', {
+  title: 'history_title',
+  description: 'history_description',
+  emptyMessage: 'history_empty',
+  errorMessage: 'history_error',
+  retry: 'recharge',
+  sharedBill: 'history_shared_bill',
+  date: 'history_date',
+  reference: 'history_reference',
+  total: 'history_total',
+  commission: 'history_commission',
+  fee: 'history_fee',
+  methodPay: 'history_method_pay',
+  methodPayValue: 'history_method_pay_value',
+})
+export const BillPaymentsHistoryModuleCopiesMx = twinCopies(BillPaymentsHistoryModuleCopies, 'pay_bill_payments_mx_')
+
+export const BillPaymentsDetailSheetModuleCopies = hostCopies(
+  'BillPaymentsDetailSheetModuleCopies',
+  'pay_bill_payments_status_',
+  { statusApproved: 'approved', statusPending: 'pending', statusRejected: 'rejected' },
+)
+export const BillPaymentsDetailSheetModuleCopiesMx = twinCopies(
+  BillPaymentsDetailSheetModuleCopies,
+  'pay_bill_payments_mx_status_',
+)
+
+export const BillPaymentsOpenAmountModuleCopies = hostCopies(
+  'BillPaymentsOpenAmountModuleCopies',
+  'pay_bill_payments_',
+  {
+    description: 'open_amount_description',
+    amount: 'open_amount',
+    totalAmount: 'open_amount_total_amount',
+    multipleErrorMessage: 'multiple_amount_error',
+    rangeAmountErrorMessage: 'amount_range_error',
+    continueLabel: 'open_amount_continue_label',
+  },
+)
+
+export const BillPaymentsOpenAmountModuleCopiesMx = hostCopies(
+  'BillPaymentsOpenAmountModuleCopies',
+  'pay_bill_payments_mx_',
+  {
+    description: 'open_amount_description',
+    amount: 'open_amount',
+    amountSpecific: 'open_amount',
+    totalAmount: 'open_amount_total_amount',
+    multipleErrorMessage: 'multiple_amount_error',
+    rangeAmountErrorMessage: 'amount_range_error',
+    continueLabel: 'open_amount_continue_label',
+  },
+)
+
+export const BillPaymentsPaymentSummaryModuleCopies = hostCopies(
+  'BillPaymentsPaymentSummaryModuleCopies',
+  'pay_bill_payments_',
+  {
+    title: 'summary_title',
+    description: 'summary_description',
+    continueLabel: 'summary_continue_label',
+    exitAlertTitle: 'summary_exit_flow_alert_title',
+    exitAlertDescription: 'summary_exit_flow_alert_description',
+    exitAlertButtonLabel: 'exit',
+  },
+)
+export const BillPaymentsPaymentSummaryModuleCopiesMx = twinCopies(
+  BillPaymentsPaymentSummaryModuleCopies,
+  'pay_bill_payments_mx_',
+)
+
+export const BillPaymentsTransactionConfirmationModuleCopies = hostCopies(
+  'BillPaymentsTransactionConfirmationModuleCopies',
+  'pay_bill_payments_',
+  {
+    loadingTitle: 'loading_title',
+    loadingSubtitle: 'loading_subtitle',
+    serviceName: 'service_name',
+    approvedTransactionDescription: 'approved_transaction_description',
+    pendingTransactionDescription: 'pending_transaction_description',
+    rejectedTransactionDescription: 'rejected_transaction_description',
+    primaryButtonText: 'primary_button_text',
+    secondaryButtonText: 'secondary_button_text',
+    pendingNotificationText: 'pending_notification_text',
+    sharedImageMessage: 'shared_image_message',
+    contactList: 'contact_list',
+    shareVoucher: 'share_voucher',
+    downloadVoucher: 'download_voucher',
+    totalAmount: 'transaction_total_amount',
+  },
+)
+export const BillPaymentsTransactionConfirmationModuleCopiesMx = twinCopies(
+  BillPaymentsTransactionConfirmationModuleCopies,
+  'pay_bill_payments_mx_',
+)
+
+const billPaymentTables = featureTables('PayBillPaymentsFeature')
+const billPaymentTablesMx = featureTables('PayBillPaymentsMXFeature')
+
+export const billPaymentsHomeCopies = fromHost(billPaymentTables, BillPaymentsHomeModuleCopies)
+export const servicesListCopies = fromHost(billPaymentTables, BillPaymentsSearchServiceModuleCopies)
+export const prefixSelectorCopies = fromHost(billPaymentTables, BillPaymentsPrefixSelectorModuleCopies)
+export const billDataCopies = fromHost(billPaymentTables, BillPaymentsDataModuleCopies)
+export const savedServicesCopies = fromHost(
+  billPaymentTables,
+  BillPaymentsSaveBillModuleCopies,
+  BillPaymentsDetailSheetModuleCopies,
+)
+export const paymentHistoryCopies = fromHost(
+  billPaymentTables,
+  BillPaymentsHistoryModuleCopies,
+  BillPaymentsDetailSheetModuleCopies,
+)
+
+export const billPaymentsHomeCopiesMx = fromHost(billPaymentTablesMx, BillPaymentsHomeModuleCopiesMx)
+export const servicesListCopiesMx = fromHost(billPaymentTablesMx, BillPaymentsSearchServiceModuleCopiesMx)
+export const prefixSelectorCopiesMx = fromHost(billPaymentTablesMx, BillPaymentsPrefixSelectorModuleCopiesMx)
+export const billDataCopiesMx = fromHost(billPaymentTablesMx, BillPaymentsDataModuleCopiesMx)
+export const savedServicesCopiesMx = fromHost(
+  billPaymentTablesMx,
+  BillPaymentsSaveBillModuleCopiesMx,
+  BillPaymentsDetailSheetModuleCopiesMx,
+)
+export const paymentHistoryCopiesMx = fromHost(
+  billPaymentTablesMx,
+  BillPaymentsHistoryModuleCopiesMx,
+  BillPaymentsDetailSheetModuleCopiesMx,
+)
+
+/** The screens on the way to a payment speak of the product that is paid. */
+export const openAmountCopies = {
+  giftCards: fromHost(giftCardTables, GiftCardsOpenAmountModuleCopies),
+  billPayments: fromHost(billPaymentTables, BillPaymentsOpenAmountModuleCopies),
+  phoneRecharges: fromHost(phoneRechargeTables, PhoneRechargesOpenAmountModuleCopies),
+}
+export const openAmountCopiesMx = {
+  giftCards: fromHost(giftCardTablesMx, GiftCardsOpenAmountModuleCopiesMx),
+  billPayments: fromHost(billPaymentTablesMx, BillPaymentsOpenAmountModuleCopiesMx),
+  phoneRecharges: fromHost(phoneRechargeTablesMx, PhoneRechargesOpenAmountModuleCopiesMx),
+}
+export const paymentSummaryCopies = {
+  giftCards: fromHost(giftCardTables, GiftCardsPaymentSummaryModuleCopies),
+  billPayments: fromHost(billPaymentTables, BillPaymentsPaymentSummaryModuleCopies),
+  phoneRecharges: fromHost(phoneRechargeTables, PhoneRechargesPaymentSummaryModuleCopies),
+}
+export const paymentSummaryCopiesMx = {
+  giftCards: fromHost(giftCardTablesMx, GiftCardsPaymentSummaryModuleCopiesMx),
+  billPayments: fromHost(billPaymentTablesMx, BillPaymentsPaymentSummaryModuleCopiesMx),
+  phoneRecharges: fromHost(phoneRechargeTablesMx, PhoneRechargesPaymentSummaryModuleCopiesMx),
+}
+export const transactionConfirmationCopies = {
+  giftCards: fromHost(giftCardTables, GiftCardsTransactionConfirmationModuleCopies),
+  billPayments: fromHost(billPaymentTables, BillPaymentsTransactionConfirmationModuleCopies),
+  phoneRecharges: fromHost(phoneRechargeTables, PhoneRechargesTransactionConfirmationModuleCopies),
+}
+export const transactionConfirmationCopiesMx = {
+  giftCards: fromHost(giftCardTablesMx, GiftCardsTransactionConfirmationModuleCopiesMx),
+  billPayments: fromHost(billPaymentTablesMx, BillPaymentsTransactionConfirmationModuleCopiesMx),
+  phoneRecharges: fromHost(phoneRechargeTablesMx, PhoneRechargesTransactionConfirmationModuleCopiesMx),
+}

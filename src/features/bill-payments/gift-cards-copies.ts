@@ -1,0 +1,103 @@
+import { featureTables, fromHost, hostCopies, twinCopies } from '../../copies/keys'
+
+export const BillPaymentsGiftCardsHomeModuleCopies = hostCopies(
+  'BillPaymentsGiftCardsHomeModuleCopies',
+  'pay_gift_cards_home_',
+  { title: 'title', subtitle: 'subtitle', selectServiceLabel: 'select_brand', notificationMessage: 'notification' },
+)
+export const BillPaymentsGiftCardsHomeModuleCopiesMx = twinCopies(
+  BillPaymentsGiftCardsHomeModuleCopies,
+  'pay_gift_cards_mx_home_',
+)
+
+export const GiftCardsDataModuleCopies = hostCopies('GiftCardsDataModuleCopies', 'pay_gift_cards_', {
+  title: 'home_title',
+  subtitle: 'data_amount',
+  trade: 'data_brand',
+  chooseAmount: 'data_select_amount',
+  chooseOption: 'data_select_recharge_option',
+  free: 'commission_free',
+  fee: 'fee',
+  service: 'service',
+  cardAmount: 'amount',
+  totalAmount: 'total_amount',
+  amount: 'open_amount',
+  multipleErrorMessage: 'multiple_amount_error',
+  rangeAmountErrorMessage: 'amount_range_error',
+  subtitleOpenAmount: 'open_amount_subtitle',
+  continueButton: 'continue_label',
+})
+export const GiftCardsDataModuleCopiesMx = twinCopies(GiftCardsDataModuleCopies, 'pay_gift_cards_mx_')
+
+export const GiftCardsOpenAmountModuleCopies = hostCopies('GiftCardsOpenAmountModuleCopies', 'pay_gift_cards_', {
+  description: 'open_amount_description',
+  amount: 'open_amount',
+  totalAmount: 'open_amount_total_amount',
+  multipleErrorMessage: 'multiple_amount_error',
+  rangeAmountErrorMessage: 'amount_range_error',
+  continueLabel: 'open_amount_continue_label',
+})
+
+export const GiftCardsOpenAmountModuleCopiesMx = hostCopies('GiftCardsOpenAmountModuleCopies', 'pay_gift_cards_mx_', {
+  description: 'data_amount',
+  amount: 'open_amount',
+  amountSpecific: 'amount',
+  totalAmount: 'open_amount_total_amount',
+  multipleErrorMessage: 'multiple_amount_error',
+  rangeAmountErrorMessage: 'amount_range_error',
+  continueLabel: 'open_amount_continue_label',
+})
+
+export const GiftCardsPaymentSummaryModuleCopies = hostCopies(
+  'GiftCardsPaymentSummaryModuleCopies',
+  'pay_gift_cards_',
+  {
+    title: 'summary_title',
+    description: 'summary_description',
+    continueLabel: 'summary_continue_label',
+    exitAlertTitle: 'summary_exit_flow_alert_title',
+    exitAlertDescription: 'summary_exit_flow_alert_description',
+    exitAlertButtonLabel: 'exit',
+  },
+)
+export const GiftCardsPaymentSummaryModuleCopiesMx = twinCopies(
+  GiftCardsPaymentSummaryModuleCopies,
+  'pay_gift_cards_mx_',
+)
+
+export const GiftCardsTransactionConfirmationModuleCopies = hostCopies(
+  'GiftCardsTransactionConfirmationModuleCopies',
+  'pay_gift_cards_',
+  {
+    loadingTitle: 'loading_title',
+    loadingSubtitle: 'loading_subtitle',
+    serviceName: 'service_name',
+    approvedTransactionDescription: 'approved_transaction_description',
+    pendingTransactionDescription: 'pending_transaction_description',
+    rejectedTransactionDescription: 'rejected_transaction_description',
+    primaryButtonText: 'primary_button_text',
+    secondaryButtonText: 'secondary_button_text',
+    pendingNotificationText: 'pending_notification_text',
+    sharedImageMessage: 'shared_image_message',
+    contactList: 'contact_list',
+    shareVoucher: 'share_voucher',
+    downloadVoucher: 'download_voucher',
+    giftCardCodeMessage: 'code_message',
+    giftCardCode: 'code',
+    giftCardPin: 'pin',
+    giftCardCopiedCode: 'copied_code',
+    totalAmount: 'transaction_total_amount',
+  },
+)
+export const GiftCardsTransactionConfirmationModuleCopiesMx = twinCopies(
+  GiftCardsTransactionConfirmationModuleCopies,
+  'pay_gift_cards_mx_',
+)
+
+export const giftCardTables = featureTables('PayGiftCardsFeature')
+export const giftCardTablesMx = featureTables('PayGiftCardsMXFeature')
+
+export const giftCardsHomeCopies = fromHost(giftCardTables, BillPaymentsGiftCardsHomeModuleCopies)
+export const giftCardsHomeCopiesMx = fromHost(giftCardTablesMx, BillPaymentsGiftCardsHomeModuleCopiesMx)
+export const giftCardDataCopies = fromHost(giftCardTables, GiftCardsDataModuleCopies)
+export const giftCardDataCopiesMx = fromHost(giftCardTablesMx, GiftCardsDataModuleCopiesMx)

@@ -1,0 +1,104 @@
+import { featureTables, fromHost, hostCopies, twinCopies } from '../../copies/keys'
+
+export const PhoneRechargesHomeModuleCopies = hostCopies('PhoneRechargesHomeModuleCopies', 'pay_phone_recharges_', {
+  title: 'title',
+  operators: 'home_operators',
+  selectOperators: 'home_select_operator',
+})
+export const PhoneRechargesHomeModuleCopiesMx = twinCopies(PhoneRechargesHomeModuleCopies, 'pay_phone_recharges_mx_')
+
+export const PhoneRechargesDataModuleCopies = hostCopies('PhoneRechargesDataModuleCopies', 'pay_phone_recharges_', {
+  title: 'title',
+  phone: 'data_phone',
+  company: 'company',
+  fee: 'fee',
+  free: 'free',
+  totalAmount: 'total_amount',
+  phoneNumber: 'data_enter_phone_number',
+  amount: 'amount_label',
+  selectRechargeOption: 'data_select_recharge_option',
+  selectAmount: 'data_select_amount',
+  saveContactTitle: 'data_save_contact_title',
+  saveContactDescription: 'data_save_contact_description',
+  continueButton: 'continue',
+})
+export const PhoneRechargesDataModuleCopiesMx = twinCopies(PhoneRechargesDataModuleCopies, 'pay_phone_recharges_mx_')
+
+export const PhoneRechargesOpenAmountModuleCopies = hostCopies(
+  'PhoneRechargesOpenAmountModuleCopies',
+  'pay_phone_recharges_',
+  {
+    title: 'open_amount_title',
+    description: 'open_amount_description',
+    amount: 'open_amount_amount',
+    totalAmount: 'open_amount_total_amount',
+    multipleErrorMessage: 'multiple_amount_error',
+    rangeAmountErrorMessage: 'amount_range_error',
+    continueLabel: 'open_amount_continue_label',
+  },
+)
+
+export const PhoneRechargesOpenAmountModuleCopiesMx = hostCopies(
+  'PhoneRechargesOpenAmountModuleCopies',
+  'pay_phone_recharges_mx_',
+  {
+    title: 'open_amount_title',
+    description: 'open_amount_description',
+    amount: 'open_amount_amount',
+    amountSpecific: 'open_amount_amount',
+    totalAmount: 'open_amount_total_amount',
+    multipleErrorMessage: 'multiple_amount_error',
+    rangeAmountErrorMessage: 'amount_range_error',
+    continueLabel: 'open_amount_continue_label',
+  },
+)
+
+export const PhoneRechargesPaymentSummaryModuleCopies = hostCopies(
+  'PhoneRechargesPaymentSummaryModuleCopies',
+  'pay_phone_recharges_',
+  {
+    title: 'summary_title',
+    description: 'summary_description',
+    continueLabel: 'summary_continue_label',
+    exitAlertTitle: 'summary_exit_flow_alert_title',
+    exitAlertDescription: 'summary_exit_flow_alert_description',
+    exitAlertButtonLabel: 'exit',
+  },
+)
+export const PhoneRechargesPaymentSummaryModuleCopiesMx = twinCopies(
+  PhoneRechargesPaymentSummaryModuleCopies,
+  'pay_phone_recharges_mx_',
+)
+
+export const PhoneRechargesTransactionConfirmationModuleCopies = hostCopies(
+  'PhoneRechargesTransactionConfirmationModuleCopies',
+  'pay_phone_recharges_',
+  {
+    loadingTitle: 'loading_title',
+    loadingSubtitle: 'loading_subtitle',
+    serviceName: 'service_name',
+    approvedTransactionDescription: 'approved_transaction_description',
+    pendingTransactionDescription: 'pending_transaction_description',
+    rejectedTransactionDescription: 'rejected_transaction_description',
+    primaryButtonText: 'primary_button_text',
+    secondaryButtonText: 'secondary_button_text',
+    pendingNotificationText: 'pending_notification_text',
+    sharedImageMessage: 'shared_image_message',
+    contactList: 'contact_list',
+    shareVoucher: 'share_voucher',
+    downloadVoucher: 'download_voucher',
+    totalAmount: 'transaction_total_amount',
+  },
+)
+export const PhoneRechargesTransactionConfirmationModuleCopiesMx = twinCopies(
+  PhoneRechargesTransactionConfirmationModuleCopies,
+  'pay_phone_recharges_mx_',
+)
+
+export const phoneRechargeTables = featureTables('PayPhoneRechargesFeature')
+export const phoneRechargeTablesMx = featureTables('PayPhoneRechargesMXFeature')
+
+export const phoneRechargesHomeCopies = fromHost(phoneRechargeTables, PhoneRechargesHomeModuleCopies)
+export const phoneRechargesHomeCopiesMx = fromHost(phoneRechargeTablesMx, PhoneRechargesHomeModuleCopiesMx)
+export const phoneRechargeDataCopies = fromHost(phoneRechargeTables, PhoneRechargesDataModuleCopies)
+export const phoneRechargeDataCopiesMx = fromHost(phoneRechargeTablesMx, PhoneRechargesDataModuleCopiesMx)

@@ -1,0 +1,52 @@
+import { featureTables, fromHost, hostCopies, twinCopies } from '../../copies/keys'
+
+export const BillPaymentsMySubscriptionsModuleCopies = hostCopies(
+  'BillPaymentsMySubscriptionsModuleCopies',
+  'pay_subscriptions_',
+  {
+    title: 'payment_summary_title',
+    subtitle: 'payment_summary_subtitle',
+    amountTotal: 'amount_total',
+    errorTitle: 'error_title',
+    errorSubtitle: 'error_subtitle',
+    buttonRetry: 'error_retry',
+    buttonExit: 'error_exit',
+    movementsErrorTitle: 'movements_error_title',
+    movementsErrorRetry: 'movements_error_retry',
+    emptyMessage: 'error_empty_title',
+  },
+)
+export const BillPaymentsMySubscriptionsModuleCopiesMx = twinCopies(
+  BillPaymentsMySubscriptionsModuleCopies,
+  'pay_subscriptions_mx_',
+)
+
+export const BillPaymentsMySubscriptionsDetailCopies = hostCopies(
+  'BillPaymentsMySubscriptionsDetailCopies',
+  'pay_subscriptions_',
+  {
+    transactionDate: 'detail_transaction_date',
+    paymentMethod: 'detail_payment_method',
+    paymentMethodValue: 'detail_payment_method_value',
+    brand: 'detail_brand',
+    numberReference: 'detail_number_reference',
+    cashback: 'detail_cashback',
+    subscriptionStatus: 'movements_status',
+    needHelp: 'detail_need_help',
+  },
+)
+export const BillPaymentsMySubscriptionsDetailCopiesMx = twinCopies(
+  BillPaymentsMySubscriptionsDetailCopies,
+  'pay_subscriptions_mx_',
+)
+
+export const subscriptionsHomeCopies = fromHost(
+  featureTables('PaySubscriptionsFeature'),
+  BillPaymentsMySubscriptionsModuleCopies,
+  BillPaymentsMySubscriptionsDetailCopies,
+)
+export const subscriptionsHomeCopiesMx = fromHost(
+  featureTables('PaySubscriptionsMXFeature'),
+  BillPaymentsMySubscriptionsModuleCopiesMx,
+  BillPaymentsMySubscriptionsDetailCopiesMx,
+)

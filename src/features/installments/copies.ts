@@ -1,0 +1,63 @@
+import { gated, gatedCopies } from '../../copies/keys'
+
+export const InstallmentsHomeModuleCopies = gatedCopies('HomeModuleCopies', {
+  confirmation: { es: 'Continuar', en: 'Continue', pt: 'Continuar' },
+  transaction: { es: 'Transacciones', en: 'Transactions', pt: 'Transacciones' },
+  bulkNotification: {
+    es: 'El número de cuotas será igual para todas las compras que selecciones',
+    en: 'El número de cuotas será igual para todas las compras que selecciones',
+    pt: 'El número de cuotas será igual para todas las compras que selecciones',
+  },
+  selectAll: { es: 'Seleccionar todo', en: 'Select all', pt: 'Seleccionar todo' },
+  unselectAll: { es: 'Quitar selección', en: 'Unselect', pt: 'Quitar selección' },
+})
+
+export const InstallmentsSimulationModuleCopies = gatedCopies('SimulationModuleCopies', {
+  confirmation: { es: 'Continuar', en: 'Continue', pt: 'Continuar' },
+  otherInstallmentTitle: {
+    es: 'Selecciona el número de cuotas',
+    en: 'Select the number of installments',
+    pt: 'Selecione o número de parcelas',
+  },
+  movementFailedTitle: {
+    es: 'Una compra no fue seleccionada. Regresa a la pantalla anterior y vuelve a intentarlo',
+    en: 'One purchase could not be selected. Return to the previous screen and try again',
+    pt: 'Não foi possível selecionar uma compra. Volte para a tela anterior e tente novamente',
+  },
+})
+
+export const InstallmentsSummaryModuleCopies = gatedCopies('SummaryModuleCopies', {
+  confirmation: { es: 'Confirmar', en: 'Confirm', pt: 'Confirm' },
+})
+
+export const ResultSingleModuleCopies = gatedCopies('ResultSingleModuleCopies', {
+  confirmation: { es: 'Continuar', en: 'Continue', pt: 'Continuar' },
+  statusRejected: { es: 'Rechazado', en: 'Rejected', pt: 'Rejeitado' },
+  statusApproved: { es: 'Aprobado', en: 'Approved', pt: 'Aprovado' },
+  statusPending: { es: 'Pendiente', en: 'Pending', pt: 'Pendente' },
+  statusConfirm: { es: 'Listo', en: 'Done', pt: 'Pronto' },
+  downloadStatus: { es: 'Descargar', en: 'Download', pt: 'Baixar' },
+  titleLoading: { es: 'Generando tu cambio', en: 'Generating your change', pt: 'Gerando sua alteração' },
+  subtitleLoading: {
+    es: 'Esto puede tomar unos segundos...',
+    en: 'This may take a few seconds...',
+    pt: 'Isso pode levar alguns segundos...',
+  },
+})
+
+export const InstallmentsCommonErrorCopies = gatedCopies('InstallmentsCommonErrorCopies', {
+  errorTitle: { es: '¡Ups! Algo ocurrió.', en: 'Oops! Something happened.', pt: 'Opa! Algo aconteceu.' },
+  errorSubtitle: {
+    es: 'Por favor, intenta de nuevo más tarde',
+    en: 'Please, try again later.',
+    pt: 'Por favor, tente novamente mais tarde.',
+  },
+  errorRetry: { es: 'Reintentar', en: 'Try again', pt: 'Tente novamente.' },
+  errorExit: { es: 'Salir', en: 'Exit', pt: 'Sair' },
+})
+
+export const installmentsHomeCopies = gated(InstallmentsHomeModuleCopies, InstallmentsCommonErrorCopies)
+export const installmentsSimulationCopies = gated(InstallmentsSimulationModuleCopies, InstallmentsCommonErrorCopies)
+export const installmentsSummaryCopies = gated(InstallmentsSummaryModuleCopies)
+export const installmentsResultCopies = gated(InstallmentsCommonErrorCopies)
+export const installmentsSingleResultCopies = gated(ResultSingleModuleCopies, InstallmentsCommonErrorCopies)

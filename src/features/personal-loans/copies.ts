@@ -1,0 +1,108 @@
+import { featureTables, fromHost, gated, gatedCopies, hostCopies } from '../../copies/keys'
+
+const errorTexts = {
+  errorTitle: { es: '¡Ups! Algo ocurrió.', en: 'Oops! Something happened.', pt: 'Opa! Algo aconteceu.' },
+  errorSubtitle: {
+    es: 'Por favor, intenta de nuevo más tarde.',
+    en: 'Please try again later.',
+    pt: 'Por favor, tente novamente mais tarde.',
+  },
+  errorPrimaryActionText: { es: 'Ver más tarde', en: 'Got it', pt: 'Assistir depois' },
+}
+
+export const FrozenCardModuleCopies = gatedCopies('FrozenCardModuleCopies', errorTexts)
+
+export const InformationModuleCopies = hostCopies('InformationModuleCopies', 'pay_personal_loans_error_', {
+  errorTitle: 'title',
+  errorSubtitle: 'subtitle',
+  errorPrimaryActionText: 'primary_action_text',
+})
+
+export const InformationModuleCopiesMx = gatedCopies('InformationModuleCopies', errorTexts)
+
+export const RequestedAmountModuleCopies = hostCopies('RequestedAmountModuleCopies', 'pay_personal_loans_', {
+  errorTitle: 'error_title',
+  errorSubtitle: 'error_subtitle',
+  errorPrimaryActionText: 'error_primary_action_text',
+  confirmButtonText: 'confirm_action_text',
+})
+
+export const RequestedAmountModuleCopiesMx = gatedCopies('RequestedAmountModuleCopies', {
+  ...errorTexts,
+  confirmButtonText: { es: 'Confirmar', en: 'Confirm', pt: 'Confirme' },
+})
+
+export const LoanSimulationModuleCopies = hostCopies('SimulationModuleCopies', 'pay_personal_loans_', {
+  errorTitle: 'error_title',
+  errorSubtitle: 'error_subtitle',
+  errorPrimaryActionText: 'error_primary_action_text',
+  errorSimulationPrimaryActionText: 'retry_action_text',
+  continueButton: 'continue_action_text',
+  minAmountText: 'simulation_min_amount_text',
+  maxAmountText: 'simulation_max_amount_text',
+  errorAmountLessMinError: 'simulation_error_amount_less_min',
+  errorAmountGreaterMax: 'simulation_error_amount_greater_max',
+  errorAmountInvalidMultiple: 'simulation_error_amount_invalid_multiple',
+  errorSimulationTitle: 'simulation_error_title',
+  errorSimulationSubtitle: 'simulation_error_subtitle',
+})
+
+export const LoanSimulationModuleCopiesMx = gatedCopies('SimulationModuleCopies', {
+  ...errorTexts,
+  errorSimulationPrimaryActionText: { es: 'Reintentar', en: 'Retry', pt: 'Reintentar' },
+  continueButton: { es: 'Continuar', en: 'Continue', pt: 'Continuar' },
+  minAmountText: { es: 'Mín. ', en: 'Min. ', pt: 'Mín. ' },
+  maxAmountText: { es: 'Máx. ', en: 'Max. ', pt: 'Máx. ' },
+  errorAmountLessMinError: {
+    es: 'El monto ingresado es menor al mínimo',
+    en: 'The amount selected should be higher',
+    pt: 'O valor selecionado deve ser maior',
+  },
+  errorAmountGreaterMax: {
+    es: 'El monto ingresado es mayor al máximo',
+    en: 'The amount selected is higher',
+    pt: 'O valor selecionado é maior do disponível',
+  },
+  errorAmountInvalidMultiple: {
+    es: 'El monto ingresado no es múltiplo de ',
+    en: 'The amount should be round to ',
+    pt: 'O valor deve ser arredondado para ',
+  },
+  errorSimulationTitle: { es: 'Upss!', en: 'Oops!', pt: 'Opa!' },
+  errorSimulationSubtitle: {
+    es: 'No pudimos cargar la información, por favor intenta de nuevo.',
+    en: 'Please try again, we had a problem with the information.',
+    pt: 'Por favor, tente novamente, tivemos um problema com as informações.',
+  },
+})
+
+export const LoanSummaryModuleCopies = hostCopies('SummaryModuleCopies', 'pay_personal_loans_', {
+  errorTitle: 'error_title',
+  errorSubtitle: 'error_subtitle',
+  errorPrimaryActionText: 'error_primary_action_text',
+  progressTitle: 'summary_progress_title',
+  progressSubtitle: 'summary_progress_subtitle',
+})
+
+export const LoanSummaryModuleCopiesMx = gatedCopies('SummaryModuleCopies', {
+  ...errorTexts,
+  progressTitle: { es: '¡Procesando tu disposición!', en: 'We are almost done!', pt: 'Estamos quase terminando!' },
+  progressSubtitle: {
+    es: 'Esto puede tomar unos segundos…',
+    en: 'Please wait a few seconds…',
+    pt: 'Por favor, aguarde alguns segundos…',
+  },
+})
+
+const loanTables = featureTables('PayPersonalLoansFeature')
+
+export const loanInformationCopies = fromHost(loanTables, InformationModuleCopies)
+export const loanDetailsCopies = fromHost(loanTables, RequestedAmountModuleCopies)
+export const loanSimulationCopies = fromHost(loanTables, LoanSimulationModuleCopies)
+export const loanSummaryCopies = fromHost(loanTables, LoanSummaryModuleCopies)
+
+export const frozenCardCopies = gated(FrozenCardModuleCopies)
+export const loanInformationCopiesMx = gated(InformationModuleCopiesMx)
+export const loanDetailsCopiesMx = gated(RequestedAmountModuleCopiesMx)
+export const loanSimulationCopiesMx = gated(LoanSimulationModuleCopiesMx)
+export const loanSummaryCopiesMx = gated(LoanSummaryModuleCopiesMx)
