@@ -292,7 +292,7 @@ export const rewardsHomeCopies = fromHost(
 )
 export const rewardsHistoryCopies = fromHost(homeTables, HistoryModuleCopies)
 export const transactionDetailCopies = fromHost(homeTables, TransactionDetailModuleCopies)
-/** Missions, promotions and the automatic redeem have no texts of their own but those of a failed load. */
+/** For mission details, promotions and the automatic redeem, whose only texts from the host are those of a failed load. */
 export const rewardsErrorCopies = fromHost(homeTables, RewardsCommonErrorCopies)
 export const missionListCopies = gated(MissionsCopies)
 
