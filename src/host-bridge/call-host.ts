@@ -1,0 +1,57 @@
+import type { AnyRecord, Readable, ReadBy } from '../records'
+import { callChannel } from './connection'
+import { logError } from './logger'
+
+/** One call that the module can make: where it goes, what it takes, what comes back, and what a failure gives. */
+export interface HostCall<Argument, Reply> {
+  readonly channel: keyof typeof clientNames
+  readonly method: string
+  /** The one key of the argument map; its value is the argument's JSON text. */
+  readonly key?: string
+  readonly reply: (reply: unknown) => Reply
+  /** What the caller gets when the call fails. Without it, the failure is raised again. */
+  readonly fallback?: (error: unknown) => Reply
+  /** What a log may say about the argument. Bodies, codes and pictures are left out. */
+  readonly logged?: (argument: Argument) => Readonly<Record<string, unknown>>
+}
+
+export async function callHost<Argument extends AnyRecord | string | undefined, Reply>(
+  call: HostCall<Argument, Reply>,
+  argument: Argument,
+): Promise<Reply> {
+  try {
+    const value = typeof argument === 'string' ? argument : JSON.stringify(argument)
+    return call.reply(await callChannel(call.channel, call.method, call.key ? { [call.key]: value ?? '' } : null))
+  } catch (error) {
+    logError(clientNames[call.channel], error, call.logged?.(argument))
+    if (!call.fallback) throw error
+    return call.fallback(error)
+  }
+}
+
+/** Under these names the logs know the channels. */
+const clientNames = {
+  router: 'RouterChannelClient',
+  network: 'NetworkChannelClient',
+  settings: 'SettingsChannelClient',
+  device: 'DeviceChannelClient',
+  notification: 'NotificationChannelClient',
+  realtime: 'RealtimeChannelClient',
+  i18n: 'I18nChannelClient',
+  user: 'UserChannelClient',
+  log: 'LogChannelClient',
+}
+
+export const nothing = () => undefined
+export const yesOrNo = (reply: unknown) => {
+  if (typeof reply !== 'boolean' && reply !== null && reply !== undefined) throw new Error('The host gave no boolean')
+  return reply === true
+}
+export const plainText = (missing: string) => (reply: unknown) => {
+  if (typeof reply !== 'string') throw new Error(missing)
+  return reply
+}
+export const jsonOf =
+  <R extends Readable>(readable: R, missing = 'The host gave no text') =>
+  (reply: unknown) =>
+    readable.read(JSON.parse(plainText(missing)(reply))) as ReadBy<R> // a readable gives its own values

@@ -1,0 +1,52 @@
+import { callHost } from './call-host'
+import {
+  ClipboardRequest,
+  DeeplinkRequest,
+  ExternalUrl,
+  InternalUrl,
+  type LocationResult,
+  LocationSuccess,
+  ShareImageArgs,
+  ShareRequest,
+  VoucherDownloadArgs,
+} from './device-arguments'
+import { hostCalls } from './host-calls'
+
+/** Where the host keeps the module's files. Asked for once; a failure is asked again. */
+export async function cacheDirectory(): Promise<string> {
+  directory ??= await callHost(hostCalls.cacheDirectory, undefined)
+  return directory
+}
+let directory: string | undefined
+
+/** The last known location, else the host's answer. */
+export async function location(): Promise<LocationResult> {
+  if (lastLocation) return lastLocation
+  const result = await callHost(hostCalls.location, undefined)
+  if (result instanceof LocationSuccess) lastLocation = result
+  return result
+}
+let lastLocation: LocationResult | undefined
+
+export const locationStatus = () => callHost(hostCalls.locationStatus, undefined)
+export const openSettings = () => callHost(hostCalls.openSettings, undefined)
+
+/** Pictures travel as Base64. */
+export const saveImageToGallery = (image: string, alertInfoMessage: string) =>
+  callHost(hostCalls.saveImageToGallery, new VoucherDownloadArgs({ image, alertInfoMessage }))
+export const shareImage = (image: string, title: string) =>
+  callHost(hostCalls.shareImage, new ShareImageArgs({ image, title }))
+export const share = (message: string) => callHost(hostCalls.share, new ShareRequest({ message }))
+
+export const copyToClipboard = (message: string, alertInfoMessage: string) =>
+  callHost(hostCalls.copyToClipboard, new ClipboardRequest({ message, alertInfoMessage }))
+
+export const launchDeeplink = (deeplink: string, validatePassword = false) =>
+  callHost(hostCalls.launchDeeplink, new DeeplinkRequest({ deeplink, validatePassword }))
+
+/** True when the opened page was left at `shouldCloseToUrl`. */
+export const openInternalUrl = (url: string, options: { isPdf?: boolean; shouldCloseToUrl?: string } = {}) =>
+  callHost(hostCalls.openUrl, new InternalUrl({ url, ...options }))
+export const openExternalUrl = async (url: string) => {
+  await callHost(hostCalls.openUrl, new ExternalUrl({ url }))
+}

@@ -1,0 +1,177 @@
+import { anything, enumeration, integer, list, map, oneOf, record, text } from '../records'
+import { type HostCall, jsonOf, nothing, plainText, yesOrNo } from './call-host'
+import { countryForCode, defaultCountry } from './country'
+import {
+  type ClipboardRequest,
+  type DeeplinkRequest,
+  type ExternalUrl,
+  type InternalUrl,
+  LocationFailure,
+  LocationResult,
+  type ShareImageArgs,
+  type ShareRequest,
+  type VoucherDownloadArgs,
+} from './device-arguments'
+import { CustomMessageResult, type HostMessage, MessageFailure } from './host-message'
+import { type HostRequest, RequestFailure, RequestResult } from './host-request'
+import { HostUser } from './host-user'
+
+const alertTypes = enumeration('AlertType', ['info', 'success', 'error'])
+export class HostAlert extends record('HostAlert', { message: text, alertType: oneOf(alertTypes) }) {}
+
+export class AnalyticsEvent extends record('AnalyticsEvent', { event: text, params: map(text).optional() }) {}
+
+export class TranslationsRequest extends record('TranslationsRequest', {
+  translationIds: list(text),
+  tableNameKey: text,
+  resourcesBundleNameKey: text,
+}) {}
+export class TranslationsReply extends record('TranslationsReply', { translations: map(anything) }) {}
+
+export class RealtimeRequest extends record('RealtimeRequest', {
+  /** The event channel on which the host delivers. */
+  channelName: text,
+  path: text,
+  jsonArgs: text.optional(),
+  /** Milliseconds; the host applies it. */
+  timeout: integer.optional(),
+}) {}
+
+const call = <Argument, Reply>(row: HostCall<Argument, Reply>) => row
+const ignored = nothing
+const withoutQuery = (url: string) => url.replace(/[?#].*/s, '')
+
+/** Everything that the module asks of its host. */
+export const hostCalls = {
+  customMessage: call({
+    channel: 'router',
+    method: 'customMessageMethod',
+    key: 'customMessageArgs',
+    reply: jsonOf(CustomMessageResult),
+    fallback: error => new MessageFailure({ message: String(error) }),
+    logged: ({ messageId }: HostMessage) => ({ args: messageId }),
+  }),
+  navigateBack: call({ channel: 'router', method: 'navigateBackMethod', reply: nothing, fallback: ignored }),
+  reportChannelIsReady: call({ channel: 'router', method: 'reportChannelIsReadyMethod', reply: nothing }),
+
+  event: call({
+    channel: 'log',
+    method: 'eventMethod',
+    key: 'eventArgs',
+    reply: nothing,
+    fallback: ignored,
+    logged: (event: AnalyticsEvent) => ({ args: event }),
+  }),
+
+  request: call({
+    channel: 'network',
+    method: 'makeRequestMethod',
+    key: 'requestArgs',
+    reply: jsonOf(RequestResult),
+    fallback: error => new RequestFailure({ message: String(error) }),
+    logged: ({ requestMethod, requestApi, path, body }: HostRequest) => ({
+      args: `${requestMethod} ${requestApi} ${withoutQuery(path)} {${Object.keys(body).join(', ')}}`,
+    }),
+  }),
+
+  currentCountry: call({
+    channel: 'settings',
+    method: 'getCurrentCountryMethod',
+    reply: code => countryForCode(String(code)),
+    fallback: () => defaultCountry,
+  }),
+  treatmentConfig: call({
+    channel: 'settings',
+    method: 'getTreatmentConfigMethod',
+    key: 'treatment',
+    reply: String,
+    logged: (treatment: string) => ({ treatment }),
+  }),
+
+  user: call({ channel: 'user', method: 'getUserMethod', reply: jsonOf(HostUser) }),
+
+  translations: call({
+    channel: 'i18n',
+    method: 'getTranslationsMethod',
+    key: 'translationArgs',
+    reply: jsonOf(TranslationsReply),
+    logged: (args: TranslationsRequest) => ({ args }),
+  }),
+
+  cacheDirectory: call({
+    channel: 'device',
+    method: 'getCacheDirectoryMethod',
+    reply: plainText('Error getting platform directory path'),
+  }),
+  saveImageToGallery: call({
+    channel: 'device',
+    method: 'saveImageToGalleryMethod',
+    key: 'saveImageToGalleryArgs',
+    reply: nothing,
+    logged: ({ image }: VoucherDownloadArgs) => ({ captureImg: sizeOf(image) }),
+  }),
+  shareImage: call({
+    channel: 'device',
+    method: 'shareImageMethod',
+    key: 'shareImageArgs',
+    reply: nothing,
+    logged: ({ image, title }: ShareImageArgs) => ({ args: `${title}, ${sizeOf(image)}` }),
+  }),
+  share: call({
+    channel: 'device',
+    method: 'shareToMethod',
+    key: 'shareArgs',
+    reply: nothing,
+    logged: ({ message }: ShareRequest) => ({ args: sizeOf(message) }),
+  }),
+  launchDeeplink: call({
+    channel: 'device',
+    method: 'launchDeeplinkMethod',
+    key: 'launchDeeplinkArgs',
+    reply: nothing,
+    logged: ({ deeplink }: DeeplinkRequest) => ({ deeplink: withoutQuery(deeplink) }),
+  }),
+  openUrl: call({
+    channel: 'device',
+    method: 'openUrlMethod',
+    key: 'openUrlArgs',
+    reply: yesOrNo,
+    logged: ({ url }: InternalUrl | ExternalUrl) => ({ openUrl: withoutQuery(url) }),
+  }),
+  copyToClipboard: call({
+    channel: 'device',
+    method: 'copyToClipboardMethod',
+    key: 'copyToClipboardArgs',
+    reply: nothing,
+    logged: ({ message }: ClipboardRequest) => ({ args: sizeOf(message) }),
+  }),
+  location: call({
+    channel: 'device',
+    method: 'getLocationMethod',
+    reply: jsonOf(LocationResult, 'Error getting platform location'),
+    fallback: error => new LocationFailure({ message: String(error) }),
+  }),
+  locationStatus: call({ channel: 'device', method: 'getLocationStatusMethod', reply: yesOrNo, fallback: () => false }),
+  openSettings: call({ channel: 'device', method: 'openSettingsMethod', reply: nothing, fallback: ignored }),
+
+  showAlert: call({
+    channel: 'notification',
+    method: 'showAlertMethod',
+    key: 'alertArgs',
+    reply: nothing,
+    fallback: ignored,
+    logged: (args: HostAlert) => ({ args }),
+  }),
+  showLoading: call({ channel: 'notification', method: 'showLoadingMethod', reply: nothing, fallback: ignored }),
+  hideLoading: call({ channel: 'notification', method: 'hideLoadingMethod', reply: nothing, fallback: ignored }),
+
+  realtime: call({
+    channel: 'realtime',
+    method: 'makeRealtimeMethod',
+    key: 'realtimeArgs',
+    reply: nothing,
+    logged: ({ channelName }: RealtimeRequest) => ({ args: channelName }),
+  }),
+}
+
+const sizeOf = (text: string) => `${text.length} characters`

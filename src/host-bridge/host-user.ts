@@ -1,0 +1,14 @@
+import { record, text } from '../records'
+
+/** The signed-in user, as the host reports it. */
+export class HostUser extends record('HostUser', {
+  id: text,
+  name: text,
+  lastName: text,
+  email: text,
+  identification: text,
+  identificationType: text,
+  pictureUrl: text,
+  phone: text,
+  phoneCountryCode: text,
+}) {}
