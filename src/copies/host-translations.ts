@@ -1,0 +1,23 @@
+import { callHost } from '../host-bridge/call-host'
+import { hostCalls, TranslationsRequest } from '../host-bridge/host-calls'
+import { logError } from '../host-bridge/logger'
+import type { HostCopies, HostTables } from './keys'
+
+/** The loaded texts of a page, each under "PocketWallCopies.title". */
+export type Texts = ReadonlyMap<string, string>
+
+/** Asks the host for a page's texts. What it doesn't know keeps its translation id, and is logged. */
+export async function translate(tables: HostTables, copies: readonly HostCopies[]): Promise<Texts> {
+  const entries = copies.flatMap(({ name, ids }) =>
+    Object.entries(ids).map(([member, id]) => ({ key: `${name}.${member}`, id })),
+  )
+  if (entries.length === 0) return new Map()
+
+  const { translations } = await callHost(
+    hostCalls.translations,
+    new TranslationsRequest({ translationIds: entries.map(({ id }) => id), ...tables }),
+  )
+  const missing = entries.filter(({ id }) => translations[id] === undefined || translations[id] === null)
+  if (missing.length > 0) logError('Missing translations', undefined, { ids: missing.map(({ id }) => id) })
+  return new Map(entries.map(({ key, id }) => [key, String(translations[id] ?? id)]))
+}

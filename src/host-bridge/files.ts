@@ -1,0 +1,26 @@
+import { createStore, del, get, set } from 'idb-keyval'
+
+/**
+ * The module's files below the host's cache directory. A web page can't write there, so browser storage keeps them
+ * under the same paths.
+ */
+export const files = {
+  read: async (path: string): Promise<StoredFile | undefined> => get(path, store()),
+  write: (path: string, content: StoredFile['content'], note?: string) =>
+    set(path, { content, note, modifiedAt: Date.now() } satisfies StoredFile, store()),
+  delete: (path: string) => del(path, store()),
+}
+
+export interface StoredFile {
+  readonly content: string | Blob
+  /** What the writer wants to know when it reads the file again, such as whose it is. */
+  readonly note?: string
+  readonly modifiedAt: number
+}
+
+/** Opened with the first file, not with the module. */
+const store = () => {
+  opened ??= createStore('pay-files', 'files')
+  return opened
+}
+let opened: ReturnType<typeof createStore> | undefined

@@ -1,0 +1,15 @@
+import { callHost } from './call-host'
+import { type Country, defaultCountry } from './country'
+import { hostCalls } from './host-calls'
+
+/** What start-up learns from the host, before anything is shown. */
+export const appSession: { country: Country } = { country: defaultCountry }
+
+/** The user call only shows that somebody is signed in: without a user there is no module. */
+export async function startSession() {
+  await currentUser()
+  appSession.country = await currentCountry()
+}
+
+export const currentUser = () => callHost(hostCalls.user, undefined)
+export const currentCountry = () => callHost(hostCalls.currentCountry, undefined)
