@@ -1,0 +1,22 @@
+import type { Currency } from '../../host-bridge/country'
+import { clearNoise } from './clear-noise'
+
+/** An amount as money: "$1,234.50". Decimals are cut, never rounded; the sign stands before the symbol. */
+export function AmountFormatter(amount: number, currency: Currency, { showDecimals = true } = {}): string {
+  const exact = clearNoise(amount)
+  const [whole = '', fraction = ''] = plainNumber.format(Math.abs(exact)).split('.')
+  const cents = fraction.padEnd(2, '0').slice(0, 2)
+  const hasCents = showDecimals && currency.maxFractionDigits > 0 && (currency.minFractionDigits > 0 || cents !== '00')
+
+  return `${exact < 0 ? '-' : ''}${writtenSymbol(currency)}${groupThousands(whole, currency)}${
+    hasCents ? currency.decimalSeparator + cents : ''
+  }`
+}
+
+export const writtenSymbol = ({ symbol, spaceAfterSymbol }: Currency) => (spaceAfterSymbol ? `${symbol} ` : symbol)
+
+export const groupThousands = (digits: string, { thousandsSeparator }: Currency) =>
+  digits.replace(/\B(?=(\d{3})+$)/g, thousandsSeparator)
+
+/** Every digit of a number, also where its text form would have an exponent. */
+const plainNumber = new Intl.NumberFormat('en-US', { useGrouping: false, maximumFractionDigits: 6 })

@@ -1,0 +1,142 @@
+import { describe, expect, it, test } from 'vitest'
+import { countryForCode } from '../../host-bridge/country'
+import { AmountFormatter } from './amount-formatter'
+import { AmountInputFormatter } from './amount-input-formatter'
+import { clearNoise, isMultipleOf } from './clear-noise'
+import { parseAmount } from './parse-amount'
+
+const currencyOf = (code: string) => countryForCode(code).currency
+
+describe('an amount is written in the money of the country', () => {
+  const written = {
+    AR: ['$1.234,50', '$1.000,00', '-$1.234,56', '$0,00', '$9.876.543'],
+    BR: ['R$1.234,50', 'R$1.000,00', '-R$1.234,56', 'R$0,00', 'R$9.876.543'],
+    CL: ['$1.234,50', '$1.000', '-$1.234,56', '$0', '$9.876.543'],
+    CO: ['$1.234,50', '$1.000', '-$1.234,56', '$0', '$9.876.543'],
+    CR: ['₡1,234', '₡1,000', '-₡1,234', '₡0', '₡9,876,543'],
+    EC: ['$1.234,50', '$1.000,00', '-$1.234,56', '$0,00', '$9.876.543'],
+    MX: ['$1,234.50', '$1,000.00', '-$1,234.56', '$0.00', '$9,876,543'],
+    PE: ['S/ 1,234.50', 'S/ 1,000.00', '-S/ 1,234.56', 'S/ 0.00', 'S/ 9,876,543'],
+    UY: ['$1.234,50', '$1.000,00', '-$1.234,56', '$0,00', '$9.876.543'],
+    USA: ['US$ 1,234.50', 'US$ 1,000.00', '-US$ 1,234.56', 'US$ 0.00', 'US$ 9,876,543'],
+  }
+  test.each(Object.entries(written))('%s', (code, texts) => {
+    const currency = currencyOf(code)
+    expect([
+      ...[1234.5, 1000, -1234.567, -0].map(amount => AmountFormatter(amount, currency)),
+      AmountFormatter(9876543.21, currency, { showDecimals: false }),
+    ]).toEqual(texts)
+  })
+})
+
+test.each([
+  ['cut', 2 / 3, '$0.66'],
+  ['cut', 1.005, '$1.00'],
+  ['cut', 999.999, '$999.99'],
+  ['freed of noise', 4.1 - 3, '$1.10'],
+  ['freed of noise', 0.1 + 0.2, '$0.30'],
+  ['freed of noise', 3 - 2.9 - 0.1, '$0.00'],
+  ['freed of noise', 0.1 * 3 - 0.3 - 1e-17, '$0.00'],
+  ['written in full', 123456789012.34, '$123,456,789,012.34'],
+  ['written in full', 1e21, '$1,000,000,000,000,000,000,000.00'],
+])('decimals are %s: %d', (_, amount, text) => {
+  expect(AmountFormatter(amount, currencyOf('MX'))).toBe(text)
+})
+
+test.each([
+  [0.1, 0.3, true],
+  [0.05, 1.15, true],
+  [0.1, 0.35, false],
+  [50, 150, true],
+  [50, 120, false],
+  [50, 150.5, false],
+  [0, 12.34, true],
+])('steps of %d reach %d: %s', (step, amount, reached) => {
+  expect(isMultipleOf(step, amount)).toBe(reached)
+})
+
+test('sums compare as the money they stand for', () => {
+  expect(clearNoise(0.1 + 0.2)).toBe(0.3)
+  expect(clearNoise(100 - 99.9)).toBe(0.1)
+})
+
+test.each([
+  ['MX', '$1,234.50', 1234.5],
+  ['MX', '-$10', -10],
+  ['MX', '$-10', -10],
+  ['MX', '$', 0],
+  ['MX', '-', 0],
+  ['CO', '$1.234,5', 1234.5],
+  ['BR', 'R$1.234.567,89', 1234567.89],
+  ['USA', 'US$ 1,234.56', 1234.56],
+  ['PE', 'S/ 0.05', 0.05],
+  ['CR', '₡12,000', 12000],
+])('%s reads %s as %d', (code, text, amount) => {
+  expect(parseAmount(text, currencyOf(code))).toBe(amount)
+})
+
+describe('typing an amount', () => {
+  /** Each key goes in at the caret, "|"; "<" deletes backwards. */
+  function type(code: string, keys: string, start = '|') {
+    const field = { text: start.replace('|', ''), caret: start.indexOf('|') }
+    for (const key of keys) {
+      const before = field.text.slice(0, field.caret)
+      const kept = key === '<' ? before.slice(0, -1) : before + key
+      const edited = { text: kept + field.text.slice(field.caret), caret: kept.length }
+      Object.assign(field, AmountInputFormatter(currencyOf(code), field.text, edited))
+    }
+    return `${field.text.slice(0, field.caret)}|${field.text.slice(field.caret)}`
+  }
+
+  test.each([
+    ['AR', '1234567,89', '$1.234.567,89|'],
+    ['BR', '1234567,89', 'R$1.234.567,89|'],
+    ['CL', '1234567,89', '$1.234.567,89|'],
+    ['CO', '1234567,89', '$1.234.567,89|'],
+    ['CR', '1234567.89', '₡123,456,789|'],
+    ['EC', '1234567,89', '$1.234.567,89|'],
+    ['MX', '1234567.89', '$1,234,567.89|'],
+    ['PE', '1234567.89', 'S/ 1,234,567.89|'],
+    ['UY', '1234567,89', '$1.234.567,89|'],
+    ['USA', '1234567.89', 'US$ 1,234,567.89|'],
+  ])('%s writes %s as %s', (code, keys, text) => {
+    expect(type(code, keys)).toBe(text)
+  })
+
+  test.each([
+    ['a mark first gets its zero', 'MX', '|', '.5', '$0.5|'],
+    ['the grouping mark is grouping', 'CO', '|', '12.5', '$125|'],
+    ['a third decimal is refused', 'MX', '|', '1.239', '$1.23|'],
+    ['a second mark is refused', 'MX', '|', '1.2.3', '$1.23|'],
+    ['a letter is refused', 'MX', '|', '1a2', '$12|'],
+    ['no cents of nothing', 'MX', '|', '0.00', '$0.0|'],
+    ['five cents', 'MX', '|', '0.05', '$0.05|'],
+    ['a leading zero goes', 'MX', '|', '007', '$7|'],
+    ['21 digits stay exact, no more', 'MX', '|', '1234567890123456789012', '$123,456,789,012,345,678,901|'],
+    ['the last digit takes the symbol along', 'USA', 'US$ 1|', '<', '|'],
+    ['a minus anywhere makes it negative', 'MX', '$12|', '-3', '-$123|'],
+    ['without its minus it is positive', 'MX', '-|$12', '<', '$|12'],
+    ['digits go in where the caret is', 'MX', '$1|,234.50', '99', '$199|,234.50'],
+    ['and regroup around it', 'MX', '$12|3', '45', '$12,45|3'],
+    ['deleting in the middle', 'CO', '$12.3|45,6', '<', '$1.2|45,6'],
+    ['deleting a separator passes it', 'MX', '$1,|234', '<<', '$|234'],
+    ['deleting down to the cents', 'MX', '$1|.00', '<5', '$5|.00'],
+    ['before the symbol is behind it', 'MX', '|$123', '9', '$9|,123'],
+    ['inside the symbol too', 'USA', 'US|$ 123', '9', 'US$ 9|,123'],
+    ['the symbol itself stays', 'USA', 'US$| 123', '<', 'US$ |123'],
+  ])('%s (%s: %s + %s)', (_, code, start, keys, result) => {
+    expect(type(code, keys, start)).toBe(result)
+  })
+
+  it.each([
+    ['USA', 'US$ 1,234.56', 'US$ 1,234.56'],
+    ['MX', 'Total: MXN $ 1,234.5', '$1,234.5'],
+    ['BR', 'R$\u00a01.234,56', 'R$1.234,56'],
+    ['MX', '12 pesos', '$7'],
+    ['MX', '1e5', '$7'],
+    ['MX', '12345678901234567890123', '$7'],
+  ])('%s: pasting "%s" over $7 gives %s', (code, pasted, text) => {
+    const result = AmountInputFormatter(currencyOf(code), '$7', { text: pasted, caret: pasted.length })
+    expect(result).toEqual({ text, caret: text.length })
+  })
+})
