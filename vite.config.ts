@@ -24,7 +24,8 @@ export default defineConfig({
             headless: true,
             provider: playwright({
               launchOptions: {
-                executablePath: process.env.CHROMIUM,
+                // Empty where Playwright has its own.
+                executablePath: process.env.CHROMIUM || undefined,
                 args: [
                   '--disable-background-networking',
                   '--disable-component-update',

@@ -1,0 +1,53 @@
+import { createRoot } from 'react-dom/client'
+import { PageLoader } from '../design-system/loader/page-loader'
+import { connect } from '../host-bridge/connection'
+import { answerHost } from '../host-bridge/host-messages'
+import type { HostPort } from '../host-bridge/port'
+import { startSession } from '../host-bridge/session'
+import { answerBack } from '../host-bridge/system-back'
+import { FailureView } from '../screen-kit/failure-view'
+import { exitPage } from '../screen-kit/navigation/exit'
+import { mountNavigator, navigate, topPage } from '../screen-kit/navigation/navigator'
+import { RootApp } from './root-app'
+import { placeholderRoute, routes } from './routes'
+
+/** Starts the module on a host's port: somebody must be signed in and the country known before a screen is shown. */
+export async function startModule(port: HostPort, element: HTMLElement) {
+  const root = createRoot(element)
+  connect(port)
+  answerHost(({ path, replace, clearStack, args }) =>
+    navigate(path, { replace, clearStack, argument: args, transition: 'none' }),
+  )
+  // Below everything else that answers the system's back, such as an open sheet.
+  answerBack(() => {
+    const page = topPage()
+    if (page) exitPage(page, 'system')
+  })
+  await start()
+  return () => root.unmount()
+
+  async function start() {
+    try {
+      await startSession()
+    } catch {
+      // Logged already.
+      root.render(
+        <div data-palette="light" style={{ blockSize: '100dvh' }}>
+          <FailureView retry={() => void retry()} />
+        </div>,
+      )
+      return
+    }
+    mountNavigator(routes, placeholderRoute)
+    root.render(<RootApp />)
+  }
+
+  function retry() {
+    root.render(
+      <div data-palette="light" style={{ blockSize: '100dvh' }}>
+        <PageLoader />
+      </div>,
+    )
+    return start()
+  }
+}

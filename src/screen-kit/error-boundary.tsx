@@ -1,0 +1,24 @@
+import { Component, type ReactNode } from 'react'
+import { logError } from '../host-bridge/logger'
+
+interface Props {
+  /** For the log: what failed. */
+  readonly name: string
+  readonly fallback: (retry: () => void) => ReactNode
+  readonly children: ReactNode
+}
+
+/** A part that throws takes down itself alone. */
+export class ErrorBoundary extends Component<Props, { failed: boolean }> {
+  override state = { failed: false }
+
+  static getDerivedStateFromError = () => ({ failed: true })
+
+  override componentDidCatch(error: unknown) {
+    logError(this.props.name, error)
+  }
+
+  override render() {
+    return this.state.failed ? this.props.fallback(() => this.setState({ failed: false })) : this.props.children
+  }
+}

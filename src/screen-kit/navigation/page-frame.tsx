@@ -1,0 +1,63 @@
+import { QueryClientProvider, useQuery } from '@tanstack/react-query'
+import { useMemo } from 'react'
+import { loadGatedCopies } from '../../copies/gated-copies'
+import { translate } from '../../copies/host-translations'
+import type { PageCopies } from '../../copies/keys'
+import { PageTexts } from '../../copies/use-copy'
+import { PageLoader } from '../../design-system/loader/page-loader'
+import { appSession, currentCountry, currentUser } from '../../host-bridge/session'
+import { ErrorBoundary } from '../error-boundary'
+import { FailureView } from '../failure-view'
+import { exitPage } from './exit'
+import type { Page } from './page'
+import { CurrentPage } from './use-page'
+
+/** The frame of every screen: its palette, its server data, its texts, and a way out when it fails. */
+export function PageFrame({ page }: { page: Page }) {
+  const failure = (retry: () => void) => <FailureView retry={retry} exit={() => exitPage(page, 'error')} />
+
+  return (
+    <div data-palette={page.route.palette ?? 'light'} style={{ blockSize: '100%' }}>
+      <QueryClientProvider client={page.queries}>
+        <ErrorBoundary name={`Page ${page.options.name}`} fallback={failure}>
+          <PageContent page={page} failure={failure} />
+        </ErrorBoundary>
+      </QueryClientProvider>
+    </div>
+  )
+}
+
+function PageContent({ page, failure }: { page: Page; failure: (retry: () => void) => React.ReactNode }) {
+  const { route, options } = page
+  const input = useMemo(() => route.input?.(options.given), [route, options])
+  const { data, isError, refetch } = useQuery({
+    queryKey: ['page'],
+    queryFn: async () => {
+      const copies = typeof route.copies === 'function' ? route.copies(input) : route.copies
+      const [{ default: Screen }, session] = await Promise.all([route.screen(), loadSession(copies)])
+      return { Screen, ...session }
+    },
+  })
+  const context = useMemo(() => data && { page, country: data.country, user: data.user }, [data, page])
+
+  if (isError) return failure(() => void refetch())
+  if (!data) return <PageLoader />
+  return (
+    <CurrentPage value={context}>
+      <PageTexts value={data.texts}>
+        <data.Screen input={input} />
+      </PageTexts>
+    </CurrentPage>
+  )
+}
+
+/** A page whose texts the host translates asks for the user and the country first, each anew. */
+async function loadSession(copies: PageCopies | undefined) {
+  if (copies?.road === 'host') {
+    const user = await currentUser()
+    const country = await currentCountry()
+    return { user, country, texts: await translate(copies.tables, copies.copies) }
+  }
+  if (copies) await loadGatedCopies(copies.copies, copies.remote)
+  return { user: undefined, country: appSession.country, texts: new Map<string, string>() }
+}

@@ -1,0 +1,31 @@
+import { Activity } from 'react'
+import { useStore } from 'zustand'
+import { navigation } from './navigator'
+import { PageFrame } from './page-frame'
+import styles from './pages.module.css'
+
+/** The stack of pages. Covered pages are asleep: they keep their state, and their effects run again when they are uncovered. */
+export function Pages() {
+  const { pages, entering, leaving, beneath } = useStore(navigation)
+  const top = pages.at(-1)
+  const gone = beneath && !pages.includes(beneath) ? [beneath] : []
+  const moving = entering ?? leaving
+
+  return (
+    <div className={styles.stack}>
+      {[...pages.slice(0, -1), ...gone, ...(top ? [top] : []), ...(leaving ? [leaving] : [])].map(page => (
+        <Activity key={page.id} mode={[top, beneath, leaving].includes(page) ? 'visible' : 'hidden'}>
+          <div
+            className={styles.page}
+            data-motion={page === entering ? 'in' : page === leaving ? 'out' : undefined}
+            data-transition={page.options.transition}
+          >
+            <PageFrame page={page} />
+          </div>
+        </Activity>
+      ))}
+      {/* Nothing can be pressed while pages move, so a double tap never reaches the next page. */}
+      {moving && <div className={styles.shield} />}
+    </div>
+  )
+}

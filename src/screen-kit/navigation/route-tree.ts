@@ -1,0 +1,75 @@
+/**
+ * The module's own matching of route names: literal segments and parameters (":path") in the order of their definition,
+ * a query inside a segment, and the route defined first wins.
+ */
+export class RouteTree<Route> {
+  private readonly top: Node<Route>[] = []
+
+  define(name: string, route: Route) {
+    let nodes = this.top
+    let last: Node<Route> | undefined
+    for (const text of segmentsOf(name)) {
+      last = nodes.find(node => node.text === text) ?? { text, children: [], route: undefined }
+      if (!nodes.includes(last)) nodes.push(last)
+      nodes = last.children
+    }
+    if (last) last.route ??= route
+  }
+
+  /** Nothing for a name that no route has, also when it only lies on the way to longer names. */
+  match(name: string): RouteMatch<Route> | undefined {
+    let matches: { node: Node<Route>; parameters: Parameters }[] = [
+      { node: { text: '', children: this.top, route: undefined }, parameters: {} },
+    ]
+    for (const segment of segmentsOf(name)) {
+      const [text = '', query] = segment.split(/\?(.*)/s)
+      matches = matches.flatMap(({ node, parameters }) =>
+        node.children
+          .filter(child => child.text === text || child.text.startsWith(':'))
+          .map(child => ({
+            node: child,
+            parameters: {
+              ...parameters,
+              ...(child.text.startsWith(':') ? { [child.text.slice(1)]: [text] } : undefined),
+              ...readQuery(query),
+            },
+          })),
+      )
+    }
+    const [first] = matches
+    return first?.node.route && { route: first.node.route, parameters: first.parameters }
+  }
+}
+
+/** Each parameter with its values: a key may stand several times in a query. */
+export type Parameters = Readonly<Record<string, readonly string[]>>
+
+export interface RouteMatch<Route> {
+  readonly route: Route
+  readonly parameters: Parameters
+}
+
+interface Node<Route> {
+  readonly text: string
+  readonly children: Node<Route>[]
+  route: Route | undefined
+}
+
+const segmentsOf = (name: string) => (name === '/' ? ['/'] : name.replace(/^\//, '').split('/'))
+
+function readQuery(query = ''): Parameters {
+  const values: Record<string, string[]> = {}
+  for (const [, key = '', value = ''] of query.matchAll(/([^&=]+)=?([^&]*)/g)) {
+    values[decode(key)] = [...(values[decode(key)] ?? []), decode(value)]
+  }
+  return values
+}
+
+/** A text that isn't percent-encoded properly stays as it is. */
+function decode(text: string) {
+  try {
+    return decodeURIComponent(text.replaceAll('+', ' '))
+  } catch {
+    return text
+  }
+}

@@ -1,0 +1,75 @@
+import type { ComponentType } from 'react'
+import type { PageCopies } from '../../copies/keys'
+import type { Exits } from './exit'
+import type { Flow } from './flow'
+import type { Parameters } from './route-tree'
+import type { Signal } from './signal'
+
+/** A page that can be opened by name: its screen, what it takes, its texts, and how one leaves it. */
+export interface Route<Input = unknown> {
+  /** The screen is the file's default export, loaded when it is first needed. */
+  readonly screen: () => Promise<{ default: ComponentType<{ input: Input }> }>
+  /** Reads and checks what the page is opened with. */
+  readonly input?: (given: RouteInput) => Input
+  readonly copies?: PageCopies | ((input: Input) => PageCopies)
+  readonly palette?: 'light' | 'dark'
+  /** By default, a page closes, or leaves the module when nothing lies below it. */
+  readonly exit?: Exits
+  /** State that the pages of one flow share; it lives from the first of them on the stack to the last. */
+  readonly flow?: Flow
+  /** Messages of the host, and signals of the module, after which the page's data is loaded anew. */
+  readonly reloadOn?: readonly (string | Signal)[]
+}
+
+/**
+ * The pages of one feature under its first segment: `moduleRoutes('pockets', { wall: { … } })` declares "pockets/wall".
+ */
+export const moduleRoutes = <Inputs extends Record<string, unknown>>(
+  module: string,
+  rows: { [Name in keyof Inputs]: Route<Inputs[Name]> },
+): ModuleRoutes => Object.entries(rows).map(([name, route]) => [`${module}/${name}`, route as Route])
+
+export type ModuleRoutes = readonly (readonly [name: string, route: Route])[]
+
+export interface RouteInput {
+  readonly argument: unknown
+  readonly parameters: Parameters
+}
+
+/** The page needs an argument of this kind: a record class, or a check of your own that returns the argument. */
+export const argument =
+  <T>(kind: ArgumentKind<T>) =>
+  ({ argument }: RouteInput): T => {
+    if (argument === undefined || argument === null) throw new MissingRouteArgumentError()
+    return checked(kind, argument)
+  }
+
+export const optionalArgument =
+  <T>(kind: ArgumentKind<T>) =>
+  ({ argument }: RouteInput): T | undefined =>
+    argument === undefined || argument === null ? undefined : checked(kind, argument)
+
+/** The page's input is one segment of its name. */
+export const parameter =
+  (name: string) =>
+  ({ parameters }: RouteInput): string => {
+    const value = parameters[name]?.[0]
+    if (value === undefined) throw new MissingRouteArgumentError()
+    return value
+  }
+
+type ArgumentKind<T> = (abstract new (...values: never[]) => T) | { read(value: unknown): T }
+
+/** The host gives its arguments as text, so a page can be opened with the wrong thing. */
+function checked<T>(kind: ArgumentKind<T>, value: unknown): T {
+  if (typeof kind !== 'function') return kind.read(value)
+  if (value instanceof kind) return value
+  throw new TypeError(
+    `The page can't be opened with ${typeof value === 'object' ? 'another record' : `a ${typeof value}`}`,
+  )
+}
+
+export class MissingRouteArgumentError extends Error {
+  override readonly name = 'MissingRouteArgumentError'
+  override readonly message = 'Required router argument not found inside context settings'
+}
