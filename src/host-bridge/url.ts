@@ -5,7 +5,11 @@
  *     url`banking-accounts/account-pocket/device/${country}/pocket?code=${account}&types=${['SAVINGS', 'OTHER']}`
  */
 export function url(texts: TemplateStringsArray, ...values: readonly UrlValue[]): string {
-  return texts.map((text, index) => text + (index < values.length ? encode(values[index]) : '')).join('')
+  return texts.reduce((built, text, index) => {
+    const value = values[index - 1]
+    if (!built.includes('?')) refuseUpwards(value)
+    return built + encode(value) + text
+  })
 }
 
 export type UrlValue = string | number | boolean | readonly (string | number)[] | PathText | undefined
@@ -16,17 +20,16 @@ export const path = (text: string) => new PathText(text)
 class PathText {
   constructor(readonly text: string) {
     const [segments = ''] = text.split('?')
-    if (segments.split(/[/\\]/).some(leadsUp)) throw new Error('A path must not lead upwards')
+    segments.split(/[/\\]/).forEach(refuseUpwards)
   }
 }
 
 function encode(value: UrlValue): string {
   if (value instanceof PathText) return value.text
-  if (Array.isArray(value)) return value.map(encode).join()
-  const text = String(value ?? null)
-  if (leadsUp(text)) throw new Error('A path must not lead upwards')
-  return encodeURIComponent(text)
+  return Array.isArray(value) ? value.map(encode).join() : encodeURIComponent(String(value ?? null))
 }
 
-/** Servers read these as "here" and "one up", percent-encoded or not. */
-const leadsUp = (segment: string) => /^(\.|%2e){1,2}$/i.test(segment)
+/** Servers read "." and ".." as "here" and "one up", percent-encoded or not. */
+function refuseUpwards(segment: UrlValue) {
+  if (/^(\.|%2e){1,2}$/i.test(String(segment))) throw new Error('A path must not lead upwards')
+}

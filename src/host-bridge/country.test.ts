@@ -1,0 +1,14 @@
+import { expect, test } from 'vitest'
+import { countryForCode } from './country'
+
+test.each([
+  ['MX', 'MX', 'MXN'],
+  ['USA', 'USA', 'USD'],
+  ['US', 'CO', 'COP'],
+  ['mx', 'CO', 'COP'],
+  ['null', 'CO', 'COP'],
+  ['EC', 'EC', 'ECS'],
+])('the code "%s" gives %s with %s', (code, country, currency) => {
+  const found = countryForCode(code)
+  expect([found.code, found.currency.code]).toEqual([country, currency])
+})

@@ -1,0 +1,21 @@
+import { expect, test } from 'vitest'
+import { path, url } from './url'
+
+test.each([
+  ['a plain value', url`user/${'A1'}?page=${2}`, 'user/A1?page=2'],
+  ['typed text', url`pocket?name=${'a/b?c&d=1#e ñ'}`, 'pocket?name=a%2Fb%3Fc%26d%3D1%23e%20%C3%B1'],
+  ['a list, item by item', url`pocket?types=${['SAVINGS', 'A,B']}`, 'pocket?types=SAVINGS,A%2CB'],
+  ['a text that is a path', url`sdui/${path('cashflow/1/CO/a')}?x=1`, 'sdui/cashflow/1/CO/a?x=1'],
+  ['a missing value', url`flow/${undefined}`, 'flow/null'],
+])('puts %s into a path', (_, built, expected) => {
+  expect(built).toBe(expected)
+})
+
+test.each(['..', '.', '%2e%2E', '.%2e'])('refuses "%s", which would lead elsewhere', segment => {
+  expect(() => url`user/${segment}/cards`).toThrow()
+  expect(() => path(`sdui/${segment}/admin`)).toThrow()
+})
+
+test('keeps dots that are only part of a text', () => {
+  expect(url`file/${'a..b'}/${path('v1.2/x...')}?name=${'..'}`).toBe('file/a..b/v1.2/x...?name=..')
+})
