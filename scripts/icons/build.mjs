@@ -1,0 +1,131 @@
+// Builds the two icon fonts and icon-names.ts out of glyphs.json. Its tools live in .cache/icons, so the project doesn't depend on them.
+// .cache/icons/sheet.html then shows every glyph beside its name.
+import { execFileSync } from 'node:child_process'
+import { mkdirSync, readFileSync, writeFileSync } from 'node:fs'
+import { createRequire } from 'node:module'
+import { fileURLToPath } from 'node:url'
+import { drawings } from './drawings.mjs'
+
+const root = fileURLToPath(new URL('../../', import.meta.url))
+const cache = `${root}.cache/icons/`
+const target = `${root}src/design-system/icons/`
+const tools = ['@material-symbols/svg-400@0.48.2', 'canvaskit-wasm@0.42.0', 'svg2ttf@6.1.0', 'wawoff2@2.0.1']
+
+mkdirSync(cache, { recursive: true })
+execFileSync('npm', ['install', '--no-save', '--no-package-lock', '--prefer-offline', '--prefix', cache, ...tools])
+const require = createRequire(cache)
+const { Path, PathBuilder, PathOp, StrokeCap, StrokeJoin } = await require('canvaskit-wasm')()
+const svg2ttf = require('svg2ttf')
+const { compress } = require('wawoff2')
+
+const firstCodePoint = 0xf101
+const em = 960
+const fonts = JSON.parse(readFileSync(new URL('glyphs.json', import.meta.url), 'utf8'))
+const files = { FilledIcons: 'filled-icons.woff2', OutlineIcons: 'outline-icons.woff2' }
+
+for (const [font, glyphs] of Object.entries(fonts)) {
+  const style = font === 'FilledIcons' ? '-fill' : ''
+  const outlines = Object.values(glyphs).map(glyph => outline(glyph + style))
+  writeFileSync(target + files[font], await compress(trueType(font, outlines)))
+}
+writeFileSync(`${target}icon-names.ts`, iconNames())
+writeFileSync(`${cache}sheet.html`, sheet())
+
+/** In font units: the grid of 24 becomes an em, and y grows upwards. */
+function outline(glyph) {
+  const path = drawings[glyph] ? painted(drawings[glyph]) : symbol(glyph)
+  return transformed(path, [em / 24, 0, 0, 0, -em / 24, em]).toSVGString()
+}
+
+/** The parts one over the other, as a painter would lay them; what is cut takes away from those below it. */
+function painted(parts) {
+  const sum = parts
+    .flat(Infinity)
+    .reduce(
+      (below, part) => Path.MakeFromOp(below, shape(part), part.cut ? PathOp.Difference : PathOp.Union),
+      Path.MakeFromSVGString(''),
+    )
+  return withHoles(sum)
+}
+
+function shape({ symbol: name, line, area, width }) {
+  if (name) return symbol(name)
+  if (area) return Path.MakeFromSVGString(area)
+  return Path.MakeFromSVGString(line).makeStroked({ width, cap: StrokeCap.Round, join: StrokeJoin.Round })
+}
+
+/** A font fills a hole unless its contour runs against the one around it. (Skia's own makeAsWinding gets some of them wrong.) */
+function withHoles(path) {
+  const contours = path
+    .toSVGString()
+    .match(/M[^M]+/g)
+    .map(d => ({ d, path: Path.MakeFromSVGString(d) }))
+  const directed = contours.map(({ d, path }) => {
+    const around = contours.filter(other => other.path !== path && other.path.contains(...path.getPoint(0)))
+    return isClockwise(d) === (around.length % 2 === 0) ? d : reversed(d)
+  })
+  return Path.MakeFromSVGString(directed.join(''))
+}
+
+function isClockwise(d) {
+  const points = pointsOf(d)
+  const next = i => points[(i + 1) % points.length]
+  return points.reduce((area, [x, y], i) => area + x * next(i)[1] - next(i)[0] * y, 0) > 0
+}
+
+function pointsOf(d) {
+  return d.match(/[-\d.e]+ [-\d.e]+/g).map(point => point.split(' ').map(Number))
+}
+
+function reversed(d) {
+  const points = pointsOf(d).reverse()
+  const take = count => points.splice(0, count).join(' ')
+  const pointCount = { L: 1, Q: 2, C: 3 }
+  const start = take(1)
+  return `M${start}${(d.match(/[LQC]/g) ?? [])
+    .reverse()
+    .map(verb => verb + take(pointCount[verb]))
+    .join('')}Z`
+}
+
+function symbol(name) {
+  const svg = readFileSync(`${cache}node_modules/@material-symbols/svg-400/rounded/${name}.svg`, 'utf8')
+  const [, d] = svg.match(/ d="([^"]+)"/)
+  return transformed(Path.MakeFromSVGString(d), [1 / 40, 0, 0, 0, 1 / 40, 24])
+}
+
+function transformed(path, matrix) {
+  return new PathBuilder().addPath(path, matrix).snapshot()
+}
+
+function trueType(font, outlines) {
+  const glyphs = outlines.map((d, i) => `<glyph unicode="&#${firstCodePoint + i};" d="${d}"/>`)
+  const svg = `<svg xmlns="http://www.w3.org/2000/svg"><defs><font id="${font}" horiz-adv-x="${em}"><font-face font-family="${font}" units-per-em="${em}" ascent="${em}" descent="0"/><missing-glyph/>${glyphs.join('')}</font></defs></svg>`
+  const copyright = 'Built from Material Symbols, Apache License 2.0'
+  return svg2ttf(svg, { copyright, description: font, url: 'https://fonts.google.com/icons', ts: 0 }).buffer
+}
+
+function iconNames() {
+  const names = font =>
+    `[\n${Object.keys(fonts[font])
+      .map(name => `  '${name}',\n`)
+      .join('')}] as const`
+  return `// Written by scripts/icons/build.mjs, in the order of the fonts' code points.
+
+export const filledIconNames = ${names('FilledIcons')}
+
+export const outlineIconNames = ${names('OutlineIcons')}
+
+export type FilledIconName = (typeof filledIconNames)[number]
+export type OutlineIconName = (typeof outlineIconNames)[number]
+export type IconName = FilledIconName | OutlineIconName
+`
+}
+
+function sheet() {
+  const cells = ([font, glyphs]) =>
+    Object.keys(glyphs).map((name, i) => `<p><b style="font-family:${font}">&#${firstCodePoint + i};</b>${name}</p>`)
+  return `<!doctype html><meta charset="utf-8"><title>Icons</title><link rel="stylesheet" href="${target}icons.css">
+<style>body{display:grid;grid-template-columns:repeat(auto-fill,104px);font:11px sans-serif;text-align:center}b{display:block;font-size:48px;font-weight:400;line-height:1}</style>
+${Object.entries(fonts).flatMap(cells).join('\n')}`
+}

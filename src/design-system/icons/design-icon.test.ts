@@ -1,0 +1,18 @@
+import { expect, test } from 'vitest'
+import { designIconByName } from './design-icon'
+
+test.each([
+  ['search', 'OutlineIcons', 0xf1d5],
+  ['edit', 'OutlineIcons', 0xf156],
+  ['noimage', 'OutlineIcons', 0xf19e],
+  ['world', 'OutlineIcons', 0xf20b],
+  ['filledClose', 'FilledIcons', 0xf12c],
+  ['filledWhatsapp', 'FilledIcons', 0xf1a5],
+  ['filledMinus2', 'OutlineIcons', 0xf15f],
+])('%s is a glyph of %s', (name, font, codePoint) => {
+  expect(designIconByName(name)).toEqual({ name, font, codePoint })
+})
+
+test.each(['Search', '', 'constructor'])('no icon is called "%s"', name => {
+  expect(designIconByName(name)).toBeUndefined()
+})
