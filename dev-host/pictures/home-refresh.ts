@@ -1,0 +1,83 @@
+import { strToU8, zipSync } from 'fflate'
+import { haze, honey, lilac, sun, violet, white } from './drawing'
+
+// A vector animation in the lottie format: a coin turns and floats over a card that sways a little.
+
+const seconds = 1.6
+const frames = seconds * 60
+
+const still = (value: number | number[]) => ({ a: 0, k: value })
+
+/** Values at equal distances in time, from the first frame to the last. */
+const moving = (...values: number[][]) => ({
+  a: 1,
+  k: values.map((value, index) => ({
+    t: (frames * index) / (values.length - 1),
+    s: value,
+    i: { x: [0.6], y: [1] },
+    o: { x: [0.4], y: [0] },
+  })),
+})
+
+const fill = (colour: string) => ({
+  ty: 'fl',
+  c: still([1, 3, 5].map(at => Number.parseInt(colour.slice(at, at + 2), 16) / 255)),
+  o: still(100),
+})
+
+const placed = { ty: 'tr', p: still([0, 0]), a: still([0, 0]), s: still([100, 100]), r: still(0), o: still(100) }
+
+const disc = (size: number, colour: string) => ({
+  ty: 'gr',
+  it: [{ ty: 'el', p: still([0, 0]), s: still([size, size]) }, fill(colour), placed],
+})
+
+const box = (x: number, y: number, width: number, height: number, radius: number, colour: string) => ({
+  ty: 'gr',
+  it: [{ ty: 'rc', p: still([x, y]), s: still([width, height]), r: still(radius) }, fill(colour), placed],
+})
+
+/** A layer around its own centre. Of its shapes, the first lies on top. */
+const layer = (motion: object, ...shapes: object[]) => ({
+  ty: 4,
+  ip: 0,
+  op: frames,
+  st: 0,
+  ks: { o: still(100), r: still(0), p: still([40, 40]), a: still([0, 0]), s: still([100, 100]), ...motion },
+  shapes,
+})
+
+const animation = JSON.stringify({
+  v: '5.7.0',
+  fr: 60,
+  ip: 0,
+  op: frames,
+  w: 80,
+  h: 80,
+  layers: [
+    layer(
+      { p: moving([40, 24], [40, 20], [40, 24]), s: moving([100, 100], [-100, 100], [100, 100]) },
+      box(0, 0, 3, 9, 1.5, white),
+      disc(16, honey),
+      disc(22, sun),
+    ),
+    layer(
+      { p: moving([40, 50], [40, 52], [40, 50]), r: moving([-4], [4], [-4]) },
+      box(-8, 7, 14, 3, 1.5, white),
+      box(0, -5, 42, 5, 0, lilac),
+      box(0, 0, 42, 27, 4, violet),
+    ),
+    layer({}, disc(76, haze)),
+  ],
+})
+
+export const homeRefresh = `data:application/json,${encodeURIComponent(animation)}`
+
+/** The same animation packed as an archive, the other form in which the asset service may deliver one. */
+export function homeRefreshArchive() {
+  const archive = zipSync({
+    'manifest.json': strToU8(JSON.stringify({ version: '1.0', animations: [{ id: 'home-refresh' }] })),
+    'animations/home-refresh.json': strToU8(animation),
+  })
+  return `data:application/zip;base64,${btoa(String.fromCharCode(...archive))}`
+}
