@@ -92,10 +92,11 @@ export const drawings = {
   soles: [soles(12, 12, 2.1)],
   'soles-off': crossedOut(soles(12, 12, 2.1)),
   'banknote-soles-fill': [area(box(2, 4, 20, 16, 1.5)), cut(soles(12, 12, 1.4))],
-  'banknotes-off': crossedOut(symbol('payments')),
+  'banknote-off': crossedOut([card, line(circle(12, 12, 2.75))]),
   cashback: [returning, dollar(12, 12, 1.3)],
   'cashback-soles': [returning, soles(12, 12, 1.2)],
-  'cashback-off': crossedOut([returning, dollar(12, 12, 1.3)]),
+  // Turned the other way round, so that the head of the arrow stays clear of the line.
+  'cashback-off': crossedOut([line('M19.8 7A9.25 9.25 0 1 0 21.25 12M20.1 2.75v4.5h-4.5'), dollar(12, 12, 1.3)]),
   'coin-plus': [coin, dollar(10.25, 10.25), plusBadge],
   'coin-plus-soles': [coin, soles(10.25, 10.25), plusBadge],
   'coin-out': [coin, dollar(10.25, 10.25), arrowOutBadge],
@@ -137,6 +138,7 @@ export const drawings = {
     cut(basketSlots),
   ],
 
+  'add-in-brackets': [line('M10 2.97a9.25 9.25 0 0 0 0 18.06M14 2.97a9.25 9.25 0 0 1 0 18.06M12 8.25v7.5M8.25 12h7.5')],
   'arrow-down-square': [line(box(3.75, 3.75, 16.5, 16.5)), line('M12 7.75v8M8.5 12.5l3.5 3.5 3.5-3.5')],
   'clock-square': [line(box(3.75, 3.75, 16.5, 16.5)), clockHands],
   'clock-square-fill': [area(box(3, 3, 18, 18, 1.5)), cut(clockHands)],
@@ -146,19 +148,33 @@ export const drawings = {
   ],
   divide: [line('M4.25 12h15.5'), area(circle(12, 6.5, 1.6)), area(circle(12, 17.5, 1.6))],
 
+  'finger-print': [
+    line(
+      'M5 6.6C6.7 4.6 9.2 3.4 12 3.4s5.3 1.2 7 3.2M3.9 14.4C3.3 9.6 7 6.9 12 6.9s8.7 2.9 8.1 8M7 18.6c-1.3-4.7.4-8.2 5-8.2 3.3 0 5 2 5 4.6 0 1.5.2 2.6.7 3.6M12 13.9c0 2.9.8 5 2.3 6.9M10.6 20.9c-.9-1.6-1.6-3.4-1.9-5.3',
+    ),
+  ],
+  'open-wallet': [
+    line(`${box(2.75, 8.25, 18.5, 12)}M3.2 8.3 15.6 3.6a.75.75 0 0 1 1 .7v3.95`),
+    area(circle(17.25, 14.25, 1.3)),
+  ],
+  capitol: [
+    line(
+      'M12 8V2.75h4v2.5h-4M6.5 12.75a5.5 4.75 0 0 1 11 0M4.25 12.75h15.5M6.5 12.75v7.5M12 12.75v7.5M17.5 12.75v7.5M3.5 20.25h17',
+    ),
+  ],
+  'leaf-on-box': [
+    line(box(3.75, 3.75, 16.5, 16.5)),
+    line('M8.9 15.1c-1.5-4.2 1.2-7.3 7.1-7.1.2 5.9-2.9 8.6-7.1 7.1ZM7.75 16.5l4.25-4.5'),
+  ],
   'light-and-gas': [symbol('lightbulb'), line('M12 6.5c1.3 1.2 2 2.2 2 3.4a2 2 0 0 1-4 0c0-1.2.7-2.2 2-3.4Z', 1.25)],
   'umbrella-open': [line('M2.75 12.5a9.25 9.25 0 0 1 18.5 0ZM12 12.5v6.4a2.2 2.2 0 0 1-4.4 0M12 3.25v-.5')],
   tombstone: [line('M6.25 20.25V9.5a5.75 5.75 0 0 1 11.5 0v10.75M3.5 20.25h17M12 8.25v6.5M9.75 10.5h4.5')],
-  rock: [
-    line(
-      'M2.75 18.75 5.2 11.4 10 5.75l5.4 1.1 3.9 4.9 1.95 7ZM10 5.75l1.6 6.1-6.4-.45M11.6 11.85l3.1 6.9M11.6 11.85l3.8-5',
-    ),
-  ],
+  rock: [line('M2.75 18.75 4.5 12.4 9.1 9.6 12.4 5.25l5 1.5 3.85 12ZM9.1 9.6l3.5 3.5 4.8-6.35M12.6 13.1l-1.3 5.65')],
 
   'milk-off': crossedOut(
     line('M9.25 2.75h5.5v3.5l2.1 3.2v11a.8.8 0 0 1-.8.8h-8.1a.8.8 0 0 1-.8-.8v-11l2.1-3.2ZM9.25 6.25h5.5M7.15 13h9.7'),
   ),
-  'wheat-off': crossedOut(symbol('wheat')),
+  'wheat-off': crossedOut(symbol('wheat-fill')),
   'genes-off': crossedOut(symbol('genetics')),
   'candy-off': crossedOut(line(`${circle(12, 12, 4.25)}M8 10.3 2.75 7.5v9L8 13.7M16 10.3l5.25-2.8v9L16 13.7`)),
   kosher: [line(circle(12, 12, 9.25)), line('M9.25 7.75v8.5M15 7.75l-5.5 5M11.6 11 15.25 16.25')],

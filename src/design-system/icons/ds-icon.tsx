@@ -4,8 +4,8 @@ import type { IconName } from './icon-names'
 
 type DsIconProps = {
   name: IconName
-  /** In pixels. */
-  size?: number
+  /** In pixels, or any CSS length. */
+  size?: number | string
   /** Any CSS colour; the text's own if there is none. */
   color?: string
   /** What it tells a screen reader. Without it the icon is mere decoration. */
