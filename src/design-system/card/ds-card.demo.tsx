@@ -1,0 +1,25 @@
+import { color } from '../tokens/colors'
+import { DsCard } from './ds-card'
+
+const shadows = ['raised', 'soft', 'light', 'hairline', 'bar'] as const
+
+export const Shadows = () => (
+  <div style={{ display: 'grid', gap: 24, padding: 24 }}>
+    {shadows.map(shadow => (
+      <DsCard key={shadow} shadow={shadow} padding={16}>
+        Saldo disponible
+      </DsCard>
+    ))}
+  </div>
+)
+
+export const Pressable = () => (
+  <div style={{ display: 'grid', gridTemplateColumns: '1fr 1fr', gap: 16, padding: 16 }}>
+    <DsCard padding={16} radius={20} borderColor={color('borderDefault')} onPress={() => {}}>
+      <p>Vacaciones</p>
+    </DsCard>
+    <DsCard padding={16} radius={20} borderColor={color('borderDefault')} borderWidth={2} onPress={() => {}}>
+      <p>Ahorro para el viaje de fin de año con toda la familia</p>
+    </DsCard>
+  </div>
+)

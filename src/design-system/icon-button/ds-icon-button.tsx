@@ -1,0 +1,46 @@
+import { DsIcon } from '../icons/ds-icon'
+import type { IconName } from '../icons/icon-names'
+import { type Press, usePress } from '../press/use-press'
+import styles from './ds-icon-button.module.css'
+
+type DsIconButtonProps = {
+  icon: IconName
+  size?: number
+  /** Half the side of the surface. */
+  radius?: number
+  color?: string
+  background?: string
+  className?: string
+} & ({ onPress: Press; label: string; disabled?: boolean } | { onPress?: undefined; label?: string })
+
+/** An icon on a round surface, and a button if it has something to do. */
+export function DsIconButton({
+  icon,
+  label,
+  size = 24,
+  radius = 16,
+  color,
+  background,
+  className = '',
+  ...action
+}: DsIconButtonProps) {
+  const press = usePress(action.onPress)
+  const style = { inlineSize: 2 * radius, blockSize: 2 * radius, borderRadius: radius, background }
+
+  return action.onPress ? (
+    <button
+      type="button"
+      className={`${styles.button} ${className}`}
+      style={style}
+      aria-label={label}
+      disabled={action.disabled}
+      onClick={press}
+    >
+      <DsIcon name={icon} size={size} color={color} />
+    </button>
+  ) : (
+    <span className={`${styles.surface} ${className}`} style={style}>
+      <DsIcon name={icon} size={size} color={color} label={label} />
+    </span>
+  )
+}

@@ -1,0 +1,128 @@
+import { Children, type ReactNode } from 'react'
+import { DsIcon } from '../icons/ds-icon'
+import { type Press, usePress } from '../press/use-press'
+import { SkeletonBox, SkeletonPanel } from '../skeleton/skeleton'
+import styles from './list-item.module.css'
+
+export type ListItemSize = 'large' | 'regular' | 'small' | 'xSmall'
+
+export interface ListItemProps {
+  /** `ListItemText` lines, or any other content for the middle. */
+  children?: ReactNode
+  leading?: ReactNode
+  /** None gives a circle. */
+  leadingRadius?: number
+  leadingBackground?: string
+  /** At the end of the row: an amount, a switch, a button. A control there works by itself, also if the row can be pressed. */
+  trailing?: ReactNode
+  chevron?: boolean
+  divider?: boolean
+  size?: ListItemSize
+  skeleton?: boolean
+  background?: string
+  /** One or two CSS lengths: "24px", "0 16px". */
+  paddingInline?: string
+  paddingBlock?: string
+  onPress?: Press
+}
+
+export function ListItem({
+  children,
+  leading,
+  leadingRadius,
+  leadingBackground,
+  trailing,
+  chevron = false,
+  divider = true,
+  size = 'regular',
+  skeleton = false,
+  background,
+  paddingInline,
+  paddingBlock,
+  onPress,
+}: ListItemProps) {
+  const press = usePress(onPress)
+
+  if (skeleton) {
+    return (
+      <SkeletonListItem
+        leading={Boolean(leading)}
+        leadingRadius={leadingRadius}
+        lines={Children.toArray(children).length || 2}
+      />
+    )
+  }
+
+  const main = (
+    <>
+      {leading && (
+        <span className={styles.leading} style={{ borderRadius: leadingRadius, background: leadingBackground }}>
+          {leading}
+        </span>
+      )}
+      <span className={styles.middle}>{children}</span>
+    </>
+  )
+
+  return (
+    <div
+      className={styles.item}
+      data-size={size}
+      data-divider={divider || undefined}
+      style={{ background, '--inline': paddingInline, '--block': paddingBlock }}
+    >
+      {onPress ? (
+        <button type="button" className={styles.button} onClick={press}>
+          {main}
+        </button>
+      ) : (
+        <div className={styles.main}>{main}</div>
+      )}
+      {trailing && <div className={styles.trailing}>{trailing}</div>}
+      {chevron && <DsIcon name="filledChevronRight" size={24} color="var(--coreGraysContentA)" />}
+    </div>
+  )
+}
+
+interface ListItemTextProps {
+  children: ReactNode
+  kind?: 'lineOne' | 'lineTwo' | 'lineThree'
+  /** What is longer ends in an ellipsis. */
+  maxLines?: number
+  color?: string
+  /** A text style, `var(--text14Bold)`. */
+  font?: string
+  align?: 'start' | 'center' | 'end'
+}
+
+export function ListItemText({ children, kind = 'lineOne', maxLines, color, font, align }: ListItemTextProps) {
+  return (
+    <span
+      className={styles.text}
+      data-kind={kind}
+      data-clamped={maxLines && true}
+      style={{ color, font, textAlign: align, WebkitLineClamp: maxLines }}
+    >
+      {children}
+    </span>
+  )
+}
+
+interface SkeletonListItemProps {
+  leading?: boolean
+  leadingRadius?: number
+  lines?: number
+}
+
+export function SkeletonListItem({ leading = false, leadingRadius = 48, lines = 2 }: SkeletonListItemProps) {
+  return (
+    <SkeletonPanel className={styles.skeleton}>
+      {leading && <SkeletonBox width={48} height={48} radius={leadingRadius} />}
+      <div className={styles.bars}>
+        {Array.from(Array(lines).keys(), index => (
+          <SkeletonBox key={index} height={16} />
+        ))}
+      </div>
+    </SkeletonPanel>
+  )
+}

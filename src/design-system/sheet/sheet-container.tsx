@@ -1,0 +1,148 @@
+import { type AnimationEvent, memo, type ReactNode, useId, useState } from 'react'
+import { currentCopyLanguage } from '../../copies/language'
+import { DsIconButton } from '../icon-button/ds-icon-button'
+import { SkeletonListItem } from '../list-item/list-item'
+import { SkeletonBox, SkeletonList, SkeletonPanel } from '../skeleton/skeleton'
+import styles from './sheet-container.module.css'
+import { useDragDown } from './use-drag-down'
+import { useModal } from './use-modal'
+
+interface SheetContainerProps {
+  /** A sheet that is told so, rather than taken away, also slides out. */
+  open?: boolean
+  /** The user wants it gone: a press beside it or on its close button, a drag down, or the system's back. */
+  onClose: () => void
+  title?: ReactNode
+  overline?: ReactNode
+  /** At the end of the header. */
+  headerIcon?: ReactNode
+  closeButton?: boolean
+  showHandle?: boolean
+  floating?: boolean
+  /** The header, and without children also the content, as grey shapes. */
+  skeleton?: boolean
+  /** For a sheet without a title: its name for screen readers. */
+  label?: string
+  horizontalMargin?: number
+  horizontalPadding?: number
+  verticalPadding?: number
+  children?: ReactNode
+}
+
+export function SheetContainer({ open = true, ...sheet }: SheetContainerProps) {
+  const [present, setPresent] = useState(open)
+  if (open && !present) setPresent(true)
+
+  return present && <Sheet {...sheet} leaving={!open} onLeft={() => setPresent(false)} />
+}
+
+interface SheetProps extends Omit<SheetContainerProps, 'open'> {
+  leaving: boolean
+  onLeft: () => void
+}
+
+function Sheet({
+  leaving,
+  onLeft,
+  onClose,
+  title,
+  overline,
+  headerIcon,
+  closeButton = false,
+  showHandle = true,
+  skeleton = false,
+  floating = skeleton,
+  label,
+  horizontalMargin,
+  horizontalPadding = 24,
+  verticalPadding = 24,
+  children,
+}: SheetProps) {
+  const titleId = useId()
+  const [arrived, setArrived] = useState(false)
+  const modal = useModal(leaving, onClose)
+  const dragDown = useDragDown(onClose)
+
+  const onAnimationEnd = (event: AnimationEvent) => {
+    if (event.target !== event.currentTarget) return
+    if (leaving) onLeft()
+    else setArrived(true)
+  }
+
+  return (
+    <dialog
+      {...modal}
+      className={styles.dialog}
+      data-motion={leaving ? 'leaving' : arrived ? undefined : 'arriving'}
+      aria-label={label}
+      aria-labelledby={title ? titleId : undefined}
+    >
+      <button
+        type="button"
+        className={styles.barrier}
+        tabIndex={-1}
+        aria-label="Close Bottom Sheet"
+        disabled={leaving}
+        onClick={onClose}
+      />
+      <div
+        ref={dragDown}
+        className={styles.sheet}
+        data-floating={floating || undefined}
+        tabIndex={-1}
+        style={{ marginInline: horizontalMargin }}
+        onAnimationEnd={onAnimationEnd}
+      >
+        {showHandle && <div className={styles.handle} />}
+        <div
+          className={styles.surface}
+          style={{ paddingInline: horizontalPadding, '--verticalPadding': `${verticalPadding}px` }}
+        >
+          {skeleton ? (
+            <HeaderSkeleton />
+          ) : (
+            (title || headerIcon || closeButton) && (
+              <header className={styles.header}>
+                <div className={styles.titles}>
+                  {overline && <p className={styles.overline}>{overline}</p>}
+                  <h2 id={titleId} className={styles.title}>
+                    {title}
+                  </h2>
+                </div>
+                {headerIcon}
+                {closeButton && (
+                  <DsIconButton icon="filledClose" label={closeLabel} background="transparent" onPress={onClose} />
+                )}
+              </header>
+            )
+          )}
+          <Content leaving={leaving}>{children ?? (skeleton && <ContentSkeleton />)}</Content>
+        </div>
+      </div>
+    </dialog>
+  )
+}
+
+/** A sheet on its way out shows what it last held, though the choice that it was opened for may be gone. */
+const Content = memo(
+  ({ children }: { leaving: boolean; children: ReactNode }) => children,
+  (_, { leaving }) => leaving,
+)
+
+const HeaderSkeleton = () => (
+  <SkeletonPanel className={styles.header}>
+    <div className={styles.titles}>
+      <SkeletonBox height={16} className={styles.overlineBar} />
+      <SkeletonBox height={24} />
+    </div>
+    <SkeletonBox width={24} height={24} />
+  </SkeletonPanel>
+)
+
+const ContentSkeleton = () => (
+  <SkeletonList>
+    <SkeletonListItem leading lines={1} />
+  </SkeletonList>
+)
+
+const closeLabel = { es: 'Cerrar', en: 'Close', pt: 'Fechar' }[currentCopyLanguage]

@@ -1,0 +1,80 @@
+import { Fragment, type ReactNode } from 'react'
+import { DsDivider } from '../divider/ds-divider'
+import styles from './skeleton.module.css'
+
+interface SkeletonBoxProps {
+  /** As wide as allowed, unless given. */
+  width?: number | string
+  height: number | string
+  radius?: number
+  className?: string
+}
+
+/** A grey shape in the place of content that still loads. Alone it shimmers by itself, in a panel with all others. */
+export function SkeletonBox({ width, height, radius = 16, className = '' }: SkeletonBoxProps) {
+  return (
+    <div
+      aria-hidden="true"
+      className={`${styles.box} ${className}`}
+      style={{ inlineSize: width, blockSize: height, borderRadius: radius }}
+    />
+  )
+}
+
+/** One light band sweeps over all shapes inside, whatever widgets draw them. */
+export function SkeletonPanel({ children, className = '' }: { children: ReactNode; className?: string }) {
+  return (
+    <div aria-hidden="true" className={`${styles.panel} ${className}`}>
+      {children}
+    </div>
+  )
+}
+
+/** The same row again and again, with a separator between two. */
+export function SkeletonList({
+  children,
+  count = 3,
+  separator,
+}: {
+  children: ReactNode
+  count?: number
+  separator?: ReactNode
+}) {
+  return (
+    <SkeletonPanel>
+      {Array.from(Array(count).keys(), index => (
+        <Fragment key={index}>
+          {index > 0 && separator}
+          {children}
+        </Fragment>
+      ))}
+    </SkeletonPanel>
+  )
+}
+
+interface SkeletonBoxListProps extends SkeletonBoxProps {
+  count: number
+  spacing: number
+  horizontal?: boolean
+}
+
+export function SkeletonBoxList({ count, spacing, horizontal = false, className = '', ...box }: SkeletonBoxListProps) {
+  return (
+    <SkeletonPanel className={className}>
+      <div className={styles.boxes} data-horizontal={horizontal || undefined} style={{ gap: spacing }}>
+        {Array.from(Array(count).keys(), index => (
+          <SkeletonBox key={index} {...box} />
+        ))}
+      </div>
+    </SkeletonPanel>
+  )
+}
+
+export function HeadingSkeleton() {
+  return (
+    <div className={styles.heading}>
+      <SkeletonBox height={16} radius={4} />
+      <DsDivider />
+    </div>
+  )
+}

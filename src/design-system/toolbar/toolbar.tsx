@@ -1,0 +1,96 @@
+import type { ReactNode } from 'react'
+import { currentCopyLanguage } from '../../copies/language'
+import { DsDivider } from '../divider/ds-divider'
+import { DsIconButton } from '../icon-button/ds-icon-button'
+import type { Press } from '../press/use-press'
+import { StepProgress } from '../step-progress/step-progress'
+import styles from './toolbar.module.css'
+
+interface ToolbarProps {
+  title?: ReactNode
+  /** Under the large title. */
+  description?: ReactNode
+  /** The title stands small in the bar rather than large under it. */
+  compact?: boolean
+  onBack?: Press
+  trailing?: ReactNode
+  /** In the middle of the bar, in place of the compact title. */
+  centre?: ReactNode
+  /** The step of a flow of two. */
+  step?: number
+  divider?: boolean
+  horizontalPadding?: number
+  background?: string
+  titleColor?: string
+  descriptionColor?: string
+  titleAlign?: 'start' | 'center' | 'end'
+  className?: string
+}
+
+export function Toolbar({
+  title,
+  description,
+  compact = false,
+  onBack,
+  trailing,
+  centre,
+  step,
+  divider = false,
+  horizontalPadding,
+  background,
+  titleColor,
+  descriptionColor,
+  titleAlign,
+  className = '',
+}: ToolbarProps) {
+  return (
+    <header
+      className={`${styles.toolbar} ${className}`}
+      style={{
+        background,
+        paddingInline: horizontalPadding,
+        textAlign: titleAlign,
+        '--titleColor': titleColor,
+        '--descriptionColor': descriptionColor,
+      }}
+    >
+      <div className={styles.bar}>
+        {onBack && <BackButton onBack={onBack} />}
+        {centre ? (
+          <div className={styles.centre}>{centre}</div>
+        ) : (
+          compact && title && <h1 className={styles.compactTitle}>{title}</h1>
+        )}
+        {trailing && (
+          <div className={styles.trailing}>
+            {trailing}
+            {step !== undefined && (
+              <span className={styles.step}>
+                {step}
+                <span className={styles.steps}>/{steps}</span>
+              </span>
+            )}
+          </div>
+        )}
+      </div>
+      {step !== undefined && <StepProgress current={step} total={steps} />}
+      {!compact && title && <h1 className={styles.title}>{title}</h1>}
+      {!compact && description && <p className={styles.description}>{description}</p>}
+      {divider && <DsDivider className={styles.divider} />}
+    </header>
+  )
+}
+
+export const BackButton = ({ onBack }: { onBack: Press }) => (
+  <DsIconButton
+    icon="filledArrowBackAnd"
+    label={backLabel}
+    background="transparent"
+    className={styles.back}
+    onPress={onBack}
+  />
+)
+
+const backLabel = { es: 'Volver', en: 'Back', pt: 'Voltar' }[currentCopyLanguage]
+
+const steps = 2
