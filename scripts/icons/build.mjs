@@ -1,5 +1,5 @@
 // Builds the two icon fonts and icon-names.ts out of glyphs.json. Its tools live in .cache/icons, so the project doesn't depend on them.
-// .cache/icons/sheet.html then shows every glyph beside its name.
+// The catalogue shows every glyph beside its name.
 import { execFileSync } from 'node:child_process'
 import { mkdirSync, readFileSync, writeFileSync } from 'node:fs'
 import { createRequire } from 'node:module'
@@ -29,7 +29,6 @@ for (const [font, glyphs] of Object.entries(fonts)) {
   writeFileSync(target + files[font], await compress(trueType(font, outlines)))
 }
 writeFileSync(`${target}icon-names.ts`, iconNames())
-writeFileSync(`${cache}sheet.html`, sheet())
 
 /** In font units: the grid of 24 becomes an em, and y grows upwards. */
 function outline(glyph) {
@@ -120,12 +119,4 @@ export type FilledIconName = (typeof filledIconNames)[number]
 export type OutlineIconName = (typeof outlineIconNames)[number]
 export type IconName = FilledIconName | OutlineIconName
 `
-}
-
-function sheet() {
-  const cells = ([font, glyphs]) =>
-    Object.keys(glyphs).map((name, i) => `<p><b style="font-family:${font}">&#${firstCodePoint + i};</b>${name}</p>`)
-  return `<!doctype html><meta charset="utf-8"><title>Icons</title><link rel="stylesheet" href="${target}icons.css">
-<style>body{display:grid;grid-template-columns:repeat(auto-fill,104px);font:11px sans-serif;text-align:center}b{display:block;font-size:48px;font-weight:400;line-height:1}</style>
-${Object.entries(fonts).flatMap(cells).join('\n')}`
 }
