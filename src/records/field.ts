@@ -1,5 +1,5 @@
 import type { Enumeration } from './enumeration'
-import { Mismatch } from './mismatch'
+import { Mismatch, seenFrom } from './mismatch'
 
 /** One member of a record: its kind of value, its wire key, and what an absent key gives. */
 export class Field<T, Omittable extends boolean = false> {
@@ -11,6 +11,11 @@ export class Field<T, Omittable extends boolean = false> {
   /** Only for the compiler. */
   declare readonly type: T
   declare readonly input: Omittable extends true ? 'omittable' : 'required'
+
+  /** Reads one value by itself: the reply of a backend that gives a list. */
+  read(json: unknown): T {
+    return this.kind.read(json) as T // a kind gives its own values
+  }
 
   /** The key in JSON, where it isn't the member's own name. */
   from(key: string): Field<T, Omittable> {
@@ -130,7 +135,13 @@ export function list<T>(of: Field<T>) {
     expected: 'a list',
     read(json) {
       if (!Array.isArray(json)) throw new Mismatch('a list', json)
-      return json.map((item, index) => readAt(kind, item, `[${index}]`)) as T[] // each is read by the kind of T
+      const items: T[] = []
+      try {
+        for (const item of json) items.push(kind.read(item) as T) // the kind of T
+      } catch (error) {
+        throw seenFrom(`[${items.length}]`, error)
+      }
+      return items
     },
     write: kind.write && (values => values.map(value => kind.write?.(value))),
   })
@@ -142,7 +153,14 @@ export function map<T>(of: Field<T>) {
     expected: 'an object',
     read(json) {
       if (typeof json !== 'object' || json === null || Array.isArray(json)) throw new Mismatch('an object', json)
-      return mapValues(json as Record<string, unknown>, (item, key) => readAt(kind, item, key)) as Record<string, T>
+      const values = { ...json } as Record<string, T> // until each is read
+      let place = ''
+      try {
+        for (place of Object.keys(values)) values[place] = kind.read(values[place]) as T // the kind of T
+      } catch (error) {
+        throw seenFrom(place, error)
+      }
+      return values
     },
     write: kind.write && (values => mapValues(values, value => kind.write?.(value))),
   })
@@ -152,14 +170,5 @@ export function map<T>(of: Field<T>) {
 export const tag = <const Tag extends string>(value: Tag) =>
   new Field<Tag, true>(text.kind, { omittable: true, fallback: value, comparison: 'none' })
 
-function readAt(kind: Kind<unknown>, item: unknown, place: string) {
-  try {
-    if (item === null || item === undefined) throw new Mismatch(kind.expected, item)
-    return kind.read(item)
-  } catch (error) {
-    throw error instanceof Mismatch ? error.in(place) : error
-  }
-}
-
-const mapValues = <A, B>(values: Readonly<Record<string, A>>, change: (value: A, key: string) => B) =>
-  Object.fromEntries(Object.entries(values).map(([key, value]) => [key, change(value, key)]))
+const mapValues = <A, B>(values: Readonly<Record<string, A>>, change: (value: A) => B) =>
+  Object.fromEntries(Object.entries(values).map(([key, value]) => [key, change(value)]))

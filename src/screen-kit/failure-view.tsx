@@ -1,15 +1,19 @@
+import type { CopyTexts } from '../copies/keys'
 import { useCopy } from '../copies/use-copy'
 import { FailureCopies } from './copies'
 import styles from './failure-view.module.css'
 
 interface Props {
+  /** Where the page has words of its own. */
+  readonly texts?: CopyTexts<typeof FailureCopies>
   readonly retry: () => void
   readonly exit?: () => void
 }
 
 /** What stands in place of something that can't be shown: plain, so that nothing in it can fail as well. */
-export function FailureView({ retry, exit }: Props) {
-  const copy = useCopy(FailureCopies)
+export function FailureView({ texts, retry, exit }: Props) {
+  const common = useCopy(FailureCopies)
+  const copy = texts ?? common
   return (
     <div className={styles.view} role="alert">
       <h1>{copy.title}</h1>

@@ -22,6 +22,7 @@ export class Page {
       )
     }
     if (this.route.flow) this.onClose(this.route.flow.enter())
+    this.route.onOpen?.()
   }
 
   /** Runs what happens once in a visit: an event, a payment that opening the page orders. */

@@ -1,5 +1,6 @@
 import type { ComponentType } from 'react'
 import type { PageCopies } from '../../copies/keys'
+import type { Readable, ReadBy } from '../../records'
 import type { Exits } from './exit'
 import type { Flow } from './flow'
 import type { Parameters } from './route-tree'
@@ -17,6 +18,8 @@ export interface Route<Input = unknown> {
   readonly exit?: Exits
   /** State that the pages of one flow share; it lives from the first of them on the stack to the last. */
   readonly flow?: Flow
+  /** Runs each time the page is opened, before its screen is there. */
+  readonly onOpen?: () => void
   /** Messages of the host, and signals of the module, after which the page's data is loaded anew. */
   readonly reloadOn?: readonly (string | Signal)[]
 }
@@ -36,17 +39,17 @@ export interface RouteInput {
   readonly parameters: Parameters
 }
 
-/** The page needs an argument of this kind: a record class, or a check of your own that returns the argument. */
+/** The page needs an argument of this kind: a record class, a field such as `flag`, or a reader of your own. */
 export const argument =
-  <T>(kind: ArgumentKind<T>) =>
-  ({ argument }: RouteInput): T => {
+  <R extends Readable>(kind: R) =>
+  ({ argument }: RouteInput): ReadBy<R> => {
     if (argument === undefined || argument === null) throw new MissingRouteArgumentError()
     return checked(kind, argument)
   }
 
 export const optionalArgument =
-  <T>(kind: ArgumentKind<T>) =>
-  ({ argument }: RouteInput): T | undefined =>
+  <R extends Readable>(kind: R) =>
+  ({ argument }: RouteInput): ReadBy<R> | undefined =>
     argument === undefined || argument === null ? undefined : checked(kind, argument)
 
 /** The page's input is one segment of its name. */
@@ -58,15 +61,11 @@ export const parameter =
     return value
   }
 
-type ArgumentKind<T> = (abstract new (...values: never[]) => T) | { read(value: unknown): T }
-
 /** The host gives its arguments as text, so a page can be opened with the wrong thing. */
-function checked<T>(kind: ArgumentKind<T>, value: unknown): T {
-  if (typeof kind !== 'function') return kind.read(value)
-  if (value instanceof kind) return value
-  throw new TypeError(
-    `The page can't be opened with ${typeof value === 'object' ? 'another record' : `a ${typeof value}`}`,
-  )
+function checked<R extends Readable>(kind: R, value: unknown): ReadBy<R> {
+  if (typeof kind === 'function' && !(value instanceof kind))
+    throw new TypeError('The page was opened with another kind of argument')
+  return (typeof kind === 'function' ? value : kind.read(value)) as ReadBy<R> // an instance of the class, or just read
 }
 
 export class MissingRouteArgumentError extends Error {

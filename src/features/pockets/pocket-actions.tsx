@@ -1,0 +1,52 @@
+import type { CopyTexts } from '../../copies/keys'
+import { DsIcon } from '../../design-system/icons/ds-icon'
+import type { IconName } from '../../design-system/icons/icon-names'
+import { type Press, usePress } from '../../design-system/press/use-press'
+import { showErrorAlert, whileLoading } from '../../host-bridge/alerts'
+import { send } from '../../host-bridge/backend-request'
+import { navigate } from '../../screen-kit/navigation/navigator'
+import type { PocketsDetailModuleCopies } from './copies'
+import styles from './pocket-actions.module.css'
+import { type Pocket, PocketTopUpArgs, PocketWithdrawArgs } from './records'
+import { balances, firstAccountCode } from './requests'
+
+interface Props {
+  pocket: Pocket
+  copy: CopyTexts<typeof PocketsDetailModuleCopies>
+}
+
+export function PocketActions({ pocket, copy }: Props) {
+  /** What can be moved must be known before the amount is asked for. */
+  const open = (route: string, load: () => Promise<unknown>) => () =>
+    whileLoading(load).then(
+      argument => navigate(route, { argument, transition: 'right' }),
+      () => showErrorAlert(copy.errorBalance),
+    )
+
+  const topUp = open('pockets/recharge_pockets', async () => {
+    const [{ availableBalance }, accountCode] = await Promise.all([send(balances()), firstAccountCode()])
+    return new PocketTopUpArgs({ pocket, balance: availableBalance, accountCode })
+  })
+  const withdraw = open('pockets/withdrawal', async () => {
+    return new PocketWithdrawArgs({ pocket, balance: pocket.balance ?? 0, accountCode: await firstAccountCode() })
+  })
+
+  return (
+    <div className={styles.actions}>
+      <Action icon="arrowDown" text={copy.rechargePocket} onPress={topUp} />
+      <Action icon="arrowUp" text={copy.withdrawPocket} onPress={withdraw} />
+      <Action
+        icon="settings"
+        text={copy.pocketSettings}
+        onPress={() => navigate('pockets/settings', { transition: 'right' })}
+      />
+    </div>
+  )
+}
+
+const Action = ({ icon, text, onPress }: { icon: IconName; text: string; onPress: Press }) => (
+  <button type="button" onClick={usePress(onPress)}>
+    <DsIcon name={icon} size={24} />
+    {text}
+  </button>
+)

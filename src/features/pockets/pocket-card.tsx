@@ -1,0 +1,26 @@
+import { DsCard } from '../../design-system/card/ds-card'
+import { RemoteAssetImage } from '../../design-system/image/remote-asset-image'
+import { AmountFormatter } from '../../design-system/money/amount-formatter'
+import { ProgressTrack } from '../../design-system/slider/progress-track'
+import { useCountry } from '../../screen-kit/navigation/use-page'
+import styles from './pocket-card.module.css'
+import type { Pocket } from './records'
+
+export function PocketCard({ pocket, onPress }: { pocket: Pocket; onPress: () => void }) {
+  const { currency } = useCountry()
+  const { additionalData, balance = 0, average } = pocket
+  const name = additionalData?.name ?? ''
+
+  return (
+    <DsCard className={styles.card} radius={20} borderColor="var(--borderDefault)" padding={8} onPress={onPress}>
+      <RemoteAssetImage
+        assetKey={additionalData?.imageId ?? 'ZELPY-POCKET-IMAGE-PICKER-ITEM-10'}
+        height={80}
+        fit="cover"
+      />
+      <span className={styles.name}>{name}</span>
+      <span className={styles.balance}>{AmountFormatter(balance, currency)}</span>
+      <ProgressTrack value={average} label={name} />
+    </DsCard>
+  )
+}

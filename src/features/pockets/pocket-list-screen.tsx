@@ -1,0 +1,74 @@
+import { useCopy } from '../../copies/use-copy'
+import { DsButton } from '../../design-system/button/ds-button'
+import { PageLoader } from '../../design-system/loader/page-loader'
+import { FailureView } from '../../screen-kit/failure-view'
+import { navigate } from '../../screen-kit/navigation/navigator'
+import { usePage, useViewed } from '../../screen-kit/navigation/use-page'
+import { PagedList } from '../../screen-kit/paged-list'
+import { appQueries } from '../../screen-kit/queries'
+import { Screen } from '../../screen-kit/screen/screen'
+import { usePages } from '../../screen-kit/use-pages'
+import { YourPocketsModuleCopies } from './copies'
+import { events, trackListAction } from './events'
+import { PocketCard } from './pocket-card'
+import styles from './pocket-list-screen.module.css'
+import type { Pocket } from './records'
+import { allPockets } from './requests'
+
+const mostPockets = 50
+
+export default function PocketListScreen() {
+  const copy = useCopy(YourPocketsModuleCopies)
+  const pockets = usePages(allPockets, appQueries)
+  const { exit } = usePage()
+  useViewed(events.listViewed)
+
+  if (pockets.status === 'loading') return <PageLoader />
+  if (!pockets.first) {
+    const texts = { title: copy.errorTitle, subtitle: copy.errorSubtitle, retry: copy.errorRetry, exit: copy.errorExit }
+    return <FailureView texts={texts} retry={() => void pockets.reload()} exit={() => exit('error')} />
+  }
+
+  const total = pockets.first.totalElements
+  return (
+    <Screen
+      title={copy.title}
+      subtitle={(total < 2 ? copy.singlePocket : copy.totalPockets).replace('TOTAL_POCKETS', String(total))}
+      footer={
+        <DsButton disabled={total >= mostPockets} onPress={createPocket}>
+          {copy.buttonTitle}
+        </DsButton>
+      }
+    >
+      <PagedList
+        pages={pockets}
+        className={styles.grid}
+        keyOf={pocket => pocket.id}
+        row={pocket => <PocketCard pocket={pocket} onPress={() => openPocket(pocket)} />}
+        loading={null}
+        more={
+          <DsButton
+            className={styles.more}
+            variant="secondary"
+            size="small"
+            icon="filledExpandMore"
+            onPress={pockets.more}
+          >
+            {copy.showMorePockets}
+          </DsButton>
+        }
+        end={<p className={styles.end}>{copy.pocketLimit}</p>}
+      />
+    </Screen>
+  )
+}
+
+function createPocket() {
+  trackListAction('CREATE_POCKET')
+  navigate('pockets/personalization', { argument: true, transition: 'right' })
+}
+
+function openPocket(pocket: Pocket) {
+  trackListAction('SELECT_POCKET')
+  navigate('pockets/wall', { argument: pocket, transition: 'right' })
+}

@@ -1,0 +1,74 @@
+import { get, send } from '../../host-bridge/backend-request'
+import { url } from '../../host-bridge/url'
+import { list, nested } from '../../records'
+import { appQueries } from '../../screen-kit/queries'
+import type { PagedRequest } from '../../screen-kit/use-pages'
+import {
+  type Pocket,
+  PocketBalances,
+  type PocketMovementItem,
+  PocketMovementsPage,
+  PocketsPage,
+  UserAccount,
+} from './records'
+
+export const userAccounts = () =>
+  get(
+    'zeltoPay',
+    ({ country }) => url`banking-accounts/accounts-basics/device/${country}/user/accounts`,
+    list(nested(UserAccount)),
+  )
+
+export const pocketsPage = (account: string, page: number) =>
+  get(
+    'zeltoPay',
+    ({ country }) =>
+      url`banking-accounts/account-pocket/device/${country}/pocket?code=${account}&types=${['SAVINGS', 'OTHER']}&page=${page}&size=10`,
+    PocketsPage,
+  )
+
+export const balances = () =>
+  get(
+    'zeltoPay',
+    ({ country }) => url`banking-accounts/accounts-basics/device/${country}/account/user/balance`,
+    PocketBalances,
+  )
+
+export const movementsPage = (account: string, pocket: string, page: number) =>
+  get(
+    'zeltoPay',
+    ({ country }) =>
+      url`banking-accounts/movements/device/${country}/user/pocket?page=${page}&size=15&code=${account}&pocketCode=${pocket}`,
+    PocketMovementsPage,
+  )
+
+/** The code of the user's account: all pockets hang on the first one. */
+export const firstAccountCode = async () => (await send(userAccounts()))[0]?.accountCode ?? ''
+
+/** The user's pockets, shared by the pages that show, name and change them. */
+export const allPockets: PagedRequest<PocketsPage, Pocket> = {
+  key: ['pockets'],
+  firstPage: 0,
+  fetch: async page => send(pocketsPage(await firstAccountCode(), page)),
+  items: page => page.content,
+  isLast: page => page.last,
+}
+export const forgetPockets = () => appQueries.removeQueries({ queryKey: allPockets.key })
+
+export const movementsOf = (pocket: Pocket): PagedRequest<PocketMovementsPage, PocketMovementItem> => ({
+  key: ['movements', pocket.id],
+  firstPage: 1,
+  fetch: page => send(movementsPage(pocket.accountCode, pocket.id, page)),
+  items: page => page.content,
+  isLast: page => page.last,
+})
+
+/** A pocket as it is now. There is no request for a single one, so the list is asked for anew. */
+export async function findPocket(id: string): Promise<Pocket | undefined> {
+  const account = await firstAccountCode()
+  for (let number = allPockets.firstPage; ; number++) {
+    const page = await send(pocketsPage(account, number))
+    const found = page.content.find(pocket => pocket.id === id)
+    if (found || page.last || page.content.length === 0) return found
+  }
+}

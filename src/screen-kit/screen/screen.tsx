@@ -1,0 +1,77 @@
+import type { ReactNode } from 'react'
+import { Toolbar } from '../../design-system/toolbar/toolbar'
+import { usePage } from '../navigation/use-page'
+import { PullToRefresh } from './pull-to-refresh'
+import styles from './screen.module.css'
+import { useScrollEnd } from './use-scroll-end'
+
+interface ScreenProps {
+  readonly title?: ReactNode
+  readonly subtitle?: ReactNode
+  /** The title stands small in the bar. */
+  readonly compact?: boolean
+  /** At the end of the bar. */
+  readonly trailing?: ReactNode
+  /** The step of a flow of two. */
+  readonly step?: number
+  /** In place of the toolbar; null for none. */
+  readonly header?: ReactNode
+  /** Stays at the bottom while the content scrolls. */
+  readonly footer?: ReactNode
+  /** The content brings its own side margins. */
+  readonly wide?: boolean
+  readonly background?: string
+  /** Called when the end of the content is in sight, and again while it stays there. */
+  readonly onEnd?: () => void
+  /** Called when the content is pulled down. */
+  readonly onRefresh?: () => Promise<unknown>
+  readonly children?: ReactNode
+}
+
+/** What a page is laid out in: a bar with the way back, content that scrolls, and what stays below it. */
+export function Screen({
+  title,
+  subtitle,
+  compact,
+  trailing,
+  step,
+  header,
+  footer,
+  wide = false,
+  background,
+  onEnd,
+  onRefresh,
+  children,
+}: ScreenProps) {
+  const { exit } = usePage()
+  const onScroll = useScrollEnd(onEnd)
+  const content = (
+    <>
+      {header === undefined ? (
+        <Toolbar
+          title={title}
+          description={subtitle}
+          compact={compact}
+          trailing={trailing}
+          step={step}
+          background={background}
+          onBack={() => exit()}
+        />
+      ) : (
+        header
+      )}
+      <main className={styles.content} data-wide={wide || undefined}>
+        {children}
+      </main>
+    </>
+  )
+
+  return (
+    <div className={styles.screen} style={{ background }}>
+      <div className={styles.scroll} onScroll={onScroll}>
+        {onRefresh ? <PullToRefresh onRefresh={onRefresh}>{content}</PullToRefresh> : content}
+      </div>
+      {footer && <footer className={styles.footer}>{footer}</footer>}
+    </div>
+  )
+}
