@@ -1,0 +1,81 @@
+import { DsIcon } from '../icons/ds-icon'
+import type { IconName } from '../icons/icon-names'
+import { useRemote } from '../remote-assets/use-remote'
+import { SkeletonBox } from '../skeleton/skeleton'
+import styles from './async-image.module.css'
+
+export interface ImageLook {
+  /** What the picture shows, when no text beside it says so. */
+  alt?: string
+  /** Without it, as wide as there is room. */
+  width?: number
+  height?: number
+  /** Width by height. */
+  aspectRatio?: number
+  fit?: 'contain' | 'cover' | 'fill' | 'none'
+  radius?: number
+  /** Draws the picture's shape in this colour alone. */
+  color?: string
+  /** Multiplies the picture's colours with this one. */
+  modulate?: string
+  opacity?: number
+  placeholderIcon?: IconName
+  placeholderColor?: string
+}
+
+export interface Picture {
+  readonly src: string
+  /** Its server keeps its bytes from web pages: it can be shown, but neither coloured nor captured. */
+  readonly foreign: boolean
+}
+
+interface AsyncImageProps extends ImageLook {
+  open: (name: string) => Promise<Picture>
+  name: string
+}
+
+/** A picture that is on its way: a skeleton, and then the picture fades in, or an icon when there is none. */
+export function AsyncImage({ open, name, ...look }: AsyncImageProps) {
+  const picture = useRemote(open, name)
+  const { width, height, aspectRatio, radius } = look
+
+  return (
+    <div className={styles.frame} style={{ inlineSize: width, blockSize: height, aspectRatio, borderRadius: radius }}>
+      {picture.state === 'loading' && <SkeletonBox height="100%" />}
+      {picture.state === 'failed' && <Placeholder {...look} />}
+      {picture.state === 'open' && <Shown {...picture.file} {...look} />}
+    </div>
+  )
+}
+
+function Shown({ src, foreign, alt = '', fit = 'contain', color, modulate, opacity }: Picture & ImageLook) {
+  const ink = foreign ? undefined : (color ?? modulate)
+
+  return (
+    <div className={styles.picture} style={{ opacity }} data-foreign={foreign || undefined}>
+      <img src={src} alt={alt} style={{ objectFit: fit, opacity: ink && ink === color ? 0 : undefined }} />
+      {ink && (
+        <div
+          className={styles.ink}
+          data-fit={fit}
+          data-modulate={ink === modulate || undefined}
+          style={{ backgroundColor: ink, maskImage: `url("${src}")` }}
+        />
+      )}
+    </div>
+  )
+}
+
+function Placeholder({ alt, width = Infinity, height = Infinity, placeholderIcon, placeholderColor }: ImageLook) {
+  const size = Math.min(width, height)
+  return (
+    <div className={styles.placeholder}>
+      <DsIcon
+        name={placeholderIcon ?? 'noimage'}
+        size={size === Infinity ? '100cqi' : size}
+        color={placeholderColor}
+        label={alt}
+      />
+    </div>
+  )
+}

@@ -1,0 +1,1 @@
+export { HomeRefreshAnimation } from './home-refresh-animation'

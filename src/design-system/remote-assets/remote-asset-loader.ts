@@ -1,0 +1,96 @@
+import { del, get, set } from 'idb-keyval'
+import { deviceLocale } from '../../copies/language'
+import { cacheDirectory } from '../../host-bridge/device'
+import { url } from '../../host-bridge/url'
+import { record, text } from '../../records'
+import { remoteAssetCacheKey } from './remote-asset-cache-key'
+
+/** An illustration or an animation, by its key at the asset service. */
+export const fetchAsset = (assetKey: string) =>
+  cachedFile(`${assetKey}-${country}-${languageTag}`, () => lookupAssetUrl(assetKey))
+
+/** A picture that backend data names by its address. */
+export const fetchUrl = (address: string) => cachedFile(address, async () => address)
+
+export interface RemoteFile {
+  /** For an `<img>`. */
+  readonly src: string
+  /** Absent when the file's server keeps its bytes from web pages. */
+  readonly bytes?: Blob
+  /** The next who asks gets the file from its server again. */
+  drop(): void
+}
+
+/** Fetches a file and opens it. One that doesn't open, such as a damaged picture, is dropped and fetched once more. */
+export async function openRemoteFile<T>(fetchFile: () => Promise<RemoteFile>, open: (file: RemoteFile) => Promise<T>) {
+  const file = await fetchFile()
+  try {
+    return await open(file)
+  } catch {
+    file.drop()
+    return open(await fetchFile())
+  }
+}
+
+/** The service has one set of files, whatever the user's country. */
+const country = 'CO'
+const languageTag = deviceLocale.slice(0, 2).toUpperCase()
+
+/** All who ask share one file, and one download while it is on its way. */
+function cachedFile(name: string, findAddress: () => Promise<string>): Promise<RemoteFile> {
+  const known = files.get(name)
+  if (known) return known
+
+  const file = load()
+  const forget = () => files.get(name) === file && files.delete(name)
+  files.set(name, file)
+  file.catch(forget)
+  return file
+
+  async function load(): Promise<RemoteFile> {
+    const path = `${await cacheDirectory()}/pay_quillmore/assets/${remoteAssetCacheKey(name)}`
+    const drop = () => {
+      if (forget()) del(path)
+    }
+    const stored = await get<Blob>(path)
+    if (stored) return { src: URL.createObjectURL(stored), bytes: stored, drop }
+
+    const address = await findAddress()
+    const bytes = await download(address)
+    if (!bytes) return { src: address, drop }
+    // A full disk is no reason to hide what has arrived.
+    await set(path, bytes).catch(error => console.warn('Not cached:', name, error))
+    return { src: URL.createObjectURL(bytes), bytes, drop }
+  }
+}
+const files = new Map<string, Promise<RemoteFile>>()
+
+async function lookupAssetUrl(assetKey: string): Promise<string> {
+  const response = await fetch(assetService + url`/api/ms/core-lottie/name/${assetKey}`, {
+    headers: {
+      'Content-type': 'application/json',
+      Accept: 'application/json',
+      'Accept-Language': languageTag,
+      country,
+    },
+  })
+  if (response.status !== 200) {
+    throw new Error(`Error getting Remote Asset URL. assetId: ${assetKey} - statusCode: ${response.status}`)
+  }
+  const asset = RemoteAsset.read(await response.json())
+  if (asset.url === '') throw new Error('Error getting Remote Asset URL. Asset not found')
+  return asset.url
+}
+
+const assetService = (import.meta.env.VITE_ASSETS_URL as string | undefined) ?? '' // a build setting is a text
+
+class RemoteAsset extends record('RemoteAsset', { url: text }) {}
+
+/** The whole file, or undefined when its server keeps the bytes from web pages: an `<img>` may still show them. */
+async function download(address: string): Promise<Blob | undefined> {
+  if (address === '') throw new Error('No address') // it would mean this page
+  const response = await fetch(address).catch(() => undefined)
+  if (!response) return undefined
+  if (response.status !== 200) throw new Error(`HTTP ${response.status}: ${address}`)
+  return response.blob()
+}
