@@ -1,11 +1,12 @@
 import react from '@vitejs/plugin-react'
 import { playwright } from '@vitest/browser-playwright'
 import { defineConfig } from 'vitest/config'
+import { developmentNetwork } from './dev-host/development-network.ts'
 
 export default defineConfig({
   // The build runs from any folder of any host.
   base: './',
-  plugins: [react()],
+  plugins: [react(), developmentNetwork()],
   css: { modules: { localsConvention: 'camelCaseOnly' } },
   build: { target: 'chrome108', assetsInlineLimit: 0 },
   test: {

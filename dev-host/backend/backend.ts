@@ -1,0 +1,106 @@
+import type { DevelopmentHost } from '../host/development-host'
+import { pictureByName, pictureFor } from '../pictures'
+import { type Feature, Refusal } from './feature'
+import { features } from './features'
+
+/** Answers what the module asks of the backend. Each host has its own, so tests don't disturb each other. */
+export class Backend {
+  private readonly data = new Map<Feature, object>()
+
+  constructor(private readonly host: DevelopmentHost) {}
+
+  dataOf<Data extends object>(feature: Feature<Data>): Data {
+    const data = this.data.get(feature) ?? structuredClone(feature.data)
+    this.data.set(feature, data)
+    return data as Data // only its own copy is kept under a feature
+  }
+
+  /** The reply to a request: the body of the answer, or why there is none. */
+  async answer({ requestMethod, requestApi, path, body, extraHeader }: SentRequest): Promise<string> {
+    const [address = '', query] = path.split('?')
+    try {
+      const { feature, run, parts } = find(routes, `${requestMethod} ${requestApi} ${address}`)
+      const answer = await run({
+        data: this.dataOf(feature),
+        path: parts,
+        query: new URLSearchParams(query),
+        body,
+        headers: extraHeader,
+        country: this.host.settings.country,
+      })
+      return JSON.stringify({ result: this.write(answer), requestResultType: 'success' })
+    } catch (error) {
+      if (!(error instanceof Refusal)) this.host.journal.warn(String(error))
+      const message = error instanceof Error ? error.message : String(error)
+      return JSON.stringify({ message, requestResultType: 'error' })
+    }
+  }
+
+  /** What happens on a realtime topic, each event as its text. */
+  events(path: string): string[] {
+    try {
+      const { feature, run, parts } = find(topics, path)
+      return run({ data: this.dataOf(feature), path: parts, country: this.host.settings.country }).map(event =>
+        this.write(event),
+      )
+    } catch (error) {
+      this.host.journal.warn(String(error))
+      return []
+    }
+  }
+
+  private write(answer: unknown): string {
+    const language = this.host.settings.language.slice(0, 2)
+    return (
+      JSON.stringify(answer, (_, value) => {
+        if (isTranslated(value)) return value[language] ?? value.es
+        if (typeof value === 'string' && value.startsWith('picture:')) return addressOf(value.slice('picture:'.length))
+        return value
+      }) ?? ''
+    )
+  }
+}
+
+export interface SentRequest {
+  readonly requestMethod: string
+  readonly requestApi: string
+  readonly path: string
+  readonly body: Readonly<Record<string, unknown>>
+  readonly extraHeader: Readonly<Record<string, string>>
+}
+
+const routes = features.flatMap(feature =>
+  Object.entries(feature.routes).map(([name, run]) => ({ feature, run, pattern: patternOf(name) })),
+)
+const topics = features.flatMap(feature =>
+  Object.entries(feature.topics).map(([name, run]) => ({ feature, run, pattern: patternOf(name) })),
+)
+
+/** The row that a name fits, and the named parts of the name. */
+function find<Row extends { pattern: RegExp }>(rows: readonly Row[], name: string) {
+  for (const row of rows) {
+    const match = row.pattern.exec(name)
+    if (match) return { ...row, parts: decoded(match.groups) }
+  }
+  throw new Error(`dev-host/backend has no answer to "${name}"`)
+}
+
+/** ":id" stands for one segment, "*" for the rest, "zeltoPay|rewardsMx" for either. */
+function patternOf(name: string) {
+  const pattern = name
+    .replace(/[.+()]/g, '\\$&')
+    .replace(/\S+\|\S+/g, '(?:$&)')
+    .replace(/:(\w+)/g, '(?<$1>[^/]+)')
+    .replace('*', '.*')
+  return new RegExp(`^${pattern}$`)
+}
+
+const decoded = (parts: Record<string, string> = {}) =>
+  Object.fromEntries(Object.entries(parts).map(([name, part]) => [name, decodeURIComponent(part)]))
+
+const isTranslated = (value: unknown): value is Record<string, string> =>
+  typeof value === 'object' && value !== null && 'es' in value && 'pt' in value
+
+/** An unknown name gives no address. */
+const addressOf = (picture: string) =>
+  pictureFor(picture) ?? pictureByName(picture as Parameters<typeof pictureByName>[0])

@@ -1,0 +1,51 @@
+/**
+ * The part of the backend that serves one feature:
+ *
+ *     import data from './notifications.json'
+ *
+ *     export const notifications = feature(data, {
+ *       'get zeltoPay notification/api/:country/preferences': ({ data }) => data,
+ *       'put zeltoPay notification/api/:country/preferences': ({ data, body }) => { … },
+ *     })
+ *
+ * A route is named by method, service (or several, "zeltoPay|rewardsMx") and path; `*` takes the rest of a path. What it
+ * returns is sent as JSON, in which `{ es, pt, en }` stands for the text in the user's language and "picture:card-violet"
+ * for the address of a picture. What it changes in `data` lasts until the host restarts. It refuses with
+ * `throw new Refusal(…)`.
+ */
+export const feature = <Data extends object>(
+  data: Data,
+  routes: Readonly<Record<`${string} ${string} ${string}`, Route<Data>>>,
+  topics: Readonly<Record<string, Topic<Data>>> = {},
+): Feature<Data> => ({ data, routes, topics })
+
+export interface Feature<Data extends object = object> {
+  readonly data: Data
+  readonly routes: Readonly<Record<string, Route<Data>>>
+  /** The events of each realtime topic, in their order. */
+  readonly topics: Readonly<Record<string, Topic<Data>>>
+}
+
+export type Route<Data> = Method<(question: Question<Data>) => unknown>
+export type Topic<Data> = Method<(question: Pick<Question<Data>, 'data' | 'path' | 'country'>) => readonly unknown[]>
+
+export interface Question<Data> {
+  readonly data: Data
+  /** The named parts of the path. */
+  readonly path: Readonly<Record<string, string>>
+  readonly query: URLSearchParams
+  readonly body: Readonly<Record<string, unknown>>
+  readonly headers: Readonly<Record<string, string>>
+  /** Of the phone, whatever the path says. */
+  readonly country: string
+}
+
+/** The backend's no. With a code, the module can tell why. */
+export class Refusal extends Error {
+  constructor(message: string, code?: string) {
+    super(code ? JSON.stringify({ code, message }) : message)
+  }
+}
+
+/** A function that is checked like a method, so that features with different data fit into one list. */
+type Method<F extends (question: never) => unknown> = { run(question: Parameters<F>[0]): ReturnType<F> }['run']

@@ -1,0 +1,7 @@
+import type { Feature } from './feature'
+import { notifications } from './notifications'
+import { pockets } from './pockets'
+import { remoteCopies } from './remote-copies'
+
+/** All that the backend serves. Of two routes that fit a request alike, the first wins. */
+export const features: readonly Feature[] = [notifications, pockets, remoteCopies]

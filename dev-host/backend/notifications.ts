@@ -1,0 +1,10 @@
+import { feature } from './feature'
+import data from './notifications.json'
+
+export const notifications = feature(data, {
+  'get zeltoPay notification/api/v2/co/device/preferences/user': ({ data }) => data,
+  'put zeltoPay notification/api/v2/co/device/preferences/user': ({ data, body }) => {
+    for (const option of data.options) option.enabled = option.id === body.id
+    return { message: { es: 'Guardamos tu preferencia', pt: 'Salvamos a sua preferência', en: 'Your choice is saved' } }
+  },
+})

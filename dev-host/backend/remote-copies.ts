@@ -1,0 +1,17 @@
+import { feature } from './feature'
+import data from './remote-copies.json'
+
+/** The service knows some of the texts; for the others the module has its own. */
+export const remoteCopies = feature<Record<string, object>>(data, {
+  'get rewardsMx rewards/api/v2/MX/copies': ({ data, query }) => {
+    const keys = query.get('keys')?.split(',') ?? []
+    const found = keys.filter(key => key in data)
+    return {
+      status: 'ok',
+      total_count: keys.length,
+      found_count: found.length,
+      not_found: keys.filter(key => !found.includes(key)),
+      copies: found.map((key, id) => ({ id, key, value: data[key] })),
+    }
+  },
+})

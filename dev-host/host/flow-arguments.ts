@@ -1,0 +1,6 @@
+/** What the super-app hands over with a route that asks for it. A flow that the module itself started brings its own. */
+export const flowArguments: Record<string, (country: string) => object> = {
+  'account-basics/init': country => ({ section: 'account-basics', version: '1', country, flow: 'home' }),
+  'account-basics-mx/init': () => ({ section: 'account-basics', version: '1', country: 'MX', flow: 'home' }),
+  'cashflow/init': country => ({ section: 'cashflow', version: '1', country, flow: 'home' }),
+}

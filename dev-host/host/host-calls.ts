@@ -1,0 +1,169 @@
+import type { SentRequest } from '../backend/backend'
+import type { DevelopmentHost } from './development-host'
+import { answerMessage } from './host-messages'
+import type { Toast } from './phone-screen'
+import { placeOf } from './place'
+import { personOf } from './settings'
+import type { Topic } from './streams'
+import { translate } from './texts'
+import { defaultTreatments } from './treatments'
+
+/** Everything that the module can ask of its host. A reply is a text, a boolean, or nothing. */
+const hostCalls: Record<string, Record<string, HostCall>> = {
+  router: {
+    customMessageMethod: taking('customMessageArgs', answerMessage),
+    navigateBackMethod: host => host.leave(),
+    reportChannelIsReadyMethod: host => host.start(),
+  },
+  log: {
+    logMethod: () => {},
+    eventMethod: () => {},
+  },
+  network: {
+    makeRequestMethod: taking('requestArgs', (host, request: SentRequest) => host.backend.answer(request)),
+  },
+  settings: {
+    getCurrentCountryMethod: host => host.settings.country,
+    getTreatmentConfigMethod: (host, { treatment }) => treatmentOf(host, String(treatment)),
+  },
+  user: {
+    getUserMethod: ({ settings }) => {
+      const person = personOf(settings)
+      if (!person) throw new Error('Nobody is signed in')
+      return JSON.stringify(person)
+    },
+  },
+  i18n: {
+    getTranslationsMethod: taking('translationArgs', translationsOf),
+  },
+  device: {
+    getCacheDirectoryMethod: () => '/data/user/0/super-app/cache',
+    saveImageToGalleryMethod: taking('saveImageToGalleryArgs', ({ screen }, { image, alertInfoMessage }: SavedImage) =>
+      screen.toast({ type: 'success', message: alertInfoMessage, note: 'Saved to the gallery', picture: image }),
+    ),
+    shareImageMethod: taking('shareImageArgs', ({ screen }, { image, title }: SharedImage) => {
+      void screen.show({ look: 'sheet', title, picture: image }, { Close: undefined })
+    }),
+    shareToMethod: taking('shareArgs', ({ screen }, { message }: SharedText) => {
+      void screen.show({ look: 'sheet', title: 'Share', text: message }, { Close: undefined })
+    }),
+    launchDeeplinkMethod: taking('launchDeeplinkArgs', openDeeplink),
+    openUrlMethod: taking('openUrlArgs', openUrl),
+    copyToClipboardMethod: taking('copyToClipboardArgs', ({ screen }, { message, alertInfoMessage }: CopiedText) =>
+      screen.toast({ type: 'success', message: alertInfoMessage, note: `Copied: ${message}` }),
+    ),
+    getLocationMethod: async host => JSON.stringify(await locationOf(host)),
+    getLocationStatusMethod: host => host.settings.location !== 'denied',
+    openSettingsMethod: host => {
+      void host.screen
+        .show({ look: 'page', title: 'App settings' }, {
+          'Allow location': 'allowed',
+          'Deny location': 'denied',
+        } as const)
+        .then(location => host.change({ location }))
+    },
+  },
+  notification: {
+    showAlertMethod: taking('alertArgs', ({ screen }, { alertType, message }: SentAlert) =>
+      screen.toast({ type: alertType, message }),
+    ),
+    showLoadingMethod: ({ screen }) => screen.setLoading(true),
+    hideLoadingMethod: ({ screen }) => screen.setLoading(false),
+  },
+  realtime: {
+    makeRealtimeMethod: taking('realtimeArgs', ({ streams }, topic: Topic) => streams.subscribe(topic)),
+  },
+}
+
+/** The methods of all channels. */
+export const hostMethods = Object.values(hostCalls).flatMap(channel => Object.keys(channel))
+
+export function answerCall(host: DevelopmentHost, channel: string, method: string, argument: unknown) {
+  const call = hostCalls[channel]?.[method]
+  if (!call) throw new Error(`The host has no ${method} on the channel "${channel}"`)
+  return call(host, (argument ?? {}) as SentArgument) // what isn't there is undefined
+}
+
+type HostCall = (host: DevelopmentHost, argument: SentArgument) => unknown
+type SentArgument = Readonly<Record<string, unknown>>
+
+/** The argument of most calls is one JSON text under one key. */
+function taking<Argument>(key: string, answer: (host: DevelopmentHost, argument: Argument) => unknown): HostCall {
+  return (host, sent) => {
+    if (typeof sent[key] !== 'string') throw new Error(`The argument has no text "${key}"`)
+    return answer(host, JSON.parse(sent[key]) as Argument) // the module's word for it
+  }
+}
+
+function treatmentOf(host: DevelopmentHost, name: string) {
+  const treatment = host.settings.treatments[name] ?? defaultTreatments[name]
+  if (treatment === undefined) host.journal.warn(`No treatment "${name}" in dev-host/host/treatments.json`)
+  return treatment ?? 'control'
+}
+
+async function translationsOf(host: DevelopmentHost, { translationIds }: { translationIds: string[] }) {
+  const { translations, missing } = await translate(translationIds, host.settings.language)
+  for (const id of missing) host.journal.warn(`No text "${id}" in dev-host/texts`)
+  return JSON.stringify({ translations })
+}
+
+async function openDeeplink({ screen }: DevelopmentHost, { deeplink, validatePassword }: Deeplink) {
+  const password = { look: 'dialog', title: 'Enter your password to go on' } as const
+  if (validatePassword && !(await screen.show(password, { Confirm: true, Cancel: false }))) return
+  void screen.show(
+    { look: 'page', title: 'The super-app', text: `The super-app opens ${deeplink} here.` },
+    { Back: undefined },
+  )
+}
+
+/** The reply says whether an internal page was left at the address that ends it. */
+async function openUrl({ screen }: DevelopmentHost, { url, open_url_type, is_pdf, should_close_to_url }: OpenedUrl) {
+  if (open_url_type === 'externalUrl') {
+    void screen.show({ look: 'page', title: 'Browser', address: url }, { Back: undefined })
+    return true
+  }
+  return screen.show(
+    { look: 'page', title: is_pdf ? 'PDF' : 'Web page', address: url },
+    should_close_to_url ? { [`Finish at ${should_close_to_url}`]: true, Close: false } : { Close: false },
+  )
+}
+
+async function locationOf(host: DevelopmentHost) {
+  if (host.settings.location === 'ask') {
+    const question = { look: 'dialog', title: 'Allow the super-app to use your location?' } as const
+    host.change({ location: await host.screen.show(question, { Allow: 'allowed', Deny: 'denied' } as const) })
+  }
+  if (host.settings.location === 'denied') return { message: 'Location denied', locationResultType: 'error' }
+  return { result: JSON.stringify(placeOf(host.settings.country)), locationResultType: 'success' }
+}
+
+// What the module sends, as it writes it.
+interface SavedImage {
+  readonly image: string
+  readonly alertInfoMessage: string
+}
+interface SharedImage {
+  readonly image: string
+  readonly title: string
+}
+interface SharedText {
+  readonly message: string
+}
+interface CopiedText {
+  readonly message: string
+  readonly alertInfoMessage: string
+}
+interface Deeplink {
+  readonly deeplink: string
+  readonly validatePassword: boolean
+}
+interface OpenedUrl {
+  readonly url: string
+  readonly open_url_type: 'internalUrl' | 'externalUrl'
+  readonly is_pdf?: boolean
+  readonly should_close_to_url?: string
+}
+export interface SentAlert {
+  readonly message: string
+  readonly alertType: Toast['type']
+}

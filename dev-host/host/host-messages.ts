@@ -1,0 +1,149 @@
+import { deliverySlots, homeAddress } from './delivery'
+import type { DevelopmentHost } from './development-host'
+import { flowArguments } from './flow-arguments'
+import { placeOf } from './place'
+
+/**
+ * What the super-app does with each message of the module. A behaviour's result is the answer in the reply; many messages
+ * are answered later instead, by a message pushed to the module or by another part of it that opens. A message that isn't
+ * here opens a screen of the super-app.
+ */
+const messages: Record<string, Behaviour> = {
+  goBack: leave,
+  closeSettingsFlow: leave,
+  closePersonalLoansFlow: leave,
+  closePersonalLoansMxFlow: leave,
+  goToWallet: leave,
+
+  getArguments: flowArgument,
+  getPathArguments: flowArgument,
+  getParams: flowArgument,
+  getConfiguration: nothing, // so the module's own defaults hold
+  getRemoteConfiguration: nothing,
+  getDeliveryConfig: () => ({ contract_type: 'CREDIT', traceability_id: 'T-1', product_id: '1', card_code: 'C-1' }),
+  getFingerprint: () => ({ device_id: 'development-host' }),
+
+  goToGiftCard: opens('gift_cards/home', 'gift_cards_mx/home'),
+  goToPhoneRecharge: opens('phone_recharges/home', 'phone_recharges_mx/home'),
+  goReferrals: opens('cashback/referrals', 'rewards_mx/referrals/home'),
+  goToSpendingLimit: opens('card_basics/spending_limit/home'),
+  goToRedeem: opens('cashback/redeem/amount', 'rewards_mx/redeem/amount'),
+  confirmTransaction: (host, params) => {
+    host.flows.pop() // the status takes the place of the amount
+    opens('cashback/redeem/status', 'rewards_mx/redeem/status')(host, params)
+  },
+
+  startCheckout: asks('Pay with the super-app?', 'Pay', 'goToTransactionConfirmation', host => ({
+    payment_intent_id: 'PI-1',
+    ...placeOf(host.settings.country),
+    is_recurring_payment: false,
+  })),
+  goToAuthentication: asks('Confirm that it is you', 'Confirm', 'authenticationResult', () => 'token'),
+  goToAuthenticationMx: asks('Confirm that it is you', 'Confirm', 'authenticationResultMx', () => 'token'),
+  goToAddressSelected: asks('Where shall the card go?', homeAddress, 'updateAdress', host => {
+    const { latitude: lat, longitude: lng } = placeOf(host.settings.country)
+    return {
+      address: homeAddress,
+      store: { card_type: 'CREDIT', lat, lng, address_id: 1, card_code: 'C-1', product_id: '1' },
+    }
+  }),
+  getSchedule: pushes('updateSlots', () => ({ component: { resource: deliverySlots() } })),
+  getInfoDevice: pushes('getInfoDevice', host => {
+    const { latitude, longitude } = placeOf(host.settings.country)
+    return {
+      device_manufacturer: 'Development',
+      device_model: 'Host',
+      latitude: String(latitude),
+      longitude: String(longitude),
+    }
+  }),
+
+  showToast: ({ screen }, message = '') => screen.toast({ type: 'info', message }),
+  shareMessage: ({ screen }, params = '{}') => {
+    void screen.show({ look: 'sheet', title: 'Share', text: JSON.parse(params).message }, { Close: undefined })
+  },
+
+  retry: nothing,
+  successFlow: nothing,
+  limitCashback: nothing,
+  notifyResult: nothing,
+  notifySelectionCompleted: nothing,
+  reloadBalance: nothing,
+  reloadZeltoPayHomeAndWallet: nothing,
+  sendRedeemResult: nothing,
+}
+
+/** What the module's screens react to. */
+export const pushedMessages = [
+  'reloadSdui',
+  'softToken',
+  'isFeatureCatalogEnabled',
+  'showSupportChatBubble',
+  'hideSupportChatBubble',
+  'cashbackReloadHome',
+  'reloadCashWithdrawal',
+  'goToTransactionConfirmation',
+  'authenticationResult',
+  'authenticationResultMx',
+  'updateAdress',
+  'updateSlots',
+]
+
+export function answerMessage(host: DevelopmentHost, { messageId, params }: SentMessage) {
+  const result = (messages[messageId] ?? superAppScreen(messageId))(host, params ?? undefined)
+  const text = typeof result === 'object' ? JSON.stringify(result) : result
+  return JSON.stringify({ result: text ?? null, resultType: 'success' })
+}
+
+export interface SentMessage {
+  readonly messageId: string
+  readonly params: string | null
+}
+
+type Behaviour = (host: DevelopmentHost, params: string | undefined) => unknown
+
+function nothing() {}
+
+function leave(host: DevelopmentHost) {
+  host.leave()
+}
+
+/** What the part of the module that stands on top was opened with. */
+function flowArgument({ flows, settings }: DevelopmentHost) {
+  const flow = flows.at(-1)
+  return flow?.argument ?? flowArguments[flow?.route ?? '']?.(settings.country)
+}
+
+/** Opens another part of the module, which can ask for the message's params. */
+function opens(route: string, mexicanRoute = route): Behaviour {
+  return (host, params) => {
+    void host.open(host.settings.country === 'MX' ? mexicanRoute : route, params)
+  }
+}
+
+function pushes(messageId: string, params: (host: DevelopmentHost) => string | object): Behaviour {
+  return host => {
+    void host.pushMessage(messageId, params(host))
+  }
+}
+
+/** Asks the user, and pushes the message only after a yes. */
+function asks(
+  title: string,
+  yes: string,
+  messageId: string,
+  params: (host: DevelopmentHost) => string | object,
+): Behaviour {
+  return host => {
+    void host.screen.show({ look: 'dialog', title }, { [yes]: true, Cancel: false }).then(isYes => {
+      if (isYes) void host.pushMessage(messageId, params(host))
+    })
+  }
+}
+
+function superAppScreen(messageId: string): Behaviour {
+  return ({ screen }) => {
+    const text = `The super-app opens its screen for “${messageId}” here.`
+    void screen.show({ look: 'page', title: 'The super-app', text }, { Back: undefined })
+  }
+}

@@ -1,0 +1,40 @@
+import type { Entry } from './journal'
+import type { Answer } from './module-connection'
+
+/** What is planned for calls to come: each plan meets the next call that it fits, once. */
+export class NextCalls {
+  private readonly plans: Plan[] = []
+
+  plan(plan: Plan) {
+    this.plans.push(plan)
+  }
+
+  /** The answer that was planned for this call, if any; perhaps only after a while. */
+  async answer(call: Entry): Promise<Answer | undefined> {
+    const index = this.plans.findIndex(({ what }) =>
+      what === undefined
+        ? call.kind !== 'log' && call.kind !== 'event'
+        : call.name === what || call.subject?.includes(what),
+    )
+    const [plan] = index < 0 ? [] : this.plans.splice(index, 1)
+    await plan?.until
+    if (!plan || plan.until) return undefined
+    if (plan.failure === undefined) return { result: plan.reply }
+    const refusal = plan.what === call.name ? undefined : refusals[call.name]?.(plan.failure)
+    return refusal ? { result: JSON.stringify(refusal) } : { error: { code: 'error', message: plan.failure } }
+  }
+}
+
+interface Plan {
+  /** A method, a message id or a part of a backend path; without it, any call but logs and events. */
+  readonly what: string | undefined
+  readonly failure?: string
+  readonly reply?: unknown
+  readonly until?: Promise<void>
+}
+
+/** These calls can also go well and bring back a refusal. */
+const refusals: Record<string, (message: string) => object> = {
+  makeRequestMethod: message => ({ message, requestResultType: 'error' }),
+  customMessageMethod: message => ({ message, resultType: 'error' }),
+}

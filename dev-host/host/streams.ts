@@ -1,0 +1,64 @@
+import type { DevelopmentHost } from './development-host'
+
+/** The realtime streams. The module asks for a topic, then listens to the channel on which its events arrive. */
+export class Streams {
+  private readonly topics = new Map<string, Topic>()
+  private readonly listeners = new Map<string, AbortController>()
+
+  constructor(private readonly host: DevelopmentHost) {}
+
+  subscribe(topic: Topic) {
+    this.topics.set(topic.channelName, topic)
+  }
+
+  listen(channel: string) {
+    this.cancel(channel)
+    const listener = new AbortController()
+    this.listeners.set(channel, listener)
+    void this.play(channel, listener.signal)
+  }
+
+  cancel(channel: string) {
+    this.listeners.get(channel)?.abort()
+    this.listeners.delete(channel)
+  }
+
+  close() {
+    for (const channel of [...this.listeners.keys()]) this.cancel(channel)
+  }
+
+  /** Sends an event's text, or a record as its JSON text. */
+  emit(channel: string, event: unknown) {
+    this.host.sendEvent(channel, { event: typeof event === 'string' ? event : JSON.stringify(event) })
+  }
+
+  private async play(channel: string, listener: AbortSignal) {
+    const topic = this.topics.get(channel)
+    const { realtime, pace } = this.host.settings
+    const end = () => this.host.sendEvent(channel, { end: true })
+
+    if (realtime === 'ends') return end()
+    if (realtime === 'fails')
+      return this.host.sendEvent(channel, { error: { code: 'lost', message: 'Connection lost' } })
+    const events = topic && realtime === 'answers' ? this.host.backend.events(topic.path) : []
+    for (const event of events) {
+      await pause(pace)
+      if (listener.aborted) return
+      this.emit(channel, event)
+    }
+    if (!topic?.timeout) return
+    await pause(topic.timeout)
+    if (listener.aborted) return
+    if (events.length === 0) this.emit(channel, { state: 'CONNECTION_CLOSED' })
+    end()
+  }
+}
+
+export interface Topic {
+  readonly channelName: string
+  readonly path: string
+  /** Milliseconds until the host gives up. */
+  readonly timeout: number | null
+}
+
+const pause = (milliseconds: number) => new Promise(resolve => setTimeout(resolve, milliseconds))

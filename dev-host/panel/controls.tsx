@@ -1,0 +1,115 @@
+import type { ReactNode } from 'react'
+import { countryCodes } from '../../src/host-bridge/country'
+import type { DevelopmentHost } from '../host/development-host'
+import people from '../host/people.json'
+import { defaultTreatments } from '../host/treatments'
+import { Choice, Select } from './choice'
+import styles from './controls.module.css'
+import { Orders } from './orders'
+
+/** What the host sends to the module, how the phone is set up, and how well the host answers. */
+export function Controls({ host, restart }: { host: DevelopmentHost; restart: () => void }) {
+  const { country, person, language, textSize, system, location, delay, realtime, treatments } = host.settings
+
+  return (
+    <section className={styles.controls} aria-label="Controls">
+      <Group title="Module">
+        <Orders host={host} restart={restart} />
+      </Group>
+
+      <Group title="Phone">
+        <Select
+          label="Country"
+          value={country}
+          options={countryCodes.map(code => [code, code])}
+          choose={country => host.change({ country, language: country === 'BR' ? 'pt' : 'es' })}
+        />
+        <Select
+          label="User"
+          value={person}
+          options={[
+            ['Of the country', undefined],
+            ...(Object.keys(people) as (keyof typeof people)[]).map(key => [people[key].name, key] as const), // its own keys
+            ['Nobody', 'nobody'],
+          ]}
+          choose={person => host.change({ person })}
+        />
+        <Choice
+          label="Language"
+          value={language}
+          options={['es', 'pt', 'en'].map(code => [code, code])}
+          choose={language => host.change({ language })}
+        />
+        <Choice
+          label="Text"
+          value={textSize}
+          options={[0.85, 1, 1.3, 1.6].map(size => [`${size * 100}%`, size])}
+          choose={textSize => host.change({ textSize })}
+        />
+        <Choice
+          label="System"
+          value={system}
+          options={[
+            ['light', 'light'],
+            ['dark', 'dark'],
+          ]}
+          choose={system => host.change({ system })}
+        />
+        <Choice
+          label="Location"
+          value={location}
+          options={[
+            ['allowed', 'allowed'],
+            ['ask', 'ask'],
+            ['denied', 'denied'],
+          ]}
+          choose={location => host.change({ location })}
+        />
+      </Group>
+
+      <Group title="Answers">
+        <Choice
+          label="Delay"
+          value={delay}
+          options={[
+            ['none', 0],
+            ['½ s', 500],
+            ['2 s', 2000],
+            ['10 s', 10000],
+          ]}
+          choose={delay => host.change({ delay })}
+        />
+        <Choice
+          label="Realtime"
+          value={realtime}
+          options={[
+            ['answers', 'answers'],
+            ['silent', 'silent'],
+            ['ends', 'ends'],
+            ['fails', 'fails'],
+          ]}
+          choose={realtime => host.change({ realtime })}
+        />
+      </Group>
+
+      <Group title="Treatments">
+        {Object.entries(defaultTreatments).map(([name, standard]) => (
+          <label key={name} className={styles.treatment}>
+            {name}
+            <input
+              value={treatments[name] ?? standard}
+              onChange={event => host.change({ treatments: { ...treatments, [name]: event.target.value } })}
+            />
+          </label>
+        ))}
+      </Group>
+    </section>
+  )
+}
+
+const Group = ({ title, children }: { title: string; children: ReactNode }) => (
+  <details className={styles.group} open={title !== 'Treatments'}>
+    <summary>{title}</summary>
+    {children}
+  </details>
+)

@@ -1,0 +1,91 @@
+import { memo, useState } from 'react'
+import type { DevelopmentHost } from '../host/development-host'
+import { type Entry, type EntryKind, entryKinds } from '../host/journal'
+import styles from './journal-view.module.css'
+
+/** Everything that passes between host and module, the latest first. */
+export function JournalView({ host }: { host: DevelopmentHost }) {
+  const [kind, setKind] = useState<EntryKind | 'all'>('all')
+  const [search, setSearch] = useState('')
+  const { entries } = host.journal
+  const ofKind = (kind: EntryKind | 'all') => (kind === 'all' ? entries : entries.filter(entry => entry.kind === kind))
+  const found = ofKind(kind).filter(entry => textOf(entry).includes(search.toLowerCase()))
+
+  return (
+    <section className={styles.journal} aria-label="Journal">
+      <header>
+        {(['all', ...entryKinds] as const).map(option => (
+          <label key={option} data-kind={option}>
+            <input type="radio" name="kind" checked={option === kind} onChange={() => setKind(option)} />
+            {option} <small>{ofKind(option).length}</small>
+          </label>
+        ))}
+        <input
+          type="search"
+          aria-label="Search"
+          placeholder="Search"
+          value={search}
+          onChange={event => setSearch(event.target.value)}
+        />
+        <button type="button" onClick={() => host.journal.clear()}>
+          Clear
+        </button>
+      </header>
+      <ol>
+        {found
+          .slice(-shownAtMost)
+          .reverse()
+          .map(entry => (
+            <EntryRow key={`${entry.at} ${entry.id}`} entry={entry} />
+          ))}
+      </ol>
+      {found.length > shownAtMost && <p>{found.length - shownAtMost} earlier ones: search for them.</p>}
+    </section>
+  )
+}
+
+const shownAtMost = 300
+
+const textOf = ({ name, subject }: Entry) => `${name} ${subject ?? ''}`.toLowerCase()
+
+const EntryRow = memo(function EntryRow({ entry }: { entry: Entry }) {
+  const [isOpen, setIsOpen] = useState(false)
+  const { kind, from, name, subject, at, took, argument, answer } = entry
+  const hasFailed = answer && ('error' in answer || isRefusal(answer.result))
+
+  return (
+    <li data-kind={kind} data-failed={hasFailed || undefined}>
+      <details onToggle={event => setIsOpen(event.currentTarget.open)}>
+        <summary>
+          <time>{new Date(at).toLocaleTimeString('en-GB')}</time>
+          <span role="img" aria-label={from === 'module' ? 'To the host' : 'To the module'}>
+            {from === 'module' ? '→' : '←'}
+          </span>
+          <span className={styles.subject}>{subject ?? name}</span>
+          {subject && <span className={styles.name}>{name}</span>}
+          <span className={styles.took}>{took === undefined ? (answer ? '' : '…') : `${took} ms`}</span>
+        </summary>
+        {isOpen && <pre>{readable({ sent: argument, ...answer })}</pre>}
+      </details>
+    </li>
+  )
+})
+
+/** JSON within texts is opened up, and long texts, such as pictures, are cut. */
+function readable(value: unknown) {
+  return JSON.stringify(
+    value,
+    (_, part) => {
+      if (typeof part !== 'string') return part
+      try {
+        const content = JSON.parse(part)
+        return typeof content === 'object' ? content : part
+      } catch {
+        return part.length > 2000 ? `${part.slice(0, 200)}… (${part.length} characters)` : part
+      }
+    },
+    2,
+  )
+}
+
+const isRefusal = (result: unknown) => typeof result === 'string' && /"(requestR|r)esultType":"error"/.test(result)

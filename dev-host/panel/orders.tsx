@@ -1,0 +1,90 @@
+import { type FormEvent, useId } from 'react'
+import { routes } from '../../src/app/routes'
+import type { DevelopmentHost } from '../host/development-host'
+import { hostMethods } from '../host/host-calls'
+import { pushedMessages } from '../host/host-messages'
+import { startRoute } from '../host/settings'
+import styles from './controls.module.css'
+
+/** What one can make happen at once: open a route, push a message, spoil the next call, go back, restart. */
+export function Orders({ host, restart }: { host: DevelopmentHost; restart: () => void }) {
+  return (
+    <>
+      <form className={styles.order} onSubmit={sending(({ route = '' }) => openRoute(host, route))}>
+        <Suggested name="route" label="Route" options={routes.map(([name]) => name)} value={host.settings.route} />
+        <button type="submit">Open</button>
+      </form>
+      <form
+        className={styles.order}
+        onSubmit={sending(({ message = '', params }) => void host.pushMessage(message, params || undefined))}
+      >
+        <Suggested name="message" label="Message" options={pushedMessages} />
+        <input name="params" aria-label="Params" placeholder="params" autoComplete="off" />
+        <button type="submit">Push</button>
+      </form>
+      <form
+        className={styles.order}
+        onSubmit={sending(({ what = '', how }) => (how === 'fail' ? host.failNext(what) : host.replyNext(what, '{')))}
+      >
+        <Suggested name="what" label="Next call" options={hostMethods} value="makeRequestMethod" />
+        <button type="submit" name="how" value="fail">
+          Fail
+        </button>
+        <button type="submit" name="how" value="spoil">
+          Spoil
+        </button>
+      </form>
+      <div className={styles.order}>
+        <button type="button" onClick={() => host.back()}>
+          Back
+        </button>
+        <button type="button" onClick={restart}>
+          Restart the module
+        </button>
+      </div>
+    </>
+  )
+}
+
+/** The route is remembered, so that the module comes back to it after a restart. */
+function openRoute(host: DevelopmentHost, route: string) {
+  host.change({ route: route || undefined })
+  void host.open(route || startRoute(host.settings.country))
+}
+
+interface SuggestedProps {
+  readonly name: string
+  readonly label: string
+  readonly options: readonly string[]
+  readonly value?: string
+}
+
+function Suggested({ name, label, options, value }: SuggestedProps) {
+  const list = useId()
+  return (
+    <>
+      <input
+        name={name}
+        aria-label={label}
+        placeholder={label}
+        defaultValue={value}
+        list={list}
+        autoComplete="off"
+        required
+      />
+      <datalist id={list}>
+        {options.map(option => (
+          <option key={option} value={option} />
+        ))}
+      </datalist>
+    </>
+  )
+}
+
+const sending = (send: (fields: Record<string, string | undefined>) => void) => (event: FormEvent<HTMLFormElement>) => {
+  event.preventDefault()
+  const { submitter } = event.nativeEvent as SubmitEvent // a form is submitted by nothing else
+  send(
+    Object.fromEntries([...new FormData(event.currentTarget, submitter)].map(([name, value]) => [name, String(value)])),
+  )
+}

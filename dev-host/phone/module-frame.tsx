@@ -1,0 +1,54 @@
+import { useEffect, useRef } from 'react'
+import type { DevelopmentHost } from '../host/development-host'
+import type { HostSettings } from '../host/settings'
+import styles from './phone.module.css'
+
+/** The module in a frame of its own, as in a WebView. It greets the page, and gets its port to the host. */
+export function ModuleFrame({ host, isCovered }: { host: DevelopmentHost; isCovered: boolean }) {
+  const frame = useRef<HTMLIFrameElement>(null)
+  const { language, textSize } = host.settings
+
+  useEffect(() => {
+    const connect = ({ source, data }: MessageEvent) => {
+      const module = frame.current?.contentWindow
+      if (!module || source !== module || data?.payModule !== 'hello') return
+      setUpWebView(module, host.settings)
+      const { port1, port2 } = new MessageChannel()
+      host.connect(port1)
+      module.postMessage({ payModule: 'port' }, location.origin, [port2])
+    }
+    window.addEventListener('message', connect)
+    return () => window.removeEventListener('message', connect)
+  }, [host])
+
+  useEffect(() => {
+    if (frame.current?.contentDocument) setTextSize(frame.current.contentDocument, textSize)
+  }, [textSize])
+
+  return (
+    <iframe
+      ref={frame}
+      className={styles.module}
+      title="Module"
+      src={`../index.html?lang=${language}`}
+      inert={isCovered}
+      allow="clipboard-write"
+    />
+  )
+}
+
+/** A frame has the text size and the colours of the desktop's browser; a WebView has those of its phone. */
+function setUpWebView(module: Window, { textSize, system }: HostSettings) {
+  setTextSize(module.document, textSize)
+  const matchMedia = module.matchMedia.bind(module)
+  module.matchMedia = query =>
+    matchMedia(
+      query.replace(/\(prefers-color-scheme: (\w+)\)/, (_, wanted) =>
+        wanted === system ? '(width >= 0)' : '(width < 0)',
+      ),
+    )
+}
+
+function setTextSize({ documentElement }: Document, textSize: number) {
+  documentElement.style.fontSize = `${textSize * 100}%`
+}

@@ -1,0 +1,44 @@
+import { defaultSettings, type HostSettings } from './host/settings'
+
+/**
+ * The address can set what the panel sets, so that a state can be linked: ?country=BR&lang=pt&route=pockets/your_pockets
+ * An address without settings brings back those of the last visit.
+ */
+export function settingsOfThisVisit(): Partial<HostSettings> {
+  const address = new URLSearchParams(location.search)
+  const given = inAddress.filter(([name]) => address.has(name))
+  if (given.length === 0) return JSON.parse(localStorage.getItem(storageKey) ?? '{}')
+  return Object.fromEntries(
+    given.map(([name, setting]) => {
+      const value = address.get(name)
+      return [setting, typeof defaultSettings[setting] === 'number' ? Number(value) : value]
+    }),
+  )
+}
+
+export function rememberSettings(settings: HostSettings) {
+  const { route, isAttended, pace, ...kept } = settings
+  localStorage.setItem(storageKey, JSON.stringify(kept))
+
+  const address = new URL(location.href)
+  for (const [name, setting] of inAddress) {
+    const value = settings[setting]
+    if (value === defaultSettings[setting]) address.searchParams.delete(name)
+    else address.searchParams.set(name, String(value))
+  }
+  history.replaceState(null, '', address.href.replaceAll('%2F', '/'))
+}
+
+const storageKey = 'development-host'
+
+const inAddress = [
+  ['country', 'country'],
+  ['person', 'person'],
+  ['lang', 'language'],
+  ['text', 'textSize'],
+  ['system', 'system'],
+  ['location', 'location'],
+  ['delay', 'delay'],
+  ['realtime', 'realtime'],
+  ['route', 'route'],
+] as const
