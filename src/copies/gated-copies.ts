@@ -7,6 +7,7 @@ import { integer, list, Mismatch, nested, record, text } from '../records'
 import type {
   CopyCountry,
   CopyDefinition,
+  CopyLanguage,
   CountryCopies,
   GatedCopies,
   LocalText,
