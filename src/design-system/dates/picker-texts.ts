@@ -1,0 +1,86 @@
+import { currentCopyLanguage } from '../../copies/language'
+
+export interface PickerTexts {
+  readonly title: string
+  readonly inputLabel: string
+  readonly outOfRange: string
+  readonly ok: string
+  readonly cancel: string
+  /** Sunday first, as in a Date. */
+  readonly weekdays: readonly string[]
+  readonly shortWeekdays: readonly string[]
+  readonly narrowWeekdays: readonly string[]
+  readonly months: readonly string[]
+  readonly shortMonths: readonly string[]
+  /** Only for screen readers. */
+  readonly spoken: Readonly<Record<'previousMonth' | 'nextMonth' | 'month' | 'year' | 'type' | 'choose', string>>
+}
+
+const words = (text: string) => text.split(' ')
+
+export const SpanishPickerTexts: PickerTexts = {
+  title: 'Seleccionar fecha',
+  inputLabel: 'Introduce una fecha',
+  outOfRange: 'Fuera del periodo válido.',
+  ok: 'ACEPTAR',
+  cancel: 'Cancelar',
+  weekdays: words('Domingo Lunes Martes Miércoles Jueves Viernes Sábado'),
+  shortWeekdays: words('Dom Lun Mar Mié Jue Vie Sáb'),
+  narrowWeekdays: words('D L M M J V S'),
+  months: words('Enero Febrero Marzo Abril Mayo Junio Julio Agosto Septiembre Octubre Noviembre Diciembre'),
+  shortMonths: words('Ene Feb Mar Abr May Jun Jul Ago Sep Oct Nov Dic'),
+  spoken: {
+    previousMonth: 'Mes anterior',
+    nextMonth: 'Mes siguiente',
+    month: 'Mes',
+    year: 'Año',
+    type: 'Escribir la fecha',
+    choose: 'Elegir en el calendario',
+  },
+}
+
+export const PortuguesePickerTexts: PickerTexts = {
+  title: 'Selecione a data',
+  inputLabel: 'Inserir data',
+  outOfRange: 'Fora de alcance.',
+  ok: 'OK',
+  cancel: 'Cancelar',
+  weekdays: words('Domingo Segunda-feira Terça-feira Quarta-feira Quinta-feira Sexta-feira Sábado'),
+  shortWeekdays: words('Dom Seg Ter Qua Qui Sex Sáb'),
+  narrowWeekdays: words('D S T Q Q S S'),
+  months: words('Janeiro Fevereiro Março Abril Maio Junho Julho Agosto Setembro Outubro Novembro Dezembro'),
+  shortMonths: words('Jan Fev Mar Abr Mai Jun Jul Ago Set Out Nov Dez'),
+  spoken: {
+    previousMonth: 'Mês anterior',
+    nextMonth: 'Próximo mês',
+    month: 'Mês',
+    year: 'Ano',
+    type: 'Digitar a data',
+    choose: 'Escolher no calendário',
+  },
+}
+
+export const EnglishPickerTexts: PickerTexts = {
+  title: 'Select date',
+  inputLabel: 'Enter Date',
+  outOfRange: 'Out of range.',
+  ok: 'OK',
+  cancel: 'Cancel',
+  weekdays: words('Sunday Monday Tuesday Wednesday Thursday Friday Saturday'),
+  shortWeekdays: words('Sun Mon Tue Wed Thu Fri Sat'),
+  narrowWeekdays: words('S M T W T F S'),
+  months: words('January February March April May June July August September October November December'),
+  shortMonths: words('Jan Feb Mar Apr May Jun Jul Aug Sep Oct Nov Dec'),
+  spoken: {
+    previousMonth: 'Previous month',
+    nextMonth: 'Next month',
+    month: 'Month',
+    year: 'Year',
+    type: 'Type the date',
+    choose: 'Choose in the calendar',
+  },
+}
+
+export const pickerTexts = { es: SpanishPickerTexts, pt: PortuguesePickerTexts, en: EnglishPickerTexts }
+
+export const currentPickerTexts = pickerTexts[currentCopyLanguage]

@@ -1,0 +1,80 @@
+import { type ComponentProps, useId } from 'react'
+import type { Currency } from '../../host-bridge/country'
+import { DsDivider } from '../divider/ds-divider'
+import { DsIcon } from '../icons/ds-icon'
+import type { IconName } from '../icons/icon-names'
+import { AmountFormatter } from '../money/amount-formatter'
+import { AmountInput } from '../money/amount-input'
+import { SkeletonBox } from '../skeleton/skeleton'
+import styles from './ds-amount-field.module.css'
+
+interface DsAmountFieldProps
+  extends Pick<ComponentProps<'input'>, 'ref' | 'disabled' | 'autoFocus' | 'onFocus' | 'onBlur' | 'aria-label'> {
+  currency: Currency
+  /** The text as it stands in the field, "$1,234.5"; `parseAmount` reads it. Its owner keeps it. */
+  value: string
+  onChange: (text: string) => void
+  /** Enter, or the keyboard's own button. */
+  onSubmit?: () => void
+  /** Before the amount. A field without it needs an `aria-label`. */
+  label?: string
+  /** Under the field. */
+  helper?: string
+  error?: boolean
+  skeleton?: boolean
+  /** Whether the keyboard offers a decimal mark. */
+  decimals?: boolean
+  align?: 'start' | 'center' | 'end' | 'justify'
+  /** The large amount in the middle of a page's head: `AmountHeaderField`. */
+  header?: boolean
+  icon?: IconName
+  iconColor?: string
+  divider?: boolean
+  font?: string
+  color?: string
+  hintColor?: string
+  labelFont?: string
+}
+
+export function DsAmountField({ currency, value, onChange, onSubmit, label, helper, ...field }: DsAmountFieldProps) {
+  const { error, skeleton, decimals, align = 'end', header, icon = 'edit', iconColor, divider, ...rest } = field
+  const { font, color, hintColor, labelFont, ...input } = rest
+  const helperId = useId()
+  if (skeleton) return <SkeletonBox height={32} className={styles.skeleton} />
+  const hint = AmountFormatter(0, currency, { showDecimals: false })
+
+  return (
+    <div className={styles.field} data-header={header || undefined} data-error={error || undefined}>
+      <label className={styles.row}>
+        {label && (
+          <span className={styles.label} style={{ font: labelFont }}>
+            {label}
+          </span>
+        )}
+        <span className={styles.amount} data-text={value || hint} style={{ font, color, '--hint': hintColor }}>
+          <AmountInput
+            {...input}
+            className={styles.input}
+            style={{ textAlign: align }}
+            currency={currency}
+            inputMode={decimals ? 'decimal' : 'numeric'}
+            enterKeyHint="done"
+            placeholder={hint}
+            value={value}
+            onChange={onChange}
+            onKeyDown={event => event.key === 'Enter' && onSubmit?.()}
+            aria-invalid={error}
+            aria-describedby={helperId}
+          />
+        </span>
+        <span className={styles.icon}>
+          <DsIcon name={icon} color={iconColor} />
+        </span>
+      </label>
+      {divider && <DsDivider className={styles.divider} />}
+      <p id={helperId} className={styles.helper} aria-live="polite">
+        {helper}
+      </p>
+    </div>
+  )
+}

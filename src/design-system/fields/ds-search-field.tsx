@@ -1,0 +1,46 @@
+import type { Ref } from 'react'
+import { DsIcon } from '../icons/ds-icon'
+import { ClearButton } from './clear-button'
+import styles from './ds-search-field.module.css'
+
+interface DsSearchFieldProps {
+  placeholder: string
+  value: string
+  onChange: (text: string) => void
+  /** With a label, a button beside the field breaks the search off. */
+  cancelLabel?: string
+  onCancel?: () => void
+  disabled?: boolean
+  ref?: Ref<HTMLInputElement>
+}
+
+export const DsSearchField = ({
+  placeholder,
+  value,
+  onChange,
+  cancelLabel,
+  onCancel,
+  ...input
+}: DsSearchFieldProps) => (
+  <search className={styles.search}>
+    <label className={styles.box}>
+      <input
+        {...input}
+        type="search"
+        enterKeyHint="search"
+        autoComplete="off"
+        className={styles.input}
+        aria-label={placeholder}
+        placeholder={placeholder}
+        value={value}
+        onChange={event => onChange(event.target.value)}
+      />
+      {value ? <ClearButton round onPress={() => onChange('')} /> : <DsIcon name="search" />}
+    </label>
+    {cancelLabel && onCancel && (
+      <button type="button" className={styles.cancel} onClick={onCancel}>
+        {cancelLabel}
+      </button>
+    )}
+  </search>
+)

@@ -1,0 +1,82 @@
+import { type ComponentProps, useId } from 'react'
+import type { Currency } from '../../host-bridge/country'
+import { DsIcon } from '../icons/ds-icon'
+import type { IconName } from '../icons/icon-names'
+import { AmountInput } from '../money/amount-input'
+import { SkeletonBox } from '../skeleton/skeleton'
+import { ClearButton } from './clear-button'
+import styles from './ds-text-field.module.css'
+
+interface DsTextFieldProps extends Pick<ComponentProps<'input'>, 'inputMode' | 'maxLength' | 'autoComplete' | 'ref'> {
+  label: string
+  /** The field's owner keeps the text, so it outlives a field that is scrolled away. */
+  value: string
+  /** Without it the text can neither be typed nor cleared. */
+  onChange?: (text: string) => void
+  /** Makes the field a button, such as one that opens a date picker. */
+  onPress?: () => void
+  /** Keeps the typed text written as money. */
+  currency?: Currency
+  error?: string
+  disabled?: boolean
+  skeleton?: boolean
+  /** Gives way to a button that clears the field, while there is text to clear. */
+  icon?: IconName
+  align?: 'start' | 'center' | 'end' | 'justify'
+  font?: string
+  color?: string
+  /** Of the label above the text. */
+  labelColor?: string
+}
+
+export function DsTextField({ label, value, onChange, onPress, currency, error, ...field }: DsTextFieldProps) {
+  const { disabled, skeleton, icon = 'edit', align, font, color, labelColor, ...input } = field
+  const id = useId()
+  const errorId = `${id}-error`
+  if (skeleton) return <SkeletonBox height={32} className={styles.skeleton} />
+
+  const control = {
+    ...input,
+    id,
+    className: styles.text,
+    style: { font, color, textAlign: align },
+    value,
+    disabled,
+    readOnly: !onChange,
+    'aria-invalid': Boolean(error),
+    'aria-describedby': errorId,
+  }
+  const name = (
+    <span className={styles.label} style={{ '--floating': labelColor }}>
+      {label}
+    </span>
+  )
+
+  return (
+    <div className={styles.field}>
+      <div className={styles.box} data-filled={value !== '' || undefined} data-invalid={error ? true : undefined}>
+        {onPress ? (
+          <button type="button" className={styles.control} disabled={disabled} onClick={onPress}>
+            {name}
+            <span className={styles.text} style={control.style}>
+              {value}
+            </span>
+          </button>
+        ) : (
+          <label className={styles.control} htmlFor={id}>
+            {name}
+            {currency ? (
+              <AmountInput {...control} currency={currency} onChange={text => onChange?.(text)} />
+            ) : (
+              <input {...control} onChange={event => onChange?.(event.target.value)} />
+            )}
+          </label>
+        )}
+        {!disabled && (value && onChange ? <ClearButton onPress={() => onChange('')} /> : <DsIcon name={icon} />)}
+      </div>
+      <p id={errorId} className={styles.error} aria-live="polite">
+        {error}
+      </p>
+    </div>
+  )
+}
