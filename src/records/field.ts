@@ -107,7 +107,7 @@ export function realText(value: number) {
   return Number.isInteger(value) ? value.toFixed(1) : String(value)
 }
 
-/** Any JSON value but null. */
+/** Any JSON value. A member that is null counts as absent; inside a list or map null stands. */
 export const anything = kindOf<unknown>({ expected: 'a value', read: json => json })
 
 export const nested = <R extends Readable>(readable: R) => later<ReadBy<R>>(() => readable)

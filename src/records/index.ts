@@ -2,6 +2,7 @@ export { type Enumeration, enumeration, type MemberOf } from './enumeration'
 export { equals, keyOf } from './equality'
 export {
   anything,
+  type Field,
   flag,
   integer,
   later,
@@ -17,6 +18,6 @@ export {
   text,
 } from './field'
 export { Mismatch } from './mismatch'
-export { AnyRecord, record } from './record'
+export { AnyRecord, type Fields, type RecordClass, record } from './record'
 export { textOf } from './text-form'
 export { JsonUnionError, union } from './union'

@@ -17,6 +17,9 @@ export class Mismatch extends Error {
   }
 }
 
+/** An error from within a record or list, as it is thrown on: a mismatch tells the place. */
+export const seenFrom = (place: string, error: unknown) => (error instanceof Mismatch ? error.in(place) : error)
+
 /** Texts are cut short: they may be long, and a log is no place for them. */
 function briefly(found: unknown): string {
   if (found === undefined || found === null) return 'nothing'

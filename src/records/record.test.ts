@@ -41,7 +41,7 @@ const json = {
   goal: { amount: 50 },
   tags: ['a', 'b'],
   status: 'D',
-  extra: { x: [1], y: 2 },
+  extra: { x: [1], y: null },
 }
 
 describe('a record', () => {
@@ -67,7 +67,7 @@ describe('a record', () => {
 
   test('equals another of its class with equal fields, and hashes alike', () => {
     const pocket = Pocket.read(json)
-    const same = Pocket.read({ ...json, extra: { y: 2, x: [1] } })
+    const same = Pocket.read({ ...json, extra: { y: null, x: [1] } })
     expect(pocket.equals(same)).toBe(true)
     expect(pocket.hashCode()).toBe(same.hashCode())
     for (const other of [
@@ -86,8 +86,17 @@ describe('a record', () => {
 
   test('has a text form with its members', () => {
     expect(String(Pocket.read(json))).toBe(
-      'Pocket(id: 7, accountCode: A1, balance: 0.0, goal: Goal(amount: 50.0, until: null), tags: [a, b], status: Status.done, extra: {x: [1], y: 2})',
+      'Pocket(id: 7, accountCode: A1, balance: 0.0, goal: Goal(amount: 50.0, until: null), tags: [a, b], status: Status.done, extra: {x: [1], y: null})',
     )
+  })
+
+  test('can be sparse, and is the same but for a spread', () => {
+    class Look extends record('Look', { color: text.or('ink'), size: real.optional() }, { sparse: true }) {}
+    const look = Look.read({ size: 2 })
+    expect(look).toMatchObject({ color: 'ink', size: 2 })
+    expect(look.with({ size: undefined }).equals(new Look())).toBe(true)
+    expect(look.with({ color: 'brand' }).with({ color: 'ink' })).toEqual(look)
+    expect(JSON.stringify(look)).toBe('{"color":"ink","size":2}')
   })
 
   test('can keep a field that only the very same object equals', () => {

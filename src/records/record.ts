@@ -1,6 +1,6 @@
 import { equals, hashOf } from './equality'
 import type { Field, FieldInput, FieldValue } from './field'
-import { Mismatch } from './mismatch'
+import { Mismatch, seenFrom } from './mismatch'
 import { textOf } from './text-form'
 
 /**
@@ -14,41 +14,48 @@ import { textOf } from './text-form'
  *     }) {}
  *
  * The name is given as text because a build shortens class names.
+ *
+ * A `sparse` record holds only what differs from its fallbacks and finds those on its prototype. With dozens of mostly
+ * absent members it is read several times faster, but a spread of it lacks them.
  */
-export function record<const F extends Fields>(name: string, fields: F): RecordClass<F> {
+export function record<const F extends Fields>(name: string, fields: F, { sparse = false } = {}): RecordClass<F> {
   const plan = Object.entries(fields).map(([member, field]) => ({ member, field, key: field.key ?? member }))
 
   class DeclaredRecord extends AnyRecord {
     static override readonly recordName = name
     static override readonly plan = plan
 
-    constructor(values: Record<string, unknown> = {}) {
+    constructor(values?: Record<string, unknown>) {
       super()
-      const self = this as unknown as Record<string, unknown> // filled once, here
-      for (const { member, field } of plan) self[member] = values[member] ?? field.fallback
+      if (sparse && !values) return
+      const self = membersOf(this)
+      for (const { member, field } of plan) {
+        const value = values?.[member] ?? field.fallback
+        if (!sparse || value !== field.fallback) self[member] = value
+      }
     }
 
     static read(json: unknown) {
       if (typeof json !== 'object' || json === null || Array.isArray(json))
         throw new Mismatch('an object', json).in(name)
       const source = json as Record<string, unknown> // just checked
-      const values: Record<string, unknown> = {}
-      for (const { member, field, key } of plan) {
-        const found = source[key]
-        if (found === undefined || found === null) {
-          if (!field.omittable)
-            throw new Mismatch(field.kind.expected, found, field.kind.whenMissing?.()).in(`${name}.${member}`)
-        } else {
-          try {
-            values[member] = field.kind.read(found)
-          } catch (error) {
-            throw error instanceof Mismatch ? error.in(`${name}.${member}`) : error
-          }
+      const read = new this()
+      const self = membersOf(read)
+      let place = ''
+      try {
+        for (const { member, field, key } of plan) {
+          place = member
+          const found = source[key]
+          if (found !== undefined && found !== null) self[member] = field.kind.read(found)
+          else if (!field.omittable) throw new Mismatch(field.kind.expected, found, field.kind.whenMissing?.())
         }
+      } catch (error) {
+        throw seenFrom(`${name}.${place}`, error)
       }
-      return new this(values)
+      return read
     }
   }
+  if (sparse) for (const { member, field } of plan) membersOf(DeclaredRecord.prototype)[member] = field.fallback
   // The class has the members that the fields name; TypeScript can't see that from the loop above.
   return DeclaredRecord as unknown as RecordClass<F>
 }
@@ -93,7 +100,9 @@ export type Plan = readonly { readonly member: string; readonly field: Field<unk
 
 export const planOf = (value: AnyRecord) => (value.constructor as typeof AnyRecord).plan
 export const nameOf = (value: AnyRecord) => (value.constructor as typeof AnyRecord).recordName
-export const memberOf = (value: AnyRecord, member: string) => (value as unknown as Record<string, unknown>)[member]
+export const memberOf = (value: AnyRecord, member: string) => membersOf(value)[member]
+/** A record's members by name: written only while it is made. */
+const membersOf = (value: AnyRecord) => value as unknown as Record<string, unknown>
 
 type Values<F extends Fields> = { readonly [K in keyof F]: FieldValue<F[K]> }
 type OmittableKeys<F extends Fields> = { [K in keyof F]: FieldInput<F[K]> extends 'omittable' ? K : never }[keyof F]
