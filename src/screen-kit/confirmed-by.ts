@@ -1,0 +1,66 @@
+import type { RealtimeRequest } from '../host-bridge/host-calls'
+import { logError } from '../host-bridge/logger'
+import { subscribe } from '../host-bridge/realtime'
+import { anything, map, type Readable, type ReadBy } from '../records'
+import type { Page } from './navigation/page'
+
+interface Options {
+  /** Milliseconds. The host gives up on a topic after 30 seconds; this is a little more. */
+  readonly patience?: number
+  /** An event of another form is passed over. Otherwise it ends the wait with a failure. */
+  readonly skipUnreadable?: boolean
+}
+
+/**
+ * Waits for the word of a realtime topic on how something ended that the backend has already accepted:
+ *
+ *     const status = await confirmedBy(topic, PocketTransactionStatus, page)
+ *
+ * Without an answer it gives undefined. Then nobody knows how it ended, so it must not simply be sent again.
+ */
+export function confirmedBy<R extends Readable>(
+  topic: RealtimeRequest,
+  status: R,
+  page: Page,
+  { patience = 32_000, skipUnreadable = false }: Options = {},
+): Promise<ReadBy<R> | undefined> {
+  return new Promise((resolve, reject) => {
+    const end = () => {
+      clearTimeout(timer)
+      unsubscribe()
+    }
+    const giveUp = () => {
+      end()
+      resolve(undefined)
+    }
+    const hear = (text: string) => {
+      const event = eventFields.read(JSON.parse(text))
+      if (event.state === 'PENDING') return
+      try {
+        resolve(status.read(event) as ReadBy<R>) // a readable gives its own values
+      } catch (error) {
+        logError('Realtime status', error)
+        if (skipUnreadable) return
+        throw error
+      }
+      end()
+    }
+
+    const timer = setTimeout(giveUp, patience)
+    const unsubscribe = subscribe(topic, {
+      event(text) {
+        try {
+          hear(text)
+        } catch (error) {
+          end()
+          reject(error)
+        }
+      },
+      error: giveUp,
+      end: giveUp,
+    })
+    page.onClose(giveUp)
+  })
+}
+
+const eventFields = map(anything)
