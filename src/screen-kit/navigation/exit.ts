@@ -57,7 +57,7 @@ export function exitPage(page: Page, kind: ExitKind = 'back') {
   if (page.closed || leaving.has(page)) return
   leaving.add(page)
   const { exit } = page.route
-  const leave = typeof exit === 'object' ? (exit[kind] ?? exit.back) : (exit ?? closePage)
+  const leave = page.exit ?? (typeof exit === 'object' ? (exit[kind] ?? exit.back) : (exit ?? closePage))
   // The host may refuse, or come back to this very page.
   Promise.resolve(leave()).finally(() => leaving.delete(page))
 }

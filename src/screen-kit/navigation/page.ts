@@ -1,6 +1,7 @@
 import { QueryClient } from '@tanstack/react-query'
 import { onHostMessage } from '../../host-bridge/host-messages'
 import { queryDefaults } from '../queries'
+import type { Exit } from './exit'
 import type { NavigateOptions, Transition } from './navigator'
 import type { Route, RouteInput } from './route'
 
@@ -45,6 +46,8 @@ export class Page {
     this.queries.clear()
   }
 
+  /** How the page is left at this moment, where that depends on what it shows: see `useExit`. */
+  exit?: Exit
   closed = false
   private readonly done = new Set<string>()
   private readonly endings: (() => void)[] = []

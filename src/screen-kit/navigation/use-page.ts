@@ -1,9 +1,9 @@
-import { createContext, use, useEffect } from 'react'
+import { createContext, use, useEffect, useEffectEvent } from 'react'
 import type { Country } from '../../host-bridge/country'
 import { onHostMessage } from '../../host-bridge/host-messages'
 import type { HostUser } from '../../host-bridge/host-user'
 import { track } from '../../host-bridge/tracking'
-import { type ExitKind, exitPage } from './exit'
+import { type Exit, type ExitKind, exitPage } from './exit'
 import type { Page } from './page'
 
 /** The page that a component stands on, with what was loaded for it. */
@@ -22,6 +22,18 @@ export function usePage(): PageContext & { exit: (kind?: ExitKind) => void } {
 }
 
 export const useCountry = () => usePage().country
+
+/** While the component stands, the page is left like this, whatever its route says. */
+export function useExit(exit: Exit) {
+  const { page } = usePage()
+  const leave = useEffectEvent(exit)
+  useEffect(() => {
+    page.exit = () => leave()
+    return () => {
+      page.exit = undefined
+    }
+  }, [page])
+}
 
 /** Reports, once a visit, that the screen was seen. */
 export function useViewed(event: string, params?: Readonly<Record<string, string>>) {
