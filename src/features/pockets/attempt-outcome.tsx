@@ -1,0 +1,104 @@
+import { type ReactNode, useEffect, useState } from 'react'
+import { useCopy } from '../../copies/use-copy'
+import { FeedbackView } from '../../design-system/feedback/feedback-view'
+import { PageLoader } from '../../design-system/loader/page-loader'
+import { closePage } from '../../screen-kit/navigation/exit'
+import type { Flow } from '../../screen-kit/navigation/flow'
+import { useExit, usePage } from '../../screen-kit/navigation/use-page'
+import { PocketsCommonErrorCopies } from './copies'
+
+/** What a flow keeps so that its attempts are counted over the pages on which they are made. The first one is 1. */
+export interface Attempts {
+  readonly attempt: number
+}
+
+/** Nobody knows how an accepted request ended. It must not be sent again, so nothing is left to try. */
+export class NoAnswerError extends Error {
+  override readonly name = 'NoAnswerError'
+  override readonly message = ''
+}
+
+export interface AttemptFailure {
+  /** What the backend said; may be empty. */
+  readonly message: string
+  /** Nothing is left to try. */
+  readonly final: boolean
+}
+
+interface Props<T> extends FailureProps {
+  /** The mutation or query that makes the attempt. */
+  readonly of: { readonly data: T | undefined; readonly error: Error | null }
+  readonly loading?: ReactNode
+  readonly children: (data: T) => ReactNode
+}
+
+interface FailureProps {
+  /** Where the attempts are counted. Every way out of a failure but the retry begins to count anew. */
+  readonly attempts: Flow<Attempts>
+  readonly subtitle: (failure: AttemptFailure) => string
+  /** Leads to where the next attempt is made. */
+  readonly onRetry: () => void
+  /** Gives up on the whole thing. */
+  readonly onLeave: () => void
+  /** The arrow, and the system's back; by default, the page closes. */
+  readonly onBack?: () => void
+  /** Runs once a visit. */
+  readonly onFailed?: (failure: AttemptFailure) => void
+}
+
+/** What came of an attempt: that it still runs, its result, or a failure that can be tried again, but no more than twice. */
+export function AttemptOutcome<T>({ of: { data, error }, loading, children, ...failure }: Props<T>) {
+  if (data !== undefined) return children(data)
+  if (error) return <FailedAttempt {...failure} error={error} />
+  return loading ?? <PageLoader />
+}
+
+function FailedAttempt({
+  error,
+  attempts,
+  subtitle,
+  onRetry,
+  onLeave,
+  onBack = closePage,
+  onFailed,
+}: FailureProps & { error: Error }) {
+  const copy = useCopy(PocketsCommonErrorCopies)
+  const { page, exit } = usePage()
+  // As it was when the attempt failed: the count changes as soon as the user goes on.
+  const [failure] = useState<AttemptFailure>(() => ({
+    message: error.message,
+    final: error instanceof NoAnswerError || attempts.getState().attempt >= mostAttempts,
+  }))
+  useEffect(() => page.once('attempt failed', () => onFailed?.(failure)))
+
+  const countAnew = (go: () => void) => () => {
+    attempts.setState({ attempt: 1 })
+    go()
+  }
+  const retry = () => {
+    attempts.setState(({ attempt }) => ({ attempt: attempt + 1 }))
+    onRetry()
+  }
+  const leave = countAnew(onLeave)
+  useExit(countAnew(onBack))
+
+  return failure.final ? (
+    <FeedbackView
+      final
+      title={copy.persistTitle}
+      subtitle={subtitle(failure)}
+      onBack={() => exit()}
+      primary={{ text: copy.persistMainButton, onPress: leave }}
+    />
+  ) : (
+    <FeedbackView
+      title={copy.retryTitle}
+      subtitle={subtitle(failure)}
+      onBack={() => exit()}
+      primary={{ text: copy.retryMainButton, onPress: retry }}
+      secondary={{ text: copy.retrySecondaryButton, onPress: leave }}
+    />
+  )
+}
+
+const mostAttempts = 3
