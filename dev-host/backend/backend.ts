@@ -30,8 +30,8 @@ export class Backend {
       })
       return JSON.stringify({ result: this.write(answer), requestResultType: 'success' })
     } catch (error) {
-      if (!(error instanceof Refusal)) this.host.journal.warn(String(error))
       const message = error instanceof Error ? error.message : String(error)
+      if (!(error instanceof Refusal)) this.host.journal.warn(message)
       return JSON.stringify({ message, requestResultType: 'error' })
     }
   }

@@ -59,8 +59,9 @@ const hostCalls: Record<string, Record<string, HostCall>> = {
         .show({ look: 'page', title: 'App settings' }, {
           'Allow location': 'allowed',
           'Deny location': 'denied',
+          Back: undefined,
         } as const)
-        .then(location => host.change({ location }))
+        .then(location => location && host.change({ location }))
     },
   },
   notification: {

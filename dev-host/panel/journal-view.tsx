@@ -51,7 +51,8 @@ const textOf = ({ name, subject }: Entry) => `${name} ${subject ?? ''}`.toLowerC
 const EntryRow = memo(function EntryRow({ entry }: { entry: Entry }) {
   const [isOpen, setIsOpen] = useState(false)
   const { kind, from, name, subject, at, took, argument, answer } = entry
-  const hasFailed = answer && ('error' in answer || isRefusal(answer.result))
+  const hasFailed = isErrorLog(argument) || (answer && ('error' in answer || isRefusal(answer.result)))
+  const isCall = name.endsWith('Method')
 
   return (
     <li data-kind={kind} data-failed={hasFailed || undefined}>
@@ -63,7 +64,7 @@ const EntryRow = memo(function EntryRow({ entry }: { entry: Entry }) {
           </span>
           <span className={styles.subject}>{subject ?? name}</span>
           {subject && <span className={styles.name}>{name}</span>}
-          <span className={styles.took}>{took === undefined ? (answer ? '' : '…') : `${took} ms`}</span>
+          <span className={styles.took}>{took === undefined ? isCall && '…' : `${took} ms`}</span>
         </summary>
         {isOpen && <pre>{readable({ sent: argument, ...answer })}</pre>}
       </details>
@@ -87,5 +88,8 @@ function readable(value: unknown) {
     2,
   )
 }
+
+const isErrorLog = (argument: unknown) =>
+  typeof argument === 'object' && argument !== null && 'logLevel' in argument && argument.logLevel === 'e'
 
 const isRefusal = (result: unknown) => typeof result === 'string' && /"(requestR|r)esultType":"error"/.test(result)

@@ -30,8 +30,8 @@ export function Orders({ host, restart }: { host: DevelopmentHost; restart: () =
         <button type="submit" name="how" value="fail">
           Fail
         </button>
-        <button type="submit" name="how" value="spoil">
-          Spoil
+        <button type="submit" name="how" value="garble">
+          Garble
         </button>
       </form>
       <div className={styles.order}>

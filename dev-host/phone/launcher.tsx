@@ -1,6 +1,6 @@
+import { DsIcon } from '../../src/design-system/icons/ds-icon'
 import type { DevelopmentHost } from '../host/development-host'
 import { personOf } from '../host/settings'
-import { pictureByName } from '../pictures'
 import styles from './launcher.module.css'
 import { services } from './services'
 
@@ -15,7 +15,7 @@ export function Launcher({ host }: { host: DevelopmentHost }) {
         {services.map(({ name, icon, route, mexicanRoute = route }) => (
           <li key={name}>
             <button type="button" onClick={() => host.open(isMexico ? mexicanRoute : route)}>
-              <img src={pictureByName(icon)} alt="" />
+              <DsIcon name={icon} size={28} color="var(--accentBrand)" />
               {name}
             </button>
           </li>

@@ -1,36 +1,38 @@
-import type { pictureByName } from '../pictures'
+import type { IconName } from '../../src/design-system/icons/icon-names'
 
 /** What the super-app offers that lies in the module. */
 export const services: readonly Service[] = [
-  { name: 'Pay home', icon: 'action-card', route: 'home/main', mexicanRoute: 'home_mx/main' },
-  { name: 'Account', icon: 'action-transfer', route: 'account-basics/init', mexicanRoute: 'account-basics-mx/init' },
-  { name: 'Pockets', icon: 'action-pockets', route: 'pockets/your_pockets' },
-  { name: 'Add money', icon: 'action-add-money', route: 'checkout/referenced_payment' },
-  { name: 'Bills', icon: 'action-pay-bill', route: 'bill_payments/home', mexicanRoute: 'bill_payments_mx/home' },
-  { name: 'Recharges', icon: 'action-top-up', route: 'phone_recharges/home', mexicanRoute: 'phone_recharges_mx/home' },
-  { name: 'Gift cards', icon: 'action-scan', route: 'gift_cards/home', mexicanRoute: 'gift_cards_mx/home' },
-  { name: 'Cashback', icon: 'action-cashback', route: 'cashback/home', mexicanRoute: 'rewards_mx/home' },
+  { name: 'Pay home', icon: 'homeZelto', route: 'home/main', mexicanRoute: 'home_mx/main' },
+  { name: 'Account', icon: 'bank', route: 'account-basics/init', mexicanRoute: 'account-basics-mx/init' },
+  { name: 'Pockets', icon: 'openWallet', route: 'pockets/your_pockets' },
+  { name: 'Add money', icon: 'addCircle', route: 'checkout/referenced_payment' },
+  { name: 'Bills', icon: 'billOk', route: 'bill_payments/home', mexicanRoute: 'bill_payments_mx/home' },
+  { name: 'Recharges', icon: 'topUp', route: 'phone_recharges/home', mexicanRoute: 'phone_recharges_mx/home' },
+  { name: 'Gift cards', icon: 'gift', route: 'gift_cards/home', mexicanRoute: 'gift_cards_mx/home' },
+  { name: 'Subscriptions', icon: 'play', route: 'subscriptions/home', mexicanRoute: 'subscriptions_mx/home' },
+  { name: 'Cashback', icon: 'cashback', route: 'cashback/home', mexicanRoute: 'rewards_mx/home' },
   {
     name: 'Loans',
-    icon: 'action-loan',
+    icon: 'credit',
     route: 'personal_loans/information',
     mexicanRoute: 'personal_loans_mx/information',
   },
-  { name: 'Installments', icon: 'action-statement', route: 'installments/home' },
-  { name: 'Withdrawal', icon: 'action-withdraw', route: 'card_basics/cash_withdrawal/home' },
+  { name: 'Installments', icon: 'calendar', route: 'installments/home' },
   {
     name: 'Statement',
-    icon: 'action-statement',
+    icon: 'document',
     route: 'card_statement/billing_summary/home',
     mexicanRoute: 'card_statement_mx/billing_summary/home',
   },
-  { name: 'My card', icon: 'action-card', route: 'rda/delivery/home' },
-  { name: 'Notifications', icon: 'action-help', route: 'notifications/settings' },
+  { name: 'Spending limit', icon: 'levels', route: 'card_basics/spending_limit/home' },
+  { name: 'Withdrawal', icon: 'withdraw', route: 'card_basics/cash_withdrawal/home' },
+  { name: 'Get my card', icon: 'creditCard', route: 'rda/delivery/home' },
+  { name: 'Notifications', icon: 'notification', route: 'notifications/settings' },
 ]
 
 interface Service {
   readonly name: string
-  readonly icon: Parameters<typeof pictureByName>[0]
+  readonly icon: IconName
   readonly route: string
   /** Where Mexico has an edition of its own. */
   readonly mexicanRoute?: string

@@ -1,4 +1,5 @@
 import { useId } from 'react'
+import { DsIcon } from '../../src/design-system/icons/ds-icon'
 import type { OpenSurface } from '../host/phone-screen'
 import styles from './surface-view.module.css'
 
@@ -6,17 +7,27 @@ import styles from './surface-view.module.css'
 export function SurfaceView({ surface }: { surface: OpenSurface }) {
   const { look, title, text, address, picture, choices, choose } = surface
   const titleId = useId()
+  // The last choice leads back; a page has it in its title bar.
+  const wayOut = look === 'page' ? choices.at(-1) : undefined
   return (
     <div className={styles.surface} data-look={look}>
       <section role="dialog" aria-labelledby={titleId}>
-        <h2 id={titleId}>{title}</h2>
+        <header>
+          {wayOut && (
+            // biome-ignore lint/a11y/noAutofocus: so that it can be left by key
+            <button type="button" autoFocus aria-label={wayOut} onClick={() => choose(wayOut)}>
+              <DsIcon name="arrowLeft" />
+            </button>
+          )}
+          <h2 id={titleId}>{title}</h2>
+        </header>
         <div className={styles.content}>
           {picture && <img src={`data:image/png;base64,${picture}`} alt={title} />}
           {text && <p>{text}</p>}
           {address && <WebAddress address={address} />}
         </div>
         <footer>
-          {choices.map((choice, index) => (
+          {(wayOut ? choices.slice(0, -1) : choices).map((choice, index) => (
             // biome-ignore lint/a11y/noAutofocus: what asks has the focus, as on a phone
             <button key={choice} type="button" autoFocus={index === 0} onClick={() => choose(choice)}>
               {choice}
