@@ -1,0 +1,27 @@
+import { shareImage } from '../../host-bridge/device'
+import { logError } from '../../host-bridge/logger'
+
+/** Gives what a view shows to the host's share sheet. A view that can't be captured isn't shared. */
+export async function shareView(view: HTMLElement | null, title: string, settling?: number) {
+  const image = view && (await captureView(view, settling))
+  if (image) await shareImage(image, title)
+}
+
+/** A view as a PNG in Base64, without what other servers keep from web pages. */
+export async function captureView(view: HTMLElement, settling = 20): Promise<string | undefined> {
+  try {
+    const { domToPng } = await import('modern-screenshot')
+    // What the press has changed is drawn first.
+    await new Promise(resolve => setTimeout(resolve, settling))
+    const url = await domToPng(view, {
+      scale: window.devicePixelRatio,
+      backgroundColor: getComputedStyle(view).getPropertyValue('--surfacePrimary'),
+      filter: node => !(node instanceof HTMLElement && node.dataset.foreign),
+      timeout: 5000,
+    })
+    return url.slice(url.indexOf(',') + 1)
+  } catch (error) {
+    logError('Capture', error)
+    return undefined
+  }
+}
