@@ -96,6 +96,7 @@ describe('a record', () => {
     expect(look).toMatchObject({ color: 'ink', size: 2 })
     expect(look.with({ size: undefined }).equals(new Look())).toBe(true)
     expect(look.with({ color: 'brand' }).with({ color: 'ink' })).toEqual(look)
+    expect(Look.read({ color: 'ink', size: 2 })).toEqual(look)
     expect(JSON.stringify(look)).toBe('{"color":"ink","size":2}')
   })
 

@@ -39,15 +39,17 @@ export function record<const F extends Fields>(name: string, fields: F, { sparse
       if (typeof json !== 'object' || json === null || Array.isArray(json))
         throw new Mismatch('an object', json).in(name)
       const source = json as Record<string, unknown> // just checked
-      const read = new this()
+      const read = new this() // with every fallback in place
       const self = membersOf(read)
       let place = ''
       try {
         for (const { member, field, key } of plan) {
           place = member
           const found = source[key]
-          if (found !== undefined && found !== null) self[member] = field.kind.read(found)
-          else if (!field.omittable) throw new Mismatch(field.kind.expected, found, field.kind.whenMissing?.())
+          if (found !== undefined && found !== null) {
+            const value = field.kind.read(found)
+            if (value !== field.fallback) self[member] = value
+          } else if (!field.omittable) throw new Mismatch(field.kind.expected, found, field.kind.whenMissing?.())
         }
       } catch (error) {
         throw seenFrom(`${name}.${place}`, error)

@@ -1,0 +1,147 @@
+import { describe, expect, test } from 'vitest'
+import { JsonUnionError } from '../../records'
+import { ComponentEvent } from '../events/component-event'
+import { ActionsEvent } from './actions-event'
+import { messageForNative, NativeEventData } from './native/native-event-data'
+
+type Json = Record<string, unknown>
+const toast = { type: 'mobile-api-toast', data: { message: 'Listo' } }
+const next = { action: toast }
+const flow = { action_name: 'detail', module: 'movements', method: 'GET' }
+
+/** Each action with the data that it can't do without, and what it then holds besides. */
+const samples: [keyof typeof ActionsEvent.variants, data: Json, besides?: Json][] = [
+  ['mobile-api-navigation', flow, { params: undefined, action_text: undefined }],
+  ['mobile-api-clean-navigation', flow],
+  ['quillmore-navigation', { path: 'pockets/landing', clean: false }, { replace: false, method: 'GET' }],
+  ['mobile-api-http-request', flow],
+  ['mobile-api-native', { action_name: 'google_pay', last_four: '4242' }],
+  ['mobile-api-clipboard-copy', { action_text: 'Copiado', content_value: '123' }],
+  ['mobile-api-form-submit', flow],
+  ['mobile-api-visibility', { params: { show: ['a'] } }, { params: { show: ['a'], hide: [] } }],
+  ['mobile-api-deeplink', { deeplink: 'app://card' }],
+  ['mobile-api-multiple-actions', { params: { actions: [toast, toast] } }],
+  ['quillmore-modal-toggle', { show: true }, { remote_attributes: undefined }],
+  ['quillmore-filter', { type: 'title', filter: 'a' }],
+  ['http-request', { path: 'a/b', method: 'post' }, { show_loader: true }],
+  ['mobile-api-toast', { message: 'Listo' }, { is_warning: undefined }],
+  [
+    'quillmore-firebase',
+    { path: 'a', method: 'get', channel_name: 'c', timeout: 10, fallback: next, fallback_timeout: next },
+  ],
+  ['quillmore-firebase-listening', { path: 'a' }, { channel_name: '', timeout: 30000 }],
+  ['mobile-api-open-native-flow', { message_id: 'kyc' }, { data_to_send: undefined }],
+  ['mobile-api-share-image', {}, { delay: 150, message: '' }],
+  ['mobile-api-share-text', { message: 'Hola' }],
+  ['local-storage', {}],
+  ['location-status', {}],
+  ['open-settings', { flow_id: 'location' }],
+  ['math-evaluation', { expressions: [{ target: 'total', input: '{amount} * 2' }] }],
+  ['open-url', { url_to_open: 'https://a.co' }, { should_close_to_url: undefined }],
+  ['open-map', { url: 'https://maps.co/{latitude}' }, { zoom: 6 }],
+]
+
+describe.each(samples)('%s', (type, data, besides = {}) => {
+  test('is read with what it needs, and with nothing less', () => {
+    const action = ActionsEvent.read({ type, data })
+    expect(action.data).toMatchObject(besides)
+    expect(JSON.parse(JSON.stringify(ActionsEvent.write(action)))).toMatchObject({ type, data })
+    for (const key of Object.keys(data))
+      expect(() => ActionsEvent.read({ type, data: { ...data, [key]: undefined } }), key).toThrow()
+    expect(() => ActionsEvent.read({ type })).toThrow('data: expected')
+  })
+})
+
+describe('an action', () => {
+  test.each([
+    [{ type: 'open-PDF', data: {} }, 'OpenPdfAction.data: expected a text, found an object'],
+    [{ type: 'open-pdf', data: 'a' }, 'Invalid union type "open-pdf"!'],
+    [{ type: 'mobile-api-toast', data: { message: 1 } }, 'ToastData.message: expected a text, found 1'],
+    [{ type: 'mobile-api-multiple-actions', data: { params: { actions: [{}] } } }, 'Invalid union type "null"!'],
+  ])('is refused: %j', (json, message) => {
+    expect(() => ActionsEvent.read(json)).toThrow(message)
+  })
+
+  test('equals another of its kind with equal data, but for a navigation in the module', () => {
+    const read = (type: string, close_flow?: boolean) =>
+      ActionsEvent.read({ type, close_flow, data: { ...flow, path: 'a', clean: true, params: { x: null } } })
+    expect(read('mobile-api-navigation').equals(read('mobile-api-navigation'))).toBe(true)
+    expect(read('mobile-api-navigation').equals(read('mobile-api-navigation', false))).toBe(false)
+    expect(read('mobile-api-navigation').equals(read('mobile-api-clean-navigation'))).toBe(false)
+    expect(read('quillmore-navigation').equals(read('quillmore-navigation'))).toBe(false)
+  })
+})
+
+describe('an event', () => {
+  test.each([{}, { type: null }])('is a click unless it says otherwise: %j', json => {
+    expect(ComponentEvent.read(json)).toMatchObject({ type: 'click', analytics: undefined, action: undefined })
+  })
+
+  test.each([
+    [{ type: 'Click' }, '`Click` is not one of the supported values: click, show, abandon, swipe, success, failure'],
+    [{ analytics: { params: { id: 7 } } }, 'EventAnalytics.params: id: expected a text, found 7'],
+  ])('is refused: %j', (json, message) => {
+    expect(() => ComponentEvent.read(json)).toThrow(message)
+  })
+})
+
+describe('a native action', () => {
+  const pin = { contract_code: '1', contract_type: 'credit', is_physical_inactive: false, is_secured_card: true }
+
+  test.each([
+    [
+      { action_name: 'change_pin', ...pin },
+      'changePin',
+      { ...pin, validate_password: false, action_name: 'change_pin' },
+    ],
+    [{ action_name: 'google_pay', last_four: '4242' }, 'googlePay', { last_four: '4242', action_name: 'google_pay' }],
+    [
+      { action_name: 'google_pay', params: { last_four: '4242', action_name: 'x' } },
+      'googlePay',
+      { last_four: '4242', action_name: 'x' },
+    ],
+    [
+      { action_name: 'card_payment', params: { contract_code: '1', action_name: 'x' } },
+      'cardPayment',
+      { contract_code: '1', validate_password: false, action_name: 'card_payment' },
+    ],
+    [
+      { action_name: 'open-native-path', path: 'a' },
+      'openNativePath',
+      { path: 'a', clean: true, action_name: 'open-native-path' },
+    ],
+  ])('%j is the message %s to the host', (json, messageId, params) => {
+    const message = messageForNative(NativeEventData.read(json))
+    expect(message?.messageId).toBe(messageId)
+    expect(JSON.stringify(message?.params)).toBe(JSON.stringify(params)) // in this order
+  })
+
+  test.each([
+    { action_name: 'open-url', url: 'https://a.co' },
+    { action_name: 'reload-sdui', params: {} },
+  ])('that the module does itself is no message: %j', json => {
+    expect(messageForNative(NativeEventData.read(json))).toBeUndefined()
+  })
+
+  test('is told apart by its kind, not by the name that it brings', () => {
+    const wallet = (action_name?: string) =>
+      NativeEventData.read({ action_name: 'wallet', params: { section: 'a', action_name } })
+    expect(wallet().equals(wallet('other'))).toBe(true)
+    const reload = NativeEventData.read({ action_name: 'reload-balance' })
+    expect(reload.equals(NativeEventData.read({ action_name: 'security_options' }))).toBe(false)
+  })
+
+  test.each([
+    [{ action_name: 'reload-balance', params: {} }, 'Could not determine the constructor for mapping from JSON'],
+    [{ action_name: 'toString', params: {} }, 'Could not determine the constructor for mapping from JSON'],
+    [{ action_name: 'google_pay' }, 'NativeEventData.last_four: expected a text, found nothing'],
+  ])('is refused: %j', (json, message) => {
+    expect(() => NativeEventData.read(json)).toThrow(message)
+  })
+
+  test('of no known name is refused', () => {
+    expect(() => NativeEventData.read({ action_name: 'other' })).toThrow(
+      expect.objectContaining({ constructor: JsonUnionError, key: 'action_name', className: 'NativeEventData' }),
+    )
+  })
+})

@@ -1,0 +1,8 @@
+import { flag, nested, record, text } from '../../records'
+
+export class ClipboardCopyData extends record('ClipboardCopyData', { action_text: text, content_value: text }) {}
+
+export class ClipboardCopyAction extends record('ClipboardCopyAction', {
+  data: nested(ClipboardCopyData),
+  close_flow: flag.optional(),
+}) {}

@@ -1,0 +1,13 @@
+import { flag, nested, record, text } from '../../records'
+
+export class DeeplinkParams extends record('DeeplinkParams', { validate_password: flag.or(false) }) {}
+
+export class DeeplinkData extends record('DeeplinkData', {
+  deeplink: text,
+  params: nested(DeeplinkParams).optional(),
+}) {}
+
+export class DeeplinkAction extends record('DeeplinkAction', {
+  data: nested(DeeplinkData),
+  close_flow: flag.optional(),
+}) {}

@@ -1,0 +1,4 @@
+import { flag, record, text } from '../../records'
+
+/** `data` is the document's address. */
+export class OpenPdfAction extends record('OpenPdfAction', { data: text, close_flow: flag.optional() }) {}

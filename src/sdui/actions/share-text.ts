@@ -1,0 +1,5 @@
+import { nested, record, text } from '../../records'
+
+export class ShareTextData extends record('ShareTextData', { message: text }) {}
+
+export class ShareTextAction extends record('ShareTextAction', { data: nested(ShareTextData) }) {}

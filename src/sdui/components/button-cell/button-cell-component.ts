@@ -1,0 +1,25 @@
+import { flag, nested, record, text } from '../../../records'
+import { events } from '../../events/component-event'
+import { attributes, styledText } from '../attribute-groups'
+import { style } from '../component-style'
+
+export class ButtonCellComponentAttributes extends attributes('ButtonCellComponentAttributes', {
+  ...styledText('header_text', 'caption1', 'primaryB'),
+  header_text: text,
+  button_text: text,
+  ...styledText('middle_text', 'caption1', 'primaryB'),
+  ...styledText('bottom_text', 'caption1', 'primaryB'),
+  button_text_color: text.or('primaryA'),
+  button_stroke_color: text.or('grayContentE'),
+  button_background_color: text.or('brandB'),
+  remove_button_padding: flag.optional(),
+  icon_url: text.optional(),
+  icon_tint_color: text.or('primaryB'),
+}) {}
+
+export class ButtonCellComponent extends record('ButtonCellComponent', {
+  id: text,
+  style,
+  attributes: nested(ButtonCellComponentAttributes),
+  events,
+}) {}

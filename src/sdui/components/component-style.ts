@@ -1,0 +1,6 @@
+import { nested, record, text } from '../../records'
+
+/** The name of one of the looks that a component's widget has. */
+export class ComponentStyle extends record('ComponentStyle', { name: text }) {}
+
+export const style = nested(ComponentStyle)

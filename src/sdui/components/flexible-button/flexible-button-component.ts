@@ -1,0 +1,24 @@
+import { enumeration, flag, nested, oneOf, record, text } from '../../../records'
+import { events } from '../../events/component-event'
+import { attributes, styledText } from '../attribute-groups'
+import { style } from '../component-style'
+
+export const PayButtonSize = enumeration('PayButtonSize', ['xsmall', 'small', 'medium', 'large', 'xlarge'])
+export const IconPosition = enumeration('IconPosition', { start: 'START', end: 'END' })
+
+export class FlexibleButtonComponentAttributes extends attributes('FlexibleButtonComponentAttributes', {
+  icon: text,
+  ...styledText('text'),
+  text,
+  background_color: text.optional(),
+  button_size: oneOf(PayButtonSize).optional(),
+  is_button_enabled: flag.optional(),
+  icon_position: oneOf(IconPosition).or('end'),
+}) {}
+
+export class FlexibleButtonComponent extends record('FlexibleButtonComponent', {
+  id: text,
+  style,
+  attributes: nested(FlexibleButtonComponentAttributes),
+  events,
+}) {}

@@ -1,0 +1,19 @@
+import { nested, record, text } from '../../../records'
+import { events } from '../../events/component-event'
+import { attributes } from '../attribute-groups'
+import { style } from '../component-style'
+
+export class ListHeadingComponentAttributes extends attributes('ListHeadingComponentAttributes', {
+  title: text,
+  list_heading_style: text.optional(),
+  list_heading_type: text.optional(),
+  subtitle: text.optional(),
+  button_text: text.optional(),
+}) {}
+
+export class ListHeadingComponent extends record('ListHeadingComponent', {
+  id: text,
+  attributes: nested(ListHeadingComponentAttributes),
+  style: style.optional(),
+  events,
+}) {}

@@ -1,0 +1,57 @@
+import { enumeration, flag, type MemberOf, nested, oneOf, real, record, text } from '../../../records'
+import { events } from '../../events/component-event'
+import { attributes, formField, margins } from '../attribute-groups'
+import { AmountInputValidator, EmailInputValidator, TextInputValidator } from './input-validators'
+
+export const PayInputTextType = enumeration('PayInputTextType', ['number', 'text'])
+
+export class TextInputComponentAttributes extends attributes('TextInputComponentAttributes', {
+  hint: text.or(''),
+  input_text_type: oneOf(PayInputTextType).or('text'),
+  text_input_validator: nested(TextInputValidator).optional(),
+  text_style: text.optional(),
+}) {}
+
+export class AmountInputComponentAttributes extends attributes('AmountInputComponentAttributes', {
+  default_input_text: text.or(''),
+  text_align: text.or('start'),
+  amount_input_validator: nested(AmountInputValidator).optional(),
+  default_value: real.or(0),
+  label_text_style: text.or('headline1'),
+  amount_text_style: text.or('headline1'),
+  hint: text.or(''),
+  type: text.or('inputAmount'),
+  floating_label_color: text.or('inkWeak'),
+}) {}
+
+export class EmailInputComponentAttributes extends attributes('EmailInputComponentAttributes', {
+  hint: text.or(''),
+  default_value: text.or(''),
+  email_input_validator: nested(EmailInputValidator).optional(),
+}) {}
+
+export const TextAmountInputComponentSubtype = enumeration('TextAmountInputComponentSubtype', [
+  'text',
+  'amount',
+  'email',
+  'number',
+])
+export type TextAmountInputComponentSubtype = MemberOf<typeof TextAmountInputComponentSubtype>
+
+/** An input may carry the attributes of several subtypes; `sub_type` alone says which it is. */
+export class TextAmountInputComponentAttributes extends attributes('TextAmountInputComponentAttributes', {
+  ...formField,
+  is_required: flag.or(true),
+  sub_type: oneOf(TextAmountInputComponentSubtype).or('text'),
+  text: text.or(''),
+  text_attributes: nested(TextInputComponentAttributes).optional(),
+  amount_attributes: nested(AmountInputComponentAttributes).optional(),
+  email_attributes: nested(EmailInputComponentAttributes).optional(),
+  ...margins(real.or(0)),
+}) {}
+
+export class TextAmountInputComponent extends record('TextAmountInputComponent', {
+  id: text,
+  attributes: nested(TextAmountInputComponentAttributes),
+  events,
+}) {}
