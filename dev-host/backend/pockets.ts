@@ -1,11 +1,15 @@
 import { AmountFormatter } from '../../src/design-system/money/amount-formatter'
 import { countryForCode } from '../../src/host-bridge/country'
 import { pictureByName } from '../pictures'
-import { feature, Refusal } from './feature'
+import { feature, type Question, Refusal } from './feature'
 import { pageOf } from './page-of'
 import data from './pockets.json'
 
-type Data = typeof data & { list?: PocketRow[]; last?: number }
+type Data = typeof data & {
+  list?: PocketRow[]
+  last?: number
+  transactions?: Record<string, { state: string; params: object }>
+}
 interface PocketRow {
   id: string
   name: string
@@ -49,7 +53,7 @@ function movement(data: Data, number: number) {
     title,
     picture: picture as 'action-add-money',
     amount: amount + number * 12.5,
-    date: day.toLocaleDateString('es', { day: 'numeric', month: 'short' }),
+    date: dayOf(day),
   }
 }
 
@@ -63,6 +67,42 @@ function find(data: Data, id: unknown) {
   if (!pocket) throw new Refusal('Este bolsillo ya no existe', 'not_found')
   return pocket
 }
+
+/** Tops a pocket up, or takes money out of it. An amount with 13 cents is taken but declined afterwards. */
+function move({ data, body, country }: Question<Data>, sign: 1 | -1) {
+  const { amount, pocket_id } = body
+  const pocket = find(data, pocket_id)
+  const change = sign * Number(amount)
+  if (change > data.available || -change > pocket.balance) throw new Refusal('No tienes saldo suficiente', 'no_funds')
+
+  const id = nextId(data)
+  const date = new Date()
+  const isDeclined = Math.round(Number(amount) * 100) % 100 === 13
+  if (!isDeclined) {
+    data.available = inCents(data.available - change)
+    pocket.balance = inCents(pocket.balance + change)
+    const { title, picture } = data.movements.find(({ amount }) => amount * sign > 0) ?? {}
+    pocket.movements.unshift({ id, title, picture: picture as 'action-add-money', amount: change, date: dayOf(date) })
+  }
+
+  const transaction = {
+    id,
+    account_code: `ACC-${pocket.id}`,
+    country,
+    type: sign > 0 ? 'FREEZE' : 'UNFREEZE',
+    user_code: 'USR-1',
+    amount,
+    pocket_id,
+    transaction_id: `TX-${id}`,
+    created_at: date.toLocaleString('es', { dateStyle: 'medium', timeStyle: 'short' }),
+  }
+  data.transactions ??= {}
+  data.transactions[transaction.transaction_id] = { state: isDeclined ? 'FAIL' : 'SUCCESS', params: transaction }
+  return transaction
+}
+
+const inCents = (amount: number) => Math.round(amount * 100) / 100
+const dayOf = (date: Date) => date.toLocaleDateString('es', { day: 'numeric', month: 'short' })
 
 const answerOf = ({ id, name, image_id, goal, balance, type, end, days }: PocketRow) => ({
   account_code: `ACC-${id}`,
@@ -78,32 +118,43 @@ const answerOf = ({ id, name, image_id, goal, balance, type, end, days }: Pocket
   balance,
 })
 
-export const pockets = feature(data as Data, {
-  'get zeltoPay banking-accounts/accounts-basics/device/:country/user/accounts': ({ data }) => data.accounts,
-  'get zeltoPay banking-accounts/accounts-basics/device/:country/account/user/balance': ({ data }) => ({
-    available_balance: data.available,
-    total_balance: data.available + pocketsOf(data).reduce((sum, { balance }) => sum + balance, 0),
-  }),
-  'get zeltoPay banking-accounts/account-pocket/device/:country/pocket': ({ data, query }) => {
-    const { content, total_elements, last } = pageOf(pocketsOf(data), query, 0)
-    return { content: content.map(answerOf), total_elements, last }
+export const pockets = feature(
+  data as Data,
+  {
+    'get zeltoPay banking-accounts/accounts-basics/device/:country/user/accounts': ({ data }) => data.accounts,
+    'get zeltoPay banking-accounts/accounts-basics/device/:country/account/user/balance': ({ data }) => ({
+      available_balance: data.available,
+      total_balance: data.available + pocketsOf(data).reduce((sum, { balance }) => sum + balance, 0),
+    }),
+    'get zeltoPay banking-accounts/account-pocket/device/:country/pocket': ({ data, query }) => {
+      const { content, total_elements, last } = pageOf(pocketsOf(data), query, 0)
+      return { content: content.map(answerOf), total_elements, last }
+    },
+    'get zeltoPay banking-accounts/movements/device/:country/user/pocket': ({ data, query, country }) => {
+      const { currency } = countryForCode(country)
+      const page = pageOf(find(data, query.get('pocketCode')).movements, query, 1)
+      return {
+        ...page,
+        content: page.content.map(({ id, title, picture, amount, date }, index) => ({
+          id,
+          title,
+          date,
+          amount: AmountFormatter(amount, currency),
+          image: pictureByName(picture),
+          transaction_id: `TX-${id}`,
+          // The oldest ones come without a look of their own.
+          tag_v2:
+            index % 7 === 6 ? undefined : { text_color: '#171A1E', amount_color: amount > 0 ? '#00A86C' : '#171A1E' },
+        })),
+      }
+    },
+    'post zeltoPay banking-accounts/account-pocket/device/:country/pocket/transaction/:kind': question =>
+      move(question, question.path.kind === 'freeze' ? 1 : -1),
   },
-  'get zeltoPay banking-accounts/movements/device/:country/user/pocket': ({ data, query, country }) => {
-    const { currency } = countryForCode(country)
-    const page = pageOf(find(data, query.get('pocketCode')).movements, query, 1)
-    return {
-      ...page,
-      content: page.content.map(({ id, title, picture, amount, date }, index) => ({
-        id,
-        title,
-        date,
-        amount: AmountFormatter(amount, currency),
-        image: pictureByName(picture),
-        transaction_id: `TX-${id}`,
-        // The oldest ones come without a look of their own.
-        tag_v2:
-          index % 7 === 6 ? undefined : { text_color: '#171A1E', amount_color: amount > 0 ? '#00A86C' : '#171A1E' },
-      })),
-    }
+  {
+    'account_basics_pocket/transaction/:id': ({ data, path }) => [
+      { state: 'PENDING' },
+      data.transactions?.[path.id ?? ''],
+    ],
   },
-})
+)
