@@ -19,14 +19,15 @@ export function navigate(name: string, options: NavigateOptions = {}) {
   })
 
   const { pages } = navigation.getState()
-  const kept = clearStack ? [] : replace ? pages.slice(0, -1) : pages
+  const kept = clearStack ? [] : replace ? pages.slice(0, placeOf(replace, pages)) : pages
   for (const left of pages) if (!kept.includes(left)) left.close()
   // What the new page covers stays visible until it has come in.
   show([...kept, page], { entering: page, beneath: pages.at(-1) })
 }
 
 export interface NavigateOptions {
-  readonly replace?: boolean
+  /** Takes the place of the top page or, given a route's name, of that page and all above it. */
+  readonly replace?: boolean | string
   readonly clearStack?: boolean
   readonly argument?: unknown
   /** Pages come up from below unless it says otherwise. */
@@ -35,6 +36,11 @@ export interface NavigateOptions {
   readonly onResult?: (result: unknown) => void
 }
 export type Transition = 'right' | 'left' | 'up' | 'none'
+
+function placeOf(replaced: true | string, pages: readonly Page[]) {
+  const place = pages.findLastIndex(page => page.options.name === replaced)
+  return place < 0 ? pages.length - 1 : place
+}
 
 /** Closes the top page. */
 export function pop(result?: unknown) {

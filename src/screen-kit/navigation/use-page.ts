@@ -35,10 +35,12 @@ export function useExit(exit: Exit) {
   }, [page])
 }
 
-/** Reports, once a visit, that the screen was seen. */
-export function useViewed(event: string, params?: Readonly<Record<string, string>>) {
+/** Reports, once a visit, that the screen was seen, if there is an event for it. */
+export function useViewed(event: string | undefined, params?: Readonly<Record<string, string>>) {
   const { page } = usePage()
-  useEffect(() => page.once(`viewed ${event}`, () => track(event, params)))
+  useEffect(() => {
+    if (event) page.once(`viewed ${event}`, () => track(event, params))
+  })
 }
 
 /** Hears a message of the host while the screen is the one that is seen. */
