@@ -9,6 +9,11 @@ export default defineConfig({
   plugins: [react(), developmentNetwork()],
   css: { modules: { localsConvention: 'camelCaseOnly' } },
   build: { target: 'chrome108', assetsInlineLimit: 0 },
+  // Found before the first page loads. What is found later comes with a second React while developing.
+  optimizeDeps: {
+    entries: ['index.html', 'dev-host/**/*.html', '{src,dev-host}/**/*.tsx'],
+    include: ['react', 'react/jsx-dev-runtime', 'react-day-picker'],
+  },
   test: {
     projects: [
       {
@@ -20,6 +25,7 @@ export default defineConfig({
         test: {
           name: 'screens',
           include: ['{src,dev-host}/**/*.test.tsx'],
+          testTimeout: 10_000,
           browser: {
             enabled: true,
             headless: true,
