@@ -1,8 +1,8 @@
-import type { ComponentProps } from 'react'
+import { type ComponentProps, useState } from 'react'
 import type { Currency } from '../../host-bridge/country'
 import { AmountInputFormatter } from './amount-input-formatter'
 
-interface AmountInputProps extends Omit<ComponentProps<'input'>, 'value' | 'onChange'> {
+interface AmountInputProps extends Omit<ComponentProps<'input'>, 'value' | 'onChange' | 'onCompositionEnd'> {
   currency: Currency
   value: string
   onChange: (text: string) => void
@@ -10,21 +10,31 @@ interface AmountInputProps extends Omit<ComponentProps<'input'>, 'value' | 'onCh
 
 /** A bare input whose text is kept as money of the currency while it is edited. */
 export function AmountInput({ currency, value, onChange, ...input }: AmountInputProps) {
+  /** What a keyboard is still composing. It would type everything again if the field were rewritten under it. */
+  const [composed, setComposed] = useState<string>()
+
+  const edit = (field: HTMLInputElement, event: Event) => {
+    const edited = { text: field.value, caret: field.selectionStart ?? field.value.length }
+    const { text, caret } = AmountInputFormatter(currency, value, edited)
+    if (event instanceof InputEvent && event.isComposing) setComposed(field.value)
+    else {
+      // Written here, before React compares: it would put the caret at the end.
+      field.value = text
+      const place = text === value && isForwardDeletion(event) ? caret + 1 : caret
+      field.setSelectionRange(place, place)
+      setComposed(undefined)
+    }
+    if (text !== value) onChange(text)
+  }
+
   return (
     <input
       autoComplete="off"
       inputMode="decimal"
       {...input}
-      value={value}
-      onChange={({ target, nativeEvent }) => {
-        const edited = { text: target.value, caret: target.selectionStart ?? target.value.length }
-        const { text, caret } = AmountInputFormatter(currency, value, edited)
-        // Written here, before React compares: it would put the caret at the end.
-        target.value = text
-        const place = text === value && isForwardDeletion(nativeEvent) ? caret + 1 : caret
-        target.setSelectionRange(place, place)
-        if (text !== value) onChange(text)
-      }}
+      value={composed ?? value}
+      onChange={({ target, nativeEvent }) => edit(target, nativeEvent)}
+      onCompositionEnd={({ currentTarget, nativeEvent }) => edit(currentTarget, nativeEvent)}
     />
   )
 }

@@ -1,0 +1,43 @@
+import { useState } from 'react'
+import { expect, test, vi } from 'vitest'
+import { page } from 'vitest/browser'
+import { show } from '../testing'
+import { DatePicker } from './date-picker'
+
+const picked = vi.fn()
+
+function Deadline() {
+  const [open, setOpen] = useState(true)
+  const days = { initial: new Date(2027, 0, 15), first: new Date(2027, 0, 10, 18, 30), last: new Date(2027, 1, 20) }
+  return <DatePicker {...days} open={open} onClose={() => setOpen(false)} onPick={picked} />
+}
+
+test('a day is chosen between the first and the last, in the language of the device', async () => {
+  show(<Deadline />)
+  await expect.element(page.getByRole('heading', { name: 'Seleccionar fecha' })).toBeVisible()
+  await expect.element(page.getByRole('button', { name: 'Sábado, Enero 9, 2027' })).toBeDisabled()
+  await expect.element(page.getByRole('button', { name: 'Domingo, Enero 10, 2027' })).toBeEnabled()
+  expect([...document.querySelectorAll('th')].map(day => day.textContent)).toEqual([...'DLMMJVS'])
+
+  await page.getByRole('button', { name: 'Mes siguiente' }).click()
+  await expect.element(page.getByRole('button', { name: 'Domingo, Febrero 21, 2027' })).toBeDisabled()
+  await page.getByRole('button', { name: 'Sábado, Febrero 20, 2027' }).click()
+  await page.getByRole('button', { name: 'ACEPTAR' }).click()
+  expect(picked).toHaveBeenLastCalledWith(new Date(2027, 1, 20))
+  await expect.element(page.getByRole('dialog')).not.toBeInTheDocument()
+})
+
+test('a typed day outside the period is refused', async () => {
+  show(<Deadline />)
+  picked.mockClear()
+  await page.getByRole('button', { name: 'Escribir la fecha' }).click()
+  const field = page.getByRole('textbox', { name: 'Introduce una fecha' })
+  await field.fill('02/21/2027')
+  await page.getByRole('button', { name: 'ACEPTAR' }).click()
+  await expect.element(field).toHaveAccessibleDescription('Fuera del periodo válido.')
+  expect(picked).not.toHaveBeenCalled()
+
+  await field.fill('02/01/2027')
+  await page.getByRole('button', { name: 'ACEPTAR' }).click()
+  expect(picked).toHaveBeenLastCalledWith(new Date(2027, 1, 1))
+})

@@ -1,0 +1,32 @@
+import { expect, test } from 'vitest'
+import { fullDate, mediumDate, monthAndYear, readDate, readTypedDate } from './date-text'
+import { pickerTexts } from './picker-texts'
+
+test.each([
+  ['es', '2024-01-01', 'Lun, Ene 1', 'Lunes, Enero 1, 2024', 'Enero 2024'],
+  ['pt', '2024-01-01', 'Seg, Jan 1', 'Segunda-feira, Janeiro 1, 2024', 'Janeiro 2024'],
+  ['en', '2024-01-01', 'Mon, Jan 1', 'Monday, January 1, 2024', 'January 2024'],
+  ['pt', '2025-08-31', 'Dom, Ago 31', 'Domingo, Agosto 31, 2025', 'Agosto 2025'],
+  ['es', '2025-12-06T23:30:00', 'Sáb, Dic 6', 'Sábado, Diciembre 6, 2025', 'Diciembre 2025'],
+] as const)('%s: %s reads %s', (language, text, ...written) => {
+  const date = readDate(text)
+  const texts = pickerTexts[language]
+  expect([mediumDate(date, texts), fullDate(date, texts), monthAndYear(date, texts)]).toEqual(written)
+})
+
+test('a day without a time is that day west of Greenwich too', () => {
+  const zone = process.env.TZ
+  process.env.TZ = 'America/Mexico_City'
+  expect(readDate('2024-03-01').getDate()).toBe(1)
+  process.env.TZ = zone
+})
+
+test.each([
+  ['1/31/2027', new Date(2027, 0, 31)],
+  ['01312027', new Date(2027, 0, 31)],
+  ['2/30/2027', undefined],
+  ['13/1/2027', undefined],
+  ['1/31/27', undefined],
+])('the typed date %s is read as %s', (text, date) => {
+  expect(readTypedDate(text)).toEqual(date)
+})
