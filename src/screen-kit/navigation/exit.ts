@@ -12,7 +12,10 @@ export type Exits = Exit | { readonly back: Exit; readonly error?: Exit; readonl
 export type ExitKind = 'back' | 'error' | 'system'
 
 /** Closes the page; where no page of the module lies below, the host goes back. */
-export const closePage: Exit = () => (isOnlyPage() ? leaveToHost() : pop())
+export const closePage = (result?: unknown) => (isOnlyPage() ? leaveToHost() : pop(result))
+
+/** The page can't be left: what it shows must first come to its end. */
+export const stay: Exit = () => {}
 
 /** The host goes back to what stood before the module; an event is sent first. */
 export const leaveModule =
@@ -58,7 +61,8 @@ export function exitPage(page: Page, kind: ExitKind = 'back') {
   leaving.add(page)
   const { exit } = page.route
   const leave = page.exit ?? (typeof exit === 'object' ? (exit[kind] ?? exit.back) : (exit ?? closePage))
-  // The host may refuse, or come back to this very page.
-  Promise.resolve(leave()).finally(() => leaving.delete(page))
+  // The host may refuse, or come back to this very page; a second tap of the same finger is no second wish.
+  const secondTap = new Promise(resolve => setTimeout(resolve, 500))
+  Promise.allSettled([leave(), secondTap]).then(() => leaving.delete(page))
 }
 const leaving = new WeakSet<Page>()

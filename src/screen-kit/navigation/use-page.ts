@@ -23,16 +23,18 @@ export function usePage(): PageContext & { exit: (kind?: ExitKind) => void } {
 
 export const useCountry = () => usePage().country
 
-/** While the component stands, the page is left like this, whatever its route says. */
-export function useExit(exit: Exit) {
+/** While the component stands, the page is left like this, whatever its route says; without an exit, as before. */
+export function useExit(exit: Exit | undefined) {
   const { page } = usePage()
-  const leave = useEffectEvent(exit)
+  const leave = useEffectEvent(() => exit?.())
+  const decides = exit !== undefined
   useEffect(() => {
+    if (!decides) return
     page.exit = () => leave()
     return () => {
       page.exit = undefined
     }
-  }, [page])
+  }, [page, decides])
 }
 
 /** Reports, once a visit, that the screen was seen, if there is an event for it. */

@@ -1,0 +1,23 @@
+import '../../src/design-system/tokens/base.css'
+import { startModule } from '../../src/app/start-module'
+import { DevelopmentHost } from '../host/development-host'
+import type { HostSettings } from '../host/settings'
+
+/**
+ * Starts the module in the test's own page, as the host does in a phone:
+ *
+ *     const host = await openModule({ country: 'CO', route: 'pockets/your_pockets' })
+ *     await page.getByRole('button', { name: 'Crear nuevo bolsillo' }).click()
+ *     expect(host.events).toContainEqual({ … })
+ */
+export async function openModule(settings: Partial<HostSettings> = {}, prepare?: (host: DevelopmentHost) => void) {
+  close?.()
+  const host = new DevelopmentHost(settings)
+  prepare?.(host)
+  const element = document.createElement('div')
+  document.body.replaceChildren(element)
+  close = await startModule(host.openPort(), element)
+  return host
+}
+
+let close: (() => void) | undefined

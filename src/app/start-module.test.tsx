@@ -1,0 +1,98 @@
+import { describe, expect, test } from 'vitest'
+import { page } from 'vitest/browser'
+import { openModule } from '../../dev-host/testing/open-module'
+import { appSession } from '../host-bridge/session'
+
+const pockets = 'pockets/your_pockets'
+const back = () => page.getByRole('button', { name: 'Volver' })
+
+describe('start-up', () => {
+  test('asks for the user, then the country, and only then says that routes can be opened', async () => {
+    const host = await openModule({ country: 'BR', route: '/' })
+    await expect.element(page.getByText('Welcome to Pay Quillmore')).toBeVisible()
+    const calls = host.journal.entries.filter(({ from }) => from === 'module').map(({ name }) => name)
+    expect(calls.filter(name => name !== 'logMethod')).toEqual([
+      'getUserMethod',
+      'getCurrentCountryMethod',
+      'reportChannelIsReadyMethod',
+    ])
+    expect(appSession.country.code).toBe('BR')
+  })
+
+  test('without a user says so, and starts when a retry finds one', async () => {
+    const host = await openModule({ route: '/' }, host => host.failNext('getUserMethod'))
+    await expect.element(page.getByRole('alert')).toBeVisible()
+    expect(host.isReady).toBe(false)
+    expect(host.logs).toHaveLength(1)
+
+    await page.getByRole('button', { name: 'Reintentar' }).click()
+    await expect.element(page.getByText('Welcome to Pay Quillmore')).toBeVisible()
+  })
+
+  test.each([
+    [
+      'a failing country call',
+      'MX',
+      (host: Awaited<ReturnType<typeof openModule>>) => host.failNext('getCurrentCountryMethod'),
+    ],
+    [
+      'no country',
+      'CO',
+      (host: Awaited<ReturnType<typeof openModule>>) => host.replyNext('getCurrentCountryMethod', null),
+    ],
+    [
+      'an unknown country',
+      'CO',
+      (host: Awaited<ReturnType<typeof openModule>>) => host.replyNext('getCurrentCountryMethod', 'xx'),
+    ],
+  ])('with %s goes on in %s', async (_, country, spoil) => {
+    await openModule({ route: '/', country: 'BR' }, spoil)
+    await expect.element(page.getByText('Welcome to Pay Quillmore')).toBeVisible()
+    expect(appSession.country.code).toBe(country)
+  })
+})
+
+describe('pages', () => {
+  test('cover each other, and come back as they were left', async () => {
+    await openModule({ route: pockets })
+    await page.getByRole('button', { name: 'Ver más bolsillos' }).click()
+    const last = page.getByRole('button', { name: /Regalos/ })
+    await last.click()
+    await expect.element(page.getByText('Últimos movimientos')).toBeVisible()
+    await expect.element(page.getByText('Tus bolsillos')).not.toBeVisible()
+  })
+
+  test('are left once for a double tap, and the host hears it', async () => {
+    const host = await openModule({ route: pockets })
+    await back().dblClick()
+    await expect.poll(() => host.messages).toEqual([{ messageId: 'goBack', params: null }])
+  })
+
+  test('answer the system back like their own', async () => {
+    const host = await openModule({ route: pockets })
+    await page.getByRole('button', { name: /Viaje a Oaxaca/ }).click()
+    await expect.element(page.getByText('Últimos movimientos')).toBeVisible()
+    host.back()
+    await expect.element(page.getByText('Tus bolsillos')).toBeVisible()
+    await expect.element(page.getByRole('button', { name: /Viaje a Oaxaca/ })).toBeVisible()
+    expect(host.messages).toEqual([])
+  })
+
+  test('opened with the wrong argument show a way out, and the rest goes on', async () => {
+    const host = await openModule({ route: pockets })
+    await expect.element(page.getByText('Tus bolsillos')).toBeVisible()
+    expect(await host.navigateTo('pockets/wall', { args: 'a text' })).toEqual({ result: null })
+    await page.getByRole('alert').getByRole('button', { name: 'Salir' }).click()
+    await expect.element(page.getByText('Tus bolsillos')).toBeVisible()
+  })
+
+  test('are replaced, or all cleared, when the host asks for it', async () => {
+    const host = await openModule({ route: '/' })
+    await host.navigateTo(pockets)
+    await host.navigateTo('unknown/page', { replace: true })
+    await expect.element(page.getByText('Welcome to Pay Quillmore')).toBeVisible()
+    await host.navigateTo(pockets, { clearStack: true })
+    await expect.element(page.getByText('Tus bolsillos')).toBeVisible()
+    expect(document.body.textContent).not.toContain('Welcome')
+  })
+})
