@@ -1,60 +1,56 @@
+import { type ReactNode, useEffect, useEffectEvent } from 'react'
+import { answerBack } from '../../host-bridge/system-back'
 import { DsButton } from '../button/ds-button'
-import type { IconName } from '../icons/icon-names'
 import { RemoteAssetImage } from '../image/remote-asset-image'
 import type { Press } from '../press/use-press'
 import { Toolbar } from '../toolbar/toolbar'
 import styles from './feedback-view.module.css'
 
 interface FeedbackViewProps {
-  title: string
-  subtitle: string
-  /** The arrow above the title. */
-  onBack: Press
-  /** Nothing is left to try, so there is no arrow either. */
-  final?: boolean
-  primary: FeedbackAction
-  secondary?: FeedbackAction
-  /** By default, a reload, or a check when nothing is left to try. */
-  icon?: IconName
+  title: ReactNode
+  subtitle: ReactNode
+  success?: boolean
   imageKey?: string
+  primaryLabel: string
+  primaryAction: Press
+  secondaryLabel?: string
+  /** Without it there is no second button. */
+  secondaryAction?: Press
+  /** Answers the toolbar's back and the system's. */
+  onBack: () => unknown
 }
 
-interface FeedbackAction {
-  readonly text: string
-  readonly onPress: Press
-}
-
-/** Fills the page when something went wrong, and says how to go on. */
+/** Fills the screen when something went wrong, or is done. */
 export function FeedbackView({
   title,
   subtitle,
-  onBack,
-  final = false,
-  primary,
-  secondary,
-  icon = final ? 'checkCircle' : 'reload',
+  success = false,
   imageKey = 'ZELPY-ERROR-IMAGE',
+  primaryLabel,
+  primaryAction,
+  secondaryLabel,
+  secondaryAction,
+  onBack,
 }: FeedbackViewProps) {
+  const back = useEffectEvent(onBack)
+  useEffect(() => answerBack(() => back()), [])
+
   return (
-    <div className={styles.view} data-final={final || undefined}>
-      {!final && <Toolbar compact horizontalPadding={0} onBack={onBack} />}
-      <main className={styles.content}>
-        <div className={styles.texts} role="alert">
-          <h1>{title}</h1>
-          <p>{subtitle}</p>
-        </div>
-        <div className={styles.image}>
-          <RemoteAssetImage assetKey={imageKey} height={240} />
-        </div>
-        <DsButton icon={icon} iconFirst fitContent onPress={primary.onPress}>
-          {primary.text}
+    <div className={styles.page} data-success={success || undefined}>
+      {!success && <Toolbar compact horizontalPadding={0} background="transparent" onBack={onBack} />}
+      <h1 className={styles.title}>{title}</h1>
+      <p className={styles.subtitle}>{subtitle}</p>
+      <div className={styles.image}>
+        <RemoteAssetImage assetKey={imageKey} aspectRatio={1} />
+      </div>
+      <DsButton fitContent icon={success ? 'checkCircle' : 'reload'} iconFirst onPress={primaryAction}>
+        {primaryLabel}
+      </DsButton>
+      {secondaryAction && (
+        <DsButton variant="label" className={styles.second} textColor="var(--fixedBrand)" onPress={secondaryAction}>
+          {secondaryLabel}
         </DsButton>
-        {secondary && (
-          <DsButton variant="label" textColor="var(--fixedBrand)" onPress={secondary.onPress}>
-            {secondary.text}
-          </DsButton>
-        )}
-      </main>
+      )}
     </div>
   )
 }

@@ -1,28 +1,56 @@
+import type { ReactNode } from 'react'
+import { FeedbackScreen } from './feedback-screen'
 import { FeedbackView } from './feedback-view'
 import { LoaderView } from './loader-view'
 
-const nothing = () => {}
+const press = () => {}
+const Phone = ({ children }: { children: ReactNode }) => <div style={{ blockSize: 740 }}>{children}</div>
 
-export const Retry = () => (
-  <FeedbackView
-    title="¡Ups! Algo ocurrió"
-    subtitle="No pudimos crear tu bolsillo. Por favor, intenta de nuevo."
-    onBack={nothing}
-    primary={{ text: 'Reintentar', onPress: nothing }}
-    secondary={{ text: 'Salir', onPress: nothing }}
-  />
+export const Failure = () => (
+  <Phone>
+    <FeedbackView
+      title="No pudimos cargar tus bolsillos"
+      subtitle="Revisa tu conexión e inténtalo de nuevo"
+      primaryLabel="Reintentar"
+      primaryAction={press}
+      secondaryLabel="Salir"
+      secondaryAction={press}
+      onBack={press}
+    />
+  </Phone>
 )
 
-export const Final = () => (
-  <FeedbackView
-    title="Seguimos con un inconveniente"
-    subtitle="Por ahora no pudimos crear tu bolsillo. Por favor, intenta de nuevo más tarde."
-    onBack={nothing}
-    final
-    primary={{ text: 'Entendido', onPress: nothing }}
-  />
+export const Success = () => (
+  <Phone>
+    <FeedbackView
+      success
+      title="¡Listo!"
+      subtitle="Guardamos tus preferencias"
+      imageKey="ZELPY-BASICS-SPENDING-LIMIT-SUCCESS"
+      primaryLabel="Entendido"
+      primaryAction={press}
+      onBack={press}
+    />
+  </Phone>
+)
+
+export const Outcome = () => (
+  <Phone>
+    <FeedbackScreen
+      title="Tu préstamo está en camino"
+      description="Lo verás en tu cuenta en menos de 24 horas"
+      imageKey="ZELPY-PERSONAL-LOANS-SUCCESS"
+      primaryLabel="Ir al inicio"
+      primaryAction={press}
+      secondaryLabel="Ver el detalle"
+      secondaryAction={press}
+      onBack={press}
+    />
+  </Phone>
 )
 
 export const Loader = () => (
-  <LoaderView title="Estamos creando tu bolsillo" subtitle="Esto puede tardar unos segundos" />
+  <Phone>
+    <LoaderView title="Estamos creando tu bolsillo" subtitle="Solo tomará unos segundos" />
+  </Phone>
 )

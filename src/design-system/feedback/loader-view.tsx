@@ -1,13 +1,19 @@
+import type { ReactNode } from 'react'
 import { ProgressRing } from '../loader/progress-ring'
 import styles from './loader-view.module.css'
 
-/** Fills the page while something takes its time that must not be broken off. */
-export const LoaderView = ({ title, subtitle }: { title: string; subtitle: string }) => (
-  <div className={styles.view}>
-    <div role="status">
-      <h1>{title}</h1>
-      <p>{subtitle}</p>
+interface LoaderViewProps {
+  title: ReactNode
+  subtitle: ReactNode
+}
+
+/** Fills the screen while something long runs. */
+export const LoaderView = ({ title, subtitle }: LoaderViewProps) => (
+  <div className={styles.page}>
+    <h1 className={styles.title}>{title}</h1>
+    <p className={styles.subtitle}>{subtitle}</p>
+    <div className={styles.ring}>
+      <ProgressRing size={72} />
     </div>
-    <ProgressRing size={72} />
   </div>
 )

@@ -1,8 +1,9 @@
 import styles from './page-loader.module.css'
+import { ProgressRing } from './progress-ring'
 
 /** Fills the page while it loads. */
 export const PageLoader = () => (
-  <div className={styles.page} role="progressbar" aria-busy="true">
-    <div className={styles.ring} />
+  <div className={styles.page}>
+    <ProgressRing />
   </div>
 )

@@ -1,0 +1,14 @@
+import { SkeletonBox, SkeletonPanel } from '../skeleton/skeleton'
+import styles from './skeleton-carousel-placeholder.module.css'
+
+/** Stands for a carousel of cards with a button below, while they load. */
+export const SkeletonCarouselPlaceholder = () => (
+  <SkeletonPanel>
+    <div className={styles.cards}>
+      <SkeletonBox height="80%" />
+      <SkeletonBox height="100%" />
+      <SkeletonBox height="80%" />
+    </div>
+    <SkeletonBox className={styles.button} height={56} radius={100} />
+  </SkeletonPanel>
+)

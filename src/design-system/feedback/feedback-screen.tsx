@@ -1,0 +1,51 @@
+import type { ReactNode } from 'react'
+import { DsButton } from '../button/ds-button'
+import { RemoteAssetImage } from '../image/remote-asset-image'
+import type { Press } from '../press/use-press'
+import { Toolbar } from '../toolbar/toolbar'
+import styles from './feedback-screen.module.css'
+
+interface FeedbackScreenProps {
+  title: ReactNode
+  description: ReactNode
+  imageKey: string
+  /** Around the illustration. */
+  imagePadding?: number
+  primaryLabel: string
+  primaryAction: Press
+  secondaryLabel?: string
+  /** Without it there is no second button. */
+  secondaryAction?: Press
+  /** Without it there is no toolbar. */
+  onBack?: Press
+}
+
+/** How a flow ended, with a large illustration. */
+export function FeedbackScreen({
+  title,
+  description,
+  imageKey,
+  imagePadding = 52,
+  primaryLabel,
+  primaryAction,
+  secondaryLabel,
+  secondaryAction,
+  onBack,
+}: FeedbackScreenProps) {
+  return (
+    <div className={styles.page}>
+      {onBack && <Toolbar horizontalPadding={0} onBack={onBack} />}
+      <h1 className={styles.title}>{title}</h1>
+      <p className={styles.description}>{description}</p>
+      <div className={styles.image} style={{ padding: imagePadding }}>
+        <RemoteAssetImage assetKey={imageKey} aspectRatio={1} />
+      </div>
+      <DsButton onPress={primaryAction}>{primaryLabel}</DsButton>
+      {secondaryAction && (
+        <DsButton variant="label" onPress={secondaryAction}>
+          {secondaryLabel}
+        </DsButton>
+      )}
+    </div>
+  )
+}

@@ -1,0 +1,49 @@
+import { DsIcon } from '../icons/ds-icon'
+import { type Press, usePress } from '../press/use-press'
+import { SkeletonBox, SkeletonPanel } from '../skeleton/skeleton'
+import styles from './month-navigator.module.css'
+
+interface MonthNavigatorProps {
+  title: string
+  titleColor?: string
+  /** A step without a label isn't there; one without `onPress` can't be taken. */
+  previous?: Step
+  next?: Step
+}
+
+interface Step {
+  label: string | undefined
+  onPress?: Press
+}
+
+export const MonthNavigator = ({ title, titleColor, previous, next }: MonthNavigatorProps) => (
+  <div className={styles.navigator}>
+    <StepButton {...previous} />
+    <p className={styles.title} style={{ color: titleColor }}>
+      {title}
+    </p>
+    <StepButton {...next} forward />
+  </div>
+)
+
+function StepButton({ label, onPress, forward = false }: Partial<Step> & { forward?: boolean }) {
+  const press = usePress(onPress)
+  if (!label) return <span className={styles.blank} />
+
+  return (
+    <button type="button" className={styles.step} disabled={!onPress} onClick={press}>
+      {!forward && <DsIcon name="filledChevronLeft" size={16} />}
+      {label}
+      {forward && <DsIcon name="filledChevronRight" size={16} />}
+    </button>
+  )
+}
+
+/** While the first month, or another one, loads. */
+export const MonthNavigatorSkeleton = () => (
+  <SkeletonPanel className={styles.skeleton}>
+    <SkeletonBox width={70} height={32} />
+    <SkeletonBox width={139} height={16} />
+    <SkeletonBox width={70} height={32} />
+  </SkeletonPanel>
+)

@@ -1,0 +1,41 @@
+import type { ReactNode } from 'react'
+import { DsIcon } from '../icons/ds-icon'
+import { type Press, usePress } from '../press/use-press'
+import { SkeletonBox, SkeletonPanel } from '../skeleton/skeleton'
+import styles from './option-card.module.css'
+
+interface OptionCardProps {
+  title: ReactNode
+  /** The text below the title. */
+  children: ReactNode
+  image: ReactNode
+  /** Carries a padlock, and can still be pressed: the press tells why. */
+  locked?: boolean
+  onPress: Press
+}
+
+/** One product or benefit to choose. */
+export function OptionCard({ title, children, image, locked = false, onPress }: OptionCardProps) {
+  const press = usePress(onPress)
+
+  return (
+    <button type="button" className={styles.card} data-locked={locked || undefined} onClick={press}>
+      <span className={styles.image}>{image}</span>
+      <span className={styles.title}>{title}</span>
+      <span className={styles.text}>{children}</span>
+      {locked && (
+        <span className={styles.padlock}>
+          <DsIcon name="filledPadlockClose" />
+        </span>
+      )}
+    </button>
+  )
+}
+
+export const OptionCardSkeleton = () => (
+  <SkeletonPanel className={styles.skeleton}>
+    <SkeletonBox height={80} />
+    <SkeletonBox height={32} />
+    <SkeletonBox height={32} />
+  </SkeletonPanel>
+)

@@ -1,0 +1,57 @@
+import { type PointerEvent, useRef, useState } from 'react'
+import { currentCopyLanguage } from '../../copies/language'
+import { sendToHost } from '../../host-bridge/host-messages'
+import { DsIcon } from '../icons/ds-icon'
+import { CachedUrlImage } from '../image/cached-url-image'
+import { RemoteAssetImage } from '../image/remote-asset-image'
+import styles from './support-bubble.module.css'
+
+/** Opens the host's support chat. It floats over the positioned box that holds it, and can be dragged out of the way. */
+export function SupportBubble({ avatarUrl }: { avatarUrl?: string }) {
+  const [{ right, bottom }, place] = useState({ right: 24, bottom: 36 })
+  const grip = useRef({ x: 0, y: 0, right, bottom })
+
+  function grab({ currentTarget, pointerId, clientX: x, clientY: y }: PointerEvent) {
+    currentTarget.setPointerCapture(pointerId)
+    grip.current = { x, y, right, bottom }
+  }
+
+  function drag({ currentTarget, pointerId, clientX, clientY }: PointerEvent) {
+    if (!currentTarget.hasPointerCapture(pointerId)) return
+    const { x, y, right, bottom } = grip.current
+    place({ right: Math.max(0, right + x - clientX), bottom: Math.max(0, bottom + y - clientY) })
+  }
+
+  function press() {
+    const moved = Math.hypot(right - grip.current.right, bottom - grip.current.bottom)
+    if (moved < tremble) void sendToHost('openSupportChatConversation')
+  }
+
+  return (
+    <button
+      type="button"
+      className={styles.bubble}
+      aria-label={names[currentCopyLanguage]}
+      onPointerDown={grab}
+      onPointerMove={drag}
+      onClick={press}
+      style={{ right, bottom }}
+    >
+      {avatarUrl ? (
+        <>
+          <CachedUrlImage url={avatarUrl} width={66} height={66} radius={40} />
+          <span className={styles.badge}>
+            <DsIcon name="message" size={20} />
+          </span>
+        </>
+      ) : (
+        <RemoteAssetImage assetKey="ZELPY-SUPPORT-BUBBLE-PLACEHOLDER" width={66} height={66} />
+      )}
+    </button>
+  )
+}
+
+/** How far a finger may slip in a tap, in pixels. */
+const tremble = 8
+
+const names = { es: 'Chat de soporte', en: 'Support chat', pt: 'Chat de suporte' }
