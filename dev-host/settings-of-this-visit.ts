@@ -16,7 +16,10 @@ export function settingsOfThisVisit(): Partial<HostSettings> {
   )
 }
 
+/** Cheap to call: only new settings are written. */
 export function rememberSettings(settings: HostSettings) {
+  if (settings === remembered) return
+  remembered = settings
   const { route, isAttended, pace, ...kept } = settings
   localStorage.setItem(storageKey, JSON.stringify(kept))
 
@@ -29,6 +32,7 @@ export function rememberSettings(settings: HostSettings) {
   history.replaceState(null, '', address.href.replaceAll('%2F', '/'))
 }
 
+let remembered: HostSettings | undefined
 const storageKey = 'development-host'
 
 const inAddress = [

@@ -1,5 +1,5 @@
 import '../src/design-system/tokens/base.css'
-import { useEffect, useState } from 'react'
+import { useState } from 'react'
 import { createRoot } from 'react-dom/client'
 import { DevelopmentHost } from './host/development-host'
 import { Controls } from './panel/controls'
@@ -10,12 +10,11 @@ import styles from './super-app.module.css'
 import { useHost } from './use-host'
 
 const host = new DevelopmentHost({ ...settingsOfThisVisit(), isAttended: true, pace: 800 })
+host.onChange(() => rememberSettings(host.settings))
 
 /** The module on a phone, and beside it what it says to its host and how the host behaves. */
 function SuperApp() {
   useHost(host)
-  const { settings } = host
-  useEffect(() => rememberSettings(settings), [settings])
   const [start, setStart] = useState(0)
   const isBare = new URLSearchParams(location.search).has('bare')
 
