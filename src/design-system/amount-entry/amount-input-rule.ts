@@ -1,5 +1,5 @@
 import { flag, real, record, text } from '../../records'
-import { isMultipleOf } from '../money/clear-noise'
+import { clearNoise, isMultipleOf } from '../money/clear-noise'
 
 /** Which amounts an amount entry accepts. */
 export class AmountInputRule extends record('AmountInputRule', {
@@ -13,7 +13,8 @@ export class AmountInputRule extends record('AmountInputRule', {
   decimalsAllowed: flag,
 }) {
   inRange(amount: number) {
-    return amount >= this.minimum && amount <= this.maximum
+    const exact = clearNoise(amount)
+    return exact >= clearNoise(this.minimum) && exact <= clearNoise(this.maximum)
   }
 
   isMultiple(amount: number) {
