@@ -1,7 +1,9 @@
+import { useState } from 'react'
 import { DsIconButton } from '../icon-button/ds-icon-button'
 import { DsIcon } from '../icons/ds-icon'
 import { color } from '../tokens/colors'
 import { ListItem, ListItemText } from './list-item'
+import { SelectableListItem } from './selectable-list-item'
 
 export const Sizes = () =>
   (['large', 'regular', 'small', 'xSmall'] as const).map(size => (
@@ -49,3 +51,17 @@ export const Skeleton = () => (
     <ListItemText kind="lineTwo">Casa</ListItemText>
   </ListItem>
 )
+
+export function Selectable() {
+  const [chosen, choose] = useState('Semanal')
+  return ['Semanal', 'Quincenal', 'Mensual'].map(frequency => (
+    <SelectableListItem
+      key={frequency}
+      name="frequency"
+      checked={frequency === chosen}
+      onSelect={() => choose(frequency)}
+    >
+      <ListItemText>{frequency}</ListItemText>
+    </SelectableListItem>
+  ))
+}

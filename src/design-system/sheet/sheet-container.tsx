@@ -1,6 +1,5 @@
 import { type AnimationEvent, memo, type ReactNode, useId, useState } from 'react'
-import { currentCopyLanguage } from '../../copies/language'
-import { DsIconButton } from '../icon-button/ds-icon-button'
+import { CloseButton } from '../icon-button/close-button'
 import { SkeletonListItem } from '../list-item/list-item'
 import { SkeletonBox, SkeletonList, SkeletonPanel } from '../skeleton/skeleton'
 import styles from './sheet-container.module.css'
@@ -110,9 +109,7 @@ function Sheet({
                   </h2>
                 </div>
                 {headerIcon}
-                {closeButton && (
-                  <DsIconButton icon="filledClose" label={closeLabel} background="transparent" onPress={onClose} />
-                )}
+                {closeButton && <CloseButton onPress={onClose} />}
               </header>
             )
           )}
@@ -144,5 +141,3 @@ const ContentSkeleton = () => (
     <SkeletonListItem leading lines={1} />
   </SkeletonList>
 )
-
-const closeLabel = { es: 'Cerrar', en: 'Close', pt: 'Fechar' }[currentCopyLanguage]

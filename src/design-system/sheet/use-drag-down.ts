@@ -10,6 +10,7 @@ export function useDragDown(onDismiss: () => void) {
     let dragged = 0
 
     const begin = (event: TouchEvent) => {
+      // A sheet may stand within another, and both on a page that can be pulled.
       event.stopPropagation()
       const [touch] = event.touches
       const free = touch && event.touches.length === 1 && !isScrolled(event.target, sheet)
@@ -18,7 +19,6 @@ export function useDragDown(onDismiss: () => void) {
     }
 
     const move = (event: TouchEvent) => {
-      event.stopPropagation()
       const [touch] = event.touches
       if (!start || !touch) return
       const down = touch.clientY - start.y
@@ -34,10 +34,9 @@ export function useDragDown(onDismiss: () => void) {
     }
 
     const end = (event: TouchEvent) => {
-      event.stopPropagation()
-      if (!start || !dragged) return
-      const speed = dragged / (event.timeStamp - start.time)
+      const speed = start && dragged / (event.timeStamp - start.time)
       start = undefined
+      if (!speed) return
       sheet.style.transition = ''
       if (event.type === 'touchend' && (speed > 0.7 || dragged > sheet.offsetHeight / 2)) dismiss()
       // A sheet that goes slides on from here; one that stays returns.

@@ -33,14 +33,16 @@ export function useModal(leaving: boolean, onBack: () => void) {
   return {
     ref,
     tabIndex: -1,
+    // A finger here doesn't pull the page below.
+    onTouchStart: (event: SyntheticEvent) => event.stopPropagation(),
     onCancel: answerBrowser,
     onKeyDown: (event: KeyboardEvent) => event.key === 'Escape' && answerBrowser(event),
   }
 }
 
 /**
- * Effects run from the inside out: when a page is uncovered, those of its sheets come before its own, and those of a
- * sheet within a sheet first of all. So sheets wait until all have run, and then open from the lowest up.
+ * When a page with several sheets is uncovered, all open again, and effects run from the inside out: a sheet within a
+ * sheet would land below it. So they wait until all effects have run, and then open in the order of their first time.
  */
 function openInOrder(rank: number, open: () => () => void) {
   let close: (() => void) | undefined

@@ -1,4 +1,4 @@
-import { Children, type CSSProperties, type ReactNode } from 'react'
+import type { CSSProperties, ReactNode } from 'react'
 
 interface TaggedRichTextProps {
   text: string
@@ -17,10 +17,19 @@ export function TaggedRichText({ text, boldStyle }: TaggedRichTextProps): ReactN
     nodes.push(text.slice(end, index))
     end = index + match.length
     const content = inside && <TaggedRichText text={inside} boldStyle={boldStyle} />
-    nodes.push(tag === 'b' ? <b style={boldStyle}>{content}</b> : tag === 'i' ? <i>{content}</i> : <br />)
+    nodes.push(
+      tag === 'b' ? (
+        <b key={index} style={boldStyle}>
+          {content}
+        </b>
+      ) : tag === 'i' ? (
+        <i key={index}>{content}</i>
+      ) : (
+        <br key={index} />
+      ),
+    )
   }
-  nodes.push(text.slice(end))
-  return Children.toArray(nodes)
+  return [...nodes, text.slice(end)]
 }
 
 const markup = /<([bi])>(.*?)<\/\1>|<br>|\n/gs

@@ -1,7 +1,6 @@
 import type { ReactNode } from 'react'
-import { currentCopyLanguage } from '../../copies/language'
 import { DsDivider } from '../divider/ds-divider'
-import { DsIconButton } from '../icon-button/ds-icon-button'
+import { BackButton } from '../icon-button/back-button'
 import type { Press } from '../press/use-press'
 import { StepProgress } from '../step-progress/step-progress'
 import styles from './toolbar.module.css'
@@ -55,7 +54,7 @@ export function Toolbar({
       }}
     >
       <div className={styles.bar}>
-        {onBack && <BackButton onBack={onBack} />}
+        {onBack && <BackButton className={styles.back} onPress={onBack} />}
         {centre ? (
           <div className={styles.centre}>{centre}</div>
         ) : (
@@ -80,17 +79,5 @@ export function Toolbar({
     </header>
   )
 }
-
-export const BackButton = ({ onBack }: { onBack: Press }) => (
-  <DsIconButton
-    icon="filledArrowBackAnd"
-    label={backLabel}
-    background="transparent"
-    className={styles.back}
-    onPress={onBack}
-  />
-)
-
-const backLabel = { es: 'Volver', en: 'Back', pt: 'Voltar' }[currentCopyLanguage]
 
 const steps = 2

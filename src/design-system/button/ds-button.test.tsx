@@ -1,0 +1,38 @@
+import { createRoot, type Root } from 'react-dom/client'
+import { afterEach, beforeEach, expect, test, vi } from 'vitest'
+import { page } from 'vitest/browser'
+import { DsButton } from './ds-button'
+
+let root: Root
+beforeEach(() => {
+  root = createRoot(document.body.appendChild(document.createElement('div')))
+})
+afterEach(() => root.unmount())
+
+const button = page.getByRole('button', { name: 'Pagar' })
+
+test('a second press waits for the end of the first', async () => {
+  let finish = () => {}
+  const pay = vi.fn(() => new Promise<void>(resolve => (finish = resolve)))
+  root.render(<DsButton onPress={pay}>Pagar</DsButton>)
+
+  await button.click()
+  await button.click()
+  expect(pay).toHaveBeenCalledTimes(1)
+
+  finish()
+  await button.click()
+  expect(pay).toHaveBeenCalledTimes(2)
+})
+
+test.each(['disabled', 'loading', 'skeleton'])('a button that is %s ignores presses', async state => {
+  const pay = vi.fn()
+  root.render(
+    <DsButton {...{ [state]: true }} onPress={pay}>
+      Pagar
+    </DsButton>,
+  )
+
+  await button.click({ force: true })
+  expect(pay).not.toHaveBeenCalled()
+})

@@ -1,0 +1,104 @@
+import { Activity, useState } from 'react'
+import { createRoot, type Root } from 'react-dom/client'
+import { afterEach, beforeEach, expect, test, vi } from 'vitest'
+import { page, userEvent } from 'vitest/browser'
+import { answerBack, goBackOnce } from '../../host-bridge/system-back'
+import { SheetContainer } from './sheet-container'
+
+const leavePage = vi.fn()
+let root: Root
+let stopAnswering: () => void
+
+beforeEach(() => {
+  root = createRoot(document.body.appendChild(document.createElement('div')))
+  stopAnswering = answerBack(leavePage)
+})
+afterEach(() => {
+  root.unmount()
+  stopAnswering()
+  leavePage.mockReset()
+})
+
+/** A page with a sheet, from which another can be opened. */
+function YearPage({ covered = false }) {
+  const [choosing, choose] = useState(true)
+  const [helping, help] = useState(false)
+  return (
+    <Activity mode={covered ? 'hidden' : 'visible'}>
+      <div data-palette="light">
+        <SheetContainer open={choosing} title="Elige el año" onClose={() => choose(false)}>
+          <button type="button" onClick={() => help(true)}>
+            Ayuda
+          </button>
+          <div style={{ blockSize: 300 }}>2025</div>
+          <SheetContainer open={helping} title="¿Qué año elijo?" onClose={() => help(false)} />
+        </SheetContainer>
+      </div>
+    </Activity>
+  )
+}
+
+const years = page.getByRole('dialog', { name: 'Elige el año' })
+const help = page.getByRole('dialog', { name: '¿Qué año elijo?' })
+
+test.each([
+  [
+    'a press beside it',
+    () => document.elementFromPoint(180, 10)?.dispatchEvent(new MouseEvent('click', { bubbles: true })),
+  ],
+  ['the escape key', () => userEvent.keyboard('{Escape}')],
+  ["the system's back", goBackOnce],
+  ['a drag far down', () => drag(250, 600)],
+  ['a flick down', () => drag(200, 0)],
+])('%s closes the sheet and leaves its page open', async (_, dismiss) => {
+  root.render(<YearPage />)
+  await expect.element(years).toBeVisible()
+
+  await dismiss()
+
+  await expect.element(years).not.toBeInTheDocument()
+  expect(leavePage).not.toHaveBeenCalled()
+  goBackOnce()
+  expect(leavePage).toHaveBeenCalledOnce()
+})
+
+test('a short pull lets the sheet spring back', async () => {
+  root.render(<YearPage />)
+  await expect.element(years).toBeVisible()
+
+  await drag(40, 400)
+
+  await new Promise(resolve => setTimeout(resolve, 300))
+  await expect.element(years).toBeVisible()
+})
+
+test('sheets close from the top one down, also after their page was covered', async () => {
+  root.render(<YearPage />)
+  await page.getByRole('button', { name: 'Ayuda' }).click()
+  await expect.element(help).toBeVisible()
+
+  root.render(<YearPage covered />)
+  await vi.waitFor(() => expect(document.querySelector('dialog[open]')).toBeNull())
+  root.render(<YearPage />)
+  await expect.element(help).toBeVisible()
+  expect(document.elementFromPoint(180, 700)?.closest('dialog')).toBe(help.element())
+
+  goBackOnce()
+  await expect.element(help).not.toBeInTheDocument()
+  goBackOnce()
+  await expect.element(years).not.toBeInTheDocument()
+})
+
+/** A finger on the sheet's title that moves down by `distance` pixels in `duration` milliseconds. */
+async function drag(distance: number, duration: number) {
+  const target = page.getByRole('heading', { name: 'Elige el año' }).element()
+  const touch = (type: string, clientY: number) => {
+    const touches = type === 'touchend' ? [] : [new Touch({ identifier: 1, target, clientX: 180, clientY })]
+    target.dispatchEvent(new TouchEvent(type, { touches, bubbles: true, cancelable: true }))
+  }
+  touch('touchstart', 400)
+  touch('touchmove', 401)
+  await new Promise(resolve => setTimeout(resolve, duration))
+  touch('touchmove', 400 + distance)
+  touch('touchend', 0)
+}

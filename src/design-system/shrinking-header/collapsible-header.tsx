@@ -1,0 +1,25 @@
+import { BackButton } from '../icon-button/back-button'
+import type { Press } from '../press/use-press'
+import styles from './collapsible-header.module.css'
+import { scrollProgress } from './scroll-progress'
+
+interface CollapsibleHeaderProps {
+  title?: string
+  subtitle?: string
+  onBack?: Press
+  horizontalPadding?: number
+}
+
+/** Stays at the top of a scrolling page while its large title shrinks into the bar. */
+export const CollapsibleHeader = ({ title, subtitle, onBack, horizontalPadding }: CollapsibleHeaderProps) => (
+  <header ref={shrinkIntoBar} className={styles.header}>
+    <div className={styles.content} style={{ paddingInline: horizontalPadding }}>
+      {onBack && <BackButton className={styles.back} onPress={onBack} />}
+      {title && <h1 className={styles.title}>{title}</h1>}
+      {subtitle && <p className={styles.subtitle}>{subtitle}</p>}
+    </div>
+  </header>
+)
+
+const barHeight = 68
+const shrinkIntoBar = scrollProgress(extent => extent - barHeight)

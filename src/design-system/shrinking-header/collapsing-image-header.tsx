@@ -1,0 +1,33 @@
+import type { ReactNode } from 'react'
+import { CloseButton } from '../icon-button/close-button'
+import { CachedUrlImage } from '../image/cached-url-image'
+import type { Press } from '../press/use-press'
+import styles from './collapsing-image-header.module.css'
+import { scrollProgress } from './scroll-progress'
+
+interface CollapsingImageHeaderProps {
+  title: string
+  subtitle: string
+  logoUrl: string
+  /** Under the title. */
+  children?: ReactNode
+  onClose: Press
+}
+
+/** Stays at the top of a scrolling page while its logo and title shrink and all else fades. */
+export const CollapsingImageHeader = ({ title, subtitle, logoUrl, children, onClose }: CollapsingImageHeaderProps) => (
+  <header ref={shrinkLogo} className={styles.header}>
+    <div className={styles.panel}>
+      <CloseButton size={16} radius={12} className={styles.close} onPress={onClose} />
+      <div className={styles.logo}>
+        <CachedUrlImage url={logoUrl} aspectRatio={1} />
+      </div>
+      <p className={styles.subtitle}>{subtitle}</p>
+      <h1 className={styles.title}>{title}</h1>
+      <div className={styles.extra}>{children}</div>
+    </div>
+  </header>
+)
+
+const travel = 250
+const shrinkLogo = scrollProgress(() => travel)
