@@ -1,5 +1,5 @@
-import { type FormEvent, useId } from 'react'
-import { routes } from '../../src/app/routes'
+import { type FormEvent, useEffect, useId, useState } from 'react'
+import { modules } from '../../src/app/routes'
 import type { DevelopmentHost } from '../host/development-host'
 import { hostMethods } from '../host/host-calls'
 import { pushedMessages } from '../host/host-messages'
@@ -8,10 +8,13 @@ import styles from './controls.module.css'
 
 /** What one can make happen at once: open a route, push a message, spoil the next call, go back, restart. */
 export function Orders({ host, restart }: { host: DevelopmentHost; restart: () => void }) {
+  const [routeNames, setRouteNames] = useState<readonly string[]>([])
+  useEffect(() => void allRouteNames().then(setRouteNames), [])
+
   return (
     <>
       <form className={styles.order} onSubmit={sending(({ route = '' }) => openRoute(host, route))}>
-        <Suggested name="route" label="Route" options={routes.map(([name]) => name)} value={host.settings.route} />
+        <Suggested name="route" label="Route" options={routeNames} value={host.settings.route} />
         <button type="submit">Open</button>
       </form>
       <form
@@ -44,6 +47,11 @@ export function Orders({ host, restart }: { host: DevelopmentHost; restart: () =
       </div>
     </>
   )
+}
+
+async function allRouteNames() {
+  const loaded = await Promise.all([...new Set(Object.values(modules))].map(load => load()))
+  return loaded.flatMap(({ routes }) => routes.map(([name]) => name))
 }
 
 /** The route is remembered, so that the module comes back to it after a restart. */

@@ -1,3 +1,5 @@
+import styles from './route-placeholder-page.module.css'
+
 export default function RoutePlaceholderPage() {
-  return <p style={{ display: 'grid', placeItems: 'center', blockSize: '100%' }}>Welcome to Pay Quillmore</p>
+  return <p className={styles.page}>Welcome to Pay Quillmore</p>
 }

@@ -1,8 +1,15 @@
-import { pocketsRoutes } from '../features/pockets/routes'
-import type { ModuleRoutes, Route } from '../screen-kit/navigation/route'
+import type { RouteModules } from '../screen-kit/navigation/navigator'
+import type { Route } from '../screen-kit/navigation/route'
 
-/** Every page of the module. Of two routes that match a name alike, the first wins. */
-export const routes: ModuleRoutes = [pocketsRoutes].flat()
+const accountBasics = () => import('../features/account-basics/routes')
+
+/** Where the pages of each module are declared, by the first segment of their names. */
+export const modules: RouteModules = {
+  'account-basics': accountBasics,
+  'account-basics-mx': accountBasics,
+  cashflow: () => import('../features/cashflow/routes'),
+  pockets: () => import('../features/pockets/routes'),
+}
 
 /** What "/" and every unknown name show. */
 export const placeholderRoute: Route = { screen: () => import('./route-placeholder-page') }

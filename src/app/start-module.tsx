@@ -9,7 +9,7 @@ import { FailureView } from '../screen-kit/failure-view'
 import { exitPage } from '../screen-kit/navigation/exit'
 import { mountNavigator, navigate, topPage } from '../screen-kit/navigation/navigator'
 import { RootApp } from './root-app'
-import { placeholderRoute, routes } from './routes'
+import { modules, placeholderRoute } from './routes'
 
 /** Starts the module on a host's port: somebody must be signed in and the country known before a screen is shown. */
 export async function startModule(port: HostPort, element: HTMLElement) {
@@ -38,7 +38,7 @@ export async function startModule(port: HostPort, element: HTMLElement) {
       )
       return
     }
-    mountNavigator(routes, placeholderRoute)
+    mountNavigator(modules, placeholderRoute)
     root.render(<RootApp />)
   }
 

@@ -8,15 +8,8 @@ import { RouteTree } from './route-tree'
  */
 export function navigate(name: string, options: NavigateOptions = {}) {
   if (!mounted) throw new Error("Navigator key context doesn't exist")
-  const { replace = false, clearStack = false, argument, transition, onResult } = options
-  const match = routes.match(name)
-  const page = new Page({
-    name,
-    route: match?.route ?? placeholder,
-    given: { argument, parameters: match?.parameters ?? {} },
-    transition: transition ?? (match ? 'up' : 'none'),
-    onResult,
-  })
+  const { replace = false, clearStack = false } = options
+  const page = pageOf(name, options)
 
   const { pages } = navigation.getState()
   const kept = clearStack ? [] : replace ? pages.slice(0, placeOf(replace, pages)) : pages
@@ -70,19 +63,72 @@ export interface Navigation {
 export const navigation = createStore<Navigation>(() => ({ pages: [] }))
 
 /** Called once, before the host hears that it may open routes. */
-export function mountNavigator(allRoutes: ModuleRoutes, placeholderRoute: Route) {
+export function mountNavigator(allModules: RouteModules, placeholderRoute: Route) {
   for (const page of navigation.getState().pages) page.close()
   placeholder = placeholderRoute
+  modules = allModules
   routes = new RouteTree()
   routes.define('/', placeholder)
-  for (const [name, route] of allRoutes) routes.define(name, route)
+  loaded.clear()
   mounted = true
   navigation.setState({ pages: [placeholderPage()] }, true)
 }
 
+/** The routes of each module, under the first segment of their names; loaded with the first page that needs them. */
+export type RouteModules = Readonly<Record<string, () => Promise<{ routes: ModuleRoutes }>>>
+
+let modules: RouteModules = {}
 let routes = new RouteTree<Route>()
 let placeholder: Route
 let mounted = false
+const loaded = new Set<string>()
+
+async function load(module: string) {
+  const { routes: added } = (await modules[module]?.()) ?? { routes: [] }
+  if (loaded.has(module)) return
+  loaded.add(module)
+  for (const [name, route] of added) routes.define(name, route)
+}
+
+function pageOf(name: string, options: NavigateOptions): Page {
+  const { argument, transition, onResult } = options
+  const [module = ''] = name.replace(/^\//, '').split(/[/?]/)
+  if (Object.hasOwn(modules, module) && !loaded.has(module)) return arrivingPage(module, name, options)
+
+  const match = routes.match(name)
+  return new Page({
+    name,
+    route: match?.route ?? placeholder,
+    given: { argument, parameters: match?.parameters ?? {} },
+    transition: transition ?? (match ? 'up' : 'none'),
+    onResult,
+  })
+}
+
+/** Loads, or says that it can't, until the page itself takes its place. */
+function arrivingPage(module: string, name: string, options: NavigateOptions): Page {
+  const arriving: Page = new Page({
+    name,
+    route: {
+      screen: async () => {
+        await load(module)
+        takePlace(arriving, pageOf(name, options))
+        return new Promise(() => {})
+      },
+    },
+    given: { argument: undefined, parameters: {} },
+    transition: options.transition ?? 'up',
+  })
+  return arriving
+}
+
+function takePlace(before: Page, page: Page) {
+  if (before.closed) return page.close()
+  before.close()
+  const { pages, entering, ...moving } = navigation.getState()
+  const swap = (other: Page) => (other === before ? page : other)
+  navigation.setState({ ...moving, pages: pages.map(swap), ...(entering && { entering: swap(entering) }) }, true)
+}
 
 const placeholderPage = () =>
   new Page({ name: '/', route: placeholder, given: { argument: undefined, parameters: {} }, transition: 'none' })
