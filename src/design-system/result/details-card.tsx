@@ -1,0 +1,44 @@
+import { DsCard } from '../card/ds-card'
+import { ListItem, ListItemText } from '../list-item/list-item'
+import { color } from '../tokens/colors'
+
+interface DetailsCardProps {
+  /** Each label with its value, in order. */
+  details: Readonly<Record<string, string>>
+  large?: boolean
+  className?: string
+}
+
+/** What was paid, when, to whom: a row for each. */
+export function DetailsCard({ details, large = false, className }: DetailsCardProps) {
+  const rows = Object.entries(details)
+  const font = large ? 'var(--text14Regular)' : 'var(--text12Regular)'
+
+  return (
+    <DsCard
+      className={className}
+      color="transparent"
+      borderColor={color('coreBordersBorderTransparent')}
+      padding={large ? '12px 0' : '8px 0'}
+    >
+      {rows.map(([label, value], index) => (
+        <ListItem
+          key={label}
+          background="transparent"
+          paddingInline="24px"
+          paddingBlock={large ? '20px' : '12px'}
+          divider={index < rows.length - 1}
+          trailing={
+            <ListItemText font={font} align="end" color={color(large ? 'coreGraysContentB' : 'coreGraysContentA')}>
+              {value}
+            </ListItemText>
+          }
+        >
+          <ListItemText font={font} color={color('coreGraysContentB')} maxLines={large ? undefined : 1}>
+            {label}
+          </ListItemText>
+        </ListItem>
+      ))}
+    </DsCard>
+  )
+}

@@ -1,0 +1,65 @@
+import type { ReactNode } from 'react'
+import { DsButton } from '../button/ds-button'
+import { DsIcon } from '../icons/ds-icon'
+import { RemoteAssetImage } from '../image/remote-asset-image'
+import type { Press } from '../press/use-press'
+import styles from './status-result-page.module.css'
+
+interface StatusResultPageProps {
+  status: keyof typeof marks
+  title: ReactNode
+  /** Shown round, with the status's mark on it. */
+  image: ReactNode
+  /** Between title and image. */
+  extra?: ReactNode
+  /** `StatusResultInfoRow` and `StatusResultNote`. */
+  children?: ReactNode
+  buttonLabel: string
+  onPress: Press
+}
+
+/** How an operation on a pocket ended. */
+export const StatusResultPage = ({
+  status,
+  title,
+  image,
+  extra,
+  children,
+  buttonLabel,
+  onPress,
+}: StatusResultPageProps) => (
+  <div className={styles.page}>
+    <h1 className={styles.title}>{title}</h1>
+    {extra && <div className={styles.extra}>{extra}</div>}
+    <div className={styles.avatar}>
+      <div className={styles.image}>{image}</div>
+      <div className={styles.mark}>
+        <RemoteAssetImage assetKey={marks[status]} width={79} height={79} />
+      </div>
+    </div>
+    {children}
+    <div className={styles.bottom}>
+      <DsButton onPress={onPress}>{buttonLabel}</DsButton>
+    </div>
+  </div>
+)
+
+const marks = {
+  success: 'ZELPY-POCKET-CHECK-MARK',
+  pending: 'ZELPY-POCKET-PENDING-MARK',
+  error: 'ZELPY-POCKET-FAILED-MARK',
+}
+
+export const StatusResultInfoRow = ({ label, value }: { label: ReactNode; value: ReactNode }) => (
+  <p className={styles.row}>
+    <span>{label}</span>
+    <b>{value}</b>
+  </p>
+)
+
+export const StatusResultNote = ({ children }: { children: ReactNode }) => (
+  <p className={styles.note}>
+    <DsIcon name="info" />
+    <span>{children}</span>
+  </p>
+)

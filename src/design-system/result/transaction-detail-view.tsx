@@ -1,0 +1,97 @@
+import type { ReactNode } from 'react'
+import { DsButton } from '../button/ds-button'
+import { DsCard } from '../card/ds-card'
+import { CloseButton } from '../icon-button/close-button'
+import { DsIcon } from '../icons/ds-icon'
+import type { IconName } from '../icons/icon-names'
+import { CachedUrlImage } from '../image/cached-url-image'
+import { NotificationBanner } from '../notification-banner/notification-banner'
+import type { Press } from '../press/use-press'
+import { color } from '../tokens/colors'
+import { DetailsCard } from './details-card'
+import styles from './transaction-detail-view.module.css'
+
+interface TransactionDetailViewProps {
+  imageUrl: string
+  /** Puts the image on a disc of this colour. */
+  imageBackground?: string
+  heading: ColoredText
+  amount: ColoredText
+  caption: ColoredText
+  banner?: { text: string; iconColor?: string; color?: string; textColor?: string }
+  details: Readonly<Record<string, string>>
+  /** In a card below the details. */
+  children?: ReactNode
+  bottomButton?: { label: string; icon: IconName; onPress: Press }
+  onClose: Press
+}
+
+interface ColoredText {
+  text: string
+  color?: string
+}
+
+/** One movement of the rewards, in full. */
+export function TransactionDetailView({
+  imageUrl,
+  imageBackground,
+  heading,
+  amount,
+  caption,
+  banner,
+  details,
+  children,
+  bottomButton,
+  onClose,
+}: TransactionDetailViewProps) {
+  const size = imageBackground ? 64 : 96
+
+  return (
+    <div className={styles.page}>
+      <div className={styles.content}>
+        <CloseButton className={styles.close} onPress={onClose} />
+        <div className={styles.image} style={{ background: imageBackground }}>
+          <CachedUrlImage url={imageUrl} width={size} height={size} fit={imageBackground ? 'none' : 'contain'} />
+        </div>
+        <h1 className={styles.heading} style={{ color: heading.color }}>
+          {heading.text}
+        </h1>
+        <p className={styles.amount} style={{ color: amount.color }}>
+          {amount.text}
+        </p>
+        <p className={styles.caption} style={{ color: caption.color }}>
+          {caption.text}
+        </p>
+        <div className={styles.banner}>
+          {banner && (
+            <NotificationBanner
+              icon={<DsIcon name="info" color={banner.iconColor} />}
+              backgroundColor={banner.color}
+              textColor={banner.textColor}
+            >
+              {banner.text}
+            </NotificationBanner>
+          )}
+        </div>
+        <DetailsCard large className={styles.card} details={details} />
+        {children && (
+          <DsCard className={styles.card} borderColor={color('coreBordersBorderTransparent')}>
+            {children}
+          </DsCard>
+        )}
+      </div>
+      {bottomButton && (
+        <div className={styles.bottom}>
+          <DsButton
+            variant="secondary"
+            icon={<DsIcon name={bottomButton.icon} />}
+            iconFirst
+            onPress={bottomButton.onPress}
+          >
+            {bottomButton.label}
+          </DsButton>
+        </div>
+      )}
+    </div>
+  )
+}

@@ -1,0 +1,102 @@
+import type { ReactNode } from 'react'
+import { currentCopyLanguage } from '../../copies/language'
+import { DsButton } from '../button/ds-button'
+import { CloseButton } from '../icon-button/close-button'
+import { DsIconButton } from '../icon-button/ds-icon-button'
+import { RemoteAssetImage } from '../image/remote-asset-image'
+import { NotificationBanner } from '../notification-banner/notification-banner'
+import type { Press } from '../press/use-press'
+import { color } from '../tokens/colors'
+import { DetailsCard } from './details-card'
+import styles from './transaction-result-view.module.css'
+
+export type TransactionStatus = keyof typeof statuses
+
+interface TransactionResultViewProps {
+  status: TransactionStatus
+  statusText: ReactNode
+  statusColor?: string
+  /** Ready to read: "$1,250.00". */
+  amount: string
+  amountColor?: string
+  serviceName?: ReactNode
+  /** An approved transaction needs no explanation, and shows none. */
+  bannerText?: string
+  details?: Readonly<Record<string, string>>
+  /** In place of the details. */
+  children?: ReactNode
+  primaryLabel: string
+  primaryAction: Press
+  secondaryLabel?: string
+  secondaryAction?: Press
+  onClose: Press
+  onShare?: Press
+}
+
+/** The voucher of a payment, recharge, gift card or subscription. */
+export function TransactionResultView({
+  status,
+  statusText,
+  statusColor = color(statuses[status].color),
+  amount,
+  amountColor = color(status === 'approved' ? 'coreGraysContentA' : 'coreGraysContentC'),
+  serviceName,
+  bannerText,
+  details = {},
+  children,
+  primaryLabel,
+  primaryAction,
+  secondaryLabel,
+  secondaryAction,
+  onClose,
+  onShare,
+}: TransactionResultViewProps) {
+  const { imageKey, banner } = statuses[status]
+
+  return (
+    <div className={styles.page}>
+      <div className={styles.actions}>
+        {onShare && (
+          <DsIconButton icon="share2" label={names[currentCopyLanguage]} background="transparent" onPress={onShare} />
+        )}
+        <CloseButton onPress={onClose} />
+      </div>
+      <div className={styles.header}>
+        <RemoteAssetImage assetKey={imageKey} width={96} height={96} />
+        <p className={styles.service}>{serviceName}</p>
+        <h1 className={styles.amount} style={{ color: amountColor }}>
+          {amount}
+        </h1>
+        <p className={styles.status} style={{ color: statusColor }}>
+          {statusText}
+        </p>
+      </div>
+      {banner && bannerText && (
+        <div className={styles.banner}>
+          <NotificationBanner type={banner} icon="info" iconColor={color(statuses[status].color)}>
+            {bannerText}
+          </NotificationBanner>
+        </div>
+      )}
+      <div className={styles.details}>
+        {children ?? (Object.keys(details).length > 0 && <DetailsCard className={styles.card} details={details} />)}
+      </div>
+      <div className={styles.buttons}>
+        <DsButton onPress={primaryAction}>{primaryLabel}</DsButton>
+        {secondaryLabel && (
+          <DsButton variant="label" onPress={secondaryAction}>
+            {secondaryLabel}
+          </DsButton>
+        )}
+      </div>
+    </div>
+  )
+}
+
+const statuses = {
+  pending: { imageKey: 'ZELPY-BILL-PAYMENTS-TRANSACTION-PENDING', color: 'foundationWarning', banner: 'alert' },
+  approved: { imageKey: 'ZELPY-BILL-PAYMENTS-TRANSACTION-APPROVED', color: 'foundationPositive', banner: undefined },
+  rejected: { imageKey: 'ZELPY-BILL-PAYMENTS-TRANSACTION-REJECTED', color: 'foundationNegative', banner: 'error' },
+} as const
+
+const names = { es: 'Compartir', en: 'Share', pt: 'Compartilhar' }
