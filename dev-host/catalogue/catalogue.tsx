@@ -1,8 +1,8 @@
 import '../../src/design-system/tokens/base.css'
 import { type ComponentType, type CSSProperties, useState } from 'react'
 import { createRoot } from 'react-dom/client'
-import { connect, connect } from '../../src/host-bridge/connection'
-import { DevelopmentHost, DevelopmentHost } from '../host/development-host'
+import { connect } from '../../src/host-bridge/connection'
+import { DevelopmentHost } from '../host/development-host'
 import styles from './catalogue.module.css'
 
 /**
@@ -75,9 +75,6 @@ const widgets = Object.entries(modules).map(([path, demos]) => ({
 }))
 
 // Pictures ask the host where they are kept.
-connect(new DevelopmentHost().openPort())
-
-// Pictures are kept where a host says.
 connect(new DevelopmentHost().openPort())
 
 const root = document.getElementById('catalogue')
