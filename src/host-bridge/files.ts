@@ -5,7 +5,8 @@ import { createStore, del, get, set } from 'idb-keyval'
  * under the same paths.
  */
 export const files = {
-  read: async (path: string): Promise<StoredFile | undefined> => get(path, store()),
+  /** A browser that keeps nothing, as in a foreign frame, has no files. */
+  read: (path: string): Promise<StoredFile | undefined> => get(path, store()).catch(() => undefined),
   write: (path: string, content: StoredFile['content'], note?: string) =>
     set(path, { content, note, modifiedAt: Date.now() } satisfies StoredFile, store()),
   delete: (path: string) => del(path, store()),
