@@ -1,4 +1,4 @@
-import { type PointerEvent, useRef, useState } from 'react'
+import { type MouseEvent, type PointerEvent, useRef, useState } from 'react'
 import { currentCopyLanguage } from '../../copies/language'
 import { sendToHost } from '../../host-bridge/host-messages'
 import { DsIcon } from '../icons/ds-icon'
@@ -22,9 +22,10 @@ export function SupportBubble({ avatarUrl }: { avatarUrl?: string }) {
     place({ right: Math.max(0, right + x - clientX), bottom: Math.max(0, bottom + y - clientY) })
   }
 
-  function press() {
-    const moved = Math.hypot(right - grip.current.right, bottom - grip.current.bottom)
-    if (moved < tremble) void sendToHost('openSupportChatConversation')
+  /** A press by keyboard has no place. */
+  function press({ detail, clientX, clientY }: MouseEvent) {
+    const slipped = Math.hypot(clientX - grip.current.x, clientY - grip.current.y)
+    if (detail === 0 || slipped < tremble) void sendToHost('openSupportChatConversation')
   }
 
   return (
