@@ -15,8 +15,9 @@ interface ToolbarProps {
   trailing?: ReactNode
   /** In the middle of the bar, in place of the compact title. */
   centre?: ReactNode
-  /** The step of a flow of two. */
+  /** How far a flow has come, of `steps`. */
   step?: number
+  steps?: number
   divider?: boolean
   horizontalPadding?: number
   background?: string
@@ -34,6 +35,7 @@ export function Toolbar({
   trailing,
   centre,
   step,
+  steps = 2,
   divider = false,
   horizontalPadding,
   background,
@@ -79,5 +81,3 @@ export function Toolbar({
     </header>
   )
 }
-
-const steps = 2

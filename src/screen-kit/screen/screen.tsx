@@ -12,8 +12,9 @@ interface ScreenProps {
   readonly compact?: boolean
   /** At the end of the bar. */
   readonly trailing?: ReactNode
-  /** The step of a flow of two. */
+  /** How far a flow has come, of `steps`; by default, of two. */
   readonly step?: number
+  readonly steps?: number
   /** In place of the toolbar; null for none. */
   readonly header?: ReactNode
   /** Stays at the bottom while the content scrolls. */
@@ -35,6 +36,7 @@ export function Screen({
   compact,
   trailing,
   step,
+  steps,
   header,
   footer,
   wide = false,
@@ -54,6 +56,7 @@ export function Screen({
           compact={compact}
           trailing={trailing}
           step={step}
+          steps={steps}
           background={background}
           onBack={() => exit()}
         />
