@@ -9,6 +9,7 @@ type Data = typeof data & {
   list?: PocketRow[]
   last?: number
   transactions?: Record<string, { state: string; params: object }>
+  creations?: Record<string, { state: string; params: object }>
 }
 interface PocketRow {
   id: string
@@ -101,6 +102,82 @@ function move({ data, body, country }: Question<Data>, sign: 1 | -1) {
   return transaction
 }
 
+interface Draft {
+  amount: number
+  type: string
+  traceability_id: string
+  additional_data: { name: string; image_id: string; date_end: string | null }
+}
+const draftIn = (body: Question<Data>['body']) => body as unknown as Draft // as the module writes it
+
+/** Creates a pocket. One with a goal of 1313 is taken but declined afterwards. */
+function create({ data, body }: Question<Data>) {
+  const draft = draftIn(body)
+  if (!draft.additional_data.name) throw new Refusal('Tu bolsillo necesita un nombre', 'no_name')
+  const pocket: PocketRow = { id: `PCK-${nextId(data)}`, balance: 0, movements: [], ...wishes(draft) }
+  const isDeclined = draft.amount === 1313
+  if (!isDeclined) pocketsOf(data).unshift(pocket)
+
+  const params = { ...answerOf(pocket), traceability_id: draft.traceability_id }
+  data.creations ??= {}
+  data.creations[draft.traceability_id] = { state: isDeclined ? 'FAIL' : 'SUCCESS', params }
+  return params
+}
+
+const wishes = ({ amount, type, additional_data: { name, image_id, date_end } }: Draft) => ({
+  name,
+  image_id,
+  type,
+  goal: amount,
+  end: date_end ?? undefined,
+  days: date_end ? Math.ceil((Date.parse(date_end) - Date.now()) / 86_400_000) : undefined,
+})
+
+/** A pocket goes only when it is empty. */
+function disable({ data, path }: Question<Data>) {
+  const pocket = find(data, path.id)
+  if (pocket.balance > 0) throw new Refusal('Tu bolsillo aún tiene saldo', 'exists_balance')
+  pocketsOf(data).splice(pocketsOf(data).indexOf(pocket), 1)
+  return answerOf(pocket)
+}
+
+/** A movement as a voucher. */
+function detailOf({ data, path, country }: Question<Data>) {
+  const { currency } = countryForCode(country)
+  for (const pocket of pocketsOf(data)) {
+    const movement = pocket.movements.find(({ id }) => String(id) === path.id)
+    if (!movement) continue
+    const row = (title: object, subtitle: unknown) => ({ title: { text: title }, subtitle: { text: subtitle } })
+    const amount = AmountFormatter(movement.amount, currency)
+    return {
+      image: pictureByName(movement.picture),
+      title: movement.title,
+      styles: { image: {}, title: {}, date: { font_size: '14' } },
+      tag_v2: { name: '', text_color: '#171A1E', status_color: '#00A86C', background_color: '#FFFFFF' },
+      info: [
+        row({ es: 'Monto', pt: 'Valor', en: 'Amount' }, amount),
+        row({ es: 'Movimiento', pt: 'Movimentação', en: 'Transaction' }, movement.title),
+        row({ es: 'Bolsillo', pt: 'Bolso', en: 'Pocket' }, pocket.name),
+        row({ es: 'Fecha', pt: 'Data', en: 'Date' }, movement.date),
+        row({ es: 'Número', pt: 'Número', en: 'Number' }, `TX-${movement.id}`),
+      ],
+      buttons: [
+        {
+          id: 'share',
+          img: '',
+          text: { es: 'Compartir comprobante', pt: 'Compartilhar comprovante', en: 'Share receipt' },
+          index: 0,
+          type: 'share',
+          position: 'down',
+        },
+      ],
+      date: movement.date,
+      support_info: { type: 'pocket', amount: movement.amount, transaction_id: `TX-${movement.id}` },
+    }
+  }
+  throw new Refusal('No encontramos este movimiento', 'not_found')
+}
+
 const inCents = (amount: number) => Math.round(amount * 100) / 100
 const dayOf = (date: Date) => date.toLocaleDateString('es', { day: 'numeric', month: 'short' })
 
@@ -148,10 +225,20 @@ export const pockets = feature(
         })),
       }
     },
+    'get zeltoPay banking-accounts/movements/device/:country/user/movements/pocket/detail/:id': detailOf,
+    'get zeltoPay banking-accounts/accounts-basics/device/:country/forms/users/:account': ({ data }) => ({
+      show: true,
+      components: [data.names],
+    }),
+    'post zeltoPay banking-accounts/account-pocket/device/:country/pocket': create,
+    'put zeltoPay banking-accounts/account-pocket/device/:country/pocket/:id': ({ data, path, body }) =>
+      answerOf(Object.assign(find(data, path.id), wishes(draftIn(body)))),
+    'patch zeltoPay banking-accounts/account-pocket/device/:country/pocket/disable/:id': disable,
     'post zeltoPay banking-accounts/account-pocket/device/:country/pocket/transaction/:kind': question =>
       move(question, question.path.kind === 'freeze' ? 1 : -1),
   },
   {
+    'account_basics_pocket/creation/:id': ({ data, path }) => [{ state: 'PENDING' }, data.creations?.[path.id ?? '']],
     'account_basics_pocket/transaction/:id': ({ data, path }) => [
       { state: 'PENDING' },
       data.transactions?.[path.id ?? ''],
