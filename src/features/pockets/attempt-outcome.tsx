@@ -1,9 +1,9 @@
 import { type ReactNode, useEffect, useState } from 'react'
+import type { StoreApi } from 'zustand'
 import { useCopy } from '../../copies/use-copy'
 import { FeedbackView } from '../../design-system/feedback/feedback-view'
 import { PageLoader } from '../../design-system/loader/page-loader'
-import { closePage } from '../../screen-kit/navigation/exit'
-import type { Flow } from '../../screen-kit/navigation/flow'
+import { closePage, type Exit } from '../../screen-kit/navigation/exit'
 import { useExit, usePage } from '../../screen-kit/navigation/use-page'
 import { PocketsCommonErrorCopies } from './copies'
 
@@ -34,14 +34,14 @@ interface Props<T> extends FailureProps {
 
 interface FailureProps {
   /** Where the attempts are counted. Every way out of a failure but the retry begins to count anew. */
-  readonly attempts: Flow<Attempts>
+  readonly attempts: Pick<StoreApi<Attempts>, 'getState' | 'setState'>
   readonly subtitle: (failure: AttemptFailure) => string
   /** Leads to where the next attempt is made. */
   readonly onRetry: () => void
   /** Gives up on the whole thing. */
   readonly onLeave: () => void
-  /** The arrow, and the system's back; by default, the page closes. */
-  readonly onBack?: () => void
+  /** The arrow, and the system's back. By default, the page closes. */
+  readonly onBack?: Exit | 'as the page says'
   /** Runs once a visit. */
   readonly onFailed?: (failure: AttemptFailure) => void
 }
@@ -71,32 +71,35 @@ function FailedAttempt({
   }))
   useEffect(() => page.once('attempt failed', () => onFailed?.(failure)))
 
-  const countAnew = (go: () => void) => () => {
+  const countAnew = (go: Exit) => () => {
     attempts.setState({ attempt: 1 })
-    go()
+    return go()
   }
   const retry = () => {
     attempts.setState(({ attempt }) => ({ attempt: attempt + 1 }))
     onRetry()
   }
   const leave = countAnew(onLeave)
-  useExit(countAnew(onBack))
+  useExit(onBack === 'as the page says' ? undefined : countAnew(onBack))
 
   return failure.final ? (
     <FeedbackView
-      final
+      success
       title={copy.persistTitle}
       subtitle={subtitle(failure)}
       onBack={() => exit()}
-      primary={{ text: copy.persistMainButton, onPress: leave }}
+      primaryLabel={copy.persistMainButton}
+      primaryAction={leave}
     />
   ) : (
     <FeedbackView
       title={copy.retryTitle}
       subtitle={subtitle(failure)}
       onBack={() => exit()}
-      primary={{ text: copy.retryMainButton, onPress: retry }}
-      secondary={{ text: copy.retrySecondaryButton, onPress: leave }}
+      primaryLabel={copy.retryMainButton}
+      primaryAction={retry}
+      secondaryLabel={copy.retrySecondaryButton}
+      secondaryAction={leave}
     />
   )
 }

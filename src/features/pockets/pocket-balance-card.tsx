@@ -10,9 +10,11 @@ import type { Pocket } from './records'
 interface Props {
   pocket: Pocket
   copy: CopyTexts<typeof PocketsDetailModuleCopies>
+  /** Says until when, rather than how many days are left. */
+  withDate?: boolean
 }
 
-export function PocketBalanceCard({ pocket, copy }: Props) {
+export function PocketBalanceCard({ pocket, copy, withDate = false }: Props) {
   const { currency } = useCountry()
   const { additionalData, balance = 0, amount, average, remainingDays } = pocket
 
@@ -25,9 +27,11 @@ export function PocketBalanceCard({ pocket, copy }: Props) {
           <>
             <ProgressTrack value={average} label={copy.savingGoal} trackColor="var(--tertiaryAccentA)" />
             <Value label={copy.savingGoal}>{AmountFormatter(amount, currency)}</Value>
-            {remainingDays !== undefined && (
-              <Value label={copy.timeLeft} urgent={remainingDays <= 7}>{`${remainingDays} ${copy.days}`}</Value>
-            )}
+            {withDate
+              ? additionalData?.dateEnd && <Value label={copy.timeLeft}>{additionalData.dateEnd}</Value>
+              : remainingDays !== undefined && (
+                  <Value label={copy.timeLeft} urgent={remainingDays <= 7}>{`${remainingDays} ${copy.days}`}</Value>
+                )}
           </>
         )}
       </dl>

@@ -64,11 +64,11 @@ export const movementsOf = (pocket: Pocket): PagedRequest<PocketMovementsPage, P
 })
 
 /** A pocket as it is now. There is no request for a single one, so the list is asked for anew. */
-export async function findPocket(id: string): Promise<Pocket | undefined> {
+export async function findPocket(isWanted: (pocket: Pocket) => boolean): Promise<Pocket | undefined> {
   const account = await firstAccountCode()
   for (let number = allPockets.firstPage; ; number++) {
     const page = await send(pocketsPage(account, number))
-    const found = page.content.find(pocket => pocket.id === id)
+    const found = page.content.find(isWanted)
     if (found || page.last || page.content.length === 0) return found
   }
 }

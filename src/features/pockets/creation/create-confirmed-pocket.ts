@@ -1,0 +1,26 @@
+import { send } from '../../../host-bridge/backend-request'
+import { RealtimeRequest } from '../../../host-bridge/host-calls'
+import { nested, record, text } from '../../../records'
+import { confirmedBy } from '../../../screen-kit/confirmed-by'
+import type { Page } from '../../../screen-kit/navigation/page'
+import { NoAnswerError } from '../attempt-outcome'
+import { createPocket, type PocketCreationRequest, PocketModel } from '../pocket-changes'
+
+export class PocketCreationStatus extends record('PocketCreationStatus', {
+  state: text,
+  params: nested(PocketModel).optional(),
+}) {}
+
+/** The backend takes the draft at once, and says only later whether there is a pocket. */
+export async function createConfirmedPocket(draft: PocketCreationRequest, page: Page): Promise<PocketModel> {
+  const accepted = await send(createPocket(draft))
+  const topic = new RealtimeRequest({
+    channelName: 'com.zelto.payapp/realtime/create_pocket',
+    path: `account_basics_pocket/creation/${accepted.traceabilityId}`,
+    timeout: 30_000,
+  })
+  const status = await confirmedBy(topic, PocketCreationStatus, page)
+  if (!status) throw new NoAnswerError()
+  if (status.state !== 'SUCCESS') throw new Error()
+  return status.params ?? accepted
+}

@@ -1,0 +1,56 @@
+import { useCopy } from '../../../copies/use-copy'
+import { DsDivider } from '../../../design-system/divider/ds-divider'
+import { RemoteAssetImage } from '../../../design-system/image/remote-asset-image'
+import { AmountFormatter } from '../../../design-system/money/amount-formatter'
+import {
+  StatusResultInfoRow,
+  StatusResultNote,
+  StatusResultPage,
+} from '../../../design-system/result/status-result-page'
+import { useCountry, useViewed } from '../../../screen-kit/navigation/use-page'
+import { SummaryDetailPocketsModuleCopies } from '../copies'
+import { events } from '../events'
+import type { PocketModel } from '../pocket-changes'
+import { showAllPockets } from '../routes'
+import { pocketCreation } from './pocket-creation'
+
+export function CreatedPocket({ pocket: { amount = 0, additionalData } }: { pocket: PocketModel }) {
+  const copy = useCopy(SummaryDetailPocketsModuleCopies)
+  const { currency } = useCountry()
+  const { name, imageId, dateEnd } = additionalData
+  useViewed(events.created, {
+    TRACEABILITY_ID: pocketCreation.getState().traceabilityId,
+    // The reports expect these, and expect them empty.
+    POCKET_NAME: '',
+    POCKET_CODE: '',
+    GOAL: '',
+    GOAL_AMOUNT: '',
+    DUE_DATE: '',
+    DUE_DATE_DETAIL: '',
+  })
+
+  return (
+    <StatusResultPage
+      status="success"
+      title={copy.title.replace('Bolsillo', () => name)}
+      image={<RemoteAssetImage assetKey={imageId} width={200} height={200} fit="cover" />}
+      buttonLabel={copy.understood}
+      onPress={() => showAllPockets('left')}
+    >
+      {amount > 0 && (
+        <>
+          <StatusResultInfoRow label={copy.goal} value={AmountFormatter(amount, currency)} />
+          <DsDivider />
+        </>
+      )}
+      {dateEnd && <StatusResultInfoRow label={copy.deadline} value={dateEnd} />}
+      {amount === 0 && (
+        <>
+          <StatusResultNote>{copy.unsetGoal}</StatusResultNote>
+          <DsDivider />
+        </>
+      )}
+      <StatusResultNote>{copy.information}</StatusResultNote>
+    </StatusResultPage>
+  )
+}

@@ -1,0 +1,62 @@
+import { useState } from 'react'
+import { useCopy } from '../../../copies/use-copy'
+import { DsButton } from '../../../design-system/button/ds-button'
+import { DsIcon } from '../../../design-system/icons/ds-icon'
+import { track } from '../../../host-bridge/tracking'
+import { realText } from '../../../records'
+import { navigate } from '../../../screen-kit/navigation/navigator'
+import { useViewed } from '../../../screen-kit/navigation/use-page'
+import { Screen } from '../../../screen-kit/screen/screen'
+import { GoalPocketsModuleCopies } from '../copies'
+import { events } from '../events'
+import { type Goal, isGoalAmount } from '../form/goal'
+import { GoalForm } from '../form/goal-form'
+import { pocketCreation } from './pocket-creation'
+
+/** The second step of a creation, for pockets to save in. */
+export default function GoalScreen() {
+  const copy = useCopy(GoalPocketsModuleCopies)
+  const [goal, setGoal] = useState<Goal>({ amount: 0, date: '' })
+  useViewed(events.goalViewed)
+
+  const withGoal = () => {
+    track(events.goalAction, {
+      ACTION: 'CONTINUE_WITH_GOAL',
+      GOAL_SELECTION: realText(goal.amount),
+      DATE_SELECTION: goal.date,
+    })
+    createPocket(goal)
+  }
+  const withoutGoal = () => {
+    track(events.goalAction, { ACTION: 'CONTINUE_WITHOUT_GOAL', GOAL_SELECTION: '', DATE_SELECTION: '' })
+    createPocket({ amount: 0, date: '' })
+  }
+
+  return (
+    <Screen
+      title={copy.title}
+      step={2}
+      steps={4}
+      trailing={<DsIcon name="notification" size={24} />}
+      footer={
+        <>
+          <DsButton disabled={!isGoalAmount(goal.amount)} onPress={withGoal}>
+            {copy.continueButton}
+          </DsButton>
+          <DsButton variant="label" onPress={withoutGoal}>
+            {copy.continueWithoutGoal}
+          </DsButton>
+        </>
+      }
+    >
+      <GoalForm goal={goal} onChange={change => setGoal({ ...goal, ...change })} />
+    </Screen>
+  )
+}
+
+function createPocket({ amount, date }: Goal) {
+  pocketCreation.setState(({ draft }) => ({
+    draft: draft.with({ amount, additionalData: draft.additionalData.with({ dateEnd: date || undefined }) }),
+  }))
+  navigate('pockets/create_pockets_transaction', { transition: 'right' })
+}

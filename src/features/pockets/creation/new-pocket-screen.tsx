@@ -1,0 +1,79 @@
+import { useMutation } from '@tanstack/react-query'
+import { useState } from 'react'
+import { useCopy } from '../../../copies/use-copy'
+import { DsButton } from '../../../design-system/button/ds-button'
+import { showErrorAlert } from '../../../host-bridge/alerts'
+import { track } from '../../../host-bridge/tracking'
+import { closePage } from '../../../screen-kit/navigation/exit'
+import { navigate, topPage } from '../../../screen-kit/navigation/navigator'
+import { useExit, usePage, useViewed } from '../../../screen-kit/navigation/use-page'
+import { PocketsPersonalizationModuleCopies } from '../copies'
+import { events } from '../events'
+import { useNameIdeas } from '../form/name-ideas'
+import { defaultImage, PocketForm, type PocketLook } from '../form/pocket-form'
+import { isGoodName, isNameTaken } from '../form/pocket-name'
+import { PocketCreationRequest } from '../pocket-changes'
+import { PocketAdditionalData, PocketType } from '../records'
+import { deviceFingerprint } from './device-fingerprint'
+import { pocketCreation } from './pocket-creation'
+import { TermsLine } from './terms-line'
+
+/** The first step of a creation. It is opened from the user's pockets, or by somebody who has none yet. */
+export default function NewPocketScreen({ input: fromList }: { input: boolean }) {
+  const copy = useCopy(PocketsPersonalizationModuleCopies)
+  const { page } = usePage()
+  const nameIdeas = useNameIdeas()
+  const [look, setLook] = useState<PocketLook>({ type: 'savings', name: '', imageId: undefined })
+  const [accepted, setAccepted] = useState(false)
+  const { type, name, imageId } = look
+
+  const trackAction = (ACTION: 'CONTINUE' | 'BACK') =>
+    track(events.creationAction, {
+      POCKET_NAME: name,
+      POCKET_TYPE: PocketType.wireOf(type),
+      IMAGE_ID: imageId ?? '',
+      ACTION,
+      ORIGIN: fromList ? 'LIST' : 'NEW_USER',
+      TRACEABILITY_ID: pocketCreation.getState().traceabilityId,
+    })
+  useViewed(events.creationViewed)
+  useExit(() => {
+    trackAction('BACK')
+    closePage()
+  })
+
+  const goOn = useMutation({
+    async mutationFn() {
+      const [isTaken, fingerprint] = await Promise.all([isNameTaken(name), deviceFingerprint()])
+      if (topPage() !== page) return
+      if (isTaken) return showErrorAlert(copy.nameAlreadyInUse)
+
+      const { traceabilityId } = pocketCreation.getState()
+      const additionalData = new PocketAdditionalData({ name, imageId: imageId ?? defaultImage })
+      const accountCode = nameIdeas.data?.account
+      pocketCreation.setState({
+        draft: new PocketCreationRequest({ accountCode, traceabilityId, type, additionalData, fingerprint }),
+      })
+      trackAction('CONTINUE')
+      if (!accepted) return showErrorAlert(copy.termsAndConditionsMissing)
+      navigate(type === 'savings' ? 'pockets/goal' : 'pockets/create_pockets_transaction', { transition: 'right' })
+    },
+    onError: () => showErrorAlert(copy.errorGenericSubtitle),
+  })
+
+  return (
+    <PocketForm
+      title={copy.title}
+      look={look}
+      onChange={change => setLook({ ...look, ...change })}
+      nameIdeas={nameIdeas}
+      button={
+        <DsButton disabled={!isGoodName(name)} loading={goOn.isPending} onPress={() => goOn.mutate()}>
+          {copy.continueText}
+        </DsButton>
+      }
+    >
+      <TermsLine accepted={accepted} onChange={setAccepted} />
+    </PocketForm>
+  )
+}

@@ -1,0 +1,39 @@
+import { useCopy } from '../../../copies/use-copy'
+import { usePress } from '../../../design-system/press/use-press'
+import { DsCheckbox } from '../../../design-system/selection/ds-checkbox'
+import { openExternalUrl } from '../../../host-bridge/device'
+import { url } from '../../../host-bridge/url'
+import { usePage } from '../../../screen-kit/navigation/use-page'
+import { PocketsPersonalizationModuleCopies } from '../copies'
+import styles from './terms-line.module.css'
+
+interface Props {
+  accepted: boolean
+  onChange: (accepted: boolean) => void
+}
+
+/** The bold part of the text opens the terms. */
+export function TermsLine({ accepted, onChange }: Props) {
+  const { termsAndConditions } = useCopy(PocketsPersonalizationModuleCopies)
+  const { user } = usePage()
+  const [before, link, after] = termsAndConditions.split(/<\/?b>/)
+
+  const openTerms = usePress(() =>
+    openExternalUrl(url`kyc/mobile/api/v1/CO/approval-requirements/TERMS_AND_CONDITIONS_POCKETS?user_id=${user?.id}`),
+  )
+
+  return (
+    <div className={styles.terms}>
+      <DsCheckbox checked={accepted} onChange={onChange} label={[before, link, after].join('')} />
+      <p>
+        {before}
+        {link && (
+          <button type="button" onClick={openTerms}>
+            {link}
+          </button>
+        )}
+        {after}
+      </p>
+    </div>
+  )
+}

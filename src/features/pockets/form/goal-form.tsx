@@ -1,0 +1,68 @@
+import { useState } from 'react'
+import { useCopy } from '../../../copies/use-copy'
+import { DatePicker } from '../../../design-system/dates/date-picker'
+import { DsAmountField } from '../../../design-system/fields/ds-amount-field'
+import { DsIcon } from '../../../design-system/icons/ds-icon'
+import { AmountFormatter } from '../../../design-system/money/amount-formatter'
+import { parseAmount } from '../../../design-system/money/parse-amount'
+import { useCountry } from '../../../screen-kit/navigation/use-page'
+import { GoalPocketsModuleCopies } from '../copies'
+import { type Goal, goalAmountFault, shownDate, wireDate } from './goal'
+import styles from './goal-form.module.css'
+
+interface Props {
+  goal: Goal
+  onChange: (change: Partial<Goal>) => void
+}
+
+export function GoalForm({ goal: { amount, date }, onChange }: Props) {
+  const copy = useCopy(GoalPocketsModuleCopies)
+  const { currency } = useCountry()
+  const [text, setText] = useState(() => (amount === 0 ? '' : AmountFormatter(amount, currency)))
+  const [picking, setPicking] = useState(false)
+  const fault = goalAmountFault(amount)
+
+  const type = (text: string) => {
+    setText(text)
+    onChange({ amount: parseAmount(text, currency) })
+  }
+  const today = new Date()
+
+  return (
+    <div className={styles.form}>
+      <h2>{copy.amount}</h2>
+      <DsAmountField
+        header
+        decimals
+        aria-label={copy.amount}
+        currency={currency}
+        value={text}
+        onChange={type}
+        iconColor="var(--fixedBrand)"
+        error={fault !== undefined}
+        helper={fault && copy[fault]}
+      />
+
+      <h2>
+        {copy.dateGoal} <small>{copy.optional}</small>
+      </h2>
+      <button
+        type="button"
+        className={styles.date}
+        data-chosen={date !== '' || undefined}
+        onClick={() => setPicking(true)}
+      >
+        {date === '' ? copy.setDate : shownDate(date)}
+        <DsIcon name="calendar" size={24} />
+      </button>
+      <DatePicker
+        open={picking}
+        onClose={() => setPicking(false)}
+        onPick={date => onChange({ date: wireDate(date) })}
+        initial={today}
+        first={today}
+        last={new Date(today.getFullYear(), today.getMonth(), today.getDate() + 3650)}
+      />
+    </div>
+  )
+}

@@ -1,0 +1,39 @@
+import { useState } from 'react'
+import { useCopy } from '../../../copies/use-copy'
+import { DsButton } from '../../../design-system/button/ds-button'
+import { RemoteAssetImage } from '../../../design-system/image/remote-asset-image'
+import { closePage } from '../../../screen-kit/navigation/exit'
+import { Screen } from '../../../screen-kit/screen/screen'
+import { PocketsImagePickerModuleCopies } from '../copies'
+import styles from './image-picker-screen.module.css'
+
+/** Gives the chosen picture's id to the page that opened it. */
+export default function ImagePickerScreen() {
+  const copy = useCopy(PocketsImagePickerModuleCopies)
+  const [chosen, setChosen] = useState<string>()
+
+  return (
+    <Screen
+      compact
+      title={copy.title}
+      footer={<DsButton onPress={() => chosen && closePage(chosen)}>{copy.buttonTitle}</DsButton>}
+    >
+      <fieldset className={styles.pictures} aria-label={copy.title}>
+        {pictures.map((picture, index) => (
+          <label key={picture}>
+            <input
+              type="radio"
+              name="picture"
+              aria-label={String(index + 1)}
+              checked={picture === chosen}
+              onChange={() => setChosen(picture)}
+            />
+            <RemoteAssetImage assetKey={picture} aspectRatio={16 / 11} fit="cover" radius={13} />
+          </label>
+        ))}
+      </fieldset>
+    </Screen>
+  )
+}
+
+const pictures = Array.from({ length: 12 }, (_, index) => `ZELPY-POCKET-IMAGE-PICKER-ITEM-${index}`)

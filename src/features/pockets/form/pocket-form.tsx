@@ -1,0 +1,106 @@
+import { type ReactNode, useState } from 'react'
+import { createStore } from 'zustand'
+import { useCopy } from '../../../copies/use-copy'
+import { DsButton } from '../../../design-system/button/ds-button'
+import { Chip } from '../../../design-system/chip/chip'
+import { DsTextField } from '../../../design-system/fields/ds-text-field'
+import { DsIcon } from '../../../design-system/icons/ds-icon'
+import { RemoteAssetImage } from '../../../design-system/image/remote-asset-image'
+import { navigate } from '../../../screen-kit/navigation/navigator'
+import { usePage } from '../../../screen-kit/navigation/use-page'
+import { Screen } from '../../../screen-kit/screen/screen'
+import { AttemptOutcome, type Attempts } from '../attempt-outcome'
+import { PocketsCommonErrorCopies, PocketsPersonalizationModuleCopies } from '../copies'
+import type { PocketType } from '../records'
+import type { useNameIdeas } from './name-ideas'
+import styles from './pocket-form.module.css'
+import { isGoodName, isTooLong } from './pocket-name'
+import { PurposeChoice } from './purpose-choice'
+
+/** What the user gives a pocket so that it is told from the others. */
+export interface PocketLook {
+  readonly type: PocketType
+  readonly name: string
+  /** None until one is chosen. */
+  readonly imageId: string | undefined
+}
+
+export const defaultImage = 'ZELPY-POCKET-IMAGE-PICKER-ITEM-10'
+
+interface Props {
+  look: PocketLook
+  onChange: (change: Partial<PocketLook>) => void
+  nameIdeas: ReturnType<typeof useNameIdeas>
+  title: string
+  subtitle?: string
+  button: ReactNode
+  children?: ReactNode
+}
+
+export function PocketForm({ look, onChange, nameIdeas, title, subtitle, button, children }: Props) {
+  const copy = useCopy(PocketsPersonalizationModuleCopies)
+  const failed = useCopy(PocketsCommonErrorCopies)
+  const { exit } = usePage()
+  const [attempts] = useState(() => createStore<Attempts>(() => ({ attempt: 1 })))
+  const { type, name, imageId } = look
+
+  const pickImage = () =>
+    navigate('pockets/image_picker', {
+      transition: 'right',
+      onResult: image => typeof image === 'string' && onChange({ imageId: image }),
+    })
+
+  return (
+    <AttemptOutcome
+      of={nameIdeas}
+      attempts={attempts}
+      subtitle={({ final }) =>
+        final
+          ? failed.persistSubtitle.replaceAll('__PHRASE__', () => failed.phraseCustomizationPocket)
+          : copy.errorServiceSubtitle
+      }
+      onRetry={() => void nameIdeas.refetch()}
+      onLeave={() => exit()}
+      onBack="as the page says"
+    >
+      {({ ideas }) => (
+        <Screen title={title} subtitle={subtitle} trailing={<DsIcon name="notification" size={24} />} footer={button}>
+          <PurposeChoice type={type} onChange={type => onChange({ type, name: '' })} />
+
+          <h2 className={styles.title}>{copy.personalizeTitle}</h2>
+          <div className={styles.picture}>
+            <RemoteAssetImage assetKey={imageId ?? defaultImage} height={118} fit="cover" radius={20} />
+            <DsButton className={styles.change} variant="secondary" size="small" icon="edit" onPress={pickImage}>
+              {copy.editImage}
+            </DsButton>
+          </div>
+
+          <div className={styles.name}>
+            <DsTextField label={copy.writeName} value={name} onChange={name => onChange({ name })} autoComplete="off" />
+          </div>
+          <p className={styles.note} data-good={isGoodName(name) || undefined} aria-live="polite">
+            <DsIcon name="info" size={24} />
+            {isTooLong(name) ? copy.errorMaxChars : copy.maxChars}
+          </p>
+
+          {type !== 'none' && ideas && (
+            <>
+              <h2 className={styles.ideasTitle}>{copy.suggestions}</h2>
+              <ul className={styles.ideas}>
+                {/* The backend lists them under the other purpose. */}
+                {(type === 'other' ? ideas.saving : ideas.other).map(({ id, text }) => (
+                  <li key={id}>
+                    <Chip selected={text === name} onPress={() => onChange({ name: text })}>
+                      {text}
+                    </Chip>
+                  </li>
+                ))}
+              </ul>
+            </>
+          )}
+          {children}
+        </Screen>
+      )}
+    </AttemptOutcome>
+  )
+}

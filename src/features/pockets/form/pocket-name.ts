@@ -1,0 +1,17 @@
+import type { Pocket } from '../records'
+import { findPocket } from '../requests'
+
+const lengthOf = (name: string) => [...name].length
+export const isTooLong = (name: string) => lengthOf(name) > 23
+export const isGoodName = (name: string) => lengthOf(name) >= 2 && !isTooLong(name)
+
+/** Whether another pocket has the name, written alike or nearly so. */
+export const isNameTaken = async (name: string, ownPocket?: Pocket) =>
+  Boolean(
+    await findPocket(
+      ({ id, additionalData }) =>
+        id !== ownPocket?.id && nearly.compare((additionalData?.name ?? '').trim(), name.trim()) === 0,
+    ),
+  )
+/** Neither capitals nor accents make a difference. */
+const nearly = new Intl.Collator('es', { sensitivity: 'base' })

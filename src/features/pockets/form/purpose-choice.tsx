@@ -1,0 +1,34 @@
+import { useId } from 'react'
+import { useCopy } from '../../../copies/use-copy'
+import { RemoteAssetImage } from '../../../design-system/image/remote-asset-image'
+import { PocketsPersonalizationModuleCopies } from '../copies'
+import type { PocketType } from '../records'
+import styles from './purpose-choice.module.css'
+
+interface Props {
+  type: PocketType
+  onChange: (type: PocketType) => void
+}
+
+/** What the pocket is for. */
+export function PurposeChoice({ type, onChange }: Props) {
+  const copy = useCopy(PocketsPersonalizationModuleCopies)
+  const group = useId()
+  const purposes = [
+    { purpose: 'savings', text: copy.saveUsagge, picture: 'ZELPY-POCKET-USAGE-SAVINGS' },
+    { purpose: 'other', text: copy.otherUsagger, picture: 'ZELPY-POCKET-USAGE-OTHER' },
+  ] as const
+
+  return (
+    <fieldset className={styles.choice}>
+      <legend>{copy.usaggeTitle}</legend>
+      {purposes.map(({ purpose, text, picture }) => (
+        <label key={purpose}>
+          <input type="radio" name={group} checked={type === purpose} onChange={() => onChange(purpose)} />
+          <RemoteAssetImage assetKey={picture} width={24} height={24} />
+          {text}
+        </label>
+      ))}
+    </fieldset>
+  )
+}

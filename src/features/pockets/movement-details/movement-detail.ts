@@ -1,0 +1,96 @@
+import { get, send } from '../../../host-bridge/backend-request'
+import { url } from '../../../host-bridge/url'
+import { integer, list, nested, real, record, text } from '../../../records'
+import type { PocketMovementItem } from '../records'
+import { firstAccountCode } from '../requests'
+
+class MovementTextStyle extends record('MovementTextStyle', {
+  opacity: real.optional(),
+  fontSize: text.from('font_size').optional(),
+  fontWeight: text.from('font_weight').optional(),
+}) {}
+
+class MovementDetailStyles extends record('MovementDetailStyles', {
+  image: nested(MovementTextStyle),
+  title: nested(MovementTextStyle),
+  date: nested(MovementTextStyle),
+}) {}
+
+class MovementDetailTag extends record('MovementDetailTag', {
+  name: text,
+  textColor: text.from('text_color'),
+  statusColor: text.from('status_color'),
+  backgroundColor: text.from('background_color'),
+  opacity: real.optional(),
+}) {}
+
+class MovementDetailButton extends record('MovementDetailButton', {
+  id: text,
+  img: text,
+  text,
+  index: integer,
+  type: text,
+  /** "down" for those that stand below the rows; no others are shown. */
+  position: text,
+  value: text.optional(),
+}) {}
+
+export class MovementInfoText extends record('MovementInfoText', {
+  text: text.optional(),
+  fontSize: text.from('font_size').optional(),
+  fontWeight: text.from('font_weight').optional(),
+  textColor: text.from('text_color').optional(),
+}) {}
+
+class MovementInfoSeparator extends record('MovementInfoSeparator', {
+  color: text.optional(),
+  size: real.optional(),
+}) {}
+
+class SectionStyleModel extends record('SectionStyleModel', {
+  background: text.optional(),
+  separator: nested(MovementInfoSeparator).optional(),
+}) {}
+
+export class MovementDetailInfoRow extends record('MovementDetailInfoRow', {
+  title: nested(MovementInfoText),
+  subtitle: nested(MovementInfoText).optional(),
+  cell: nested(SectionStyleModel).optional(),
+}) {}
+
+class MovementSupportInfo extends record('MovementSupportInfo', {
+  type: text.optional(),
+  subType: text.from('sub_type').optional(),
+  origin: text.optional(),
+  amount: real.optional(),
+  transactionId: text.from('transaction_id').optional(),
+}) {}
+
+/** One movement as a voucher, with its looks. */
+export class PocketMovementDetail extends record('PocketMovementDetail', {
+  image: text,
+  title: text,
+  styles: nested(MovementDetailStyles),
+  tagV2: nested(MovementDetailTag).from('tag_v2'),
+  buttons: list(nested(MovementDetailButton)),
+  info: list(nested(MovementDetailInfoRow)),
+  date: text.optional(),
+  supportInfo: nested(MovementSupportInfo).from('support_info').optional(),
+}) {}
+
+class MovementDetailRequest extends record('MovementDetailRequest', {
+  accountCode: text.from('account_code'),
+  detailId: text.from('detail_id'),
+}) {}
+
+export async function movementDetail({ id }: PocketMovementItem) {
+  const body = new MovementDetailRequest({ accountCode: await firstAccountCode(), detailId: String(id) })
+  return send(
+    get(
+      'zeltoPay',
+      ({ country }) => url`banking-accounts/movements/device/${country}/user/movements/pocket/detail/${id}`,
+      PocketMovementDetail,
+      { body },
+    ),
+  )
+}

@@ -1,0 +1,91 @@
+import { useQuery } from '@tanstack/react-query'
+import { type CSSProperties, useRef } from 'react'
+import { useCopy } from '../../../copies/use-copy'
+import { DsButton } from '../../../design-system/button/ds-button'
+import { DsCard } from '../../../design-system/card/ds-card'
+import { CloseButton } from '../../../design-system/icon-button/close-button'
+import { CachedUrlImage } from '../../../design-system/image/cached-url-image'
+import { ListItem, ListItemText } from '../../../design-system/list-item/list-item'
+import { hexColor } from '../../../design-system/tokens/hex-color'
+import { launchDeeplink } from '../../../host-bridge/device'
+import { AsyncView } from '../../../screen-kit/async-view'
+import { shareView } from '../../../screen-kit/capture/share-view'
+import { usePage } from '../../../screen-kit/navigation/use-page'
+import { Screen } from '../../../screen-kit/screen/screen'
+import { PocketsMovementDetailsModuleCopies } from '../copies'
+import type { PocketMovementItem } from '../records'
+import {
+  type MovementDetailInfoRow,
+  type MovementInfoText,
+  movementDetail,
+  type PocketMovementDetail,
+} from './movement-detail'
+import styles from './movement-details-screen.module.css'
+
+export default function MovementDetailsScreen({ input: movement }: { input: PocketMovementItem }) {
+  const detail = useQuery({ queryKey: ['detail'], queryFn: () => movementDetail(movement) })
+  return <AsyncView of={detail}>{detail => <MovementVoucher detail={detail} />}</AsyncView>
+}
+
+function MovementVoucher({ detail: { image, title, styles: looks, info, buttons } }: { detail: PocketMovementDetail }) {
+  const copy = useCopy(PocketsMovementDetailsModuleCopies)
+  const { exit } = usePage()
+  const voucher = useRef<HTMLElement>(null)
+  // The second row repeats what stands above the card.
+  const rows = info.filter((_, index) => index !== 1)
+  const actions = buttons.filter(({ position }) => position === 'down')
+
+  return (
+    <Screen
+      header={<CloseButton className={styles.close} onPress={() => exit()} />}
+      footer={
+        <DsButton icon="support" iconFirst onPress={() => launchDeeplink(supportLink)}>
+          {copy.pocketHelp}
+        </DsButton>
+      }
+    >
+      <article ref={voucher} className={styles.voucher}>
+        <CachedUrlImage url={image} width={96} height={96} opacity={looks.image.opacity} />
+        <h1 style={{ opacity: looks.title.opacity }}>{title}</h1>
+        <DsCard className={styles.card} borderColor="var(--coreBordersBorderTransparent)">
+          <dl>
+            {rows.map((row, index) => (
+              <InfoRow key={row.title.text} row={row} divider={index < rows.length - 1 || buttons.length > 0} />
+            ))}
+          </dl>
+          {actions.map(({ id, text }) => (
+            <ListItem key={id} chevron divider={false} onPress={() => shareView(voucher.current, copy.screenShared)}>
+              <ListItemText>{text}</ListItemText>
+            </ListItem>
+          ))}
+        </DsCard>
+      </article>
+    </Screen>
+  )
+}
+
+function InfoRow({ row: { title, subtitle, cell }, divider }: { row: MovementDetailInfoRow; divider: boolean }) {
+  const { color, size = 0.5 } = cell?.separator ?? {}
+  return (
+    <div
+      className={styles.row}
+      style={{
+        background: hexColor(cell?.background),
+        borderBlockEndWidth: divider ? size : 0,
+        borderColor: hexColor(color),
+      }}
+    >
+      <dt style={lookOf(title)}>{title.text}</dt>
+      {subtitle && <dd style={lookOf(subtitle)}>{subtitle.text}</dd>}
+    </div>
+  )
+}
+
+/** Sizes come as texts, "14"; they follow the reader's text size all the same. */
+const lookOf = ({ fontSize, fontWeight, textColor }: MovementInfoText): CSSProperties => ({
+  fontSize: Number(fontSize) > 0 ? `${Number(fontSize) / 16}rem` : undefined,
+  fontWeight,
+  color: hexColor(textColor),
+})
+
+const supportLink = 'bvzelto://com.zelto.payapp?goto=zelto_pay&section=support&support_code=PERSONAL_BANKER'

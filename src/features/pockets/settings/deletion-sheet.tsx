@@ -1,0 +1,37 @@
+import { useCopy } from '../../../copies/use-copy'
+import { DsButton } from '../../../design-system/button/ds-button'
+import { SheetContainer } from '../../../design-system/sheet/sheet-container'
+import { TaggedRichText } from '../../../design-system/text/tagged-rich-text'
+import { SettingsPocketsModuleCopies } from '../copies'
+import styles from './deletion-sheet.module.css'
+
+interface Props {
+  open: boolean
+  pocketName: string
+  onDelete: () => void
+  onClose: () => void
+}
+
+/** Asks once more before a pocket goes. */
+export function DeletionSheet({ open, pocketName, onDelete, onClose }: Props) {
+  const copy = useCopy(SettingsPocketsModuleCopies)
+
+  return (
+    <SheetContainer open={open} onClose={onClose} floating label={copy.delete}>
+      <p className={styles.question}>
+        <TaggedRichText text={copy.modalTitle.replace('__POCKET__', () => asText(pocketName))} />
+      </p>
+      <div className={styles.answers}>
+        <DsButton cancel onPress={onDelete}>
+          {copy.deletePocketModal}
+        </DsButton>
+        <DsButton variant="label" onPress={onClose}>
+          {copy.closeModal}
+        </DsButton>
+      </div>
+    </SheetContainer>
+  )
+}
+
+/** A "<b>" that the user has typed isn't markup: a joiner without width keeps it from being read as such. */
+const asText = (name: string) => name.replaceAll('<', '<\u2060')

@@ -1,0 +1,53 @@
+import { useState } from 'react'
+import { useCopy } from '../../../copies/use-copy'
+import { DsButton } from '../../../design-system/button/ds-button'
+import { readDate } from '../../../design-system/dates/date-text'
+import { usePage } from '../../../screen-kit/navigation/use-page'
+import { Screen } from '../../../screen-kit/screen/screen'
+import { GoalPocketsModuleCopies } from '../copies'
+import { type Goal, isGoalAmount, wireDate } from '../form/goal'
+import { GoalForm } from '../form/goal-form'
+import { defaultImage } from '../form/pocket-form'
+import { type Pocket, PocketAdditionalData } from '../records'
+import styles from './edit-goal-screen.module.css'
+import { savePocket } from './save-pocket'
+
+/** Another goal for the open pocket, or none. */
+export default function EditGoalScreen({ input: pocket }: { input: Pocket }) {
+  const copy = useCopy(GoalPocketsModuleCopies)
+  const { page } = usePage()
+  const old = goalOf(pocket)
+  const [goal, setGoal] = useState(old)
+  const isChanged = goal.amount !== old.amount || goal.date !== old.date
+
+  const save = ({ amount, date }: Goal) => {
+    const { name = '', imageId = defaultImage } = pocket.additionalData ?? {}
+    const additionalData = new PocketAdditionalData({ name, imageId, dateEnd: date || undefined })
+    return savePocket({ pocket, changes: { amount, additionalData }, page, failure: copy.errorGenericSubtitle })
+  }
+
+  return (
+    <Screen
+      title={copy.editTitle}
+      subtitle={copy.editSubTitle}
+      footer={
+        <>
+          <DsButton disabled={!isChanged || goal.date === '' || !isGoalAmount(goal.amount)} onPress={() => save(goal)}>
+            {copy.editButton}
+          </DsButton>
+          <DsButton variant="label" onPress={() => save({ amount: 0, date: '' })}>
+            {copy.deleteButton}
+          </DsButton>
+        </>
+      }
+    >
+      <h2 className={styles.title}>{copy.headLineAmount}</h2>
+      <GoalForm goal={goal} onChange={change => setGoal({ ...goal, ...change })} />
+    </Screen>
+  )
+}
+
+const goalOf = ({ amount, additionalData }: Pocket): Goal => ({
+  amount,
+  date: additionalData?.dateEnd ? wireDate(readDate(additionalData.dateEnd)) : '',
+})
