@@ -8,6 +8,8 @@ export const modules: RouteModules = {
   'account-basics': accountBasics,
   'account-basics-mx': accountBasics,
   cashflow: () => import('../features/cashflow/routes'),
+  checkout: () => import('../features/checkout/routes'),
+  notifications: () => import('../features/notifications/routes'),
   pockets: () => import('../features/pockets/routes'),
 }
 

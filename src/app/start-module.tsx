@@ -1,7 +1,8 @@
+import type { ReactNode } from 'react'
 import { createRoot } from 'react-dom/client'
 import { PageLoader } from '../design-system/loader/page-loader'
 import { connect } from '../host-bridge/connection'
-import { answerHost } from '../host-bridge/host-messages'
+import { answerHost, leaveToHost } from '../host-bridge/host-messages'
 import type { HostPort } from '../host-bridge/port'
 import { startSession } from '../host-bridge/session'
 import { answerBack } from '../host-bridge/system-back'
@@ -31,11 +32,7 @@ export async function startModule(port: HostPort, element: HTMLElement) {
       await startSession()
     } catch {
       // Logged already.
-      root.render(
-        <div data-palette="light" style={{ blockSize: '100dvh' }}>
-          <FailureView retry={() => void retry()} />
-        </div>,
-      )
+      showAlone(<FailureView retry={retry} exit={leaveToHost} />)
       return
     }
     mountNavigator(modules, placeholderRoute)
@@ -43,11 +40,15 @@ export async function startModule(port: HostPort, element: HTMLElement) {
   }
 
   function retry() {
+    showAlone(<PageLoader />)
+    start()
+  }
+
+  function showAlone(view: ReactNode) {
     root.render(
       <div data-palette="light" style={{ blockSize: '100dvh' }}>
-        <PageLoader />
+        {view}
       </div>,
     )
-    return start()
   }
 }

@@ -12,12 +12,15 @@ import {
 } from './device-arguments'
 import { hostCalls } from './host-calls'
 
-/** Where the host keeps the module's files. Asked for once; a failure is asked again. */
-export async function cacheDirectory(): Promise<string> {
-  directory ??= await callHost(hostCalls.cacheDirectory, undefined)
+/** Where the host keeps the module's files. All who ask share one call; a failure is asked again. */
+export function cacheDirectory(): Promise<string> {
+  directory ??= callHost(hostCalls.cacheDirectory, undefined).catch(error => {
+    directory = undefined
+    throw error
+  })
   return directory
 }
-let directory: string | undefined
+let directory: Promise<string> | undefined
 
 /** The last known location, else the host's answer. */
 export async function location(): Promise<LocationResult> {
@@ -43,6 +46,10 @@ export const copyToClipboard = (message: string, alertInfoMessage: string) =>
 
 export const launchDeeplink = (deeplink: string, validatePassword = false) =>
   callHost(hostCalls.launchDeeplink, new DeeplinkRequest({ deeplink, validatePassword }))
+
+/** Where the super-app helps its users. */
+export const openSupport = () =>
+  launchDeeplink('bvzelto://com.zelto.payapp?goto=zelto_pay&section=support&support_code=PERSONAL_BANKER')
 
 /** True when the opened page was left at `shouldCloseToUrl`. */
 export const openInternalUrl = (url: string, options: { isPdf?: boolean; shouldCloseToUrl?: string } = {}) =>

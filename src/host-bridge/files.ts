@@ -1,4 +1,4 @@
-import { createStore, del, get, set } from 'idb-keyval'
+import { del, get, set } from 'idb-keyval'
 
 /**
  * The module's files below the host's cache directory. A web page can't write there, so browser storage keeps them
@@ -6,10 +6,10 @@ import { createStore, del, get, set } from 'idb-keyval'
  */
 export const files = {
   /** A browser that keeps nothing, as in a foreign frame, has no files. */
-  read: (path: string): Promise<StoredFile | undefined> => get(path, store()).catch(() => undefined),
+  read: (path: string): Promise<StoredFile | undefined> => get(path).catch(() => undefined),
   write: (path: string, content: StoredFile['content'], note?: string) =>
-    set(path, { content, note, modifiedAt: Date.now() } satisfies StoredFile, store()),
-  delete: (path: string) => del(path, store()),
+    set(path, { content, note, modifiedAt: Date.now() } satisfies StoredFile),
+  delete: (path: string) => del(path),
 }
 
 export interface StoredFile {
@@ -18,10 +18,3 @@ export interface StoredFile {
   readonly note?: string
   readonly modifiedAt: number
 }
-
-/** Opened with the first file, not with the module. */
-const store = () => {
-  opened ??= createStore('pay-files', 'files')
-  return opened
-}
-let opened: ReturnType<typeof createStore> | undefined

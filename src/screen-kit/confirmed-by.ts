@@ -36,6 +36,7 @@ export function confirmedBy<R extends Readable>(
     const hear = (text: string) => {
       const event = eventFields.read(JSON.parse(text))
       if (event.state === 'PENDING') return
+      if (event.state === 'CONNECTION_CLOSED') return giveUp() // the host has given up
       try {
         resolve(status.read(event) as ReadBy<R>) // a readable gives its own values
       } catch (error) {

@@ -36,7 +36,7 @@ export function FeedbackView({
   useEffect(() => answerBack(() => back()), [])
 
   return (
-    <div className={styles.page} data-success={success || undefined}>
+    <div className={styles.page} data-success={success || undefined} role={success ? 'status' : 'alert'}>
       {!success && <Toolbar compact horizontalPadding={0} background="transparent" onBack={onBack} />}
       <h1 className={styles.title}>{title}</h1>
       <p className={styles.subtitle}>{subtitle}</p>

@@ -1,9 +1,10 @@
-import { clear, get, keys, set } from 'idb-keyval'
+import { clear, keys } from 'idb-keyval'
 import type { ReactNode } from 'react'
 import { createRoot } from 'react-dom/client'
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { page } from 'vitest/browser'
 import { connect } from '../../host-bridge/connection'
+import { files } from '../../host-bridge/files'
 import type { HostPort } from '../../host-bridge/port'
 import { remoteAssetCacheKey } from '../remote-assets/remote-asset-cache-key'
 import { CachedUrlImage } from './cached-url-image'
@@ -61,17 +62,18 @@ test('An illustration is asked for by its key, downloaded once for all who show 
 })
 
 test('A picture that was kept is shown without its server', async () => {
-  await set(fileOf('https://x.mx/kept.svg'), await picture().blob())
+  await files.write(fileOf('https://x.mx/kept.svg'), await picture().blob())
   await show(<CachedUrlImage url="https://x.mx/kept.svg" alt="Luz" width={40} height={40} />, 'Luz')
   expect(server).not.toHaveBeenCalled()
 })
 
 test('A kept picture that is damaged is fetched again', async () => {
   const url = 'https://x.mx/damaged.svg'
-  await set(fileOf(url), new Blob(['<svg'], { type: 'image/svg+xml' }))
+  await files.write(fileOf(url), new Blob(['<svg'], { type: 'image/svg+xml' }))
   server.mockImplementation(async () => picture())
   await show(<CachedUrlImage url={url} alt="Agua" width={40} height={40} />, 'Agua')
-  expect(await (await get<Blob>(fileOf(url)))?.text()).toBe(await picture().text())
+  const kept = (await files.read(fileOf(url)))?.content as Blob // pictures are kept as such
+  expect(await kept.text()).toBe(await picture().text())
 })
 
 test('A picture whose server refuses its bytes is shown from there, and not kept', async () => {

@@ -1,6 +1,6 @@
-import { del, get, set } from 'idb-keyval'
 import { deviceLocale } from '../../copies/language'
 import { cacheDirectory } from '../../host-bridge/device'
+import { files as storedFiles } from '../../host-bridge/files'
 import { url } from '../../host-bridge/url'
 import { record, text } from '../../records'
 import { remoteAssetCacheKey } from './remote-asset-cache-key'
@@ -50,16 +50,16 @@ function cachedFile(name: string, findAddress: () => Promise<string>): Promise<R
   async function load(): Promise<RemoteFile> {
     const path = `${await cacheDirectory()}/pay_quillmore/assets/${remoteAssetCacheKey(name)}`
     const drop = () => {
-      if (forget()) del(path)
+      if (forget()) storedFiles.delete(path)
     }
-    const stored = await get<Blob>(path)
-    if (stored) return { src: URL.createObjectURL(stored), bytes: stored, drop }
+    const stored = (await storedFiles.read(path))?.content
+    if (stored instanceof Blob) return { src: URL.createObjectURL(stored), bytes: stored, drop }
 
     const address = await findAddress()
     const bytes = await download(address)
     if (!bytes) return { src: address, drop }
     // A full disk is no reason to hide what has arrived.
-    await set(path, bytes).catch(error => console.warn('Not cached:', name, error))
+    await storedFiles.write(path, bytes).catch(error => console.warn('Not cached:', name, error))
     return { src: URL.createObjectURL(bytes), bytes, drop }
   }
 }

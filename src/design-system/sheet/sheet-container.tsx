@@ -89,6 +89,8 @@ function Sheet({
         className={styles.sheet}
         data-floating={floating || undefined}
         tabIndex={-1}
+        // The second tap of a double tap is no second answer.
+        inert={leaving}
         style={{ marginInline: horizontalMargin }}
         onAnimationEnd={onAnimationEnd}
       >
