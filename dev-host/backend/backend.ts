@@ -90,7 +90,7 @@ function patternOf(name: string) {
   const pattern = name
     .replace(/[.+()]/g, '\\$&')
     .replace(/\S+\|\S+/g, '(?:$&)')
-    .replace(/:(\w+)/g, '(?<$1>[^/]+)')
+    .replace(/(?<!\?):(\w+)/g, '(?<$1>[^/]+)')
     .replace('*', '.*')
   return new RegExp(`^${pattern}$`)
 }

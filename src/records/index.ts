@@ -18,6 +18,6 @@ export {
   text,
 } from './field'
 export { Mismatch } from './mismatch'
-export { AnyRecord, type Fields, type RecordClass, record } from './record'
+export { AnyRecord, type Fields, nameOf, type RecordClass, record } from './record'
 export { textOf } from './text-form'
 export { JsonUnionError, union } from './union'

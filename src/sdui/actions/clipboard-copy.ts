@@ -1,3 +1,4 @@
+import { copyToClipboard } from '../../host-bridge/device'
 import { flag, nested, record, text } from '../../records'
 
 export class ClipboardCopyData extends record('ClipboardCopyData', { action_text: text, content_value: text }) {}
@@ -5,4 +6,8 @@ export class ClipboardCopyData extends record('ClipboardCopyData', { action_text
 export class ClipboardCopyAction extends record('ClipboardCopyAction', {
   data: nested(ClipboardCopyData),
   close_flow: flag.optional(),
-}) {}
+}) {
+  run() {
+    return copyToClipboard(this.data.content_value, this.data.action_text)
+  }
+}

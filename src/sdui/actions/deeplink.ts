@@ -1,3 +1,4 @@
+import { launchDeeplink } from '../../host-bridge/device'
 import { flag, nested, record, text } from '../../records'
 
 export class DeeplinkParams extends record('DeeplinkParams', { validate_password: flag.or(false) }) {}
@@ -10,4 +11,8 @@ export class DeeplinkData extends record('DeeplinkData', {
 export class DeeplinkAction extends record('DeeplinkAction', {
   data: nested(DeeplinkData),
   close_flow: flag.optional(),
-}) {}
+}) {
+  run() {
+    return launchDeeplink(this.data.deeplink, this.data.params?.validate_password)
+  }
+}

@@ -1,4 +1,7 @@
+import { RealtimeRequest } from '../../host-bridge/host-calls'
 import { integer, nested, record, text } from '../../records'
+import { listenToStatuses } from '../page/listen-to-statuses'
+import type { SduiPageController } from '../page/sdui-page-controller'
 import { FollowUpAction } from './action'
 
 export class FirebaseListeningData extends record('FirebaseListeningData', {
@@ -11,4 +14,9 @@ export class FirebaseListeningData extends record('FirebaseListeningData', {
 
 export class FirebaseListeningAction extends record('FirebaseListeningAction', {
   data: nested(FirebaseListeningData),
-}) {}
+}) {
+  run(page: SduiPageController) {
+    const { path, channel_name: channelName, timeout, fallback_timeout } = this.data
+    listenToStatuses(page, new RealtimeRequest({ channelName, path, timeout }), { failed: fallback_timeout?.action })
+  }
+}

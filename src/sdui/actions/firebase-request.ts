@@ -1,5 +1,11 @@
+import { RealtimeRequest } from '../../host-bridge/host-calls'
 import { anything, integer, map, nested, record, text } from '../../records'
+import type { Values } from '../forms/form-store'
+import type { SduiFormState } from '../forms/sdui-form-state'
+import { listenToStatuses } from '../page/listen-to-statuses'
+import type { SduiPageController } from '../page/sdui-page-controller'
 import { action, FollowUpAction } from './action'
+import { askBackend } from './ask-backend'
 
 export class FirebaseRequestData extends record('FirebaseRequestData', {
   path: text,
@@ -12,7 +18,32 @@ export class FirebaseRequestData extends record('FirebaseRequestData', {
   params: map(anything).optional(),
 }) {}
 
-export class FirebaseRequestAction extends record('FirebaseRequestAction', { data: nested(FirebaseRequestData) }) {}
+export class FirebaseRequestAction extends record('FirebaseRequestAction', { data: nested(FirebaseRequestData) }) {
+  async send(page: SduiPageController, extra?: Values) {
+    const { path, method, params, channel_name: channelName, timeout, fallback, fallback_timeout } = this.data
+    const { modal } = page.view.getState()
+    if (modal) page.view.setState({ modal: { loading: true } })
+    try {
+      const reply = await askBackend(
+        { api: page.requests.api, method, path, values: params ?? extra, headers: page.lastLocation },
+        SduiRealtimeStartReply,
+      )
+      if (!reply.path) return void page.run(reply.action)
+      const silence = fallback_timeout.action
+      listenToStatuses(page, new RealtimeRequest({ channelName, path: reply.path, timeout }), {
+        silent: silence,
+        failed: silence,
+      })
+    } catch (error) {
+      page.run(fallback.action)
+      throw error
+    }
+  }
+
+  runInForm(form: SduiFormState) {
+    return form.send(this)
+  }
+}
 
 /** The backend's reply: the realtime topic to listen to, or an action to run at once. */
 export class SduiRealtimeStartReply extends record('SduiRealtimeStartReply', {

@@ -1,4 +1,10 @@
+import { whileLoading } from '../../host-bridge/alerts'
 import { anything, flag, map, nested, record, text } from '../../records'
+import { ComponentEvent } from '../events/component-event'
+import type { Values } from '../forms/form-store'
+import type { SduiFormState } from '../forms/sdui-form-state'
+import type { SduiPageController } from '../page/sdui-page-controller'
+import { askBackend } from './ask-backend'
 
 export class HttpRequestData extends record('HttpRequestData', {
   path: text,
@@ -10,4 +16,15 @@ export class HttpRequestData extends record('HttpRequestData', {
 export class HttpRequestAction extends record('HttpRequestAction', {
   data: nested(HttpRequestData),
   close_flow: flag.optional(),
-}) {}
+}) {
+  async send(page: SduiPageController, extra?: Values) {
+    const { path, method, params, show_loader } = this.data
+    const { api, headers } = page.requests
+    const ask = () => askBackend({ api, method, path, headers, values: { ...params, ...extra } }, ComponentEvent)
+    page.runEvent(await (show_loader ? whileLoading(ask) : ask()))
+  }
+
+  runInForm(form: SduiFormState) {
+    return form.send(this)
+  }
+}

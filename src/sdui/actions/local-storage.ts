@@ -1,4 +1,5 @@
 import { anything, flag, list, map, nested, record, text } from '../../records'
+import { formStore } from '../forms/form-store'
 
 export class LocalStorageAdd extends record('LocalStorageAdd', { form_id: text, params: map(anything) }) {}
 
@@ -15,4 +16,12 @@ export class LocalStorageData extends record('LocalStorageData', {
   remove: nested(LocalStorageRemove).optional(),
 }) {}
 
-export class LocalStorageAction extends record('LocalStorageAction', { data: nested(LocalStorageData) }) {}
+export class LocalStorageAction extends record('LocalStorageAction', { data: nested(LocalStorageData) }) {
+  run() {
+    const { add, remove } = this.data
+    if (add) formStore.add(add.form_id, add.params)
+    if (remove?.all) formStore.reset()
+    else if (remove?.by_form_id) for (const formId of remove.by_form_id) formStore.empty(formId)
+    else if (remove?.by_params) formStore.empty(remove.by_params.form_id, remove.by_params.params)
+  }
+}

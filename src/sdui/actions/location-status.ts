@@ -1,9 +1,23 @@
+import { locationStatus } from '../../host-bridge/device'
 import { nested, record } from '../../records'
+import type { SduiPageController } from '../page/sdui-page-controller'
 import { FollowUpAction } from './action'
+import { coordinates } from './coordinates'
 
 export class LocationStatusData extends record('LocationStatusData', {
   on_success_action: nested(FollowUpAction).optional(),
   on_error_action: nested(FollowUpAction).optional(),
 }) {}
 
-export class LocationStatusAction extends record('LocationStatusAction', { data: nested(LocationStatusData) }) {}
+export class LocationStatusAction extends record('LocationStatusAction', { data: nested(LocationStatusData) }) {
+  pressed(page: SduiPageController, componentId?: string) {
+    return componentId === undefined || !this.data.on_success_action ? undefined : () => page.run(this)
+  }
+
+  async run(page: SduiPageController) {
+    const isOn = await locationStatus()
+    const place = isOn ? await coordinates() : undefined
+    if (place) page.lastLocation = { lat: place.latitude, long: place.longitude }
+    page.run((isOn ? this.data.on_success_action : this.data.on_error_action)?.action)
+  }
+}

@@ -1,7 +1,12 @@
 import { flag, nested, record } from '../../records'
 import { MobileApiActionData } from './mobile-api-action-data'
+import { navigateInHost } from './mobile-api-navigation'
 
 export class MobileApiCleanNavigationAction extends record('MobileApiCleanNavigationAction', {
   data: nested(MobileApiActionData),
   close_flow: flag.optional(),
-}) {}
+}) {
+  run() {
+    return navigateInHost(this.data, true)
+  }
+}

@@ -1,7 +1,23 @@
+import { showSuccessAlert } from '../../host-bridge/alerts'
 import { flag, nested, record } from '../../records'
+import type { SduiPageController } from '../page/sdui-page-controller'
+import { askBackend } from './ask-backend'
 import { MobileApiActionData } from './mobile-api-action-data'
 
 export class MobileApiHttpRequestAction extends record('MobileApiHttpRequestAction', {
   data: nested(MobileApiActionData),
   close_flow: flag.optional(),
-}) {}
+}) {
+  async send({ requests }: SduiPageController) {
+    const { module, action_name, method, params, action_text } = this.data
+    const base = requests.path.endsWith('/') || module.startsWith('/') ? requests.path : `${requests.path}/`
+    await askBackend({
+      api: 'zeltoPay',
+      method,
+      path: `${base}${module}/${action_name}`,
+      values: params,
+      onlyPostHasBody: true,
+    })
+    if (action_text) showSuccessAlert(action_text)
+  }
+}

@@ -1,7 +1,21 @@
+import { showInfoAlert } from '../../host-bridge/alerts'
+import { openExternalUrl, openInternalUrl } from '../../host-bridge/device'
+import { sendToHost } from '../../host-bridge/host-messages'
 import { flag, nested, record } from '../../records'
-import { NativeEventData } from './native/native-event-data'
+import { sduiReload } from '../page/sdui-reload'
+import { messageForNative, moduleActions, NativeEventData } from './native/native-event-data'
 
 export class MobileApiNativeAction extends record('MobileApiNativeAction', {
   data: nested(NativeEventData),
   close_flow: flag.optional(),
-}) {}
+}) {
+  run() {
+    const { data } = this
+    const message = messageForNative(data)
+    if (message) return sendToHost(message.messageId, message.params)
+    if (data instanceof moduleActions.homeEntranceToast.payload) return showInfoAlert(data.message)
+    if (data instanceof moduleActions.openUrl.payload) return openInternalUrl(data.url, { isPdf: data.is_pdf })
+    if (data instanceof moduleActions.openExternalUrl.payload) return openExternalUrl(data.url)
+    return sduiReload.send()
+  }
+}

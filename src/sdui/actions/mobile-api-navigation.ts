@@ -1,10 +1,29 @@
+import { sendToHost } from '../../host-bridge/host-messages'
+import { path, url } from '../../host-bridge/url'
 import { flag, nested, record, text } from '../../records'
+import { queryOf } from './ask-backend'
 import { MobileApiActionData } from './mobile-api-action-data'
 
 export class MobileApiNavigationAction extends record('MobileApiNavigationAction', {
   data: nested(MobileApiActionData),
   close_flow: flag.optional(),
-}) {}
+}) {
+  run() {
+    return navigateInHost(this.data, false)
+  }
+}
 
 /** What the host is told with the message "navigateTo". */
 export class HostNavigateToArgs extends record('HostNavigateToArgs', { url: text, clean: flag }) {}
+
+/** Opens a screen of the host's own backend. */
+export const navigateInHost = ({ module, action_name, params }: MobileApiActionData, clean: boolean) =>
+  sendToHost(
+    'navigateTo',
+    new HostNavigateToArgs({
+      url: `${url`mobile-api/${path(module)}/${path(action_name)}?`}${queryOf(params)
+        .map(entry => `${entry}&`)
+        .join('')}`,
+      clean,
+    }),
+  )

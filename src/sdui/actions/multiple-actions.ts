@@ -1,5 +1,11 @@
 import { flag, list, nested, record } from '../../records'
+import type { Values } from '../forms/form-store'
+import type { SduiFormState } from '../forms/sdui-form-state'
+import type { SduiPageController } from '../page/sdui-page-controller'
 import { action } from './action'
+import type { ActionsEvent } from './actions-event'
+import { FirebaseRequestAction } from './firebase-request'
+import { HttpRequestAction } from './http-request'
 
 export class ActionListParams extends record('ActionListParams', { actions: list(action) }) {}
 
@@ -8,4 +14,18 @@ export class MultipleActionsData extends record('MultipleActionsData', { params:
 export class MultipleActionsAction extends record('MultipleActionsAction', {
   data: nested(MultipleActionsData),
   close_flow: flag.optional(),
-}) {}
+}) {
+  send(page: SduiPageController, extra?: Values) {
+    return Promise.all(
+      this.data.params.actions.map(action => page.run(action, takesValues(action) ? extra : undefined)),
+    )
+  }
+
+  runInForm(form: SduiFormState) {
+    return form.send(this)
+  }
+}
+
+/** Those that send values, and have none of their own. */
+const takesValues = (action: ActionsEvent) =>
+  (action instanceof HttpRequestAction || action instanceof FirebaseRequestAction) && !action.data.params

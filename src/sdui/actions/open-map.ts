@@ -1,6 +1,15 @@
+import { openInternalUrl } from '../../host-bridge/device'
 import { integer, nested, record, text } from '../../records'
+import { coordinates } from './coordinates'
 
 /** `url` holds the places "{latitude}", "{longitude}" and "{zoom}". */
 export class OpenMapData extends record('OpenMapData', { url: text, zoom: integer.or(6) }) {}
 
-export class OpenMapAction extends record('OpenMapAction', { data: nested(OpenMapData) }) {}
+export class OpenMapAction extends record('OpenMapAction', { data: nested(OpenMapData) }) {
+  async run() {
+    const place = await coordinates()
+    if (!place) return
+    const parts: Record<string, string> = { ...place, zoom: String(this.data.zoom) }
+    await openInternalUrl(this.data.url.replace(/\{(latitude|longitude|zoom)\}/g, (_, part) => parts[part] ?? ''))
+  }
+}

@@ -1,4 +1,6 @@
+import { sendToHost } from '../../host-bridge/host-messages'
 import { flag, nested, record, text } from '../../records'
+import type { SduiPageController } from '../page/sdui-page-controller'
 import { FollowUpAction } from './action'
 
 export class NativeFlowPayload extends record('NativeFlowPayload', {
@@ -16,7 +18,21 @@ export class OpenNativeFlowData extends record('OpenNativeFlowData', {
 export class OpenNativeFlowAction extends record('OpenNativeFlowAction', {
   data: nested(OpenNativeFlowData),
   close_flow: flag.optional(),
-}) {}
+}) {
+  /** The host answers later, to the component that was pressed. */
+  pressed(page: SduiPageController, componentId?: string) {
+    if (componentId === undefined) return undefined
+    return () => {
+      page.pending.set(componentId, this)
+      return page.run(this)
+    }
+  }
+
+  run() {
+    const { message_id, data_to_send } = this.data
+    return data_to_send && sendToHost(message_id, data_to_send)
+  }
+}
 
 /** What the host pushes when its flow has ended. */
 export class NativeFlowReply extends record('NativeFlowReply', {

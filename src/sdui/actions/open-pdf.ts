@@ -1,4 +1,9 @@
+import { sendToHost } from '../../host-bridge/host-messages'
 import { flag, record, text } from '../../records'
 
 /** `data` is the document's address. */
-export class OpenPdfAction extends record('OpenPdfAction', { data: text, close_flow: flag.optional() }) {}
+export class OpenPdfAction extends record('OpenPdfAction', { data: text, close_flow: flag.optional() }) {
+  run() {
+    return sendToHost('goToDownloadPdf', this.data)
+  }
+}

@@ -1,5 +1,10 @@
+import { openSettings } from '../../host-bridge/device'
 import { nested, record, text } from '../../records'
 
 export class OpenSettingsData extends record('OpenSettingsData', { flow_id: text }) {}
 
-export class OpenSettingsAction extends record('OpenSettingsAction', { data: nested(OpenSettingsData) }) {}
+export class OpenSettingsAction extends record('OpenSettingsAction', { data: nested(OpenSettingsData) }) {
+  run() {
+    return openSettings()
+  }
+}

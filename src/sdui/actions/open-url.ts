@@ -1,4 +1,6 @@
+import { openInternalUrl } from '../../host-bridge/device'
 import { nested, record, text } from '../../records'
+import type { SduiPageController } from '../page/sdui-page-controller'
 import { FollowUpAction } from './action'
 
 export class OpenUrlData extends record('OpenUrlData', {
@@ -8,4 +10,10 @@ export class OpenUrlData extends record('OpenUrlData', {
   on_error_action: nested(FollowUpAction).optional(),
 }) {}
 
-export class OpenUrlAction extends record('OpenUrlAction', { data: nested(OpenUrlData) }) {}
+export class OpenUrlAction extends record('OpenUrlAction', { data: nested(OpenUrlData) }) {
+  async run(page: SduiPageController) {
+    const { url_to_open, should_close_to_url: shouldCloseToUrl, on_success_action, on_error_action } = this.data
+    const arrived = await openInternalUrl(url_to_open, { shouldCloseToUrl })
+    if (shouldCloseToUrl) page.run((arrived ? on_success_action : on_error_action)?.action)
+  }
+}

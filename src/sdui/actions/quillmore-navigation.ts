@@ -1,4 +1,9 @@
 import { anything, flag, map, nested, record, text } from '../../records'
+import { closePage } from '../../screen-kit/navigation/exit'
+import { navigate } from '../../screen-kit/navigation/navigator'
+import type { Values } from '../forms/form-store'
+import type { SduiFormState } from '../forms/sdui-form-state'
+import type { SduiPageController } from '../page/sdui-page-controller'
 
 export class QuillmoreNavigationData extends record('QuillmoreNavigationData', {
   path: text,
@@ -10,4 +15,21 @@ export class QuillmoreNavigationData extends record('QuillmoreNavigationData', {
 
 export class QuillmoreNavigationAction extends record('QuillmoreNavigationAction', {
   data: nested(QuillmoreNavigationData).byIdentity(),
-}) {}
+}) {
+  run(_: SduiPageController, extra?: Values) {
+    const { path, clean, replace, params, method } = this.data
+    navigate(path, {
+      argument: { params: { ...params, ...extra }, method },
+      transition: 'right',
+      clearStack: clean,
+      replace,
+      // Who leaves the new page leaves the one below it too.
+      onResult: replace ? () => closePage() : undefined,
+    })
+  }
+
+  runInForm(form: SduiFormState) {
+    form.saveToStore()
+    this.run(form.page)
+  }
+}

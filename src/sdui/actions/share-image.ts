@@ -1,4 +1,6 @@
 import { integer, nested, record, text } from '../../records'
+import { shareView } from '../../screen-kit/capture/share-view'
+import type { SduiPageController } from '../page/sdui-page-controller'
 
 export class ShareImageData extends record('ShareImageData', {
   /** Milliseconds before the picture is taken. */
@@ -6,4 +8,8 @@ export class ShareImageData extends record('ShareImageData', {
   message: text.or(''),
 }) {}
 
-export class ShareImageAction extends record('ShareImageAction', { data: nested(ShareImageData) }) {}
+export class ShareImageAction extends record('ShareImageAction', { data: nested(ShareImageData) }) {
+  run(page: SduiPageController) {
+    return shareView(page.captureArea, this.data.message, this.data.delay)
+  }
+}

@@ -8,4 +8,7 @@ export class VisibilityData extends record('VisibilityData', { params: nested(Vi
 export class VisibilityAction extends record('VisibilityAction', {
   data: nested(VisibilityData),
   close_flow: flag.optional(),
-}) {}
+}) {
+  /** The change that the event came with has already shown and hidden its fields. */
+  runInForm() {}
+}

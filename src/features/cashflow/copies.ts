@@ -1,0 +1,8 @@
+import { gatedCopies } from '../../copies/keys'
+
+export const CashflowCopies = gatedCopies('CashflowCopies', {
+  errorMessage: 'Ocurrió un error desconocido, por favor intenta nuevamente.',
+  title: 'Algo pasó',
+  tryAgain: 'Reintentar',
+  exit: 'Salir',
+})

@@ -1,0 +1,51 @@
+import { showErrorAlert } from '../../host-bridge/alerts'
+import { ApiError, requestWith, send } from '../../host-bridge/backend-request'
+import { type RequestApi, RequestMethod } from '../../host-bridge/host-request'
+import { path, url } from '../../host-bridge/url'
+import { type Readable, type ReadBy, textOf } from '../../records'
+import type { Values } from '../forms/form-store'
+
+interface Question {
+  readonly api: RequestApi
+  /** In capitals or not; an unknown one gives GET. */
+  readonly method: string
+  readonly path: string
+  /** With GET they go into the query, otherwise into the body. */
+  readonly values?: Values
+  /** Of all methods, POST alone sends a body. */
+  readonly onlyPostHasBody?: boolean
+  readonly headers?: Readonly<Record<string, string>>
+}
+
+/** A request that an action of the backend asks for. The user reads why it was refused. */
+export async function askBackend<R extends Readable | undefined = undefined>(
+  { api, method, path: address, values = {}, onlyPostHasBody = false, headers }: Question,
+  reader?: R,
+): Promise<R extends Readable ? ReadBy<R> : void> {
+  const verb = RequestMethod.find(method.toLowerCase()) ?? 'get'
+  const hasBody = onlyPostHasBody ? verb === 'post' : verb !== 'get'
+  try {
+    return await send(
+      requestWith(verb)(api, url`${path(verb === 'get' ? withQuery(address, values) : address)}`, reader, {
+        body: hasBody ? values : {},
+        headers,
+      }),
+    )
+  } catch (error) {
+    if (isRefusal(error)) showErrorAlert(error.message)
+    throw error
+  }
+}
+
+/** Not an answer that can't be read. */
+const isRefusal = (error: unknown): error is Error =>
+  error instanceof ApiError || (error instanceof Error && error.name === 'Error')
+
+function withQuery(address: string, values: Values) {
+  const query = queryOf(values).join('&')
+  return query && `${address}${address.includes('?') ? '&' : '?'}${query}`
+}
+
+/** "key=value" for each, encoded. */
+export const queryOf = (values: Values = {}) =>
+  Object.entries(values).map(([key, value]) => url`?${key}=${textOf(value)}`.slice(1))

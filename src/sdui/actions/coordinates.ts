@@ -1,0 +1,10 @@
+import { location } from '../../host-bridge/device'
+import { LocationSuccess } from '../../host-bridge/device-arguments'
+
+/** Where the device is, as texts. */
+export async function coordinates() {
+  const answer = await location()
+  if (!(answer instanceof LocationSuccess)) return undefined
+  const { latitude, longitude } = JSON.parse(answer.result)
+  return { latitude: String(latitude), longitude: String(longitude) }
+}

@@ -1,0 +1,24 @@
+import { CachedUrlImage } from '../../../design-system/image/cached-url-image'
+import { textLine } from '../../text-line'
+import type { CellMiddleTextAttributes } from './cell-component'
+import styles from './cell-widget.module.css'
+
+/** A large text with a small one below it, in place of the cell's own lines. */
+export const CellMiddle = ({ attributes }: { attributes: CellMiddleTextAttributes }) => (
+  <span className={styles.middle}>
+    <span className={styles.middleTitle}>
+      {title(attributes)}
+      {attributes.middle_icon && (
+        <CachedUrlImage
+          url={attributes.middle_icon}
+          width={attributes.middle_icon_size}
+          height={attributes.middle_icon_size}
+        />
+      )}
+    </span>
+    {subtitle(attributes)}
+  </span>
+)
+
+const title = textLine('middle_title')
+const subtitle = textLine('middle_subtitle')

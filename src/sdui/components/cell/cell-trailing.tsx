@@ -1,0 +1,22 @@
+import { SduiComponents } from '../../sdui-components'
+import { textLine } from '../../text-line'
+import type { WidgetProps } from '../../widget-props'
+import type { CellComponent } from './cell-component'
+import styles from './cell-widget.module.css'
+
+/** The end of a cell: a text, and what can be pressed. */
+export function CellTrailing({ attributes, actions }: Pick<WidgetProps<CellComponent>, 'attributes' | 'actions'>) {
+  const text = (actions.length > 0 ? headerBesideActions : header)(attributes, {
+    tagged: attributes.use_right_header_html_text,
+  })
+  if (actions.length === 0) return text
+  return (
+    <span className={styles.actions}>
+      {text}
+      <SduiComponents of={actions} />
+    </span>
+  )
+}
+
+const headerBesideActions = textLine('right_header_text', { style: 'caption2' })
+const header = textLine('right_header_text', { style: 'caption4' })

@@ -1,0 +1,103 @@
+import { DsCard } from '../../../design-system/card/ds-card'
+import { CachedUrlImage } from '../../../design-system/image/cached-url-image'
+import { ListItem } from '../../../design-system/list-item/list-item'
+import { useFormField } from '../../forms/use-form-field'
+import { textLine } from '../../text-line'
+import { insets } from '../../tokens/insets'
+import { sduiColor } from '../../tokens/sdui-color'
+import { useSdui } from '../../use-sdui'
+import type { WidgetProps } from '../../widget-props'
+import type { CellComponent } from './cell-component'
+import { CellMiddle } from './cell-middle'
+import { CellSideTag } from './cell-side-tag'
+import { CellTrailing } from './cell-trailing'
+import { RichTitle } from './rich-title'
+
+type Props = WidgetProps<CellComponent>
+
+/** A row of a list. In a form, it is a choice that a press takes. */
+export function CellWidget(cell: Props) {
+  const page = useSdui()
+  if (cell.attributes.form_id) return <FormCell {...cell} />
+  return <Cell {...cell} onPress={page.handlerOf(cell.events, cell.id)} />
+}
+
+function FormCell(cell: Props) {
+  const { id, attributes, events } = cell
+  const { value } = attributes
+  const [{ visible }, form] = useFormField(id, attributes, value)
+
+  const choose = () => {
+    form.change(id, { value, valid: Boolean(value) })
+    return form.submit(events.find(({ type }) => type === 'click'))
+  }
+  return visible && <Cell {...cell} onPress={choose} />
+}
+
+function Cell({ attributes, actions, onPress }: Props & { onPress: (() => unknown) | undefined }) {
+  const { left_icon, left_icon_size = 16, left_icon_style, left_icon_tint_color, background_color } = attributes
+  const { middle_text_attrs, right_custom_widget, is_banner_cell, is_card } = attributes
+  const padding = is_banner_cell ? paddingOf(attributes) : undefined
+
+  const row = (
+    <ListItem
+      size={left_icon_size > 32 ? 'large' : 'regular'}
+      divider={attributes.has_divider}
+      background={background_color && sduiColor(background_color)}
+      paddingInline={padding?.inline}
+      paddingBlock={padding?.block}
+      leading={
+        left_icon && (
+          <CachedUrlImage
+            url={left_icon}
+            width={left_icon_size}
+            height={left_icon_size}
+            color={left_icon_style === 'icon' ? sduiColor(left_icon_tint_color, 'grayContentA') : undefined}
+          />
+        )
+      }
+      trailing={
+        right_custom_widget ? (
+          <CellSideTag attributes={right_custom_widget.common_attributes} />
+        ) : (
+          (actions.length > 0 || attributes.right_header_text) && <CellTrailing {...{ attributes, actions }} />
+        )
+      }
+      onPress={onPress}
+    >
+      {middle_text_attrs?.middle_title ? (
+        <CellMiddle attributes={middle_text_attrs} />
+      ) : (
+        <>
+          {attributes.title_rich_text.length > 0 ? (
+            <RichTitle spans={attributes.title_rich_text} align={attributes.title_text_align} />
+          ) : (
+            title(attributes, { tagged: attributes.use_title_html_text })
+          )}
+          {header(attributes)}
+          {rightMiddle(attributes)}
+          {middle(attributes)}
+          {subtitle(attributes, { tagged: attributes.use_subtitle_html_text })}
+        </>
+      )}
+    </ListItem>
+  )
+  if (!is_card) return row
+  return (
+    <div style={insets('margin', attributes)}>
+      <DsCard radius={attributes.border_radius} shadow="raised">
+        <div style={insets('padding', attributes)}>{row}</div>
+      </DsCard>
+    </div>
+  )
+}
+
+const title = textLine('title_text', { style: 'caption2' })
+const header = textLine('header_text', { style: 'caption2', ellipsis: true })
+const rightMiddle = textLine('right_middle_text', { style: 'caption2', ellipsis: true })
+const middle = textLine('middle_text', { style: 'caption2', ellipsis: true })
+const subtitle = textLine('subtitle_text', { style: 'caption4' })
+
+function paddingOf({ top_padding = 0, right_padding = 0, bottom_padding = 0, left_padding = 0 }: Props['attributes']) {
+  return { block: `${top_padding}px ${bottom_padding}px`, inline: `${left_padding}px ${right_padding}px` }
+}

@@ -1,0 +1,23 @@
+import { SduiComponent } from '../../sdui-components'
+import { ShowAndAbandon } from '../../show-and-abandon'
+import { sduiColor } from '../../tokens/sdui-color'
+import type { WidgetProps } from '../../widget-props'
+import type { ContainerComponent } from './container-component'
+import { PageBody } from './page-body'
+import styles from './page-container.module.css'
+import { usePageContainer } from './use-page-container'
+
+/** A coloured page without a toolbar. Its close bar scrolls with the content, or stays above it. */
+export function CloseBarPageWidget({ id, attributes, content, events, close_bar }: WidgetProps<ContainerComponent>) {
+  const shown = usePageContainer(id, content)
+  const { background_color, is_fixed_close_icon, pull_to_refresh } = attributes
+  const closeBar = close_bar && <SduiComponent of={close_bar} />
+
+  return (
+    <div className={styles.page} style={{ background: sduiColor(background_color, 'brandB') }}>
+      <ShowAndAbandon events={events} id={id} />
+      {is_fixed_close_icon && closeBar}
+      <PageBody content={shown} pullToRefresh={pull_to_refresh} header={!is_fixed_close_icon && closeBar} />
+    </div>
+  )
+}

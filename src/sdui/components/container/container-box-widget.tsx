@@ -1,0 +1,41 @@
+import type { CSSProperties } from 'react'
+import { Pressable } from '../../pressable'
+import { SduiComponents } from '../../sdui-components'
+import { ShowAndAbandon } from '../../show-and-abandon'
+import { insets } from '../../tokens/insets'
+import { sduiColor } from '../../tokens/sdui-color'
+import { sduiStyleOf } from '../../tokens/sdui-style-of'
+import { useSdui } from '../../use-sdui'
+import type { WidgetProps } from '../../widget-props'
+import styles from './container-box-widget.module.css'
+import type { ContainerComponent } from './container-component'
+import { containerKinds } from './container-kinds'
+
+/** A card around other components, below or beside each other. */
+export function ContainerBoxWidget({ attributes, content, events, style }: WidgetProps<ContainerComponent>) {
+  const press = useSdui().handlerOf(events)
+  const kind = sduiStyleOf(containerKinds, style)
+  const { background_color, box_border_color, card_corner_radius, has_shadow, orientation, shadow_type } = attributes
+
+  return (
+    <div
+      className={`${styles.box} ${styles[kind.name]}`}
+      data-row={orientation !== 'vertical' || undefined}
+      data-shadow={has_shadow ? shadow_type : undefined}
+      style={
+        {
+          ...insets('margin', attributes, kind.margin),
+          ...insets('padding', attributes, kind.padding),
+          background: background_color && sduiColor(background_color),
+          borderColor: box_border_color && sduiColor(box_border_color),
+          borderRadius: card_corner_radius,
+        } satisfies CSSProperties
+      }
+    >
+      <ShowAndAbandon events={events} />
+      <Pressable onPress={press}>
+        <SduiComponents of={content} />
+      </Pressable>
+    </div>
+  )
+}

@@ -1,0 +1,66 @@
+import { Toolbar } from '../../../design-system/toolbar/toolbar'
+import { leaveToHost } from '../../../host-bridge/host-messages'
+import { closePage } from '../../../screen-kit/navigation/exit'
+import { useExit, usePage } from '../../../screen-kit/navigation/use-page'
+import { SduiComponent, SduiComponents } from '../../sdui-components'
+import { sduiColor } from '../../tokens/sdui-color'
+import { sduiStyleOf } from '../../tokens/sdui-style-of'
+import { useSdui } from '../../use-sdui'
+import type { WidgetProps } from '../../widget-props'
+import type { ToolbarComponent } from './toolbar-component'
+import styles from './toolbar-widget.module.css'
+
+type Props = WidgetProps<ToolbarComponent>
+
+export function SduiToolbarView(toolbar: Props) {
+  sduiStyleOf(toolbarStyles, toolbar.style)
+  return toolbar.attributes?.with_back_button === false ? <Bar {...toolbar} /> : <BarWithBack {...toolbar} />
+}
+
+/** The system's back does the same as the bar's. */
+function BarWithBack(toolbar: Props) {
+  const page = useSdui()
+  const { exit } = usePage()
+  useExit(() => {
+    page.handlerOf(toolbar.events, toolbar.id, 'abandon')?.()
+    return toolbar.attributes?.support_quillmore_on_back_pressed ? closePage() : leaveToHost()
+  })
+  return <Bar {...toolbar} onBack={() => exit()} />
+}
+
+function Bar({ attributes, actions, content, onBack }: Props & { onBack?: () => void }) {
+  const { title, title_text_color, title_text_align = '', subtitle, subtitle_text_color } = attributes ?? {}
+  const [below] = content
+
+  return (
+    <div data-palette="light">
+      <Toolbar
+        title={title}
+        titleColor={sduiColor(title_text_color, 'brandB')}
+        titleAlign={alignments[title_text_align]}
+        description={subtitle}
+        descriptionColor={subtitle_text_color && sduiColor(subtitle_text_color)}
+        compact={attributes?.type === 'compact'}
+        horizontalPadding={attributes?.horizontal_padding}
+        divider={attributes?.has_divider}
+        trailing={
+          actions.length > 0 && (
+            <span className={styles.actions}>
+              <SduiComponents of={actions} />
+            </span>
+          )
+        }
+        onBack={onBack}
+      />
+      {below && <SduiComponent of={below} />}
+    </div>
+  )
+}
+
+const toolbarStyles = { lightToolbarStyle: true }
+
+const alignments: Readonly<Record<string, 'center' | 'end' | undefined>> = {
+  center: 'center',
+  right: 'end',
+  end: 'end',
+}

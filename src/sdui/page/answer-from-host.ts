@@ -1,0 +1,32 @@
+import type { HostMessage } from '../../host-bridge/host-message'
+import { NativeFlowReply, OpenNativeFlowAction } from '../actions/open-native-flow'
+import { formStore } from '../forms/form-store'
+import type { SduiPageController } from './sdui-page-controller'
+
+/** The host's word on a flow that a component has opened there: whether a feature is on, or the user's soft token. */
+export function answerFromHost(page: SduiPageController, containerId: string, { messageId, params }: HostMessage) {
+  if (params === undefined || page.pending.size === 0) return
+  const reply = readReply(params)
+  const id = reply?.component_id ?? ''
+  const waiting = page.pending.get(id)
+  if (!(waiting instanceof OpenNativeFlowAction)) return
+  page.pending.delete(id)
+  const { on_success_action: success, on_error_action: failure } = waiting.data
+
+  if (messageId === 'isFeatureCatalogEnabled') page.run((reply?.result === 'true' ? success : failure)?.action)
+  if (messageId === 'softToken') {
+    const token = { soft_token: reply?.result }
+    formStore.add(containerId, token)
+    const values = containerId === '' ? {} : page.form(containerId).valuesWithStore
+    page.run((reply?.result ? success : failure)?.action, { ...values, ...token })
+  }
+}
+
+/** Other messages of the host have params of their own. */
+function readReply(params: string) {
+  try {
+    return NativeFlowReply.read(JSON.parse(params))
+  } catch {
+    return undefined
+  }
+}

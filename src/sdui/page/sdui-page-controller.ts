@@ -1,0 +1,154 @@
+import { createStore } from 'zustand/vanilla'
+import type { RequestApi } from '../../host-bridge/host-request'
+import { logDebug, logError } from '../../host-bridge/logger'
+import { track } from '../../host-bridge/tracking'
+import { textOf } from '../../records'
+import { topPage } from '../../screen-kit/navigation/navigator'
+import type { Page } from '../../screen-kit/navigation/page'
+import type { ActionsEvent } from '../actions/actions-event'
+import type { ComponentConfig } from '../component-config'
+import type { ComponentEvent, EventAnalytics, EventType } from '../events/component-event'
+import type { Values } from '../forms/form-store'
+import { SduiFormState } from '../forms/sdui-form-state'
+
+/** Where the actions of a page send their own requests. */
+export interface SduiRequestConfig {
+  readonly api: RequestApi
+  /** Ends where an action's own part begins. */
+  readonly path: string
+  readonly headers: Readonly<Record<string, string>>
+}
+
+/** What a page shows besides its own components. */
+export interface SduiView {
+  readonly modal?: SduiModal
+  /** What a filter has left of the page. */
+  readonly filtered?: readonly ComponentConfig[]
+}
+
+export interface SduiModal {
+  readonly loading: boolean
+  /** Names one of the sheets that the page brings along. */
+  readonly id?: string
+  readonly components?: readonly ComponentConfig[]
+}
+
+/**
+ * What a server-driven page is besides its components: it runs their events and holds their forms. It lives from the
+ * page's arrival until the page is left or loaded anew.
+ */
+export class SduiPageController {
+  readonly view = createStore<SduiView>(() => ({}))
+  /** Actions that wait for the host's word, under the id of the component that was pressed. */
+  readonly pending = new Map<string, ActionsEvent>()
+  /** What a filter chooses from. */
+  components: readonly ComponentConfig[] = []
+  /** What a share action takes a picture of. */
+  captureArea: HTMLElement | null = null
+  /** Sent as headers once an action has asked for it. */
+  lastLocation: Readonly<Record<string, string>> = {}
+  /** Ends the realtime stream that the page listens to. */
+  stopListening?: () => void
+
+  constructor(
+    readonly root: ComponentConfig,
+    readonly requests: SduiRequestConfig,
+    private readonly page?: Page,
+    /** Asks for the page anew: what pulling it down does. */
+    readonly reload?: () => Promise<unknown>,
+  ) {
+    page?.onClose(() => this.close())
+  }
+
+  /**
+   * What a press runs: the analytics of the component's event, then its action. None where the component has no such
+   * event. While an action sends something, further presses are dropped.
+   */
+  handlerOf(events: readonly ComponentEvent[], componentId?: string, type: EventType = 'click') {
+    const event = events.find(event => event.type === type)
+    if (!event?.action && !event?.analytics) return undefined
+    const { action, analytics } = event
+    const press =
+      action && 'pressed' in action
+        ? action.pressed(this, componentId)
+        : () => {
+            this.report(analytics)
+            return this.run(action)
+          }
+    return press && (() => this.once(event, press))
+  }
+
+  /** Runs an action with values that its caller adds to its own. What it sends is to be waited for. */
+  run(action: ActionsEvent | undefined, extra?: Values): Promise<unknown> | undefined {
+    if (!action) return undefined
+    if ('send' in action) return this.attempt(() => action.send(this, extra))
+    if ('run' in action) this.attempt(() => action.run(this, extra))
+    else logDebug(`Unimplemented action: ${action}`)
+    return undefined
+  }
+
+  /** The backend's word on what to do next: its action first, then its analytics. */
+  runEvent({ action, analytics }: ComponentEvent) {
+    this.run(action)
+    this.report(analytics)
+  }
+
+  /** The caller's values take the place of the event's own properties. */
+  report(analytics: EventAnalytics | undefined, values: Values = {}) {
+    if (!analytics) return
+    const given = Object.entries(values).map(([key, value]) => [key, textOf(value)])
+    track(analytics.name ?? '', given.length > 0 ? Object.fromEntries(given) : analytics.params)
+  }
+
+  /** A failure is logged, and stops nothing else. */
+  attempt(task: () => unknown): Promise<unknown> | undefined {
+    const fail = (error: unknown) => logError('Server-driven page', error)
+    try {
+      const running = task()
+      return running instanceof Promise ? running.catch(fail) : undefined
+    } catch (error) {
+      fail(error)
+      return undefined
+    }
+  }
+
+  /** The same press again counts only when the first has ended. */
+  once(event: ComponentEvent, press: () => Promise<unknown> | undefined) {
+    if (this.running.has(event)) return undefined
+    const end = press()
+    if (end) {
+      this.running.add(event)
+      end.finally(() => this.running.delete(event))
+    }
+    return end
+  }
+  private readonly running = new Set<ComponentEvent>()
+
+  form(id: string): SduiFormState {
+    const form = this.forms.get(id) ?? new SduiFormState(this, id)
+    this.forms.set(id, form)
+    return form
+  }
+  private readonly forms = new Map<string, SduiFormState>()
+
+  /** Another page stands over this one, whose components are only asleep. */
+  get isCovered() {
+    return this.page !== undefined && !this.page.closed && topPage() !== this.page
+  }
+
+  /** Runs "show" now, and "abandon" with the returned function or the end of the page, whichever comes first. */
+  enter(events: readonly ComponentEvent[], componentId?: string): () => void {
+    this.handlerOf(events, componentId, 'show')?.()
+    const leave = () => {
+      if (this.endings.delete(leave)) this.handlerOf(events, componentId, 'abandon')?.()
+    }
+    this.endings.add(leave)
+    return leave
+  }
+  private readonly endings = new Set<() => void>()
+
+  close() {
+    this.stopListening?.()
+    for (const end of [...this.endings]) end()
+  }
+}

@@ -1,0 +1,51 @@
+import { useQuery } from '@tanstack/react-query'
+import { useCopy } from '../../copies/use-copy'
+import { FeedbackView } from '../../design-system/feedback/feedback-view'
+import { PageLoader } from '../../design-system/loader/page-loader'
+import { usePage } from '../../screen-kit/navigation/use-page'
+import { SduiContent } from './sdui-content'
+import { SduiPageController } from './sdui-page-controller'
+import { fetchPage, requestFromHost } from './sdui-request'
+import type { SduiEdition, SduiPageInput, SduiRequest } from './sdui-routes'
+
+/** A page that the backend describes. Loaded anew, it begins anew. */
+export default function SduiPage({ input: { edition, request } }: { input: SduiPageInput }) {
+  const { page, exit } = usePage()
+  const copy = useCopy(edition.copies)
+  const { data, isError, isFetching, refetch } = useQuery({
+    queryKey: ['sdui page'],
+    queryFn: async ({ client, queryKey }) => {
+      client.getQueryData<SduiPageController>(queryKey)?.close()
+      const asked = request ?? (await client.query<SduiRequest>(pathArguments(edition)))
+      const root = await fetchPage(edition, asked)
+      return new SduiPageController(
+        root,
+        { api: edition.api, path: `banking-accounts/sdui/${asked.path}`, headers: { 'Mobile-API-Version': '3.0.1' } },
+        page,
+        () => client.refetchQueries({ queryKey }),
+      )
+    },
+  })
+
+  if (isFetching) return <PageLoader />
+  if (data && !isError) return <SduiContent page={data} />
+  const leave = () => exit('error')
+  return (
+    <FeedbackView
+      title={copy.title}
+      subtitle={copy.errorMessage}
+      onBack={leave}
+      primaryLabel={copy.tryAgain}
+      primaryAction={() => void refetch()}
+      secondaryLabel={copy.exit}
+      secondaryAction={leave}
+    />
+  )
+}
+
+/** Asked for once a visit. */
+const pathArguments = (edition: SduiEdition) => ({
+  queryKey: ['path arguments'],
+  queryFn: () => requestFromHost(edition),
+  staleTime: 'static' as const,
+})

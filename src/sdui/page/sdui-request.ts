@@ -1,0 +1,38 @@
+import { get, requestWith, send } from '../../host-bridge/backend-request'
+import { MessageFailure } from '../../host-bridge/host-message'
+import { sendToHost } from '../../host-bridge/host-messages'
+import { RequestMethod } from '../../host-bridge/host-request'
+import { path, url } from '../../host-bridge/url'
+import { record, text, textOf } from '../../records'
+import { ComponentConfig } from '../component-config'
+import { formStore } from '../forms/form-store'
+import type { SduiEdition, SduiRequest } from './sdui-routes'
+
+/** What the backend describes at the request's path. */
+export function fetchPage({ api, takesPathAlone }: SduiEdition, request: SduiRequest): Promise<ComponentConfig> {
+  if (takesPathAlone) return send(get(api, url`banking-accounts/sdui/${path(request.path)}`, ComponentConfig))
+  const method = RequestMethod.find(request.method?.toLowerCase() ?? '') ?? 'get'
+  const address = url`banking-accounts/sdui/${path(fillPath(request.path))}`
+  return send(requestWith(method)(api, address, ComponentConfig, { body: { ...formStore.merged(), ...request.body } }))
+}
+
+/** Values are encoded, so that what a user has typed can't lead elsewhere. A place without a value stays as it is. */
+export function fillPath(template: string) {
+  const decoded = template.replaceAll('%3F', '?').replaceAll('%26', '&').replaceAll('%3D', '=').replaceAll('%5C', '/')
+  return decoded.replace(/\{([^}]+)\}/g, (place, name: string) => {
+    const [formId = '', key = ''] = name.split('.')
+    const value = formStore.of(formId)[key]
+    return value === undefined || value === null ? place : encodeURIComponent(textOf(value))
+  })
+}
+
+/** The host knows which page it has opened the module for. */
+export async function requestFromHost({ country }: SduiEdition): Promise<SduiRequest> {
+  const answer = await sendToHost('getPathArguments')
+  if (answer instanceof MessageFailure) throw new Error(answer.message)
+  if (answer.result === undefined) throw new Error('Null arguments received')
+  const query = SduiQuery.read(JSON.parse(answer.result))
+  return { path: [query.section, query.version, country ?? query.country, query.flow].join('/') }
+}
+
+export class SduiQuery extends record('SduiQuery', { section: text, version: text, country: text, flow: text }) {}

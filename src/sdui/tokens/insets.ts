@@ -1,0 +1,31 @@
+import type { CSSProperties } from 'react'
+
+const sides = { top: 'BlockStart', right: 'InlineEnd', bottom: 'BlockEnd', left: 'InlineStart' } as const
+type Side = keyof typeof sides
+
+/**
+ * The space that attributes such as "left_margin" ask for, as a style. Most components ask for none and get no style at
+ * all, which keeps long pages quick.
+ */
+export function insets<Kind extends 'margin' | 'padding'>(
+  kind: Kind,
+  attributes: { readonly [K in `${Side}_${Kind}`]?: number },
+  fallback: { readonly [K in Side]?: number } = {},
+): CSSProperties | undefined {
+  const given = attributes as Readonly<Record<string, number | undefined>> // the type names its keys
+  let style: CSSProperties | undefined
+  for (const side of Object.keys(sides) as Side[]) {
+    const space = given[`${side}_${kind}`] ?? fallback[side] ?? 0
+    if (space !== 0) style = { ...style, [kind + sides[side]]: space }
+  }
+  return style
+}
+
+/** The same for "horizontal_margin" and "vertical_margin". */
+export const margins = ({ horizontal_margin = 0, vertical_margin = 0 }: PairedMargins): CSSProperties | undefined =>
+  horizontal_margin || vertical_margin ? { marginInline: horizontal_margin, marginBlock: vertical_margin } : undefined
+
+interface PairedMargins {
+  readonly horizontal_margin?: number
+  readonly vertical_margin?: number
+}

@@ -1,0 +1,76 @@
+import { type ColorToken, color } from '../../design-system/tokens/colors'
+
+/** The colours that a server may name, and what they are called in the palette. */
+export const sduiColors = {
+  brandA: 'foundationBrandA',
+  brandB: 'foundationBrandB',
+  positive: 'foundationPositive',
+  warning: 'foundationWarning',
+  negative: 'foundationNegative',
+  primaryA: 'foundationPrimaryA',
+  primaryB: 'foundationPrimaryB',
+  secondaryAccentA: 'secondaryAccentA',
+  secondaryAccentB: 'secondaryAccentB',
+  secondaryAccentC: 'secondaryAccentC',
+  secondaryAccentD: 'secondaryAccentD',
+  secondaryAccentE: 'secondaryAccentE',
+  secondaryAccentF: 'secondaryAccentF',
+  secondaryOverlayA: 'secondaryOverlayA',
+  secondaryOverlayB: 'secondaryOverlayB',
+  tertiaryAccentA: 'tertiaryAccentA',
+  tertiaryAccentB: 'tertiaryAccentB',
+  tertiaryAccentC: 'tertiaryAccentC',
+  tertiaryAccentD: 'tertiaryAccentD',
+  tertiaryAccentE: 'tertiaryAccentE',
+  grayContentA: 'coreGraysContentA',
+  grayContentB: 'coreGraysContentB',
+  grayContentC: 'coreGraysContentC',
+  grayContentD: 'coreGraysContentD',
+  grayContentE: 'coreGraysContentE',
+  grayDarkContentA: 'secondaryOverlayA',
+  grayDarkContentB: 'coreGraysContentB',
+  grayDarkContentC: 'coreGraysContentC',
+  grayDarkContentD: 'coreGraysContentD',
+  grayDarkContentE: 'coreGraysContentE',
+  borderTransparent: 'coreBordersBorderTransparent',
+  borderOpaque: 'coreBordersBorderOpaque',
+  materialRegular: 'coreMaterialsRegular',
+  materialThick: 'coreMaterialsThick',
+  materialThin: 'coreMaterialsThin',
+  materialUltraThin: 'coreMaterialsUltrathin',
+  pastelA: 'corePastelsPastelA',
+  pastelB: 'corePastelsPastelB',
+  pastelC: 'corePastelsPastelC',
+  pastelD: 'corePastelsPastelD',
+  pastelE: 'corePastelsPastelE',
+  pastelF: 'corePastelsPastelF',
+  pastelG: 'corePastelsPastelG',
+  pastelH: 'corePastelsPastelH',
+  pastelI: 'corePastelsPastelI',
+  pastelJ: 'corePastelsPastelJ',
+  pastelK: 'corePastelsPastelK',
+  pastelL: 'corePastelsPastelL',
+  pastelM: 'corePastelsPastelM',
+  pastelN: 'corePastelsPastelN',
+  pastelO: 'corePastelsPastelO',
+  transparent: 'transparent',
+  chartTeal04: 'chartTeal04',
+  skeletonWeak: 'skeletonWeak',
+  chartGreen01: 'chartGreen01',
+  chartGreen02: 'chartGreen02',
+  chartGreen03: 'chartGreen03',
+  inkStrong: 'inkStrong',
+  inkStandard: 'inkStandard',
+  inkWeak: 'inkWeak',
+  warningWeak: 'warningWeak',
+  inkError: 'inkError',
+} satisfies Record<string, ColorToken>
+
+export type SduiColor = keyof typeof sduiColors
+
+/** A colour for CSS. An unknown name gives the fallback. */
+export const sduiColor = (token: string | undefined, fallback: SduiColor = 'primaryB') =>
+  color(sduiColors[isSduiColor(token) ? token : fallback])
+
+export const isSduiColor = (token: string | undefined): token is SduiColor =>
+  token !== undefined && Object.hasOwn(sduiColors, token)

@@ -1,0 +1,11 @@
+import { createContext, use } from 'react'
+import type { SduiPageController } from './page/sdui-page-controller'
+
+export const CurrentSduiPage = createContext<SduiPageController | undefined>(undefined)
+
+/** The server-driven page that a component stands on. */
+export function useSdui(): SduiPageController {
+  const page = use(CurrentSduiPage)
+  if (!page) throw new Error('There is no server-driven page here')
+  return page
+}
