@@ -1,0 +1,129 @@
+import { describe, expect, test } from 'vitest'
+import { page } from 'vitest/browser'
+import type { DevelopmentHost } from '../../../../dev-host/host/development-host'
+import { openModule } from '../../../../dev-host/testing/open-module'
+
+/** While pages move, the one below is still to be seen. */
+const button = (name: string) => page.getByRole('button', { name, exact: true }).last()
+const text = (text: string | RegExp) => expect.element(page.getByText(text))
+
+/** From the list to the goal, with a name that is free. */
+async function nameNewPocket() {
+  await button('Crear nuevo bolsillo').click()
+  await button('Casa propia').click()
+  await page.getByRole('checkbox').click()
+  await button('Continuar').click()
+  await text('Define tu meta').toBeVisible()
+}
+const creationsOf = (host: DevelopmentHost) =>
+  host.requests.filter(({ requestMethod, path }) => requestMethod === 'post' && path.endsWith('/pocket'))
+
+describe('A new pocket', () => {
+  test('is created as it was described, reported step by step, and then in the list', async () => {
+    const host = await openModule({ route: 'pockets/landing' })
+    await button('Crear bolsillo').click()
+
+    await page.getByRole('textbox').fill('  viaje a OAXÁCA')
+    await button('Continuar').click()
+    await expect.poll(() => host.alerts.at(-1)?.message).toMatch('Ya tienes un bolsillo con ese nombre')
+
+    await button('Cambiar imagen').click()
+    await page.getByRole('radio', { name: '4' }).click()
+    await button('Guardar').click()
+    await page.getByRole('textbox').fill('Casa de $& campo')
+    await button('Continuar').click()
+    await expect.poll(() => host.alerts.at(-1)?.message).toMatch('Acepta los términos')
+
+    await page.getByRole('checkbox').click()
+    await button('Continuar').click()
+    await page.getByRole('textbox', { name: '¿Cuánto quieres ahorrar?' }).fill('1500')
+    await button('Continuar').dblClick()
+    await text('¡Listo! Creaste Casa de $& campo').toBeVisible()
+    await text('$1,500.00').toBeVisible()
+    host.back()
+
+    const [creation, ...others] = creationsOf(host)
+    expect(others).toEqual([])
+    const id = creation?.body.traceability_id
+    expect(creation?.body).toEqual({
+      account_code: 'ACC-7741',
+      amount: 1500,
+      traceability_id: expect.stringMatching(/^[\da-f]{8}-[\da-f]{4}-4[\da-f]{3}-[89ab][\da-f]{3}-[\da-f]{12}$/),
+      type: 'SAVINGS',
+      additional_data: {
+        name: 'Casa de $& campo',
+        image_id: 'ZELPY-POCKET-IMAGE-PICKER-ITEM-3',
+        date_end: null,
+      },
+      conditions: true,
+      fingerprint: expect.anything(),
+    })
+    const described = {
+      POCKET_NAME: 'Casa de $& campo',
+      POCKET_TYPE: 'SAVINGS',
+      IMAGE_ID: 'ZELPY-POCKET-IMAGE-PICKER-ITEM-3',
+      ACTION: 'CONTINUE',
+      ORIGIN: 'NEW_USER',
+      TRACEABILITY_ID: id,
+    }
+    expect(host.events.map(({ event, params }) => [event, params])).toEqual([
+      ['ZELP_ACCOUNT_POCKET_BENEFITS_ACTION', { ACTION: 'CREATE_POCKET' }],
+      ['CREATE_POCKET', { TRACEABILITY_ID: id }],
+      ['ZELP_ACCOUNT_POCKET_CREATION_VIEWED', null],
+      ['ZELP_ACCOUNT_POCKET_CREATION_ACTION', described],
+      ['ZELP_ACCOUNT_POCKET_CREATION_ACTION', described],
+      ['ZELP_ACCOUNT_POCKET_CREATION_GOAL_VIEWED', null],
+      [
+        'ZELP_ACCOUNT_POCKET_CREATION_GOAL_ACTION',
+        { ACTION: 'CONTINUE_WITH_GOAL', GOAL_SELECTION: '1500.0', DATE_SELECTION: '' },
+      ],
+      ['ZELP_ACCOUNT_POCKET_CREATION_SUCCESS', expect.objectContaining({ TRACEABILITY_ID: id, GOAL: '' })],
+    ])
+
+    await button('Entendido').click()
+    await expect.element(page.getByRole('button', { name: /Casa de \$& campo/ })).toBeVisible()
+  })
+
+  test('can be tried three times, with all that was typed', async () => {
+    const host = await openModule({ route: 'pockets/your_pockets' })
+    await nameNewPocket()
+    await page.getByRole('textbox', { name: '¿Cuánto quieres ahorrar?' }).fill('1313') // declined
+    for (const answer of ['Reintentar', 'Reintentar', 'Entendido']) {
+      await button('Continuar').click()
+      await text(/o pudimos crear tu bolsillo/).toBeVisible()
+      await button(answer).click()
+    }
+    await text('Tus bolsillos').toBeVisible()
+    const bodies = creationsOf(host).map(({ body }) => body)
+    expect(bodies).toHaveLength(3)
+    expect(bodies[2]).toEqual(bodies[0])
+    expect(bodies[0]).toMatchObject({ amount: 1313, additional_data: { name: 'Casa propia' } })
+    expect(host.events.slice(-3).map(({ event, params }) => [event, params?.BACKEND_ERROR])).toEqual([
+      ['ZELP_ACCOUNT_POCKET_CREATION_GOAL_ACTION', undefined],
+      ['ZELP_ACCOUNT_ERROR_PERSIST_VIEWED', ''],
+      ['ZELP_ACCOUNT_POCKET_LIST_VIEWED', undefined],
+    ])
+  })
+
+  test('is not sent again when nobody says how it ended', async () => {
+    const host = await openModule({ route: 'pockets/your_pockets', realtime: 'ends' })
+    await nameNewPocket()
+    await button('Continuar sin meta').click()
+    await text('Seguimos con un inconveniente').toBeVisible()
+    expect(button('Reintentar').query()).toBeNull()
+    expect(creationsOf(host)).toHaveLength(1)
+  })
+
+  test('begins without what an earlier one was given', async () => {
+    const host = await openModule({ route: 'pockets/your_pockets' })
+    await nameNewPocket()
+    host.back()
+    await text('Crea tu bolsillo').toBeVisible()
+    await expect.element(page.getByRole('textbox')).toHaveValue('Casa propia')
+    host.back()
+    await button('Crear nuevo bolsillo').click()
+    await expect.element(page.getByRole('textbox')).toHaveValue('')
+    await expect.element(page.getByRole('checkbox')).not.toBeChecked()
+    expect(host.events.find(({ params }) => params?.ACTION === 'BACK')?.params).toMatchObject({ ORIGIN: 'LIST' })
+  })
+})

@@ -1,0 +1,130 @@
+import { beforeEach, describe, expect, test } from 'vitest'
+import { page } from 'vitest/browser'
+import type { DevelopmentHost } from '../../../../dev-host/host/development-host'
+import { openModule } from '../../../../dev-host/testing/open-module'
+
+/** While pages move, the one below is still to be seen. */
+const button = (name: string) => page.getByRole('button', { name, exact: true }).last()
+const text = (text: string | RegExp) => expect.element(page.getByText(text).last())
+
+let host: DevelopmentHost
+const changesSent = () => host.requests.filter(({ requestMethod }) => ['put', 'patch'].includes(requestMethod))
+
+async function openSettings(pocket: RegExp) {
+  await page.getByRole('button', { name: pocket }).click()
+  await button('Ajustes').click()
+  await text('Ajustes del bolsillo').toBeVisible()
+}
+
+beforeEach(async () => {
+  host = await openModule({ route: 'pockets/your_pockets' })
+})
+
+describe('The settings of a pocket', () => {
+  test('change its name, unless another pocket has it, and keep the rest', async () => {
+    await openSettings(/Viaje a Oaxaca/)
+    await button('Personalizar bolsillo').click()
+    await expect.element(button('Guardar cambios')).toBeDisabled()
+    await page.getByRole('textbox').fill('emergencias')
+    await button('Guardar cambios').click()
+    await expect.poll(() => host.alerts.at(-1)?.message).toMatch('Ya tienes un bolsillo con ese nombre')
+
+    await page.getByRole('textbox').fill('VIAJE A OAXACA')
+    await button('Guardar cambios').click()
+    await text('Ajustes del bolsillo').toBeVisible()
+    host.back()
+    await text('VIAJE A OAXACA').toBeVisible()
+    await text('64 días').toBeVisible()
+
+    expect(changesSent().map(({ body }) => body)).toEqual([
+      {
+        account_code: 'ACC-PCK-1',
+        amount: 12000,
+        traceability_id: 'TRC-PCK-1',
+        type: 'SAVINGS',
+        additional_data: {
+          name: 'VIAJE A OAXACA',
+          image_id: 'ZELPY-POCKET-IMAGE-PICKER-ITEM-0',
+          date_end: '2027-03-05',
+        },
+      },
+    ])
+    expect(host.events.find(({ event }) => event === 'ZELP_ACCOUNT_POCKET_EDIT_NAME_ACTION')?.params).toEqual({
+      POCKET_NAME: 'Viaje a Oaxaca',
+      POCKET_CODE: 'PCK-1',
+      ACTION: 'SAVE_CHANGES',
+      TYPE_EDITED: 'SAVINGS',
+      NAME_EDITED: 'VIAJE A OAXACA',
+    })
+  })
+
+  test('change its goal, say why when they can’t, and take it away', async () => {
+    await openSettings(/Viaje a Oaxaca/)
+    await button('Meta de ahorro').click()
+    const amount = page.getByRole('textbox')
+    await expect.element(button('Guardar cambios')).toBeDisabled()
+    await amount.fill('20000')
+    host.failNext('pocket/PCK-1', JSON.stringify({ code: 'closed', message: 'Hoy no se puede' }))
+    await button('Guardar cambios').click()
+    await expect.poll(() => host.alerts.at(-1)?.message).toBe('Hoy no se puede')
+    await amount.fill('12000')
+    await expect.element(button('Guardar cambios')).toBeDisabled()
+
+    await button('Eliminar meta').click()
+    await text('Ajustes del bolsillo').toBeVisible()
+    expect(changesSent().at(-1)?.body).toMatchObject({ amount: 0, additional_data: { date_end: null } })
+    host.back()
+    await text('Dinero guardado').toBeVisible()
+    expect(page.getByText('Meta de ahorro').query()).toBeNull()
+  })
+
+  test('delete it when it is empty', async () => {
+    await openSettings(/Bici nueva/)
+    await button('Eliminar bolsillo').click()
+    await button('Eliminar').click()
+    await text('Eliminaste tu bolsillo Bici nueva').toBeVisible()
+    expect(changesSent().map(({ path }) => path)).toEqual([
+      expect.stringMatching(/pocket\/disable\/PCK-5\?traceabilityId=[\da-f-]{36}$/),
+    ])
+    await button('Entendido').click()
+    await text('Tienes 11 bolsillos').toBeVisible()
+  })
+
+  test('keep it while there is money in it', async () => {
+    await openSettings(/Emergencias/)
+    await button('Eliminar bolsillo').click()
+    await button('Eliminar').click()
+    await text('Tu bolsillo Emergencias aún tiene dinero').toBeVisible()
+    host.back()
+    await button('Entendido').click()
+    await text('Últimos movimientos').toBeVisible()
+  })
+
+  test('offer two more attempts when a deletion fails', async () => {
+    await openSettings(/Bici nueva/)
+    for (const answer of ['Reintentar', 'Reintentar', 'Entendido']) {
+      await button('Eliminar bolsillo').click()
+      host.failNext('pocket/disable', 'Sin servicio')
+      await button('Eliminar').click()
+      await text('Sin servicio').toBeVisible()
+      await button(answer).click()
+    }
+    await text('Tienes 12 bolsillos').toBeVisible()
+    expect(changesSent()).toHaveLength(3)
+  })
+})
+
+test('A movement is shown as a voucher that can be shared', async () => {
+  await page.getByRole('button', { name: /Viaje a Oaxaca/ }).click()
+  await page
+    .getByRole('button', { name: /Retiro/ })
+    .first()
+    .click()
+  await text('Número').toBeVisible()
+  expect(page.getByText('Movimiento', { exact: true }).query()).toBeNull()
+  await button('Compartir comprobante').dblClick()
+  const shared = () => host.journal.argumentsOf<{ image: string; title: string }>('shareImageMethod')
+  await expect
+    .poll(shared)
+    .toEqual([{ title: 'Comprobante de bolsillo', image: expect.stringMatching(/^iVBORw0KGgo/) }])
+})
