@@ -33,15 +33,11 @@ const box = document.body.appendChild(document.createElement('div'))
 const root = createRoot(box)
 
 function drawn(json: string) {
-  const page = new SduiPageController(ComponentConfig.read(JSON.parse(json)), {
-    api: 'zeltoPay',
-    path: '',
-    headers: {},
-  })
+  const page = new SduiPageController({ api: 'zeltoPay', path: '', headers: {} })
   flushSync(() =>
     root.render(
       <div style={{ blockSize: 740 }}>
-        <SduiContent page={page} />
+        <SduiContent page={page} root={ComponentConfig.read(JSON.parse(json))} />
       </div>,
     ),
   )

@@ -1,11 +1,11 @@
 import { nested, record, text } from '../../records'
 import { CellComponent } from '../components/cell/cell-component'
-import type { SduiPageController } from '../page/sdui-page-controller'
+import type { Handler, SduiPageController } from '../page/sdui-page-controller'
 
 export class FilterData extends record('FilterData', { type: text, filter: text }) {}
 
 export class FilterAction extends record('FilterAction', { data: nested(FilterData) }) {
-  pressed(page: SduiPageController) {
+  pressed(page: SduiPageController): Handler {
     return () => filterPage(page, this.data.filter)
   }
 }

@@ -1,6 +1,6 @@
 import { locationStatus } from '../../host-bridge/device'
 import { nested, record } from '../../records'
-import type { SduiPageController } from '../page/sdui-page-controller'
+import type { Handler, SduiPageController } from '../page/sdui-page-controller'
 import { FollowUpAction } from './action'
 import { coordinates } from './coordinates'
 
@@ -10,7 +10,7 @@ export class LocationStatusData extends record('LocationStatusData', {
 }) {}
 
 export class LocationStatusAction extends record('LocationStatusAction', { data: nested(LocationStatusData) }) {
-  pressed(page: SduiPageController, componentId?: string) {
+  pressed(page: SduiPageController, componentId?: string): Handler | undefined {
     return componentId === undefined || !this.data.on_success_action ? undefined : () => page.run(this)
   }
 

@@ -1,6 +1,7 @@
 import { anything, flag, map, nested, record, text } from '../../records'
+import type { ComponentConfig } from '../component-config'
 import { ContainerModal } from '../components/container/container-modal'
-import type { SduiModal, SduiPageController } from '../page/sdui-page-controller'
+import type { Handler, SduiModal, SduiPageController } from '../page/sdui-page-controller'
 import { askBackend } from './ask-backend'
 
 export class RemoteModalRequest extends record('RemoteModalRequest', {
@@ -17,36 +18,49 @@ export class ModalToggleData extends record('ModalToggleData', {
 }) {}
 
 export class ModalToggleAction extends record('ModalToggleAction', { data: nested(ModalToggleData) }) {
-  pressed(page: SduiPageController) {
+  pressed(page: SduiPageController): Handler {
     return () => page.run(this)
   }
 
   async run(page: SduiPageController) {
     const { show, type, id, remote_attributes } = this.data
     const loading = { loading: true }
+    // The user may have closed the sheet meanwhile.
     const put = (modal: SduiModal | undefined) => {
-      // The user may have closed the sheet while it was loading.
-      if (page.view.getState().modal === loading) page.view.setState({ modal })
+      const isOpen = page.view.getState().modal === loading
+      if (isOpen) page.view.setState({ modal })
+      return isOpen
     }
 
     page.view.setState({ modal: show ? loading : undefined })
     if (!show) return
-    if (type !== 'remote' || !remote_attributes) {
-      await new Promise(resolve => setTimeout(resolve, 500))
-      return put({ loading: false, id })
-    }
-    const { api, headers } = page.requests
-    const { path, method, params } = remote_attributes
-    try {
-      const modal = await askBackend(
-        { api, headers, path, method, values: params, onlyPostHasBody: true },
-        ContainerModal,
-      )
+    if (type === 'remote' && remote_attributes) {
+      const modal = await fetchModal(page, remote_attributes).catch(error => {
+        put(undefined)
+        throw error
+      })
       page.report(modal.events?.[0]?.analytics)
-      put({ loading: false, components: modal.content })
-    } catch (error) {
-      put(undefined)
-      throw error
+      put({ loading: false, content: modal.content })
+    } else {
+      await new Promise(resolve => setTimeout(resolve, 500))
+      const modal = page.root && findModal(page.root, id)
+      const [first] = modal?.events ?? []
+      if (put({ loading: false, content: modal?.content }) && first) page.handlerOf([first], undefined, first.type)?.()
     }
   }
+}
+
+const fetchModal = ({ requests: { api, headers } }: SduiPageController, { path, method, params }: RemoteModalRequest) =>
+  askBackend({ api, headers, path, method, values: params, onlyPostHasBody: true }, ContainerModal)
+
+/** A sheet that the page brings along. */
+function findModal(component: ComponentConfig, id: string | undefined): ContainerModal | undefined {
+  if (!('content' in component)) return undefined
+  const own = 'modals' in component ? component.modals?.find(modal => modal.id === id) : undefined
+  if (own) return own
+  for (const child of [component.content].flat()) {
+    const modal = findModal(child, id)
+    if (modal) return modal
+  }
+  return undefined
 }

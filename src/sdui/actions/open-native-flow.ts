@@ -1,6 +1,6 @@
 import { sendToHost } from '../../host-bridge/host-messages'
 import { flag, nested, record, text } from '../../records'
-import type { SduiPageController } from '../page/sdui-page-controller'
+import type { Handler, SduiPageController } from '../page/sdui-page-controller'
 import { FollowUpAction } from './action'
 
 export class NativeFlowPayload extends record('NativeFlowPayload', {
@@ -20,7 +20,7 @@ export class OpenNativeFlowAction extends record('OpenNativeFlowAction', {
   close_flow: flag.optional(),
 }) {
   /** The host answers later, to the component that was pressed. */
-  pressed(page: SduiPageController, componentId?: string) {
+  pressed(page: SduiPageController, componentId?: string): Handler | undefined {
     if (componentId === undefined) return undefined
     return () => {
       page.pending.set(componentId, this)

@@ -19,6 +19,9 @@ export interface SduiRequestConfig {
   readonly headers: Readonly<Record<string, string>>
 }
 
+/** Its promise is pending while it sends something. */
+export type Handler = () => Promise<unknown> | undefined
+
 /** What a page shows besides its own components. */
 export interface SduiView {
   readonly modal?: SduiModal
@@ -28,9 +31,7 @@ export interface SduiView {
 
 export interface SduiModal {
   readonly loading: boolean
-  /** Names one of the sheets that the page brings along. */
-  readonly id?: string
-  readonly components?: readonly ComponentConfig[]
+  readonly content?: readonly ComponentConfig[]
 }
 
 /**
@@ -41,6 +42,8 @@ export class SduiPageController {
   readonly view = createStore<SduiView>(() => ({}))
   /** Actions that wait for the host's word, under the id of the component that was pressed. */
   readonly pending = new Map<string, ActionsEvent>()
+  /** What is shown; it may be renewed in place. */
+  root?: ComponentConfig
   /** What a filter chooses from. */
   components: readonly ComponentConfig[] = []
   /** What a share action takes a picture of. */
@@ -51,7 +54,6 @@ export class SduiPageController {
   stopListening?: () => void
 
   constructor(
-    readonly root: ComponentConfig,
     readonly requests: SduiRequestConfig,
     private readonly page?: Page,
     /** Asks for the page anew: what pulling it down does. */
@@ -64,11 +66,11 @@ export class SduiPageController {
    * What a press runs: the analytics of the component's event, then its action. None where the component has no such
    * event. While an action sends something, further presses are dropped.
    */
-  handlerOf(events: readonly ComponentEvent[], componentId?: string, type: EventType = 'click') {
+  handlerOf(events: readonly ComponentEvent[], componentId?: string, type: EventType = 'click'): Handler | undefined {
     const event = events.find(event => event.type === type)
     if (!event?.action && !event?.analytics) return undefined
     const { action, analytics } = event
-    const press =
+    const press: Handler | undefined =
       action && 'pressed' in action
         ? action.pressed(this, componentId)
         : () => {
@@ -113,7 +115,7 @@ export class SduiPageController {
   }
 
   /** The same press again counts only when the first has ended. */
-  once(event: ComponentEvent, press: () => Promise<unknown> | undefined) {
+  once(event: ComponentEvent, press: Handler) {
     if (this.running.has(event)) return undefined
     const end = press()
     if (end) {
@@ -137,8 +139,9 @@ export class SduiPageController {
   }
 
   /** Runs "show" now, and "abandon" with the returned function or the end of the page, whichever comes first. */
-  enter(events: readonly ComponentEvent[], componentId?: string): () => void {
-    this.handlerOf(events, componentId, 'show')?.()
+  enter(events: readonly ComponentEvent[], componentId?: string, formId?: string): () => void {
+    if (!formId) this.handlerOf(events, componentId, 'show')?.()
+    else for (const event of events) if (event.type !== 'abandon') this.form(formId).submit(event)
     const leave = () => {
       if (this.endings.delete(leave)) this.handlerOf(events, componentId, 'abandon')?.()
     }

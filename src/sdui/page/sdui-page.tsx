@@ -15,20 +15,20 @@ export default function SduiPage({ input: { edition, request } }: { input: SduiP
   const { data, isError, isFetching, refetch } = useQuery({
     queryKey: ['sdui page'],
     queryFn: async ({ client, queryKey }) => {
-      client.getQueryData<SduiPageController>(queryKey)?.close()
+      client.getQueryData<{ page: SduiPageController }>(queryKey)?.page.close()
       const asked = request ?? (await client.query<SduiRequest>(pathArguments(edition)))
       const root = await fetchPage(edition, asked)
-      return new SduiPageController(
-        root,
+      const controller = new SduiPageController(
         { api: edition.api, path: `banking-accounts/sdui/${asked.path}`, headers: { 'Mobile-API-Version': '3.0.1' } },
         page,
         () => client.refetchQueries({ queryKey }),
       )
+      return { root, page: controller }
     },
   })
 
   if (isFetching) return <PageLoader />
-  if (data && !isError) return <SduiContent page={data} />
+  if (data && !isError) return <SduiContent {...data} />
   const leave = () => exit('error')
   return (
     <FeedbackView

@@ -2,6 +2,6 @@ import type { WidgetProps } from '../../widget-props'
 import type { SpacerComponent } from './spacer-component'
 
 /** Takes its share of the free height, and so pushes what follows to the end of the page. */
-export const SduiSpacerWidget = ({ attributes: { flex } }: WidgetProps<SpacerComponent>) => (
-  <div style={{ flexGrow: flex }} />
-)
+export function SduiSpacerWidget({ attributes: { flex } }: WidgetProps<SpacerComponent>) {
+  return <div style={{ flexGrow: flex }} />
+}

@@ -1,0 +1,18 @@
+import { SduiComponent } from '../../sdui-components'
+import { useSdui } from '../../use-sdui'
+import type { WidgetProps } from '../../widget-props'
+import type { ScreenshotComponent } from './screenshot-component'
+
+/** What a share action takes a picture of. */
+export function SduiScreenshotView({ content }: WidgetProps<ScreenshotComponent>) {
+  const page = useSdui()
+  return (
+    <div
+      ref={element => {
+        page.captureArea = element
+      }}
+    >
+      <SduiComponent of={content} />
+    </div>
+  )
+}

@@ -1,0 +1,53 @@
+import { useDeferredValue, useMemo, useState } from 'react'
+import { DsSearchField } from '../../../design-system/fields/ds-search-field'
+import { CachedUrlImage } from '../../../design-system/image/cached-url-image'
+import type { ComponentConfig } from '../../component-config'
+import { ComponentList } from '../../component-list'
+import { insets } from '../../tokens/insets'
+import type { WidgetProps } from '../../widget-props'
+import { CellComponent } from '../cell/cell-component'
+import type { SearchViewComponent } from './search-view-component'
+import styles from './search-view-widget.module.css'
+
+/** A search through the view's own cells. */
+export function SearchViewWidget({ attributes, options }: WidgetProps<SearchViewComponent>) {
+  const [query, setQuery] = useState('')
+  // Typing doesn't wait for a long list.
+  const searched = useDeferredValue(query)
+  const found = useMemo(
+    () => (searched ? options.filter(option => matches(option, searched)) : options),
+    [options, searched],
+  )
+  const { hint_label, has_cancel, cancel_button_text } = attributes
+
+  return (
+    <>
+      <div style={insets('margin', attributes)}>
+        <DsSearchField
+          placeholder={hint_label}
+          value={query}
+          onChange={setQuery}
+          cancelLabel={has_cancel ? cancel_button_text : undefined}
+          onCancel={() => setQuery('')}
+        />
+      </div>
+      {found.length > 0 ? <ComponentList of={found} /> : <NothingFound attributes={attributes} />}
+    </>
+  )
+}
+
+function NothingFound({ attributes }: Pick<SearchViewComponent, 'attributes'>) {
+  const { empty_status_image: url, empty_status_image_size: size, empty_status_text } = attributes
+  return (
+    <div className={styles.empty} role="status">
+      {url && <CachedUrlImage url={url} width={size} height={size} />}
+      {empty_status_text}
+    </div>
+  )
+}
+
+function matches(option: ComponentConfig, query: string) {
+  if (!(option instanceof CellComponent)) return false
+  const { title_text, subtitle_text, header_text } = option.attributes
+  return [title_text, subtitle_text, header_text].some(text => text?.toLowerCase().includes(query.toLowerCase()))
+}
