@@ -1,4 +1,4 @@
-import { type ReactNode, useEffect, useState } from 'react'
+import { type ReactNode, useEffect, useMemo } from 'react'
 import type { StoreApi } from 'zustand'
 import { useCopy } from '../../copies/use-copy'
 import { FeedbackView } from '../../design-system/feedback/feedback-view'
@@ -65,10 +65,10 @@ function FailedAttempt({
   const copy = useCopy(PocketsCommonErrorCopies)
   const { page, exit } = usePage()
   // As it was when the attempt failed: the count changes as soon as the user goes on.
-  const [failure] = useState<AttemptFailure>(() => ({
-    message: error.message,
-    final: error instanceof NoAnswerError || attempts.getState().attempt >= mostAttempts,
-  }))
+  const failure = useMemo<AttemptFailure>(() => {
+    const isLast = attempts.getState().attempt >= mostAttempts
+    return { message: error.message, final: isLast || error instanceof NoAnswerError }
+  }, [error, attempts])
   useEffect(() => page.once('attempt failed', () => onFailed?.(failure)))
 
   const countAnew = (go: Exit) => () => {

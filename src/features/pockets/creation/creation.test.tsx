@@ -114,6 +114,20 @@ describe('A new pocket', () => {
     expect(creationsOf(host)).toHaveLength(1)
   })
 
+  test('is named only with ideas at hand, which are asked for three times', async () => {
+    const host = await openModule({ route: 'pockets/your_pockets' }, host => host.failNext('name-suggestions'))
+    await button('Crear nuevo bolsillo').click()
+    for (const _ of ['second', 'third']) {
+      await text('No pudimos cargar las ideas para tu bolsillo. Por favor, intenta de nuevo.').toBeVisible()
+      host.failNext('name-suggestions')
+      await button('Reintentar').click()
+    }
+    await text('Por ahora no pudimos personalizar tu bolsillo. Por favor, intenta de nuevo más tarde.').toBeVisible()
+    await button('Entendido').click()
+    await text('Tus bolsillos').toBeVisible()
+    expect(host.events.at(-1)).toMatchObject({ params: { ACTION: 'BACK', ORIGIN: 'LIST' } })
+  })
+
   test('begins without what an earlier one was given', async () => {
     const host = await openModule({ route: 'pockets/your_pockets' })
     await nameNewPocket()

@@ -16,7 +16,11 @@ export default function ImagePickerScreen() {
     <Screen
       compact
       title={copy.title}
-      footer={<DsButton onPress={() => chosen && closePage(chosen)}>{copy.buttonTitle}</DsButton>}
+      footer={
+        <DsButton disabled={chosen === undefined} onPress={() => closePage(chosen)}>
+          {copy.buttonTitle}
+        </DsButton>
+      }
     >
       <fieldset className={styles.pictures} aria-label={copy.title}>
         {pictures.map((picture, index) => (
