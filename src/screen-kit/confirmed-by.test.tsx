@@ -1,0 +1,49 @@
+import { describe, expect, test } from 'vitest'
+import { openModule } from '../../dev-host/testing/open-module'
+import { RealtimeRequest } from '../host-bridge/host-calls'
+import { record, text } from '../records'
+import { confirmedBy } from './confirmed-by'
+import { navigate, topPage } from './navigation/navigator'
+
+class Status extends record('Status', { state: text, id: text }) {}
+const topic = new RealtimeRequest({ channelName: 'outcome', path: 'any/1' })
+const success = { state: 'SUCCESS', id: '1' }
+
+/** Waits on the top page while the host sends these events. */
+async function outcomeOf(events: readonly (object | string)[], skipUnreadable = false) {
+  const host = await openModule({ route: '/', realtime: 'silent' })
+  await expect.poll(() => host.isReady).toBe(true)
+  const page = topPage()
+  if (!page) throw new Error('No page is open')
+  const outcome = confirmedBy(topic, Status, page, { patience: 400, skipUnreadable })
+  outcome.catch(() => {}) // until it is expected below
+  await new Promise(resolve => setTimeout(resolve, 100))
+  for (const event of events) host.streams.emit(topic.channelName, event)
+  return { outcome }
+}
+
+describe('What a realtime topic says about an accepted request', () => {
+  test.each([
+    ['the final status, not that it is pending', [{ state: 'PENDING' }, success], false, success],
+    ['the first readable one, where others are passed over', [{ state: 'SUCCESS' }, success], true, success],
+    ['no answer, after a while', [{ state: 'PENDING' }], false, undefined],
+    ['no answer, when the host gives up', [{ state: 'CONNECTION_CLOSED' }], false, undefined],
+  ])('is %s', async (_, events, skipUnreadable, expected) => {
+    const { outcome } = await outcomeOf(events, skipUnreadable)
+    expect((await outcome)?.toJSON()).toEqual(expected)
+  })
+
+  test.each([
+    ['is no JSON', 'SUCCESS', true],
+    ['has another form', { state: 'SUCCESS' }, false],
+  ])('is a failure when it %s', async (_, event, skipUnreadable) => {
+    const { outcome } = await outcomeOf([event, success], skipUnreadable)
+    await expect(outcome).rejects.toThrow()
+  })
+
+  test('is no longer waited for when the page is left', async () => {
+    const { outcome } = await outcomeOf([])
+    navigate('/', { clearStack: true })
+    expect(await outcome).toBeUndefined()
+  })
+})
