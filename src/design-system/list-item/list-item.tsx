@@ -64,12 +64,15 @@ export function ListItem({
     </>
   )
 
+  // Most rows have none, and long lists are quicker without.
+  const ownStyle = background || paddingInline || paddingBlock
+
   return (
     <div
       className={styles.item}
       data-size={size}
       data-divider={divider || undefined}
-      style={{ background, '--inline': paddingInline, '--block': paddingBlock }}
+      style={ownStyle ? { background, '--inline': paddingInline, '--block': paddingBlock } : undefined}
     >
       {onPress ? (
         <button type="button" className={styles.button} onClick={press}>

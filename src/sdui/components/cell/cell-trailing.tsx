@@ -1,11 +1,10 @@
 import { SduiComponents } from '../../sdui-components'
 import { textLine } from '../../text-line'
-import type { WidgetProps } from '../../widget-props'
-import type { CellComponent } from './cell-component'
+import type { CellComponent, CellComponentAttributes } from './cell-component'
 import styles from './cell-widget.module.css'
 
 /** The end of a cell: a text, and what can be pressed. */
-export function CellTrailing({ attributes, actions }: Pick<WidgetProps<CellComponent>, 'attributes' | 'actions'>) {
+export function cellTrailing(attributes: CellComponentAttributes, actions: CellComponent['actions']) {
   const text = (actions.length > 0 ? headerBesideActions : header)(attributes, {
     tagged: attributes.use_right_header_html_text,
   })

@@ -10,7 +10,7 @@ import type { WidgetProps } from '../../widget-props'
 import type { CellComponent } from './cell-component'
 import { CellMiddle } from './cell-middle'
 import { CellSideTag } from './cell-side-tag'
-import { CellTrailing } from './cell-trailing'
+import { cellTrailing } from './cell-trailing'
 import { RichTitle } from './rich-title'
 
 type Props = WidgetProps<CellComponent>
@@ -19,7 +19,7 @@ type Props = WidgetProps<CellComponent>
 export function CellWidget(cell: Props) {
   const page = useSdui()
   if (cell.attributes.form_id) return <FormCell {...cell} />
-  return <Cell {...cell} onPress={page.handlerOf(cell.events, cell.id)} />
+  return row(cell, page.handlerOf(cell.events, cell.id))
 }
 
 function FormCell(cell: Props) {
@@ -31,15 +31,16 @@ function FormCell(cell: Props) {
     form.change(id, { value, valid: Boolean(value) })
     return form.submit(events.find(({ type }) => type === 'click'))
   }
-  return visible && <Cell {...cell} onPress={choose} />
+  return visible && row(cell, choose)
 }
 
-function Cell({ attributes, actions, onPress }: Props & { onPress: (() => unknown) | undefined }) {
+/** Called rather than rendered: a list may have thousands. */
+function row({ attributes, actions }: Props, onPress: (() => unknown) | undefined) {
   const { left_icon, left_icon_size = 16, left_icon_style, left_icon_tint_color, background_color } = attributes
   const { middle_text_attrs, right_custom_widget, is_banner_cell, is_card } = attributes
   const padding = is_banner_cell ? paddingOf(attributes) : undefined
 
-  const row = (
+  const item = (
     <ListItem
       size={left_icon_size > 32 ? 'large' : 'regular'}
       divider={attributes.has_divider}
@@ -60,7 +61,7 @@ function Cell({ attributes, actions, onPress }: Props & { onPress: (() => unknow
         right_custom_widget ? (
           <CellSideTag attributes={right_custom_widget.common_attributes} />
         ) : (
-          (actions.length > 0 || attributes.right_header_text) && <CellTrailing {...{ attributes, actions }} />
+          cellTrailing(attributes, actions)
         )
       }
       onPress={onPress}
@@ -82,11 +83,11 @@ function Cell({ attributes, actions, onPress }: Props & { onPress: (() => unknow
       )}
     </ListItem>
   )
-  if (!is_card) return row
+  if (!is_card) return item
   return (
     <div style={insets('margin', attributes)}>
       <DsCard radius={attributes.border_radius} shadow="raised">
-        <div style={insets('padding', attributes)}>{row}</div>
+        <div style={insets('padding', attributes)}>{item}</div>
       </DsCard>
     </div>
   )
