@@ -1,0 +1,98 @@
+import { useState } from 'react'
+import { useCopy } from '../../copies/use-copy'
+import { DsCard } from '../../design-system/card/ds-card'
+import { FeedbackView } from '../../design-system/feedback/feedback-view'
+import { CachedUrlImage } from '../../design-system/image/cached-url-image'
+import { ListItem, ListItemText } from '../../design-system/list-item/list-item'
+import { SelectableListItem } from '../../design-system/list-item/selectable-list-item'
+import { NotificationBanner } from '../../design-system/notification-banner/notification-banner'
+import { SkeletonBox, SkeletonList } from '../../design-system/skeleton/skeleton'
+import { openSupport } from '../../host-bridge/device'
+import { AsyncView } from '../../screen-kit/async-view'
+import { usePage, useViewed } from '../../screen-kit/navigation/use-page'
+import { Screen } from '../../screen-kit/screen/screen'
+import { useBackend } from '../../screen-kit/use-backend'
+import { NotificationSettingsModuleCopies } from './copies'
+import styles from './notification-settings-screen.module.css'
+import { OptionSheet } from './option-sheet'
+import type { NotificationOption, NotificationSettingsModel } from './records'
+import { notificationSettings } from './requests'
+import { useSelectPreference } from './select-preference'
+
+export default function NotificationSettingsScreen() {
+  const copy = useCopy(NotificationSettingsModuleCopies)
+  const { exit } = usePage()
+
+  return (
+    <AsyncView
+      of={useBackend(notificationSettings())}
+      failed={retry => (
+        <FeedbackView
+          imageKey="ZELPY-CASHFLOW-FAILED"
+          title={copy.errorTitle}
+          subtitle={copy.errorSubtitle}
+          primaryLabel={copy.errorTryAgain}
+          primaryAction={retry}
+          secondaryLabel={copy.errorContactSupport}
+          secondaryAction={openSupport}
+          onBack={() => exit('error')}
+        />
+      )}
+    >
+      {settings => <NotificationSettings settings={settings} />}
+    </AsyncView>
+  )
+}
+
+/** What the user hears of. Another choice is asked about first, and then saved. */
+function NotificationSettings({ settings }: { settings: NotificationSettingsModel }) {
+  const { title, options, disclaimer } = settings
+  const selected = options.find(({ enabled }) => enabled)
+  const [asked, setAsked] = useState<NotificationOption>()
+  const preference = useSelectPreference()
+  useViewed('ZELP_NOTIFICATIONS_SETTINGS_SCREEN_VIEWED')
+
+  return (
+    <Screen title={title}>
+      <DsCard shadow="soft" padding={16}>
+        {preference.isPending ? (
+          <SkeletonList count={5}>
+            <OptionPlaceholder />
+          </SkeletonList>
+        ) : (
+          <div role="radiogroup" aria-label={title}>
+            {options.map(option => (
+              <SelectableListItem
+                key={option.id}
+                name="preference"
+                checked={option === selected}
+                onSelect={() => setAsked(option)}
+                size="small"
+                paddingInline="0px"
+                leading={<CachedUrlImage url={option.iconUrl} width={20} height={20} />}
+                divider={option !== options.at(-1)}
+              >
+                <ListItemText maxLines={2}>{option.text}</ListItemText>
+              </SelectableListItem>
+            ))}
+          </div>
+        )}
+      </DsCard>
+      {disclaimer && (
+        <div className={styles.disclaimer}>
+          <NotificationBanner icon="info">{disclaimer}</NotificationBanner>
+        </div>
+      )}
+      <OptionSheet option={asked} onSelect={preference.mutate} onClose={() => setAsked(undefined)} />
+    </Screen>
+  )
+}
+
+const OptionPlaceholder = () => (
+  <ListItem size="small" paddingInline="0px" divider={false} leading={<SkeletonBox width={20} height={20} />}>
+    <span className={styles.bars}>
+      <SkeletonBox height={8} />
+      <SkeletonBox height={8} />
+    </span>
+  </ListItem>
+)
