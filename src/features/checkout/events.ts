@@ -1,0 +1,11 @@
+/** What cash-in reports about the user's way through it. The misspelt names are the ones that are counted. */
+export const events = {
+  leftForHost: 'ZELP_CHECKOT_CLABE_SHOW__INFO_CARD',
+  clabeCopied: 'ZELP_CHECKOUT_CLABE_COPY_PRESSED',
+  referenceShown: 'ZELP_CHECKOUT_REFERENCE_SHOWED',
+  referenceFailed: 'ZELP_CHECKOUT_REFERENCE_LOAD_ERROR',
+  referenceCodeShown: 'ZELP_CHECKOUT_REFERENCE_CODE',
+  referenceCopied: 'ZELP_CHECKOUT_REFERENCE_COPY',
+  referenceDownloaded: 'ZELP_CHECKOUT_REFERENCE_DOWNLOAD',
+  referenceClosed: 'ZEPL_CHECKOUT_INFORMATIVE_PAYMENT_CLOSED',
+} as const

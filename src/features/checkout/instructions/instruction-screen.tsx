@@ -1,0 +1,46 @@
+import type { ReactNode } from 'react'
+import { DsButton } from '../../../design-system/button/ds-button'
+import type { Press } from '../../../design-system/press/use-press'
+import { usePage } from '../../../screen-kit/navigation/use-page'
+import { Screen } from '../../../screen-kit/screen/screen'
+import styles from './instruction-screen.module.css'
+
+interface InstructionScreenProps {
+  readonly title: string
+  readonly subtitle?: string
+  readonly compact?: boolean
+  readonly steps: readonly InstructionStep[]
+  readonly continueLabel: string
+  /** By default, it leaves the page. */
+  readonly onContinue?: Press
+  /** What the user needs for the steps, above them. */
+  readonly children?: ReactNode
+}
+
+type InstructionStep = readonly [title: string, description: string]
+
+/** A way to pay money in that the user follows elsewhere, step by step. */
+export function InstructionScreen({ steps, continueLabel, onContinue, children, ...bar }: InstructionScreenProps) {
+  const { exit } = usePage()
+
+  return (
+    <Screen {...bar} footer={<DsButton onPress={onContinue ?? (() => exit())}>{continueLabel}</DsButton>}>
+      {children}
+      <ol className={styles.steps}>
+        {steps.map((step, index) => (
+          <InstructionStepRow key={step[0]} number={index + 1} step={step} />
+        ))}
+      </ol>
+    </Screen>
+  )
+}
+
+const InstructionStepRow = ({ number, step: [title, description] }: { number: number; step: InstructionStep }) => (
+  <li className={styles.step}>
+    <span className={styles.number}>{number}.</span>
+    <div className={styles.text}>
+      <h2>{title}</h2>
+      <p>{description}</p>
+    </div>
+  </li>
+)

@@ -1,0 +1,72 @@
+import { useQuery } from '@tanstack/react-query'
+import { useEffect, useRef } from 'react'
+import { useCopy } from '../../../copies/use-copy'
+import { DsButton } from '../../../design-system/button/ds-button'
+import { NotificationBanner } from '../../../design-system/notification-banner/notification-banner'
+import { saveImageToGallery } from '../../../host-bridge/device'
+import { track } from '../../../host-bridge/tracking'
+import { AsyncView } from '../../../screen-kit/async-view'
+import { captureView } from '../../../screen-kit/capture/share-view'
+import { usePage } from '../../../screen-kit/navigation/use-page'
+import { Screen } from '../../../screen-kit/screen/screen'
+import { CheckoutFailure } from '../checkout-failure'
+import { ReferencedPaymentModuleCopies } from '../copies'
+import { events } from '../events'
+import type { ReferencedPaymentModel } from '../records'
+import { paymentReference } from '../requests'
+import styles from './checkout-referenced-payment-screen.module.css'
+import { ReferenceCodeSection } from './reference-code-section'
+import { useReferenceLayoutSwitch } from './reference-layout-switch'
+import { ReferenceMaxAmountSection } from './reference-max-amount-section'
+import { ReferenceNumberCard } from './reference-number-card'
+import { ReferenceWhereToPay } from './reference-where-to-pay'
+
+/** What a shop or bank scans, or types in, to take the user's money. */
+export default function CheckoutReferencedPaymentScreen() {
+  const copy = useCopy(ReferencedPaymentModuleCopies)
+  const { page } = usePage()
+  const reference = useQuery({ queryKey: ['reference'], queryFn: paymentReference })
+
+  useEffect(() =>
+    page.once('shown', () => {
+      track(events.referenceShown)
+      page.onClose(() => track(events.referenceClosed))
+    }),
+  )
+
+  return (
+    <AsyncView of={reference} failed={() => <CheckoutFailure copy={copy} event={events.referenceFailed} />}>
+      {loaded => <PaymentReference reference={loaded} />}
+    </AsyncView>
+  )
+}
+
+function PaymentReference({ reference }: { reference: ReferencedPaymentModel }) {
+  const { saveImage } = useCopy(ReferencedPaymentModuleCopies)
+  const hasLimits = useReferenceLayoutSwitch()
+  const savedPart = useRef<HTMLDivElement>(null)
+
+  async function download() {
+    const image = savedPart.current && (await captureView(savedPart.current))
+    if (!image) return
+    track(events.referenceDownloaded)
+    await saveImageToGallery(image, saveImage)
+  }
+
+  return (
+    <Screen title={reference.title} footer={<DsButton onPress={download}>{reference.downloadTitle}</DsButton>}>
+      <NotificationBanner icon="warning">{reference.subtitle}</NotificationBanner>
+      <div ref={savedPart} className={styles.savedPart}>
+        <ReferenceCodeSection reference={reference} />
+        <ReferenceNumberCard reference={reference} />
+        <ReferenceWhereToPay reference={reference} />
+      </div>
+      {hasLimits && (
+        <div className={styles.limits}>
+          {reference.warningTitle && <NotificationBanner icon="warning">{reference.warningTitle}</NotificationBanner>}
+          <ReferenceMaxAmountSection reference={reference} />
+        </div>
+      )}
+    </Screen>
+  )
+}

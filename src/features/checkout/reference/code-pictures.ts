@@ -1,0 +1,46 @@
+import type { Picture } from '../../../design-system/image/async-image'
+
+// The pictures that a till scans. What draws them is loaded with the first one.
+
+export async function openQrCode(content: string): Promise<Picture> {
+  const { encode } = await import('uqr')
+  return drawn(encode(content, { ecc: 'L' }).data)
+}
+
+/** Code 128, which changes between its three sets of characters by itself to stay short. */
+export async function openBarcode(content: string): Promise<Picture> {
+  const { default: writeBarcode } = await import('jsbarcode')
+  const barcode: { encodings?: readonly { readonly data: string }[] } = {}
+  writeBarcode(barcode, content, { format: 'CODE128' })
+  const bars = barcode.encodings?.map(({ data }) => data).join('') ?? ''
+  return drawn([Array.from(`${margin}${bars}${margin}`, bar => bar === '1')])
+}
+
+/** Scanners need as much white on each side. */
+const margin = '0'.repeat(10)
+
+/** Rows of black and white modules as a picture that is sharp at every size, and takes the shape of its frame. */
+function drawn(rows: readonly (readonly boolean[])[]): Picture {
+  const black = rows.flatMap((row, y) => row.map((isBlack, x) => (isBlack ? `M${x} ${y}h1v1h-1z` : ''))).join('')
+  const size = `0 0 ${rows[0]?.length} ${rows.length}`
+  const picture = `<svg xmlns="http://www.w3.org/2000/svg" viewBox="${size}" preserveAspectRatio="none"><rect width="100%" height="100%" fill="white"/><path d="${black}"/></svg>`
+  return { src: `data:image/svg+xml,${encodeURIComponent(picture)}`, foreign: false }
+}
+
+/** A picture of the server, which comes as Base64 alone: its type shows in how it begins. */
+export async function openBase64(base64: string): Promise<Picture> {
+  const [, type = 'png'] = beginnings.find(([beginning]) => base64.startsWith(beginning)) ?? []
+  const image = new Image()
+  image.src = `data:image/${type};base64,${base64}`
+  await image.decode()
+  return { src: image.src, foreign: false }
+}
+
+const beginnings = [
+  ['iVBOR', 'png'],
+  ['/9j/', 'jpeg'],
+  ['R0lG', 'gif'],
+  ['UklG', 'webp'],
+  ['PHN2', 'svg+xml'],
+  ['PD94', 'svg+xml'],
+] as const

@@ -1,0 +1,102 @@
+import { Activity, type ReactNode, type TouchEvent, useEffect, useRef, useState } from 'react'
+import { AsyncImage } from '../../../design-system/image/async-image'
+import { TabBar } from '../../../design-system/tab-bar/tab-bar'
+import { track } from '../../../host-bridge/tracking'
+import { usePage } from '../../../screen-kit/navigation/use-page'
+import { events } from '../events'
+import type { ReferencedPaymentModel } from '../records'
+import { openBarcode, openBase64, openQrCode } from './code-pictures'
+import styles from './reference-code-section.module.css'
+import { useReferenceLayoutSwitch } from './reference-layout-switch'
+
+interface Props {
+  readonly reference: ReferencedPaymentModel
+}
+
+/** The amount over the code that is scanned, and until when that works. */
+export function ReferenceCodeSection({ reference }: Props) {
+  const { qrEnabled, barcodeEnabled, expiryTitle, referenceExpiry } = reference
+  const View = qrEnabled === barcodeEnabled ? ReferenceCodeTabs : qrEnabled ? ReferenceQrView : ReferenceBarcodeView
+
+  return (
+    <section className={styles.section}>
+      <View reference={reference} />
+      <p className={styles.expiryTitle}>{expiryTitle}</p>
+      <p className={styles.expiry}>{referenceExpiry}</p>
+    </section>
+  )
+}
+
+function ReferenceCodeTabs({ reference }: Props) {
+  const [selected, select] = useState(0)
+  const start = useRef(0)
+
+  const begin = ({ touches }: TouchEvent) => {
+    start.current = touches[0]?.clientX ?? 0
+  }
+  const swipe = ({ changedTouches }: TouchEvent) => {
+    const way = start.current - (changedTouches[0]?.clientX ?? start.current)
+    if (Math.abs(way) > 48) select(way > 0 ? 1 : 0)
+  }
+
+  return (
+    <>
+      <TabBar
+        selected={selected}
+        onSelect={select}
+        selectedColor="var(--fixedBrand)"
+        unselectedColor="var(--inkStandard)"
+      >
+        {reference.qrTitle}
+        {reference.barcodeTitle}
+      </TabBar>
+      <div className={styles.pager} onTouchStart={begin} onTouchEnd={swipe}>
+        <Activity mode={selected === 0 ? 'visible' : 'hidden'}>
+          <ReferenceQrView reference={reference} />
+        </Activity>
+        <Activity mode={selected === 1 ? 'visible' : 'hidden'}>
+          <ReferenceBarcodeView reference={reference} />
+        </Activity>
+      </div>
+    </>
+  )
+}
+
+const ReferenceQrView = ({ reference }: Props) => (
+  <CodeView kind="QR" title={reference.amountToPayTitle} amount={reference.referenceAmount}>
+    <AsyncImage open={openQrCode} name={reference.referenceNumber} alt={reference.qrTitle} width={160} height={160} />
+  </CodeView>
+)
+
+function ReferenceBarcodeView({ reference }: Props) {
+  const { barcodeTitle, referenceAmount, referenceNumber, url = '' } = reference
+  return (
+    <CodeView kind="BARCODE" title={barcodeTitle} amount={referenceAmount}>
+      {useReferenceLayoutSwitch() ? (
+        <AsyncImage open={openBase64} name={url} alt={barcodeTitle} height={100} />
+      ) : (
+        <AsyncImage open={openBarcode} name={referenceNumber} alt={barcodeTitle} width={320} height={130} fit="fill" />
+      )}
+    </CodeView>
+  )
+}
+
+interface CodeViewProps {
+  readonly kind: 'QR' | 'BARCODE'
+  readonly title: string
+  readonly amount: string
+  readonly children: ReactNode
+}
+
+function CodeView({ kind, title, amount, children }: CodeViewProps) {
+  const { page } = usePage()
+  useEffect(() => page.once(`code ${kind}`, () => track(events.referenceCodeShown, { QR: kind })))
+
+  return (
+    <div className={styles.view}>
+      <p>{title}</p>
+      <p className={styles.amount}>{amount}</p>
+      {children}
+    </div>
+  )
+}

@@ -1,0 +1,17 @@
+import type { ReferencedPaymentModel } from '../records'
+import styles from './reference-section.module.css'
+
+export function ReferenceMaxAmountSection({ reference }: { reference: ReferencedPaymentModel }) {
+  const { maxAmountTitle, maxAmountSubtitle, maxAmounts = [] } = reference
+  return (
+    <section className={styles.section}>
+      <h2>{maxAmountTitle}</h2>
+      <p>{maxAmountSubtitle}</p>
+      <ul className={styles.points}>
+        {maxAmounts.map(amount => (
+          <li key={amount}>· {amount}</li>
+        ))}
+      </ul>
+    </section>
+  )
+}

@@ -1,0 +1,29 @@
+import { CachedUrlImage } from '../../../design-system/image/cached-url-image'
+import type { ReferencedPaymentModel } from '../records'
+import styles from './reference-section.module.css'
+
+export function ReferenceWhereToPay({ reference }: { reference: ReferencedPaymentModel }) {
+  const { whereToPayTitle, whereToPaySubtitle, shops, howToPayTitle, howToPaySubtitle } = reference
+  return (
+    <section className={styles.section}>
+      <h2>{whereToPayTitle}</h2>
+      <p>{whereToPaySubtitle}</p>
+      <ul className={styles.shops}>
+        {shops.map(({ name, image }) => (
+          <li key={name}>
+            <CachedUrlImage url={image} alt={name} width={40} height={40} />
+          </li>
+        ))}
+      </ul>
+      <h2>{howToPayTitle}</h2>
+      <ul className={styles.steps}>
+        {stepsIn(howToPaySubtitle).map(step => (
+          <li key={step}>· {step}</li>
+        ))}
+      </ul>
+    </section>
+  )
+}
+
+/** "-First this -Then that" */
+const stepsIn = (text: string) => (text ? text.replace(/^-/, '').split('-') : [])

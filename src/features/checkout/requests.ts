@@ -1,0 +1,46 @@
+import { currentCountryCode, get, post, send } from '../../host-bridge/backend-request'
+import { countryConfigFor } from '../../host-bridge/country'
+import { MessageSuccess } from '../../host-bridge/host-message'
+import { sendToHost } from '../../host-bridge/host-messages'
+import { url } from '../../host-bridge/url'
+import { anything, list, map, nested } from '../../records'
+import { ClabePaymentModel, ReferencedPaymentModel } from './records'
+
+export const bankAccounts = () =>
+  get(
+    'zeltoPay',
+    ({ country }) => url`banking-accounts/accounts-basics/device/${country}/bank-accounts`,
+    list(nested(ClabePaymentModel)),
+  )
+
+/** The account to which the user can send money from any bank: the first one. */
+export async function transferAccount(): Promise<ClabePaymentModel> {
+  const [account] = await send(bankAccounts())
+  if (!account) throw new Error('The user has no bank account')
+  return account
+}
+
+/** What the user pays at a till. The host knows what for, and the backend alone reads it. */
+export async function paymentReference(): Promise<ReferencedPaymentModel> {
+  const params = await checkoutParams()
+  const country = await currentCountryCode()
+  const { api, path } = countryConfigFor(referenceServices, country)
+  return send(post(api, path(country), ReferencedPaymentModel, { body: params }))
+}
+
+async function checkoutParams() {
+  const answer = await sendToHost('getParams')
+  if (!(answer instanceof MessageSuccess)) throw new Error(answer.message)
+  return map(anything).read(JSON.parse(answer.result ?? '{}'))
+}
+
+const referenceServices = {
+  MX: {
+    api: 'checkoutMx',
+    path: () => 'checkout/api/MX/v1/devices/centralizer/payment-methods/view/reference',
+  },
+  default: {
+    api: 'zeltoPay',
+    path: (country: string) => url`payment-method/api/${country}/v1/devices/centralizer/payment-methods/view/reference`,
+  },
+} as const

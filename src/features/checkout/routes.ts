@@ -1,0 +1,38 @@
+import { closeThenLeave } from '../../screen-kit/navigation/exit'
+import { moduleRoutes } from '../../screen-kit/navigation/route'
+import {
+  bankDepositCopies,
+  clabePaymentCopies,
+  mobileBankingCopies,
+  referencedPaymentCopies,
+  servipagCopies,
+} from './copies'
+
+/** Ways to pay money in. The host opens one of them; none leads to another. */
+export const routes = moduleRoutes('checkout', {
+  bank_deposit_payment: {
+    screen: () => import('./instructions/checkout-bank-deposit-screen'),
+    copies: bankDepositCopies,
+    exit: closeThenLeave,
+  },
+  clabe_payment: {
+    screen: () => import('./instructions/checkout-clabe-transfer-screen'),
+    copies: clabePaymentCopies,
+    exit: closeThenLeave,
+  },
+  mobile_banking_payment: {
+    screen: () => import('./instructions/checkout-mobile-banking-screen'),
+    copies: mobileBankingCopies,
+    exit: closeThenLeave,
+  },
+  referenced_payment: {
+    screen: () => import('./reference/checkout-referenced-payment-screen'),
+    copies: referencedPaymentCopies,
+    exit: closeThenLeave,
+  },
+  servipag_payment: {
+    screen: () => import('./instructions/checkout-servipag-screen'),
+    copies: servipagCopies,
+    exit: closeThenLeave,
+  },
+})
