@@ -2,5 +2,6 @@
 export const flowArguments: Record<string, (country: string) => object> = {
   'account-basics/init': country => ({ section: 'account-basics', version: '1', country, flow: 'home' }),
   'account-basics-mx/init': () => ({ section: 'account-basics', version: '1', country: 'MX', flow: 'home' }),
+  'checkout/referenced_payment': () => ({ codes: 'both' }),
   'cashflow/init': country => ({ section: 'cashflow', version: '1', country, flow: 'home' }),
 }

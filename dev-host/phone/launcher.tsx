@@ -2,25 +2,34 @@ import { DsIcon } from '../../src/design-system/icons/ds-icon'
 import type { DevelopmentHost } from '../host/development-host'
 import { personOf } from '../host/settings'
 import styles from './launcher.module.css'
-import { services } from './services'
+import { type Service, services } from './services'
 
 /** The super-app itself: from here one comes into the module. */
 export function Launcher({ host }: { host: DevelopmentHost }) {
-  const isMexico = host.settings.country === 'MX'
   return (
     <div className={styles.launcher}>
       <h2>Hello, {personOf(host.settings)?.name ?? 'stranger'}</h2>
       <p>This is the super-app. Everything below opens the module.</p>
       <ul>
-        {services.map(({ name, icon, route, mexicanRoute = route }) => (
-          <li key={name}>
-            <button type="button" onClick={() => host.open(isMexico ? mexicanRoute : route)}>
-              <DsIcon name={icon} size={28} color="var(--accentBrand)" />
-              {name}
+        {services.map(service => (
+          <li key={service.name}>
+            <button type="button" onClick={() => open(host, service)}>
+              <DsIcon name={service.icon} size={28} color="var(--accentBrand)" />
+              {service.name}
             </button>
           </li>
         ))}
       </ul>
     </div>
   )
+}
+
+async function open(host: DevelopmentHost, service: Service) {
+  if ('ways' in service) {
+    const way = await host.screen.show({ look: 'sheet', title: service.name }, service.ways)
+    if (way) await host.open(way.route, way.argument)
+  } else {
+    const { route, mexicanRoute = route } = service
+    await host.open(host.settings.country === 'MX' ? mexicanRoute : route)
+  }
 }

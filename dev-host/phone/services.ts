@@ -5,7 +5,20 @@ export const services: readonly Service[] = [
   { name: 'Pay home', icon: 'homeZelto', route: 'home/main', mexicanRoute: 'home_mx/main' },
   { name: 'Account', icon: 'bank', route: 'account-basics/init', mexicanRoute: 'account-basics-mx/init' },
   { name: 'Pockets', icon: 'openWallet', route: 'pockets/your_pockets' },
-  { name: 'Add money', icon: 'addCircle', route: 'checkout/referenced_payment' },
+  {
+    name: 'Add money',
+    icon: 'addCircle',
+    ways: {
+      'At a shop': { route: 'checkout/referenced_payment' },
+      'At a shop, by QR code': { route: 'checkout/referenced_payment', argument: { codes: 'qr' } },
+      'At a shop, by barcode': { route: 'checkout/referenced_payment', argument: { codes: 'barcode' } },
+      'Bank transfer': { route: 'checkout/clabe_payment' },
+      'Mobile banking': { route: 'checkout/mobile_banking_payment' },
+      'Bank branch': { route: 'checkout/bank_deposit_payment' },
+      Servipag: { route: 'checkout/servipag_payment' },
+      Cancel: undefined,
+    },
+  },
   { name: 'Bills', icon: 'billOk', route: 'bill_payments/home', mexicanRoute: 'bill_payments_mx/home' },
   { name: 'Recharges', icon: 'topUp', route: 'phone_recharges/home', mexicanRoute: 'phone_recharges_mx/home' },
   { name: 'Gift cards', icon: 'gift', route: 'gift_cards/home', mexicanRoute: 'gift_cards_mx/home' },
@@ -30,10 +43,18 @@ export const services: readonly Service[] = [
   { name: 'Notifications', icon: 'notification', route: 'notifications/settings' },
 ]
 
-interface Service {
-  readonly name: string
-  readonly icon: IconName
+export type Service = { readonly name: string; readonly icon: IconName } & (
+  | {
+      readonly route: string
+      /** Where Mexico has an edition of its own. */
+      readonly mexicanRoute?: string
+    }
+  /** The user chooses how first. */
+  | { readonly ways: Readonly<Record<string, Way | undefined>> }
+)
+
+interface Way {
   readonly route: string
-  /** Where Mexico has an edition of its own. */
-  readonly mexicanRoute?: string
+  /** What the module gets when it asks for its arguments. */
+  readonly argument?: object
 }

@@ -1,0 +1,31 @@
+import { AmountFormatter } from '../../src/design-system/money/amount-formatter'
+import { countryForCode } from '../../src/host-bridge/country'
+import data from './checkout.json'
+import { feature, type Question } from './feature'
+
+type Data = typeof data
+
+/** A reference with the codes that "getParams" has named. In Colombia it brings the picture of its barcode. */
+function reference({ data, body, country }: Question<Data>) {
+  const codes = body.codes as keyof Data['references'] // as services.ts and flow-arguments.ts name them
+  const amount = country === 'CO' ? 180_000 : 850
+  return {
+    ...data.texts,
+    ...data.references[codes],
+    ...(country === 'CO' ? data.colombia : undefined),
+    reference_amount: AmountFormatter(amount, countryForCode(country).currency),
+    reference_expiry: inThreeDays(),
+  }
+}
+
+function inThreeDays() {
+  const day = new Date(Date.now() + 3 * 86_400_000)
+  const inLanguage = (language: string) => day.toLocaleDateString(language, { dateStyle: 'long' })
+  return { es: inLanguage('es'), pt: inLanguage('pt'), en: inLanguage('en') }
+}
+
+export const checkout = feature(data, {
+  'get zeltoPay banking-accounts/accounts-basics/device/:country/bank-accounts': ({ data }) => data.accounts,
+  'post checkoutMx checkout/api/MX/v1/devices/centralizer/payment-methods/view/reference': reference,
+  'post zeltoPay payment-method/api/:country/v1/devices/centralizer/payment-methods/view/reference': reference,
+})
