@@ -276,6 +276,13 @@ export const CreatePocketsTransactionModuleCopies = hostCopies(
   },
 )
 
+/** How a money move stands. */
+export const SummaryDetailStatusCopies = gatedCopies('SummaryDetailStatusCopies', {
+  success: { es: 'Aprobado', en: 'Approved', pt: 'Aprovado' },
+  pending: { es: 'Pendiente', en: 'Pending', pt: 'Pendente' },
+  error: { es: 'Rechazado', en: 'Declined', pt: 'Recusado' },
+})
+
 export const PocketsCommonErrorCopies = hostCopies('PocketsCommonErrorCopies', 'pay_accountbasics_pockets_', {
   retryTitle: 'retry_error_title',
   retrySubtitle: 'retry_error_subtitle',

@@ -84,7 +84,15 @@ export class PocketMovementsPage extends record('PocketMovementsPage', {
   first: flag.or(false),
 }) {}
 
+/** Money is frozen in a pocket when it is topped up, and unfrozen when it is withdrawn. */
+export const TransactionType = enumeration('TransactionType', ['freeze', 'unfreeze'])
+export type TransactionType = MemberOf<typeof TransactionType>
+
 /** What the amount screens are opened with: the most that can be moved, and the user's account. */
 const moveFields = { pocket: nested(Pocket), balance: real, accountCode: text }
-export class PocketTopUpArgs extends record('PocketTopUpArgs', moveFields) {}
-export class PocketWithdrawArgs extends record('PocketWithdrawArgs', moveFields) {}
+export class PocketTopUpArgs extends record('PocketTopUpArgs', moveFields) {
+  readonly kind = 'freeze'
+}
+export class PocketWithdrawArgs extends record('PocketWithdrawArgs', moveFields) {
+  readonly kind = 'unfreeze'
+}

@@ -1,15 +1,47 @@
-import { leaveModule } from '../../screen-kit/navigation/exit'
+import { flag } from '../../records'
+import { closePage, leaveModule, stay } from '../../screen-kit/navigation/exit'
 import { navigate } from '../../screen-kit/navigation/navigator'
 import { argument, moduleRoutes } from '../../screen-kit/navigation/route'
-import { pocketWallCopies, yourPocketsCopies } from './copies'
+import {
+  pocketCreationCopies,
+  pocketDeletionCopies,
+  pocketGoalCopies,
+  pocketImagePickerCopies,
+  pocketMovementCopies,
+  pocketPersonalizationCopies,
+  pocketPreSummaryCopies,
+  pocketSettingsCopies,
+  pocketsLandingCopies,
+  pocketTopUpCopies,
+  pocketTransactionCopies,
+  pocketWallCopies,
+  pocketWithdrawalCopies,
+  yourPocketsCopies,
+} from './copies'
+import { pocketCreation } from './creation/pocket-creation'
 import { events } from './events'
+import { moneyFlow } from './money-move/money-flow'
+import { PocketTransactionArgs } from './money-move/records'
 import { openPocket } from './open-pocket'
-import { Pocket } from './records'
+import { Pocket, PocketMovementItem, PocketTopUpArgs, PocketWithdrawArgs } from './records'
 import { forgetPockets } from './requests'
 
-export const showAllPockets = () => navigate('pockets/your_pockets', { transition: 'right', clearStack: true })
+/** The list comes back from the left where something has ended. */
+export const showAllPockets = (transition: 'left' | 'right' = 'right') =>
+  navigate('pockets/your_pockets', { transition, clearStack: true })
 
-export const pocketsRoutes = moduleRoutes('pockets', {
+/** Not until what the page has ordered has come to its end. */
+const noWayBack = { back: stay, error: closePage }
+
+/** Known under two names. */
+const summary = {
+  input: argument(Pocket),
+  screen: () => import('./pocket-summary-screen'),
+  copies: pocketWallCopies,
+  flow: openPocket,
+}
+
+export const routes = moduleRoutes('pockets', {
   your_pockets: {
     screen: () => import('./pocket-list-screen'),
     copies: yourPocketsCopies,
@@ -21,6 +53,100 @@ export const pocketsRoutes = moduleRoutes('pockets', {
     screen: () => import('./pocket-wall-screen'),
     copies: pocketWallCopies,
     flow: openPocket,
-    exit: showAllPockets,
+    exit: () => showAllPockets(),
+  },
+  detail: summary,
+  summary_detail: summary,
+  movement_details: {
+    input: argument(PocketMovementItem),
+    screen: () => import('./movement-details/movement-details-screen'),
+    copies: pocketMovementCopies,
+  },
+
+  // A new pocket.
+  landing: {
+    screen: () => import('./creation/landing-screen'),
+    copies: pocketsLandingCopies,
+    flow: pocketCreation,
+    exit: leaveModule(events.benefitsAction, { ACTION: 'BACK' }),
+  },
+  personalization: {
+    input: argument(flag),
+    screen: () => import('./creation/new-pocket-screen'),
+    copies: pocketPersonalizationCopies,
+    flow: pocketCreation,
+  },
+  image_picker: {
+    screen: () => import('./form/image-picker-screen'),
+    copies: pocketImagePickerCopies,
+  },
+  goal: {
+    screen: () => import('./creation/goal-screen'),
+    copies: pocketGoalCopies,
+    flow: pocketCreation,
+  },
+  create_pockets_transaction: {
+    screen: () => import('./creation/creation-screen'),
+    copies: pocketCreationCopies,
+    flow: pocketCreation,
+    exit: noWayBack,
+  },
+
+  // Changes to the open pocket.
+  settings: {
+    screen: () => import('./settings/settings-screen'),
+    copies: pocketSettingsCopies,
+    flow: openPocket,
+  },
+  personalization_edit: {
+    input: argument(Pocket),
+    screen: () => import('./settings/edit-pocket-screen'),
+    copies: pocketPersonalizationCopies,
+    flow: openPocket,
+  },
+  edit_goal: {
+    input: argument(Pocket),
+    screen: () => import('./settings/edit-goal-screen'),
+    copies: pocketGoalCopies,
+    flow: openPocket,
+  },
+  delete_pocket: {
+    screen: () => import('./settings/deletion-screen'),
+    copies: pocketDeletionCopies,
+    flow: openPocket,
+    exit: noWayBack,
+  },
+
+  // Money moves: how much, whether so, and what came of it.
+  recharge_pockets: {
+    input: argument(PocketTopUpArgs),
+    screen: () => import('./money-move/amount-screen'),
+    copies: pocketTopUpCopies,
+    flow: moneyFlow,
+  },
+  withdrawal: {
+    input: argument(PocketWithdrawArgs),
+    screen: () => import('./money-move/amount-screen'),
+    copies: pocketWithdrawalCopies,
+    flow: moneyFlow,
+  },
+  'presummary/recharge': {
+    input: argument(PocketTransactionArgs),
+    screen: () => import('./money-move/summary-screen'),
+    copies: pocketPreSummaryCopies,
+    flow: moneyFlow,
+  },
+  'presummary/withdraw': {
+    input: argument(PocketTransactionArgs),
+    screen: () => import('./money-move/summary-screen'),
+    copies: pocketPreSummaryCopies,
+    flow: moneyFlow,
+  },
+  status_summary_detail: {
+    input: argument(PocketTransactionArgs),
+    screen: () => import('./money-move/transaction-screen'),
+    copies: pocketTransactionCopies,
+    flow: moneyFlow,
+    exit: noWayBack,
   },
 })

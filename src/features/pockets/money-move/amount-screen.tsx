@@ -1,0 +1,75 @@
+import { useState } from 'react'
+import { AmountContinueButton, AmountEditField } from '../../../design-system/amount-entry/amount-entry'
+import { AmountInputRule } from '../../../design-system/amount-entry/amount-input-rule'
+import { AmountFormatter } from '../../../design-system/money/amount-formatter'
+import { clearNoise } from '../../../design-system/money/clear-noise'
+import { CollapsibleHeader } from '../../../design-system/shrinking-header/collapsible-header'
+import { track } from '../../../host-bridge/tracking'
+import { closeThenTrack } from '../../../screen-kit/navigation/exit'
+import { useFlow } from '../../../screen-kit/navigation/flow'
+import { navigate } from '../../../screen-kit/navigation/navigator'
+import { useExit, usePage, useViewed } from '../../../screen-kit/navigation/use-page'
+import { Screen } from '../../../screen-kit/screen/screen'
+import { nameAndCode } from '../events'
+import type { PocketTopUpArgs, PocketWithdrawArgs } from '../records'
+import styles from './amount-screen.module.css'
+import { moneyFlow } from './money-flow'
+import { moneyMoves } from './money-moves'
+import { PocketTransactionArgs } from './records'
+
+/** How much goes into the pocket, or out of it. */
+export default function AmountScreen({ input }: { input: PocketTopUpArgs | PocketWithdrawArgs }) {
+  const { pocket, balance, accountCode, kind } = input
+  const { events, summary, useAmountTexts } = moneyMoves[kind]
+  const { country, exit } = usePage()
+  const { currency } = country
+  const pocketName = pocket.additionalData?.name ?? ''
+  const most = AmountFormatter(balance, currency)
+  const copy = useAmountTexts(most)
+  const [text, setText] = useState('')
+
+  const traceabilityId = useFlow(moneyFlow, flow => flow.traceabilityId)
+  const action = (ACTION: 'BACK' | 'CONTINUE') =>
+    [events.amountAction, { TRACEABILITY_ID: traceabilityId, ...nameAndCode(pocket), ACTION }] as const
+  useViewed(events.amountViewed, { TRACEABILITY_ID: traceabilityId })
+  useExit(closeThenTrack(...action('BACK')))
+
+  const next = (amount: number) => {
+    track(...action('CONTINUE'))
+    const argument = new PocketTransactionArgs({
+      accountCode: pocket.accountCode,
+      pocketId: pocket.id,
+      pocketName,
+      amount,
+      traceabilityId,
+      userAccountCode: accountCode,
+      kind,
+      pocket,
+    })
+    navigate(summary, { argument, transition: 'right' })
+  }
+
+  const rule = new AmountInputRule({
+    minimum: 1,
+    maximum: clearNoise(balance),
+    rangeError: copy.outOfRange,
+    // Else a pocket with cents in it could never be emptied.
+    decimalsAllowed: currency.maxFractionDigits > 0,
+  })
+  const entry = { text, rule, currency }
+
+  return (
+    <Screen
+      header={<CollapsibleHeader title={copy.title} onBack={() => exit()} />}
+      footer={<AmountContinueButton {...entry} label={copy.next} onContinue={next} />}
+    >
+      <dl className={styles.facts}>
+        <dt>{copy.available}</dt>
+        <dd>{most}</dd>
+        <dt>{copy.pocket}</dt>
+        <dd>{pocketName}</dd>
+      </dl>
+      <AmountEditField {...entry} label={copy.amount} onChange={setText} />
+    </Screen>
+  )
+}

@@ -1,0 +1,135 @@
+import { expect, onTestFinished, test, vi } from 'vitest'
+import { page } from 'vitest/browser'
+import type { DevelopmentHost } from '../../../../dev-host/host/development-host'
+import { openModule } from '../../../../dev-host/testing/open-module'
+
+const button = (name: string | RegExp) => page.getByRole('button', { name })
+/** On the page that is seen: covered ones have no roles. */
+const shown = (text: string) => page.getByRole('main').getByText(text, { exact: true })
+const orders = (host: DevelopmentHost) => host.requests.filter(({ requestMethod }) => requestMethod === 'post')
+const pocket = { POCKET_NAME: 'Viaje a Oaxaca', POCKET_CODE: 'PCK-1' }
+
+/** From the list of pockets to the summary of a move. */
+async function openSummary(action: 'Recargar' | 'Retirar', amount: string, settings = {}) {
+  const host = await openModule({ route: 'pockets/your_pockets', ...settings })
+  await button(/Viaje a Oaxaca/).click()
+  await button(action).click()
+  await enter(amount)
+  return host
+}
+
+async function enter(amount: string) {
+  await page.getByRole('textbox').fill(amount)
+  await button('Continuar').click()
+}
+
+test('A top-up is ordered once for a double tap, and shown in the pocket afterwards', async () => {
+  const host = await openSummary('Recargar', '350.50')
+  await expect.element(shown('ZeltoCuenta *7741')).toBeVisible()
+  await button('Recargar').dblClick()
+  await expect.element(shown('Aprobado')).toBeVisible()
+  await button('Listo').dblClick()
+  await expect.element(shown('$7,691.00')).toBeVisible()
+  await expect.element(shown('$350.50')).toBeVisible()
+
+  const [order, ...more] = orders(host)
+  const id = order?.body.traceability_id
+  expect(more).toEqual([])
+  expect(order).toEqual({
+    requestMethod: 'post',
+    requestApi: 'zeltoPay',
+    path: 'banking-accounts/account-pocket/device/MX/pocket/transaction/freeze',
+    body: { account_code: 'ACC-PCK-1', pocket_id: 'PCK-1', amount: 350.5, traceability_id: id },
+    extraHeader: {},
+  })
+  expect(host.events.slice(2).map(({ event, params }) => [event, params && Object.entries(params)])).toEqual(
+    [
+      ['AMOUNT_VIEWED', { TRACEABILITY_ID: id }],
+      ['AMOUNT_ACTION', { TRACEABILITY_ID: id, ...pocket, ACTION: 'CONTINUE' }],
+      ['PRESUMMARY_VIEWED', null],
+      ['PRESUMMARY_ACTION', { ...pocket, ACTION: 'CONTINUE', TRACEABILITY_ID: id }],
+      ['CONFIRMATION_VIEWED', { STATUS: 'SUCCESS' }],
+      ['CONFIRMATION_ACTION', { ACTION: 'OK', ...pocket, TRACEABILITY_ID: id }],
+    ].map(([event, params]) => [
+      `ZELP_ACCOUNT_POCKET_${event === 'CONFIRMATION_ACTION' ? 'TTOPUP' : 'TOPUP'}_${event}`,
+      params && Object.entries(params),
+    ]),
+  )
+
+  await button('Recargar').click()
+  await enter('1')
+  await button('Recargar').click()
+  await expect.poll(() => orders(host).length).toBe(2)
+  expect(orders(host)[1]?.body.traceability_id).not.toBe(id)
+})
+
+test.each([
+  ['the stream stays silent', { realtime: 'silent' }, undefined],
+  ['the stream breaks off', { realtime: 'fails' }, undefined],
+  ['the order is never answered', {}, (host: DevelopmentHost) => void host.holdNext('transaction/unfreeze')],
+  [
+    'the order is taken with an unreadable answer',
+    {},
+    (host: DevelopmentHost) => host.replyNext('transaction/unfreeze', '{"result":"{}","requestResultType":"success"}'),
+  ],
+] as const)('When %s, a withdrawal is pending and is not ordered again', async (_, settings, spoil) => {
+  const host = await openSummary('Retirar', '7340.50', settings)
+  spoil?.(host)
+  vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'], shouldAdvanceTime: true })
+  onTestFinished(() => void vi.useRealTimers())
+  await button('Retirar').click()
+  await expect.poll(() => orders(host).length).toBe(1)
+  await vi.advanceTimersByTimeAsync(33_000)
+
+  await expect.element(shown('Pendiente')).toBeVisible()
+  await expect.element(shown('$7,340.50')).toBeVisible()
+  host.back()
+  await expect.element(shown('Últimos movimientos')).toBeVisible()
+  await expect.element(shown('$7,340.50')).toBeVisible()
+  expect(orders(host)).toHaveLength(1)
+  expect(host.events.at(-1)).toEqual({
+    event: 'ZELP_ACCOUNT_POCKET_WITHDRAW_CONFIRMATION_VIEWED',
+    params: { STATUS: 'PENDING' },
+  })
+})
+
+test('Nobody can go back while money moves', async () => {
+  const host = await openSummary('Retirar', '40')
+  const answer = host.holdNext('transaction/unfreeze')
+  await button('Retirar').click()
+  await expect.poll(() => orders(host).length).toBe(1)
+  host.back()
+  host.back()
+  answer()
+  await expect.element(shown('Aprobado')).toBeVisible()
+  expect(orders(host)).toHaveLength(1)
+})
+
+test('A refused top-up can be tried twice more under the same id', async () => {
+  const host = await openSummary('Recargar', '50')
+  for (const attempt of [1, 2, 3]) {
+    host.failNext('transaction/freeze', `Saldo retenido ${attempt}`)
+    await button('Recargar').click()
+    await expect.element(page.getByText(`Saldo retenido ${attempt}`)).toBeVisible()
+    if (attempt < 3) await button('Reintentar').click()
+  }
+  await button('Entendido').click()
+  await expect.element(page.getByRole('heading', { name: 'Tus bolsillos' })).toBeVisible()
+
+  const ids = orders(host).map(({ body }) => body.traceability_id)
+  expect(ids).toEqual([ids[0], ids[0], ids[0]])
+  const failures = host.events.filter(({ event }) => event.includes('ERROR'))
+  expect(failures.map(({ event, params }) => [event, params && Object.values(params)])).toEqual(
+    ['ZELP_ACCOUNT_ERROR_VIEWED', 'ZELP_ACCOUNT_ERROR_VIEWED', 'ZELP_ACCOUNT_ERROR_PERSIST_VIEWED'].map(
+      (event, index) => [
+        event,
+        [
+          `Saldo retenido ${index + 1}`,
+          'banking-accounts/account-pocket/device/CO/pocket/transaction/',
+          'POCKETS_TRANSACTION',
+          ids[0],
+        ],
+      ],
+    ),
+  )
+})

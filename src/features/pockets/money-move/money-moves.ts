@@ -1,0 +1,116 @@
+import { useCopy } from '../../../copies/use-copy'
+import {
+  CreatePocketsTransactionModuleCopies,
+  PresummaryPocketsModuleCopies,
+  PresummaryRechargeModuleCopies,
+  PresummaryWithdrawModuleCopies,
+  RechargePocketsModuleCopies,
+  WithdrawalPocketsModuleCopies,
+} from '../copies'
+import type { TransactionType } from '../records'
+
+/** All in which a top-up and a withdrawal differ. */
+export const moneyMoves: Readonly<Record<TransactionType, MoneyMove>> = {
+  freeze: {
+    summary: 'pockets/presummary/recharge',
+    intoPocket: 1,
+    events: {
+      amountViewed: 'ZELP_ACCOUNT_POCKET_TOPUP_AMOUNT_VIEWED',
+      amountAction: 'ZELP_ACCOUNT_POCKET_TOPUP_AMOUNT_ACTION',
+      summaryViewed: 'ZELP_ACCOUNT_POCKET_TOPUP_PRESUMMARY_VIEWED',
+      summaryAction: 'ZELP_ACCOUNT_POCKET_TOPUP_PRESUMMARY_ACTION',
+      confirmationViewed: 'ZELP_ACCOUNT_POCKET_TOPUP_CONFIRMATION_VIEWED',
+      confirmationAction: 'ZELP_ACCOUNT_POCKET_TTOPUP_CONFIRMATION_ACTION', // the reports know it with two T
+    },
+    useAmountTexts(most) {
+      const { title, amountTitle, savingsAvailable, savingsPocket, continueLabel, errorBalance } =
+        useCopy(RechargePocketsModuleCopies)
+      return {
+        title,
+        amount: amountTitle,
+        available: savingsAvailable,
+        pocket: savingsPocket,
+        next: continueLabel,
+        outOfRange: `${errorBalance} ${most}`,
+      }
+    },
+    useSummaryTexts(pocket, account) {
+      const copy = useCopy(PresummaryRechargeModuleCopies)
+      const { pocketName, origin } = useCopy(PresummaryPocketsModuleCopies)
+      return {
+        ...copy,
+        details: { [copy.transactionType]: copy.transactionTypeValue, [pocketName]: pocket, [origin]: account },
+      }
+    },
+    useTransactionTexts() {
+      const { approvedMessage, titleLoading, subtitleLoading } = useCopy(CreatePocketsTransactionModuleCopies)
+      const { transactionTypeValue } = useCopy(PresummaryRechargeModuleCopies)
+      return { title: approvedMessage, type: transactionTypeValue, titleLoading, subtitleLoading }
+    },
+  },
+
+  unfreeze: {
+    summary: 'pockets/presummary/withdraw',
+    intoPocket: -1,
+    events: {
+      amountAction: 'ZELP_ACCOUNT_POCKET_WITHDRAW_AMOUNT_ACTION',
+      summaryViewed: 'ZELP_ACCOUNT_POCKET_WITHDRAW_PRESUMMARY_VIEWED',
+      summaryAction: 'ZELP_ACCOUNT_POCKET_WITHDRAW_PRESUMMARY_ACTION',
+      confirmationViewed: 'ZELP_ACCOUNT_POCKET_WITHDRAW_CONFIRMATION_VIEWED',
+      confirmationAction: 'ZELP_ACCOUNT_POCKET_WITHDRAW_CONFIRMATION_ACTION',
+    },
+    useAmountTexts(most) {
+      const { title, amount, availableBalance, pocketName, continueText, errorBalance } =
+        useCopy(WithdrawalPocketsModuleCopies)
+      return {
+        title,
+        amount,
+        available: availableBalance,
+        pocket: pocketName,
+        next: continueText,
+        outOfRange: errorBalance.replace('__BALANCE__', () => most),
+      }
+    },
+    useSummaryTexts(_, account) {
+      const copy = useCopy(PresummaryWithdrawModuleCopies)
+      return { ...copy, details: { [copy.transactionType]: copy.transaction, [copy.receiver]: account } }
+    },
+    useTransactionTexts() {
+      const copy = useCopy(CreatePocketsTransactionModuleCopies)
+      const { transaction } = useCopy(PresummaryWithdrawModuleCopies)
+      return {
+        title: copy.withdrawType,
+        type: transaction,
+        titleLoading: copy.titleLoadingWithdraw,
+        subtitleLoading: copy.subtitleLoadingWithdraw,
+      }
+    },
+  },
+}
+
+export interface MoneyMove {
+  /** The route on which it is confirmed. */
+  readonly summary: string
+  /** Whether the pocket gains or loses the amount. */
+  readonly intoPocket: 1 | -1
+  readonly events: {
+    readonly amountViewed?: string
+    readonly amountAction: string
+    readonly summaryViewed: string
+    readonly summaryAction: string
+    readonly confirmationViewed: string
+    readonly confirmationAction: string
+  }
+  /** `most` is what can be moved, as money. */
+  useAmountTexts(most: string): Texts<'title' | 'amount' | 'available' | 'pocket' | 'next' | 'outOfRange'>
+  useSummaryTexts(pocket: string, account: string): SummaryTexts
+  useTransactionTexts(): Texts<'title' | 'type' | 'titleLoading' | 'subtitleLoading'>
+}
+
+interface SummaryTexts extends Texts<'navBarTitle' | 'title' | 'subtitle' | 'totalAmount' | 'detail' | 'confirm'> {
+  readonly notification?: string
+  /** Each under its label. */
+  readonly details: Readonly<Record<string, string>>
+}
+
+type Texts<Member extends string> = Readonly<Record<Member, string>>

@@ -1,0 +1,28 @@
+import { expect, test } from 'vitest'
+import { Pocket, type TransactionType } from '../records'
+import { pocketAfter } from './pocket-after'
+import { PocketTransactionArgs } from './records'
+
+test.each<[TransactionType, balance: number | undefined, amount: number, goal: number, after: number, reached: number]>(
+  [
+    ['freeze', 100, 50, 300, 150, 50],
+    ['freeze', undefined, 0.1, 0, 0.1, 7],
+    ['freeze', 0.1, 0.2, 0, 0.3, 7],
+    ['freeze', 90, 20, 100, 110, 100],
+    ['unfreeze', 100, 50, 0, 50, 7],
+    ['unfreeze', 100.3, 50.1, 0, 50.2, 7],
+  ],
+)('after %s, a pocket with %s moved by %s of a goal of %s holds %s', (kind, balance, amount, goal, after, reached) => {
+  const ids = { accountCode: 'A', userCode: 'U', id: 'P', status: '', traceabilityId: 'T' }
+  const pocket = new Pocket({ ...ids, type: 'savings', amount: goal, average: 7, balance })
+  const args = new PocketTransactionArgs({
+    ...ids,
+    pocketId: 'P',
+    pocketName: '',
+    userAccountCode: '',
+    amount,
+    kind,
+    pocket,
+  })
+  expect(pocketAfter(args)).toEqual(pocket.with({ balance: after, average: reached }))
+})

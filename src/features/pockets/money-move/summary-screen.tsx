@@ -1,0 +1,53 @@
+import { DsButton } from '../../../design-system/button/ds-button'
+import { AmountFormatter } from '../../../design-system/money/amount-formatter'
+import { NotificationBanner } from '../../../design-system/notification-banner/notification-banner'
+import { DetailsCard } from '../../../design-system/result/details-card'
+import { Toolbar } from '../../../design-system/toolbar/toolbar'
+import { track } from '../../../host-bridge/tracking'
+import { navigate, pop } from '../../../screen-kit/navigation/navigator'
+import { useExit, usePage, useViewed } from '../../../screen-kit/navigation/use-page'
+import { Screen } from '../../../screen-kit/screen/screen'
+import { nameAndCode } from '../events'
+import { moneyMoves } from './money-moves'
+import type { PocketTransactionArgs } from './records'
+import styles from './summary-screen.module.css'
+
+/** What will be moved, before it is. */
+export default function SummaryScreen({ input }: { input: PocketTransactionArgs }) {
+  const { amount, pocket, pocketName, traceabilityId, userAccountCode, kind } = input
+  const { events, useSummaryTexts } = moneyMoves[kind]
+  const { country, exit } = usePage()
+  const copy = useSummaryTexts(pocketName, accountLabel(userAccountCode))
+
+  const trackAction = (ACTION: 'BACK' | 'CONTINUE') =>
+    track(events.summaryAction, { ...nameAndCode(pocket), ACTION, TRACEABILITY_ID: traceabilityId })
+  const confirm = () => {
+    trackAction('CONTINUE')
+    navigate('pockets/status_summary_detail', { argument: input, transition: 'right' })
+  }
+  useViewed(events.summaryViewed)
+  useExit(() => {
+    trackAction('BACK')
+    pop()
+  })
+
+  return (
+    <Screen
+      header={<Toolbar compact title={copy.navBarTitle} onBack={() => exit()} />}
+      footer={<DsButton onPress={confirm}>{copy.confirm}</DsButton>}
+    >
+      <h2 className={styles.title}>{copy.title}</h2>
+      <p className={styles.subtitle}>{copy.subtitle}</p>
+      <dl className={styles.total}>
+        <dt>{copy.totalAmount}</dt>
+        <dd>{AmountFormatter(amount, country.currency)}</dd>
+      </dl>
+      {copy.notification && <NotificationBanner icon="info">{copy.notification}</NotificationBanner>}
+      <h3 className={styles.detail}>{copy.detail}</h3>
+      <DetailsCard large details={copy.details} />
+    </Screen>
+  )
+}
+
+/** A code of fewer than four characters isn't shown. */
+const accountLabel = (code: string) => `ZeltoCuenta *${code.length < 4 ? '' : code.slice(-4)}`
