@@ -7,7 +7,7 @@ import { CloseButton } from '../../../design-system/icon-button/close-button'
 import { CachedUrlImage } from '../../../design-system/image/cached-url-image'
 import { ListItem, ListItemText } from '../../../design-system/list-item/list-item'
 import { hexColor } from '../../../design-system/tokens/hex-color'
-import { launchDeeplink } from '../../../host-bridge/device'
+import { openSupport } from '../../../host-bridge/device'
 import { AsyncView } from '../../../screen-kit/async-view'
 import { shareView } from '../../../screen-kit/capture/share-view'
 import { usePage } from '../../../screen-kit/navigation/use-page'
@@ -39,7 +39,7 @@ function MovementVoucher({ detail: { image, title, styles: looks, info, buttons 
     <Screen
       header={<CloseButton className={styles.close} onPress={() => exit()} />}
       footer={
-        <DsButton icon="support" iconFirst onPress={() => launchDeeplink(supportLink)}>
+        <DsButton icon="support" iconFirst onPress={openSupport}>
           {copy.pocketHelp}
         </DsButton>
       }
@@ -87,5 +87,3 @@ const lookOf = ({ fontSize, fontWeight, textColor }: MovementInfoText): CSSPrope
   fontWeight,
   color: hexColor(textColor),
 })
-
-const supportLink = 'bvzelto://com.zelto.payapp?goto=zelto_pay&section=support&support_code=PERSONAL_BANKER'
