@@ -1,6 +1,7 @@
 import { expect, onTestFinished, test, vi } from 'vitest'
 import { page } from 'vitest/browser'
 import type { DevelopmentHost } from '../../../../dev-host/host/development-host'
+import type { HostSettings } from '../../../../dev-host/host/settings'
 import { openModule } from '../../../../dev-host/testing/open-module'
 
 const button = (name: string | RegExp) => page.getByRole('button', { name })
@@ -10,7 +11,7 @@ const orders = (host: DevelopmentHost) => host.requests.filter(({ requestMethod 
 const pocket = { POCKET_NAME: 'Viaje a Oaxaca', POCKET_CODE: 'PCK-1' }
 
 /** From the list of pockets to the summary of a move. */
-async function openSummary(action: 'Recargar' | 'Retirar', amount: string, settings = {}) {
+async function openSummary(action: 'Recargar' | 'Retirar', amount: string, settings: Partial<HostSettings> = {}) {
   const host = await openModule({ route: 'pockets/your_pockets', ...settings })
   await button(/Viaje a Oaxaca/).click()
   await button(action).click()
@@ -63,16 +64,35 @@ test('A top-up is ordered once for a double tap, and shown in the pocket afterwa
   expect(orders(host)[1]?.body.traceability_id).not.toBe(id)
 })
 
-test.each([
-  ['the stream stays silent', { realtime: 'silent' }, undefined],
-  ['the stream breaks off', { realtime: 'fails' }, undefined],
-  ['the order is never answered', {}, (host: DevelopmentHost) => void host.holdNext('transaction/unfreeze')],
+test('Going back is reported step by step', async () => {
+  const host = await openSummary('Retirar', '40')
+  await expect.element(shown('Revisa tu retiro')).toBeVisible()
+  host.back()
+  await expect.element(shown('¿Cuánto quieres retirar?')).toBeVisible()
+  await expect.element(page.getByRole('textbox')).toHaveValue('$40')
+  host.back()
+  await expect.element(shown('Últimos movimientos')).toBeVisible()
+
+  const id = host.events.at(-1)?.params?.TRACEABILITY_ID
+  const action = (event: string, ACTION: string) => ({ event, params: { TRACEABILITY_ID: id, ...pocket, ACTION } })
+  expect(host.events.slice(2)).toEqual([
+    action('ZELP_ACCOUNT_POCKET_WITHDRAW_AMOUNT_ACTION', 'CONTINUE'),
+    { event: 'ZELP_ACCOUNT_POCKET_WITHDRAW_PRESUMMARY_VIEWED', params: null },
+    action('ZELP_ACCOUNT_POCKET_WITHDRAW_PRESUMMARY_ACTION', 'BACK'),
+    action('ZELP_ACCOUNT_POCKET_WITHDRAW_AMOUNT_ACTION', 'BACK'),
+  ])
+})
+
+test.each<[what: string, settings: Partial<HostSettings>, spoil?: (host: DevelopmentHost) => void]>([
+  ['the stream stays silent', { realtime: 'silent' }],
+  ['the stream breaks off', { realtime: 'fails' }],
+  ['the order is never answered', {}, host => host.holdNext('transaction/unfreeze')],
   [
     'the order is taken with an unreadable answer',
     {},
-    (host: DevelopmentHost) => host.replyNext('transaction/unfreeze', '{"result":"{}","requestResultType":"success"}'),
+    host => host.replyNext('transaction/unfreeze', '{"result":"{}","requestResultType":"success"}'),
   ],
-] as const)('When %s, a withdrawal is pending and is not ordered again', async (_, settings, spoil) => {
+])('When %s, a withdrawal is pending and is not ordered again', async (_, settings, spoil) => {
   const host = await openSummary('Retirar', '7340.50', settings)
   spoil?.(host)
   vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'], shouldAdvanceTime: true })
