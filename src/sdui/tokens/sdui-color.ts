@@ -1,4 +1,5 @@
 import { type ColorToken, color } from '../../design-system/tokens/colors'
+import { hexColor } from '../../design-system/tokens/hex-color'
 
 /** The colours that a server may name, and what they are called in the palette. */
 export const sduiColors = {
@@ -71,6 +72,10 @@ export type SduiColor = keyof typeof sduiColors
 /** A colour for CSS. An unknown name gives the fallback. */
 export const sduiColor = (token: string | undefined, fallback: SduiColor = 'primaryB') =>
   color(sduiColors[isSduiColor(token) ? token : fallback])
+
+/** A colour that a server names or writes out, "#FF441F". There is none for any other text. */
+export const sduiColorOrHex = (text: string | undefined) =>
+  hexColor(text) ?? (isSduiColor(text) ? sduiColor(text) : undefined)
 
 export const isSduiColor = (token: string | undefined): token is SduiColor =>
   token !== undefined && Object.hasOwn(sduiColors, token)

@@ -10,14 +10,19 @@ import { usePageContainer } from './use-page-container'
 /** A coloured page without a toolbar. Its close bar scrolls with the content, or stays above it. */
 export function CloseBarPageWidget({ id, attributes, content, events, close_bar }: WidgetProps<ContainerComponent>) {
   const shown = usePageContainer(id, content)
-  const { background_color, is_fixed_close_icon, pull_to_refresh } = attributes
+  const { background_color, background_shape, is_fixed_close_icon, pull_to_refresh } = attributes
   const closeBar = close_bar && <SduiComponent of={close_bar} />
 
   return (
     <div className={styles.page} style={{ background: sduiColor(background_color, 'brandB') }}>
       <ShowAndAbandon events={events} id={id} />
       {is_fixed_close_icon && closeBar}
-      <PageBody content={shown} pullToRefresh={pull_to_refresh} header={!is_fixed_close_icon && closeBar} />
+      <PageBody
+        content={shown}
+        pullToRefresh={pull_to_refresh}
+        backgroundShape={background_shape}
+        header={!is_fixed_close_icon && closeBar}
+      />
     </div>
   )
 }

@@ -19,7 +19,11 @@ export function ContainerPageWidget({ id, attributes, content, events, footer, t
     <div className={styles.page}>
       <ShowAndAbandon events={events} id={id} />
       <SduiComponent of={toolbar} />
-      <PageBody content={shown} pullToRefresh={attributes.pull_to_refresh} />
+      <PageBody
+        content={shown}
+        pullToRefresh={attributes.pull_to_refresh}
+        backgroundShape={attributes.background_shape}
+      />
       {first && <SduiComponent of={first} />}
     </div>
   )

@@ -29,7 +29,8 @@ function BarWithBack(toolbar: Props) {
 }
 
 function Bar({ attributes, actions, content, onBack }: Props & { onBack?: () => void }) {
-  const { title, title_text_color, title_text_align = '', subtitle, subtitle_text_color } = attributes ?? {}
+  const { title, title_text_color, title_text_align = '' } = attributes ?? {}
+  const { subtitle, subtitle_text_color, subtitle_text_align = '' } = attributes ?? {}
   const [below] = content
 
   return (
@@ -40,6 +41,7 @@ function Bar({ attributes, actions, content, onBack }: Props & { onBack?: () => 
         titleAlign={alignments[title_text_align]}
         description={subtitle}
         descriptionColor={subtitle_text_color && sduiColor(subtitle_text_color)}
+        descriptionAlign={alignments[subtitle_text_align]}
         compact={attributes?.type === 'compact'}
         horizontalPadding={attributes?.horizontal_padding}
         divider={attributes?.has_divider}

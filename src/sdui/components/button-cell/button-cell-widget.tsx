@@ -1,0 +1,43 @@
+import { DsButton } from '../../../design-system/button/ds-button'
+import { CachedUrlImage } from '../../../design-system/image/cached-url-image'
+import { ListItem } from '../../../design-system/list-item/list-item'
+import { textLine } from '../../text-line'
+import { sduiColor } from '../../tokens/sdui-color'
+import { useSdui } from '../../use-sdui'
+import type { WidgetProps } from '../../widget-props'
+import type { ButtonCellComponent } from './button-cell-component'
+
+/** A row with a button at its end. */
+export function SduiButtonCellView({ id, attributes, events }: WidgetProps<ButtonCellComponent>) {
+  const press = useSdui().handlerOf(events, id)
+  const { icon_url, icon_tint_color, button_text, button_background_color, button_text_color } = attributes
+
+  return (
+    <ListItem
+      size="small"
+      divider={false}
+      background="transparent"
+      leading={
+        icon_url && <CachedUrlImage url={icon_url} width={20} height={20} modulate={sduiColor(icon_tint_color)} />
+      }
+      trailing={
+        <DsButton
+          size="small"
+          backgroundColor={sduiColor(button_background_color)}
+          textColor={sduiColor(button_text_color)}
+          onPress={press}
+        >
+          {button_text}
+        </DsButton>
+      }
+    >
+      {header(attributes)}
+      {middle(attributes)}
+      {bottom(attributes)}
+    </ListItem>
+  )
+}
+
+const header = textLine('header_text')
+const middle = textLine('middle_text')
+const bottom = textLine('bottom_text')

@@ -1,0 +1,22 @@
+import { DsIconButton } from '../../../design-system/icon-button/ds-icon-button'
+import { CachedUrlImage } from '../../../design-system/image/cached-url-image'
+import { sduiColor } from '../../tokens/sdui-color'
+import { useSdui } from '../../use-sdui'
+import type { WidgetProps } from '../../widget-props'
+import type { CellActionComponent } from './cell-action-component'
+
+/** A small round button at the end of a cell. The backend gives it no text, so its id is its name. */
+export function SduiCellActionView({ id, attributes, events }: WidgetProps<CellActionComponent>) {
+  const press = useSdui().handlerOf(events, id)
+  const { image_url, right_icon_size: size = 20, background_color } = attributes
+
+  return (
+    <DsIconButton
+      icon={<CachedUrlImage url={image_url} width={size} height={size} />}
+      label={id}
+      radius={Math.max(16, size / 2)}
+      background={sduiColor(background_color, 'grayContentE')}
+      onPress={press}
+    />
+  )
+}

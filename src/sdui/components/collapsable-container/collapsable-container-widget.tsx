@@ -1,0 +1,35 @@
+import { SduiComponents } from '../../sdui-components'
+import { insets } from '../../tokens/insets'
+import { sduiColor, sduiColorOrHex } from '../../tokens/sdui-color'
+import { sduiStyleOf } from '../../tokens/sdui-style-of'
+import type { WidgetProps } from '../../widget-props'
+import { containerKinds } from '../container/container-kinds'
+import type { CollapsableContainerComponent } from './collapsable-container-component'
+import styles from './collapsable-container-widget.module.css'
+
+/** A card, and a second one that slides out from behind it. */
+export function CollapsableContainerWidget({ attributes, content, collapsable_content, style }: Props) {
+  const kind = sduiStyleOf(containerKinds, style)
+  const { content_background_color: color, collapsable_background_color: colorBehind } = attributes
+
+  return (
+    <div className={styles.container} data-kind={kind.name} style={insets('margin', {}, kind.margin)}>
+      <div
+        className={styles.card}
+        style={{ ...insets('padding', {}, kind.padding), background: color && sduiColor(color) }}
+      >
+        <SduiComponents of={content} />
+      </div>
+      <div className={styles.behind}>
+        <div
+          className={styles.collapsable}
+          style={{ background: kind.name === 'rounded' ? undefined : (sduiColorOrHex(colorBehind) ?? sduiColor(colorBehind)) }}
+        >
+          <SduiComponents of={collapsable_content} />
+        </div>
+      </div>
+    </div>
+  )
+}
+
+type Props = WidgetProps<CollapsableContainerComponent>

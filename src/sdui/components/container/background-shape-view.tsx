@@ -1,0 +1,30 @@
+import { sduiColor } from '../../tokens/sdui-color'
+import type { WidgetProps } from '../../widget-props'
+import type { ContainerBackgroundShape } from './container-component'
+import styles from './page-container.module.css'
+
+/** A coloured surface behind the top of a page. The page's own colour rises into its lower edge in a curve. */
+export function SduiBackgroundShapeView({
+  color,
+  width,
+  height,
+  common_attributes: curve,
+}: WidgetProps<ContainerBackgroundShape>) {
+  const end = { x: 100 / (curve?.x1_proportion ?? 2), y: 100 / (curve?.y1_proportion ?? 1.5) }
+
+  return (
+    <svg
+      className={styles.shape}
+      style={{ inlineSize: width, blockSize: height, background: sduiColor(color) }}
+      viewBox="0 0 100 100"
+      preserveAspectRatio="none"
+      aria-hidden="true"
+    >
+      <path
+        d={`M0 100 Q${end.x} ${end.y} 100 100`}
+        vectorEffect="non-scaling-stroke"
+        style={{ color: sduiColor(curve?.curved_color, 'primaryA'), strokeWidth: curve?.stroke_width ?? 15 }}
+      />
+    </svg>
+  )
+}

@@ -1,0 +1,15 @@
+import { DsDivider } from '../../../design-system/divider/ds-divider'
+import { insets } from '../../tokens/insets'
+import { sduiColor } from '../../tokens/sdui-color'
+import type { WidgetProps } from '../../widget-props'
+import type { DividerComponent } from './divider-component'
+import styles from './divider-widget.module.css'
+
+export function SduiDividerWidget({ attributes }: WidgetProps<DividerComponent>) {
+  const { color, thickness, is_vertical } = attributes
+  return (
+    <div className={is_vertical ? styles.vertical : undefined} style={insets('padding', attributes)}>
+      <DsDivider thickness={thickness} color={sduiColor(color, 'borderTransparent')} vertical={is_vertical} />
+    </div>
+  )
+}

@@ -1,0 +1,27 @@
+import type { CSSProperties } from 'react'
+import { SduiComponents } from '../../sdui-components'
+import { insets } from '../../tokens/insets'
+import type { WidgetProps } from '../../widget-props'
+import type { GridContainerComponent } from './grid-container-component'
+import styles from './grid-container-widget.module.css'
+
+/** Cells of one shape, in columns. A cell with a long text grows. */
+export function SduiGridContainerWidget({ attributes, content }: WidgetProps<GridContainerComponent>) {
+  const { columns, aspect_ratio, cross_axis_spacing, main_axis_spacing } = attributes
+  return (
+    <div
+      className={styles.grid}
+      style={
+        {
+          '--columns': columns,
+          '--ratio': aspect_ratio,
+          columnGap: cross_axis_spacing,
+          rowGap: main_axis_spacing,
+          ...insets('padding', attributes, { top: 12, right: 12, bottom: 12, left: 12 }),
+        } satisfies CSSProperties
+      }
+    >
+      <SduiComponents of={content} />
+    </div>
+  )
+}

@@ -1,0 +1,38 @@
+import { DsButton } from '../../../design-system/button/ds-button'
+import { ListItem } from '../../../design-system/list-item/list-item'
+import { color } from '../../../design-system/tokens/colors'
+import { useSdui } from '../../use-sdui'
+import type { WidgetProps } from '../../widget-props'
+import type { ListHeadingComponent } from './list-heading-component'
+import styles from './list-heading-widget.module.css'
+
+/** Stands above a list, and often leads to the whole of it. */
+export function SduiListHeadingView({ id, attributes, events }: WidgetProps<ListHeadingComponent>) {
+  const press = useSdui().handlerOf(events, id)
+  const { title, subtitle, button_text, list_heading_style } = attributes
+
+  return (
+    <ListItem
+      size="xSmall"
+      divider={false}
+      paddingInline="24px"
+      trailing={
+        button_text && (
+          <DsButton
+            variant="label"
+            size="small"
+            fitContent
+            textColor={color('foundationBrandB')}
+            onPress={press}
+            className={styles.button}
+          >
+            {button_text}
+          </DsButton>
+        )
+      }
+    >
+      <h2 className={styles.title}>{title}</h2>
+      {list_heading_style === 'TWO_LINES' && <span className={styles.subtitle}>{subtitle}</span>}
+    </ListItem>
+  )
+}

@@ -1,0 +1,29 @@
+import { textClass } from '../../tokens/text-class'
+import { sduiColor } from '../../tokens/sdui-color'
+import type { ProgressWheelComponentAttributes } from './progress-wheel-component'
+import styles from './progress-wheel-widget.module.css'
+
+/** A ring that fills clockwise, around a text. */
+export function ProgressWheelIndicator({ attributes }: { attributes: ProgressWheelComponentAttributes }) {
+  const { percentage, size, text, text_style, text_color, background_color } = attributes
+  const circle = { cx: '50%', cy: '50%', r: (size - stroke) / 2, strokeWidth: stroke, fill: 'none' }
+
+  return (
+    <span className={styles.wheel}>
+      <svg width={size} height={size} aria-hidden="true">
+        <circle {...circle} stroke={sduiColor(background_color)} />
+        <circle
+          {...circle}
+          stroke={sduiColor(text_color)}
+          pathLength={100}
+          strokeDasharray={`${Math.max(percentage, 0)} 100`}
+        />
+      </svg>
+      <span className={textClass(text_style, text_color, 'footnote1', 'primaryB')}>
+        {text ?? `${Math.trunc(percentage)}%`}
+      </span>
+    </span>
+  )
+}
+
+const stroke = 4

@@ -1,0 +1,42 @@
+import { SduiComponents } from '../../sdui-components'
+import { textLine } from '../../text-line'
+import { insets, margins } from '../../tokens/insets'
+import type { WidgetProps } from '../../widget-props'
+import type { ProgressWheelComponent } from './progress-wheel-component'
+import { ProgressWheelIndicator } from './progress-wheel-indicator'
+import styles from './progress-wheel-widget.module.css'
+
+/** A ring alone, with texts before it, or with other components after it. */
+export function SduiProgressWheelView({ attributes, content }: WidgetProps<ProgressWheelComponent>) {
+  const { is_centered_progress, wheel_left_type_attrs: texts } = attributes
+  const wheel = <ProgressWheelIndicator attributes={attributes} />
+
+  if (is_centered_progress) {
+    return (
+      <div className={styles.centered} style={insets('padding', attributes)}>
+        {wheel}
+      </div>
+    )
+  }
+  return (
+    <div className={styles.row} style={margins(attributes)}>
+      {!texts && wheel}
+      <div className={styles.beside}>
+        {texts ? (
+          <>
+            {first(texts)}
+            {medium(texts)}
+            {last(texts)}
+          </>
+        ) : (
+          <SduiComponents of={content} />
+        )}
+      </div>
+      {texts && wheel}
+    </div>
+  )
+}
+
+const first = textLine('text', { style: 'caption2' })
+const medium = textLine('medium_text', { style: 'caption2' })
+const last = textLine('last_text', { style: 'caption2' })

@@ -1,0 +1,26 @@
+import { DsIconButton } from '../../../design-system/icon-button/ds-icon-button'
+import { CachedUrlImage } from '../../../design-system/image/cached-url-image'
+import { sduiColor } from '../../tokens/sdui-color'
+import { sduiStyleOf } from '../../tokens/sdui-style-of'
+import { useSdui } from '../../use-sdui'
+import type { WidgetProps } from '../../widget-props'
+import type { ToolbarActionComponent } from './toolbar-action-component'
+import styles from './toolbar-action-widget.module.css'
+
+/** A round button in a toolbar. The backend gives it no text, so its id is its name. */
+export function SduiToolbarActionView({ id, attributes, events, style }: WidgetProps<ToolbarActionComponent>) {
+  const press = useSdui().handlerOf(events, id)
+  return (
+    <span className={styles.action} data-palette="light">
+      <DsIconButton
+        icon={<CachedUrlImage url={attributes.image_url} width={24} height={24} />}
+        label={id}
+        background={sduiColor(attributes.background_color ?? 'primaryA')}
+        className={sduiStyleOf(looks, style)}
+        onPress={press}
+      />
+    </span>
+  )
+}
+
+const looks = { shadowActionStyle: styles.shadow, plainActionStyle: '' }

@@ -1,0 +1,28 @@
+import { SduiComponents } from '../../sdui-components'
+import { margins } from '../../tokens/insets'
+import { sduiColor } from '../../tokens/sdui-color'
+import type { WidgetProps } from '../../widget-props'
+import type { VerticalProgressBarComponent } from './vertical-progress-bar-component'
+import styles from './vertical-progress-bar-widget.module.css'
+
+/** A bar that fills from the top downwards, and what it is about beside it. */
+export function SduiVerticalProgressBarWidget({ attributes, content }: WidgetProps<VerticalProgressBarComponent>) {
+  const { percentage, bar_color } = attributes
+  const filled = Math.min(Math.max(percentage, 0), 100)
+
+  return (
+    <div className={styles.row} style={margins(attributes)}>
+      <div
+        className={styles.bar}
+        role="progressbar"
+        aria-valuenow={filled}
+        aria-label={`${Math.trunc(filled)}%`}
+      >
+        <div style={{ blockSize: `${filled}%`, background: sduiColor(bar_color) }} />
+      </div>
+      <div className={styles.content}>
+        <SduiComponents of={content} />
+      </div>
+    </div>
+  )
+}

@@ -1,0 +1,91 @@
+import { expect, test } from 'vitest'
+import { page } from 'vitest/browser'
+import { openModule } from '../../../dev-host/testing/open-module'
+import { answer, cell, openPage } from '../testing/open-page'
+
+test('The host says which page to show, and the Mexican edition asks for it in its own way', async () => {
+  const host = await openModule({ country: 'MX', route: 'account-basics-mx/init' }, host =>
+    host.replyNext('banking-accounts/sdui/', answer(cell('Tu cuenta'))),
+  )
+  await expect.element(page.getByText('Tu cuenta')).toBeVisible()
+  expect(host.requests.at(-1)).toMatchObject({
+    requestMethod: 'get',
+    requestApi: 'accountBasicsMx',
+    path: 'banking-accounts/sdui/account-basics/1/MX/home',
+    body: {},
+  })
+})
+
+test('A page that the backend refuses can be asked for again', async () => {
+  const host = await openModule({ route: 'cashflow/version=1&country=CO&flow=a%5Cb%26c' }, host =>
+    host.failNext('banking-accounts/sdui/'),
+  )
+  await expect.element(page.getByText('Algo pasó')).toBeVisible()
+  host.replyNext('banking-accounts/sdui/', answer(cell('Ahora sí')))
+  await page.getByRole('button', { name: 'Reintentar' }).click()
+  await expect.element(page.getByText('Ahora sí')).toBeVisible()
+  expect(host.requests.at(-1)?.path).toBe('banking-accounts/sdui/cashflow/1/CO/a/b&c')
+})
+
+test('An unknown component shows the error view', async () => {
+  await openPage([{ type: 'NewComponent', id: 'x' }])
+  await expect.element(page.getByText('Algo pasó')).toBeVisible()
+})
+
+test('A component that fails takes down itself alone, with one log record', async () => {
+  const box = { type: 'ContainerComponent', attributes: {}, content: [] }
+  const host = await openPage([
+    cell('Antes'),
+    { ...box, id: 'odd', style: { name: 'noSuchStyle' }, content: [cell('Dentro')] },
+    cell('Después', undefined, {
+      attributes: { title_text: 'Después', title_text_color: 'noColour', title_text_style: '?' },
+    }),
+  ])
+  await expect.element(page.getByText('Después')).toBeVisible()
+  await expect.element(page.getByText('Antes')).toBeVisible()
+  expect(page.getByText('Dentro').query()).toBeNull()
+  expect(host.logs.filter(({ logLevel }) => logLevel === 'e').map(({ exception }) => exception)).toEqual([
+    'Error: No element: there is no style "noSuchStyle"',
+  ])
+})
+
+test('What earlier pages have left goes into the next request, and can lead nowhere else', async () => {
+  const host = await openPage([
+    cell('Guardar', {
+      type: 'local-storage',
+      data: { add: { form_id: 'payment', params: { code: '../x?a=1', amount: 12 } } },
+    }),
+    cell('Seguir', {
+      type: 'quillmore-navigation',
+      data: {
+        path: 'account-basics/version=1&country=MX&flow=pay%5C{payment.amount}%5C{payment.code}%5C{payment.gone}',
+        clean: false,
+        method: 'POST',
+        params: { amount: 13 },
+      },
+    }),
+  ])
+  await page.getByText('Guardar').click()
+  host.replyNext('banking-accounts/sdui/', answer(cell('Pagar')))
+  await page.getByText('Seguir').click()
+  await expect.element(page.getByText('Pagar')).toBeVisible()
+  expect(host.requests.at(-1)).toMatchObject({
+    requestMethod: 'post',
+    path: 'banking-accounts/sdui/account-basics/1/MX/pay/12/..%2Fx%3Fa%3D1/{payment.gone}',
+    body: { code: '../x?a=1', amount: 13 },
+  })
+})
+
+test('An action loads the page anew, and closes the sheet that stood over it', async () => {
+  const reload = { type: 'mobile-api-native', data: { action_name: 'reload-sdui' } }
+  const sheet = { type: 'quillmore-modal-toggle', data: { show: true, id: 'sheet' } }
+  const host = await openPage([cell('Abrir', sheet)], {
+    modals: [{ id: 'sheet', content: [cell('Actualizar', reload)] }],
+  })
+  await page.getByText('Abrir').click()
+  await expect.element(page.getByText('Actualizar')).toBeVisible()
+  host.replyNext('banking-accounts/sdui/', answer(cell('Página nueva')))
+  await page.getByText('Actualizar').click()
+  await expect.element(page.getByText('Página nueva')).toBeVisible()
+  await expect.poll(() => document.querySelector('dialog')).toBeNull()
+})
