@@ -1,6 +1,4 @@
-import { AmountFormatter } from '../../design-system/money/amount-formatter'
 import { logError } from '../../host-bridge/logger'
-import { appSession } from '../../host-bridge/session'
 import { list, nested, record, text } from '../../records'
 import type { SduiFormState } from '../forms/sdui-form-state'
 
@@ -10,12 +8,16 @@ export class MathExpression extends record('MathExpression', { target: text, inp
 export class MathEvaluationData extends record('MathEvaluationData', { expressions: list(nested(MathExpression)) }) {}
 
 export class MathEvaluationAction extends record('MathEvaluationAction', { data: nested(MathEvaluationData) }) {
-  async runInForm(form: SduiFormState) {
+  /** Fields that have led to the sum aren't overwritten by it. */
+  async runInForm(form: SduiFormState, changed: readonly string[]) {
     const { evaluate } = await import('../forms/evaluate')
     for (const { target, input } of this.data.expressions) {
       try {
-        const result = evaluate(input, path => form.lookup(path))
-        form.compute(target, AmountFormatter(result, appSession.country.currency))
+        form.compute(
+          target,
+          evaluate(input, path => form.lookup(path)),
+          changed,
+        )
       } catch (error) {
         logError('Math evaluation', error)
       }

@@ -1,22 +1,30 @@
 import { createStore } from 'zustand/vanilla'
+import { AmountFormatter } from '../../design-system/money/amount-formatter'
+import { appSession } from '../../host-bridge/session'
 import { textOf } from '../../records'
 import { VisibilityAction } from '../actions/visibility'
 import type { ComponentEvent } from '../events/component-event'
 import type { SduiPageController } from '../page/sdui-page-controller'
 import { formStore, type Values } from './form-store'
 
-/** One input of a form, or something else that rules show, hide or fill in. */
-export interface FormField<Value = unknown> {
-  readonly value: Value
-  readonly initialValue: Value
+interface FieldValue {
+  readonly value: unknown
   /** What the user reads for the value; analytics send it. */
   readonly text: string
-  readonly required: boolean
-  readonly visible: boolean
   readonly valid: boolean
 }
 
-interface FieldChange {
+/** One input of a form, or something else that rules show, hide or fill in. */
+export interface FormField extends FieldValue {
+  /** What it goes back to when it is hidden. */
+  readonly first: FieldValue
+  readonly required: boolean
+  readonly visible: boolean
+  /** What an input for amounts makes of the result of a sum. Others show it as money. */
+  readonly take?: (amount: number) => FieldChange
+}
+
+export interface FieldChange {
   readonly value: unknown
   readonly valid?: boolean
   readonly text?: string
@@ -36,19 +44,24 @@ export class SduiFormState {
     readonly id: string,
   ) {}
 
-  /** A field that is there already stays as it is. Fields come by the hundred, so those who listen hear of all at once. */
-  register(id: string, field: FormField) {
+  /**
+   * A field that is there already stays as it is. Fields come by the hundred, so those who listen hear of all at once, and
+   * what a first value sets off finds them all.
+   */
+  register(id: string, field: FormField, event?: ComponentEvent) {
     const fields = this.fields.getState()
     if (fields[id]) return
     Object.assign(fields, { [id]: field })
-    if (!this.isFilling) queueMicrotask(() => this.announce())
-    this.isFilling = true
+    if (this.arriving.length === 0) queueMicrotask(() => this.announce())
+    this.arriving.push(() => event && this.run(event, [id]))
   }
-  private isFilling = false
+  private arriving: (() => unknown)[] = []
 
   private announce() {
-    this.isFilling = false
+    const arrived = this.arriving
+    this.arriving = []
     this.fields.setState({})
+    for (const start of arrived) start()
   }
 
   get isValid() {
@@ -63,8 +76,15 @@ export class SduiFormState {
     return Object.fromEntries(sent.map(([id, { value }]) => [id, value]))
   }
 
+  /**
+   * With what other pages have left for this form. What its own fields held when it was saved is out of date; what was put
+   * beside them counts.
+   */
   get valuesWithStore(): Values {
-    return { ...this.values, ...formStore.of(this.id) }
+    const fields = this.fields.getState()
+    const { saved, added } = formStore.kept(this.id)
+    const left = Object.entries(saved).filter(([id]) => !fields[id])
+    return { ...this.values, ...Object.fromEntries(left), ...added }
   }
 
   /** The value of a field, "amount", or of one of its entries, "address.city". */
@@ -81,25 +101,33 @@ export class SduiFormState {
     if (!field) return undefined
     this.set(id, { ...field, value, text, valid: valid ?? field.valid })
     if ([event, leaveEvent].some(event => event?.action instanceof VisibilityAction)) this.toggleVisibility(toggled)
-    if (leaveEvent) this.run(leaveEvent)
-    return event && this.run(event)
+    if (leaveEvent) this.run(leaveEvent, [id])
+    return event && this.run(event, [id])
   }
 
   /** What is hidden goes back to its first value. */
   toggleVisibility(ids: readonly string[]) {
-    const fields = { ...this.fields.getState() }
+    const toggled: Record<string, FormField> = {}
     for (const id of ids) {
-      const field = fields[id]
-      if (field)
-        fields[id] = { ...field, visible: !field.visible, value: field.visible ? field.initialValue : field.value }
+      const field = toggled[id] ?? this.fields.getState()[id]
+      if (field) toggled[id] = { ...field, ...(field.visible && field.first), visible: !field.visible }
     }
-    this.fields.setState(fields)
+    this.fields.setState(toggled)
   }
 
-  /** Fills in a field that others are the source of. */
-  compute(id: string, value: unknown) {
+  /**
+   * Fills in the result of a sum, which may feed the next one. `sources` are the fields that it comes from: two amounts
+   * that are computed from each other never overwrite what is being typed.
+   */
+  compute(id: string, amount: number, sources: readonly string[]) {
     const field = this.fields.getState()[id]
-    if (field) this.set(id, { ...field, value, initialValue: value })
+    if (!field || sources.includes(id)) return
+    const { event, ...result } = field.take?.(amount) ?? {
+      value: AmountFormatter(amount, appSession.country.currency),
+    }
+    const first = { text: '', valid: field.valid, ...result }
+    this.set(id, { ...field, ...first, first })
+    if (event) this.run(event, [...sources, id])
   }
 
   /** A press on a button of the form. Without anything to do, the form's values are kept for the next pages. */
@@ -109,10 +137,10 @@ export class SduiFormState {
     return undefined
   }
 
-  /** Runs an event within the form, whose values go along. */
-  run({ action, analytics }: ComponentEvent): Promise<unknown> | undefined {
+  /** Runs an event within the form, whose values go along. `changed` are the fields that have led to it. */
+  run({ action, analytics }: ComponentEvent, changed: readonly string[] = []): Promise<unknown> | undefined {
     this.page.report(analytics, this.textsFor(analytics?.params))
-    if (action && 'runInForm' in action) return this.page.attempt(() => action.runInForm(this))
+    if (action && 'runInForm' in action) return this.page.attempt(() => action.runInForm(this, changed))
     return this.page.run(action, this.values)
   }
 
@@ -123,7 +151,7 @@ export class SduiFormState {
   }
 
   saveToStore() {
-    formStore.add(this.id, this.values)
+    formStore.save(this.id, this.values, Object.keys(this.fields.getState()))
   }
 
   /** Analytics name fields of the form by their ids, and get what the user reads there. */
@@ -135,6 +163,7 @@ export class SduiFormState {
   }
 
   private set(id: string, field: FormField) {
+    formStore.overrule(this.id, id)
     this.fields.setState({ [id]: field })
   }
 }

@@ -1,5 +1,6 @@
-import { useLayoutEffect, useMemo } from 'react'
+import { useLayoutEffect } from 'react'
 import { useStore } from 'zustand'
+import type { ComponentEvent } from '../events/component-event'
 import { useSdui } from '../use-sdui'
 import type { FormField, SduiFormState } from './sdui-form-state'
 
@@ -11,6 +12,12 @@ interface FieldAttributes {
   readonly is_valid?: boolean
 }
 
+interface Options {
+  readonly take?: FormField['take']
+  /** Runs with the first value. */
+  readonly event?: ComponentEvent
+}
+
 /**
  * A component's own field in its form. Its first value counts once; from then on the field is what the user made of it.
  * Only a change of this very field draws the component again.
@@ -18,21 +25,14 @@ interface FieldAttributes {
 export function useFormField(
   id: string,
   { form_id = '', is_required = false, is_visible = true, is_valid = true }: FieldAttributes,
-  firstValue: unknown,
-  firstText = '',
+  value: unknown,
+  text = '',
+  { take, event }: Options = {},
 ): readonly [field: FormField, form: SduiFormState] {
   const form = useSdui().form(form_id)
-  const first = useMemo<FormField>(
-    () => ({
-      value: firstValue,
-      initialValue: firstValue,
-      text: firstText,
-      required: is_required,
-      visible: is_visible,
-      valid: is_valid,
-    }),
-    [firstValue, firstText, is_required, is_visible, is_valid],
-  )
-  useLayoutEffect(() => form.register(id, first), [form, id, first])
-  return [useStore(form.fields, fields => fields[id] ?? first), form]
+  const first = { value, text, valid: is_valid }
+  const field: FormField = { ...first, first, required: is_required, visible: is_visible, take }
+  // After each drawing: the component may have become another one, with a field of its own.
+  useLayoutEffect(() => form.register(id, field, event))
+  return [useStore(form.fields, fields => fields[id] ?? field), form]
 }

@@ -1,0 +1,220 @@
+import { expect, test } from 'vitest'
+import { page } from 'vitest/browser'
+import { answer, cell, openPage } from '../testing/open-page'
+
+const flow = { module: 'movements', action_name: 'detail', method: 'get' }
+const place = { latitude: 19.43, longitude: -99.13 }
+
+/** Each action with what the host hears when it is pressed: the method, and a part of its argument. */
+test.each([
+  [
+    'mobile-api-navigation',
+    { ...flow, params: { q: 'a b&c', n: 1 } },
+    'customMessageMethod',
+    {
+      messageId: 'navigateTo',
+      params: '{"url":"mobile-api/movements/detail?q=a%20b%26c&n=1&","clean":false}',
+    },
+  ],
+  [
+    'mobile-api-clean-navigation',
+    flow,
+    'customMessageMethod',
+    {
+      messageId: 'navigateTo',
+      params: '{"url":"mobile-api/movements/detail?","clean":true}',
+    },
+  ],
+  [
+    'open-PDF',
+    'https://a.mx/x.pdf',
+    'customMessageMethod',
+    { messageId: 'goToDownloadPdf', params: 'https://a.mx/x.pdf' },
+  ],
+  [
+    'mobile-api-clipboard-copy',
+    { content_value: '646', action_text: 'Copiada' },
+    'copyToClipboardMethod',
+    {
+      message: '646',
+      label: 'ZELPY_COPY_MESSAGE',
+      alertInfoMessage: 'Copiada',
+    },
+  ],
+  [
+    'mobile-api-deeplink',
+    { deeplink: 'app://x' },
+    'launchDeeplinkMethod',
+    { deeplink: 'app://x', validatePassword: false },
+  ],
+  [
+    'mobile-api-toast',
+    { message: 'Cuidado', is_warning: true },
+    'showAlertMethod',
+    { message: 'Cuidado', alertType: 'error' },
+  ],
+  ['mobile-api-share-text', { message: 'Hola' }, 'shareToMethod', { message: 'Hola' }],
+  ['open-settings', { flow_id: 'location' }, 'openSettingsMethod', undefined],
+  ['open-url', { url_to_open: 'https://a.mx' }, 'openUrlMethod', { url: 'https://a.mx', open_url_type: 'internalUrl' }],
+  [
+    'open-map',
+    { url: 'https://maps.mx/{latitude},{longitude}/{zoom}' },
+    'openUrlMethod',
+    {
+      url: `https://maps.mx/${place.latitude},${place.longitude}/6`,
+    },
+  ],
+  [
+    'mobile-api-native',
+    {
+      action_name: 'change_pin',
+      params: { contract_code: 'C', contract_type: 'T', is_physical_inactive: false, is_secured_card: true },
+    },
+    'customMessageMethod',
+    {
+      messageId: 'changePin',
+      params:
+        '{"contract_code":"C","contract_type":"T","is_physical_inactive":false,"is_secured_card":true,"validate_password":false,"action_name":"change_pin"}',
+    },
+  ],
+  [
+    'mobile-api-native',
+    { action_name: 'open-external-url', url: 'https://a.mx' },
+    'openUrlMethod',
+    { open_url_type: 'externalUrl' },
+  ],
+  [
+    'mobile-api-native',
+    { action_name: 'home-entrance-toast', message: 'Hola' },
+    'showAlertMethod',
+    { alertType: 'info' },
+  ],
+  [
+    'mobile-api-form-submit',
+    flow,
+    'logMethod',
+    { message: expect.stringContaining('Unimplemented action: FormSubmitAction(') },
+  ],
+])('%s: %j', async (type, data, method, argument) => {
+  const host = await openPage([cell('Ir', { type, data })], {}, host =>
+    host.replyNext(
+      'getLocationMethod',
+      JSON.stringify({ locationResultType: 'success', result: JSON.stringify(place) }),
+    ),
+  )
+  await page.getByText('Ir').click()
+  await expect
+    .poll(() => host.journal.entries.findLast(({ name }) => name === method))
+    .toMatchObject(argument ? { argument } : {})
+})
+
+const toast = (message: string) => ({ type: 'mobile-api-toast', data: { message } })
+const messages = (host: Awaited<ReturnType<typeof openPage>>) => host.alerts.map(({ message }) => message)
+
+test('A request is sent once for a double tap, and its answer says how to go on', async () => {
+  const data = { path: 'cards/activate', method: 'POST', params: { id: 7 } }
+  const host = await openPage([cell('Activar', { type: 'http-request', data })])
+  host.change({ delay: 50 })
+  host.replyNext(
+    'cards/activate',
+    answer({ action: toast('Listo'), analytics: { name: 'CARD_ACTIVE', params: { a: 'b' } } }),
+  )
+  await page.getByText('Activar').dblClick()
+  await expect.poll(() => messages(host)).toEqual(['Listo'])
+  expect(host.requests.filter(({ path }) => path === 'cards/activate')).toMatchObject([
+    { requestMethod: 'post', body: { id: 7 }, extraHeader: { 'Mobile-API-Version': '3.0.1' } },
+  ])
+  await expect.poll(() => host.events.at(-1)).toEqual({ event: 'CARD_ACTIVE', params: { a: 'b' } })
+})
+
+test('A refused request shows why, and stops none of the actions after it', async () => {
+  const ask = { type: 'http-request', data: { path: 'a?x=1', method: 'get', params: { q: '&y=2' } } }
+  const all = { type: 'mobile-api-multiple-actions', data: { params: { actions: [ask, toast('Sigue')] } } }
+  const host = await openPage([cell('Todo', all)], {}, host => host.failNext('a?x=1', 'No disponible'))
+  await page.getByText('Todo').click()
+  await expect.poll(() => messages(host)).toEqual(['Sigue', 'No disponible'])
+  expect(host.requests.at(-1)).toMatchObject({ path: 'a?x=1&q=%26y%3D2', body: {} })
+})
+
+const listen = {
+  type: 'quillmore-firebase',
+  data: {
+    path: 'start',
+    method: 'post',
+    channel_name: 'statuses',
+    timeout: 100,
+    fallback: { action: toast('No empezó') },
+    fallback_timeout: { action: toast('Sin respuesta') },
+  },
+}
+
+test.each([
+  ['its last word counts', ['PENDING', 'DONE', 'CONNECTION_CLOSED'], ['Pagado']],
+  ['silence has its own action', ['PENDING', 'CONNECTION_CLOSED'], ['Sin respuesta']],
+])('A page follows a realtime topic: %s', async (_, states, expected) => {
+  const host = await openPage([cell('Pagar', listen)], {}, host => host.replyNext('start', answer({ path: 'topic/1' })))
+  await page.getByText('Pagar').click()
+  await expect
+    .poll(() => host.journal.argumentsOf('makeRealtimeMethod'))
+    .toMatchObject([{ channelName: 'statuses', path: 'topic/1', timeout: 100 }])
+  host.sendEvent('statuses', { event: 'no JSON' })
+  for (const state of states)
+    host.sendEvent('statuses', {
+      event: JSON.stringify({ state, params: state === 'DONE' ? { action: toast('Pagado') } : null }),
+    })
+  await expect.poll(() => messages(host)).toEqual(expected)
+})
+
+test("The host's token answers the component that has asked for it, and goes along with the next request", async () => {
+  const request = { type: 'http-request', data: { path: 'confirm', method: 'post' } }
+  const ask = {
+    type: 'mobile-api-open-native-flow',
+    data: {
+      message_id: 'askToken',
+      data_to_send: { component_id: 'Confirmar' },
+      on_success_action: { action: request },
+      on_error_action: { action: toast('Sin token') },
+    },
+  }
+  const host = await openPage([cell('Confirmar', ask)])
+  const reply = (result: string) => host.pushMessage('softToken', { component_id: 'Confirmar', result })
+  await reply('unasked')
+  await page.getByText('Confirmar').click()
+  await reply('')
+  await expect.poll(() => messages(host)).toEqual(['Sin token'])
+  await page.getByText('Confirmar').click()
+  await reply('T-1')
+  await expect.poll(() => host.requests.at(-1)).toMatchObject({ path: 'confirm', body: { soft_token: 'T-1' } })
+})
+
+test('A filter leaves the first component and the cells with the text, in capitals or not', async () => {
+  const filter = { type: 'quillmore-filter', data: { type: 'CellComponent', filter: 'LUZ' } }
+  await openPage([cell('Servicios', filter), cell('Agua'), cell('Recibo de luz')])
+  await page.getByText('Servicios').click()
+  await expect.element(page.getByText('Agua')).not.toBeInTheDocument()
+  await expect.element(page.getByText('Recibo de luz')).toBeVisible()
+  await expect.element(page.getByText('Servicios')).toBeVisible()
+})
+
+test('A sheet that the backend sends is shown, and stays closed when the user has closed it', async () => {
+  const open = {
+    type: 'quillmore-modal-toggle',
+    data: { show: true, type: 'remote', remote_attributes: { path: 'sheet', method: 'get', params: { id: 1 } } },
+  }
+  const host = await openPage([cell('Detalles', open)])
+  const sheet = answer({ content: [cell('Tasa anual')], events: [{ analytics: { name: 'SHEET_SEEN' } }] })
+  host.replyNext('sheet?id=1', sheet)
+  await page.getByText('Detalles').click()
+  await expect.element(page.getByText('Tasa anual')).toBeVisible()
+  await expect.poll(() => host.events.at(-1)?.event).toBe('SHEET_SEEN')
+
+  host.back()
+  await expect.element(page.getByText('Tasa anual')).not.toBeInTheDocument()
+  host.change({ delay: 200 })
+  host.replyNext('sheet?id=1', sheet)
+  await page.getByText('Detalles').click()
+  await expect.element(page.getByRole('progressbar')).toBeVisible()
+  host.back()
+  await new Promise(resolve => setTimeout(resolve, 400))
+  await expect.element(page.getByRole('dialog')).not.toBeInTheDocument()
+})

@@ -1,0 +1,70 @@
+import { beforeEach, expect, test } from 'vitest'
+import { countryForCode } from '../../host-bridge/country'
+import { appSession } from '../../host-bridge/session'
+import '../component-config'
+import { ComponentEvent } from '../events/component-event'
+import { SduiPageController } from '../page/sdui-page-controller'
+import { formStore } from './form-store'
+import type { FormField, SduiFormState } from './sdui-form-state'
+
+let form: SduiFormState
+const put = (id: string, field: Partial<FormField>) =>
+  form.register(id, { value: '', initialValue: '', text: '', required: false, visible: true, valid: true, ...field })
+
+beforeEach(() => {
+  formStore.reset()
+  form = new SduiPageController({ api: 'zeltoPay', path: '', headers: {} }).form('payment')
+})
+
+test('A form sends what is seen and valid, and what earlier pages have left for it', () => {
+  put('name', { value: 'Ana' })
+  put('hidden', { value: 1, visible: false })
+  put('wrong', { value: 2, valid: false })
+  put('empty', { value: undefined })
+  put('off', { value: false })
+  formStore.add('payment', { name: 'Luz', soft_token: 'T' })
+  formStore.add('other', { name: 'Eva' })
+  expect(form.values).toEqual({ name: 'Ana', off: false })
+  expect(form.valuesWithStore).toEqual({ name: 'Luz', off: false, soft_token: 'T' })
+})
+
+test('A form waits for its required fields, unless they are hidden, which brings their first value back', () => {
+  put('name', { required: true, valid: false, initialValue: 'A' })
+  expect(form.isValid).toBe(false)
+  form.change('name', { value: 'Ana' })
+  form.toggleVisibility(['name', 'unknown'])
+  expect(form.isValid).toBe(true)
+  expect(form.lookup('name').value).toBe('A')
+})
+
+test('A field keeps what the user made of it when its component comes back', () => {
+  put('name', { value: 'first' })
+  form.change('name', { value: 'typed' })
+  put('name', { value: 'first' })
+  expect(form.lookup('name')).toEqual({ value: 'typed', invalid: false })
+})
+
+test('Another choice hides what the last one showed and shows its own, once', () => {
+  const rule = ComponentEvent.read({ action: { type: 'mobile-api-visibility', data: { params: {} } } })
+  put('choice', {})
+  put('card', {})
+  put('account', { visible: false })
+  form.change('choice', { value: 'account', toggled: ['card', 'account'], event: rule, leaveEvent: rule })
+  expect(['card', 'account'].map(id => form.fields.getState()[id]?.visible)).toEqual([false, true])
+})
+
+test.each([
+  ['CO', '$232'],
+  ['MX', '$232.00'],
+  ['BR', 'R$232,00'],
+])('A sum is written as money of the country: %s %s', async (country, written) => {
+  appSession.country = countryForCode(country)
+  put('amount', { value: 200 })
+  put('total', { valid: false })
+  const expressions = [
+    { target: 'gone', input: '{amount}' },
+    { target: 'total', input: '{amount} * 1.16' },
+  ]
+  await form.run(ComponentEvent.read({ action: { type: 'math-evaluation', data: { expressions } } }))
+  expect(form.lookup('total').value).toBe(written)
+})
