@@ -1,7 +1,8 @@
+import { checkout } from './checkout'
 import type { Feature } from './feature'
 import { notifications } from './notifications'
 import { pockets } from './pockets'
 import { remoteCopies } from './remote-copies'
 
 /** All that the backend serves. Of two routes that fit a request alike, the first wins. */
-export const features: readonly Feature[] = [notifications, pockets, remoteCopies]
+export const features: readonly Feature[] = [checkout, notifications, pockets, remoteCopies]
