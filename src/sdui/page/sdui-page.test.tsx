@@ -89,3 +89,21 @@ test('An action loads the page anew, and closes the sheet that stood over it', a
   await expect.element(page.getByText('Página nueva')).toBeVisible()
   await expect.poll(() => document.querySelector('dialog')).toBeNull()
 })
+
+test('A page tells that it is shown and left, each once, also when another page has covered it', async () => {
+  const next = {
+    type: 'quillmore-navigation',
+    data: { path: 'account-basics/version=1&country=MX&flow=next', clean: false },
+  }
+  const event = (type: string) => ({ type, analytics: { name: type } })
+  const host = await openPage([cell('Seguir', next)], { events: [event('show'), event('abandon')] })
+  const told = () => host.events.map(({ event }) => event)
+  host.replyNext('banking-accounts/sdui/', answer(cell('Encima')))
+  await page.getByText('Seguir').click()
+  await expect.element(page.getByText('Encima')).toBeVisible()
+  host.back()
+  await expect.element(page.getByText('Seguir')).toBeVisible()
+  expect(told()).toEqual(['show'])
+  await host.navigateTo('account-basics/version=1&country=MX&flow=other', { clearStack: true })
+  await expect.poll(told).toEqual(['show', 'abandon'])
+})

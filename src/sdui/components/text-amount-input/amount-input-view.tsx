@@ -2,86 +2,77 @@ import { useState } from 'react'
 import { DsAmountField } from '../../../design-system/fields/ds-amount-field'
 import { DsTextField } from '../../../design-system/fields/ds-text-field'
 import { AmountFormatter } from '../../../design-system/money/amount-formatter'
-import { clearNoise, isMultipleOf } from '../../../design-system/money/clear-noise'
 import { parseAmount } from '../../../design-system/money/parse-amount'
-import type { Currency } from '../../../host-bridge/country'
 import { appSession } from '../../../host-bridge/session'
+import { useFormField } from '../../forms/use-form-field'
+import { insets } from '../../tokens/insets'
 import { sduiColor } from '../../tokens/sdui-color'
 import { sduiTextStyle } from '../../tokens/sdui-text-style'
+import type { WidgetProps } from '../../widget-props'
 import { alignments } from './alignments'
-import type { AmountInputValidator } from './input-validators'
-import type { AmountInputComponentAttributes } from './text-amount-input-component'
+import { amountError, isValidAmount } from './amount-rules'
+import type { TextAmountInputComponent } from './text-amount-input-component'
 import styles from './text-amount-input-widget.module.css'
 
-interface Props {
-  readonly attributes: AmountInputComponentAttributes | undefined
-  /** A number, or the money text that a sum has put there. */
-  readonly value: unknown
-  readonly onChange: (amount: number, valid: boolean) => void
-}
-
-export function AmountInputView({ attributes, value, onChange }: Props) {
+/** The form gets the amount that is read here, whether it was typed, came with the page or is the result of a sum. */
+export function AmountInputView({ id, attributes, events }: WidgetProps<TextAmountInputComponent>) {
   const { currency } = appSession.country
   const [typed, setTyped] = useState('')
-  const rules = attributes?.amount_input_validator
-  if (!attributes || !rules) return null
+  const { amount_attributes: look, is_valid } = attributes
+  const rules = look?.amount_input_validator
 
-  const amount = typeof value === 'number' ? clearNoise(value) : parseAmount(String(value ?? ''), currency)
-  // What was typed stays as it stands, "$12.", for as long as it means the field's amount.
-  const text = parseAmount(typed, currency) === amount ? typed : AmountFormatter(amount, currency)
-  const broken = amount === 0 ? undefined : brokenRule(rules, amount)
-  const error = broken && messageOf(broken, currency)
+  const event = events.find(({ type }) => type === 'onchanged')
+  const changeTo = (text: string) => {
+    const value = parseAmount(text, currency)
+    return { value, valid: rules ? isValidAmount(rules, value) : is_valid, event }
+  }
+  const take = (amount: number) => changeTo(AmountFormatter(amount, currency))
+  const first = take(look?.default_value ?? 0)
+  const [field, form] = useFormField(id, attributes, first.value, {
+    valid: first.valid,
+    event: first.value === 0 ? undefined : event,
+    take,
+  })
+  if (!field.visible || !look || !rules) return null
 
-  const change = (text: string) => {
-    setTyped(text)
-    const amount = parseAmount(text, currency)
-    onChange(amount, !brokenRule(rules, amount))
+  const amount = Number(field.value)
+  const error = amountError(rules, amount, currency)
+  const input = {
+    currency,
+    // What was typed stays as it stands, "$12.", for as long as it means the field's amount.
+    value: parseAmount(typed, currency) === amount ? typed : AmountFormatter(amount, currency),
+    onChange: (text: string) => {
+      setTyped(text)
+      form.change(id, changeTo(text))
+    },
   }
 
-  if (attributes.type !== 'inputAmount')
-    return (
-      <DsTextField
-        label={attributes.hint}
-        value={text}
-        currency={currency}
-        inputMode="decimal"
-        error={error}
-        color={error ? sduiColor('negative') : undefined}
-        labelColor={sduiColor(attributes.floating_label_color, 'grayContentC')}
-        onChange={change}
-      />
-    )
   return (
-    <div className={styles.amount}>
-      <DsAmountField
-        currency={currency}
-        value={text}
-        label={attributes.default_input_text}
-        aria-label={attributes.default_input_text || attributes.hint}
-        decimals={currency.maxFractionDigits > 0}
-        align={alignments[attributes.text_align] ?? 'end'}
-        helper={error}
-        error={broken !== undefined}
-        labelFont={sduiTextStyle(attributes.label_text_style, 'headline1')}
-        font={sduiTextStyle(attributes.amount_text_style, 'headline1')}
-        onChange={change}
-      />
+    <div style={insets('margin', attributes)}>
+      {look.type === 'inputAmount' ? (
+        <div className={styles.amount}>
+          <DsAmountField
+            {...input}
+            label={look.default_input_text}
+            aria-label={look.default_input_text || look.hint}
+            decimals={currency.maxFractionDigits > 0}
+            align={alignments[look.text_align] ?? 'end'}
+            helper={error}
+            error={error !== undefined}
+            labelFont={sduiTextStyle(look.label_text_style, 'headline1')}
+            font={sduiTextStyle(look.amount_text_style, 'headline1')}
+          />
+        </div>
+      ) : (
+        <DsTextField
+          {...input}
+          label={look.hint}
+          inputMode={currency.maxFractionDigits > 0 ? 'decimal' : 'numeric'}
+          error={error}
+          color={error ? sduiColor('negative') : undefined}
+          labelColor={sduiColor(look.floating_label_color, 'grayContentC')}
+        />
+      )}
     </div>
   )
 }
-
-interface BrokenRule {
-  readonly message: string
-  readonly limit: number
-}
-
-function brokenRule(rules: AmountInputValidator, amount: number): BrokenRule | undefined {
-  const { max_amount, min_amount, multiple_amount } = rules
-  if (amount > max_amount) return { message: rules.max_error_message, limit: max_amount }
-  if (amount < min_amount) return { message: rules.min_error_message, limit: min_amount }
-  if (!isMultipleOf(multiple_amount, amount)) return { message: rules.multiple_error_message, limit: multiple_amount }
-  return undefined
-}
-
-const messageOf = ({ message, limit }: BrokenRule, currency: Currency) =>
-  message.replace('@s', () => AmountFormatter(limit, currency))

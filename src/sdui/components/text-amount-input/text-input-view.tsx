@@ -1,55 +1,78 @@
 import { useState } from 'react'
 import { DsTextField } from '../../../design-system/fields/ds-text-field'
 import { matchesPattern } from '../../forms/matches-pattern'
+import { useFormField } from '../../forms/use-form-field'
+import { insets } from '../../tokens/insets'
 import { sduiTextStyle } from '../../tokens/sdui-text-style'
+import type { WidgetProps } from '../../widget-props'
 import { alignments } from './alignments'
+import type { TextAmountInputComponent, TextAmountInputComponentAttributes } from './text-amount-input-component'
 import styles from './text-amount-input-widget.module.css'
 
-interface Rules {
-  readonly hint: string
-  readonly text_style?: string
-  readonly regex: string
-  readonly error_message: string
-  readonly max_length: number
-  readonly isValid: (value: string, matches: boolean) => boolean
-}
-
-interface Props {
-  /** Nothing is drawn without them. */
-  readonly rules: Rules | undefined
-  readonly inputMode: 'text' | 'decimal' | 'email'
-  /** Stands before the field. */
-  readonly label: string | undefined
-  readonly align: string | undefined
-  readonly value: string
-  readonly onChange: (value: string, valid: boolean) => void
-}
-
-export function TextInputView({ rules, inputMode, label, align, value, onChange }: Props) {
-  const [error, setError] = useState('')
-  if (!rules) return null
+/** Texts, numbers and e-mail addresses. */
+export function TextInputView({ id, attributes, events }: WidgetProps<TextAmountInputComponent>) {
+  const input = attributes.sub_type === 'email' ? emailInput(attributes) : textInput(attributes)
+  const [field, form] = useFormField(id, attributes, input.firstText)
+  const value = String(field.value ?? '')
+  const [changed, setChanged] = useState(value !== input.firstText)
+  const { rules, hint, label } = input
+  if (!field.visible || !rules) return null
 
   const change = (text: string) => {
-    const matches = matchesPattern(rules.regex, text)
-    setError(matches ? '' : rules.error_message)
-    onChange(text, rules.isValid(text, matches))
+    setChanged(true)
+    form.change(id, {
+      value: text,
+      valid: input.accepts(text),
+      text,
+      event: events.find(({ type }) => type === 'click'),
+    })
   }
 
   return (
-    <div className={styles.row}>
-      {label && rules.hint && <span className={styles.label}>{label}</span>}
+    <div className={styles.row} style={insets('margin', attributes)}>
+      {label && hint && <span className={styles.label}>{label}</span>}
       <div className={styles.field}>
         <DsTextField
-          label={rules.hint || (label ?? '')}
+          label={hint || label}
           value={value}
-          error={error}
-          inputMode={inputMode}
+          error={changed && !matchesPattern(rules.regex, value) ? rules.error_message : ''}
+          inputMode={input.keyboard}
           maxLength={rules.max_length}
-          align={alignments[align ?? 'start']}
-          font={rules.text_style && sduiTextStyle(rules.text_style)}
+          align={alignments[input.align] ?? 'start'}
+          font={input.font}
           onChange={change}
         />
       </div>
     </div>
   )
+}
+
+/** Valid by its length, whatever its pattern says: that decides on the message alone. */
+function textInput({ sub_type, text, text_attributes, amount_attributes }: TextAmountInputComponentAttributes) {
+  const { hint = '', text_style, input_text_type, text_input_validator: rules } = text_attributes ?? {}
+  return {
+    firstText: text,
+    rules,
+    accepts: (typed: string) => Array.from(typed).length >= (rules?.min_length ?? 0),
+    hint,
+    label: amount_attributes?.default_input_text ?? '',
+    align: amount_attributes?.text_align ?? 'start',
+    keyboard: sub_type === 'number' || input_text_type === 'number' ? 'numeric' : 'text',
+    font: text_style && sduiTextStyle(text_style),
+  } as const
+}
+
+/** Valid by its pattern. */
+function emailInput({ email_attributes }: TextAmountInputComponentAttributes) {
+  const { hint = '', default_value = '', email_input_validator: rules } = email_attributes ?? {}
+  return {
+    firstText: default_value,
+    rules,
+    accepts: (typed: string) => matchesPattern(rules?.regex ?? '', typed),
+    hint,
+    label: '',
+    align: 'start',
+    keyboard: 'email',
+    font: undefined,
+  } as const
 }

@@ -1,0 +1,85 @@
+import { expect, test } from 'vitest'
+import { page, userEvent } from 'vitest/browser'
+import { countryForCode } from '../../../host-bridge/country'
+import { appSession } from '../../../host-bridge/session'
+import { openPage } from '../../testing/open-page'
+
+const input = (id: string, attributes: object) => ({
+  type: 'TextAmountInputComponent',
+  id,
+  attributes: { form_id: 'transfer', is_valid: false, ...attributes },
+})
+
+const name = input('name', {
+  text_attributes: {
+    hint: '¿A quién?',
+    text_input_validator: { min_length: 3, regex: '^[^0-9]*$', error_message: 'Escribe solo letras' },
+  },
+})
+const amount = input('amount', {
+  sub_type: 'amount',
+  amount_attributes: {
+    default_input_text: 'Monto',
+    amount_input_validator: {
+      min_amount: 50,
+      max_amount: 8000,
+      multiple_amount: 0.5,
+      min_error_message: 'Envía al menos @s',
+      max_error_message: 'Envía hasta @s',
+      multiple_error_message: 'Envía múltiplos de @s',
+    },
+  },
+})
+const send = {
+  type: 'ButtonComponent',
+  id: 'send',
+  attributes: { form_id: 'transfer', text: 'Enviar' },
+  events: [{ action: { type: 'http-request', data: { path: 'transfers', method: 'post' } } }],
+}
+
+test('A form can be sent once everything in it is valid, and sends what it shows', async () => {
+  const host = await openPage([send, name, amount])
+  const button = page.getByRole('button', { name: 'Enviar' })
+  await expect.element(button).toBeDisabled()
+
+  await page.getByLabelText('¿A quién?').fill('Ana 2')
+  await expect.element(page.getByText('Escribe solo letras')).toBeVisible()
+  await page.getByLabelText('¿A quién?').fill('Ana')
+  await expect.element(page.getByText('Escribe solo letras')).not.toBeInTheDocument()
+  await expect.element(button).toBeDisabled()
+
+  const field = page.getByLabelText('Monto')
+  for (const [typed, message] of [
+    ['49.5', 'Envía al menos $50.00'],
+    ['8000.5', 'Envía hasta $8,000.00'],
+    ['60.25', 'Envía múltiplos de $0.50'],
+  ]) {
+    await field.fill('')
+    await userEvent.type(field, typed ?? '')
+    await expect.element(page.getByText(message ?? '')).toBeVisible()
+    await expect.element(button).toBeDisabled()
+  }
+  await field.fill('')
+  await userEvent.type(field, '1234.5')
+  await expect.element(field).toHaveValue('$1,234.5')
+  await button.click()
+  await expect
+    .poll(() => host.requests.at(-1))
+    .toMatchObject({ path: 'transfers', body: { name: 'Ana', amount: 1234.5 } })
+})
+
+test.each([
+  ['CO', '1234,5', '$1.234,5'],
+  ['BR', '1234,5', 'R$1.234,5'],
+  ['PE', '1234.5', 'S/ 1,234.5'],
+  ['CR', '1234', '₡1,234'],
+])('An amount is typed as money of the country: %s', async (code, typed, shown) => {
+  const host = await openPage([name, amount, send])
+  appSession.country = countryForCode(code)
+  await page.getByLabelText('¿A quién?').fill('Ana')
+  const field = page.getByLabelText('Monto')
+  await userEvent.type(field, typed)
+  await expect.element(field).toHaveValue(shown)
+  await page.getByRole('button', { name: 'Enviar' }).click()
+  await expect.poll(() => host.requests.at(-1)?.body).toEqual({ name: 'Ana', amount: Number(typed.replace(',', '.')) })
+})
