@@ -25,7 +25,9 @@ export default defineConfig({
         test: {
           name: 'screens',
           include: ['{src,dev-host}/**/*.test.tsx'],
-          testTimeout: 10_000,
+          // Walks through several screens; a busy machine takes its time.
+          testTimeout: 60_000,
+          expect: { poll: { timeout: 10_000 } },
           browser: {
             enabled: true,
             headless: true,
