@@ -8,7 +8,7 @@ import { startSession } from '../host-bridge/session'
 import { answerBack } from '../host-bridge/system-back'
 import { FailureView } from '../screen-kit/failure-view'
 import { exitPage } from '../screen-kit/navigation/exit'
-import { mountNavigator, navigate, topPage } from '../screen-kit/navigation/navigator'
+import { mountNavigator, navigate, topPage, unmountNavigator } from '../screen-kit/navigation/navigator'
 import { RootApp } from './root-app'
 import { modules, placeholderRoute } from './routes'
 
@@ -20,12 +20,16 @@ export async function startModule(port: HostPort, element: HTMLElement) {
     navigate(path, { replace, clearStack, argument: args, transition: 'none' }),
   )
   // Below everything else that answers the system's back, such as an open sheet.
-  answerBack(() => {
+  const stopAnswering = answerBack(() => {
     const page = topPage()
     if (page) exitPage(page, 'system')
   })
   await start()
-  return () => root.unmount()
+  return () => {
+    unmountNavigator()
+    stopAnswering()
+    root.unmount()
+  }
 
   async function start() {
     try {

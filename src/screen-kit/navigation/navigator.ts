@@ -64,7 +64,6 @@ export const navigation = createStore<Navigation>(() => ({ pages: [] }))
 
 /** Called once, before the host hears that it may open routes. */
 export function mountNavigator(allModules: RouteModules, placeholderRoute: Route) {
-  for (const page of navigation.getState().pages) page.close()
   placeholder = placeholderRoute
   modules = allModules
   routes = new RouteTree()
@@ -72,6 +71,14 @@ export function mountNavigator(allModules: RouteModules, placeholderRoute: Route
   loaded.clear()
   mounted = true
   navigation.setState({ pages: [placeholderPage()] }, true)
+}
+
+/** Ends every page. */
+export function unmountNavigator() {
+  mounted = false
+  const { pages } = navigation.getState()
+  navigation.setState({ pages: [] }, true)
+  for (const page of pages) page.close()
 }
 
 /** The routes of each module, under the first segment of their names; loaded with the first page that needs them. */
