@@ -1,4 +1,5 @@
 import type { DevelopmentHost } from '../host/development-host'
+import { personOf } from '../host/settings'
 import { pictureByName, pictureFor } from '../pictures'
 import { type Feature, Refusal } from './feature'
 import { features } from './features'
@@ -22,11 +23,13 @@ export class Backend {
       const { feature, run, parts } = find(routes, `${requestMethod} ${requestApi} ${address}`)
       const answer = await run({
         data: this.dataOf(feature),
+        dataOf: other => this.dataOf(other),
         path: parts,
         query: new URLSearchParams(query),
         body,
         headers: extraHeader,
         country: this.host.settings.country,
+        userName: personOf(this.host.settings)?.name,
       })
       return JSON.stringify({ result: this.write(answer), requestResultType: 'success' })
     } catch (error) {

@@ -31,6 +31,8 @@ export type Topic<Data> = Method<(question: Pick<Question<Data>, 'data' | 'path'
 
 export interface Question<Data> {
   readonly data: Data
+  /** What another feature holds. */
+  readonly dataOf: <Other extends object>(feature: Feature<Other>) => Other
   /** The named parts of the path. */
   readonly path: Readonly<Record<string, string>>
   readonly query: URLSearchParams
@@ -38,6 +40,7 @@ export interface Question<Data> {
   readonly headers: Readonly<Record<string, string>>
   /** Of the phone, whatever the path says. */
   readonly country: string
+  readonly userName: string | undefined
 }
 
 /** The backend's no. With a code, the module can tell why. */

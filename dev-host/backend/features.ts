@@ -3,6 +3,7 @@ import type { Feature } from './feature'
 import { notifications } from './notifications'
 import { pockets } from './pockets'
 import { remoteCopies } from './remote-copies'
+import { serverDriven } from './server-driven'
 
 /** All that the backend serves. Of two routes that fit a request alike, the first wins. */
-export const features: readonly Feature[] = [checkout, notifications, pockets, remoteCopies]
+export const features: readonly Feature[] = [checkout, notifications, pockets, remoteCopies, serverDriven]

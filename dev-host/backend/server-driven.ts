@@ -1,21 +1,32 @@
-import { pictureByName } from '../pictures'
-import { feature, Refusal } from './feature'
+import { AmountFormatter } from '../../src/design-system/money/amount-formatter'
+import { countryForCode } from '../../src/host-bridge/country'
+import { feature, type Question, Refusal } from './feature'
+import { pockets } from './pockets'
 
 type Components = readonly Readonly<Record<string, unknown>>[]
 
-/** Whole pages, "home.json", and samples of each type of component, "gallery/cell.json": a file is all it takes. */
-const pages = import.meta.glob<object>('./server-driven/*.json', { eager: true, import: 'default' })
+/**
+ * Whole pages, "account-basics/transfer.json", and samples of each type of component, "gallery/cell.json": a file is all it
+ * takes. Their texts hold places for what differs: "{user}" and "{country}", "{available}" for the balance, and
+ * "{-184.50}" for an amount in the country's money.
+ */
+const pages = import.meta.glob<object>(['./server-driven/*/*.json', '!**/gallery/*'], {
+  eager: true,
+  import: 'default',
+})
 const samples = import.meta.glob<Components>('./server-driven/gallery/*.json', { eager: true, import: 'default' })
 const sampleNames = Object.keys(samples).map(file => file.replace(/.*\/|\.json/g, ''))
 
 export const serverDriven = feature(
   {},
   {
-    'get|post zeltoPay|accountBasicsMx banking-accounts/sdui/:section/:version/:country/:flow': ({ path }) => {
-      const { flow = '', country = '' } = path
-      const page = pageOf(flow, country)
-      if (!page) throw new Refusal(`There is no page "${flow}"`)
-      return withPictures(page)
+    'get zeltoPay mobile-api/home/views': question => page('pay-home/generic', question),
+    'get homeMx mobile-api/home/views': question => page('pay-home/mexico', question),
+
+    'get|post zeltoPay|accountBasicsMx banking-accounts/sdui/:section/:version/:country/:flow': question => {
+      const { section = '', flow = '', country = '' } = question.path
+      const sample = samplesOf(flow.replace('gallery-', ''), country)
+      return sample ?? page(`${section}/${flow}`, question)
     },
 
     'post zeltoPay banking-accounts/transfers': ({ body }) => ({
@@ -24,23 +35,29 @@ export const serverDriven = feature(
   },
 )
 
-/** The page of a flow: "home", "gallery", or the samples of one type, "gallery-cell". */
-function pageOf(flow: string, country: string) {
-  const name = flow.replace('gallery-', '')
-  const sample = samples[`./server-driven/gallery/${name}.json`]
-  if (sample) return pageWith(name, sample)
-  if (flow === 'gallery')
-    return pageWith(
-      'Componentes',
-      sampleNames.map(name => linkTo(name, country)),
-    )
-  return pages[`./server-driven/${flow}.json`]
+function page(name: string, { country, userName = '', dataOf }: Question<object>) {
+  const found = pages[`./server-driven/${name}.json`]
+  if (!found) throw new Refusal(`There is no page "${name}"`)
+  const money = (amount: number) => AmountFormatter(amount, countryForCode(country).currency)
+  return JSON.parse(
+    JSON.stringify(found)
+      .replaceAll('{user}', userName)
+      .replaceAll('{country}', country)
+      .replaceAll('{available}', money(dataOf(pockets).available))
+      .replace(/\{(-?[\d.]+)\}/g, (_, amount) => money(Number(amount))),
+  )
 }
 
-/** The files name a picture as "picture:action-card". */
-const withPictures = (page: object) =>
-  JSON.parse(JSON.stringify(page).replace(/"picture:([\w-]+)"/g, (_, name) => JSON.stringify(pictureByName(name))))
-
+/** The samples of one type, or links to all of them. */
+function samplesOf(name: string, country: string) {
+  const sample = samples[`./server-driven/gallery/${name}.json`]
+  if (sample) return pageWith(name, sample)
+  if (name !== 'gallery') return undefined
+  return pageWith(
+    'Componentes',
+    sampleNames.map(name => linkTo(name, country)),
+  )
+}
 const pageWith = (title: string, content: Components) => ({
   type: 'ContainerComponent',
   id: title,

@@ -23,6 +23,9 @@ const messages: Record<string, Behaviour> = {
   getDeliveryConfig: () => ({ contract_type: 'CREDIT', traceability_id: 'T-1', product_id: '1', card_code: 'C-1' }),
   getFingerprint: () => ({ device_id: 'development-host' }),
 
+  openNativePath: (host, params = '{}') => {
+    void host.open(JSON.parse(params).path)
+  },
   goToGiftCard: opens('gift_cards/home', 'gift_cards_mx/home'),
   goToPhoneRecharge: opens('phone_recharges/home', 'phone_recharges_mx/home'),
   goReferrals: opens('cashback/referrals', 'rewards_mx/referrals/home'),

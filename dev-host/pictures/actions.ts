@@ -19,7 +19,9 @@ export const actions = {
     'M4 5 H20 A1 1 0 0 1 21 6 V18 A1 1 0 0 1 20 19 H4 A1 1 0 0 1 3 18 V6 A1 1 0 0 1 4 5 Z M3 10 H21 M7 15 H11',
   ),
   'action-statement': icon('M6 3 H14 L18 7 V21 H6 Z M9.5 12 H14.5 M9.5 16 H14.5'),
+  'action-bell': icon('M6 16 V11 A6 6 0 0 1 18 11 V16 L20 18 H4 Z M10 21 H14 M12 5 V3'),
   'action-help': icon(
     'M4 15 V12 A8 8 0 0 1 20 12 V15 M4 13 H7 V18 H4 Z M20 13 H17 V18 H20 Z M20 18 C20 20.5 17 21 14 21',
   ),
+  'action-choose': icon('M6 9 L12 15 L18 9'),
 }

@@ -52,7 +52,13 @@ export const remove = request('delete')
 export const requestWith = request
 
 /** Sends a request and reads its reply. A refusal of the backend is an `ApiError` where it says so, else a plain error. */
-export async function send<T>({ method, api, path, reader, body, headers }: BackendRequest<T>): Promise<T> {
+export async function send<T>(request: BackendRequest<T>): Promise<T> {
+  const reply = await sendForText(request)
+  return request.reader?.read(JSON.parse(reply)) as T // the reader gives its own values
+}
+
+/** The same for a reply that is kept as it came. */
+export async function sendForText({ method, api, path, body, headers }: BackendRequest<unknown>): Promise<string> {
   const result = await callHost(
     hostCalls.request,
     new HostRequest({
@@ -64,7 +70,7 @@ export async function send<T>({ method, api, path, reader, body, headers }: Back
     }),
   )
   if (!(result instanceof RequestSuccess)) throw backendError(result.message)
-  return reader?.read(JSON.parse(result.result)) as T // the reader gives its own values
+  return result.result
 }
 
 /** The same for equal requests: the key under which a query keeps the reply. */

@@ -32,6 +32,7 @@ function PageContent({ page, failure }: { page: Page; failure: (retry: () => voi
   const input = useMemo(() => route.input?.(options.given), [route, options])
   const { data, isError, refetch } = useQuery({
     queryKey: ['page'],
+    staleTime: 'static', // what reloads the page's data leaves its texts alone
     queryFn: async () => {
       const copies = typeof route.copies === 'function' ? route.copies(input) : route.copies
       const [{ default: Screen }, session] = await Promise.all([route.screen(), loadSession(copies)])

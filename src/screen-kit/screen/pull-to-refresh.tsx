@@ -1,8 +1,11 @@
 import { type ReactNode, type TouchEvent, useRef, useState } from 'react'
+import { ProgressRing } from '../../design-system/loader/progress-ring'
 import styles from './pull-to-refresh.module.css'
 
 interface Props {
   readonly onRefresh: () => Promise<unknown>
+  /** It loads already, whoever has asked for it. */
+  readonly refreshing?: boolean
   readonly children: ReactNode
 }
 
@@ -10,14 +13,15 @@ interface Props {
 const displacement = 40
 
 /** Pulling down at the top loads anew. */
-export function PullToRefresh({ onRefresh, children }: Props) {
+export function PullToRefresh({ onRefresh, refreshing = false, children }: Props) {
   const start = useRef<number>(undefined)
   const [pulled, setPulled] = useState(0)
-  const [refreshing, setRefreshing] = useState(false)
+  const [asked, setAsked] = useState(false)
+  const turning = refreshing || asked
 
-  function begin({ currentTarget, touches }: TouchEvent) {
-    const atTop = (currentTarget.parentElement?.scrollTop ?? 0) <= 0
-    start.current = atTop && !refreshing ? touches[0]?.clientY : undefined
+  function begin({ currentTarget, target, touches }: TouchEvent) {
+    const canPull = !turning && target instanceof Element && isAtTop(target, currentTarget)
+    start.current = canPull ? touches[0]?.clientY : undefined
   }
 
   function pull({ touches }: TouchEvent) {
@@ -32,26 +36,35 @@ export function PullToRefresh({ onRefresh, children }: Props) {
     start.current = undefined
     setPulled(0)
     if (pulled < displacement) return
-    setRefreshing(true)
-    await onRefresh().finally(() => setRefreshing(false))
+    setAsked(true)
+    await onRefresh().finally(() => setAsked(false))
   }
 
-  const offset = refreshing ? displacement : Math.min(pulled, 2 * displacement)
+  const offset = turning ? displacement : Math.min(pulled, 2 * displacement)
   return (
     <div className={styles.area} onTouchStart={begin} onTouchMove={pull} onTouchEnd={release} onTouchCancel={release}>
       {offset > 0 && (
         <div
-          className={styles.ring}
-          data-turning={refreshing || undefined}
-          role={refreshing ? 'progressbar' : undefined}
+          className={styles.badge}
           style={{
             translate: `0 ${offset - displacement}px`,
-            rotate: `${offset * 4}deg`,
+            rotate: turning ? undefined : `${offset * 4}deg`,
             opacity: offset / displacement,
           }}
-        />
+        >
+          {turning ? <ProgressRing size={24} stroke={2.5} /> : <div className={styles.ring} />}
+        </div>
       )}
       {children}
     </div>
   )
+}
+
+/** Nothing between the finger and what scrolls the area has been scrolled. A sheet has a drag of its own. */
+function isAtTop(touched: Element, area: Element) {
+  for (let element: Element | null = touched; element; element = element.parentElement) {
+    if (element.localName === 'dialog' || element.scrollTop > 0) return false
+    if (element === area.parentElement) return true
+  }
+  return true
 }

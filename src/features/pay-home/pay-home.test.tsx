@@ -1,0 +1,119 @@
+import { beforeEach, describe, expect, test } from 'vitest'
+import { page } from 'vitest/browser'
+import type { DevelopmentHost } from '../../../dev-host/host/development-host'
+import { openModule } from '../../../dev-host/testing/open-module'
+import { cacheDirectory } from '../../host-bridge/device'
+import { files } from '../../host-bridge/files'
+
+const views = 'home/views'
+const home = (title: string) =>
+  JSON.stringify({
+    type: 'ContainerComponent',
+    id: 'home',
+    style: { name: 'whiteContainer' },
+    attributes: {},
+    toolbar: { type: 'ToolbarComponent', id: 'bar', style: { name: 'lightToolbarStyle' }, attributes: { title } },
+    content: [],
+  })
+const replyWith = (host: DevelopmentHost, title: string) =>
+  host.replyNext(views, JSON.stringify({ result: home(title), requestResultType: 'success' }))
+
+const titled = (name: string) => page.getByRole('heading', { name })
+const notice = () => page.getByText('Tu información no está al día')
+const asked = (host: DevelopmentHost) => host.requests.filter(({ path }) => path.endsWith(views))
+
+/** The last visit, of somebody in some country. */
+async function visit(settings: { country: string; person?: 'sofia' | 'andres' }) {
+  await openModule(settings, host => replyWith(host, 'Last time'))
+  await expect.element(titled('Last time')).toBeVisible()
+}
+
+const generic = 'pay_quillmore/home/home_3.0.2'
+const mexican = 'pay_quillmore/home_mx/home_3.0.2'
+
+describe('The pay home', () => {
+  beforeEach(async () => {
+    await openModule({ route: '/' })
+    for (const file of [generic, mexican]) await files.delete(`${await cacheDirectory()}/${file}`)
+  })
+
+  test.each([
+    { country: 'MX', api: 'homeMx', file: mexican },
+    { country: 'CO', api: 'zeltoPay', file: generic },
+  ])('of $country is shown as it was last seen, and then renewed', async ({ country, api, file }) => {
+    await visit({ country })
+    expect((await files.read(`${await cacheDirectory()}/${file}`))?.content).toBe(home('Last time'))
+
+    let answer = () => {}
+    const host = await openModule({ country }, host => {
+      answer = host.holdNext(views)
+    })
+    await expect.element(titled('Last time')).toBeVisible()
+    answer()
+    await expect.element(titled('Hola')).toBeVisible()
+    await expect.element(notice()).not.toBeInTheDocument()
+    expect(asked(host)).toEqual([
+      {
+        requestMethod: 'get',
+        requestApi: api,
+        path: 'mobile-api/home/views',
+        body: {},
+        extraHeader: { 'Mobile-API-Version': '3.0.2' },
+      },
+    ])
+  })
+
+  test.each([
+    ['another user', { country: 'CO', person: 'sofia' }],
+    ['another country', { country: 'BR', person: 'andres' }],
+    ['a host that wants none', { country: 'CO', treatments: { pay_sdui_cache_flush_feature_flag: 'true' } }],
+  ] as const)('is not shown from the last visit to %s', async (_, settings) => {
+    await visit({ country: 'CO', person: 'andres' })
+    await openModule(settings, host => host.failNext(views))
+    await expect.element(page.getByRole('alert')).toBeVisible()
+    await expect.element(titled('Last time')).not.toBeInTheDocument()
+  })
+
+  test('says how old it is when it can’t be renewed, and tries again', async () => {
+    await visit({ country: 'MX' })
+    const host = await openModule({ country: 'MX' }, host => host.failNext(views))
+    await expect.element(notice()).toBeVisible()
+    await expect.element(titled('Last time')).toBeVisible()
+
+    replyWith(host, 'Now')
+    await page.getByRole('button', { name: 'Actualizar' }).click()
+    await expect.element(titled('Now')).toBeVisible()
+    await expect.element(notice()).not.toBeInTheDocument()
+  })
+
+  test('without an earlier visit offers a retry and a way out', async () => {
+    const host = await openModule({ country: 'MX' }, host => host.failNext(views))
+    replyWith(host, 'Now')
+    await page.getByRole('button', { name: 'Reintentar' }).click()
+    await expect.element(titled('Now')).toBeVisible()
+    host.back()
+    await expect.poll(() => host.messages).toEqual([{ messageId: 'goBack', params: null }])
+  })
+
+  test('is asked for anew when the host says so, and stays meanwhile', async () => {
+    await visit({ country: 'MX' })
+    const host = await openModule({ country: 'MX' }, host => replyWith(host, 'Now'))
+    await expect.element(titled('Now')).toBeVisible()
+    replyWith(host, 'Later')
+    await host.pushMessage('updateSlots')
+    await host.pushMessage('reloadSdui')
+    await expect.element(titled('Later')).toBeVisible()
+    expect(asked(host)).toHaveLength(2)
+  })
+
+  test('floats the support chat while the host wants it', async () => {
+    const host = await openModule({ country: 'CO' }, host => replyWith(host, 'Now'))
+    await expect.element(titled('Now')).toBeVisible()
+    const bubble = page.getByRole('button', { name: 'Chat de soporte' })
+    await host.pushMessage('showSupportChatBubble')
+    await bubble.click()
+    expect(host.messages).toEqual([{ messageId: 'openSupportChatConversation', params: null }])
+    await host.pushMessage('hideSupportChatBubble')
+    await expect.element(bubble).not.toBeInTheDocument()
+  })
+})

@@ -1,0 +1,68 @@
+import { useQuery } from '@tanstack/react-query'
+import { useState } from 'react'
+import { useStore } from 'zustand'
+import { useCopy } from '../../copies/use-copy'
+import { FeedbackView } from '../../design-system/feedback/feedback-view'
+import { SupportBubble } from '../../design-system/support-bubble/support-bubble'
+import { usePage } from '../../screen-kit/navigation/use-page'
+import { PullToRefresh } from '../../screen-kit/screen/pull-to-refresh'
+import { SduiContent } from '../../sdui/page/sdui-content'
+import { SduiPageController } from '../../sdui/page/sdui-page-controller'
+import type { PayHomeEdition } from './edition'
+import { fetchHome, readSavedHome } from './home-view'
+import { OutOfDateNotice } from './out-of-date-notice'
+import styles from './pay-home.module.css'
+import { PayHomeSkeleton } from './pay-home-skeleton'
+import { supportChat } from './support-chat'
+
+/** The module's first page: as it was last seen until the backend has described it anew. */
+export default function PayHome({ input: edition }: { input: PayHomeEdition }) {
+  const { page, country, user, exit } = usePage()
+  const copy = useCopy(edition.copies)
+  const chat = useStore(supportChat)
+  const owner = `${user?.id} ${country.code}`
+
+  const fresh = useQuery({ queryKey: ['home'], queryFn: () => fetchHome(edition, owner) })
+  const saved = useQuery({
+    queryKey: ['saved home'],
+    queryFn: () => readSavedHome(edition, owner),
+    staleTime: 'static',
+  })
+  const reload = () => fresh.refetch({ cancelRefetch: false })
+
+  const [controller] = useState(
+    () =>
+      new SduiPageController(
+        { api: edition.api, path: 'mobile-api/', headers: { 'Mobile-API-Version': '3.0.1' } },
+        page,
+      ),
+  )
+
+  const home = fresh.data ? { root: fresh.data, updatedAt: fresh.dataUpdatedAt } : saved.data
+  if (!home) {
+    if (fresh.isFetching || saved.isPending) return <PayHomeSkeleton />
+    return (
+      <FeedbackView
+        title={copy.notificationErrorTitle}
+        subtitle={copy.notificationErrorMessage}
+        primaryLabel={copy.notificationErrorTryButton}
+        primaryAction={reload}
+        onBack={() => exit('error')}
+      />
+    )
+  }
+
+  return (
+    <div className={styles.home}>
+      <div className={styles.content}>
+        <PullToRefresh onRefresh={reload} refreshing={fresh.isFetching}>
+          <SduiContent page={controller} root={home.root} />
+        </PullToRefresh>
+        {chat.isShown && <SupportBubble avatarUrl={chat.avatarUrl} />}
+      </div>
+      {(fresh.isError || (fresh.isPending && edition.isDatedWhileLoading)) && (
+        <OutOfDateNotice copy={copy} updatedAt={home.updatedAt} waiting={fresh.isFetching} onPress={reload} />
+      )}
+    </div>
+  )
+}
