@@ -34,7 +34,7 @@ export function DetailsCard({ details, large = false, className }: DetailsCardPr
             </ListItemText>
           }
         >
-          <ListItemText font={font} color={color('coreGraysContentB')} maxLines={large ? undefined : 1}>
+          <ListItemText font={font} color={color('coreGraysContentB')} maxLines={large ? undefined : 2}>
             {label}
           </ListItemText>
         </ListItem>

@@ -1,4 +1,4 @@
-import type { ReactNode } from 'react'
+import type { ReactNode, Ref } from 'react'
 import { currentCopyLanguage } from '../../copies/language'
 import { DsButton } from '../button/ds-button'
 import { CloseButton } from '../icon-button/close-button'
@@ -13,7 +13,13 @@ import styles from './transaction-result-view.module.css'
 export type TransactionStatus = keyof typeof statuses
 
 interface TransactionResultViewProps {
+  /** All that is worth sharing as a picture. */
+  ref?: Ref<HTMLElement>
+  /** Whose voucher it is, above everything. */
+  brand?: string
   status: TransactionStatus
+  /** In place of the status's own illustration. */
+  imageKey?: string
   statusText: ReactNode
   statusColor?: string
   /** Ready to read: "$1,250.00". */
@@ -29,13 +35,16 @@ interface TransactionResultViewProps {
   primaryAction: Press
   secondaryLabel?: string
   secondaryAction?: Press
-  onClose: Press
+  onClose?: Press
   onShare?: Press
 }
 
-/** The voucher of a payment, recharge, gift card or subscription. */
+/** The voucher of a payment, recharge, gift card, subscription or move of money. */
 export function TransactionResultView({
+  ref,
+  brand,
   status,
+  imageKey = statuses[status].imageKey,
   statusText,
   statusColor = color(statuses[status].color),
   amount,
@@ -51,7 +60,7 @@ export function TransactionResultView({
   onClose,
   onShare,
 }: TransactionResultViewProps) {
-  const { imageKey, banner } = statuses[status]
+  const { banner } = statuses[status]
 
   return (
     <div className={styles.page}>
@@ -59,28 +68,31 @@ export function TransactionResultView({
         {onShare && (
           <DsIconButton icon="share2" label={names[currentCopyLanguage]} background="transparent" onPress={onShare} />
         )}
-        <CloseButton onPress={onClose} />
+        {onClose && <CloseButton onPress={onClose} />}
       </div>
-      <div className={styles.header}>
-        <RemoteAssetImage assetKey={imageKey} width={96} height={96} />
-        <p className={styles.service}>{serviceName}</p>
-        <h1 className={styles.amount} style={{ color: amountColor }}>
-          {amount}
-        </h1>
-        <p className={styles.status} style={{ color: statusColor }}>
-          {statusText}
-        </p>
-      </div>
-      {banner && bannerText && (
-        <div className={styles.banner}>
-          <NotificationBanner type={banner} icon="info" iconColor={color(statuses[status].color)}>
-            {bannerText}
-          </NotificationBanner>
+      <main ref={ref}>
+        {brand && <p className={styles.brand}>{brand}</p>}
+        <div className={styles.header}>
+          <RemoteAssetImage assetKey={imageKey} width={96} height={96} />
+          <p className={styles.service}>{serviceName}</p>
+          <h1 className={styles.amount} style={{ color: amountColor }}>
+            {amount}
+          </h1>
+          <p className={styles.status} style={{ color: statusColor }}>
+            {statusText}
+          </p>
         </div>
-      )}
-      <div className={styles.details}>
-        {children ?? (Object.keys(details).length > 0 && <DetailsCard className={styles.card} details={details} />)}
-      </div>
+        {banner && bannerText && (
+          <div className={styles.banner}>
+            <NotificationBanner type={banner} icon="info" iconColor={color(statuses[status].color)}>
+              {bannerText}
+            </NotificationBanner>
+          </div>
+        )}
+        <div className={styles.details}>
+          {children ?? (Object.keys(details).length > 0 && <DetailsCard className={styles.card} details={details} />)}
+        </div>
+      </main>
       <div className={styles.buttons}>
         <DsButton onPress={primaryAction}>{primaryLabel}</DsButton>
         {secondaryLabel && (

@@ -278,9 +278,9 @@ export const CreatePocketsTransactionModuleCopies = hostCopies(
 
 /** How a money move stands. */
 export const SummaryDetailStatusCopies = gatedCopies('SummaryDetailStatusCopies', {
-  success: { es: 'Aprobado', en: 'Approved', pt: 'Aprovado' },
+  approved: { es: 'Aprobado', en: 'Approved', pt: 'Aprovado' },
   pending: { es: 'Pendiente', en: 'Pending', pt: 'Pendente' },
-  error: { es: 'Rechazado', en: 'Declined', pt: 'Recusado' },
+  rejected: { es: 'Rechazado', en: 'Declined', pt: 'Recusado' },
 })
 
 export const PocketsCommonErrorCopies = hostCopies('PocketsCommonErrorCopies', 'pay_accountbasics_pockets_', {

@@ -1,3 +1,4 @@
+import type { TransactionStatus } from '../../../design-system/result/transaction-result-view'
 import { integer, nested, oneOf, real, record, text } from '../../../records'
 import { Pocket, TransactionType } from '../records'
 
@@ -37,12 +38,12 @@ export class PocketTransactionStatus extends record('PocketTransactionStatus', {
   state: text,
   params: nested(PocketTransaction).optional(),
 }) {
-  get outcome() {
+  get outcome(): TransactionStatus {
     return outcomes.get(this.state) ?? 'pending'
   }
 }
 
-const outcomes = new Map<string, 'success' | 'error'>([
-  ['SUCCESS', 'success'],
-  ['FAIL', 'error'],
+const outcomes = new Map<string, TransactionStatus>([
+  ['SUCCESS', 'approved'],
+  ['FAIL', 'rejected'],
 ])
