@@ -58,13 +58,13 @@ export function Voucher({ args, status: { state, outcome, params } }: Props) {
       status={outcome}
       imageKey={marks[outcome]}
       serviceName={title}
-      amount={AmountFormatter(params?.amount ?? 0, currency)}
+      amount={AmountFormatter(params?.amount ?? args.amount, currency)}
       statusText={outcomes[outcome]}
       bannerText={outcome === 'pending' ? copy.pocketPendingDescription : copy.pocketErrorDescription}
       details={{
-        [copy.date]: params?.createdAt ?? '',
+        ...(params && { [copy.date]: params.createdAt }),
         [transactionType]: type,
-        [copy.transactionNumber]: String(params?.id ?? 0),
+        ...(params && { [copy.transactionNumber]: String(params.id) }),
       }}
       primaryLabel={copy.doneButton}
       primaryAction={done}
