@@ -90,6 +90,8 @@ const pageOf = (cells: number) => ({
       title_text_color: 'grayContentA',
       subtitle_text: `${(index % 28) + 1} de marzo, 10:${String(index % 60).padStart(2, '0')}`,
       subtitle_text_color: 'grayContentC',
+      left_icon: 'https://x.mx/a.svg',
+      left_icon_size: 24,
       right_header_text: `-$${index * 7 + 12}.50`,
     },
     events: [{ type: 'click', action: { type: 'mobile-api-deeplink', data: { deeplink: `app://movement/${index}` } } }],

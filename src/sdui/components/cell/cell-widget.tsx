@@ -1,7 +1,7 @@
 import { DsCard } from '../../../design-system/card/ds-card'
-import { CachedUrlImage } from '../../../design-system/image/cached-url-image'
 import { ListItem } from '../../../design-system/list-item/list-item'
 import { useFormField } from '../../forms/use-form-field'
+import { SduiIcon } from '../../sdui-icon'
 import { textLine } from '../../text-line'
 import { insets } from '../../tokens/insets'
 import { sduiColor } from '../../tokens/sdui-color'
@@ -49,11 +49,10 @@ function row({ attributes, actions }: Props, onPress: (() => unknown) | undefine
       paddingBlock={padding?.block}
       leading={
         left_icon && (
-          <CachedUrlImage
+          <SduiIcon
             url={left_icon}
-            width={left_icon_size}
-            height={left_icon_size}
-            color={left_icon_style === 'icon' ? sduiColor(left_icon_tint_color, 'grayContentA') : undefined}
+            size={left_icon_size}
+            tint={left_icon_style === 'icon' ? sduiColor(left_icon_tint_color, 'grayContentA') : undefined}
           />
         )
       }

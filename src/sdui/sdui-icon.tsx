@@ -1,0 +1,49 @@
+import { openPictureAt } from '../design-system/remote-assets/open-picture'
+import styles from './sdui-icon.module.css'
+
+interface Props {
+  readonly url: string
+  readonly size: number
+  /** A colour for CSS: only the picture's shape is drawn. */
+  readonly tint?: string
+}
+
+/**
+ * The small picture of a row. There may be thousands, so it is one element without state, and its picture is fetched when
+ * it comes near the screen.
+ */
+export const SduiIcon = ({ url, size, tint }: Props) => (
+  <span
+    key={url}
+    ref={fetchNearScreen}
+    className={tint ? styles.tinted : styles.icon}
+    data-url={url}
+    style={{ inlineSize: size, color: tint }}
+  />
+)
+
+function fetchNearScreen(icon: HTMLElement) {
+  if (icon.hasAttribute('data-state')) return undefined // shown already
+  nearScreen.observe(icon)
+  return () => nearScreen.unobserve(icon)
+}
+
+const nearScreen = new IntersectionObserver(
+  entries => {
+    for (const { isIntersecting, target } of entries) if (isIntersecting && target instanceof HTMLElement) show(target)
+  },
+  { rootMargin: '300px' },
+)
+
+async function show(icon: HTMLElement) {
+  nearScreen.unobserve(icon)
+  try {
+    const { src, foreign } = await openPictureAt(icon.dataset.url ?? '')
+    icon.style.setProperty('--picture', `url("${src}")`)
+    icon.dataset.state = foreign ? 'foreign' : 'open'
+    // Captures leave it out, as its server keeps its bytes from web pages.
+    if (foreign) icon.dataset.foreign = 'true'
+  } catch {
+    icon.dataset.state = 'failed'
+  }
+}
