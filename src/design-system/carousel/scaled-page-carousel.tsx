@@ -1,4 +1,13 @@
-import { Children, type ReactNode, type UIEvent, useEffectEvent, useLayoutEffect, useRef, useState } from 'react'
+import {
+  Children,
+  type ReactNode,
+  type UIEvent,
+  useEffect,
+  useEffectEvent,
+  useLayoutEffect,
+  useRef,
+  useState,
+} from 'react'
 import styles from './scaled-page-carousel.module.css'
 
 interface ScaledPageCarouselProps {
@@ -9,6 +18,10 @@ interface ScaledPageCarouselProps {
   /** A page's share of the width. */
   pageWidth?: number
   initialPage?: number
+  /** All pages have the same size. */
+  flat?: boolean
+  /** It goes on by itself: a page takes so many seconds to come, and stands as long. Without it, only the user turns pages. */
+  slideSeconds?: number
   onPage?: (page: number) => void
 }
 
@@ -18,6 +31,8 @@ export function ScaledPageCarousel({
   label,
   pageWidth = 1,
   initialPage = 0,
+  flat = false,
+  slideSeconds = 0,
   onPage,
 }: ScaledPageCarouselProps) {
   const strip = useRef<HTMLDivElement>(null)
@@ -29,6 +44,18 @@ export function ScaledPageCarousel({
   })
   useLayoutEffect(() => stand(), [])
 
+  const pages = Children.count(children)
+  useEffect(() => {
+    const element = strip.current
+    if (!element || !slideSeconds || pages < 2 || matchMedia('(prefers-reduced-motion: reduce)').matches) return
+    let page = 0
+    const timer = setInterval(() => {
+      page = (page + 1) % pages
+      slideTo(element, page * pageWidth * element.clientWidth, slideSeconds)
+    }, 2000 * slideSeconds)
+    return () => clearInterval(timer)
+  }, [slideSeconds, pages, pageWidth])
+
   function follow({ currentTarget: { scrollLeft, clientWidth } }: UIEvent) {
     const page = Math.round(scrollLeft / (pageWidth * clientWidth))
     if (page === current) return
@@ -39,7 +66,7 @@ export function ScaledPageCarousel({
   return (
     <section
       ref={strip}
-      className={styles.strip}
+      className={flat ? styles.flat : styles.scaled}
       // biome-ignore lint/a11y/noNoninteractiveTabindex: what scrolls must be reached by keyboard
       tabIndex={0}
       aria-label={label}
@@ -53,4 +80,13 @@ export function ScaledPageCarousel({
       ))}
     </section>
   )
+}
+
+/** Scrolling can't be given a duration: the pages are in their new place at once, and what they hold moves there. */
+function slideTo(strip: Element, left: number, seconds: number) {
+  const before = strip.scrollLeft
+  strip.scrollLeft = left
+  const translate = [`${strip.scrollLeft - before}px`, '0px']
+  for (const { firstElementChild: held } of strip.children)
+    held?.animate({ translate }, { duration: 1000 * seconds, easing: 'ease-in' })
 }

@@ -9,7 +9,7 @@ interface ImageSelectorButtonProps {
   /** What is chosen. */
   subtitle?: ReactNode
   image: ReactNode
-  onPress: Press
+  onPress: Press | undefined
   onInfo?: Press
 }
 
@@ -20,7 +20,7 @@ export function ImageSelectorButton({ title, subtitle, image, onPress, onInfo }:
 
   return (
     <div className={styles.selector}>
-      <button type="button" className={styles.choose} onClick={choose}>
+      <button type="button" className={styles.choose} disabled={!onPress} onClick={choose}>
         {image}
         <span className={styles.texts} data-chosen={subtitle ? true : undefined}>
           <span className={styles.title}>{title}</span>

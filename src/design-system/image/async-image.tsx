@@ -12,7 +12,9 @@ export interface ImageLook {
   height?: number
   /** Width by height. */
   aspectRatio?: number
-  fit?: 'contain' | 'cover' | 'fill' | 'none'
+  fit?: 'contain' | 'cover' | 'fill' | 'none' | 'scale-down'
+  /** Where it stands in a frame that it doesn't fill: "top right". */
+  position?: string
   radius?: number
   /** Draws the picture's shape in this colour alone. */
   color?: string
@@ -21,6 +23,8 @@ export interface ImageLook {
   opacity?: number
   placeholderIcon?: IconName
   placeholderColor?: string
+  /** Lies behind all that its positioned, isolated parent holds. Until it is there, and without it, there is nothing. */
+  backdrop?: boolean
 }
 
 export interface Picture {
@@ -37,23 +41,30 @@ interface AsyncImageProps extends ImageLook {
 /** A picture that is on its way: a skeleton, and then the picture fades in, or an icon when there is none. */
 export function AsyncImage({ open, name, ...look }: AsyncImageProps) {
   const picture = useRemote(open, name)
-  const { width, height, aspectRatio, radius } = look
+  const { width, height, aspectRatio, radius, backdrop } = look
 
   return (
-    <div className={styles.frame} style={{ inlineSize: width, blockSize: height, aspectRatio, borderRadius: radius }}>
-      {picture.state === 'loading' && <SkeletonBox height="100%" />}
-      {picture.state === 'failed' && <Placeholder {...look} />}
+    <div
+      className={backdrop ? styles.backdrop : styles.frame}
+      style={{ inlineSize: width, blockSize: height, aspectRatio, borderRadius: radius }}
+    >
+      {picture.state === 'loading' && !backdrop && <SkeletonBox height="100%" />}
+      {picture.state === 'failed' && !backdrop && <Placeholder {...look} />}
       {picture.state === 'open' && <Shown {...picture.file} {...look} />}
     </div>
   )
 }
 
-function Shown({ src, foreign, alt = '', fit = 'contain', color, modulate, opacity }: Picture & ImageLook) {
+function Shown({ src, foreign, alt = '', fit = 'contain', position, color, modulate, opacity }: Picture & ImageLook) {
   const ink = foreign ? undefined : (color ?? modulate)
 
   return (
     <div className={styles.picture} style={{ opacity }} data-foreign={foreign || undefined}>
-      <img src={src} alt={alt} style={{ objectFit: fit, opacity: ink && ink === color ? 0 : undefined }} />
+      <img
+        src={src}
+        alt={alt}
+        style={{ objectFit: fit, objectPosition: position, opacity: ink && ink === color ? 0 : undefined }}
+      />
       {ink && (
         <div
           className={styles.ink}

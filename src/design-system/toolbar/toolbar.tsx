@@ -24,6 +24,7 @@ interface ToolbarProps {
   titleColor?: string
   descriptionColor?: string
   titleAlign?: 'start' | 'center' | 'end'
+  descriptionAlign?: 'start' | 'center' | 'end'
   className?: string
 }
 
@@ -42,6 +43,7 @@ export function Toolbar({
   titleColor,
   descriptionColor,
   titleAlign,
+  descriptionAlign,
   className = '',
 }: ToolbarProps) {
   return (
@@ -50,7 +52,6 @@ export function Toolbar({
       style={{
         background,
         paddingInline: horizontalPadding,
-        textAlign: titleAlign,
         '--titleColor': titleColor,
         '--descriptionColor': descriptionColor,
       }}
@@ -75,8 +76,16 @@ export function Toolbar({
         )}
       </div>
       {step !== undefined && <StepProgress current={step} total={steps} />}
-      {!compact && title && <h1 className={styles.title}>{title}</h1>}
-      {!compact && description && <p className={styles.description}>{description}</p>}
+      {!compact && title && (
+        <h1 className={styles.title} style={{ textAlign: titleAlign }}>
+          {title}
+        </h1>
+      )}
+      {!compact && description && (
+        <p className={styles.description} style={{ textAlign: descriptionAlign }}>
+          {description}
+        </p>
+      )}
       {divider && <DsDivider className={styles.divider} />}
     </header>
   )

@@ -12,38 +12,35 @@ import type { ButtonComponent, ButtonComponentAttributes } from './button-compon
 export function ButtonWidget({ id, attributes, events }: WidgetProps<ButtonComponent>) {
   const press = useSdui().handlerOf(events, id)
   if (attributes.form_id) return <FormButton id={id} attributes={attributes} events={events} />
-  return <Button attributes={attributes} onPress={press} disabled={attributes.button_state === 'disabled'} />
+  return <Button attributes={attributes} state={attributes.button_state} onPress={press} />
 }
 
 /** Only a primary button waits for the form to be valid. Rules may hide the button. */
 function FormButton({ id, attributes, events }: WidgetProps<ButtonComponent>) {
+  const { form_id, text, type, is_form_type, button_state } = attributes
   const page = useSdui()
-  const [{ visible }, form] = useFormField(id, { form_id: attributes.form_id, is_valid: false }, attributes.text)
+  const [{ visible }, form] = useFormField(id, { form_id, is_valid: false }, text)
   const isValid = useStore(form.fields, isValidForm)
   if (!visible) return null
 
-  const isPrimary = variantOf(attributes.type) === 'primary'
+  const submit = () => form.submit(events.find(({ type }) => type === 'click'))
   return (
     <Button
       attributes={attributes}
-      disabled={isPrimary ? !isValid : attributes.button_state === 'disabled'}
-      onPress={
-        attributes.is_form_type
-          ? () => form.submit(events.find(({ type }) => type === 'click'))
-          : page.handlerOf(events, id)
-      }
+      state={variantOf(type) !== 'primary' ? button_state : isValid ? 'active' : 'disabled'}
+      onPress={is_form_type ? submit : page.handlerOf(events, id)}
     />
   )
 }
 
 interface ButtonProps {
   readonly attributes: ButtonComponentAttributes
-  readonly disabled: boolean
+  readonly state: string
   readonly onPress: (() => unknown) | undefined
 }
 
-function Button({ attributes, disabled, onPress }: ButtonProps) {
-  const { background_color, disabled_background_color, text_color, icon, size, button_state } = attributes
+function Button({ attributes, state, onPress }: ButtonProps) {
+  const { background_color, disabled_background_color, text_color, icon, size } = attributes
   const colorOf = (token: string | undefined) => token && sduiColor(token)
 
   return (
@@ -51,9 +48,9 @@ function Button({ attributes, disabled, onPress }: ButtonProps) {
       <DsButton
         variant={variantOf(attributes.type)}
         size={size === 'small' || size === 'medium' ? size : 'large'}
-        disabled={disabled}
-        cancel={button_state === 'cancel'}
-        skeleton={button_state === 'skeleton'}
+        disabled={state === 'disabled'}
+        cancel={state === 'cancel'}
+        skeleton={state === 'skeleton'}
         icon={icon ? <CachedUrlImage url={icon} width={24} height={24} /> : undefined}
         backgroundColor={colorOf(background_color)}
         disabledBackgroundColor={colorOf(disabled_background_color)}
@@ -67,5 +64,5 @@ function Button({ attributes, disabled, onPress }: ButtonProps) {
 }
 
 const variants = { secondary: 'secondary', tertiary: 'terciary', label: 'label' } as const
-const variantOf = (type: string) =>
+export const variantOf = (type: string) =>
   Object.hasOwn(variants, type) ? variants[type as keyof typeof variants] : 'primary'

@@ -23,7 +23,9 @@ export function CollapsableContainerWidget({ attributes, content, collapsable_co
       <div className={styles.behind}>
         <div
           className={styles.collapsable}
-          style={{ background: kind.name === 'rounded' ? undefined : (sduiColorOrHex(colorBehind) ?? sduiColor(colorBehind)) }}
+          style={{
+            background: kind.name === 'rounded' ? undefined : (sduiColorOrHex(colorBehind) ?? sduiColor(colorBehind)),
+          }}
         >
           <SduiComponents of={collapsable_content} />
         </div>

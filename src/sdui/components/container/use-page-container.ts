@@ -1,4 +1,4 @@
-import { useEffect } from 'react'
+import { useEffect, useLayoutEffect } from 'react'
 import { useStore } from 'zustand'
 import { onHostMessage } from '../../../host-bridge/host-messages'
 import type { ComponentConfig } from '../../component-config'
@@ -10,10 +10,11 @@ export function usePageContainer(id: string, content: readonly ComponentConfig[]
   const page = useSdui()
   const filtered = useStore(page.view, ({ filtered }) => filtered)
 
-  useEffect(() => {
+  // Before the effects of the components, which may filter at once.
+  useLayoutEffect(() => {
     page.components = content
-    return onHostMessage(message => answerFromHost(page, id, message))
-  }, [page, id, content])
+  }, [page, content])
+  useEffect(() => onHostMessage(message => answerFromHost(page, id, message)), [page, id])
 
   return filtered ?? content
 }

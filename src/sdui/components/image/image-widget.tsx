@@ -1,32 +1,48 @@
+import { currentCopyLanguage } from '../../../copies/language'
 import { CachedUrlImage } from '../../../design-system/image/cached-url-image'
 import { RemoteAssetImage } from '../../../design-system/image/remote-asset-image'
 import { insets } from '../../tokens/insets'
 import { sduiStyleOf } from '../../tokens/sdui-style-of'
 import { useSdui } from '../../use-sdui'
 import type { WidgetProps } from '../../widget-props'
-import type { ImageComponent, ImageComponentAttributes } from './image-component'
+import type { ImageComponent } from './image-component'
 import styles from './image-widget.module.css'
 
-/** A picture by its address or its key. One that isn't available yet can't be pressed, and a tag on it says so. */
-export function ImageWidget({ id, attributes, events, style }: WidgetProps<ImageComponent>) {
+type Props = WidgetProps<ImageComponent>
+
+/** A picture by its address or its key. One that isn't available yet can't be pressed, and may say so with a tag. */
+export function ImageWidget({ id, attributes, events, style }: Props) {
   const press = useSdui().handlerOf(events, id)
   const { alignment, is_enabled, tag_text } = attributes
-  const size = sduiStyleOf(sizes, style, 'defaultStyle')
-  const look = { width: attributes.width ?? size.width, height: attributes.height ?? size.height, fit: 'cover' } as const
-  const picture = pictureOf(attributes, look)
 
   return (
     <div className={styles.line} data-align={alignment} style={insets('margin', attributes)}>
       {press && is_enabled ? (
         <button type="button" className={styles.button} onClick={press}>
-          {picture}
+          {picture(attributes, style, names[currentCopyLanguage])}
         </button>
       ) : (
         <div className={styles.picture}>
-          {picture}
-          {!is_enabled && <div className={styles.veil}>{tag_text && <span className={styles.tag}>{tag_text}</span>}</div>}
+          {picture(attributes, style)}
+          {!is_enabled && (
+            <div className={styles.veil}>{tag_text && <span className={styles.tag}>{tag_text}</span>}</div>
+          )}
         </div>
       )}
     </div>
   )
 }
+
+function picture({ url, image_id, width, height }: Props['attributes'], style: Props['style'], alt?: string) {
+  const size = sduiStyleOf(sizes, style, 'defaultStyle')
+  const look = { width: width ?? size.width, height: height ?? size.height, fit: 'cover', alt } as const
+  if (url && image_id) throw new Error('ImageComponent: url and imageId cannot be provided at the same time')
+  if (url) return <CachedUrlImage url={url} {...look} />
+  if (image_id) return <RemoteAssetImage assetKey={image_id} {...look} />
+  throw new Error('ImageComponent: url or imageId must be provided')
+}
+
+const sizes = { defaultStyle: { width: 328, height: 164 }, cardImage: { width: 151, height: 92 } }
+
+/** The backend doesn't say what a picture shows, but what can be pressed needs a name. */
+const names = { es: 'Imagen', en: 'Picture', pt: 'Imagem' }

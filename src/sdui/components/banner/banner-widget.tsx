@@ -1,0 +1,44 @@
+import { DsCard } from '../../../design-system/card/ds-card'
+import { DsIcon } from '../../../design-system/icons/ds-icon'
+import { CachedUrlImage } from '../../../design-system/image/cached-url-image'
+import { hexColor } from '../../../design-system/tokens/hex-color'
+import { sduiColorOrHex } from '../../tokens/sdui-color'
+import { sduiStyleOf } from '../../tokens/sdui-style-of'
+import { useSdui } from '../../use-sdui'
+import type { WidgetProps } from '../../widget-props'
+import type { BannerComponent } from './banner-component'
+import styles from './banner-widget.module.css'
+
+/** A card that promotes something. Wherever it is pressed, it does what its action says. */
+export function BannerWidget({ id, attributes, events, style }: WidgetProps<BannerComponent>) {
+  const press = useSdui().handlerOf(events, id)
+  const { background_color, background_image_url, image_url, text, text_color } = attributes
+  const { action_text, action_text_color } = attributes
+
+  return (
+    <DsCard color={sduiColorOrHex(background_color)} radius={20} onPress={press}>
+      <span className={styles.banner} data-size={sduiStyleOf(sizes, style)}>
+        {background_image_url && <CachedUrlImage url={background_image_url} fit="cover" backdrop />}
+        {image_url && (
+          <span className={styles.picture}>
+            <CachedUrlImage url={image_url} width={112} height={112} />
+          </span>
+        )}
+        {text && (
+          <span className={styles.text} style={{ color: sduiColorOrHex(text_color) }}>
+            {text}
+          </span>
+        )}
+        <span
+          className={styles.action}
+          style={{ color: action_text_color.startsWith('#') ? hexColor(action_text_color) : undefined }}
+        >
+          {action_text}
+          <DsIcon name="filledChevronRight" size={16} />
+        </span>
+      </span>
+    </DsCard>
+  )
+}
+
+const sizes = { largeBanner: 'large', defaultBanner: 'default' }

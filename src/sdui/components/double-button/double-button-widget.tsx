@@ -1,0 +1,56 @@
+import { DsButton } from '../../../design-system/button/ds-button'
+import { CachedUrlImage } from '../../../design-system/image/cached-url-image'
+import { ImageSelectorButton } from '../../../design-system/image-selector-button/image-selector-button'
+import type { ComponentEvent } from '../../events/component-event'
+import { margins } from '../../tokens/insets'
+import { sduiColor } from '../../tokens/sdui-color'
+import { useSdui } from '../../use-sdui'
+import type { WidgetProps } from '../../widget-props'
+import { variantOf } from '../button/button-widget'
+import type { DoubleButtonComponent, DoubleButtonItem } from './double-button-component'
+import styles from './double-button-widget.module.css'
+
+/** Two choices beside or below each other. In a form, they send what it holds. */
+export function DoubleButtonWidget({ id, attributes }: WidgetProps<DoubleButtonComponent>) {
+  const page = useSdui()
+  const { buttons, form_id, is_form_type, orientation, background_color, background_button_color } = attributes
+  const pressOf = (event: ComponentEvent) =>
+    is_form_type ? () => page.form(form_id).submit(event) : page.handlerOf([event], id, event.type)
+
+  const draw = (button: DoubleButtonItem) =>
+    button.type === 'payment' ? (
+      <ImageSelectorButton
+        title={button.text}
+        subtitle={button.value}
+        image={button.icon && <CachedUrlImage url={button.icon} width={24} height={24} />}
+        onPress={pressOf(button.event)}
+        onInfo={button.eventInfo && pressOf(button.eventInfo)}
+      />
+    ) : (
+      <DsButton
+        variant={variantOf(button.type)}
+        size={sizeOf(button.button_size)}
+        cancel={button.button_state === 'cancel'}
+        disabled={button.button_state === 'disabled'}
+        skeleton={button.button_state === 'skeleton'}
+        textColor={button.button_text_color && sduiColor(button.button_text_color)}
+        backgroundColor={background_button_color && sduiColor(background_button_color)}
+        onPress={pressOf(button.event)}
+      >
+        {button.text}
+      </DsButton>
+    )
+
+  const [first, last] = [buttons[0], buttons.length > 1 ? buttons.at(-1) : undefined]
+  return (
+    <div style={background_color ? { background: sduiColor(background_color) } : undefined}>
+      <div className={styles.buttons} data-row={orientation === 'horizontal' || undefined} style={margins(attributes)}>
+        {first && draw(first)}
+        {last && draw(last)}
+      </div>
+    </div>
+  )
+}
+
+const sizes = ['xsmall', 'small', 'medium', 'large', 'xlarge'] as const
+const sizeOf = (name: string | undefined) => sizes.find(size => size === name)

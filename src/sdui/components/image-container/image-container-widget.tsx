@@ -1,0 +1,23 @@
+import { CachedUrlImage } from '../../../design-system/image/cached-url-image'
+import { SduiComponents } from '../../sdui-components'
+import { sduiStyleOf } from '../../tokens/sdui-style-of'
+import type { WidgetProps } from '../../widget-props'
+import type { ImageContainerComponent } from './image-container-component'
+import styles from './image-container-widget.module.css'
+
+/** Components beside a picture. */
+export function SduiImageContainerWidget({ attributes, content, style }: WidgetProps<ImageContainerComponent>) {
+  sduiStyleOf(looks, style)
+  const { image_url, image_width, image_height } = attributes
+
+  return (
+    <div className={styles.row}>
+      <CachedUrlImage url={image_url} width={image_width} height={image_height} />
+      <div className={styles.content}>
+        <SduiComponents of={content} />
+      </div>
+    </div>
+  )
+}
+
+const looks = { leftImageContainer: true }

@@ -1,0 +1,62 @@
+import { IconTile } from '../../../design-system/icon-tile/icon-tile'
+import { CachedUrlImage } from '../../../design-system/image/cached-url-image'
+import { sduiColor } from '../../tokens/sdui-color'
+import { sduiStyleOf } from '../../tokens/sdui-style-of'
+import { useSdui } from '../../use-sdui'
+import type { WidgetProps } from '../../widget-props'
+import type {
+  PrimaryQuickActionComponent,
+  PrimaryQuickActionComponentAttributes,
+} from './primary-quick-action-component'
+import styles from './primary-quick-action-widget.module.css'
+
+/** A shortcut: a picture with its label. */
+export function SduiPrimaryQuickActionView({
+  id,
+  attributes,
+  events,
+  style,
+}: WidgetProps<PrimaryQuickActionComponent>) {
+  const press = useSdui().handlerOf(events, id)
+  const { palette, highlight } = sduiStyleOf(looks, style)
+  const { text, text_color, indicator_color } = attributes
+  const [first, ...rest] = text.split('\n')
+
+  return (
+    <div className={styles.action} data-palette={palette}>
+      <IconTile
+        horizontal={attributes.direction_mode === 'horizontal'}
+        image={picture(attributes)}
+        imageBackground={attributes.image_background_color && sduiColor('pastelC')}
+        labelColor={text_color && sduiColor(text_color)}
+        showBadge={attributes.show_indicator}
+        badgeColor={indicator_color && sduiColor(indicator_color)}
+        disabled={!attributes.is_enabled}
+        onPress={press}
+      >
+        {highlight ? (
+          <span className={styles.lines}>
+            <strong>{first}</strong>
+            <span>{rest.join('\n')}</span>
+          </span>
+        ) : (
+          text
+        )}
+      </IconTile>
+    </div>
+  )
+}
+
+function picture({ image_url, image_type, image_color, is_enabled }: PrimaryQuickActionComponentAttributes) {
+  if (!image_url) return undefined
+  if (image_type === 'avatar') return <CachedUrlImage url={image_url} width={56} height={56} fit="cover" />
+  const ink = is_enabled ? sduiColor(image_color, 'inkStrong') : sduiColor('inkWeak')
+  return <CachedUrlImage url={image_url} width={20} height={20} color={ink} />
+}
+
+const looks = {
+  lightPrimaryQuickAction: { palette: 'light', highlight: false },
+  lightHighlightPrimaryQuickAction: { palette: 'light', highlight: true },
+  darkPrimaryQuickAction: { palette: 'dark', highlight: false },
+  darkHighlightPrimaryQuickAction: { palette: 'dark', highlight: true },
+}

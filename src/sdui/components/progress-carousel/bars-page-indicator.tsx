@@ -1,0 +1,10 @@
+import styles from './progress-carousel-widget.module.css'
+
+/** Which of the pages is shown. */
+export const BarsPageIndicator = ({ current, count }: { current: number; count: number }) => (
+  <div className={styles.bars} role="img" aria-label={`Tab ${current + 1} of ${count}`}>
+    {Array.from(Array(count).keys(), page => (
+      <span key={page} data-current={page === current || undefined} />
+    ))}
+  </div>
+)

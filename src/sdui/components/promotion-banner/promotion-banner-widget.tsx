@@ -1,0 +1,33 @@
+import { CachedUrlImage } from '../../../design-system/image/cached-url-image'
+import { SduiComponents } from '../../sdui-components'
+import { textLine } from '../../text-line'
+import { insets } from '../../tokens/insets'
+import { sduiColor } from '../../tokens/sdui-color'
+import type { WidgetProps } from '../../widget-props'
+import type { PromotionBannerComponent } from './promotion-banner-component'
+import styles from './promotion-banner-widget.module.css'
+
+/** A titled card around other components, with a picture in its corner. */
+export function SduiPromotionBannerView({ attributes, content }: WidgetProps<PromotionBannerComponent>) {
+  const { image_url, box_fit, background_color, border_color, border_width } = attributes
+
+  return (
+    <div
+      className={styles.card}
+      style={{
+        ...insets('margin', attributes),
+        ...insets('padding', attributes),
+        background: background_color && sduiColor(background_color),
+        border: `${border_width}px solid ${sduiColor(border_color, 'grayContentC')}`,
+      }}
+    >
+      {image_url && (
+        <CachedUrlImage url={image_url} fit={box_fit ? 'contain' : 'scale-down'} position="top right" backdrop />
+      )}
+      <div className={styles.title}>{title(attributes)}</div>
+      <SduiComponents of={content} />
+    </div>
+  )
+}
+
+const title = textLine('title', { style: 'caption2' })

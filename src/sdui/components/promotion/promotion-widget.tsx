@@ -1,0 +1,57 @@
+import { DsButton } from '../../../design-system/button/ds-button'
+import { CachedUrlImage } from '../../../design-system/image/cached-url-image'
+import { ProgressRing } from '../../../design-system/loader/progress-ring'
+import { Pressable } from '../../pressable'
+import { sduiStyleOf } from '../../tokens/sdui-style-of'
+import { useSdui } from '../../use-sdui'
+import type { WidgetProps } from '../../widget-props'
+import type { PromotionComponent } from './promotion-component'
+import styles from './promotion-widget.module.css'
+
+/** A card that promotes something over a picture. Its button acts, or without one the whole card. */
+export function SduiPromotionView({ id, attributes, events, style }: WidgetProps<PromotionComponent>) {
+  const press = useSdui().handlerOf(events, id)
+  const look = sduiStyleOf(looks, style)
+  const { image_url, button_image_url, title = '', description, action_text, show_progress } = attributes
+
+  return (
+    <div className={`${styles.promotion} ${look.card}`}>
+      <Pressable onPress={action_text ? undefined : press}>
+        {image_url && <CachedUrlImage url={image_url} position="right" backdrop />}
+        <p className={styles.title}>{title.split('**').map(highlightSecond)}</p>
+        {description && <p className={styles.description}>{description}</p>}
+        {show_progress ? (
+          <ProgressRing size={32} track="var(--coreGraysContentD)" />
+        ) : (
+          action_text && (
+            <DsButton
+              size="small"
+              icon={
+                button_image_url ? (
+                  <CachedUrlImage url={button_image_url} width={20} height={20} color={look.icon} />
+                ) : undefined
+              }
+              iconFirst
+              textColor={look.label}
+              onPress={press}
+            >
+              {action_text}
+            </DsButton>
+          )
+        )}
+      </Pressable>
+    </div>
+  )
+}
+
+/** "Gana **5 %** en todo" */
+const highlightSecond = (piece: string, place: number) =>
+  place % 2 === 0 ? piece : <em key={place}>{piece.replaceAll('*', '')}</em>
+
+const white = 'var(--inkOnColor)'
+const black = 'var(--surfaceBlack)'
+const looks = {
+  slateBlueLightAccentPromotionStyle: { card: styles.light, label: 'var(--coreGraysContentE)', icon: white },
+  slateBlueAccentPromotionStyle: { card: styles.dark, label: white, icon: white },
+  shortcutPromotionStyle: { card: styles.shortcut, label: black, icon: black },
+}
