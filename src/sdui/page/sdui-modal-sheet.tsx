@@ -1,4 +1,5 @@
 import { useStore } from 'zustand'
+import { currentCopyLanguage } from '../../copies/language'
 import { PageLoader } from '../../design-system/loader/page-loader'
 import { SheetContainer } from '../../design-system/sheet/sheet-container'
 import { SduiComponents } from '../sdui-components'
@@ -15,7 +16,9 @@ export function SduiModalSheet() {
       open={modal !== undefined}
       floating
       closeButton
-      horizontalPadding={0}
+      label={name}
+      horizontalPadding={16}
+      verticalPadding={8}
       onClose={() => view.setState({ modal: undefined })}
     >
       {modal?.loading ? (
@@ -28,3 +31,5 @@ export function SduiModalSheet() {
     </SheetContainer>
   )
 }
+
+const name = { es: 'Detalles', en: 'Details', pt: 'Detalhes' }[currentCopyLanguage]
