@@ -3,6 +3,7 @@ import { useCopy } from '../../copies/use-copy'
 import { FeedbackView } from '../../design-system/feedback/feedback-view'
 import { PageLoader } from '../../design-system/loader/page-loader'
 import { usePage } from '../../screen-kit/navigation/use-page'
+import { loadInputs } from '../component-widgets'
 import { SduiContent } from './sdui-content'
 import { SduiPageController } from './sdui-page-controller'
 import { fetchPage, requestFromHost } from './sdui-request'
@@ -16,6 +17,8 @@ export default function SduiPage({ input: { edition, request } }: { input: SduiP
     queryKey: ['sdui page'],
     queryFn: async ({ client, queryKey }) => {
       client.getQueryData<{ page: SduiPageController }>(queryKey)?.page.close()
+      // Many of these pages are forms. What only forms need comes at the same time.
+      loadInputs().catch(() => undefined)
       const asked = request ?? (await client.query<SduiRequest>(pathArguments(edition)))
       const root = await fetchPage(edition, asked)
       const controller = new SduiPageController(
