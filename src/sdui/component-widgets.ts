@@ -46,7 +46,7 @@ type Types = typeof ComponentConfig.variants
 
 /** What draws each type of component. */
 export const componentWidgets: {
-  readonly [Type in keyof Types]?: ComponentType<WidgetProps<InstanceType<Types[Type]>>>
+  readonly [Type in keyof Types]: ComponentType<WidgetProps<InstanceType<Types[Type]>>>
 } = {
   ContainerComponent: ContainerWidget,
   CollapsableContainerComponent: CollapsableContainerWidget,
