@@ -17,10 +17,10 @@ export function textLine<Name extends string>(name: Name, { style, color, ellips
   const [styleKey, colorKey, alignKey] = [key('style'), key('color'), key('align')]
   const [overflowKey, boldColorKey] = [key('overflow'), key('bold_color')]
 
-  return (attributes: TextAttributes<Name>, { tagged = false, maxLines }: Options = {}) => {
+  return (attributes: TextAttributes<Name>, { tagged = false, maxLines, text: given }: Options = {}) => {
     // The keys above are those that the type names.
     const values = attributes as Readonly<Record<string, string | undefined>>
-    const text = values[name]
+    const text = given ?? values[name]
     if (!text) return undefined
 
     const align = alignments[values[alignKey] ?? '']
@@ -33,7 +33,10 @@ export function textLine<Name extends string>(name: Name, { style, color, ellips
     return (
       <span className={classes} style={maxLines ? { WebkitLineClamp: maxLines } : undefined}>
         {tagged ? (
-          <TaggedRichText text={text} boldStyle={{ color: sduiColor(values[boldColorKey], 'grayContentA') }} />
+          <TaggedRichText
+            text={text}
+            boldStyle={boldColorKey in values ? { color: sduiColor(values[boldColorKey], 'grayContentA') } : undefined}
+          />
         ) : (
           text
         )}
@@ -51,6 +54,8 @@ interface Fallbacks {
 }
 
 interface Options {
+  /** In place of the attribute's own. */
+  readonly text?: string
   /** The text may hold <b> and <br>. */
   readonly tagged?: boolean
   readonly maxLines?: number

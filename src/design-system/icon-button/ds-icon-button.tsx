@@ -1,17 +1,18 @@
+import type { ReactElement } from 'react'
 import { DsIcon } from '../icons/ds-icon'
 import type { IconName } from '../icons/icon-names'
 import { type Press, usePress } from '../press/use-press'
 import styles from './ds-icon-button.module.css'
 
 type DsIconButtonProps = {
-  icon: IconName
+  icon: IconName | ReactElement
   size?: number
   /** Half the side of the surface. */
   radius?: number
   color?: string
   background?: string
   className?: string
-} & ({ onPress: Press; label: string; disabled?: boolean } | { onPress?: undefined; label?: string })
+} & ({ onPress: Press | undefined; label: string; disabled?: boolean } | { onPress?: undefined; label?: string })
 
 /** An icon on a round surface, and a button if it has something to do. */
 export function DsIconButton({
@@ -25,6 +26,12 @@ export function DsIconButton({
   ...action
 }: DsIconButtonProps) {
   const press = usePress(action.onPress)
+  const glyph =
+    typeof icon === 'string' ? (
+      <DsIcon name={icon} size={size} color={color} label={action.onPress ? undefined : label} />
+    ) : (
+      icon
+    )
   const style = { inlineSize: 2 * radius, blockSize: 2 * radius, borderRadius: radius, background }
 
   return action.onPress ? (
@@ -36,11 +43,11 @@ export function DsIconButton({
       disabled={action.disabled}
       onClick={press}
     >
-      <DsIcon name={icon} size={size} color={color} />
+      {glyph}
     </button>
   ) : (
     <span className={`${styles.surface} ${className}`} style={style}>
-      <DsIcon name={icon} size={size} color={color} label={label} />
+      {glyph}
     </span>
   )
 }

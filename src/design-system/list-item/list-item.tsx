@@ -10,6 +10,8 @@ export interface ListItemProps {
   /** `ListItemText` lines, or any other content for the middle. */
   children?: ReactNode
   leading?: ReactNode
+  /** By default what the row's size gives. */
+  leadingSize?: number
   /** None gives a circle. */
   leadingRadius?: number
   leadingBackground?: string
@@ -29,6 +31,7 @@ export interface ListItemProps {
 export function ListItem({
   children,
   leading,
+  leadingSize,
   leadingRadius,
   leadingBackground,
   trailing,
@@ -53,10 +56,15 @@ export function ListItem({
     )
   }
 
+  // Most rows have none of their own, and long lists are quicker without.
+  const leadingStyle =
+    leadingRadius === undefined && !leadingBackground
+      ? undefined
+      : { borderRadius: leadingRadius, background: leadingBackground }
   const main = (
     <>
       {leading && (
-        <span className={styles.leading} style={{ borderRadius: leadingRadius, background: leadingBackground }}>
+        <span className={styles.leading} style={leadingStyle}>
           {leading}
         </span>
       )}
@@ -64,15 +72,23 @@ export function ListItem({
     </>
   )
 
-  // Most rows have none, and long lists are quicker without.
-  const ownStyle = background || paddingInline || paddingBlock
+  const ownStyle = background || paddingInline || paddingBlock || leadingSize
 
   return (
     <div
       className={styles.item}
       data-size={size}
       data-divider={divider || undefined}
-      style={ownStyle ? { background, '--inline': paddingInline, '--block': paddingBlock } : undefined}
+      style={
+        ownStyle
+          ? {
+              background,
+              '--inline': paddingInline,
+              '--block': paddingBlock,
+              '--leading': leadingSize && `${leadingSize}px`,
+            }
+          : undefined
+      }
     >
       {onPress ? (
         <button type="button" className={styles.button} onClick={press}>

@@ -6,6 +6,7 @@ import { sduiColor } from '../../tokens/sdui-color'
 import { useSdui } from '../../use-sdui'
 import type { WidgetProps } from '../../widget-props'
 import type { ButtonCellComponent } from './button-cell-component'
+import styles from './button-cell-widget.module.css'
 
 /** A row with a button at its end. */
 export function SduiButtonCellView({ id, attributes, events }: WidgetProps<ButtonCellComponent>) {
@@ -21,14 +22,16 @@ export function SduiButtonCellView({ id, attributes, events }: WidgetProps<Butto
         icon_url && <CachedUrlImage url={icon_url} width={20} height={20} modulate={sduiColor(icon_tint_color)} />
       }
       trailing={
-        <DsButton
-          size="small"
-          backgroundColor={sduiColor(button_background_color)}
-          textColor={sduiColor(button_text_color)}
-          onPress={press}
-        >
-          {button_text}
-        </DsButton>
+        <span className={styles.button}>
+          <DsButton
+            size="small"
+            backgroundColor={sduiColor(button_background_color)}
+            textColor={sduiColor(button_text_color)}
+            onPress={press}
+          >
+            {button_text}
+          </DsButton>
+        </span>
       }
     >
       {header(attributes)}

@@ -1,5 +1,5 @@
 import { DsIconButton } from '../../../design-system/icon-button/ds-icon-button'
-import { CachedUrlImage } from '../../../design-system/image/cached-url-image'
+import { SduiIcon } from '../../sdui-icon'
 import { sduiColor } from '../../tokens/sdui-color'
 import { useSdui } from '../../use-sdui'
 import type { WidgetProps } from '../../widget-props'
@@ -12,7 +12,7 @@ export function SduiCellActionView({ id, attributes, events }: WidgetProps<CellA
 
   return (
     <DsIconButton
-      icon={<CachedUrlImage url={image_url} width={size} height={size} />}
+      icon={<SduiIcon url={image_url} size={size} />}
       label={id}
       radius={Math.max(16, size / 2)}
       background={sduiColor(background_color, 'grayContentE')}

@@ -7,7 +7,7 @@ import type { IconTextContainerAttributes } from './cell-component'
 import styles from './cell-widget.module.css'
 
 /** A small coloured tag at the end of a cell: an icon and a text. */
-export function CellSideTag({ attributes: tag }: { attributes: IconTextContainerAttributes | undefined }) {
+export function SduiCellSideTagView({ attributes: tag }: { attributes: IconTextContainerAttributes | undefined }) {
   if (!tag) return null
   const { left_icon, left_icon_size, left_icon_style, left_icon_tint_color, background_color, border_radius } = tag
 

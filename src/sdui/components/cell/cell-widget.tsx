@@ -9,7 +9,7 @@ import { useSdui } from '../../use-sdui'
 import type { WidgetProps } from '../../widget-props'
 import type { CellComponent } from './cell-component'
 import { CellMiddle } from './cell-middle'
-import { CellSideTag } from './cell-side-tag'
+import { SduiCellSideTagView } from './cell-side-tag'
 import { cellTrailing } from './cell-trailing'
 import { RichTitle } from './rich-title'
 
@@ -58,7 +58,7 @@ function row({ attributes, actions }: Props, onPress: (() => unknown) | undefine
       }
       trailing={
         right_custom_widget ? (
-          <CellSideTag attributes={right_custom_widget.common_attributes} />
+          <SduiCellSideTagView attributes={right_custom_widget.common_attributes} />
         ) : (
           cellTrailing(attributes, actions)
         )

@@ -8,15 +8,15 @@ interface Props {
 
 /** A title in pieces, each with its own style. */
 export const RichTitle = ({ spans, align }: Props) => (
-  <span style={align === 'center' || align === 'end' ? { textAlign: align } : undefined}>
-    {spans.map(({ text, text_style, text_color, is_underline }) => (
-      <span
-        key={text}
-        className={textClass(text_style, text_color, 'caption2')}
-        style={is_underline ? { textDecoration: 'underline' } : undefined}
-      >
-        {text}
-      </span>
-    ))}
+  <span style={align === 'center' || align === 'end' ? { textAlign: align } : undefined}>{spans.map(piece)}</span>
+)
+
+const piece = ({ text, text_style, text_color, is_underline }: RichTextSpan, place: number) => (
+  <span
+    key={place}
+    className={textClass(text_style, text_color, 'caption2')}
+    style={is_underline ? { textDecoration: 'underline' } : undefined}
+  >
+    {text}
   </span>
 )

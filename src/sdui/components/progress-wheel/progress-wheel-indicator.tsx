@@ -1,5 +1,5 @@
-import { textClass } from '../../tokens/text-class'
 import { sduiColor } from '../../tokens/sdui-color'
+import { textClass } from '../../tokens/text-class'
 import type { ProgressWheelComponentAttributes } from './progress-wheel-component'
 import styles from './progress-wheel-widget.module.css'
 
@@ -20,7 +20,7 @@ export function ProgressWheelIndicator({ attributes }: { attributes: ProgressWhe
         />
       </svg>
       <span className={textClass(text_style, text_color, 'footnote1', 'primaryB')}>
-        {text ?? `${Math.trunc(percentage)}%`}
+        {text || `${Math.trunc(percentage)}%`}
       </span>
     </span>
   )

@@ -12,12 +12,7 @@ export function SduiVerticalProgressBarWidget({ attributes, content }: WidgetPro
 
   return (
     <div className={styles.row} style={margins(attributes)}>
-      <div
-        className={styles.bar}
-        role="progressbar"
-        aria-valuenow={filled}
-        aria-label={`${Math.trunc(filled)}%`}
-      >
+      <div className={styles.bar} role="progressbar" aria-valuenow={filled} aria-label={`${Math.trunc(filled)}%`}>
         <div style={{ blockSize: `${filled}%`, background: sduiColor(bar_color) }} />
       </div>
       <div className={styles.content}>

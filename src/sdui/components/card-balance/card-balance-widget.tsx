@@ -1,0 +1,50 @@
+import { DsIcon } from '../../../design-system/icons/ds-icon'
+import { Pressable } from '../../pressable'
+import { textLine } from '../../text-line'
+import { sduiStyleOf } from '../../tokens/sdui-style-of'
+import { useSdui } from '../../use-sdui'
+import type { WidgetProps } from '../../widget-props'
+import type { CardBalanceComponent } from './card-balance-component'
+import styles from './card-balance-widget.module.css'
+import { CardImagePart } from './card-image-part'
+
+/** The user's card and what is on it. */
+export function CardBalanceWidget({ id, attributes, events, style }: WidgetProps<CardBalanceComponent>) {
+  const press = useSdui().handlerOf(events, id)
+  const { card_title, tags = [], content_header, content_text, content_footer, is_blocked, image_size } = attributes
+  const hasTexts = Boolean(content_header || content_text || content_footer)
+
+  return (
+    <div className={styles.card} data-palette={sduiStyleOf(palettes, style, 'lightCardBalance')}>
+      <Pressable onPress={press}>
+        <div className={styles.main}>
+          <div className={styles.title}>
+            {card_title}
+            <DsIcon name="filledChevronRight" size={24} />
+          </div>
+          {tags.length > 0 && <div className={styles.tags}>{tags.map(tagOf)}</div>}
+          {hasTexts && (
+            <div className={styles.texts} data-blocked={is_blocked || undefined}>
+              {header(attributes)}
+              {amount(attributes)}
+              {footer(attributes)}
+            </div>
+          )}
+        </div>
+        <CardImagePart
+          attributes={attributes}
+          kind={hasTexts ? 'imageLarge' : image_size ? 'imageWithText' : 'imageSmall'}
+        />
+      </Pressable>
+    </div>
+  )
+}
+
+const tagOf = (text: string, place: number) => <span key={place}>{text}</span>
+
+const palettes = { darkCardBalance: 'dark', lightCardBalance: 'light' }
+
+const header = textLine('content_header', { style: 'caption2', color: 'grayContentB', ellipsis: true })
+/** An amount is never cut: at the end of a line it goes on in the next. */
+const amount = textLine('content_text', { style: 'title6' })
+const footer = textLine('content_footer', { style: 'caption2', color: 'grayContentB', ellipsis: true })

@@ -1,0 +1,32 @@
+import { CachedUrlImage } from '../../../design-system/image/cached-url-image'
+import { sduiColor } from '../../tokens/sdui-color'
+import type { CardBalanceComponentAttributes, CardImageSize } from './card-balance-component'
+import styles from './card-balance-widget.module.css'
+
+interface Props {
+  readonly attributes: CardBalanceComponentAttributes
+  readonly kind: CardImageSize
+}
+
+/** The picture of a card, faded while the card is blocked, with a mark on it. */
+export function CardImagePart({ attributes, kind }: Props) {
+  const { card_url, card_overlay_url, card_overlay_tint_color, is_blocked, has_physical_card } = attributes
+  const fading = has_physical_card === undefined ? 0.5 : 0.2
+
+  return (
+    <div className={styles.image}>
+      {card_url && <CachedUrlImage url={card_url} {...sizes[kind]} opacity={is_blocked ? fading : undefined} />}
+      {card_overlay_url && (
+        <span className={styles.mark} style={{ background: sduiColor(card_overlay_tint_color ?? 'negative') }}>
+          <CachedUrlImage url={card_overlay_url} width={20} height={20} />
+        </span>
+      )}
+    </div>
+  )
+}
+
+const sizes = {
+  imageWithText: { width: 52, height: 72 },
+  imageSmall: { width: 24, height: 42 },
+  imageLarge: { width: 48, height: 85 },
+}

@@ -1,0 +1,38 @@
+import { DsCard } from '../../../design-system/card/ds-card'
+import { CachedUrlImage } from '../../../design-system/image/cached-url-image'
+import { ListItem } from '../../../design-system/list-item/list-item'
+import { textLine } from '../../text-line'
+import { insets } from '../../tokens/insets'
+import { sduiColor } from '../../tokens/sdui-color'
+import type { WidgetProps } from '../../widget-props'
+import type { HorizontalCardInfoContainerComponent } from './horizontal-card-info-container-component'
+import styles from './horizontal-card-info-widget.module.css'
+
+/** A coloured card with a picture that stands on its lower edge, and a short text. */
+export function HorizontalCardInfoWidget({ attributes }: WidgetProps<HorizontalCardInfoContainerComponent>) {
+  const { image_component_attributes: image, cell_component_attributes: cell } = attributes
+  return (
+    <div style={insets('padding', attributes)}>
+      <DsCard
+        color={sduiColor(attributes.background_color)}
+        borderColor={sduiColor(attributes.border_color)}
+        radius={attributes.corner_radius}
+      >
+        <div className={styles.row}>
+          <div className={styles.picture}>
+            <CachedUrlImage {...{ url: image.url, width: image.width, height: image.height }} />
+          </div>
+          <ListItem background="transparent" divider={cell.has_divider}>
+            {title(cell, { tagged: cell.use_title_html_text, maxLines: 3 })}
+            {middle(cell, { tagged: cell.use_middle_html_text, maxLines: 3 })}
+            {subtitle(cell, { tagged: cell.use_subtitle_html_text, maxLines: 3 })}
+          </ListItem>
+        </div>
+      </DsCard>
+    </div>
+  )
+}
+
+const title = textLine('title_text', { style: 'caption2', color: 'grayContentC' })
+const middle = textLine('middle_text', { style: 'caption2', color: 'grayContentC' })
+const subtitle = textLine('subtitle_text', { style: 'caption2', color: 'grayContentC' })

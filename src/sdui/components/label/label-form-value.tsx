@@ -1,0 +1,69 @@
+import { DsDivider } from '../../../design-system/divider/ds-divider'
+import { CachedUrlImage } from '../../../design-system/image/cached-url-image'
+import { ListItem } from '../../../design-system/list-item/list-item'
+import { AmountFormatter } from '../../../design-system/money/amount-formatter'
+import { appSession } from '../../../host-bridge/session'
+import { textLine } from '../../text-line'
+import { sduiColor } from '../../tokens/sdui-color'
+import { textClass } from '../../tokens/text-class'
+import type { LabelComponentAttributes, LabelFooterCellAttributes } from './label-component'
+import styles from './label-widget.module.css'
+
+interface Props {
+  readonly attributes: LabelComponentAttributes
+  readonly value: string
+}
+
+/** An amount that the form works out. Until there is one, it says what to do; then what the amount means. */
+export function LabelFormValue({ attributes, value }: Props) {
+  const { text, text_style, text_color, text_align, value_style, value_color, value_overflow } = attributes
+  const { confirmation_title_text, disclaimer_text, disclaimer_text_style, label_footer_cell } = attributes
+  const isZero = value === '$0' || value === AmountFormatter(0, appSession.country.currency)
+  const hasFooter = attributes.label_type === 'footer_cell'
+
+  return (
+    <div
+      className={styles.formValue}
+      data-align={text_align}
+      data-ellipsis={value_overflow !== 'visible' || undefined}
+      data-waiting={(hasFooter && isZero) || undefined}
+    >
+      <span className={textClass(text_style, text_color, 'caption2')}>{isZero ? text : confirmation_title_text}</span>
+      <span className={textClass(value_style, value_color, 'caption2')}>{value}</span>
+      {!isZero && !hasFooter && (
+        <span className={textClass(disclaimer_text_style, text_color, 'label2')}>{disclaimer_text}</span>
+      )}
+      {!isZero && hasFooter && label_footer_cell && <LabelFormFooter cell={label_footer_cell} />}
+    </div>
+  )
+}
+
+function LabelFormFooter({ cell }: { cell: LabelFooterCellAttributes }) {
+  const { text_color, left_icon, left_icon_size, left_icon_style, left_icon_tint_color } = cell
+  return (
+    <>
+      <DsDivider className={styles.divider} color={sduiColor(text_color)} />
+      <ListItem
+        size="xSmall"
+        background="transparent"
+        divider={cell.has_divider}
+        paddingInline="4px"
+        paddingBlock="4px 16px"
+        leading={
+          left_icon && (
+            <CachedUrlImage
+              url={left_icon}
+              width={left_icon_size}
+              height={left_icon_size}
+              color={left_icon_style === 'icon' ? sduiColor(left_icon_tint_color) : undefined}
+            />
+          )
+        }
+      >
+        {footerText(cell, { tagged: true })}
+      </ListItem>
+    </>
+  )
+}
+
+const footerText = textLine('text', { style: 'caption2' })

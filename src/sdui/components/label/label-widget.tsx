@@ -1,0 +1,50 @@
+import { ListItem } from '../../../design-system/list-item/list-item'
+import { useFormField } from '../../forms/use-form-field'
+import { textLine } from '../../text-line'
+import { insets } from '../../tokens/insets'
+import type { WidgetProps } from '../../widget-props'
+import type { LabelComponent, LabelComponentAttributes } from './label-component'
+import { LabelFormValue } from './label-form-value'
+import styles from './label-widget.module.css'
+
+/** A text and its value. In a form, the value is that of a field, such as a total. */
+export function SduiLabelView({ id, attributes }: WidgetProps<LabelComponent>) {
+  if (attributes.form_id) return <FormLabel id={id} attributes={attributes} />
+  return label(attributes, attributes.value)
+}
+
+function FormLabel({ id, attributes }: WidgetProps<LabelComponent>) {
+  const { form_id, is_visible, value: firstValue } = attributes
+  const [{ visible, value }] = useFormField(id, { form_id, is_visible, is_valid: false }, firstValue)
+  return visible && label(attributes, typeof value === 'string' ? value : '')
+}
+
+function label(attributes: LabelComponentAttributes, value: string) {
+  const { orientation, label_type, form_id, has_divider } = attributes
+  const { top_margin = 0, right_margin = 0, bottom_margin = 0, left_margin = 0 } = attributes
+  const text = labelLine(attributes, { tagged: attributes.text_use_html })
+  const valueText = valueLine(attributes, { text: value, tagged: attributes.value_use_html })
+
+  if (orientation === 'horizontal') {
+    return (
+      <ListItem
+        background="transparent"
+        divider={has_divider}
+        paddingBlock={`${top_margin}px ${bottom_margin}px`}
+        paddingInline={`${left_margin}px ${right_margin}px`}
+        trailing={valueText}
+      >
+        {text}
+      </ListItem>
+    )
+  }
+  return (
+    <div className={styles.column} style={insets('margin', attributes)}>
+      {label_type === 'double' && text}
+      {label_type === 'double' || !form_id ? valueText : <LabelFormValue attributes={attributes} value={value} />}
+    </div>
+  )
+}
+
+const labelLine = textLine('text', { style: 'caption2' })
+const valueLine = textLine('value', { style: 'caption2' })

@@ -1,0 +1,43 @@
+import type { ListItemSize } from '../../../design-system/list-item/list-item'
+import type { SduiColor } from '../../tokens/sdui-color'
+import type { SduiTextStyle } from '../../tokens/sdui-text-style'
+
+export interface TextCellLook {
+  readonly size: ListItemSize
+  readonly header: { readonly style: SduiTextStyle; readonly color: SduiColor }
+  readonly upperCase?: boolean
+  readonly centered?: boolean
+  /** The texts at the end of the row. */
+  readonly right: { readonly style: SduiTextStyle; readonly color: SduiColor }
+  readonly icon: SduiColor
+}
+
+const twoLines: TextCellLook = {
+  size: 'regular',
+  header: { style: 'caption1', color: 'grayContentA' },
+  right: { style: 'caption4', color: 'grayContentB' },
+  icon: 'grayContentA',
+}
+const regular: TextCellLook = { ...twoLines, header: { style: 'caption2', color: 'grayContentA' } }
+const centered: TextCellLook = { ...regular, centered: true }
+
+export const textCellLooks: Readonly<Record<string, TextCellLook>> = {
+  twoLinesLeftIconTwoLabels: twoLines,
+  twoLinesLeftIconOneLabel: twoLines,
+  personalBanker: { ...twoLines, size: 'large', header: { style: 'body1', color: 'grayContentA' }, icon: 'brandB' },
+  regularStyle: regular,
+  centerTextStyle: centered,
+  spacingCenterTextStyle: { ...centered, size: 'large' },
+  tertiaryCaptionLargeLeftIconDark: {
+    ...twoLines,
+    size: 'large',
+    header: { style: 'caption4', color: 'grayContentB' },
+  },
+  smallDarkGray: {
+    ...twoLines,
+    size: 'small',
+    header: { style: 'caption3', color: 'grayContentB' },
+    upperCase: true,
+    icon: 'grayContentB',
+  },
+}
