@@ -2,13 +2,14 @@ import { AmountFormatter } from '../../src/design-system/money/amount-formatter'
 import { countryForCode } from '../../src/host-bridge/country'
 import { feature, type Question, Refusal } from './feature'
 import { pockets } from './pockets'
+import movements from './server-driven/movements.json'
 
 type Components = readonly Readonly<Record<string, unknown>>[]
 
 /**
  * Whole pages, "account-basics/transfer.json", and samples of each type of component, "gallery/cell.json": a file is all it
- * takes. Their texts hold places for what differs: "{user}" and "{country}", "{available}" for the balance, and
- * "{-184.50}" for an amount in the country's money.
+ * takes. Their texts hold places for what differs: "{user}", "{country}", "{available}" for the balance, and "{-184.50}" for
+ * an amount in the country's money. `{ "movements": 3 }` stands for the last three movements.
  */
 const pages = import.meta.glob<object>(['./server-driven/*/*.json', '!**/gallery/*'], {
   eager: true,
@@ -18,7 +19,7 @@ const samples = import.meta.glob<Components>('./server-driven/gallery/*.json', {
 const sampleNames = Object.keys(samples).map(file => file.replace(/.*\/|\.json/g, ''))
 
 export const serverDriven = feature(
-  {},
+  { movements: movements as readonly Movement[] },
   {
     'get zeltoPay mobile-api/home/views': question => page('pay-home/generic', question),
     'get homeMx mobile-api/home/views': question => page('pay-home/mexico', question),
@@ -29,24 +30,73 @@ export const serverDriven = feature(
       return sample ?? page(`${section}/${flow}`, question)
     },
 
-    'post zeltoPay banking-accounts/transfers': ({ body }) => ({
-      action: { type: 'mobile-api-toast', data: { message: `Enviaste dinero a ${body.name}` } },
-    }),
+    'post zeltoPay|accountBasicsMx banking-accounts/transfers': ({ data, body: { name, amount }, country, dataOf }) => {
+      const account = dataOf(pockets)
+      const total = Number(amount) + transferFee
+      if (total > account.available) throw new Refusal('No tienes saldo suficiente')
+      account.available = Math.round((account.available - total) * 100) / 100
+      const when = { es: 'Hace un momento', pt: 'Agora mesmo', en: 'Just now' }
+      data.movements = [{ name: String(name), when, picture: 'action-transfer', amount: -total }, ...data.movements]
+
+      const sent = moneyIn(country)(Number(amount))
+      const message = { es: `Enviaste ${sent} a ${name}`, pt: `Você enviou ${sent} para ${name}`, en: `${sent} sent` }
+      const home = country === 'MX' ? 'home_mx/main' : 'home/main'
+      const actions = [
+        { type: 'mobile-api-toast', data: { message } },
+        { type: 'quillmore-navigation', data: { path: home, clean: true } },
+      ]
+      return { action: { type: 'mobile-api-multiple-actions', data: { params: { actions } } } }
+    },
   },
 )
+
+/** The form adds it too. */
+const transferFee = 3.5
+
+interface Movement {
+  readonly name: string
+  readonly when: object
+  readonly picture: string
+  readonly amount: number
+}
 
 function page(name: string, { country, userName = '', dataOf }: Question<object>) {
   const found = pages[`./server-driven/${name}.json`]
   if (!found) throw new Refusal(`There is no page "${name}"`)
-  const money = (amount: number) => AmountFormatter(amount, countryForCode(country).currency)
+  const { movements } = dataOf(serverDriven)
+  const withMovements = (part: unknown): readonly unknown[] => {
+    const { movements: count } = Object(part)
+    return count ? movements.slice(0, count).map(movementCell) : [part]
+  }
+  const money = moneyIn(country)
   return JSON.parse(
-    JSON.stringify(found)
+    JSON.stringify(found, (_, value) => (Array.isArray(value) ? value.flatMap(withMovements) : value))
       .replaceAll('{user}', userName)
       .replaceAll('{country}', country)
+      .replaceAll('{edition}', country === 'MX' ? '-mx' : '')
       .replaceAll('{available}', money(dataOf(pockets).available))
       .replace(/\{(-?[\d.]+)\}/g, (_, amount) => money(Number(amount))),
   )
 }
+
+const moneyIn = (country: string) => (amount: number) => AmountFormatter(amount, countryForCode(country).currency)
+
+const movementCell = ({ name, when, picture, amount }: Movement, place: number, all: readonly Movement[]) => ({
+  type: 'CellComponent',
+  id: `movement-${place}`,
+  attributes: {
+    title_text: name,
+    title_text_style: 'caption1',
+    subtitle_text: when,
+    subtitle_text_color: 'grayContentC',
+    left_icon: `picture:${picture}`,
+    left_icon_size: 32,
+    right_header_text: `${amount > 0 ? '+' : ''}{${amount}}`,
+    right_header_text_style: 'caption1',
+    right_header_text_color: amount > 0 ? 'chartGreen03' : 'grayContentA',
+    has_divider: place < all.length - 1,
+  },
+})
 
 /** The samples of one type, or links to all of them. */
 function samplesOf(name: string, country: string) {

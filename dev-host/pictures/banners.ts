@@ -14,7 +14,14 @@ const saving = at(0, 14, pocket(at(-24, -48, coin(), 0.9) + at(24, -42, coin(), 
 const bills =
   at(-26, 0, receipt(rows())) + at(38, 8, phone(at(0, 0, bolt(), 0.5)), 0.85, 8) + at(2, 48, badge('done'), 0.75)
 
+/** Without a ground, for a card that has its own colour. */
+const loose = (motif: string) => picture(112, 112, at(56, 60, motif, 0.72))
+
 export const banners = {
+  'promotion-pockets': loose(saving),
+  'promotion-bills': loose(bills),
+  'promotion-friends': loose(friends),
+
   'banner-cashback-wide': wide(cream, '#FFF4E0', shopping),
   'banner-cashback-tall': tall(cream, '#FFF4E0', shopping),
   'banner-friends-wide': wide(mint, '#E4FAEF', friends),

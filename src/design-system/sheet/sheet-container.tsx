@@ -106,9 +106,11 @@ function Sheet({
               <header className={styles.header}>
                 <div className={styles.titles}>
                   {overline && <p className={styles.overline}>{overline}</p>}
-                  <h2 id={titleId} className={styles.title}>
-                    {title}
-                  </h2>
+                  {title && (
+                    <h2 id={titleId} className={styles.title}>
+                      {title}
+                    </h2>
+                  )}
                 </div>
                 {headerIcon}
                 {closeButton && <CloseButton onPress={onClose} />}
