@@ -11,7 +11,7 @@ export class FilterAction extends record('FilterAction', { data: nested(FilterDa
 }
 
 /** Leaves the page's first component, and the cells whose title has the text. */
-function filterPage(page: SduiPageController, filter: string) {
+export function filterPage(page: SduiPageController, filter: string) {
   const [first, ...others] = page.components
   if (!first) return undefined
   const text = filter.toLowerCase()

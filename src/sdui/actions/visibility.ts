@@ -1,4 +1,5 @@
 import { flag, list, nested, record, text } from '../../records'
+import type { ComponentEvent } from '../events/component-event'
 
 /** The ids of the components to show and to hide. */
 export class VisibilityRules extends record('VisibilityRules', { show: list(text).or([]), hide: list(text).or([]) }) {}
@@ -12,3 +13,12 @@ export class VisibilityAction extends record('VisibilityAction', {
   /** The change that the event came with has already shown and hidden its fields. */
   runInForm() {}
 }
+
+/** What a choice shows and hides: what came with the option that is left goes, what is the new one's comes. */
+export const toggledBy = (left: ComponentEvent | undefined, chosen: ComponentEvent | undefined): readonly string[] => [
+  ...(rulesOf(left)?.hide ?? []),
+  ...(rulesOf(chosen)?.show ?? []),
+]
+
+const rulesOf = (event: ComponentEvent | undefined) =>
+  event?.action instanceof VisibilityAction ? event.action.data.params : undefined

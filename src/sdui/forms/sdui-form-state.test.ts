@@ -8,8 +8,10 @@ import { formStore } from './form-store'
 import type { FormField, SduiFormState } from './sdui-form-state'
 
 let form: SduiFormState
-const put = (id: string, field: Partial<FormField>) =>
-  form.register(id, { value: '', initialValue: '', text: '', required: false, visible: true, valid: true, ...field })
+function put(id: string, { value = '', valid = true, ...field }: Partial<FormField>) {
+  const first = { value, valid, text: '' }
+  form.register(id, { ...first, first, required: false, visible: true, ...field })
+}
 
 beforeEach(() => {
   formStore.reset()
@@ -20,7 +22,7 @@ test('A form sends what is seen and valid, and what earlier pages have left for 
   put('name', { value: 'Ana' })
   put('hidden', { value: 1, visible: false })
   put('wrong', { value: 2, valid: false })
-  put('empty', { value: undefined })
+  put('empty', { value: null })
   put('off', { value: false })
   formStore.add('payment', { name: 'Luz', soft_token: 'T' })
   formStore.add('other', { name: 'Eva' })
@@ -29,12 +31,12 @@ test('A form sends what is seen and valid, and what earlier pages have left for 
 })
 
 test('A form waits for its required fields, unless they are hidden, which brings their first value back', () => {
-  put('name', { required: true, valid: false, initialValue: 'A' })
+  put('name', { required: true, valid: false, value: 'A' })
   expect(form.isValid).toBe(false)
-  form.change('name', { value: 'Ana' })
+  form.change('name', { value: 'Ana', valid: true })
   form.toggleVisibility(['name', 'unknown'])
   expect(form.isValid).toBe(true)
-  expect(form.lookup('name').value).toBe('A')
+  expect(form.lookup('name')).toEqual({ value: 'A', invalid: true })
 })
 
 test('A field keeps what the user made of it when its component comes back', () => {

@@ -13,6 +13,9 @@ interface FieldAttributes {
 }
 
 interface Options {
+  /** Where the first value itself says so, rather than `is_valid`. */
+  readonly valid?: boolean
+  readonly text?: string
   readonly take?: FormField['take']
   /** Runs with the first value. */
   readonly event?: ComponentEvent
@@ -26,11 +29,10 @@ export function useFormField(
   id: string,
   { form_id = '', is_required = false, is_visible = true, is_valid = true }: FieldAttributes,
   value: unknown,
-  text = '',
-  { take, event }: Options = {},
+  { valid = is_valid, text = '', take, event }: Options = {},
 ): readonly [field: FormField, form: SduiFormState] {
   const form = useSdui().form(form_id)
-  const first = { value, text, valid: is_valid }
+  const first = { value, text, valid }
   const field: FormField = { ...first, first, required: is_required, visible: is_visible, take }
   // After each drawing: the component may have become another one, with a field of its own.
   useLayoutEffect(() => form.register(id, field, event))

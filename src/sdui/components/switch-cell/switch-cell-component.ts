@@ -2,7 +2,7 @@ import { flag, nested, record, text } from '../../../records'
 import { events } from '../../events/component-event'
 import { attributes, formField, styledText } from '../attribute-groups'
 
-/** What the form sends for each position of the switch. */
+/** What the user reads for each position of the switch. */
 export class SwitchCellValue extends record('SwitchCellValue', { true: text, false: text }) {}
 
 export class SwitchCellComponentAttributes extends attributes('SwitchCellComponentAttributes', {

@@ -1,0 +1,112 @@
+import { useEffect, useState } from 'react'
+import { equals, textOf } from '../../../records'
+import { filterPage } from '../../actions/filter'
+import type { ComponentConfig } from '../../component-config'
+import { useFormField } from '../../forms/use-form-field'
+import type { SduiPageController } from '../../page/sdui-page-controller'
+import { useSdui } from '../../use-sdui'
+import type { WidgetProps } from '../../widget-props'
+import { CellComponent } from '../cell/cell-component'
+import { ChipGroupComponent, type ChipItem } from './chip-group-component'
+import styles from './chip-group-widget.module.css'
+import { SduiChip } from './sdui-chip'
+
+/** Chips to choose from. What is chosen is the field's value, where the group is one, and may filter the page. */
+export const ChipGroupWidget = (group: WidgetProps<ChipGroupComponent>) =>
+  group.attributes.form_id ? <FormChips {...group} /> : <FreeChips {...group} />
+
+function FormChips({ id, attributes, events }: WidgetProps<ChipGroupComponent>) {
+  const isSingle = attributes.mode === 'single'
+  const sentValue = (selection: readonly unknown[]) => (isSingle || selection.length === 0 ? selection[0] : selection)
+  const [field, form] = useFormField(id, attributes, sentValue(firstSelection(attributes)))
+  if (!field.visible) return null
+
+  const selection = field.value === undefined ? [] : isSingle ? [field.value] : (field.value as readonly unknown[]) // as it was put there
+  const select = (selection: readonly unknown[]) => {
+    form.change(id, { value: sentValue(selection), valid: selection.length > 0 })
+    return form.submit(events.find(({ type }) => type === 'click'))
+  }
+  return <Chips attributes={attributes} selection={selection} onSelect={select} />
+}
+
+function FreeChips({ attributes }: WidgetProps<ChipGroupComponent>) {
+  const [selection, select] = useState(() => firstSelection(attributes))
+  return <Chips attributes={attributes} selection={selection} onSelect={select} />
+}
+
+function firstSelection({ chips, mode }: ChipGroupComponent['attributes']): readonly unknown[] {
+  const toggled = chips.filter(({ toggled }) => toggled).map(({ value }) => value)
+  return mode === 'single' ? toggled.slice(0, 1) : toggled
+}
+
+interface ChipsProps {
+  readonly attributes: ChipGroupComponent['attributes']
+  readonly selection: readonly unknown[]
+  readonly onSelect: (selection: readonly unknown[]) => void
+}
+
+function Chips({ attributes, selection, onSelect }: ChipsProps) {
+  const { chips, mode, is_grid_view, is_filterable, horizontal_padding, vertical_padding } = attributes
+  const page = useSdui()
+  const isSelected = ({ value }: ChipItem) => selection.some(selected => equals(selected, value))
+  const filter = (chip: ChipItem | undefined) => chip && is_filterable && filterBy(page, chip)
+
+  // The page is shown as the first choice filters it.
+  const start = () => void filter(chips.find(isSelected) ?? chips[0])
+  // biome-ignore lint/correctness/useExhaustiveDependencies: later choices filter by themselves.
+  useEffect(start, [page])
+
+  const press = (chip: ChipItem) => {
+    if (mode === 'single') onSelect([chip.value])
+    else if (isSelected(chip)) onSelect(selection.filter(value => !equals(value, chip.value)))
+    else onSelect([chip.value, ...selection])
+
+    if (is_grid_view) return chip.event && page.handlerOf([chip.event], undefined, chip.event.type)?.()
+    if (mode === 'single') filter(chip)
+    return undefined
+  }
+
+  const { axis_count = 2, aspect_ratio = 3, cross_axis_spacing, main_axis_spacing } = attributes
+  return (
+    <div
+      className={is_grid_view ? styles.grid : styles.strip}
+      style={{
+        paddingInline: horizontal_padding,
+        paddingBlock: vertical_padding,
+        ...(is_grid_view && {
+          '--columns': axis_count,
+          '--ratio': aspect_ratio,
+          gap: `${main_axis_spacing}px ${cross_axis_spacing}px`,
+        }),
+      }}
+    >
+      {chips.map((chip, place) => (
+        <SduiChip
+          // biome-ignore lint/suspicious/noArrayIndexKey: chips keep their places, and their values may repeat.
+          key={place}
+          chip={chip}
+          colors={attributes}
+          selected={isSelected(chip)}
+          onPress={() => press(chip)}
+        />
+      ))}
+    </div>
+  )
+}
+
+function filterBy(page: SduiPageController, { value }: ChipItem) {
+  if (!page.components.slice(1).some(holdsInput)) filterPage(page, textOf(value))
+}
+
+/** A filter leaves cells and the first component alone. It would take such chips away, and what was typed into fields. */
+function holdsInput(component: ComponentConfig): boolean {
+  if (component instanceof CellComponent) return false
+  // What most components have.
+  const { attributes, content } = component as {
+    readonly attributes?: { readonly form_id?: string }
+    readonly content?: ComponentConfig | readonly ComponentConfig[]
+  }
+  return (
+    component instanceof ChipGroupComponent || Boolean(attributes?.form_id) || [content ?? []].flat().some(holdsInput)
+  )
+}

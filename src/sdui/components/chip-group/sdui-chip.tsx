@@ -1,0 +1,63 @@
+import { Chip, type ChipLook, type ChipSize } from '../../../design-system/chip/chip'
+import { CachedUrlImage } from '../../../design-system/image/cached-url-image'
+import { textLine } from '../../text-line'
+import { sduiColor } from '../../tokens/sdui-color'
+import { sduiTextStyle } from '../../tokens/sdui-text-style'
+import type { ChipGroupComponentAttributes, ChipItem } from './chip-group-component'
+import styles from './chip-group-widget.module.css'
+
+interface Props {
+  readonly chip: ChipItem
+  readonly colors: ChipGroupComponentAttributes
+  readonly selected: boolean
+  readonly onPress: () => unknown
+}
+
+export function SduiChip({ chip, colors, selected, onPress }: Props) {
+  const { top_padding = 0, right_padding = 0, bottom_padding = 0, left_padding = 0 } = chip
+  return (
+    <div className={styles.chip} style={{ padding: chip.view_padding }}>
+      {chip.icon ? (
+        <Chip
+          variant="colored"
+          icon={<CachedUrlImage url={chip.icon} width={10} height={10} />}
+          selected={selected}
+          disabled={!chip.selectable}
+          look={lookOf(chip, colors, selected)}
+          onPress={onPress}
+        >
+          {chip.text}
+        </Chip>
+      ) : (
+        <Chip
+          size={sizes.find(size => size === chip.size)}
+          radius={100}
+          padding={`${top_padding}px ${right_padding}px ${bottom_padding}px ${left_padding}px`}
+          secondaryText={subtitle(chip)}
+          selected={selected}
+          disabled={!chip.selectable}
+          look={lookOf(chip, colors, selected)}
+          onPress={onPress}
+        >
+          {chip.text}
+        </Chip>
+      )}
+    </div>
+  )
+}
+
+const subtitle = textLine('subtitle_text', { style: 'caption2' })
+
+const sizes: readonly ChipSize[] = ['small', 'medium', 'large', 'xlarge']
+
+function lookOf({ gradient }: ChipItem, colors: ChipGroupComponentAttributes, selected: boolean): ChipLook {
+  const isChosen = selected || gradient !== undefined
+  const text = (isChosen ? undefined : colors.unselected_text_color) ?? colors.selected_text_color
+  const style = (isChosen ? undefined : colors.unselected_text_style) ?? colors.selected_text_style
+  return {
+    textColor: text && sduiColor(text),
+    font: style && sduiTextStyle(style),
+    borderColor: selected && !gradient && colors.border_color ? sduiColor(colors.border_color) : undefined,
+    gradient: gradient && 'var(--gradientPay)',
+  }
+}

@@ -1,0 +1,61 @@
+import { useState } from 'react'
+import { CachedUrlImage } from '../../../design-system/image/cached-url-image'
+import { ListItem } from '../../../design-system/list-item/list-item'
+import { SheetContainer } from '../../../design-system/sheet/sheet-container'
+import { toggledBy } from '../../actions/visibility'
+import { useFormField } from '../../forms/use-form-field'
+import { textLine } from '../../text-line'
+import type { WidgetProps } from '../../widget-props'
+import type { PickerCellComponent, PickerItem } from './picker-cell-component'
+import { PickerOptionList } from './picker-option-list'
+
+/** A row with a choice, which a press lets the user change in a sheet. Without options there is no field to fill in. */
+export function PickerCellWidget(cell: WidgetProps<PickerCellComponent>) {
+  const { is_visible, picker_list } = cell.attributes
+  if (picker_list.length > 0) return <Picker {...cell} />
+  return is_visible && row(cell.attributes)
+}
+
+function Picker({ id, attributes }: WidgetProps<PickerCellComponent>) {
+  const { picker_list, bottom_text, header_text, subtitle_picker_modal } = attributes
+  const [field, form] = useFormField(id, attributes, picker_list[0]?.value, { text: bottom_text })
+  const [isOpen, setOpen] = useState(false)
+  if (!field.visible) return null
+
+  const chosen = picker_list.find(({ value }) => value === field.value)
+  const choose = ({ value, text, event }: PickerItem) => {
+    setOpen(false)
+    const toggled = toggledBy(chosen?.event, event)
+    form.change(id, { value, valid: value !== '', text, toggled, event, leaveEvent: chosen?.event })
+  }
+
+  return (
+    <>
+      {row(attributes, chosen?.text, () => setOpen(true))}
+      <SheetContainer
+        open={isOpen}
+        floating
+        title={subtitle_picker_modal}
+        label={header_text}
+        closeButton
+        onClose={() => setOpen(false)}
+      >
+        <PickerOptionList items={picker_list} chosen={chosen} onChoose={choose} />
+      </SheetContainer>
+    </>
+  )
+}
+
+const row = (attributes: PickerCellComponent['attributes'], text = '', onPress?: () => void) => (
+  <ListItem
+    divider={false}
+    trailing={attributes.right_icon && <CachedUrlImage url={attributes.right_icon} width={20} height={20} />}
+    onPress={onPress}
+  >
+    {header(attributes)}
+    {current(attributes, { text })}
+  </ListItem>
+)
+
+const header = textLine('header_text', { style: 'caption2', ellipsis: true })
+const current = textLine('bottom_text', { style: 'caption4', color: 'grayContentB', ellipsis: true })

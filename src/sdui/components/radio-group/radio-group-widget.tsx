@@ -1,0 +1,25 @@
+import { useFormField } from '../../forms/use-form-field'
+import { margins } from '../../tokens/insets'
+import type { WidgetProps } from '../../widget-props'
+import type { RadioGroupComponent } from './radio-group-component'
+import { RadioOptionList } from './radio-option-list'
+
+export function RadioGroupWidget({ id, attributes, events }: WidgetProps<RadioGroupComponent>) {
+  const { options, horizontal_margin } = attributes
+  const checked = options.find(({ checked }) => checked)
+  const [field, form] = useFormField(id, attributes, checked?.value ?? '')
+  if (!field.visible) return null
+
+  return (
+    <div role="radiogroup" style={margins({ horizontal_margin })}>
+      <RadioOptionList
+        attributes={attributes}
+        value={field.value}
+        onSelect={change => {
+          form.change(id, change)
+          return form.submit(events.find(({ type }) => type === 'click'))
+        }}
+      />
+    </div>
+  )
+}

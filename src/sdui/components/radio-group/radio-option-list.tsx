@@ -1,0 +1,45 @@
+import { useId } from 'react'
+import { DsDivider } from '../../../design-system/divider/ds-divider'
+import { DsRadio } from '../../../design-system/selection/ds-radio'
+import { toggledBy } from '../../actions/visibility'
+import type { FieldChange } from '../../forms/sdui-form-state'
+import { textClass } from '../../tokens/text-class'
+import type { RadioGroupComponentAttributes, RadioOption } from './radio-group-component'
+import styles from './radio-option-list.module.css'
+
+interface Props {
+  readonly attributes: RadioGroupComponentAttributes
+  /** Of the form's field. */
+  readonly value: unknown
+  readonly onSelect: (change: FieldChange) => void
+}
+
+export function RadioOptionList({ attributes, value, onSelect }: Props) {
+  const { options, vertical_margin, is_right_text, text_style, is_full_element_click } = attributes
+  const name = useId()
+  const chosen = options.findIndex(option => option.value === value)
+
+  const select = (option: RadioOption) => {
+    const [event] = option.events ?? []
+    const [leaveEvent] = options[chosen]?.events ?? []
+    const toggled = toggledBy(leaveEvent, event)
+    onSelect({ value: option.value, valid: option.value !== '', text: option.text, toggled, event, leaveEvent })
+  }
+
+  // The whole option reacts where the server says so, else its radio alone.
+  const Row = is_full_element_click ? 'label' : 'div'
+  return options.map((option, place) => (
+    // biome-ignore lint/suspicious/noArrayIndexKey: options keep their places, and their values may repeat.
+    <Row key={place} className={styles.option} style={vertical_margin ? { paddingBlock: vertical_margin } : undefined}>
+      <span className={styles.row} data-text-first={!is_right_text || undefined}>
+        <DsRadio name={name} label={option.text} checked={place === chosen} onSelect={() => select(option)} />
+        <span className={`${styles.text} ${textClass(text_style, 'primaryB', 'caption2')}`}>{option.text}</span>
+      </span>
+      {option.has_divider && (
+        <span style={{ paddingBlock: option.vertical_padding }}>
+          <DsDivider />
+        </span>
+      )}
+    </Row>
+  ))
+}

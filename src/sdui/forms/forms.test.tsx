@@ -1,0 +1,219 @@
+import { expect, test } from 'vitest'
+import { page, userEvent } from 'vitest/browser'
+import type { DevelopmentHost } from '../../../dev-host/host/development-host'
+import { openModule } from '../../../dev-host/testing/open-module'
+import { countryCodes, countryForCode } from '../../host-bridge/country'
+import { cell, openPage } from '../testing/open-page'
+
+type Json = Readonly<Record<string, unknown>>
+
+const field = (type: string, id: string, attributes: Json, events: readonly Json[] = []) => ({
+  type,
+  id,
+  attributes: { form_id: 'form', ...attributes },
+  events,
+})
+const send = (method = 'post') =>
+  field('ButtonComponent', 'send', { text: 'Enviar' }, [
+    { action: { type: 'http-request', data: { path: 'orders', method } } },
+  ])
+const rule = (...ids: string[]) => ({
+  action: { type: 'mobile-api-visibility', data: { params: { show: ids, hide: ids } } },
+})
+const name = field('TextAmountInputComponent', 'name', {
+  text_attributes: { hint: 'Nombre', text_input_validator: {} },
+})
+
+const button = (name = 'Enviar') => page.getByRole('button', { name })
+const sent = (host: DevelopmentHost) => host.requests.findLast(({ path }) => path.startsWith('orders'))
+
+/** Opens the row of a choice and takes another option. */
+async function choose(row: string, option: string) {
+  await button(row).click()
+  await page.getByRole('dialog').getByRole('button', { name: option }).click()
+  await expect.element(page.getByRole('dialog')).not.toBeInTheDocument()
+}
+
+test('A long form is sent once all that it asks for is there', async () => {
+  const host = await openModule({ country: 'CO', route: 'account-basics/version=1&country=CO&flow=forms' })
+  await page.getByLabelText('¿A quién le envías?').fill('Ana María')
+  await userEvent.type(page.getByLabelText('Monto'), '20000')
+  await expect.element(page.getByText('$20.080')).toBeVisible()
+  await page.getByRole('switch').click()
+  await expect.element(page.getByText('$21.980')).toBeVisible()
+  await page.getByText('Cada mes').click()
+  await page.getByRole('checkbox').click()
+  await expect.element(button('Programar')).toBeDisabled()
+
+  await choose('Tipo de documento', 'Cédula de ciudadanía')
+  await expect.element(button('Programar')).toBeDisabled()
+  await page.getByLabelText('Número de documento').fill('10203040')
+  await button('Programar').click()
+
+  await expect
+    .poll(() => host.requests.at(-1)?.body)
+    .toEqual({
+      name: 'Ana María',
+      document: 'CC',
+      number: '10203040',
+      mail: '',
+      amount: 20000,
+      reason: 'gift',
+      frequency: 'monthly',
+      express: true,
+      terms: true,
+    })
+})
+
+const chips = (attributes: Json) =>
+  field('ChipGroupComponent', 'chips', {
+    chips: [
+      { text: 'Uno', value: 1, selectable: true },
+      { text: 'Dos', value: { id: 2 }, selectable: true, toggled: true },
+      { text: 'Tres', value: 3 },
+    ],
+    ...attributes,
+  })
+const options = [
+  { text: 'Semanal', value: 'week' },
+  { text: 'Mensual', value: 'month' },
+]
+const press = (text: string) => () => page.getByText(text).click()
+const check = (role: string) => () => page.getByRole(role).first().click({ force: true })
+
+test.each<[string, Json, (() => Promise<void>)[], Json]>([
+  [
+    'a box to agree to',
+    field('CheckboxComponent', 'box', { is_required: true, is_valid: false }),
+    [check('checkbox')],
+    { box: true },
+  ],
+  ['a disabled box', field('CheckboxComponent', 'box', { is_enabled: false }), [check('checkbox')], { box: false }],
+  ['a switch', field('SwitchCellComponent', 'on', { toggled: true }), [check('switch')], { on: false }],
+  [
+    'a group of options',
+    field('RadioGroupComponent', 'often', { options, is_full_element_click: true }),
+    [press('Semanal'), press('Mensual')],
+    { often: 'month' },
+  ],
+  ['an option beside its text', field('RadioGroupComponent', 'often', { options }), [press('Semanal')], { often: '' }],
+  ['an untouched choice', field('PickerCellComponent', 'often', { picker_list: options }), [], { often: 'week' }],
+  [
+    'a choice',
+    field('PickerCellComponent', 'often', { picker_list: options }),
+    [press('Semanal'), press('Mensual')],
+    { often: 'month' },
+  ],
+  ['a choice without options', field('PickerCellComponent', 'often', { is_required: true, is_valid: false }), [], {}],
+  ['an untouched chip', chips({}), [], { chips: { id: 2 } }],
+  ['one chip', chips({ is_grid_view: true }), [press('Uno')], { chips: 1 }],
+  ['several chips', chips({ mode: 'multiple' }), [press('Uno')], { chips: [1, { id: 2 }] }],
+  ['a chip that is given up', chips({ mode: 'multiple' }), [press('Dos')], {}],
+])('What is shown is sent: %s', async (_, component, presses, body) => {
+  const host = await openPage([component, send()])
+  for (const press of presses) await press()
+  await button().click()
+  await expect.poll(() => sent(host)?.body).toEqual(body)
+})
+
+test.each(countryCodes)('Amounts are sent as they are read: %s', async country => {
+  const amount = (id: string, events: readonly Json[] = [], attributes: Json = {}) =>
+    field(
+      'TextAmountInputComponent',
+      id,
+      {
+        sub_type: 'amount',
+        amount_attributes: { default_input_text: id, amount_input_validator: { max_amount: 1e7 }, ...attributes },
+      },
+      events,
+    )
+  const sum = (target: string, input: string) => ({
+    type: 'onchanged',
+    action: { type: 'math-evaluation', data: { expressions: [{ target, input }] } },
+  })
+  const content = [
+    amount('paid', [sum('fee', '{paid} / 3')], { default_value: 1234.567 }),
+    amount('fee', [sum('paid', '{fee} * 3')]),
+    send(),
+  ]
+  const host = await openPage(content, {}, host => host.change({ country }))
+  const { symbol, decimalSeparator, thousandsSeparator, maxFractionDigits } = countryForCode(country).currency
+  const shown = (id: string) => {
+    const { value } = page.getByLabelText(id).element() as HTMLInputElement // as its label says
+    return Number(value.replace(symbol, '').replaceAll(thousandsSeparator, '').replace(decimalSeparator, '.'))
+  }
+  const hasCents = maxFractionDigits > 0
+
+  await expect.poll(() => shown('fee')).toBe(hasCents ? 411.52 : 411)
+  await button().click()
+  await expect
+    .poll(() => sent(host)?.body)
+    .toEqual(hasCents ? { paid: 1234.56, fee: 411.52 } : { paid: 1234, fee: 411 })
+
+  await page.getByLabelText('fee').fill('')
+  await userEvent.type(page.getByLabelText('fee'), hasCents ? `1000${decimalSeparator}1` : '1000')
+  await expect.poll(() => shown('paid')).toBe(hasCents ? 3000.3 : 3000)
+  expect(shown('fee')).toBe(hasCents ? 1000.1 : 1000)
+  await button().click()
+  await expect.poll(() => sent(host)?.body).toEqual({ paid: shown('paid'), fee: shown('fee') })
+})
+
+test('What is typed after a choice has saved the form is sent, and changes no address', async () => {
+  const host = await openPage([
+    name,
+    field('RadioGroupComponent', 'often', { options, is_full_element_click: true }),
+    send('get'),
+  ])
+  await page.getByLabelText('Nombre').fill('Ana')
+  await page.getByText('Mensual').click()
+  await page.getByLabelText('Nombre').fill('../a?b=1&often=x#')
+  await button().click()
+  await expect.poll(() => sent(host)?.path).toBe('orders?name=..%2Fa%3Fb%3D1%26often%3Dx%23&often=month')
+})
+
+test('A choice shows a field, which another one empties and hides', async () => {
+  const host = await openPage([
+    field('PickerCellComponent', 'pick', {
+      picker_list: [
+        { text: 'Sin nota', value: 'no' },
+        { text: 'Con nota', value: 'yes', event: rule('name') },
+      ],
+    }),
+    { ...name, attributes: { ...name.attributes, is_visible: false, is_valid: false } },
+    send(),
+  ])
+  await choose('Sin nota', 'Con nota')
+  await expect.element(button()).toBeDisabled()
+  await page.getByLabelText('Nombre').fill('Ana')
+  await expect.element(button()).toBeEnabled()
+
+  await choose('Con nota', 'Sin nota')
+  await expect.element(page.getByLabelText('Nombre')).not.toBeInTheDocument()
+  await button().click()
+  await expect.poll(() => sent(host)?.body).toEqual({ pick: 'no' })
+
+  await choose('Sin nota', 'Con nota')
+  await expect.element(page.getByLabelText('Nombre')).toHaveValue('')
+  await expect.element(button()).toBeDisabled()
+})
+
+test('Chips filter a page by what they show, unless it would lose its fields', async () => {
+  const filter = { ...chips({ form_id: undefined }), id: 'filter' }
+  const named = {
+    ...filter,
+    attributes: {
+      chips: [
+        { text: 'Todo', value: 'Pago', selectable: true },
+        { text: 'Luz', value: 'LUZ', selectable: true, toggled: true },
+      ],
+    },
+  }
+  await openPage([named, cell('Pago de luz'), cell('Pago de agua')])
+  await expect.element(page.getByText('Pago de agua')).not.toBeInTheDocument()
+  await page.getByText('Todo').click()
+  await expect.element(page.getByText('Pago de agua')).toBeVisible()
+
+  await openPage([named, cell('Pago de agua'), name])
+  await page.getByText('Todo').click()
+  await expect.element(page.getByLabelText('Nombre')).toBeVisible()
+})
