@@ -47,6 +47,13 @@ export const serverDriven = feature(
       ]
       return { action: { type: 'mobile-api-multiple-actions', data: { params: { actions } } } }
     },
+
+    'post zeltoPay banking-accounts/scheduled-transfers': ({ body: { name, amount }, country }) => ({
+      action: {
+        type: 'mobile-api-toast',
+        data: { message: `Programamos tu envío de ${moneyIn(country)(Number(amount))} a ${name}` },
+      },
+    }),
   },
 )
 
@@ -88,7 +95,7 @@ const movementCell = ({ name, when, picture, amount }: Movement, place: number, 
     title_text: name,
     title_text_style: 'caption1',
     subtitle_text: when,
-    subtitle_text_color: 'grayContentC',
+    subtitle_text_color: 'grayContentB',
     left_icon: `picture:${picture}`,
     left_icon_size: 32,
     right_header_text: `${amount > 0 ? '+' : ''}{${amount}}`,

@@ -130,9 +130,14 @@ export class SduiFormState {
     if (event) this.run(event, [...sources, id])
   }
 
-  /** A press on a button of the form. Without anything to do, the form's values are kept for the next pages. */
+  /** A press on a button of the form, which counts again when it has ended. */
   submit(event: ComponentEvent | undefined) {
-    if (event?.action || event?.analytics) return this.page.once(event, () => this.run(event))
+    return event ? this.page.once(event, () => this.proceed(event)) : this.proceed(event)
+  }
+
+  /** Goes on with what was filled in. Without anything to do, the form's values are kept for the next pages. */
+  proceed(event: ComponentEvent | undefined) {
+    if (event?.action || event?.analytics) return this.run(event)
     this.saveToStore()
     return undefined
   }

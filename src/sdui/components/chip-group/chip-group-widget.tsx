@@ -21,10 +21,10 @@ function FormChips({ id, attributes, events }: WidgetProps<ChipGroupComponent>) 
   const [field, form] = useFormField(id, attributes, sentValue(firstSelection(attributes)))
   if (!field.visible) return null
 
-  const selection = field.value === undefined ? [] : isSingle ? [field.value] : (field.value as readonly unknown[]) // as it was put there
+  const selection = field.value === undefined ? [] : isSingle ? [field.value] : [field.value].flat()
   const select = (selection: readonly unknown[]) => {
     form.change(id, { value: sentValue(selection), valid: selection.length > 0 })
-    return form.submit(events.find(({ type }) => type === 'click'))
+    form.proceed(events.find(({ type }) => type === 'click'))
   }
   return <Chips attributes={attributes} selection={selection} onSelect={select} />
 }
@@ -51,10 +51,10 @@ function Chips({ attributes, selection, onSelect }: ChipsProps) {
   const isSelected = ({ value }: ChipItem) => selection.some(selected => equals(selected, value))
   const filter = (chip: ChipItem | undefined) => chip && is_filterable && filterBy(page, chip)
 
-  // The page is shown as the first choice filters it.
-  const start = () => void filter(chips.find(isSelected) ?? chips[0])
-  // biome-ignore lint/correctness/useExhaustiveDependencies: later choices filter by themselves.
-  useEffect(start, [page])
+  useEffect(() => {
+    // Later choices filter by themselves.
+    if (!page.view.getState().filtered) filter(chips.find(isSelected) ?? chips[0])
+  })
 
   const press = (chip: ChipItem) => {
     if (mode === 'single') onSelect([chip.value])

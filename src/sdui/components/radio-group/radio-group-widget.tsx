@@ -17,7 +17,7 @@ export function RadioGroupWidget({ id, attributes, events }: WidgetProps<RadioGr
         value={field.value}
         onSelect={change => {
           form.change(id, change)
-          return form.submit(events.find(({ type }) => type === 'click'))
+          form.proceed(events.find(({ type }) => type === 'click'))
         }}
       />
     </div>
