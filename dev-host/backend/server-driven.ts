@@ -100,7 +100,7 @@ const movementCell = ({ name, when, picture, amount }: Movement, place: number, 
     left_icon_size: 32,
     right_header_text: `${amount > 0 ? '+' : ''}{${amount}}`,
     right_header_text_style: 'caption1',
-    right_header_text_color: amount > 0 ? 'chartGreen03' : 'grayContentA',
+    right_header_text_color: amount > 0 ? 'secondaryAccentF' : 'grayContentA',
     has_divider: place < all.length - 1,
   },
 })

@@ -103,7 +103,7 @@ function Sheet({
             <HeaderSkeleton />
           ) : (
             (title || headerIcon || closeButton) && (
-              <header className={styles.header}>
+              <div className={styles.header}>
                 <div className={styles.titles}>
                   {overline && <p className={styles.overline}>{overline}</p>}
                   {title && (
@@ -114,7 +114,7 @@ function Sheet({
                 </div>
                 {headerIcon}
                 {closeButton && <CloseButton onPress={onClose} />}
-              </header>
+              </div>
             )
           )}
           <Content leaving={leaving}>{children ?? (skeleton && <ContentSkeleton />)}</Content>

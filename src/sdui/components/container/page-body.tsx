@@ -30,11 +30,11 @@ export function PageBody({ content, pullToRefresh = false, backgroundShape, head
   )
 
   return (
-    <div className={styles.area}>
+    <main className={styles.area}>
       {backgroundShape && <SduiBackgroundShapeView {...backgroundShape} />}
       <div className={styles.body} data-spread={hasSpacer || undefined}>
         {pullToRefresh && reload ? <PullToRefresh onRefresh={reload}>{components}</PullToRefresh> : components}
       </div>
-    </div>
+    </main>
   )
 }
