@@ -19,9 +19,11 @@ export function HorizontalCardInfoWidget({ attributes }: WidgetProps<HorizontalC
         radius={attributes.corner_radius}
       >
         <div className={styles.row}>
-          <div className={styles.picture}>
-            <CachedUrlImage {...{ url: image.url, width: image.width, height: image.height }} />
-          </div>
+          {image.url && (
+            <div className={styles.picture}>
+              <CachedUrlImage url={image.url} width={image.width} height={image.height} />
+            </div>
+          )}
           <ListItem background="transparent" divider={cell.has_divider}>
             {title(cell, { tagged: cell.use_title_html_text, maxLines: 3 })}
             {middle(cell, { tagged: cell.use_middle_html_text, maxLines: 3 })}
