@@ -76,7 +76,8 @@ function Chips({ attributes, selection, onSelect }: ChipsProps) {
         ...(is_grid_view && {
           '--columns': axis_count,
           '--ratio': aspect_ratio,
-          gap: `${main_axis_spacing}px ${cross_axis_spacing}px`,
+          '--rowGap': `${main_axis_spacing}px`,
+          '--columnGap': `${cross_axis_spacing}px`,
         }),
       }}
     >
