@@ -95,14 +95,19 @@ describe('The pay home', () => {
     await expect.poll(() => host.messages).toEqual([{ messageId: 'goBack', params: null }])
   })
 
-  test('is asked for anew when the host says so, and stays meanwhile', async () => {
-    await visit({ country: 'MX' })
+  test.each([
+    ['the host says so', (host: DevelopmentHost) => host.pushMessage('reloadSdui')],
+    ['the user pulls it down', () => pullDown(titled('Now').element())],
+  ])('is asked for anew when %s, and stays meanwhile', async (_, reload) => {
     const host = await openModule({ country: 'MX' }, host => replyWith(host, 'Now'))
     await expect.element(titled('Now')).toBeVisible()
-    replyWith(host, 'Later')
     await host.pushMessage('updateSlots')
-    await host.pushMessage('reloadSdui')
-    await expect.element(titled('Later')).toBeVisible()
+    const answer = host.holdNext(views)
+    reload(host)
+    await expect.element(page.getByRole('progressbar', { name: 'Cargando' })).toBeVisible()
+    await expect.element(titled('Now')).toBeVisible()
+    answer()
+    await expect.element(titled('Hola')).toBeVisible()
     expect(asked(host)).toHaveLength(2)
   })
 
@@ -117,3 +122,13 @@ describe('The pay home', () => {
     await expect.element(bubble).not.toBeInTheDocument()
   })
 })
+
+async function pullDown(target: Element) {
+  const finger = (clientY: number) => [new Touch({ identifier: 1, target, clientY })]
+  const send = (type: string, touches: Touch[] = []) =>
+    target.dispatchEvent(new TouchEvent(type, { touches, bubbles: true }))
+  send('touchstart', finger(100))
+  send('touchmove', finger(300))
+  await new Promise(requestAnimationFrame)
+  send('touchend')
+}
