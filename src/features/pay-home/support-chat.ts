@@ -1,10 +1,9 @@
 import { createStore } from 'zustand'
-import type { HostMessage } from '../../host-bridge/host-message'
 import { onHostMessage } from '../../host-bridge/host-messages'
 
 /** The host's latest message decides whether its support chat floats over the home, also one that came while it was covered. */
 export const supportChat = createStore<SupportChat>(() => ({ isShown: false }))
-onHostMessage(({ messageId, params }: HostMessage) =>
+onHostMessage(({ messageId, params }) =>
   supportChat.setState({ isShown: messageId === 'showSupportChatBubble', avatarUrl: params }, true),
 )
 
