@@ -1,6 +1,6 @@
 import { useStore } from 'zustand'
 import { currentCopyLanguage } from '../../copies/language'
-import { PageLoader } from '../../design-system/loader/page-loader'
+import { ProgressRing } from '../../design-system/loader/progress-ring'
 import { SheetContainer } from '../../design-system/sheet/sheet-container'
 import { SduiComponents } from '../sdui-components'
 import { useSdui } from '../use-sdui'
@@ -22,7 +22,9 @@ export function SduiModalSheet() {
       onClose={() => view.setState({ modal: undefined })}
     >
       {modal?.loading ? (
-        <PageLoader />
+        <div className={styles.loading}>
+          <ProgressRing size={40} />
+        </div>
       ) : (
         <div className={styles.content}>
           <SduiComponents of={modal?.content ?? []} />

@@ -1,4 +1,3 @@
-import { currentCopyLanguage } from '../../../copies/language'
 import { CachedUrlImage } from '../../../design-system/image/cached-url-image'
 import { RemoteAssetImage } from '../../../design-system/image/remote-asset-image'
 import { insets } from '../../tokens/insets'
@@ -10,7 +9,10 @@ import styles from './image-widget.module.css'
 
 type Props = WidgetProps<ImageComponent>
 
-/** A picture by its address or its key. One that isn't available yet can't be pressed, and may say so with a tag. */
+/**
+ * A picture by its address or its key. What it opens may not be available yet, and a tag may say so. The backend gives it no
+ * text, so its id is its name.
+ */
 export function ImageWidget({ id, attributes, events, style }: Props) {
   const press = useSdui().handlerOf(events, id)
   const { alignment, is_enabled, tag_text } = attributes
@@ -19,7 +21,7 @@ export function ImageWidget({ id, attributes, events, style }: Props) {
     <div className={styles.line} data-align={alignment} style={insets('margin', attributes)}>
       {press && is_enabled ? (
         <button type="button" className={styles.button} onClick={press}>
-          {picture(attributes, style, names[currentCopyLanguage])}
+          {picture(attributes, style, id)}
         </button>
       ) : (
         <div className={styles.picture}>
@@ -43,6 +45,3 @@ function picture({ url, image_id, width, height }: Props['attributes'], style: P
 }
 
 const sizes = { defaultStyle: { width: 328, height: 164 }, cardImage: { width: 151, height: 92 } }
-
-/** The backend doesn't say what a picture shows, but what can be pressed needs a name. */
-const names = { es: 'Imagen', en: 'Picture', pt: 'Imagem' }

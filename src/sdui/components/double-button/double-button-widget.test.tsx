@@ -1,0 +1,45 @@
+import { expect, test } from 'vitest'
+import { page } from 'vitest/browser'
+import { openPage } from '../../testing/open-page'
+
+const doubleButton = (names: readonly string[], attributes: object = {}) => ({
+  type: 'DoubleButtonComponent',
+  id: 'choice',
+  attributes: {
+    form_id: 'transfer',
+    buttons: names.map(text => ({ text, event: { analytics: { name: text, params: { to: 'name' } } } })),
+    ...attributes,
+  },
+})
+
+test.each([
+  [['Entendido'], ['Entendido']],
+  [
+    ['No', 'Tal vez', 'Sí'],
+    ['No', 'Sí'],
+  ],
+])('Of the buttons %s it shows %s', async (given, shown) => {
+  await openPage([doubleButton(given)])
+  await expect.element(page.getByRole('button', { name: shown[0] })).toBeVisible()
+  expect(
+    page
+      .getByRole('button')
+      .elements()
+      .map(({ textContent }) => textContent),
+  ).toEqual(shown)
+})
+
+test.each([
+  ['with what the form holds', true, 'Ana'],
+  ['alone', false, 'name'],
+])('Its buttons act %s', async (_, is_form_type, to) => {
+  const name = {
+    type: 'TextAmountInputComponent',
+    id: 'name',
+    attributes: { form_id: 'transfer', text_attributes: { hint: '¿A quién?', text_input_validator: {} } },
+  }
+  const host = await openPage([name, doubleButton(['Cancelar', 'Enviar'], { is_form_type })])
+  await page.getByRole('textbox').fill('Ana')
+  await page.getByRole('button', { name: 'Enviar' }).click()
+  expect(host.events).toEqual([{ event: 'Enviar', params: { to } }])
+})

@@ -1,0 +1,66 @@
+import { expect, test } from 'vitest'
+import { page } from 'vitest/browser'
+import { openPage } from '../testing/open-page'
+
+const report = (name: string) => [{ analytics: { name } }]
+const promotion = (attributes: object) => ({
+  type: 'PromotionComponent',
+  id: 'offer',
+  style: { name: 'shortcutPromotionStyle' },
+  attributes: { title: 'Gana **5 %** en todo', ...attributes },
+})
+const flexibleButton = (attributes: object) => ({
+  type: 'FlexibleButtonComponent',
+  id: 'shops',
+  style: { name: 'mainButton' },
+  attributes: { text: 'Ver tiendas', icon: '', ...attributes },
+})
+const image = (attributes: object) => ({
+  type: 'ImageComponent',
+  id: 'friends',
+  attributes: { url: 'data:,', ...attributes },
+})
+
+test.each([
+  ['a promotion with an action, by its button', promotion({ action_text: 'Activar' }), 'Activar'],
+  ['a promotion without one, as a whole', promotion({}), 'Gana 5 % en todo'],
+  ['no promotion that is being activated', promotion({ action_text: 'Activar', show_progress: true }), undefined],
+  ['a button', flexibleButton({}), 'Ver tiendas'],
+  ['a button that is said to be enabled', flexibleButton({ is_button_enabled: true }), 'Ver tiendas'],
+  ['no button that is said not to be', flexibleButton({ is_button_enabled: false }), undefined],
+  ['a picture', image({}), 'friends'],
+  ['no picture that leads nowhere yet', image({ is_enabled: false, tag_text: 'Pronto' }), undefined],
+])('A user can press %s', async (_, component, name) => {
+  const last = { type: 'ButtonComponent', id: 'last', attributes: { text: 'Fin' }, events: report('last') }
+  const host = await openPage([{ ...component, events: report('pressed') }, last])
+  await expect.element(page.getByRole('button', { name: 'Fin' })).toBeVisible()
+  const enabled = page.getByRole('button', { disabled: false }).elements()
+  expect(enabled).toHaveLength(name ? 2 : 1)
+  if (!name) return
+  await page.getByRole('button', { name, exact: true }).click()
+  expect(host.events.map(({ event }) => event)).toEqual(['pressed'])
+})
+
+test('A card can be pressed around the button that it holds', async () => {
+  const host = await openPage([
+    {
+      type: 'ContainerComponent',
+      id: 'card',
+      style: { name: 'whiteContainer' },
+      attributes: {},
+      events: report('card'),
+      content: [
+        {
+          type: 'TextCellComponent',
+          id: 'text',
+          style: { name: 'regularStyle' },
+          attributes: { middle_text: 'Renta' },
+        },
+        { type: 'ButtonComponent', id: 'pay', attributes: { text: 'Pagar' }, events: report('button') },
+      ],
+    },
+  ])
+  await page.getByRole('button', { name: 'Pagar', exact: true }).click()
+  await page.getByText('Renta').click({ force: true })
+  expect(host.events.map(({ event }) => event)).toEqual(['button', 'card'])
+})
