@@ -53,13 +53,26 @@ describe('start-up', () => {
 })
 
 describe('pages', () => {
-  test('cover each other, and come back as they were left', async () => {
+  test('cover each other', async () => {
     await openModule({ route: pockets })
     await page.getByRole('button', { name: 'Ver más bolsillos' }).click()
     const last = page.getByRole('button', { name: /Regalos/ })
     await last.click()
     await expect.element(page.getByText('Últimos movimientos')).toBeVisible()
     await expect.element(page.getByText('Tus bolsillos')).not.toBeVisible()
+  })
+
+  test('ask the host for nothing anew when one is left for the one below', async () => {
+    const host = await openModule({ route: pockets })
+    await page.getByRole('button', { name: /Viaje a Oaxaca/ }).click()
+    await page.getByRole('button', { name: 'Ajustes' }).click()
+    const left = page.getByText('Ajustes del bolsillo')
+    await expect.element(left).toBeVisible()
+    const { length } = host.journal.entries
+    host.back()
+    await expect.element(left).not.toBeInTheDocument()
+    await expect.element(page.getByText('Últimos movimientos')).toBeVisible()
+    expect(host.journal.entries.slice(length).map(({ name }) => name)).toEqual(['back'])
   })
 
   test('are left once for a double tap, and the host hears it', async () => {

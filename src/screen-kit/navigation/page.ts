@@ -9,7 +9,7 @@ import type { Route, RouteInput } from './route'
 export class Page {
   readonly id = ++lastId
   readonly route: Route
-  /** The page's server data appears and goes with it. */
+  /** The page's server data appears and goes with it. It isn't cleared: a closed page is still seen while it leaves. */
   readonly queries = new QueryClient(queryDefaults)
 
   constructor(readonly options: PageOptions) {
@@ -43,7 +43,6 @@ export class Page {
     if (this.closed) return
     this.closed = true
     for (const run of this.endings.splice(0)) run()
-    this.queries.clear()
   }
 
   /** How the page is left at this moment, where that depends on what it shows: see `useExit`. */
