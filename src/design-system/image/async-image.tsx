@@ -1,3 +1,4 @@
+import type { AnimationEvent } from 'react'
 import { DsIcon } from '../icons/ds-icon'
 import type { IconName } from '../icons/icon-names'
 import { useRemote } from '../remote-assets/use-remote'
@@ -59,7 +60,12 @@ function Shown({ src, foreign, alt = '', fit = 'contain', position, color, modul
   const ink = foreign ? undefined : (color ?? modulate)
 
   return (
-    <div className={styles.picture} style={{ opacity }} data-foreign={foreign || undefined}>
+    <div
+      className={styles.picture}
+      style={{ opacity }}
+      data-foreign={foreign || undefined}
+      onAnimationEnd={stayVisible}
+    >
       <img
         src={src}
         alt={alt}
@@ -75,6 +81,11 @@ function Shown({ src, foreign, alt = '', fit = 'contain', position, color, modul
       )}
     </div>
   )
+}
+
+/** Else it would fade in again each time that its page is uncovered. */
+function stayVisible({ currentTarget }: AnimationEvent<HTMLElement>) {
+  currentTarget.style.animation = 'none'
 }
 
 function Placeholder({ alt, width = Infinity, height = Infinity, placeholderIcon, placeholderColor }: ImageLook) {
