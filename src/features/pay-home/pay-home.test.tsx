@@ -123,12 +123,11 @@ describe('The pay home', () => {
   })
 })
 
-async function pullDown(target: Element) {
+function pullDown(target: Element) {
   const finger = (clientY: number) => [new Touch({ identifier: 1, target, clientY })]
   const send = (type: string, touches: Touch[] = []) =>
     target.dispatchEvent(new TouchEvent(type, { touches, bubbles: true }))
   send('touchstart', finger(100))
   send('touchmove', finger(300))
-  await new Promise(requestAnimationFrame)
   send('touchend')
 }

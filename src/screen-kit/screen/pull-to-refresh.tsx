@@ -14,28 +14,30 @@ const displacement = 40
 
 /** Pulling down at the top loads anew. */
 export function PullToRefresh({ onRefresh, refreshing = false, children }: Props) {
-  const start = useRef<number>(undefined)
+  const grip = useRef<{ readonly start: number; distance: number }>(undefined)
   const [pulled, setPulled] = useState(0)
   const [asked, setAsked] = useState(false)
   const turning = refreshing || asked
 
   function begin({ currentTarget, target, touches }: TouchEvent) {
+    const touch = touches[0]
     const canPull = !turning && target instanceof Element && isAtTop(target, currentTarget)
-    start.current = canPull ? touches[0]?.clientY : undefined
+    grip.current = canPull && touch ? { start: touch.clientY, distance: 0 } : undefined
   }
 
   function pull({ touches }: TouchEvent) {
     const touch = touches[0]
-    if (start.current === undefined || !touch) return
+    if (!grip.current || !touch) return
     // The further it goes, the harder it pulls.
-    setPulled(Math.max(0, touch.clientY - start.current) ** 0.85)
+    grip.current.distance = Math.max(0, touch.clientY - grip.current.start) ** 0.85
+    setPulled(grip.current.distance)
   }
 
   async function release() {
-    if (start.current === undefined) return
-    start.current = undefined
+    const { distance } = grip.current ?? { distance: 0 }
+    grip.current = undefined
     setPulled(0)
-    if (pulled < displacement) return
+    if (distance < displacement) return
     setAsked(true)
     await onRefresh().finally(() => setAsked(false))
   }
