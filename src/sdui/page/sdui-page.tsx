@@ -17,10 +17,12 @@ export default function SduiPage({ input: { edition, request } }: { input: SduiP
     queryKey: ['sdui page'],
     queryFn: async ({ client, queryKey }) => {
       client.getQueryData<{ page: SduiPageController }>(queryKey)?.page.close()
-      // Many of these pages are forms. What only forms need comes at the same time.
-      loadInputs().catch(() => undefined)
+      // Many of these pages are forms. What only forms need comes at the same time; a form is never shown without it.
+      const inputs = loadInputs()
+      inputs.catch(() => undefined)
       const asked = request ?? (await client.query<SduiRequest>(pathArguments(edition)))
       const root = await fetchPage(edition, asked)
+      await inputs
       const controller = new SduiPageController(
         { api: edition.api, path: `banking-accounts/sdui/${asked.path}`, headers: { 'Mobile-API-Version': '3.0.1' } },
         page,
