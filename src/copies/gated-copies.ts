@@ -3,7 +3,7 @@ import { cacheDirectory } from '../host-bridge/device'
 import { files } from '../host-bridge/files'
 import { logError } from '../host-bridge/logger'
 import { appSession } from '../host-bridge/session'
-import { integer, list, Mismatch, nested, record, text } from '../records'
+import { integer, list, Mismatch, nested, readJson, record, text } from '../records'
 import type {
   CopyCountry,
   CopyDefinition,
@@ -73,7 +73,7 @@ async function takeCached(module: RemoteModule, places: readonly RemotePlace[]) 
   try {
     const body = (await readCache(module))?.[currentCopyLanguage]
     if (!body) return false
-    take(CopiesResponse.read(JSON.parse(body)), places)
+    take(readJson(CopiesResponse, body), places)
     requireTexts(places)
     return true
   } catch (error) {
@@ -86,7 +86,7 @@ async function fetchRemote(module: RemoteModule, places: readonly RemotePlace[])
   const keys = places.map(({ remoteKey }) => remoteKey).join()
   const answer = await send(get('rewardsMx', `rewards/api/v2/MX/copies?keys=${keys}`, CopiesResponse)).catch(error =>
     // Only a service that refuses leaves the texts that the module brings along; an unreadable answer is a failure.
-    error instanceof Mismatch || error instanceof SyntaxError ? Promise.reject(error) : undefined,
+    error instanceof Mismatch ? Promise.reject(error) : undefined,
   )
   if (answer) {
     take(answer, places)
@@ -110,7 +110,7 @@ async function readCache(module: RemoteModule): Promise<CopiesCacheFile | undefi
   const file = await files.read(path)
   if (!file) return undefined
   try {
-    const cached = CopiesCacheFile.read(JSON.parse(String(file.content)))
+    const cached = readJson(CopiesCacheFile, String(file.content))
     if (cached.version === module.version) return cached
   } catch {
     // An unreadable file is of no more use than an outdated one.

@@ -1,4 +1,4 @@
-import { keyOf, type Readable, type ReadBy, record, text } from '../records'
+import { keyOf, type Readable, type ReadBy, readJson, record, text } from '../records'
 import { callHost } from './call-host'
 import { hostCalls } from './host-calls'
 import { HostRequest, type RequestApi, type RequestMethod, RequestSuccess } from './host-request'
@@ -54,7 +54,7 @@ export const requestWith = request
 /** Sends a request and reads its reply. A refusal of the backend is an `ApiError` where it says so, else a plain error. */
 export async function send<T>(request: BackendRequest<T>): Promise<T> {
   const reply = await sendForText(request)
-  return request.reader?.read(JSON.parse(reply)) as T // the reader gives its own values
+  return (request.reader && readJson(request.reader, reply)) as T // the reader gives its own values
 }
 
 /** The same for a reply that is kept as it came. */
@@ -94,7 +94,7 @@ class ApiErrorBody extends record('ApiErrorImpl', { code: text, message: text })
 
 function backendError(message: string): Error {
   try {
-    const body = ApiErrorBody.read(JSON.parse(message))
+    const body = readJson(ApiErrorBody, message)
     return new ApiError(body.code, body.message)
   } catch {
     return new Error(message)

@@ -1,4 +1,4 @@
-import type { AnyRecord, Readable, ReadBy } from '../records'
+import { type AnyRecord, type Readable, readJson } from '../records'
 import { callChannel } from './connection'
 import { logError } from './logger'
 
@@ -54,4 +54,4 @@ export const plainText = (missing: string) => (reply: unknown) => {
 export const jsonOf =
   <R extends Readable>(readable: R, missing = 'The host gave no text') =>
   (reply: unknown) =>
-    readable.read(JSON.parse(plainText(missing)(reply))) as ReadBy<R> // a readable gives its own values
+    readJson(readable, plainText(missing)(reply))

@@ -1,4 +1,4 @@
-import { flag, record, text } from '../records'
+import { flag, readJson, record, text } from '../records'
 import { callHost } from './call-host'
 import { answerCalls } from './connection'
 import { hostCalls } from './host-calls'
@@ -43,9 +43,9 @@ export class RouteRequest extends record('RouteRequest', {
 /** Answers the host's calls into the module. A bad argument fails back to the host. */
 export function answerHost(openRoute: (request: RouteRequest) => void) {
   answerCalls('router', (method, argument) => {
-    if (method === 'navigateToMethod') openRoute(RouteRequest.read(JSON.parse(String(argument))))
+    if (method === 'navigateToMethod') openRoute(readJson(RouteRequest, String(argument)))
     if (method === 'platformCustomMessageMethod') {
-      const message = HostMessage.read(JSON.parse(String(argument)))
+      const message = readJson(HostMessage, String(argument))
       for (const listener of [...listeners]) listener(message)
     }
   })

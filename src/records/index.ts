@@ -18,6 +18,7 @@ export {
   text,
 } from './field'
 export { Mismatch } from './mismatch'
+export { readJson } from './read-json'
 export { AnyRecord, type Fields, nameOf, type RecordClass, record } from './record'
 export { textOf } from './text-form'
 export { JsonUnionError, union } from './union'

@@ -1,4 +1,4 @@
-/** JSON that isn't what a reader expects. The message names the place and what was found there. */
+/** JSON that isn't what a reader expects. The message names the place and the kind of value that was found there. */
 export class Mismatch extends Error {
   override readonly name = 'Mismatch'
 
@@ -8,7 +8,7 @@ export class Mismatch extends Error {
     private readonly reason?: string,
     private readonly place: readonly string[] = [],
   ) {
-    super([...place, reason ?? `expected ${expected}, found ${briefly(found)}`].join(': '))
+    super([...place, reason ?? `expected ${expected}, found ${kindOf(found)}`].join(': '))
   }
 
   /** The same mismatch, seen from the record or list around it. */
@@ -20,10 +20,10 @@ export class Mismatch extends Error {
 /** An error from within a record or list, as it is thrown on: a mismatch tells the place. */
 export const seenFrom = (place: string, error: unknown) => (error instanceof Mismatch ? error.in(place) : error)
 
-/** Texts are cut short: they may be long, and a log is no place for them. */
-function briefly(found: unknown): string {
+/** Never the value itself: the message goes into logs, and what was found may be a secret. */
+function kindOf(found: unknown): string {
   if (found === undefined || found === null) return 'nothing'
-  if (typeof found === 'string') return `the text "${found.length > 24 ? `${found.slice(0, 24)}…` : found}"`
   if (Array.isArray(found)) return 'a list'
-  return typeof found === 'object' ? 'an object' : String(found)
+  return kinds[typeof found] ?? String(found)
 }
+const kinds: Partial<Record<string, string>> = { string: 'a text', number: 'a number', object: 'an object' }

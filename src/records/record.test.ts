@@ -56,11 +56,11 @@ describe('a record', () => {
 
   test.each([
     [{}, 'Pocket.id: expected a text, found nothing'],
-    [{ ...json, id: 7 }, 'Pocket.id: expected a text, found 7'],
-    [{ ...json, goal: { amount: '50' } }, 'Pocket.goal: Goal.amount: expected a number, found the text "50"'],
+    [{ ...json, id: 7 }, 'Pocket.id: expected a text, found a number'],
+    [{ ...json, goal: { amount: '50' } }, 'Pocket.goal: Goal.amount: expected a number, found a text'],
     [{ ...json, tags: ['a', null] }, 'Pocket.tags: [1]: expected a text, found nothing'],
     [{ ...json, status: 'x' }, 'Pocket.status: `x` is not one of the supported values: OPEN, D'],
-    ['text', 'Pocket: expected an object, found the text "text"'],
+    ['text', 'Pocket: expected an object, found a text'],
   ])('names the record, the field and what was found: %j', (bad, message) => {
     expect(() => Pocket.read(bad)).toThrow(message)
   })

@@ -1,7 +1,7 @@
 import type { RealtimeRequest } from '../host-bridge/host-calls'
 import { logError } from '../host-bridge/logger'
 import { subscribe } from '../host-bridge/realtime'
-import { anything, map, type Readable, type ReadBy } from '../records'
+import { anything, map, type Readable, type ReadBy, readJson } from '../records'
 import type { Page } from './navigation/page'
 
 interface Options {
@@ -34,7 +34,7 @@ export function confirmedBy<R extends Readable>(
       resolve(undefined)
     }
     const hear = (text: string) => {
-      const event = eventFields.read(JSON.parse(text))
+      const event = readJson(eventFields, text)
       if (event.state === 'PENDING') return
       if (event.state === 'CONNECTION_CLOSED') return giveUp() // the host has given up
       try {

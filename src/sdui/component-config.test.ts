@@ -252,11 +252,11 @@ describe('a component', () => {
   })
 
   test.each([
-    ['ImageContainerComponent', { image_width: 120.5 }, 'image_width: expected a whole number, found 120.5'],
-    ['ButtonComponent', { text: 3 }, 'text: expected a text, found 3'],
-    ['ButtonComponent', { is_form_type: 'true' }, 'is_form_type: expected true or false, found the text "true"'],
+    ['ImageContainerComponent', { image_width: 120.5 }, 'image_width: expected a whole number, found a number'],
+    ['ButtonComponent', { text: 3 }, 'text: expected a text, found a number'],
+    ['ButtonComponent', { is_form_type: 'true' }, 'is_form_type: expected true or false, found a text'],
     ['ChipGroupComponent', { chips: [{ text: 'a', value: null }] }, 'chips: [0]: ChipItem.value: expected a value'],
-    ['CardBalanceComponent', { card_title: '', tags: ['a', 1] }, 'tags: [1]: expected a text, found 1'],
+    ['CardBalanceComponent', { card_title: '', tags: ['a', 1] }, 'tags: [1]: expected a text, found a number'],
     [
       'SwitchCellComponent',
       { form_id: 'f', options: { true: 'si' } },

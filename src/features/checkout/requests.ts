@@ -3,7 +3,7 @@ import { countryConfigFor } from '../../host-bridge/country'
 import { MessageSuccess } from '../../host-bridge/host-message'
 import { sendToHost } from '../../host-bridge/host-messages'
 import { url } from '../../host-bridge/url'
-import { anything, list, map, nested } from '../../records'
+import { anything, list, map, nested, readJson } from '../../records'
 import { ClabePaymentModel, ReferencedPaymentModel } from './records'
 
 export const bankAccounts = () =>
@@ -31,7 +31,7 @@ export async function paymentReference(): Promise<ReferencedPaymentModel> {
 async function checkoutParams() {
   const answer = await sendToHost('getParams')
   if (!(answer instanceof MessageSuccess)) throw new Error(answer.message)
-  return map(anything).read(JSON.parse(answer.result ?? '{}'))
+  return readJson(map(anything), answer.result ?? '{}')
 }
 
 const referenceServices = {

@@ -22,9 +22,7 @@ export function useSelectPreference() {
       )
       if (message) showSuccessAlert(message)
     },
-    onError: error => showErrorAlert(isUnreadable(error) ? copy.errorSubtitle : error.message),
+    // What is wrong with a reply is no text for a user.
+    onError: error => showErrorAlert(error instanceof Mismatch ? copy.errorSubtitle : error.message),
   })
 }
-
-/** What is wrong with a reply is no text for a user. */
-const isUnreadable = (error: Error): boolean => error instanceof Mismatch || error instanceof SyntaxError

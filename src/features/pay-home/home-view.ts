@@ -2,6 +2,7 @@ import { get, sendForText } from '../../host-bridge/backend-request'
 import { cacheDirectory } from '../../host-bridge/device'
 import { files } from '../../host-bridge/files'
 import { treatmentConfig } from '../../host-bridge/treatments'
+import { readJson } from '../../records'
 import { ComponentConfig } from '../../sdui/component-config'
 import type { PayHomeEdition } from './edition'
 
@@ -12,7 +13,7 @@ const version = '3.0.2'
 export async function fetchHome({ api, folder }: PayHomeEdition, owner: string): Promise<ComponentConfig> {
   const request = get(api, 'mobile-api/home/views', ComponentConfig, { headers: { 'Mobile-API-Version': version } })
   const text = await sendForText(request)
-  const root = ComponentConfig.read(JSON.parse(text))
+  const root = readJson(ComponentConfig, text)
   fileIn(folder)
     .then(file => files.write(file, text, owner))
     .catch(() => undefined) // next time there is just nothing to begin with
@@ -24,7 +25,7 @@ export async function readSavedHome({ folder }: PayHomeEdition, owner: string): 
   const [isFlushed, path] = await Promise.all([treatmentConfig('pay_sdui_cache_flush_feature_flag'), fileIn(folder)])
   const file = isFlushed === 'true' ? undefined : await files.read(path)
   if (typeof file?.content !== 'string' || file.note !== owner) return null
-  return { root: ComponentConfig.read(JSON.parse(file.content)), updatedAt: file.modifiedAt }
+  return { root: readJson(ComponentConfig, file.content), updatedAt: file.modifiedAt }
 }
 
 export interface SavedHome {

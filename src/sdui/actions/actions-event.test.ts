@@ -56,7 +56,7 @@ describe('an action', () => {
   test.each([
     [{ type: 'open-PDF', data: {} }, 'OpenPdfAction.data: expected a text, found an object'],
     [{ type: 'open-pdf', data: 'a' }, 'Invalid union type "open-pdf"!'],
-    [{ type: 'mobile-api-toast', data: { message: 1 } }, 'ToastData.message: expected a text, found 1'],
+    [{ type: 'mobile-api-toast', data: { message: 1 } }, 'ToastData.message: expected a text, found a number'],
     [{ type: 'mobile-api-multiple-actions', data: { params: { actions: [{}] } } }, 'Invalid union type "null"!'],
   ])('is refused: %j', (json, message) => {
     expect(() => ActionsEvent.read(json)).toThrow(message)
@@ -79,7 +79,7 @@ describe('an event', () => {
 
   test.each([
     [{ type: 'Click' }, '`Click` is not one of the supported values: click, show, abandon, swipe, success, failure'],
-    [{ analytics: { params: { id: 7 } } }, 'EventAnalytics.params: id: expected a text, found 7'],
+    [{ analytics: { params: { id: 7 } } }, 'EventAnalytics.params: id: expected a text, found a number'],
   ])('is refused: %j', (json, message) => {
     expect(() => ComponentEvent.read(json)).toThrow(message)
   })

@@ -1,4 +1,5 @@
 import type { HostMessage } from '../../host-bridge/host-message'
+import { readJson } from '../../records'
 import { NativeFlowReply, OpenNativeFlowAction } from '../actions/open-native-flow'
 import { formStore } from '../forms/form-store'
 import type { SduiPageController } from './sdui-page-controller'
@@ -25,7 +26,7 @@ export function answerFromHost(page: SduiPageController, containerId: string, { 
 /** Other messages of the host have params of their own. */
 function readReply(params: string) {
   try {
-    return NativeFlowReply.read(JSON.parse(params))
+    return readJson(NativeFlowReply, params)
   } catch {
     return undefined
   }

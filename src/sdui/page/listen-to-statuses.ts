@@ -1,6 +1,7 @@
 import type { RealtimeRequest } from '../../host-bridge/host-calls'
 import { logError } from '../../host-bridge/logger'
 import { subscribe } from '../../host-bridge/realtime'
+import { readJson } from '../../records'
 import type { ActionsEvent } from '../actions/actions-event'
 import { SduiRealtimeStatus } from '../realtime-status'
 import type { SduiPageController } from './sdui-page-controller'
@@ -24,7 +25,7 @@ export function listenToStatuses(page: SduiPageController, topic: RealtimeReques
   page.stopListening = subscribe(topic, {
     event(text) {
       try {
-        const { state, params } = SduiRealtimeStatus.read(JSON.parse(text))
+        const { state, params } = readJson(SduiRealtimeStatus, text)
         if (state === 'PENDING') return
         if (state === 'CONNECTION_CLOSED') return giveUp(silent)
         isSilent = false

@@ -3,7 +3,7 @@ import { MessageFailure } from '../../host-bridge/host-message'
 import { sendToHost } from '../../host-bridge/host-messages'
 import { RequestMethod } from '../../host-bridge/host-request'
 import { path, url } from '../../host-bridge/url'
-import { record, text, textOf } from '../../records'
+import { readJson, record, text, textOf } from '../../records'
 import { ComponentConfig } from '../component-config'
 import { formStore } from '../forms/form-store'
 import type { SduiEdition, SduiRequest } from './sdui-routes'
@@ -31,7 +31,7 @@ export async function requestFromHost({ country }: SduiEdition): Promise<SduiReq
   const answer = await sendToHost('getPathArguments')
   if (answer instanceof MessageFailure) throw new Error(answer.message)
   if (answer.result === undefined) throw new Error('Null arguments received')
-  const query = SduiQuery.read(JSON.parse(answer.result))
+  const query = readJson(SduiQuery, answer.result)
   return { path: [query.section, query.version, country ?? query.country, query.flow].join('/') }
 }
 

@@ -30,7 +30,7 @@ const pocketTransaction = (body: PocketMoneyRequest, kind: TransactionType) =>
 /** A reply that can't be read still says that the order was taken. */
 function acceptUnlessRefused(error: unknown) {
   logError('Pocket transaction', error)
-  if (error instanceof Mismatch || error instanceof SyntaxError) return undefined
+  if (error instanceof Mismatch) return undefined
   throw error
 }
 
