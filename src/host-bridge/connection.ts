@@ -75,8 +75,9 @@ const forms: readonly { matches(message: Message): boolean; run(message: Message
   { matches: message => message.back === true, run: goBackOnce },
   { matches: message => typeof message.method === 'string' && 'id' in message, run: answer },
   { matches: message => pending.has(message.id) && ('result' in message || isObject(message.error)), run: settle },
-  { matches: message => typeof message.events === 'string', run: deliver },
+  { matches: message => typeof message.events === 'string' && isEvent(message), run: deliver },
 ]
+const isEvent = ({ event, error, end }: Message) => typeof event === 'string' || isObject(error) || end === true
 
 function settle({ id, result, error }: Message) {
   const call = pending.get(id)
@@ -94,12 +95,15 @@ function answer({ id, channel, method, arguments: argument }: Message) {
   }
 }
 
-function deliver({ events, event, error, end }: Message) {
+function deliver({ events, event, error }: Message) {
   const listener = eventListeners.get(String(events))
   if (!listener) return // it has just been cancelled
   if (isObject(error)) listener.error(errorOf(error))
-  else if (end === true) listener.end()
   else if (typeof event === 'string') listener.event(event)
+  else {
+    eventListeners.delete(String(events)) // whatever follows the end is not heard
+    listener.end()
+  }
 }
 
 const errorOf = ({ code, message }: Message) => new HostCallError(String(code), String(message))

@@ -3,11 +3,11 @@ import { callChannel } from './connection'
 
 /** A failure, with what is needed to find it. Never a secret: say what a value is, not what it holds. */
 export function logError(subject: string, error: unknown, args?: Readonly<Record<string, unknown>>) {
-  console.error(subject, error)
+  console.error(subject, ...[error, args].filter(part => part !== undefined))
   sendLog(
     new FailureRecord({
       message: `Message: ${subject}\nArguments: ${textOf(args)}`,
-      exception: String(error),
+      exception: String(error ?? null),
       stacktrace: error instanceof Error ? stackTraceElements(error.stack ?? '') : undefined,
     }),
   )

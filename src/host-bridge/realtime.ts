@@ -30,7 +30,9 @@ export function subscribe(request: RealtimeRequest, listener: Partial<EventListe
         },
       })
     },
-    error => listener.error?.(error), // logged already
+    error => {
+      if (channel.listeners.has(listener)) listener.error?.(error) // logged already
+    },
   )
 
   return () => {
