@@ -5,11 +5,10 @@ import { del, get, set } from 'idb-keyval'
  * under the same paths.
  */
 export const files = {
-  /** A browser that keeps nothing, as in a foreign frame, has no files. */
-  read: (path: string): Promise<StoredFile | undefined> => get(path).catch(() => undefined),
-  write: (path: string, content: StoredFile['content'], note?: string) =>
+  read: (path: string) => ifKept(() => get<StoredFile>(path)),
+  write: async (path: string, content: StoredFile['content'], note?: string) =>
     set(path, { content, note, modifiedAt: Date.now() } satisfies StoredFile),
-  delete: (path: string) => del(path),
+  delete: (path: string) => ifKept(() => del(path)),
 }
 
 export interface StoredFile {
@@ -17,4 +16,13 @@ export interface StoredFile {
   /** What the writer wants to know when it reads the file again, such as whose it is. */
   readonly note?: string
   readonly modifiedAt: number
+}
+
+/** A browser that keeps nothing, as in a foreign frame or a WebView without storage, has no files. */
+async function ifKept<T>(ask: () => Promise<T>): Promise<T | undefined> {
+  try {
+    return await ask()
+  } catch {
+    return undefined
+  }
 }
