@@ -23,6 +23,7 @@ export async function startModule(port: HostPort, element: HTMLElement) {
   const stopAnswering = answerBack(() => {
     const page = topPage()
     if (page) exitPage(page, 'system')
+    else leaveToHost() // it is still starting
   })
   await start()
   return () => {
@@ -32,20 +33,16 @@ export async function startModule(port: HostPort, element: HTMLElement) {
   }
 
   async function start() {
+    showAlone(<PageLoader />)
     try {
       await startSession()
     } catch {
       // Logged already.
-      showAlone(<FailureView retry={retry} exit={leaveToHost} />)
+      showAlone(<FailureView retry={start} exit={leaveToHost} />)
       return
     }
     mountNavigator(modules, placeholderRoute)
     root.render(<RootApp />)
-  }
-
-  function retry() {
-    showAlone(<PageLoader />)
-    start()
   }
 
   function showAlone(view: ReactNode) {
