@@ -1,7 +1,9 @@
 import { describe, expect, test } from 'vitest'
 import { page } from 'vitest/browser'
+import { DevelopmentHost } from '../../dev-host/host/development-host'
 import { openModule } from '../../dev-host/testing/open-module'
 import { appSession } from '../host-bridge/session'
+import { startModule } from './start-module'
 
 const pockets = 'pockets/your_pockets'
 const back = () => page.getByRole('button', { name: 'Volver' })
@@ -27,6 +29,20 @@ describe('start-up', () => {
 
     await page.getByRole('button', { name: 'Reintentar' }).click()
     await expect.element(page.getByText('Welcome to Pay Quillmore')).toBeVisible()
+  })
+
+  test('can be left while the host lets it wait', async () => {
+    const host = new DevelopmentHost({ route: '/' })
+    const release = host.holdNext('getUserMethod')
+    const element = document.createElement('div')
+    document.body.replaceChildren(element)
+    const started = startModule(host.openPort(), element)
+    await expect.element(page.getByRole('progressbar')).toBeVisible()
+    host.back()
+    await expect.poll(() => host.messages).toEqual([{ messageId: 'goBack', params: null }])
+    release()
+    const close = await started
+    close()
   })
 
   test.each([
@@ -88,6 +104,16 @@ describe('pages', () => {
     host.back()
     await expect.element(page.getByText('Tus bolsillos')).toBeVisible()
     await expect.element(page.getByRole('button', { name: /Viaje a Oaxaca/ })).toBeVisible()
+    expect(host.messages).toEqual([])
+  })
+
+  test('of an unknown name close like all others', async () => {
+    const host = await openModule({ route: pockets })
+    await expect.element(page.getByText('Tus bolsillos')).toBeVisible()
+    await host.navigateTo('unknown/page')
+    await expect.element(page.getByText('Welcome to Pay Quillmore')).toBeVisible()
+    host.back()
+    await expect.element(page.getByText('Tus bolsillos')).toBeVisible()
     expect(host.messages).toEqual([])
   })
 

@@ -58,11 +58,12 @@ const report = ([name, params]: Event) => name && track(name, params)
 /** Leaves a page, once, however often it is asked for. */
 export function exitPage(page: Page, kind: ExitKind = 'back') {
   if (page.closed || leaving.has(page)) return
-  leaving.add(page)
   const { exit } = page.route
   const leave = page.exit ?? (typeof exit === 'object' ? (exit[kind] ?? exit.back) : (exit ?? closePage))
-  // The host may refuse, or come back to this very page; a second tap of the same finger is no second wish.
-  const secondTap = new Promise(resolve => setTimeout(resolve, 500))
-  Promise.allSettled([leave(), secondTap]).then(() => leaving.delete(page))
+  const left = leave()
+  leaving.add(page)
+  // The host may refuse, come back to this very page, or never answer; a second tap of the same finger is no second wish.
+  Promise.allSettled([Promise.race([left, after(3000)]), after(500)]).then(() => leaving.delete(page))
 }
 const leaving = new WeakSet<Page>()
+const after = (milliseconds: number) => new Promise(resolve => setTimeout(resolve, milliseconds))

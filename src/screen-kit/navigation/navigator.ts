@@ -48,7 +48,11 @@ export function pop(result?: unknown) {
 }
 
 /** No page of the module lies below the top one. */
-export const isOnlyPage = () => navigation.getState().pages.filter(page => page.route !== placeholder).length <= 1
+export const isOnlyPage = () =>
+  navigation
+    .getState()
+    .pages.slice(0, -1)
+    .every(page => page.route === placeholder)
 
 export const topPage = () => navigation.getState().pages.at(-1)
 
@@ -125,6 +129,7 @@ function arrivingPage(module: string, name: string, options: NavigateOptions): P
     },
     given: { argument: undefined, parameters: {} },
     transition: options.transition ?? 'up',
+    onResult: options.onResult,
   })
   return arriving
 }

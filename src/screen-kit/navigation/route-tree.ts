@@ -58,11 +58,11 @@ interface Node<Route> {
 const segmentsOf = (name: string) => (name === '/' ? ['/'] : name.replace(/^\//, '').split('/'))
 
 function readQuery(query = ''): Parameters {
-  const values: Record<string, string[]> = {}
+  const values = new Map<string, string[]>()
   for (const [, key = '', value = ''] of query.matchAll(/([^&=]+)=?([^&]*)/g)) {
-    values[decode(key)] = [...(values[decode(key)] ?? []), decode(value)]
+    values.set(decode(key), [...(values.get(decode(key)) ?? []), decode(value)])
   }
-  return values
+  return Object.fromEntries(values)
 }
 
 /** A text that isn't percent-encoded properly stays as it is. */
