@@ -135,8 +135,15 @@ function requireTexts(places: readonly Place[]) {
   )
   if (missing.length > 0)
     throw new Error(
-      `Unresolved required copies: {${missing.map(({ copies, member }) => `${copies.name}.${member}`).join(', ')}}`,
+      `Unresolved required copies: {${missing.map(place => `${place.copies.name}.${place.member}: ${sourceOf(place)}`).join(', ')}}`,
     )
+}
+
+/** Where a text should have come from, for the log. */
+function sourceOf({ copies, member }: Place): string {
+  const definition = definitionOf(copies, member)
+  if (isRemote(definition)) return definition.remoteKey
+  return typeof definition === 'string' ? 'LocalCopy' : 'LocalizedCopy'
 }
 
 function localText(copies: GatedCopies, member: string): string | undefined {

@@ -17,7 +17,11 @@ export async function translate(tables: HostTables, copies: readonly HostCopies[
     hostCalls.translations,
     new TranslationsRequest({ translationIds: entries.map(({ id }) => id), ...tables }),
   )
-  const missing = entries.filter(({ id }) => translations[id] === undefined || translations[id] === null)
-  if (missing.length > 0) logError('Missing translations', undefined, { ids: missing.map(({ id }) => id) })
+  const missing = entries.map(({ id }) => id).filter(id => (translations[id] ?? null) === null && !reported.has(id))
+  for (const id of missing) reported.add(id)
+  if (missing.length > 0) logError('Missing translations', undefined, { ids: missing })
   return new Map(entries.map(({ key, id }) => [key, String(translations[id] ?? id)]))
 }
+
+/** Each is logged once, however often its page is opened. */
+const reported = new Set<string>()
