@@ -1,78 +1,114 @@
 import '../../src/design-system/tokens/base.css'
-import { type ComponentType, type CSSProperties, useState } from 'react'
+import { type ComponentType, useState } from 'react'
 import { createRoot } from 'react-dom/client'
+import { currentCopyLanguage } from '../../src/copies/language'
 import { connect } from '../../src/host-bridge/connection'
 import { DevelopmentHost } from '../host/development-host'
+import { Choice } from '../panel/choice'
 import styles from './catalogue.module.css'
 
 /**
- * Every widget in its states. Each component exported by a `*.demo.tsx` beside a widget stands here under its name.
- * The address chooses what is shown: ?only=button&palette=dark&text=1.3&lang=pt
+ * Every widget in its states. Each component that a `*.demo.tsx` beside a widget exports stands here under its name.
+ * The address says what is shown, `?palette=dark&text=1.3&lang=pt`; with `only=button` nothing but that widget.
  */
 function Catalogue() {
-  const address = new URLSearchParams(location.search)
-  const [palette, setPalette] = useState(address.get('palette') ?? 'light')
-  const [textSize, setTextSize] = useState(Number(address.get('text') ?? 1))
-  const only = address.get('only')
+  const [address, setAddress] = useState(() => new URL(location.href))
+  const palette = address.searchParams.get('palette') ?? 'light'
+  const textSize = Number(address.searchParams.get('text') ?? 1)
+  const only = address.searchParams.get('only')
+
+  function set(name: string, value: string | number) {
+    const next = new URL(location.href)
+    next.searchParams.set(name, String(value))
+    history.replaceState(null, '', next)
+    setAddress(next)
+    // The module reads its language once.
+    if (name === 'lang') location.reload()
+  }
 
   return (
-    <div data-palette={palette} className={styles.page}>
+    <div data-palette={palette} className={styles.catalogue}>
       <style>{`:root { font-size: ${textSize * 100}% }`}</style>
       {!only && (
-        <header className={styles.header}>
-          <h1>Catalogue</h1>
-          <Choice name="Palette" value={palette} options={['light', 'dark']} choose={setPalette} />
-          <Choice name="Text" value={textSize} options={[0.85, 1, 1.3, 1.6]} choose={setTextSize} />
-          <Choice
-            name="Language"
-            value={address.get('lang') ?? navigator.language}
-            options={['es', 'pt', 'en']}
-            choose={lang => location.replace(`?lang=${lang}`)}
-          />
-        </header>
+        <>
+          <button type="button" className={styles.open} popoverTarget="index">
+            All widgets
+          </button>
+          <div id="index" popover="auto" className={styles.index}>
+            <h1>Catalogue</h1>
+            <Choice label="Palette" value={palette} options={palettes} choose={value => set('palette', value)} />
+            <Choice label="Text" value={textSize} options={textSizes} choose={value => set('text', value)} />
+            <Choice
+              label="Language"
+              value={currentCopyLanguage}
+              options={languages}
+              choose={value => set('lang', value)}
+            />
+            <nav>
+              {widgets.map(({ name }) => (
+                <a key={name} href={`#${name}`} onClick={() => document.getElementById('index')?.hidePopover()}>
+                  {spaced(name)}
+                </a>
+              ))}
+            </nav>
+          </div>
+        </>
       )}
-      {widgets
-        .filter(({ name }) => !only || name === only)
-        .map(({ name, demos }) => (
-          <section key={name} id={name} className={styles.widget}>
-            <h2>{name}</h2>
-            {demos.map(([title, Demo]) => (
-              <div key={title} className={styles.demo}>
-                <h3>{title}</h3>
-                <Demo />
-              </div>
-            ))}
-          </section>
-        ))}
+      <div lang="es">
+        {widgets
+          .filter(({ name, file }) => !only || only === name || only === file)
+          .map(({ name, demos }) => (
+            <section key={name} id={name} className={styles.widget} data-wide={wide.has(name) || undefined}>
+              <h2 lang="en">{spaced(name)}</h2>
+              {demos.map(([title, Demo]) => (
+                <div key={title} className={styles.demo}>
+                  <h3 lang="en">{spaced(title)}</h3>
+                  <div className={styles.stage}>
+                    <Demo />
+                  </div>
+                </div>
+              ))}
+            </section>
+          ))}
+      </div>
     </div>
   )
 }
 
-interface ChoiceProps<T> {
-  name: string
-  value: T
-  options: readonly T[]
-  choose: (value: T) => void
-}
+const palettes = [
+  ['Light', 'light'],
+  ['Dark', 'dark'],
+] as const
+const textSizes = [0.85, 1, 1.3, 1.6].map(size => [`${size * 100}%`, size] as const)
+const languages = [
+  ['Español', 'es'],
+  ['Português', 'pt'],
+  ['English', 'en'],
+] as const
 
-function Choice<T extends string | number>({ name, value, options, choose }: ChoiceProps<T>) {
-  return (
-    <fieldset className={styles.choice} style={{ '--options': options.length } as CSSProperties}>
-      <legend>{name}</legend>
-      {options.map(option => (
-        <button key={option} type="button" aria-pressed={option === value} onClick={() => choose(option)}>
-          {option}
-        </button>
-      ))}
-    </fieldset>
-  )
-}
+/** "icon-button" and "LongText" as words. */
+const spaced = (name: string) => name.replaceAll('-', ' ').replace(/\B[A-Z]/g, letter => ` ${letter.toLowerCase()}`)
+
+/** They reach from edge to edge of a screen; all others stand between its margins. */
+const wide = new Set([
+  'carousel',
+  'dates',
+  'feedback',
+  'fields',
+  'list-item',
+  'loader',
+  'result',
+  'shrinking-header',
+  'support-bubble',
+  'tab-bar',
+  'toolbar',
+])
 
 const modules = import.meta.glob<Record<string, ComponentType>>('../../src/**/*.demo.tsx', { eager: true })
-const widgets = Object.entries(modules).map(([path, demos]) => ({
-  name: path.split('/').at(-1)?.replace('.demo.tsx', '') ?? path,
-  demos: Object.entries(demos),
-}))
+const widgets = Object.entries(modules).map(([path, demos]) => {
+  const [file = '', name = ''] = path.split('/').reverse()
+  return { name, file: file.replace('.demo.tsx', ''), demos: Object.entries(demos) }
+})
 
 // Pictures ask the host where they are kept.
 connect(new DevelopmentHost().openPort())

@@ -1,7 +1,7 @@
 import { ActionCard } from './action-card'
 
 const press = () => {}
-const row = { display: 'flex', flexWrap: 'wrap', alignItems: 'start', gap: 8, padding: 16 } as const
+const row = { display: 'flex', flexWrap: 'wrap', alignItems: 'start', gap: 8 } as const
 
 export const Sizes = () => (
   <div style={row}>

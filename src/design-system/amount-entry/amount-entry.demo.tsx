@@ -16,7 +16,7 @@ export function OpenAmount() {
   const [text, setText] = useState('$120')
   const entry = { text, rule, currency: countryForCode('MX').currency }
   return (
-    <div style={{ display: 'grid', gap: 32, paddingInline: 16 }}>
+    <div style={{ display: 'grid', gap: 32 }}>
       <AmountEditField {...entry} label="Monto" onChange={setText} />
       <AmountContinueButton {...entry} label="Continuar" onContinue={() => setText('')} />
     </div>

@@ -4,7 +4,7 @@ import { DsCard } from './ds-card'
 const shadows = ['raised', 'soft', 'light', 'hairline', 'bar'] as const
 
 export const Shadows = () => (
-  <div style={{ display: 'grid', gap: 24, padding: 24 }}>
+  <div style={{ display: 'grid', gap: 24 }}>
     {shadows.map(shadow => (
       <DsCard key={shadow} shadow={shadow} padding={16}>
         Saldo disponible
@@ -14,7 +14,7 @@ export const Shadows = () => (
 )
 
 export const Pressable = () => (
-  <div style={{ display: 'grid', gridTemplateColumns: '1fr 1fr', gap: 16, padding: 16 }}>
+  <div style={{ display: 'grid', gridTemplateColumns: '1fr 1fr', gap: 16 }}>
     <DsCard padding={16} radius={20} borderColor={color('borderDefault')} onPress={() => {}}>
       <p>Vacaciones</p>
     </DsCard>

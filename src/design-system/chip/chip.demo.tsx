@@ -2,7 +2,7 @@ import { useState } from 'react'
 import { DsIcon } from '../icons/ds-icon'
 import { Chip } from './chip'
 
-const row = { display: 'flex', flexWrap: 'wrap', alignItems: 'center', gap: 12, paddingInline: 16 } as const
+const row = { display: 'flex', flexWrap: 'wrap', alignItems: 'center', gap: 12 } as const
 const sizes = ['xsmall', 'small', 'medium', 'large', 'xlarge'] as const
 
 export function Labels() {
@@ -49,7 +49,7 @@ export function Colored() {
 export function Options() {
   const [amount, setAmount] = useState('$100')
   return (
-    <div style={{ display: 'grid', gridTemplateColumns: '1fr 1fr', gap: 16, paddingInline: 16 }}>
+    <div style={{ display: 'grid', gridTemplateColumns: '1fr 1fr', gap: 16 }}>
       {['$50', '$100', '$200', 'Un monto con un nombre muy largo'].map(option => (
         <Chip key={option} variant="option" selected={option === amount} onPress={() => setAmount(option)}>
           {option}

@@ -3,7 +3,7 @@ import { color } from '../tokens/colors'
 import { IconTile } from './icon-tile'
 
 const press = () => {}
-const row = { display: 'grid', gridTemplateColumns: 'repeat(4, 1fr)', gap: 8, padding: 16, alignItems: 'start' }
+const row = { display: 'grid', gridTemplateColumns: 'repeat(4, 1fr)', gap: 8, alignItems: 'start' }
 
 export const States = () => (
   <div style={row}>

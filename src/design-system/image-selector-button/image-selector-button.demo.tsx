@@ -2,7 +2,7 @@ import { DsIcon } from '../icons/ds-icon'
 import { ImageSelectorButton } from './image-selector-button'
 
 export const States = () => (
-  <div style={{ display: 'grid', gap: 12, padding: 16 }}>
+  <div style={{ display: 'grid', gap: 12 }}>
     <ImageSelectorButton title="Elige una tarjeta" image={<DsIcon name="creditCard" />} onPress={() => {}} />
     <ImageSelectorButton
       title="Pagas con"

@@ -8,7 +8,7 @@ const house = `data:image/svg+xml,${encodeURIComponent(drawing)}`
 export const ByKey = () => <RemoteAssetImage assetKey="ZELPY-POCKET-LANDING" alt="Bolsillos" height={200} />
 
 export const Colored = () => (
-  <div style={{ display: 'flex', gap: 16, padding: 16 }}>
+  <div style={{ display: 'flex', gap: 16 }}>
     <CachedUrlImage url={house} width={48} height={48} />
     <CachedUrlImage url={house} width={48} height={48} color={color('inkBrand')} />
     <CachedUrlImage url={house} width={48} height={48} modulate={color('chartBlue02')} />
@@ -18,7 +18,7 @@ export const Colored = () => (
 )
 
 export const Missing = () => (
-  <div style={{ display: 'flex', gap: 16, padding: 16 }}>
+  <div style={{ display: 'flex', gap: 16 }}>
     <CachedUrlImage url="" width={48} height={48} />
     <CachedUrlImage url="" width={48} height={48} placeholderIcon="bank" placeholderColor={color('inkWeak')} />
   </div>

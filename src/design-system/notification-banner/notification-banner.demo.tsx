@@ -3,7 +3,7 @@ import { TaggedRichText } from '../text/tagged-rich-text'
 import { color } from '../tokens/colors'
 import { NotificationBanner, NotificationBannerSkeleton } from './notification-banner'
 
-const list = { display: 'grid', gap: 12, padding: 16 }
+const list = { display: 'grid', gap: 12 }
 
 export const Types = () => (
   <div style={list}>

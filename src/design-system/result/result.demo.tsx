@@ -6,6 +6,7 @@ import { TransactionDetailView } from './transaction-detail-view'
 import { TransactionResultView } from './transaction-result-view'
 
 const press = () => {}
+const coin = `<svg xmlns="http://www.w3.org/2000/svg" width="64" height="64" viewBox="0 0 24 24"><circle cx="12" cy="12" r="9" fill="orange"/><circle cx="12" cy="12" r="6" fill="gold"/></svg>`
 const Phone = ({ children }: { children: ReactNode }) => <div style={{ blockSize: 740 }}>{children}</div>
 
 export const PocketCreated = () => (
@@ -60,7 +61,7 @@ export const Approved = () => (
 export const Detail = () => (
   <Phone>
     <TransactionDetailView
-      imageUrl=""
+      imageUrl={`data:image/svg+xml,${encodeURIComponent(coin)}`}
       imageBackground={color('brandWeak')}
       heading={{ text: 'Ganaste cashback' }}
       amount={{ text: '+ $35.00', color: color('inkPositive') }}

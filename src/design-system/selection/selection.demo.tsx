@@ -3,7 +3,7 @@ import { DsCheckbox } from './ds-checkbox'
 import { DsRadio } from './ds-radio'
 import { DsSwitch } from './ds-switch'
 
-const row = { display: 'flex', alignItems: 'center', gap: 8, minBlockSize: 44, paddingInline: 16 }
+const row = { display: 'flex', alignItems: 'center', gap: 8, minBlockSize: 44 }
 
 export function Checkboxes() {
   const [accepted, setAccepted] = useState(true)

@@ -6,6 +6,8 @@ import { CollapsingImageHeader } from './collapsing-image-header'
 
 const services = ['Luz', 'Agua', 'Gas', 'Internet', 'Teléfono', 'Televisión', 'Peaje', 'Predial', 'Escuela', 'Seguro']
 
+const logo = `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 24 24"><circle cx="12" cy="12" r="12" fill="seagreen"/><path fill="white" d="M13 4 7 13h4l-1 7 7-10h-5z"/></svg>`
+
 const Page = ({ header }: { header: ReactNode }) => (
   <div style={{ blockSize: 480, overflow: 'auto' }}>
     {header}
@@ -37,7 +39,7 @@ export const Logo = () => (
   <Page
     header={
       <CollapsingImageHeader
-        logoUrl=""
+        logoUrl={`data:image/svg+xml,${encodeURIComponent(logo)}`}
         title="$1,250.00"
         subtitle="Comisión Federal de Electricidad"
         onClose={() => {}}

@@ -2,7 +2,7 @@ import { useState } from 'react'
 import { DsSlider } from './ds-slider'
 import { ProgressTrack } from './progress-track'
 
-const column = { display: 'grid', gap: 16, paddingInline: 16 }
+const column = { display: 'grid', gap: 16 }
 
 export function Sliders() {
   const [amount, setAmount] = useState(3500)

@@ -1,7 +1,11 @@
 import { DesignLabelValueText } from './design-label-value-text'
 import { TaggedRichText } from './tagged-rich-text'
 
-export const Bold = () => <TaggedRichText text="Gana <b>2% de cashback</b><br>en todas tus compras" />
+export const Bold = () => (
+  <p>
+    <TaggedRichText text="Gana <b>2% de cashback</b><br>en todas tus compras" />
+  </p>
+)
 
 export const ShrunkToFit = () =>
   [

@@ -1,0 +1,17 @@
+import { color } from '../tokens/colors'
+import { DsDivider } from './ds-divider'
+
+export const Horizontal = () => (
+  <>
+    <DsDivider />
+    <DsDivider thickness={1} color={color('inkBrand')} />
+  </>
+)
+
+export const Vertical = () => (
+  <div style={{ display: 'flex', gap: 16, blockSize: 24 }}>
+    Ingresos
+    <DsDivider vertical thickness={1} />
+    Gastos
+  </div>
+)

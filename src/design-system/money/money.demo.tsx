@@ -1,0 +1,30 @@
+import { useState } from 'react'
+import { countryForCode } from '../../host-bridge/country'
+import { DsAmountField } from '../fields/ds-amount-field'
+import { AmountFormatter } from './amount-formatter'
+import { parseAmount } from './parse-amount'
+
+/** What is typed, and below it the amount that it stands for, written without and with decimals. */
+export const Currencies = () => (
+  <>
+    {['AR', 'BR', 'CL', 'CO', 'CR', 'EC', 'MX', 'PE', 'UY', 'USA'].map(code => (
+      <Typed key={code} code={code} />
+    ))}
+  </>
+)
+
+function Typed({ code }: { code: string }) {
+  const { currency } = countryForCode(code)
+  const [text, setText] = useState('')
+  const amount = parseAmount(text, currency)
+  return (
+    <DsAmountField
+      label={code}
+      currency={currency}
+      value={text}
+      onChange={setText}
+      decimals={currency.maxFractionDigits > 0}
+      helper={`${AmountFormatter(amount, currency, { showDecimals: false })} · ${AmountFormatter(amount, currency)}`}
+    />
+  )
+}
