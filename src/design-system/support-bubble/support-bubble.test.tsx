@@ -30,7 +30,8 @@ test('The bubble is dragged out of the way, stops at the edges, and opens the ch
   await expect.poll(place).toEqual([innerWidth - 133, innerHeight - 233])
   await dragTo(innerWidth - 5, innerHeight - 5)
   await expect.poll(place).toEqual([0, 0])
-  await dragTo(innerWidth - 5, innerHeight - 5)
+  await dragTo(5, 5)
+  await expect.poll(place).toEqual([innerWidth - 66, innerHeight - 66])
   expect(host.messages).toEqual([])
 
   await bubble.click()

@@ -16,10 +16,15 @@ export function SupportBubble({ avatarUrl }: { avatarUrl?: string }) {
     grip.current = { x, y, right, bottom }
   }
 
-  function drag({ currentTarget, pointerId, clientX, clientY }: PointerEvent) {
+  function drag({ currentTarget, pointerId, clientX, clientY }: PointerEvent<HTMLElement>) {
     if (!currentTarget.hasPointerCapture(pointerId)) return
     const { x, y, right, bottom } = grip.current
-    place({ right: Math.max(0, right + x - clientX), bottom: Math.max(0, bottom + y - clientY) })
+    const { offsetWidth, offsetHeight, offsetParent } = currentTarget
+    const { clientWidth = 0, clientHeight = 0 } = offsetParent ?? {}
+    place({
+      right: between(0, right + x - clientX, clientWidth - offsetWidth),
+      bottom: between(0, bottom + y - clientY, clientHeight - offsetHeight),
+    })
   }
 
   /** A press by keyboard has no place. */
@@ -51,6 +56,8 @@ export function SupportBubble({ avatarUrl }: { avatarUrl?: string }) {
     </button>
   )
 }
+
+const between = (least: number, value: number, most: number) => Math.max(least, Math.min(value, most))
 
 /** How far a finger may slip in a tap, in pixels. */
 const tremble = 8
