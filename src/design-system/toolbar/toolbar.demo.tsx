@@ -1,4 +1,5 @@
 import { DsIconButton } from '../icon-button/ds-icon-button'
+import { TitleSubtitleHeader } from './title-subtitle-header'
 import { Toolbar } from './toolbar'
 
 const back = () => {}
@@ -15,6 +16,12 @@ export const Steps = () => (
     <Toolbar title="Ponle nombre" step={1} onBack={back} trailing={help} />
     <Toolbar title="Elige tu meta" step={2} onBack={back} trailing={help} />
   </>
+)
+
+export const PartOfAPage = () => (
+  <div style={{ paddingInline: 16 }}>
+    <TitleSubtitleHeader title="Tus beneficios" subtitle="Elige los que más te gustan" />
+  </div>
 )
 
 export const TitleAlone = () => <Toolbar title="Paga tus servicios sin comisiones desde tu celular" />

@@ -1,0 +1,10 @@
+import type { ReactNode } from 'react'
+import styles from './title-subtitle-header.module.css'
+
+/** Heads a part of a page. */
+export const TitleSubtitleHeader = ({ title, subtitle }: { title: ReactNode; subtitle: ReactNode }) => (
+  <header>
+    <h2 className={styles.title}>{title}</h2>
+    <p className={styles.subtitle}>{subtitle}</p>
+  </header>
+)
