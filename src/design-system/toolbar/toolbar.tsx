@@ -75,7 +75,8 @@ export function Toolbar({
           </div>
         )}
       </div>
-      {step !== undefined && <StepProgress current={step} total={steps} />}
+      {/* The bar has two halves, however many steps the counter tells. */}
+      {step !== undefined && <StepProgress current={step} total={2} />}
       {!compact && title && (
         <h1 className={styles.title} style={{ textAlign: titleAlign }}>
           {title}
