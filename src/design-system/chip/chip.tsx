@@ -39,7 +39,7 @@ export interface ChipLook {
 
 export function Chip({ children, variant = 'label', size = 'xsmall', onPress, look = {}, ...chip }: ChipProps) {
   const press = usePress(onPress)
-  if (chip.skeleton) return <SkeletonBox height={48} radius={100} />
+  if (chip.skeleton) return <SkeletonBox height={48} radius={100} className={styles.skeleton} />
 
   const frame = {
     className: styles.chip,

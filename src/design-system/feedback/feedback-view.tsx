@@ -3,6 +3,7 @@ import { answerBack } from '../../host-bridge/system-back'
 import { DsButton } from '../button/ds-button'
 import { RemoteAssetImage } from '../image/remote-asset-image'
 import type { Press } from '../press/use-press'
+import { color } from '../tokens/colors'
 import { Toolbar } from '../toolbar/toolbar'
 import styles from './feedback-view.module.css'
 
@@ -43,7 +44,13 @@ export function FeedbackView({
       <div className={styles.image}>
         <RemoteAssetImage assetKey={imageKey} aspectRatio={1} />
       </div>
-      <DsButton fitContent icon={success ? 'checkCircle' : 'reload'} iconFirst onPress={primaryAction}>
+      <DsButton
+        fitContent
+        icon={success ? 'checkCircle' : 'reload'}
+        iconFirst
+        textColor={color('foundationPrimaryA')}
+        onPress={primaryAction}
+      >
         {primaryLabel}
       </DsButton>
       {secondaryAction && (

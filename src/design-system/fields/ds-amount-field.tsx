@@ -68,7 +68,7 @@ export function DsAmountField({ currency, value, onChange, onSubmit, label, help
           />
         </span>
         <span className={styles.icon}>
-          <DsIcon name={icon} color={iconColor} />
+          <DsIcon name={icon} color={iconColor ?? color} />
         </span>
       </label>
       {divider && <DsDivider className={styles.divider} />}
