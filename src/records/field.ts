@@ -144,6 +144,7 @@ export function list<T>(of: Field<T>) {
       return items
     },
     write: kind.write && (values => values.map(value => kind.write?.(value))),
+    print: kind.print && (values => `[${values.map(value => kind.print?.(value)).join(', ')}]`),
   })
 }
 

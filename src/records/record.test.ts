@@ -90,6 +90,13 @@ describe('a record', () => {
     )
   })
 
+  test('prints what a list holds like the same values alone', () => {
+    class Report extends record('Report', { seen: list(oneOf(Status)), sums: list(real) }) {}
+    expect(String(new Report({ seen: ['open', 'done'], sums: [1, 2.5] }))).toBe(
+      'Report(seen: [Status.open, Status.done], sums: [1.0, 2.5])',
+    )
+  })
+
   test('can be sparse, and is the same but for a spread', () => {
     class Look extends record('Look', { color: text.or('ink'), size: real.optional() }, { sparse: true }) {}
     const look = Look.read({ size: 2 })
