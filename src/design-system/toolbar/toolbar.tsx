@@ -75,8 +75,7 @@ export function Toolbar({
           </div>
         )}
       </div>
-      {/* The bar has two halves, however many steps the counter tells. */}
-      {step !== undefined && <StepProgress current={step} total={2} />}
+      {step !== undefined && <StepProgress current={step} total={steps} />}
       {!compact && title && (
         <h1 className={styles.title} style={{ textAlign: titleAlign }}>
           {title}
