@@ -22,7 +22,7 @@ interface ScreenProps {
   /** The content brings its own side margins. */
   readonly wide?: boolean
   readonly background?: string
-  /** Called when the end of the content is in sight, and again while it stays there. */
+  /** Called when the content is scrolled to its end, while there is more to come. */
   readonly onEnd?: () => void
   /** Called when the content is pulled down. */
   readonly onRefresh?: () => Promise<unknown>
@@ -71,7 +71,7 @@ export function Screen({
 
   return (
     <div className={styles.screen} style={{ background }}>
-      <div className={styles.scroll} onScroll={onScroll}>
+      <div className={styles.scroll} data-more={onEnd && true} onScroll={onScroll}>
         {onRefresh ? <PullToRefresh onRefresh={onRefresh}>{content}</PullToRefresh> : content}
       </div>
       {footer && <footer className={styles.footer}>{footer}</footer>}
