@@ -81,9 +81,9 @@ const palettes = [
 ] as const
 const textSizes = [0.85, 1, 1.3, 1.6].map(size => [`${size * 100}%`, size] as const)
 const languages = [
-  ['Español', 'es'],
-  ['Português', 'pt'],
-  ['English', 'en'],
+  ['ES', 'es'],
+  ['PT', 'pt'],
+  ['EN', 'en'],
 ] as const
 
 /** "icon-button" and "LongText" as words. */
