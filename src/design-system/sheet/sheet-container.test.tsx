@@ -42,10 +42,7 @@ const years = page.getByRole('dialog', { name: 'Elige el año' })
 const help = page.getByRole('dialog', { name: '¿Qué año elijo?' })
 
 test.each([
-  [
-    'a press beside it',
-    () => document.elementFromPoint(180, 10)?.dispatchEvent(new MouseEvent('click', { bubbles: true })),
-  ],
+  ['a press beside it', () => page.getByLabelText('Close Bottom Sheet').click({ position: { x: 180, y: 10 } })],
   ['the escape key', () => userEvent.keyboard('{Escape}')],
   ["the system's back", goBackOnce],
   ['a drag far down', () => drag(250, 600)],
@@ -81,7 +78,7 @@ test('sheets close from the top one down, also after their page was covered', as
   await vi.waitFor(() => expect(document.querySelector('dialog[open]')).toBeNull())
   root.render(<YearPage />)
   await expect.element(help).toBeVisible()
-  expect(document.elementFromPoint(180, 700)?.closest('dialog')).toBe(help.element())
+  await expect.poll(() => document.elementFromPoint(180, 700)?.closest('dialog')).toBe(help.element())
 
   goBackOnce()
   await expect.element(help).not.toBeInTheDocument()

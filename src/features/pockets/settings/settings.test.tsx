@@ -75,13 +75,13 @@ describe('The settings of a pocket', () => {
     expect(changesSent().at(-1)?.body).toMatchObject({ amount: 0, additional_data: { date_end: null } })
     host.back()
     await text('Dinero guardado').toBeVisible()
-    expect(page.getByText('Meta de ahorro').query()).toBeNull()
+    await expect.element(page.getByText('Meta de ahorro')).not.toBeInTheDocument()
   })
 
   test('delete it when it is empty', async () => {
     await openSettings(/Bici nueva/)
-    await button('Eliminar bolsillo').click()
-    await button('Eliminar').click()
+    await button('Eliminar bolsillo').dblClick()
+    await button('Eliminar').dblClick()
     await text('Eliminaste tu bolsillo Bici nueva').toBeVisible()
     expect(changesSent().map(({ path }) => path)).toEqual([
       expect.stringMatching(/pocket\/disable\/PCK-5\?traceabilityId=[\da-f-]{36}$/),
