@@ -75,7 +75,8 @@ export function Toolbar({
           </div>
         )}
       </div>
-      {step !== undefined && <StepProgress current={step} total={steps} />}
+      {/* The bar fills over two steps in every flow; the counter tells their real number. */}
+      {step !== undefined && <StepProgress current={step} total={2} />}
       {!compact && title && (
         <h1 className={styles.title} style={{ textAlign: titleAlign }}>
           {title}
