@@ -4,7 +4,13 @@ import { currentCopyLanguage } from './copies/language'
 import { findHostPort } from './host-bridge/port'
 
 document.documentElement.lang = currentCopyLanguage
-const element = document.getElementById('pay')
+const element = document.getElementById('pay') ?? document.body
+
+const sayNeedsHost = () => element.append('Pay is shown by its host app and needs it.')
+// A page around the module that isn't its host never answers.
+const noAnswer = setTimeout(sayNeedsHost, 3000)
 const port = await findHostPort()
-if (element && port) startModule(port, element)
-else if (element) element.textContent = 'Pay is shown by its host app and needs it.'
+clearTimeout(noAnswer)
+
+if (port) startModule(port, element)
+else sayNeedsHost()
