@@ -8,7 +8,22 @@ export default defineConfig({
   base: './',
   plugins: [react(), developmentNetwork()],
   css: { modules: { localsConvention: 'camelCaseOnly' } },
-  build: { target: 'chrome108', assetsInlineLimit: 0 },
+  build: {
+    target: 'chrome108',
+    assetsInlineLimit: 0,
+    rolldownOptions: {
+      output: {
+        // Few files: what the first screen needs, what several features share, and each feature.
+        codeSplitting: {
+          groups: [
+            { name: 'start', tags: ['$initial'] },
+            { name: 'shared', test: /src.(?!features|app)/, minShareCount: 2 },
+            { name: file => file.match(/src.features.([\w-]+)/)?.[1] ?? null },
+          ],
+        },
+      },
+    },
+  },
   // Found before the first page loads. What is found later comes with a second React while developing.
   optimizeDeps: {
     entries: ['index.html', 'dev-host/**/*.html', '{src,dev-host}/**/*.tsx'],

@@ -1,4 +1,5 @@
 import './design-system/tokens/base.css'
+import { fetchScreensAhead } from './app/fetch-screens-ahead'
 import { startModule } from './app/start-module'
 import { currentCopyLanguage } from './copies/language'
 import { findHostPort } from './host-bridge/port'
@@ -12,5 +13,7 @@ const noAnswer = setTimeout(sayNeedsHost, 3000)
 const port = await findHostPort()
 clearTimeout(noAnswer)
 
-if (port) startModule(port, element)
-else sayNeedsHost()
+if (port) {
+  await startModule(port, element)
+  fetchScreensAhead().catch(() => undefined) // what hasn't come is fetched when it is opened
+} else sayNeedsHost()

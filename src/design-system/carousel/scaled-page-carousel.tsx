@@ -40,14 +40,15 @@ export function ScaledPageCarousel({
 
   const stand = useEffectEvent(() => {
     const element = strip.current
-    if (element) element.scrollLeft = current * pageWidth * element.clientWidth
+    // At the first page there is nothing to do, and asking for the width would cost a layout.
+    if (element && current > 0) element.scrollLeft = current * pageWidth * element.clientWidth
   })
   useLayoutEffect(() => stand(), [])
 
   const pages = Children.count(children)
   useEffect(() => {
     const element = strip.current
-    if (!element || !slideSeconds || pages < 2 || matchMedia('(prefers-reduced-motion: reduce)').matches) return
+    if (!element || slideSeconds <= 0 || pages < 2 || matchMedia('(prefers-reduced-motion: reduce)').matches) return
     let page = 0
     const timer = setInterval(() => {
       page = (page + 1) % pages

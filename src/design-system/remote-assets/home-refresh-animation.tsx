@@ -2,6 +2,7 @@ import { useEffect, useRef } from 'react'
 import { DsIcon } from '../icons/ds-icon'
 import { SkeletonBox } from '../skeleton/skeleton'
 import styles from './home-refresh-animation.module.css'
+import { fetchAsset, openRemoteFile } from './remote-asset-loader'
 import { useRemote } from './use-remote'
 import type { PlayAnimation } from './vector-animation'
 
@@ -24,9 +25,6 @@ function Stage({ play }: { play: PlayAnimation }) {
 }
 
 async function openAssetAnimation(assetKey: string) {
-  const [{ fetchAsset, openRemoteFile }, { openAnimation }] = await Promise.all([
-    import('./remote-asset-loader'),
-    import('./vector-animation'),
-  ])
+  const { openAnimation } = await import('./vector-animation')
   return openRemoteFile(() => fetchAsset(assetKey), openAnimation)
 }

@@ -1,16 +1,8 @@
-import type { RemoteFile } from './remote-asset-loader'
+import { fetchAsset, fetchUrl, openRemoteFile, type RemoteFile } from './remote-asset-loader'
 
-const loader = () => import('./remote-asset-loader')
+export const openAssetPicture = (assetKey: string) => openRemoteFile(() => fetchAsset(assetKey), decoded)
 
-export async function openAssetPicture(assetKey: string) {
-  const { fetchAsset, openRemoteFile } = await loader()
-  return openRemoteFile(() => fetchAsset(assetKey), decoded)
-}
-
-export async function openPictureAt(url: string) {
-  const { fetchUrl, openRemoteFile } = await loader()
-  return openRemoteFile(() => fetchUrl(url), decoded)
-}
+export const openPictureAt = (url: string) => openRemoteFile(() => fetchUrl(url), decoded)
 
 async function decoded({ src, bytes }: RemoteFile) {
   const image = new Image()

@@ -3,9 +3,10 @@ import { moduleRoutes, type Route } from '../../screen-kit/navigation/route'
 import { formStore } from '../../sdui/forms/form-store'
 import { sduiReload } from '../../sdui/page/sdui-reload'
 import { generic, mexican, type PayHomeEdition } from './edition'
+import * as payHome from './pay-home'
 
 const home = (edition: PayHomeEdition): Route<PayHomeEdition> => ({
-  screen: () => import('./pay-home'),
+  screen: async () => payHome,
   input: () => edition,
   copies: edition.pageCopies,
   flow: formStore,

@@ -1,0 +1,25 @@
+import { topPage } from '../screen-kit/navigation/navigator'
+import { modules, placeholderRoute } from './routes'
+
+/** Fetches all screens, one at a time while nothing else goes on, so that each opens at once. */
+export async function fetchScreensAhead() {
+  for (const load of Object.values(modules)) {
+    await rest()
+    const { routes } = await load()
+    for (const [, { screen }] of routes) {
+      await rest()
+      await screen()
+    }
+  }
+}
+
+async function rest() {
+  while (isLoading()) await new Promise(resolve => setTimeout(resolve, 1000))
+  await new Promise(resolve => requestIdleCallback(resolve))
+}
+
+/** Until the host has opened a page, and that page has what it shows. */
+function isLoading() {
+  const page = topPage()
+  return !page || page.route === placeholderRoute || page.queries.isFetching() > 0
+}
