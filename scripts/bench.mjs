@@ -1,41 +1,84 @@
-// Measures the production build in Chromium. Times differ from machine to machine, so each stands beside its yardstick,
-// taken in the same run.
-import { mkdtempSync, rmSync } from 'node:fs'
+// Measures production builds in Chromium. Times differ from machine to machine, so each stands beside its yardstick, taken in
+// turns with it.
+import { mkdtempSync, readFileSync, rmSync } from 'node:fs'
 import { tmpdir } from 'node:os'
 import { join } from 'node:path'
+import { gzipSync } from 'node:zlib'
 import { chromium } from 'playwright'
 import { build, preview } from 'vite'
 import { findChromium } from './chromium.mjs'
 
-/** Each gives rows of [what, our milliseconds, those of the yardstick]. */
-const benchmarks = {
-  'A server-driven page, from its JSON text until it is laid out, beside plain DOM calls for the same page':
-    async page => {
-      const rows = []
-      for (const cells of [100, 1000, 3000]) {
-        const { engine, plain } = await page.evaluate(cells => window.benchmarks.drawPage(cells), cells)
-        rows.push([`${cells} cells`, engine, plain])
-      }
-      return rows
-    },
+/** Each is built by itself, as the module is for its host. */
+const pages = { module: 'index.html', bare: 'dev-host/bench/bare-page.html', benchmarks: 'dev-host/bench/index.html' }
+
+async function coldStart() {
+  const times = { module: [], bare: [] }
+  let scripts = []
+  for (let round = 0; round < 15; round++) {
+    for (const name of ['bare', 'module']) {
+      const started = await onNewPage(
+        (page, address) => page.evaluate(address => benchmarks.coldStart(address), address),
+        name,
+      )
+      times[name].push(started.time)
+      scripts = started.scripts
+    }
+  }
+  const sizes = scripts.map(address => gzipSync(readFileSync(join(outDir, new URL(address).pathname))).length)
+  const size = sizes.reduce((sum, size) => sum + size, 0) / 1000
+  title('Cold start, from navigation until the pay home stands, beside a bare React page')
+  compare('median', median(times.module), median(times.bare))
+  compare('best', Math.min(...times.module), Math.min(...times.bare))
+  console.log(`  script      ${size.toFixed(1)} KB gzip, React included, of 150 KB`)
+}
+
+async function serverDrivenPages() {
+  title('A server-driven page, from its JSON text until it is laid out, beside plain DOM calls for the same page')
+  for (const cells of [100, 1000, 3000]) {
+    const { engine, plain } = await onNewPage(page => page.evaluate(cells => benchmarks.drawPage(cells), cells))
+    compare(`${cells} cells`, engine, plain)
+  }
+}
+
+async function typing() {
+  title('A key in a server-driven form with 200 fields, beside one in a page with a single plain input')
+  const { form, plain, drawn } = await onNewPage(page => page.evaluate(() => benchmarks.typeKey(200)))
+  compare('a key', form, plain)
+  console.log(`  drawn again: ${drawn.join(', ')}`)
+}
+
+/** In a context of its own, which has nothing cached. */
+async function onNewPage(run, name) {
+  const context = await browser.newContext({ viewport: { width: 360, height: 740 }, locale: 'es-MX' })
+  const page = await context.newPage()
+  await page.goto(addressOf('benchmarks'))
+  await page.waitForFunction(() => window.benchmarks)
+  const result = await run(page, name && addressOf(name))
+  await context.close()
+  return result
+}
+
+const addressOf = name => `${server.resolvedUrls.local[0]}${name}/${pages[name]}`
+const median = times => times.toSorted((a, b) => a - b)[Math.floor(times.length / 2)]
+const title = text => console.log(`\n${text}`)
+
+function compare(what, ours, yardstick) {
+  const times = [ours, yardstick].map(time => `${time.toFixed(1)} ms`.padStart(10)).join('')
+  console.log(`  ${what.padEnd(12)}${times}${(ours / yardstick).toFixed(2).padStart(8)} ×`)
 }
 
 const outDir = mkdtempSync(join(tmpdir(), 'bench-'))
-const built = { logLevel: 'error', build: { outDir, rollupOptions: { input: 'dev-host/bench/index.html' } } }
-await build(built)
-const server = await preview({ ...built, preview: { port: 0 } })
+for (const [name, input] of Object.entries(pages))
+  await build({
+    logLevel: 'error',
+    build: { outDir: join(outDir, name), emptyOutDir: true, rolldownOptions: { input } },
+  })
+const server = await preview({ logLevel: 'error', build: { outDir }, preview: { port: 0 } })
 const browser = await chromium.launch({ executablePath: findChromium() || undefined })
 try {
-  const page = await browser.newPage({ viewport: { width: 360, height: 740 } })
-  await page.goto(`${server.resolvedUrls.local[0]}dev-host/bench/`)
-  await page.waitForFunction(() => window.benchmarks)
-  for (const [title, run] of Object.entries(benchmarks)) {
-    console.log(`\n${title}`)
-    for (const [what, ours, yardstick] of await run(page)) {
-      const times = [ours, yardstick].map(time => `${time.toFixed(1)} ms`.padStart(10)).join('')
-      console.log(`  ${what.padEnd(12)}${times}${(ours / yardstick).toFixed(2).padStart(8)} ×`)
-    }
-  }
+  await coldStart()
+  await serverDrivenPages()
+  await typing()
 } finally {
   await browser.close()
   await server.close()

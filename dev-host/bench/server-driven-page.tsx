@@ -3,6 +3,7 @@ import { createRoot } from 'react-dom/client'
 import { ComponentConfig } from '../../src/sdui/component-config'
 import { SduiContent } from '../../src/sdui/page/sdui-content'
 import { SduiPageController } from '../../src/sdui/page/sdui-page-controller'
+import { bestTimes } from './best-times'
 
 /** What a page of so many cells costs, from its JSON text until it is laid out, beside plain DOM calls for the same page. */
 export async function drawPage(cells: number) {
@@ -11,23 +12,15 @@ export async function drawPage(cells: number) {
   const first = drawn(json)
   const copy = describe(box.children[0] as Element) // just drawn
   first.end()
-  const ways = { engine: () => drawn(json), plain: () => rebuilt(json, copy) }
-
-  const times = { engine: [] as number[], plain: [] as number[] }
-  for (let round = 0; round < rounds; round++)
-    for (const way of ['engine', 'plain'] as const) {
-      await new Promise(resolve => setTimeout(resolve))
-      const start = performance.now()
-      const { end } = ways[way]()
-      box.getBoundingClientRect()
-      times[way].push(performance.now() - start)
-      end()
-    }
-  // The best of many is what the machine's other work disturbs least.
-  return { engine: Math.min(...times.engine), plain: Math.min(...times.plain) }
+  let end = () => {}
+  const way = (draw: () => { end: () => void }) => ({
+    run: () => {
+      end = draw().end
+    },
+    end: () => end(),
+  })
+  return bestTimes(20, { engine: way(() => drawn(json)), plain: way(() => rebuilt(json, copy)) })
 }
-
-const rounds = 20
 
 const box = document.body.appendChild(document.createElement('div'))
 const root = createRoot(box)
