@@ -1,6 +1,7 @@
 import type { UseQueryResult } from '@tanstack/react-query'
 import type { ReactNode } from 'react'
 import { PageLoader } from '../design-system/loader/page-loader'
+import type { Press } from '../design-system/press/use-press'
 import { FailureView } from './failure-view'
 import { usePage } from './navigation/use-page'
 
@@ -8,14 +9,14 @@ interface Props<T> {
   readonly of: Pick<UseQueryResult<T>, 'data' | 'isError' | 'isFetching' | 'refetch'>
   readonly loading?: ReactNode
   /** By default, the view that says so with a retry and a way out. */
-  readonly failed?: (retry: () => void) => ReactNode
+  readonly failed?: (retry: Press) => ReactNode
   readonly children: (data: T) => ReactNode
 }
 
 /** Shows what is loaded; until then that it loads, or that it failed. */
 export function AsyncView<T>({ of: { data, isError, isFetching, refetch }, loading, failed, children }: Props<T>) {
   const { exit } = usePage()
-  const retry = () => void refetch()
+  const retry = () => refetch()
 
   if (data !== undefined) return children(data)
   if (isError && !isFetching) return failed?.(retry) ?? <FailureView retry={retry} exit={() => exit('error')} />

@@ -1,12 +1,13 @@
 import type { CopyTexts } from '../copies/keys'
 import { useCopy } from '../copies/use-copy'
 import { FeedbackView } from '../design-system/feedback/feedback-view'
+import type { Press } from '../design-system/press/use-press'
 import { FailureCopies } from './copies'
 
 interface Props {
   /** Where the page has words of its own. */
   readonly texts?: CopyTexts<typeof FailureCopies>
-  readonly retry: () => void
+  readonly retry: Press
   readonly exit: () => void
 }
 

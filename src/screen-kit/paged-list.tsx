@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react'
 import { useCopy } from '../copies/use-copy'
 import { DsButton } from '../design-system/button/ds-button'
+import type { Press } from '../design-system/press/use-press'
 import { FailureCopies } from './copies'
 import styles from './paged-list.module.css'
 import type { Pages } from './use-pages'
@@ -25,7 +26,7 @@ interface Props<Item> {
 /** A list that loads page by page. Its rows stay when a later page fails, and that page can be asked for again. */
 export function PagedList<Item>({ pages, row, keyOf, loading, failed, empty, more, end, className }: Props<Item>) {
   if (pages.status === 'loading') return loading
-  if (pages.status === 'failed') return failed ?? <FailureLine retry={() => void pages.reload()} />
+  if (pages.status === 'failed') return failed ?? <FailureLine retry={pages.reload} />
   if (pages.items.length === 0 && empty) return empty
 
   return (
@@ -43,7 +44,7 @@ export function PagedList<Item>({ pages, row, keyOf, loading, failed, empty, mor
 }
 
 /** A failure in the middle of a page that otherwise stands. */
-export function FailureLine({ retry }: { retry: () => void }) {
+export function FailureLine({ retry }: { retry: Press }) {
   const copy = useCopy(FailureCopies)
   return (
     <div className={styles.failure} role="alert">

@@ -3,6 +3,7 @@ import type { StoreApi } from 'zustand'
 import { useCopy } from '../../copies/use-copy'
 import { FeedbackView } from '../../design-system/feedback/feedback-view'
 import { PageLoader } from '../../design-system/loader/page-loader'
+import type { Press } from '../../design-system/press/use-press'
 import { closePage, type Exit } from '../../screen-kit/navigation/exit'
 import { useExit, usePage } from '../../screen-kit/navigation/use-page'
 import { PocketsCommonErrorCopies } from './copies'
@@ -37,7 +38,7 @@ interface FailureProps {
   readonly attempts: Pick<StoreApi<Attempts>, 'getState' | 'setState'>
   readonly subtitle: (failure: AttemptFailure) => string
   /** Leads to where the next attempt is made. */
-  readonly onRetry: () => void
+  readonly onRetry: Press
   /** Gives up on the whole thing. */
   readonly onLeave: () => void
   /** The arrow, and the system's back. By default, the page closes. */
@@ -77,7 +78,7 @@ function FailedAttempt({
   }
   const retry = () => {
     attempts.setState(({ attempt }) => ({ attempt: attempt + 1 }))
-    onRetry()
+    return onRetry()
   }
   const leave = countAnew(onLeave)
   useExit(onBack === 'as the page says' ? undefined : countAnew(onBack))

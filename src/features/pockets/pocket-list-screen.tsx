@@ -26,7 +26,7 @@ export default function PocketListScreen() {
   if (pockets.status === 'loading') return <PageLoader />
   if (!pockets.first) {
     const texts = { title: copy.errorTitle, subtitle: copy.errorSubtitle, retry: copy.errorRetry, exit: copy.errorExit }
-    return <FailureView texts={texts} retry={() => void pockets.reload()} exit={() => exit('error')} />
+    return <FailureView texts={texts} retry={pockets.reload} exit={() => exit('error')} />
   }
 
   const total = pockets.first.totalElements

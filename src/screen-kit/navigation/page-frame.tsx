@@ -5,6 +5,7 @@ import { translate } from '../../copies/host-translations'
 import type { PageCopies } from '../../copies/keys'
 import { PageTexts } from '../../copies/use-copy'
 import { PageLoader } from '../../design-system/loader/page-loader'
+import type { Press } from '../../design-system/press/use-press'
 import { appSession, currentCountry, currentUser } from '../../host-bridge/session'
 import { ErrorBoundary } from '../error-boundary'
 import { FailureView } from '../failure-view'
@@ -14,7 +15,7 @@ import { CurrentPage } from './use-page'
 
 /** The frame of every screen: its palette, its server data, its texts, and a way out when it fails. */
 export function PageFrame({ page }: { page: Page }) {
-  const failure = (retry: () => void) => <FailureView retry={retry} exit={() => exitPage(page, 'error')} />
+  const failure = (retry: Press) => <FailureView retry={retry} exit={() => exitPage(page, 'error')} />
 
   return (
     <div data-palette={page.route.palette ?? 'light'} style={{ blockSize: '100%' }}>
@@ -27,7 +28,7 @@ export function PageFrame({ page }: { page: Page }) {
   )
 }
 
-function PageContent({ page, failure }: { page: Page; failure: (retry: () => void) => React.ReactNode }) {
+function PageContent({ page, failure }: { page: Page; failure: (retry: Press) => React.ReactNode }) {
   const { route, options } = page
   const input = useMemo(() => route.input?.(options.given), [route, options])
   const { data, isError, refetch } = useQuery({
@@ -41,7 +42,7 @@ function PageContent({ page, failure }: { page: Page; failure: (retry: () => voi
   })
   const context = useMemo(() => data && { page, country: data.country, user: data.user }, [data, page])
 
-  if (isError) return failure(() => void refetch())
+  if (isError) return failure(() => refetch())
   if (!data) return <PageLoader />
   return (
     <CurrentPage value={context}>

@@ -59,7 +59,7 @@ export function PocketForm({ look, onChange, nameIdeas, title, subtitle, button,
           ? failed.persistSubtitle.replaceAll('__PHRASE__', () => failed.phraseCustomizationPocket)
           : copy.errorServiceSubtitle
       }
-      onRetry={() => void nameIdeas.refetch()}
+      onRetry={() => nameIdeas.refetch()}
       onLeave={() => exit()}
       onBack="as the page says"
     >
