@@ -51,7 +51,8 @@ export function usePages<Page, Item>(
         : 'failed',
     isLast: pages !== undefined && !query.hasNextPage,
     more: () => {
-      if (query.hasNextPage && !query.isFetching) query.fetchNextPage()
+      // Asked for twice at once, it would else be sent twice.
+      if (query.hasNextPage) query.fetchNextPage({ cancelRefetch: false })
     },
     reload: () => queries.resetQueries({ queryKey: key }),
   }

@@ -4,7 +4,8 @@ import type { IconName } from '../../design-system/icons/icon-names'
 import { type Press, usePress } from '../../design-system/press/use-press'
 import { showErrorAlert, whileLoading } from '../../host-bridge/alerts'
 import { send } from '../../host-bridge/backend-request'
-import { navigate } from '../../screen-kit/navigation/navigator'
+import { navigate, topPage } from '../../screen-kit/navigation/navigator'
+import { usePage } from '../../screen-kit/navigation/use-page'
 import type { PocketsDetailModuleCopies } from './copies'
 import styles from './pocket-actions.module.css'
 import { type Pocket, PocketTopUpArgs, PocketWithdrawArgs } from './records'
@@ -16,10 +17,14 @@ interface Props {
 }
 
 export function PocketActions({ pocket, copy }: Props) {
+  const { page } = usePage()
   /** What can be moved must be known before the amount is asked for. */
   const open = (route: string, load: () => Promise<unknown>) => () =>
     whileLoading(load).then(
-      argument => navigate(route, { argument, transition: 'right' }),
+      argument => {
+        // The user may have left meanwhile.
+        if (topPage() === page) navigate(route, { argument, transition: 'right' })
+      },
       () => showErrorAlert(copy.errorBalance),
     )
 

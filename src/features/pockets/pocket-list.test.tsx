@@ -1,0 +1,34 @@
+import { expect, test } from 'vitest'
+import { page } from 'vitest/browser'
+import { openModule } from '../../../dev-host/testing/open-module'
+
+const button = (name: string | RegExp) => page.getByRole('button', { name })
+
+test('More pockets are asked for once by a double tap, and again after a failure', async () => {
+  const host = await openModule({ route: 'pockets/your_pockets' })
+  const pagesAsked = () => host.requests.flatMap(({ path }) => /pocket\?.*&page=(\d)/.exec(path)?.[1] ?? [])
+  host.failNext('page=1')
+  await button('Ver más bolsillos').click()
+  await expect.element(page.getByRole('alert')).toBeVisible()
+  await expect.element(button(/Viaje a Oaxaca/)).toBeVisible()
+
+  const answer = host.holdNext('page=1')
+  await button('Reintentar').dblClick()
+  answer()
+  await expect.element(button(/Regalos/)).toBeVisible()
+  expect(pagesAsked()).toEqual(['0', '1', '1'])
+})
+
+test('Who leaves a pocket while its balance loads isn’t led on to a top-up', async () => {
+  const host = await openModule({ route: 'pockets/your_pockets' })
+  await button(/Viaje a Oaxaca/).click()
+  const answer = host.holdNext('user/balance')
+  await button('Recargar').click()
+  await expect.poll(() => host.screen.isLoading).toBe(true)
+  host.back()
+  await expect.element(button('Crear nuevo bolsillo')).toBeVisible()
+  answer()
+  await expect.poll(() => host.screen.isLoading).toBe(false)
+  await expect.element(button('Crear nuevo bolsillo')).toBeVisible()
+  expect(host.events.at(-1)?.event).toBe('ZELP_ACCOUNT_POCKET_LIST_VIEWED')
+})
