@@ -6,6 +6,7 @@ import { useCountry } from '../../screen-kit/navigation/use-page'
 import type { PocketsDetailModuleCopies } from './copies'
 import styles from './pocket-balance-card.module.css'
 import type { Pocket } from './records'
+import { ValueRow } from './value-row'
 
 interface Props {
   pocket: Pocket
@@ -22,15 +23,17 @@ export function PocketBalanceCard({ pocket, copy, withDate = false }: Props) {
     <DsCard className={styles.card} color="var(--surfacePrimary)" shadow="raised" padding={16}>
       <h1 className={styles.name}>{additionalData?.name}</h1>
       <dl className={styles.values}>
-        <Value label={copy.moneySaved}>{AmountFormatter(balance, currency)}</Value>
+        <ValueRow label={copy.moneySaved}>{AmountFormatter(balance, currency)}</ValueRow>
         {amount !== 0 && (
           <>
             <ProgressTrack value={average} label={copy.savingGoal} trackColor="var(--tertiaryAccentA)" />
-            <Value label={copy.savingGoal}>{AmountFormatter(amount, currency)}</Value>
+            <ValueRow label={copy.savingGoal}>{AmountFormatter(amount, currency)}</ValueRow>
             {withDate
-              ? additionalData?.dateEnd && <Value label={copy.timeLeft}>{additionalData.dateEnd}</Value>
+              ? additionalData?.dateEnd && <ValueRow label={copy.timeLeft}>{additionalData.dateEnd}</ValueRow>
               : remainingDays !== undefined && (
-                  <Value label={copy.timeLeft} urgent={remainingDays <= 7}>{`${remainingDays} ${copy.days}`}</Value>
+                  <ValueRow label={copy.timeLeft} urgent={remainingDays <= 7}>
+                    {remainingDays} {copy.days}
+                  </ValueRow>
                 )}
           </>
         )}
@@ -38,10 +41,3 @@ export function PocketBalanceCard({ pocket, copy, withDate = false }: Props) {
     </DsCard>
   )
 }
-
-const Value = ({ label, urgent, children }: { label: string; urgent?: boolean; children: string }) => (
-  <div data-urgent={urgent}>
-    <dt>{label}</dt>
-    <dd>{children}</dd>
-  </div>
-)

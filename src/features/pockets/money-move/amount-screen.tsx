@@ -12,6 +12,7 @@ import { useExit, usePage, useViewed } from '../../../screen-kit/navigation/use-
 import { Screen } from '../../../screen-kit/screen/screen'
 import { nameAndCode } from '../events'
 import type { PocketTopUpArgs, PocketWithdrawArgs } from '../records'
+import { ValueRow } from '../value-row'
 import styles from './amount-screen.module.css'
 import { moneyFlow } from './money-flow'
 import { moneyMoves } from './money-moves'
@@ -64,10 +65,8 @@ export default function AmountScreen({ input }: { input: PocketTopUpArgs | Pocke
       footer={<AmountContinueButton {...entry} label={copy.next} onContinue={next} />}
     >
       <dl className={styles.facts}>
-        <dt>{copy.available}</dt>
-        <dd>{most}</dd>
-        <dt>{copy.pocket}</dt>
-        <dd>{pocketName}</dd>
+        <ValueRow label={copy.available}>{most}</ValueRow>
+        <ValueRow label={copy.pocket}>{pocketName}</ValueRow>
       </dl>
       <AmountEditField {...entry} label={copy.amount} onChange={setText} />
     </Screen>
