@@ -24,7 +24,7 @@ export default function ImagePickerScreen() {
     >
       <fieldset className={styles.pictures} aria-label={copy.title}>
         {pictures.map((picture, index) => (
-          <label key={picture}>
+          <label key={picture} className={styles.picture}>
             <input
               type="radio"
               name="picture"

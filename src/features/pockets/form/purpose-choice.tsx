@@ -23,7 +23,7 @@ export function PurposeChoice({ type, onChange }: Props) {
     <fieldset className={styles.choice}>
       <legend>{copy.usaggeTitle}</legend>
       {purposes.map(({ purpose, text, picture }) => (
-        <label key={purpose}>
+        <label key={purpose} className={styles.purpose}>
           <input type="radio" name={group} checked={type === purpose} onChange={() => onChange(purpose)} />
           <RemoteAssetImage assetKey={picture} width={24} height={24} />
           {text}
