@@ -2,6 +2,7 @@ import { AmountFormatter } from '../../src/design-system/money/amount-formatter'
 import { countryForCode } from '../../src/host-bridge/country'
 import data from './checkout.json'
 import { feature, type Question } from './feature'
+import { writtenDate } from './written-date'
 
 type Data = typeof data
 
@@ -14,14 +15,8 @@ function reference({ data, body, country }: Question<Data>) {
     ...data.references[codes],
     ...(country === 'CO' ? data.colombia : undefined),
     reference_amount: AmountFormatter(amount, countryForCode(country).currency),
-    reference_expiry: inThreeDays(),
+    reference_expiry: writtenDate(new Date(Date.now() + 3 * 86_400_000), { dateStyle: 'long' }),
   }
-}
-
-function inThreeDays() {
-  const day = new Date(Date.now() + 3 * 86_400_000)
-  const inLanguage = (language: string) => day.toLocaleDateString(language, { dateStyle: 'long' })
-  return { es: inLanguage('es'), pt: inLanguage('pt'), en: inLanguage('en') }
 }
 
 export const checkout = feature(data, {

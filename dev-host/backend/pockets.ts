@@ -4,6 +4,7 @@ import { pictureByName } from '../pictures'
 import { feature, type Question, Refusal } from './feature'
 import { pageOf } from './page-of'
 import data from './pockets.json'
+import { writtenDate } from './written-date'
 
 type Data = typeof data & {
   list?: PocketRow[]
@@ -25,7 +26,7 @@ interface PocketRow {
     title: unknown
     picture: 'action-add-money' | 'action-withdraw'
     amount: number
-    date: string
+    date: unknown
   }[]
 }
 
@@ -95,7 +96,7 @@ function move({ data, body, country }: Question<Data>, sign: 1 | -1) {
     amount,
     pocket_id,
     transaction_id: `TX-${id}`,
-    created_at: date.toLocaleString('es', { dateStyle: 'medium', timeStyle: 'short' }),
+    created_at: writtenDate(date, { dateStyle: 'medium', timeStyle: 'short' }),
   }
   data.transactions ??= {}
   data.transactions[transaction.transaction_id] = { state: isDeclined ? 'FAIL' : 'SUCCESS', params: transaction }
@@ -179,7 +180,7 @@ function detailOf({ data, path, country }: Question<Data>) {
 }
 
 const inCents = (amount: number) => Math.round(amount * 100) / 100
-const dayOf = (date: Date) => date.toLocaleDateString('es', { day: 'numeric', month: 'short' })
+const dayOf = (date: Date) => writtenDate(date, { day: 'numeric', month: 'short' })
 
 const answerOf = ({ id, name, image_id, goal, balance, type, end, days }: PocketRow) => ({
   account_code: `ACC-${id}`,
