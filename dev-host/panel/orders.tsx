@@ -50,8 +50,9 @@ export function Orders({ host, restart }: { host: DevelopmentHost; restart: () =
 }
 
 async function allRouteNames() {
-  const loaded = await Promise.all([...new Set(Object.values(modules))].map(load => load()))
-  return loaded.flatMap(({ routes }) => routes.map(([name]) => name))
+  const loaded = await Promise.all(Object.values(modules).map(load => load()))
+  // Two modules may come from one file.
+  return [...new Set(loaded.flatMap(({ routes }) => routes.map(([name]) => name)))]
 }
 
 /** The route is remembered, so that the module comes back to it after a restart. */
