@@ -12,6 +12,10 @@ export const openPocket = flow<{ pocket: Pocket | undefined; traceabilityId: str
   attempt: 1,
 }))
 
+/** Shows the pocket as it has become, unless the user has opened another one meanwhile. */
+export const renewOpenPocket = (pocket: Pocket) =>
+  openPocket.setState(open => (open.pocket?.id === pocket.id ? { pocket } : open))
+
 export const useOpenPocket = () => useFlow(openPocket, ({ pocket }) => pocket)
 
 /** The pocket that the page is opened with, as it is now. */

@@ -1,12 +1,13 @@
 import { useCopy } from '../../copies/use-copy'
 import { SkeletonListItem } from '../../design-system/list-item/list-item'
 import { SkeletonList } from '../../design-system/skeleton/skeleton'
+import { showErrorAlert } from '../../host-bridge/alerts'
 import { PagedList } from '../../screen-kit/paged-list'
 import { Screen } from '../../screen-kit/screen/screen'
 import { usePages } from '../../screen-kit/use-pages'
 import { PocketsDetailModuleCopies } from './copies'
 import { NoMovements } from './no-movements'
-import { openPocket, useOpenedPocket } from './open-pocket'
+import { renewOpenPocket, useOpenedPocket } from './open-pocket'
 import { PocketActions } from './pocket-actions'
 import { PocketBalanceCard } from './pocket-balance-card'
 import { PocketHeader } from './pocket-header'
@@ -21,17 +22,18 @@ export default function PocketWallScreen({ input }: { input: Pocket }) {
   const pocket = useOpenedPocket(input)
   const movements = usePages(movementsOf(input))
 
-  async function refresh() {
-    const [found] = await Promise.all([findPocket(({ id }) => id === pocket.id), movements.reload()])
-    if (found) openPocket.setState({ pocket: found })
-  }
+  const renew = () =>
+    findPocket(({ id }) => id === pocket.id).then(
+      found => found && renewOpenPocket(found),
+      () => showErrorAlert(copy.errorBalance),
+    )
 
   return (
     <Screen
       wide
       header={<PocketHeader pocket={pocket} />}
       onEnd={movements.status === 'loaded' ? movements.more : undefined}
-      onRefresh={refresh}
+      onRefresh={() => Promise.all([renew(), movements.reload()])}
     >
       <PocketBalanceCard pocket={pocket} copy={copy} />
       <PocketActions pocket={pocket} copy={copy} />

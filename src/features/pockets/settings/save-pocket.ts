@@ -3,7 +3,7 @@ import { ApiError, send } from '../../../host-bridge/backend-request'
 import { pop, topPage } from '../../../screen-kit/navigation/navigator'
 import type { Page } from '../../../screen-kit/navigation/page'
 import { defaultImage } from '../form/pocket-form'
-import { openPocket } from '../open-pocket'
+import { renewOpenPocket } from '../open-pocket'
 import { type PocketModel, PocketUpdateRequest, updatePocket } from '../pocket-changes'
 import { type Pocket, PocketAdditionalData } from '../records'
 
@@ -19,7 +19,7 @@ interface Edit {
 export async function savePocket({ pocket, changes, page, failure }: Edit) {
   try {
     const saved = await whileLoading(() => send(updatePocket(pocket.id, requestFor(pocket).with(changes))))
-    openPocket.setState({ pocket: changed(pocket, saved) })
+    renewOpenPocket(changed(pocket, saved))
     if (topPage() === page) pop()
   } catch (error) {
     showErrorAlert(error instanceof ApiError ? error.message : failure)

@@ -78,6 +78,24 @@ describe('The settings of a pocket', () => {
     await expect.element(page.getByText('Meta de ahorro')).not.toBeInTheDocument()
   })
 
+  test('change no other pocket that is opened before they are saved', async () => {
+    await openSettings(/Viaje a Oaxaca/)
+    await button('Personalizar bolsillo').click()
+    await page.getByRole('textbox').fill('Viaje a Mérida')
+    const answer = host.holdNext('pocket/PCK-1')
+    await button('Guardar cambios').click()
+    await expect.poll(changesSent).toHaveLength(1)
+    for (const shown of ['Ajustes del bolsillo', 'Últimos movimientos', 'Tus bolsillos']) {
+      host.back()
+      await text(shown).toBeVisible()
+    }
+    await page.getByRole('button', { name: /Emergencias/ }).click()
+    await text('Últimos movimientos').toBeVisible()
+    answer()
+    await expect.poll(() => host.screen.isLoading).toBe(false)
+    await expect.element(page.getByRole('heading', { name: 'Emergencias' })).toBeVisible()
+  })
+
   test('delete it when it is empty', async () => {
     await openSettings(/Bici nueva/)
     await button('Eliminar bolsillo').dblClick()
