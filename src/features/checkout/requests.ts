@@ -6,7 +6,7 @@ import { url } from '../../host-bridge/url'
 import { anything, list, map, nested, readJson } from '../../records'
 import { ClabePaymentModel, ReferencedPaymentModel } from './records'
 
-export const bankAccounts = () =>
+const bankAccounts = () =>
   get(
     'zeltoPay',
     ({ country }) => url`banking-accounts/accounts-basics/device/${country}/bank-accounts`,

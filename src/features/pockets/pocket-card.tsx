@@ -4,6 +4,7 @@ import { AmountFormatter } from '../../design-system/money/amount-formatter'
 import { ProgressTrack } from '../../design-system/slider/progress-track'
 import { useCountry } from '../../screen-kit/navigation/use-page'
 import styles from './pocket-card.module.css'
+import { defaultImage } from './pocket-images'
 import type { Pocket } from './records'
 
 export function PocketCard({ pocket, onPress }: { pocket: Pocket; onPress: () => void }) {
@@ -13,11 +14,7 @@ export function PocketCard({ pocket, onPress }: { pocket: Pocket; onPress: () =>
 
   return (
     <DsCard className={styles.card} radius={20} borderColor="var(--borderDefault)" padding={8} onPress={onPress}>
-      <RemoteAssetImage
-        assetKey={additionalData?.imageId ?? 'ZELPY-POCKET-IMAGE-PICKER-ITEM-10'}
-        height={80}
-        fit="cover"
-      />
+      <RemoteAssetImage assetKey={additionalData?.imageId ?? defaultImage} height={80} fit="cover" />
       <span className={styles.name}>{name}</span>
       <span className={styles.balance}>{AmountFormatter(balance, currency)}</span>
       <ProgressTrack value={average} label={name} />

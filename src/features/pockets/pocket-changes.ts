@@ -1,6 +1,7 @@
 import { patch, post, put } from '../../host-bridge/backend-request'
 import { url } from '../../host-bridge/url'
 import { anything, flag, integer, map, nested, oneOf, real, record, text } from '../../records'
+import { defaultLargeImage } from './pocket-images'
 import { Pocket, PocketAdditionalData, PocketType } from './records'
 
 /** A pocket as the backend confirms it after a change. */
@@ -25,7 +26,7 @@ export class PocketCreationRequest extends record('PocketCreationRequest', {
   type: oneOf(PocketType).or('none'),
   additionalData: nested(PocketAdditionalData)
     .from('additional_data')
-    .or(new PocketAdditionalData({ name: '', imageId: 'ZELPY-POCKET-IMAGE-PICKER-ITEM-5' })),
+    .or(new PocketAdditionalData({ name: '', imageId: defaultLargeImage })),
   /** The terms are accepted. */
   conditions: flag.or(true),
   fingerprint: map(anything).optional(),

@@ -2,6 +2,7 @@ import { RemoteAssetImage } from '../../design-system/image/remote-asset-image'
 import { Toolbar } from '../../design-system/toolbar/toolbar'
 import { usePage } from '../../screen-kit/navigation/use-page'
 import styles from './pocket-header.module.css'
+import { defaultLargeImage } from './pocket-images'
 import type { Pocket } from './records'
 
 /** The pocket's picture, with the way back on it. */
@@ -9,11 +10,7 @@ export function PocketHeader({ pocket }: { pocket: Pocket }) {
   const { exit } = usePage()
   return (
     <div className={styles.header}>
-      <RemoteAssetImage
-        assetKey={pocket.additionalData?.imageId ?? 'ZELPY-POCKET-IMAGE-PICKER-ITEM-5'}
-        height={200}
-        fit="cover"
-      />
+      <RemoteAssetImage assetKey={pocket.additionalData?.imageId ?? defaultLargeImage} height={200} fit="cover" />
       <Toolbar className={styles.toolbar} background="transparent" onBack={() => exit()} />
     </div>
   )

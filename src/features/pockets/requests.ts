@@ -12,14 +12,14 @@ import {
   UserAccount,
 } from './records'
 
-export const userAccounts = () =>
+const userAccounts = () =>
   get(
     'zeltoPay',
     ({ country }) => url`banking-accounts/accounts-basics/device/${country}/user/accounts`,
     list(nested(UserAccount)),
   )
 
-export const pocketsPage = (account: string, page: number) =>
+const pocketsPage = (account: string, page: number) =>
   get(
     'zeltoPay',
     ({ country }) =>
@@ -34,7 +34,7 @@ export const balances = () =>
     PocketBalances,
   )
 
-export const movementsPage = (account: string, pocket: string, page: number) =>
+const movementsPage = (account: string, pocket: string, page: number) =>
   get(
     'zeltoPay',
     ({ country }) =>

@@ -5,6 +5,7 @@ import { RemoteAssetImage } from '../../../design-system/image/remote-asset-imag
 import { closePage } from '../../../screen-kit/navigation/exit'
 import { Screen } from '../../../screen-kit/screen/screen'
 import { PocketsImagePickerModuleCopies } from '../copies'
+import { pocketImages } from '../pocket-images'
 import styles from './image-picker-screen.module.css'
 
 /** Gives the chosen picture's id to the page that opened it. */
@@ -23,7 +24,7 @@ export default function ImagePickerScreen() {
       }
     >
       <fieldset className={styles.pictures} aria-label={copy.title}>
-        {pictures.map((picture, index) => (
+        {pocketImages.map((picture, index) => (
           <label key={picture} className={styles.picture}>
             <input
               type="radio"
@@ -39,5 +40,3 @@ export default function ImagePickerScreen() {
     </Screen>
   )
 }
-
-const pictures = Array.from({ length: 12 }, (_, index) => `ZELPY-POCKET-IMAGE-PICKER-ITEM-${index}`)

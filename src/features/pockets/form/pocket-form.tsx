@@ -11,6 +11,7 @@ import { usePage } from '../../../screen-kit/navigation/use-page'
 import { Screen } from '../../../screen-kit/screen/screen'
 import { AttemptOutcome, type Attempts } from '../attempt-outcome'
 import { PocketsCommonErrorCopies, PocketsPersonalizationModuleCopies } from '../copies'
+import { defaultImage } from '../pocket-images'
 import type { PocketType } from '../records'
 import type { useNameIdeas } from './name-ideas'
 import styles from './pocket-form.module.css'
@@ -24,8 +25,6 @@ export interface PocketLook {
   /** None until one is chosen. */
   readonly imageId: string | undefined
 }
-
-export const defaultImage = 'ZELPY-POCKET-IMAGE-PICKER-ITEM-10'
 
 interface Props {
   look: PocketLook

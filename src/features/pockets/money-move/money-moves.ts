@@ -88,7 +88,7 @@ export const moneyMoves: Readonly<Record<TransactionType, MoneyMove>> = {
   },
 }
 
-export interface MoneyMove {
+interface MoneyMove {
   /** The route on which it is confirmed. */
   readonly summary: string
   /** Whether the pocket gains or loses the amount. */

@@ -10,6 +10,7 @@ import { useCountry, useViewed } from '../../../screen-kit/navigation/use-page'
 import { DeletePocketsModuleCopies } from '../copies'
 import { events, nameAndCode } from '../events'
 import { openPocket, useOpenPocket } from '../open-pocket'
+import { defaultLargeImage } from '../pocket-images'
 import { showAllPockets } from '../routes'
 import styles from './deletion-results.module.css'
 
@@ -54,7 +55,7 @@ interface Props {
 function DeletionResult({ status, title, event, onPress, children }: Props) {
   const { undestood } = useCopy(DeletePocketsModuleCopies)
   const { pocket, traceabilityId } = openPocket.getState()
-  const { name = '', imageId = 'ZELPY-POCKET-IMAGE-PICKER-ITEM-5' } = pocket?.additionalData ?? {}
+  const { name = '', imageId = defaultLargeImage } = pocket?.additionalData ?? {}
   useViewed(event, { TRACEABILITY_ID: traceabilityId, ...nameAndCode(pocket), ACTION: 'OK' })
 
   return (

@@ -2,9 +2,9 @@ import { showErrorAlert, whileLoading } from '../../../host-bridge/alerts'
 import { ApiError, send } from '../../../host-bridge/backend-request'
 import { pop, topPage } from '../../../screen-kit/navigation/navigator'
 import type { Page } from '../../../screen-kit/navigation/page'
-import { defaultImage } from '../form/pocket-form'
 import { renewOpenPocket } from '../open-pocket'
 import { type PocketModel, PocketUpdateRequest, updatePocket } from '../pocket-changes'
+import { defaultImage } from '../pocket-images'
 import { type Pocket, PocketAdditionalData } from '../records'
 
 interface Edit {
