@@ -35,7 +35,8 @@ export interface HostCopies<Member extends string = string> {
 }
 
 /**
- * The texts of one screen that the module brings along, or reads from the remote copies service.
+ * The texts of one screen that the module brings along, or reads from the remote copies service. They are gated: the
+ * screen isn't shown before each of them is there.
  *
  *     gatedCopies('PocketsListCopies', {
  *       title: { es: 'Tus bolsillos', en: 'Your pockets', pt: 'Seus bolsos' },
@@ -90,20 +91,20 @@ export const featureTables = (feature: string): HostTables => ({
 
 /** The texts of a page, loaded before its screen is shown. */
 export type PageCopies =
-  | { readonly road: 'host'; readonly tables: HostTables; readonly copies: readonly HostCopies[] }
-  | { readonly road: 'gated'; readonly copies: readonly GatedCopies[]; readonly remote?: RemoteModule }
+  | { readonly kind: 'host'; readonly tables: HostTables; readonly copies: readonly HostCopies[] }
+  | { readonly kind: 'gated'; readonly copies: readonly GatedCopies[]; readonly remote?: RemoteModule }
 
 export const fromHost = (tables: HostTables, ...copies: readonly HostCopies[]): PageCopies => ({
-  road: 'host',
+  kind: 'host',
   tables,
   copies,
 })
 
-export const gated = (...copies: readonly GatedCopies[]): PageCopies => ({ road: 'gated', copies })
+export const gated = (...copies: readonly GatedCopies[]): PageCopies => ({ kind: 'gated', copies })
 
 /** Gated texts of which some come from the remote copies service; its answer is kept until the version changes. */
 export const gatedRemote = (remote: RemoteModule, ...copies: readonly GatedCopies[]): PageCopies => ({
-  road: 'gated',
+  kind: 'gated',
   copies,
   remote,
 })

@@ -21,14 +21,14 @@ export interface BackendRequest<T> {
 }
 
 /** A path that holds the country asks the host for it at every request. */
-export type RequestPath = string | ((place: { readonly country: string }) => string)
+type RequestPath = string | ((place: { readonly country: string }) => string)
 
 interface Extras {
   readonly body?: object
   readonly headers?: Readonly<Record<string, string>>
 }
 
-const request =
+export const requestWith =
   (method: RequestMethod) =>
   <R extends Readable | undefined = undefined>(
     api: RequestApi,
@@ -44,12 +44,10 @@ const request =
     headers,
   })
 
-export const get = request('get')
-export const post = request('post')
-export const put = request('put')
-export const patch = request('patch')
-export const remove = request('delete')
-export const requestWith = request
+export const get = requestWith('get')
+export const post = requestWith('post')
+export const put = requestWith('put')
+export const patch = requestWith('patch')
 
 /** Sends a request and reads its reply. A refusal of the backend is an `ApiError` where it says so, else a plain error. */
 export async function send<T>(request: BackendRequest<T>): Promise<T> {

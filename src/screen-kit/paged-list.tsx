@@ -4,10 +4,10 @@ import { DsButton } from '../design-system/button/ds-button'
 import type { Press } from '../design-system/press/use-press'
 import { FailureCopies } from './copies'
 import styles from './paged-list.module.css'
-import type { Pages } from './use-pages'
+import type { LoadedPages } from './use-pages'
 
 interface Props<Item> {
-  readonly pages: Pages<unknown, Item>
+  readonly pages: LoadedPages<unknown, Item>
   readonly row: (item: Item) => ReactNode
   readonly keyOf: (item: Item) => string | number
   /** In place of the first rows. */
@@ -44,7 +44,7 @@ export function PagedList<Item>({ pages, row, keyOf, loading, failed, empty, mor
 }
 
 /** A failure in the middle of a page that otherwise stands. */
-export function FailureLine({ retry }: { retry: Press }) {
+function FailureLine({ retry }: { retry: Press }) {
   const copy = useCopy(FailureCopies)
   return (
     <div className={styles.failure} role="alert">

@@ -10,7 +10,7 @@ export interface PagedRequest<Page, Item> {
   readonly isLast: (page: Page, number: number) => boolean
 }
 
-export interface Pages<Page, Item> {
+export interface LoadedPages<Page, Item> {
   /** What is loaded so far. It stays when a later page fails, and the next `more` asks for that page again. */
   readonly items: readonly Item[]
   readonly first: Page | undefined
@@ -24,7 +24,7 @@ export interface Pages<Page, Item> {
 export function usePages<Page, Item>(
   { key, firstPage, fetch, items, isLast }: PagedRequest<Page, Item>,
   client?: QueryClient,
-): Pages<Page, Item> {
+): LoadedPages<Page, Item> {
   const queries = useQueryClient(client)
   const query = useInfiniteQuery(
     {
@@ -51,7 +51,7 @@ export function usePages<Page, Item>(
         : 'failed',
     isLast: pages !== undefined && !query.hasNextPage,
     more: () => {
-      // Asked for twice at once, it would else be sent twice.
+      // Otherwise a double tap would ask for the same page twice.
       if (query.hasNextPage) query.fetchNextPage({ cancelRefetch: false })
     },
     reload: () => queries.resetQueries({ queryKey: key }),

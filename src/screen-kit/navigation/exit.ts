@@ -62,7 +62,7 @@ export function exitPage(page: Page, kind: ExitKind = 'back') {
   const leave = page.exit ?? (typeof exit === 'object' ? (exit[kind] ?? exit.back) : (exit ?? closePage))
   const left = leave()
   leaving.add(page)
-  // The host may refuse, come back to this very page, or never answer; a second tap of the same finger is no second wish.
+  // A double tap leaves once. Later the page can be left again: the host may refuse, come back to it, or never answer.
   Promise.allSettled([Promise.race([left, after(3000)]), after(500)]).then(() => leaving.delete(page))
 }
 const leaving = new WeakSet<Page>()

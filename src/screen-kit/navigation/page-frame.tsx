@@ -55,7 +55,7 @@ function PageContent({ page, failure }: { page: Page; failure: (retry: Press) =>
 
 /** A page whose texts the host translates asks for the user and the country first, each anew. */
 async function loadSession(copies: PageCopies | undefined) {
-  if (copies?.road === 'host') {
+  if (copies?.kind === 'host') {
     const user = await currentUser()
     const country = await currentCountry()
     return { user, country, texts: await translate(copies.tables, copies.copies) }
