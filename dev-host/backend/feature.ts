@@ -26,8 +26,8 @@ export interface Feature<Data extends object = object> {
   readonly topics: Readonly<Record<string, Topic<Data>>>
 }
 
-export type Route<Data> = Method<(question: Question<Data>) => unknown>
-export type Topic<Data> = Method<(question: Pick<Question<Data>, 'data' | 'path' | 'country'>) => readonly unknown[]>
+type Route<Data> = Method<(question: Question<Data>) => unknown>
+type Topic<Data> = Method<(question: Pick<Question<Data>, 'data' | 'path' | 'country'>) => readonly unknown[]>
 
 export interface Question<Data> {
   readonly data: Data

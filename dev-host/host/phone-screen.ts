@@ -70,7 +70,7 @@ export interface Toast {
   readonly picture?: string
 }
 
-export interface Surface {
+interface Surface {
   /** A page covers the module; a sheet and a dialog lie on it. */
   readonly look: 'page' | 'sheet' | 'dialog'
   readonly title: string

@@ -4,7 +4,4 @@ import { type CopyLanguage, copyLanguages } from './keys'
 export const deviceLocale =
   new URLSearchParams(globalThis.location?.search).get('lang') ?? globalThis.navigator?.language ?? 'en'
 
-export const languageOf = (locale: string): CopyLanguage =>
-  copyLanguages.find(language => locale.includes(language)) ?? 'en'
-
-export const currentCopyLanguage = languageOf(deviceLocale)
+export const currentCopyLanguage: CopyLanguage = copyLanguages.find(language => deviceLocale.includes(language)) ?? 'en'

@@ -12,7 +12,7 @@ export function useCopy<C extends Copies>(copies: C): CopyTexts<C> {
   return useMemo(() => textsOf(copies, texts), [copies, texts])
 }
 
-export function textsOf<C extends Copies>(copies: C, texts: Texts): CopyTexts<C> {
+function textsOf<C extends Copies>(copies: C, texts: Texts): CopyTexts<C> {
   const entries =
     copies.kind === 'host'
       ? Object.entries(copies.ids).map(([member, id]) => [member, texts.get(`${copies.name}.${member}`) ?? id])

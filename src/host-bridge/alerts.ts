@@ -9,15 +9,12 @@ export const showErrorAlert = alert('error')
 export const showInfoAlert = alert('info')
 export const showSuccessAlert = alert('success')
 
-export const showLoading = () => callHost(hostCalls.showLoading, undefined)
-export const hideLoading = () => callHost(hostCalls.hideLoading, undefined)
-
 /** Covers the module with the host's loading indicator while a task runs. */
 export async function whileLoading<T>(task: () => Promise<T>): Promise<T> {
-  showLoading()
+  callHost(hostCalls.showLoading, undefined)
   try {
     return await task()
   } finally {
-    hideLoading()
+    callHost(hostCalls.hideLoading, undefined)
   }
 }

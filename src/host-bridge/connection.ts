@@ -41,7 +41,7 @@ export interface EventListener {
 }
 
 /** A call that the host answered with an error. */
-export class HostCallError extends Error {
+class HostCallError extends Error {
   override readonly name = 'HostCallError'
   constructor(
     readonly code: string,

@@ -11,7 +11,7 @@ export const files = {
   delete: (path: string) => ifKept(() => del(path)),
 }
 
-export interface StoredFile {
+interface StoredFile {
   readonly content: string | Blob
   /** What the writer wants to know when it reads the file again, such as whose it is. */
   readonly note?: string

@@ -26,7 +26,7 @@ export class TranslationsRequest extends record('TranslationsRequest', {
   tableNameKey: text,
   resourcesBundleNameKey: text,
 }) {}
-export class TranslationsReply extends record('TranslationsReply', { translations: map(anything) }) {}
+class TranslationsReply extends record('TranslationsReply', { translations: map(anything) }) {}
 
 export class RealtimeRequest extends record('RealtimeRequest', {
   /** The event channel on which the host delivers. */

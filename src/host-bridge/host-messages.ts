@@ -33,7 +33,7 @@ export function onHostMessage(listener: (message: HostMessage) => void) {
 const listeners = new Set<(message: HostMessage) => void>()
 
 /** The host's request to open a route. */
-export class RouteRequest extends record('RouteRequest', {
+class RouteRequest extends record('RouteRequest', {
   path: text,
   replace: flag.or(false),
   clearStack: flag.or(false),

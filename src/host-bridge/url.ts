@@ -12,7 +12,7 @@ export function url(texts: TemplateStringsArray, ...values: readonly UrlValue[])
   })
 }
 
-export type UrlValue = string | number | boolean | readonly (string | number)[] | PathText | undefined
+type UrlValue = string | number | boolean | readonly (string | number)[] | PathText | undefined
 
 /** A text that is itself a path, given by the host or the backend: it keeps its slashes and its query. */
 export const path = (text: string) => new PathText(text)

@@ -98,7 +98,7 @@ export abstract class AnyRecord {
 }
 
 export type Fields = Readonly<Record<string, Field<unknown, boolean>>>
-export type Plan = readonly { readonly member: string; readonly field: Field<unknown, boolean>; readonly key: string }[]
+type Plan = readonly { readonly member: string; readonly field: Field<unknown, boolean>; readonly key: string }[]
 
 export const planOf = (value: AnyRecord) => (value.constructor as typeof AnyRecord).plan
 export const nameOf = (value: AnyRecord) => (value.constructor as typeof AnyRecord).recordName

@@ -41,7 +41,7 @@ interface Variant {
   read(json: unknown): unknown
 }
 
-export interface Union<V extends Record<string, Variant>> {
+interface Union<V extends Record<string, Variant>> {
   readonly name: string
   readonly variants: V
   read(json: unknown): InstanceType<V[keyof V]>

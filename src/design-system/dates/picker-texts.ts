@@ -1,6 +1,6 @@
 import { currentCopyLanguage } from '../../copies/language'
 
-export interface PickerTexts {
+interface PickerTexts {
   readonly title: string
   readonly inputLabel: string
   readonly outOfRange: string
@@ -18,7 +18,7 @@ export interface PickerTexts {
 
 const words = (text: string) => text.split(' ')
 
-export const SpanishPickerTexts: PickerTexts = {
+const SpanishPickerTexts: PickerTexts = {
   title: 'Seleccionar fecha',
   inputLabel: 'Introduce una fecha',
   outOfRange: 'Fuera del periodo válido.',
@@ -39,7 +39,7 @@ export const SpanishPickerTexts: PickerTexts = {
   },
 }
 
-export const PortuguesePickerTexts: PickerTexts = {
+const PortuguesePickerTexts: PickerTexts = {
   title: 'Selecione a data',
   inputLabel: 'Inserir data',
   outOfRange: 'Fora de alcance.',
@@ -60,7 +60,7 @@ export const PortuguesePickerTexts: PickerTexts = {
   },
 }
 
-export const EnglishPickerTexts: PickerTexts = {
+const EnglishPickerTexts: PickerTexts = {
   title: 'Select date',
   inputLabel: 'Enter Date',
   outOfRange: 'Out of range.',

@@ -1,7 +1,7 @@
 import { filledIconNames, type IconName, outlineIconNames } from './icon-names'
 
 /** One glyph of an icon font. */
-export type DsIconData = { codePoint: number; font: IconFont; name: IconName }
+type DsIconData = { codePoint: number; font: IconFont; name: IconName }
 type IconFont = 'FilledIcons' | 'OutlineIcons'
 
 /** The icon of that name. Where both fonts have the name, the outline one. */

@@ -2,7 +2,7 @@ import type { Currency } from '../../host-bridge/country'
 import { groupThousands, writtenSymbol } from './amount-formatter'
 import { stripAmountText } from './parse-amount'
 
-export interface EditedText {
+interface EditedText {
   readonly text: string
   readonly caret: number
 }

@@ -57,7 +57,7 @@ export const isOnlyPage = () =>
 export const topPage = () => navigation.getState().pages.at(-1)
 
 /** The stack, and the page that moves over it at this moment. */
-export interface Navigation {
+interface Navigation {
   readonly pages: readonly Page[]
   readonly entering?: Page
   readonly leaving?: Page

@@ -52,7 +52,7 @@ export class Page {
   private readonly endings: (() => void)[] = []
 }
 
-export interface PageOptions extends Pick<NavigateOptions, 'onResult'> {
+interface PageOptions extends Pick<NavigateOptions, 'onResult'> {
   readonly name: string
   readonly route: Route
   readonly given: RouteInput

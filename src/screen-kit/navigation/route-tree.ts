@@ -44,7 +44,7 @@ export class RouteTree<Route> {
 /** Each parameter with its values: a key may stand several times in a query. */
 export type Parameters = Readonly<Record<string, readonly string[]>>
 
-export interface RouteMatch<Route> {
+interface RouteMatch<Route> {
   readonly route: Route
   readonly parameters: Parameters
 }

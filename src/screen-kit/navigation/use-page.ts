@@ -7,7 +7,7 @@ import { type Exit, type ExitKind, exitPage } from './exit'
 import type { Page } from './page'
 
 /** The page that a component stands on, with what was loaded for it. */
-export interface PageContext {
+interface PageContext {
   readonly page: Page
   readonly country: Country
   /** Known on pages whose texts come from the host. */
