@@ -1,8 +1,9 @@
+import { modules } from '../../src/app/routes'
 import { DsIcon } from '../../src/design-system/icons/ds-icon'
 import type { DevelopmentHost } from '../host/development-host'
 import { personOf } from '../host/settings'
 import styles from './launcher.module.css'
-import { type Service, services } from './services'
+import { type RoutedService, type Service, services } from './services'
 
 /** The super-app itself: from here one comes into the module. */
 export function Launcher({ host }: { host: DevelopmentHost }) {
@@ -11,7 +12,7 @@ export function Launcher({ host }: { host: DevelopmentHost }) {
       <h2>Hello, {personOf(host.settings)?.name ?? 'stranger'}</h2>
       <p>This is the super-app. Everything below opens the module.</p>
       <ul>
-        {services.map(service => (
+        {services.filter(isOffered(host.settings.country)).map(service => (
           <li key={service.name}>
             <button type="button" onClick={() => open(host, service)}>
               <DsIcon name={service.icon} size={28} color="var(--accentBrand)" />
@@ -24,12 +25,18 @@ export function Launcher({ host }: { host: DevelopmentHost }) {
   )
 }
 
+/** What the module has no screens for yet isn't offered. */
+const isOffered = (country: string) => (service: Service) =>
+  'ways' in service || Object.hasOwn(modules, routeIn(country, service).split('/')[0] ?? '')
+
+const routeIn = (country: string, { route, mexicanRoute = route }: RoutedService) =>
+  country === 'MX' ? mexicanRoute : route
+
 async function open(host: DevelopmentHost, service: Service) {
   if ('ways' in service) {
     const way = await host.screen.show({ look: 'sheet', title: service.name }, service.ways)
     if (way) await host.open(way.route, way.argument)
   } else {
-    const { route, mexicanRoute = route } = service
-    await host.open(host.settings.country === 'MX' ? mexicanRoute : route)
+    await host.open(routeIn(host.settings.country, service))
   }
 }

@@ -44,14 +44,16 @@ export const services: readonly Service[] = [
 ]
 
 export type Service = { readonly name: string; readonly icon: IconName } & (
-  | {
-      readonly route: string
-      /** Where Mexico has an edition of its own. */
-      readonly mexicanRoute?: string
-    }
+  | RoutedService
   /** The user chooses how first. */
   | { readonly ways: Readonly<Record<string, Way | undefined>> }
 )
+
+export interface RoutedService {
+  readonly route: string
+  /** Where Mexico has an edition of its own. */
+  readonly mexicanRoute?: string
+}
 
 interface Way {
   readonly route: string
