@@ -11,13 +11,12 @@ import { defaultSettings, type HostSettings, startRoute } from './settings'
 import { Streams } from './streams'
 
 /**
- * Plays the super-app for the module, all in code. The development page draws it around a phone; browser tests start the
- * same host in their own page:
+ * Plays the super-app for the module, all in code. The development page draws it around a phone; browser tests get the
+ * same host from `openModule`:
  *
- *     const host = new DevelopmentHost({ country: 'CO', route: 'pockets/your_pockets' })
- *     await startModule(host.openPort(), element)
- *
+ *     const host = await openModule({ country: 'CO', route: 'notifications/settings' })
  *     host.failNext('preferences/user', 'Try later')
+ *     …
  *     await expect.poll(() => host.alerts).toEqual([{ message: 'Try later', alertType: 'error' }])
  */
 export class DevelopmentHost {
