@@ -189,7 +189,14 @@ test("The host's token answers the component that has asked for it, and goes alo
 
 test('A filter leaves the first component and the cells with the text, in capitals or not', async () => {
   const filter = { type: 'quillmore-filter', data: { type: 'CellComponent', filter: 'LUZ' } }
-  await openPage([cell('Servicios', filter), cell('Agua'), cell('Recibo de luz')])
+  const inner = {
+    type: 'ContainerComponent',
+    id: 'inner',
+    style: { name: 'whiteContainer' },
+    attributes: { needs_vertical_container: true },
+    content: [cell('Servicios', filter)],
+  }
+  await openPage([inner, cell('Agua'), cell('Recibo de luz')])
   await page.getByText('Servicios').click()
   await expect.element(page.getByText('Agua')).not.toBeInTheDocument()
   await expect.element(page.getByText('Recibo de luz')).toBeVisible()

@@ -1,24 +1,22 @@
 import { nested, record, text } from '../../records'
+import type { ComponentConfig } from '../component-config'
 import { CellComponent } from '../components/cell/cell-component'
 import type { Handler, SduiPageController } from '../page/sdui-page-controller'
 
 export class FilterData extends record('FilterData', { type: text, filter: text }) {}
 
 export class FilterAction extends record('FilterAction', { data: nested(FilterData) }) {
-  pressed(page: SduiPageController): Handler {
-    return () => filterPage(page, this.data.filter)
+  pressed({ view }: SduiPageController): Handler {
+    return () => void view.setState({ filter: this.data.filter })
   }
 }
 
-/** Leaves the page's first component, and the cells whose title has the text. */
-export function filterPage(page: SduiPageController, filter: string) {
-  const [first, ...others] = page.components
-  if (!first) return undefined
+/** Leaves the first component, and the cells whose title has the text. */
+export function filtered(components: readonly ComponentConfig[], filter: string) {
   const text = filter.toLowerCase()
-  page.view.setState({
-    filtered: [first, ...others.filter(other => other instanceof CellComponent && titleOf(other).includes(text))],
-  })
-  return undefined
+  return components.filter(
+    (component, place) => place === 0 || (component instanceof CellComponent && titleOf(component).includes(text)),
+  )
 }
 
 const titleOf = ({ attributes: { title_text, header_text, subtitle_text } }: CellComponent) =>

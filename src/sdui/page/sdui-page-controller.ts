@@ -25,8 +25,9 @@ export type Handler = () => Promise<unknown> | undefined
 /** What a page shows besides its own components. */
 export interface SduiView {
   readonly modal?: SduiModal
-  /** What a filter has left of the page. */
-  readonly filtered?: readonly ComponentConfig[]
+  /** What a filter chooses from: the content of the page's container. */
+  readonly components?: readonly ComponentConfig[]
+  readonly filter?: string
 }
 
 export interface SduiModal {
@@ -44,8 +45,6 @@ export class SduiPageController {
   readonly pending = new Map<string, ActionsEvent>()
   /** What is shown; it may be renewed in place. */
   root?: ComponentConfig
-  /** What a filter chooses from. */
-  components: readonly ComponentConfig[] = []
   /** What a share action takes a picture of. */
   captureArea: HTMLElement | null = null
   /** Sent as headers once an action has asked for it. */

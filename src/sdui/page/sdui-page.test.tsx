@@ -32,6 +32,24 @@ test('An unknown component shows the error view', async () => {
   await expect.element(page.getByText('Algo pasó')).toBeVisible()
 })
 
+test('Any component can be the whole page, and scrolls where it is longer', async () => {
+  const rows = Array.from(Array(40).keys(), place => cell(`Fila ${place}`))
+  const list = {
+    type: 'ContainerComponent',
+    id: 'list',
+    style: { name: 'whiteContainer' },
+    attributes: {},
+    content: rows,
+  }
+  await openModule({ route: 'account-basics/version=1&country=MX&flow=list' }, host =>
+    host.replyNext('banking-accounts/sdui/', answer(list)),
+  )
+  const last = page.getByText('Fila 39')
+  await expect.element(last).toBeVisible()
+  last.element().scrollIntoView()
+  await expect.element(last).toBeInViewport()
+})
+
 test('A component that fails takes down itself alone, with one log record', async () => {
   const box = { type: 'ContainerComponent', attributes: {}, content: [] }
   const host = await openPage([

@@ -1,6 +1,5 @@
 import { useEffect, useState } from 'react'
 import { equals, textOf } from '../../../records'
-import { filterPage } from '../../actions/filter'
 import type { ComponentConfig } from '../../component-config'
 import { useFormField } from '../../forms/use-form-field'
 import type { SduiPageController } from '../../page/sdui-page-controller'
@@ -53,7 +52,7 @@ function Chips({ attributes, selection, onSelect }: ChipsProps) {
 
   useEffect(() => {
     // Later choices filter by themselves.
-    if (!page.view.getState().filtered) filter(chips.find(isSelected) ?? chips[0])
+    if (page.view.getState().filter === undefined) filter(chips.find(isSelected) ?? chips[0])
   })
 
   const press = (chip: ChipItem) => {
@@ -95,8 +94,9 @@ function Chips({ attributes, selection, onSelect }: ChipsProps) {
   )
 }
 
-function filterBy(page: SduiPageController, { value }: ChipItem) {
-  if (!page.components.slice(1).some(holdsInput)) filterPage(page, textOf(value))
+function filterBy({ view }: SduiPageController, { value }: ChipItem) {
+  const { components = [] } = view.getState()
+  if (!components.slice(1).some(holdsInput)) view.setState({ filter: textOf(value) })
 }
 
 /** A filter leaves cells and the first component alone. It would take such chips away, and what was typed into fields. */

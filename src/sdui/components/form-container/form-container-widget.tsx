@@ -4,13 +4,13 @@ import { sduiColor } from '../../tokens/sdui-color'
 import type { WidgetProps } from '../../widget-props'
 import { PageBody } from '../container/page-body'
 import styles from '../container/page-container.module.css'
-import { usePageContainer } from '../container/use-page-container'
+import { useHostAnswers } from '../container/use-page-container'
 import type { FormContainerComponent } from './form-container-component'
 
 /** A page that is a form: what it does when it is shown goes through the form. */
 export function FormContainerWidget({ id, attributes, content, events, toolbar }: WidgetProps<FormContainerComponent>) {
   const { form_id, use_theme, background_color } = attributes
-  const shown = usePageContainer(form_id ?? id, content)
+  useHostAnswers(form_id ?? id)
 
   return (
     <div
@@ -20,7 +20,7 @@ export function FormContainerWidget({ id, attributes, content, events, toolbar }
     >
       <ShowAndAbandon events={events} id={id} formId={form_id} />
       {toolbar && <SduiComponent of={toolbar} />}
-      <PageBody content={shown} />
+      <PageBody content={content} />
     </div>
   )
 }
