@@ -10,7 +10,7 @@ export function SduiBackgroundShapeView({
   height,
   common_attributes: curve,
 }: WidgetProps<ContainerBackgroundShape>) {
-  const end = { x: 100 / (curve?.x1_proportion ?? 2), y: 100 / (curve?.y1_proportion ?? 1.5) }
+  const end = { x: 100 / (curve?.x1_proportion || 2), y: 100 / (curve?.y1_proportion || 1.5) }
 
   return (
     <svg

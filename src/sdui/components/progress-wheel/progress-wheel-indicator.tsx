@@ -5,11 +5,12 @@ import styles from './progress-wheel-widget.module.css'
 
 /** A ring that fills clockwise, around a text. */
 export function ProgressWheelIndicator({ attributes }: { attributes: ProgressWheelComponentAttributes }) {
-  const { percentage, size, text, text_style, text_color, background_color } = attributes
+  const { percentage, text, text_style, text_color, background_color } = attributes
+  const size = Math.max(attributes.size, stroke)
   const circle = { cx: '50%', cy: '50%', r: (size - stroke) / 2, strokeWidth: stroke, fill: 'none' }
 
   return (
-    <span className={styles.wheel}>
+    <span className={styles.wheel} style={{ inlineSize: size }}>
       <svg width={size} height={size} aria-hidden="true">
         <circle {...circle} stroke={sduiColor(background_color)} />
         <circle
