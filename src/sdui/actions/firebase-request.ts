@@ -35,6 +35,7 @@ export class FirebaseRequestAction extends record('FirebaseRequestAction', { dat
         failed: silence,
       })
     } catch (error) {
+      if (page.view.getState().modal) page.view.setState({ modal })
       page.run(fallback.action)
       throw error
     }

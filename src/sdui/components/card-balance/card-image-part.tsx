@@ -8,14 +8,14 @@ interface Props {
   readonly kind: CardImageSize
 }
 
-/** The picture of a card, faded while the card is blocked, with a mark on it. */
+/** The picture of a card, with a mark on it. It fades while the card is blocked, and where a physical one is mentioned. */
 export function CardImagePart({ attributes, kind }: Props) {
   const { card_url, card_overlay_url, card_overlay_tint_color, is_blocked, has_physical_card } = attributes
-  const fading = has_physical_card === undefined ? 0.5 : 0.2
+  const opacity = has_physical_card !== undefined ? 0.2 : is_blocked ? 0.5 : undefined
 
   return (
     <div className={styles.image}>
-      {card_url && <CachedUrlImage url={card_url} {...sizes[kind]} opacity={is_blocked ? fading : undefined} />}
+      {card_url && <CachedUrlImage url={card_url} {...sizes[kind]} opacity={opacity} />}
       {card_overlay_url && (
         <span className={styles.mark} style={{ background: sduiColor(card_overlay_tint_color ?? 'negative') }}>
           <CachedUrlImage url={card_overlay_url} width={20} height={20} />

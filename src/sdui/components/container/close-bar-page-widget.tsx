@@ -1,3 +1,4 @@
+import { colorForToken } from '../../../design-system/tokens/colors'
 import { SduiComponent } from '../../sdui-components'
 import { ShowAndAbandon } from '../../show-and-abandon'
 import { sduiColor } from '../../tokens/sdui-color'
@@ -12,9 +13,11 @@ export function CloseBarPageWidget({ id, attributes, content, events, close_bar 
   const shown = usePageContainer(id, content)
   const { background_color, background_shape, is_fixed_close_icon, pull_to_refresh } = attributes
   const closeBar = close_bar && <SduiComponent of={close_bar} />
+  // The backend names it as the design system does, or as for other components.
+  const background = colorForToken(background_color ?? '', sduiColor(background_color, 'brandB'))
 
   return (
-    <div className={styles.page} style={{ background: sduiColor(background_color, 'brandB') }}>
+    <div className={styles.page} style={{ background }}>
       <ShowAndAbandon events={events} id={id} />
       {is_fixed_close_icon && closeBar}
       <PageBody

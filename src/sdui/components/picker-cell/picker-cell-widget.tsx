@@ -48,7 +48,6 @@ function Picker({ id, attributes }: WidgetProps<PickerCellComponent>) {
 
 const row = (attributes: PickerCellComponent['attributes'], text = '', onPress?: () => void) => (
   <ListItem
-    divider={false}
     trailing={attributes.right_icon && <CachedUrlImage url={attributes.right_icon} width={20} height={20} />}
     onPress={onPress}
   >
