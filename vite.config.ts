@@ -30,6 +30,8 @@ export default defineConfig({
     include: ['react', 'react/jsx-dev-runtime', 'react-day-picker'],
   },
   test: {
+    // What the module logs counts only where a test fails.
+    silent: 'passed-only',
     projects: [
       {
         extends: true,
