@@ -1,4 +1,4 @@
-import type { AnimationEvent } from 'react'
+import { useState } from 'react'
 import { DsIcon } from '../icons/ds-icon'
 import type { IconName } from '../icons/icon-names'
 import { useRemote } from '../remote-assets/use-remote'
@@ -42,6 +42,8 @@ interface AsyncImageProps extends ImageLook {
 /** A picture that is on its way: a skeleton, and then the picture fades in, or an icon when there is none. */
 export function AsyncImage({ open, name, ...look }: AsyncImageProps) {
   const picture = useRemote(open, name)
+  // Once: not where it is at hand, nor again when its page is uncovered.
+  const [fades, setFades] = useState(picture.state === 'loading')
   const { width, height, aspectRatio, radius, backdrop } = look
 
   return (
@@ -51,21 +53,26 @@ export function AsyncImage({ open, name, ...look }: AsyncImageProps) {
     >
       {picture.state === 'loading' && !backdrop && <SkeletonBox height="100%" />}
       {picture.state === 'failed' && !backdrop && <Placeholder {...look} />}
-      {picture.state === 'open' && <Shown {...picture.file} {...look} />}
+      {picture.state === 'open' && (
+        <div
+          className={styles.picture}
+          style={{ opacity: look.opacity }}
+          data-fades={fades || undefined}
+          data-foreign={picture.file.foreign || undefined}
+          onAnimationEnd={() => setFades(false)}
+        >
+          <Shown {...picture.file} {...look} />
+        </div>
+      )}
     </div>
   )
 }
 
-function Shown({ src, foreign, alt = '', fit = 'contain', position, color, modulate, opacity }: Picture & ImageLook) {
+function Shown({ src, foreign, alt = '', fit = 'contain', position, color, modulate }: Picture & ImageLook) {
   const ink = foreign ? undefined : (color ?? modulate)
 
   return (
-    <div
-      className={styles.picture}
-      style={{ opacity }}
-      data-foreign={foreign || undefined}
-      onAnimationEnd={stayVisible}
-    >
+    <>
       <img
         src={src}
         alt={alt}
@@ -79,13 +86,8 @@ function Shown({ src, foreign, alt = '', fit = 'contain', position, color, modul
           style={{ backgroundColor: ink, maskImage: `url("${src}")` }}
         />
       )}
-    </div>
+    </>
   )
-}
-
-/** Else it would fade in again each time that its page is uncovered. */
-function stayVisible({ currentTarget }: AnimationEvent<HTMLElement>) {
-  currentTarget.style.animation = 'none'
 }
 
 function Placeholder({ alt, width = Infinity, height = Infinity, placeholderIcon, placeholderColor }: ImageLook) {
