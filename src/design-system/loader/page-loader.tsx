@@ -4,6 +4,8 @@ import { ProgressRing } from './progress-ring'
 /** Fills the page while it loads. */
 export const PageLoader = () => (
   <div className={styles.page}>
-    <ProgressRing />
+    <div className={styles.ring}>
+      <ProgressRing />
+    </div>
   </div>
 )
