@@ -1,3 +1,4 @@
+import { ProgressRing } from '../../src/design-system/loader/progress-ring'
 import type { DevelopmentHost } from '../host/development-host'
 import { Launcher } from './launcher'
 import { ModuleFrame } from './module-frame'
@@ -25,8 +26,8 @@ export function Phone({ host, start }: { host: DevelopmentHost; start: number })
         <SurfaceView key={surface.id} surface={surface} />
       ))}
       {screen.isLoading && (
-        <div className={styles.loading} role="status" aria-label="Loading">
-          <span />
+        <div className={styles.loading}>
+          <ProgressRing size={44} />
         </div>
       )}
       <Toasts screen={screen} />

@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react'
 import { useCopy } from '../copies/use-copy'
 import { DsButton } from '../design-system/button/ds-button'
+import { ProgressRing } from '../design-system/loader/progress-ring'
 import type { Press } from '../design-system/press/use-press'
 import { FailureCopies } from './copies'
 import styles from './paged-list.module.css'
@@ -36,7 +37,11 @@ export function PagedList<Item>({ pages, row, keyOf, loading, failed, empty, mor
           <li key={keyOf(item)}>{row(item)}</li>
         ))}
       </ul>
-      {pages.status === 'loadingMore' && <div className={styles.ring} role="progressbar" />}
+      {pages.status === 'loadingMore' && (
+        <div className={styles.loadingMore}>
+          <ProgressRing size={36} />
+        </div>
+      )}
       {pages.status === 'failedMore' && <FailureLine retry={pages.more} />}
       {pages.status === 'loaded' && (pages.isLast ? end : more)}
     </>
