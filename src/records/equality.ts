@@ -6,7 +6,8 @@ export function equals(a: unknown, b: unknown): boolean {
   if (typeof a !== 'object' || typeof b !== 'object' || a === null || b === null)
     return Number.isNaN(a) && Number.isNaN(b)
   if (a.constructor !== b.constructor) return false
-  if (a instanceof AnyRecord) return equalRecords(a, b as AnyRecord) // of the same class
+  // Both are of the same class from here on.
+  if (a instanceof AnyRecord) return equalRecords(a, b as AnyRecord)
   if (Array.isArray(a))
     return a.length === (b as unknown[]).length && a.every((item, i) => equals(item, (b as unknown[])[i]))
   return isPlain(a) && equalMaps(a, b as Record<string, unknown>)

@@ -57,7 +57,8 @@ export function useDragDown(onDismiss: () => void) {
 
 /** Content that is scrolled down goes back up first. */
 function isScrolled(target: EventTarget | null, sheet: HTMLElement) {
-  for (let element = target as HTMLElement | null; element && element !== sheet; element = element.parentElement) {
+  let element = target instanceof Element ? target : null
+  for (; element && element !== sheet; element = element.parentElement) {
     if (element.scrollTop > 0) return true
   }
   return false

@@ -30,7 +30,9 @@ export interface Route<Input = unknown> {
 export const moduleRoutes = <Inputs extends Record<string, unknown>>(
   module: string,
   rows: { [Name in keyof Inputs]: Route<Inputs[Name]> },
-): ModuleRoutes => Object.entries(rows).map(([name, route]) => [`${module}/${name}`, route as Route])
+): ModuleRoutes =>
+  // A screen gets what its own row has read, so the rows can stand in one list.
+  Object.entries(rows).map(([name, route]) => [`${module}/${name}`, route as Route])
 
 export type ModuleRoutes = readonly (readonly [name: string, route: Route])[]
 
