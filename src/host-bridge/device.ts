@@ -47,9 +47,15 @@ export const copyToClipboard = (message: string, alertInfoMessage: string) =>
 export const launchDeeplink = (deeplink: string, validatePassword = false) =>
   callHost(hostCalls.launchDeeplink, new DeeplinkRequest({ deeplink, validatePassword }))
 
+/**
+ * What the host opens takes a moment to cover the module. While a press waits for this, a second tap is no second wish.
+ */
+export const untilCovered = (opening: Promise<unknown>) =>
+  Promise.all([opening, new Promise(resolve => setTimeout(resolve, 500))])
+
 /** Where the super-app helps its users. */
 export const openSupport = () =>
-  launchDeeplink('bvzelto://com.zelto.payapp?goto=zelto_pay&section=support&support_code=PERSONAL_BANKER')
+  untilCovered(launchDeeplink('bvzelto://com.zelto.payapp?goto=zelto_pay&section=support&support_code=PERSONAL_BANKER'))
 
 /** True when the opened page was left at `shouldCloseToUrl`. */
 export const openInternalUrl = (url: string, options: { isPdf?: boolean; shouldCloseToUrl?: string } = {}) =>

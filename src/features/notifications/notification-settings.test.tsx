@@ -56,7 +56,7 @@ test.each([
 
 test('Preferences that don’t load can be asked for again, and the page left', async () => {
   const host = await openModule({ route }, host => host.failNext(preferences))
-  await button('Ir a soporte').click()
+  await button('Ir a soporte').dblClick({ delay: 60 })
   await expect
     .poll(() => host.journal.argumentsOf('launchDeeplinkMethod'))
     .toEqual([expect.objectContaining({ validatePassword: false })])
