@@ -13,9 +13,11 @@ import styles from './goal-form.module.css'
 interface Props {
   goal: Goal
   onChange: (change: Partial<Goal>) => void
+  /** A goal that is changed can't be saved without a date. */
+  dateRequired?: boolean
 }
 
-export function GoalForm({ goal: { amount, date }, onChange }: Props) {
+export function GoalForm({ goal: { amount, date }, onChange, dateRequired = false }: Props) {
   const copy = useCopy(GoalPocketsModuleCopies)
   const { currency } = useCountry()
   const [text, setText] = useState(() => (amount === 0 ? '' : AmountFormatter(amount, currency)))
@@ -44,7 +46,7 @@ export function GoalForm({ goal: { amount, date }, onChange }: Props) {
       />
 
       <h2>
-        {copy.dateGoal} <small>{copy.optional}</small>
+        {copy.dateGoal} {!dateRequired && <small>{copy.optional}</small>}
       </h2>
       <button
         type="button"

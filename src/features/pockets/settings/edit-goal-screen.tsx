@@ -42,7 +42,7 @@ export default function EditGoalScreen({ input: pocket }: { input: Pocket }) {
       }
     >
       <h2 className={styles.title}>{copy.headLineAmount}</h2>
-      <GoalForm goal={goal} onChange={change => setGoal({ ...goal, ...change })} />
+      <GoalForm dateRequired goal={goal} onChange={change => setGoal({ ...goal, ...change })} />
     </Screen>
   )
 }
