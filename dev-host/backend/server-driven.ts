@@ -27,7 +27,7 @@ export const serverDriven = feature(
     'get|post zeltoPay|accountBasicsMx banking-accounts/sdui/:section/:version/:country/:flow': question => {
       const { section = '', flow = '', country = '' } = question.path
       const sample = samplesOf(flow.replace('gallery-', ''), country)
-      return sample ?? page(`${section}/${flow}`, question)
+      return sample ? filledIn(sample, question) : page(`${section}/${flow}`, question)
     },
 
     'post zeltoPay|accountBasicsMx banking-accounts/transfers': ({ data, body: { name, amount }, country, dataOf }) => {
@@ -67,9 +67,13 @@ interface Movement {
   readonly amount: number
 }
 
-function page(name: string, { country, userName = '', dataOf }: Question<object>) {
+function page(name: string, question: Question<object>) {
   const found = pages[`./server-driven/${name}.json`]
   if (!found) throw new Refusal(`There is no page "${name}"`)
+  return filledIn(found, question)
+}
+
+function filledIn(template: object, { country, userName = '', dataOf }: Question<object>) {
   const { movements } = dataOf(serverDriven)
   const withMovements = (part: unknown): readonly unknown[] => {
     const { movements: count } = Object(part)
@@ -77,7 +81,7 @@ function page(name: string, { country, userName = '', dataOf }: Question<object>
   }
   const money = moneyIn(country)
   return JSON.parse(
-    JSON.stringify(found, (_, value) => (Array.isArray(value) ? value.flatMap(withMovements) : value))
+    JSON.stringify(template, (_, value) => (Array.isArray(value) ? value.flatMap(withMovements) : value))
       .replaceAll('{user}', userName)
       .replaceAll('{country}', country)
       .replaceAll('{edition}', country === 'MX' ? '-mx' : '')

@@ -26,7 +26,9 @@ export function CardBalanceWidget({ id, attributes, events, style }: WidgetProps
           {hasTexts && (
             <div className={styles.texts} data-blocked={is_blocked || undefined}>
               {header(attributes)}
-              {amount(attributes)}
+              <span className={styles.amount} style={{ '--letters': content_text?.length }}>
+                {amount(attributes)}
+              </span>
               {footer(attributes)}
             </div>
           )}
@@ -45,6 +47,5 @@ const tagOf = (text: string, place: number) => <span key={place}>{text}</span>
 const palettes = { darkCardBalance: 'dark', lightCardBalance: 'light' }
 
 const header = textLine('content_header', { style: 'caption2', color: 'grayContentB', ellipsis: true })
-/** An amount is never cut: at the end of a line it goes on in the next. */
 const amount = textLine('content_text', { style: 'title6' })
 const footer = textLine('content_footer', { style: 'caption2', color: 'grayContentB', ellipsis: true })
