@@ -64,8 +64,8 @@ export const movementsOf = (pocket: Pocket): PagedRequest<PocketMovementsPage, P
 })
 
 /** A pocket as it is now. There is no request for a single one, so the list is asked for anew. */
-export async function findPocket(isWanted: (pocket: Pocket) => boolean): Promise<Pocket | undefined> {
-  const account = await firstAccountCode()
+export async function findPocket(isWanted: (pocket: Pocket) => boolean, knownAccount?: string) {
+  const account = knownAccount ?? (await firstAccountCode())
   for (let number = allPockets.firstPage; ; number++) {
     const page = await send(pocketsPage(account, number))
     const found = page.content.find(isWanted)

@@ -45,13 +45,13 @@ export default function NewPocketScreen({ input: fromList }: { input: boolean })
 
   const goOn = useMutation({
     async mutationFn() {
-      const [isTaken, fingerprint] = await Promise.all([isNameTaken(name), deviceFingerprint()])
+      const accountCode = nameIdeas.data?.account
+      const [isTaken, fingerprint] = await Promise.all([isNameTaken(name, accountCode), deviceFingerprint()])
       if (topPage() !== page) return
       if (isTaken) return showErrorAlert(copy.nameAlreadyInUse)
 
       const { traceabilityId } = pocketCreation.getState()
       const additionalData = new PocketAdditionalData({ name, imageId: imageId ?? defaultImage })
-      const accountCode = nameIdeas.data?.account
       pocketCreation.setState({
         draft: new PocketCreationRequest({ accountCode, traceabilityId, type, additionalData, fingerprint }),
       })

@@ -6,11 +6,12 @@ export const isTooLong = (name: string) => lengthOf(name) > 23
 export const isGoodName = (name: string) => lengthOf(name) >= 2 && !isTooLong(name)
 
 /** Whether another pocket has the name, written alike or nearly so. */
-export const isNameTaken = async (name: string, ownPocket?: Pocket) =>
+export const isNameTaken = async (name: string, account: string | undefined, ownPocket?: Pocket) =>
   Boolean(
     await findPocket(
       ({ id, additionalData }) =>
         id !== ownPocket?.id && nearly.compare((additionalData?.name ?? '').trim(), name.trim()) === 0,
+      account,
     ),
   )
 /** Neither capitals nor accents make a difference. */

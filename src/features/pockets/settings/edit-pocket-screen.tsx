@@ -28,7 +28,7 @@ export default function EditPocketScreen({ input: pocket }: { input: Pocket }) {
 
   const save = useMutation({
     async mutationFn() {
-      if (await isNameTaken(name, pocket)) return showErrorAlert(copy.nameAlreadyInUse)
+      if (await isNameTaken(name, nameIdeas.data?.account, pocket)) return showErrorAlert(copy.nameAlreadyInUse)
       track(events.editAction, {
         ...nameAndCode(pocket),
         ACTION: 'SAVE_CHANGES',
