@@ -6,7 +6,7 @@ const button = (name: string | RegExp) => page.getByRole('button', { name })
 
 test('More pockets are asked for once by a double tap, and again after a failure', async () => {
   const host = await openModule({ route: 'pockets/your_pockets' })
-  const pagesAsked = () => host.requests.flatMap(({ path }) => /pocket\?.*&page=(\d)/.exec(path)?.[1] ?? [])
+  const asked = () => host.requests.map(({ path }) => /accounts$|page=\d/.exec(path)?.[0])
   host.failNext('page=1')
   await button('Ver más bolsillos').click()
   await expect.element(page.getByRole('alert')).toBeVisible()
@@ -16,7 +16,7 @@ test('More pockets are asked for once by a double tap, and again after a failure
   await button('Reintentar').dblClick()
   answer()
   await expect.element(button(/Regalos/)).toBeVisible()
-  expect(pagesAsked()).toEqual(['0', '1', '1'])
+  expect(asked()).toEqual(['accounts', 'page=0', 'page=1', 'page=1'])
 })
 
 test('Who leaves a pocket while its balance loads isn’t led on to a top-up', async () => {

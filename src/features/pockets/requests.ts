@@ -49,10 +49,14 @@ export const firstAccountCode = async () => (await send(userAccounts()))[0]?.acc
 export const allPockets: PagedRequest<PocketsPage, Pocket> = {
   key: ['pockets'],
   firstPage: 0,
-  fetch: async page => send(pocketsPage(await firstAccountCode(), page)),
+  fetch: async page => send(pocketsPage(await accountOfAllPockets(), page)),
   items: page => page.content,
   isLast: page => page.last,
 }
+/** Asked for with the first page. */
+const accountOfAllPockets = () =>
+  appQueries.fetchQuery({ queryKey: [...allPockets.key, 'account'], queryFn: firstAccountCode })
+
 export const forgetPockets = () => appQueries.removeQueries({ queryKey: allPockets.key })
 
 export const movementsOf = (pocket: Pocket): PagedRequest<PocketMovementsPage, PocketMovementItem> => ({
