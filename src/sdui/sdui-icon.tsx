@@ -1,5 +1,6 @@
 import { openPictureAt } from '../design-system/remote-assets/open-picture'
 import styles from './sdui-icon.module.css'
+import { sduiColor } from './tokens/sdui-color'
 
 interface Props {
   readonly url: string
@@ -21,6 +22,26 @@ export const SduiIcon = ({ url, size, tint }: Props) => (
     style={{ inlineSize: size, color: tint }}
   />
 )
+
+/** The one that "left_icon" names, with the attributes that go with it. */
+export const leftIcon = (attributes: LeftIcon) =>
+  attributes.left_icon && (
+    <SduiIcon
+      url={attributes.left_icon}
+      size={attributes.left_icon_size ?? 16}
+      tint={
+        attributes.left_icon_style === 'icon' ? sduiColor(attributes.left_icon_tint_color, 'grayContentA') : undefined
+      }
+    />
+  )
+
+interface LeftIcon {
+  readonly left_icon?: string
+  readonly left_icon_size?: number
+  /** The colour counts for an "icon" alone; other pictures keep their own. */
+  readonly left_icon_style?: string
+  readonly left_icon_tint_color?: string
+}
 
 function fetchNearScreen(icon: HTMLElement) {
   if (icon.hasAttribute('data-state')) return undefined // shown already

@@ -27,3 +27,7 @@ export class ComponentEvent extends record('ComponentEvent', {
 }) {}
 
 export const events = list(nested(ComponentEvent)).or([])
+
+/** The first event of a type that a component has. */
+export const eventOf = (events: readonly ComponentEvent[], type: EventType = 'click') =>
+  events.find(event => event.type === type)

@@ -5,7 +5,7 @@ import { useSdui } from '../use-sdui'
 import type { FormField, SduiFormState } from './sdui-form-state'
 
 /** The attributes of every component that is a field of a form. */
-interface FieldAttributes {
+export interface FieldAttributes {
   readonly form_id?: string
   readonly is_required?: boolean
   readonly is_visible?: boolean

@@ -1,9 +1,9 @@
 import type { RealtimeRequest } from '../../host-bridge/host-calls'
 import { logError } from '../../host-bridge/logger'
 import { subscribe } from '../../host-bridge/realtime'
-import { readJson } from '../../records'
+import { nested, readJson, record, text } from '../../records'
 import type { ActionsEvent } from '../actions/actions-event'
-import { SduiRealtimeStatus } from '../realtime-status'
+import { ComponentEvent } from '../events/component-event'
 import type { SduiPageController } from './sdui-page-controller'
 
 interface Ends {
@@ -23,9 +23,9 @@ export function listenToStatuses(page: SduiPageController, topic: RealtimeReques
 
   page.stopListening?.()
   page.stopListening = subscribe(topic, {
-    event(text) {
+    event(status) {
       try {
-        const { state, params } = readJson(SduiRealtimeStatus, text)
+        const { state, params } = readJson(SduiRealtimeStatus, status)
         if (state === 'PENDING') return
         if (state === 'CONNECTION_CLOSED') return giveUp(silent)
         isSilent = false
@@ -38,3 +38,9 @@ export function listenToStatuses(page: SduiPageController, topic: RealtimeReques
     end: () => giveUp(silent),
   })
 }
+
+/** One message of a page's realtime stream. */
+class SduiRealtimeStatus extends record('SduiRealtimeStatus', {
+  state: text,
+  params: nested(ComponentEvent).optional(),
+}) {}

@@ -7,7 +7,7 @@ import { topPage } from '../../screen-kit/navigation/navigator'
 import type { Page } from '../../screen-kit/navigation/page'
 import type { ActionsEvent } from '../actions/actions-event'
 import type { ComponentConfig } from '../component-config'
-import type { ComponentEvent, EventAnalytics, EventType } from '../events/component-event'
+import { type ComponentEvent, type EventAnalytics, type EventType, eventOf } from '../events/component-event'
 import type { Values } from '../forms/form-store'
 import { SduiFormState } from '../forms/sdui-form-state'
 
@@ -66,7 +66,7 @@ export class SduiPageController {
    * event. While an action sends something, further presses are dropped.
    */
   handlerOf(events: readonly ComponentEvent[], componentId?: string, type: EventType = 'click'): Handler | undefined {
-    const event = events.find(event => event.type === type)
+    const event = eventOf(events, type)
     if (!event?.action && !event?.analytics) return undefined
     const { action, analytics } = event
     const press: Handler | undefined =

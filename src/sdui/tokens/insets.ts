@@ -21,6 +21,18 @@ export function insets<Kind extends 'margin' | 'padding'>(
   return style
 }
 
+/** The same as the padding of a `ListItem`. */
+export function itemPadding<Kind extends 'margin' | 'padding'>(
+  kind: Kind,
+  attributes: { readonly [K in `${Side}_${Kind}`]?: number },
+) {
+  const space = (side: Side) => `${attributes[`${side}_${kind}`] ?? 0}px`
+  return {
+    paddingBlock: `${space('top')} ${space('bottom')}`,
+    paddingInline: `${space('left')} ${space('right')}`,
+  }
+}
+
 /** The same for "horizontal_margin" and "vertical_margin". */
 export const margins = ({ horizontal_margin = 0, vertical_margin = 0 }: PairedMargins): CSSProperties | undefined =>
   horizontal_margin || vertical_margin ? { marginInline: horizontal_margin, marginBlock: vertical_margin } : undefined

@@ -1,6 +1,7 @@
 import { useStore } from 'zustand'
 import { DsButton } from '../../../design-system/button/ds-button'
 import { CachedUrlImage } from '../../../design-system/image/cached-url-image'
+import { eventOf } from '../../events/component-event'
 import { isValidForm } from '../../forms/sdui-form-state'
 import { useFormField } from '../../forms/use-form-field'
 import { margins } from '../../tokens/insets'
@@ -23,7 +24,7 @@ function FormButton({ id, attributes, events }: WidgetProps<ButtonComponent>) {
   const isValid = useStore(form.fields, isValidForm)
   if (!visible) return null
 
-  const submit = () => form.submit(events.find(({ type }) => type === 'click'))
+  const submit = () => form.submit(eventOf(events))
   return (
     <Button
       attributes={attributes}
@@ -48,9 +49,7 @@ function Button({ attributes, state, onPress }: ButtonProps) {
       <DsButton
         variant={variantOf(attributes.type)}
         size={size === 'small' || size === 'medium' ? size : 'large'}
-        disabled={state === 'disabled'}
-        cancel={state === 'cancel'}
-        skeleton={state === 'skeleton'}
+        {...stateOf(state)}
         icon={icon ? <CachedUrlImage url={icon} width={24} height={24} /> : undefined}
         backgroundColor={colorOf(background_color)}
         disabledBackgroundColor={colorOf(disabled_background_color)}
@@ -66,3 +65,10 @@ function Button({ attributes, state, onPress }: ButtonProps) {
 const variants = { secondary: 'secondary', tertiary: 'terciary', label: 'label' } as const
 export const variantOf = (type: string) =>
   Object.hasOwn(variants, type) ? variants[type as keyof typeof variants] : 'primary'
+
+/** "active" and any other state are none of these. */
+export const stateOf = (state: string) => ({
+  disabled: state === 'disabled',
+  cancel: state === 'cancel',
+  skeleton: state === 'skeleton',
+})

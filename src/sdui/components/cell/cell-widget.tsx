@@ -1,9 +1,10 @@
 import { DsCard } from '../../../design-system/card/ds-card'
 import { ListItem } from '../../../design-system/list-item/list-item'
+import { eventOf } from '../../events/component-event'
 import { useFormField } from '../../forms/use-form-field'
-import { SduiIcon } from '../../sdui-icon'
+import { leftIcon } from '../../sdui-icon'
 import { textLine } from '../../text-line'
-import { insets } from '../../tokens/insets'
+import { insets, itemPadding } from '../../tokens/insets'
 import { sduiColor } from '../../tokens/sdui-color'
 import { useSdui } from '../../use-sdui'
 import type { WidgetProps } from '../../widget-props'
@@ -29,33 +30,23 @@ function FormCell(cell: Props) {
 
   const choose = () => {
     form.change(id, { value, valid: Boolean(value) })
-    return form.submit(events.find(({ type }) => type === 'click'))
+    return form.submit(eventOf(events))
   }
   return visible && row(cell, choose)
 }
 
 /** Called rather than rendered: a list may have thousands. */
 function row({ attributes, actions }: Props, onPress: (() => unknown) | undefined) {
-  const { left_icon, left_icon_size = 16, left_icon_style, left_icon_tint_color, background_color } = attributes
-  const { middle_text_attrs, right_custom_widget, is_banner_cell, is_card } = attributes
-  const padding = is_banner_cell ? paddingOf(attributes) : undefined
+  const { left_icon_size = 0, background_color, middle_text_attrs, right_custom_widget } = attributes
+  const { is_banner_cell, is_card } = attributes
 
   const item = (
     <ListItem
       size={left_icon_size > 32 ? 'large' : 'regular'}
       divider={attributes.has_divider}
       background={background_color && sduiColor(background_color)}
-      paddingInline={padding?.inline}
-      paddingBlock={padding?.block}
-      leading={
-        left_icon && (
-          <SduiIcon
-            url={left_icon}
-            size={left_icon_size}
-            tint={left_icon_style === 'icon' ? sduiColor(left_icon_tint_color, 'grayContentA') : undefined}
-          />
-        )
-      }
+      {...(is_banner_cell && itemPadding('padding', attributes))}
+      leading={leftIcon(attributes)}
       trailing={
         right_custom_widget ? (
           <SduiCellSideTagView attributes={right_custom_widget.common_attributes} />
@@ -97,7 +88,3 @@ const header = textLine('header_text', { style: 'caption2', ellipsis: true })
 const rightMiddle = textLine('right_middle_text', { style: 'caption2', ellipsis: true })
 const middle = textLine('middle_text', { style: 'caption2', ellipsis: true })
 const subtitle = textLine('subtitle_text', { style: 'caption4' })
-
-function paddingOf({ top_padding = 0, right_padding = 0, bottom_padding = 0, left_padding = 0 }: Props['attributes']) {
-  return { block: `${top_padding}px ${bottom_padding}px`, inline: `${left_padding}px ${right_padding}px` }
-}

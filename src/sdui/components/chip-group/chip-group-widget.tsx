@@ -1,6 +1,7 @@
 import { useEffect, useState } from 'react'
 import { equals, textOf } from '../../../records'
 import type { ComponentConfig } from '../../component-config'
+import { eventOf } from '../../events/component-event'
 import { useFormField } from '../../forms/use-form-field'
 import type { SduiPageController } from '../../page/sdui-page-controller'
 import { useSdui } from '../../use-sdui'
@@ -23,7 +24,7 @@ function FormChips({ id, attributes, events }: WidgetProps<ChipGroupComponent>) 
   const selection = field.value === undefined ? [] : isSingle ? [field.value] : [field.value].flat()
   const select = (selection: readonly unknown[]) => {
     form.change(id, { value: sentValue(selection), valid: selection.length > 0 })
-    form.proceed(events.find(({ type }) => type === 'click'))
+    form.proceed(eventOf(events))
   }
   return <Chips attributes={attributes} selection={selection} onSelect={select} />
 }

@@ -14,36 +14,33 @@ interface Props {
 }
 
 export function SduiChip({ chip, colors, selected, onPress }: Props) {
-  const { top_padding = 0, right_padding = 0, bottom_padding = 0, left_padding = 0 } = chip
   return (
     <div className={styles.chip} style={{ padding: chip.view_padding }}>
-      {chip.icon ? (
-        <Chip
-          variant="colored"
-          icon={<CachedUrlImage url={chip.icon} width={10} height={10} />}
-          selected={selected}
-          disabled={!chip.selectable}
-          look={lookOf(chip, colors, selected)}
-          onPress={onPress}
-        >
-          {chip.text}
-        </Chip>
-      ) : (
-        <Chip
-          size={sizes.find(size => size === chip.size)}
-          radius={100}
-          padding={`${top_padding}px ${right_padding}px ${bottom_padding}px ${left_padding}px`}
-          secondaryText={subtitle(chip)}
-          selected={selected}
-          disabled={!chip.selectable}
-          look={lookOf(chip, colors, selected)}
-          onPress={onPress}
-        >
-          {chip.text}
-        </Chip>
-      )}
+      <Chip
+        {...(chip.icon ? pictured(chip.icon) : plain(chip))}
+        selected={selected}
+        disabled={!chip.selectable}
+        look={lookOf(chip, colors, selected)}
+        onPress={onPress}
+      >
+        {chip.text}
+      </Chip>
     </div>
   )
+}
+
+/** It has one size, and no second text. */
+const pictured = (icon: string) =>
+  ({ variant: 'colored', icon: <CachedUrlImage url={icon} width={10} height={10} /> }) as const
+
+function plain(chip: ChipItem) {
+  const { top_padding = 0, right_padding = 0, bottom_padding = 0, left_padding = 0 } = chip
+  return {
+    size: sizes.find(size => size === chip.size),
+    radius: 100,
+    padding: `${top_padding}px ${right_padding}px ${bottom_padding}px ${left_padding}px`,
+    secondaryText: subtitle(chip),
+  }
 }
 
 const subtitle = textLine('subtitle_text', { style: 'caption2' })

@@ -6,7 +6,7 @@ import { margins } from '../../tokens/insets'
 import { sduiColor } from '../../tokens/sdui-color'
 import { useSdui } from '../../use-sdui'
 import type { WidgetProps } from '../../widget-props'
-import { variantOf } from '../button/button-widget'
+import { stateOf, variantOf } from '../button/button-widget'
 import type { DoubleButtonComponent, DoubleButtonItem } from './double-button-component'
 import styles from './double-button-widget.module.css'
 
@@ -30,9 +30,7 @@ export function DoubleButtonWidget({ id, attributes }: WidgetProps<DoubleButtonC
       <DsButton
         variant={variantOf(button.type)}
         size={sizeOf(button.button_size)}
-        cancel={button.button_state === 'cancel'}
-        disabled={button.button_state === 'disabled'}
-        skeleton={button.button_state === 'skeleton'}
+        {...stateOf(button.button_state)}
         textColor={button.button_text_color && sduiColor(button.button_text_color)}
         backgroundColor={background_button_color && sduiColor(background_button_color)}
         onPress={pressOf(button.event)}

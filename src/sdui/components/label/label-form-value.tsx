@@ -1,8 +1,8 @@
 import { DsDivider } from '../../../design-system/divider/ds-divider'
-import { CachedUrlImage } from '../../../design-system/image/cached-url-image'
 import { ListItem } from '../../../design-system/list-item/list-item'
 import { AmountFormatter } from '../../../design-system/money/amount-formatter'
 import { appSession } from '../../../host-bridge/session'
+import { leftIcon } from '../../sdui-icon'
 import { textLine } from '../../text-line'
 import { sduiColor } from '../../tokens/sdui-color'
 import { textClass } from '../../tokens/text-class'
@@ -39,26 +39,16 @@ export function LabelFormValue({ attributes, value }: Props) {
 }
 
 function LabelFormFooter({ cell }: { cell: LabelFooterCellAttributes }) {
-  const { text_color, left_icon, left_icon_size, left_icon_style, left_icon_tint_color } = cell
   return (
     <>
-      <DsDivider className={styles.divider} color={sduiColor(text_color)} />
+      <DsDivider className={styles.divider} color={sduiColor(cell.text_color)} />
       <ListItem
         size="xSmall"
         background="transparent"
         divider={cell.has_divider}
         paddingInline="4px"
         paddingBlock="4px 16px"
-        leading={
-          left_icon && (
-            <CachedUrlImage
-              url={left_icon}
-              width={left_icon_size}
-              height={left_icon_size}
-              color={left_icon_style === 'icon' ? sduiColor(left_icon_tint_color) : undefined}
-            />
-          )
-        }
+        leading={leftIcon(cell)}
       >
         {footerText(cell, { tagged: true })}
       </ListItem>

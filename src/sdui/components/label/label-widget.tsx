@@ -1,7 +1,7 @@
 import { ListItem } from '../../../design-system/list-item/list-item'
 import { useFormField } from '../../forms/use-form-field'
 import { textLine } from '../../text-line'
-import { insets } from '../../tokens/insets'
+import { insets, itemPadding } from '../../tokens/insets'
 import type { WidgetProps } from '../../widget-props'
 import type { LabelComponent, LabelComponentAttributes } from './label-component'
 import { LabelFormValue } from './label-form-value'
@@ -21,7 +21,6 @@ function FormLabel({ id, attributes }: WidgetProps<LabelComponent>) {
 
 function label(attributes: LabelComponentAttributes, value: string) {
   const { orientation, label_type, form_id, has_divider } = attributes
-  const { top_margin = 0, right_margin = 0, bottom_margin = 0, left_margin = 0 } = attributes
   const text = labelLine(attributes, { tagged: attributes.text_use_html })
   const valueText = valueLine(attributes, { text: value, tagged: attributes.value_use_html })
 
@@ -30,8 +29,7 @@ function label(attributes: LabelComponentAttributes, value: string) {
       <ListItem
         background="transparent"
         divider={has_divider}
-        paddingBlock={`${top_margin}px ${bottom_margin}px`}
-        paddingInline={`${left_margin}px ${right_margin}px`}
+        {...itemPadding('margin', attributes)}
         trailing={valueText}
       >
         {text}

@@ -1,3 +1,4 @@
+import { eventOf } from '../../events/component-event'
 import { useFormField } from '../../forms/use-form-field'
 import { margins } from '../../tokens/insets'
 import type { WidgetProps } from '../../widget-props'
@@ -17,7 +18,7 @@ export function RadioGroupWidget({ id, attributes, events }: WidgetProps<RadioGr
         value={field.value}
         onSelect={change => {
           form.change(id, change)
-          form.proceed(events.find(({ type }) => type === 'click'))
+          form.proceed(eventOf(events))
         }}
       />
     </div>

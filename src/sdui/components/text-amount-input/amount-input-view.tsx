@@ -4,6 +4,7 @@ import { DsTextField } from '../../../design-system/fields/ds-text-field'
 import { AmountFormatter } from '../../../design-system/money/amount-formatter'
 import { parseAmount } from '../../../design-system/money/parse-amount'
 import { appSession } from '../../../host-bridge/session'
+import { eventOf } from '../../events/component-event'
 import { useFormField } from '../../forms/use-form-field'
 import { insets } from '../../tokens/insets'
 import { sduiColor } from '../../tokens/sdui-color'
@@ -21,7 +22,7 @@ export function AmountInputView({ id, attributes, events }: WidgetProps<TextAmou
   const { amount_attributes: look, is_valid } = attributes
   const rules = look?.amount_input_validator
 
-  const event = events.find(({ type }) => type === 'onchanged')
+  const event = eventOf(events, 'onchanged')
   const changeTo = (text: string) => {
     const value = parseAmount(text, currency)
     return { value, valid: rules ? isValidAmount(rules, value) : is_valid, event }

@@ -1,5 +1,6 @@
 import { useState } from 'react'
 import { DsTextField } from '../../../design-system/fields/ds-text-field'
+import { eventOf } from '../../events/component-event'
 import { matchesPattern } from '../../forms/matches-pattern'
 import { useFormField } from '../../forms/use-form-field'
 import { insets } from '../../tokens/insets'
@@ -24,7 +25,7 @@ export function TextInputView({ id, attributes, events }: WidgetProps<TextAmount
       value: text,
       valid: input.accepts(text),
       text,
-      event: events.find(({ type }) => type === 'click'),
+      event: eventOf(events),
     })
   }
 
