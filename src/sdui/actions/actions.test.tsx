@@ -53,6 +53,7 @@ test.each([
     'showAlertMethod',
     { message: 'Cuidado', alertType: 'error' },
   ],
+  ['http-request', { path: 'cards/7', method: 'get' }, 'makeRequestMethod', { path: 'cards/7', requestMethod: 'get' }],
   ['mobile-api-share-text', { message: 'Hola' }, 'shareToMethod', { message: 'Hola' }],
   ['open-settings', { flow_id: 'location' }, 'openSettingsMethod', undefined],
   ['open-url', { url_to_open: 'https://a.mx' }, 'openUrlMethod', { url: 'https://a.mx', open_url_type: 'internalUrl' }],

@@ -24,13 +24,12 @@ export async function askBackend<R extends Readable | undefined = undefined>(
 ): Promise<R extends Readable ? ReadBy<R> : void> {
   const verb = RequestMethod.find(method.toLowerCase()) ?? 'get'
   const hasBody = onlyPostHasBody ? verb === 'post' : verb !== 'get'
+  const request = requestWith(verb)(api, url`${path(verb === 'get' ? withQuery(address, values) : address)}`, reader, {
+    body: hasBody ? values : {},
+    headers,
+  })
   try {
-    return await send(
-      requestWith(verb)(api, url`${path(verb === 'get' ? withQuery(address, values) : address)}`, reader, {
-        body: hasBody ? values : {},
-        headers,
-      }),
-    )
+    return await send(request)
   } catch (error) {
     if (isRefusal(error)) showErrorAlert(error.message)
     throw error
@@ -43,7 +42,7 @@ const isRefusal = (error: unknown): error is Error =>
 
 function withQuery(address: string, values: Values) {
   const query = queryOf(values).join('&')
-  return query && `${address}${address.includes('?') ? '&' : '?'}${query}`
+  return query ? `${address}${address.includes('?') ? '&' : '?'}${query}` : address
 }
 
 /** "key=value" for each, encoded. */

@@ -1,5 +1,5 @@
 import { DsCard } from '../../../design-system/card/ds-card'
-import { leftIcon } from '../../sdui-icon'
+import { leftIcon } from '../../left-icon'
 import { textLine } from '../../text-line'
 import { insets } from '../../tokens/insets'
 import { sduiColor } from '../../tokens/sdui-color'
