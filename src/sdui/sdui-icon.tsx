@@ -10,16 +10,15 @@ interface Props {
 }
 
 /**
- * The small picture of a row. There may be thousands, so it is one element without state, and its picture is fetched when
- * it comes near the screen.
+ * The small picture of a row. There may be thousands, so it is one element without state or effects, and its picture is
+ * fetched when it comes near the screen.
  */
 export const SduiIcon = ({ url, size, tint }: Props) => (
   <span
     key={url}
-    ref={fetchNearScreen}
     className={tint ? styles.tinted : styles.icon}
     data-url={url}
-    style={{ inlineSize: size, color: tint }}
+    style={tint ? { inlineSize: size, color: tint } : { inlineSize: size }}
   />
 )
 
@@ -43,23 +42,15 @@ interface LeftIcon {
   readonly left_icon_tint_color?: string
 }
 
-function fetchNearScreen(icon: HTMLElement) {
-  if (icon.hasAttribute('data-state')) return undefined // shown already
-  nearScreen.observe(icon)
-  return () => nearScreen.unobserve(icon)
-}
+/** The browser starts an icon's animation once it lays it out. Thousands that are observed instead make scrolling falter. */
+document.addEventListener('animationstart', ({ target }) => {
+  if (target instanceof HTMLElement && target.dataset.url && !target.dataset.state) show(target, target.dataset.url)
+})
 
-const nearScreen = new IntersectionObserver(
-  entries => {
-    for (const { isIntersecting, target } of entries) if (isIntersecting && target instanceof HTMLElement) show(target)
-  },
-  { rootMargin: '300px' },
-)
-
-async function show(icon: HTMLElement) {
-  nearScreen.unobserve(icon)
+async function show(icon: HTMLElement, url: string) {
+  icon.dataset.state = 'loading'
   try {
-    const { src, foreign } = await openPictureAt(icon.dataset.url ?? '')
+    const { src, foreign } = await openPictureAt(url)
     icon.style.setProperty('--picture', `url("${src}")`)
     icon.dataset.state = foreign ? 'foreign' : 'open'
     // Captures leave it out, as its server keeps its bytes from web pages.

@@ -5,12 +5,21 @@ import { isSduiTextStyle, type SduiTextStyle, sduiTextStyle, sduiTextStyles } fr
  * The classes that give a text the style and colour that the server names. Written into each element instead, they would
  * double what a long page costs.
  */
-export const textClass = (
+export function textClass(
   style: string | undefined,
   color: string | undefined,
   fallbackStyle: SduiTextStyle = 'display1',
   fallbackColor: SduiColor = 'grayContentA',
-) => `text-${isSduiTextStyle(style) ? style : fallbackStyle} ink-${isSduiColor(color) ? color : fallbackColor}`
+) {
+  const text = isSduiTextStyle(style) ? style : fallbackStyle
+  const ink = isSduiColor(color) ? color : fallbackColor
+  const inks = known[text] ?? {}
+  known[text] = inks
+  inks[ink] ??= `text-${text} ink-${ink}`
+  return inks[ink]
+}
+/** Browsers take over a text that they have seen before faster than an equal one. */
+const known: { [Style in SduiTextStyle]?: { [Color in SduiColor]?: string } } = {}
 
 const tokensOf = <Table extends object>(table: Table) => Object.keys(table) as (keyof Table)[] // a table has no other keys
 
