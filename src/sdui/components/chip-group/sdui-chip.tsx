@@ -15,7 +15,7 @@ interface Props {
 
 export function SduiChip({ chip, colors, selected, onPress }: Props) {
   return (
-    <div className={styles.chip} style={{ padding: chip.view_padding }}>
+    <div className={styles.chip} style={{ '--space': `${chip.view_padding}px` }}>
       <Chip
         {...(chip.icon ? pictured(chip.icon) : plain(chip))}
         selected={selected}
