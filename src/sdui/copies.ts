@@ -1,4 +1,4 @@
-import { gated, gatedCopies } from '../copies/keys'
+import { gatedCopies } from '../copies/keys'
 
 export const SduiScreenCopyKey = gatedCopies('SduiScreenCopyKey', {
   errorMessage: {
@@ -10,5 +10,3 @@ export const SduiScreenCopyKey = gatedCopies('SduiScreenCopyKey', {
   tryAgain: { es: 'Reintentar', en: 'Try again', pt: 'Tentar novamente' },
   exit: { es: 'Salir', en: 'Exit', pt: 'Sair' },
 })
-
-export const sduiScreenCopies = gated(SduiScreenCopyKey)

@@ -17,7 +17,7 @@ export function fetchPage({ api, takesPathAlone }: SduiEdition, request: SduiReq
 }
 
 /** Values are encoded, so that what a user has typed can't lead elsewhere. A place without a value stays as it is. */
-export function fillPath(template: string) {
+function fillPath(template: string) {
   const decoded = template.replaceAll('%3F', '?').replaceAll('%26', '&').replaceAll('%3D', '=').replaceAll('%5C', '/')
   return decoded.replace(/\{([^}]+)\}/g, (place, name: string) => {
     const [formId = '', key = ''] = name.split('.')
@@ -35,4 +35,4 @@ export async function requestFromHost({ country }: SduiEdition): Promise<SduiReq
   return { path: [query.section, query.version, country ?? query.country, query.flow].join('/') }
 }
 
-export class SduiQuery extends record('SduiQuery', { section: text, version: text, country: text, flow: text }) {}
+class SduiQuery extends record('SduiQuery', { section: text, version: text, country: text, flow: text }) {}
