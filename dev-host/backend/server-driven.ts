@@ -124,7 +124,12 @@ const pageWith = (title: string, content: Components) => ({
   id: title,
   style: { name: 'whiteContainer' },
   attributes: {},
-  toolbar: { type: 'ToolbarComponent', id: 'toolbar', style: { name: 'lightToolbarStyle' }, attributes: { title } },
+  toolbar: {
+    type: 'ToolbarComponent',
+    id: 'toolbar',
+    style: { name: 'lightToolbarStyle' },
+    attributes: { title, support_quillmore_on_back_pressed: true },
+  },
   content,
 })
 
