@@ -1,3 +1,4 @@
+import { answersToSamples } from './action-samples'
 import { checkout } from './checkout'
 import type { Feature } from './feature'
 import { notifications } from './notifications'
@@ -6,4 +7,11 @@ import { remoteCopies } from './remote-copies'
 import { serverDriven } from './server-driven'
 
 /** All that the backend serves. Of two routes that fit a request alike, the first wins. */
-export const features: readonly Feature[] = [checkout, notifications, pockets, remoteCopies, serverDriven]
+export const features: readonly Feature[] = [
+  answersToSamples,
+  checkout,
+  notifications,
+  pockets,
+  remoteCopies,
+  serverDriven,
+]

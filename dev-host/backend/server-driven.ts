@@ -1,5 +1,6 @@
 import { AmountFormatter } from '../../src/design-system/money/amount-formatter'
 import { countryForCode } from '../../src/host-bridge/country'
+import { actionSamples } from './action-samples'
 import { feature, type Question, Refusal } from './feature'
 import { pockets } from './pockets'
 import movements from './server-driven/movements.json'
@@ -15,8 +16,11 @@ const pages = import.meta.glob<object>(['./server-driven/*/*.json', '!**/gallery
   eager: true,
   import: 'default',
 })
-const samples = import.meta.glob<Components>('./server-driven/gallery/*.json', { eager: true, import: 'default' })
-const sampleNames = Object.keys(samples).map(file => file.replace(/.*\/|\.json/g, ''))
+const gallery = import.meta.glob<Components>('./server-driven/gallery/*.json', { eager: true, import: 'default' })
+const samples: Readonly<Record<string, Components>> = {
+  ...actionSamples,
+  ...Object.fromEntries(Object.entries(gallery).map(([file, sample]) => [file.replace(/.*\/|\.json/g, ''), sample])),
+}
 
 export const serverDriven = feature(
   { movements: movements as readonly Movement[] },
@@ -48,7 +52,7 @@ export const serverDriven = feature(
       return { action: { type: 'mobile-api-multiple-actions', data: { params: { actions } } } }
     },
 
-    'post zeltoPay banking-accounts/scheduled-transfers': ({ body: { name, amount }, country }) => ({
+    'post zeltoPay|accountBasicsMx banking-accounts/scheduled-transfers': ({ body: { name, amount }, country }) => ({
       action: {
         type: 'mobile-api-toast',
         data: { message: `Programamos tu envío de ${moneyIn(country)(Number(amount))} a ${name}` },
@@ -111,12 +115,12 @@ const movementCell = ({ name, when, picture, amount }: Movement, place: number, 
 
 /** The samples of one type, or links to all of them. */
 function samplesOf(name: string, country: string) {
-  const sample = samples[`./server-driven/gallery/${name}.json`]
+  const sample = samples[name]
   if (sample) return pageWith(name, sample)
   if (name !== 'gallery') return undefined
   return pageWith(
     'Componentes',
-    sampleNames.map(name => linkTo(name, country)),
+    Object.keys(samples).map(name => linkTo(name, country)),
   )
 }
 const pageWith = (title: string, content: Components) => ({

@@ -43,6 +43,12 @@ const messages: Record<string, Behaviour> = {
   })),
   goToAuthentication: asks('Confirm that it is you', 'Confirm', 'authenticationResult', () => 'token'),
   goToAuthenticationMx: asks('Confirm that it is you', 'Confirm', 'authenticationResultMx', () => 'token'),
+  askSoftToken: (host, params = '{}') => {
+    const { component_id } = JSON.parse(params)
+    void host.screen
+      .show({ look: 'dialog', title: 'Confirm that it is you' }, { Confirm: 'token', Cancel: '' })
+      .then(result => host.pushMessage('softToken', { component_id, result }))
+  },
   goToAddressSelected: asks('Where shall the card go?', homeAddress, 'updateAdress', host => {
     const { latitude: lat, longitude: lng } = placeOf(host.settings.country)
     return {

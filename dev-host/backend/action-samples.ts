@@ -1,0 +1,45 @@
+import { feature } from './feature'
+import actions from './server-driven/actions.json'
+import nativeActions from './server-driven/native-actions.json'
+
+/** A row for each action, under what it does for the user. */
+const rows = (actions: readonly (readonly [title: string, action: object])[]) =>
+  actions.map(([title, action]) => ({
+    type: 'CellComponent',
+    id: title,
+    attributes: { title_text: title, subtitle_text: nameOf(action), subtitle_text_color: 'grayContentC' },
+    events: [{ action }],
+  }))
+
+const nameOf = (action: { type?: string; data?: { action_name?: string } }) =>
+  action.type === 'mobile-api-native' ? action.data?.action_name : action.type
+
+export const actionSamples = {
+  actions: rows(Object.entries(actions)),
+  'native-actions': rows(
+    Object.entries(nativeActions).map(([title, data]) => [title, { type: 'mobile-api-native', data }]),
+  ),
+}
+
+const toast = (message: string) => ({ action: { type: 'mobile-api-toast', data: { message } } })
+
+/** What the backend says to them. */
+export const answersToSamples = feature(
+  {},
+  {
+    'post zeltoPay banking-accounts/sdui/*/cards/activate': () => ({}),
+    'post zeltoPay|accountBasicsMx banking-accounts/payments': () => ({ path: 'payments/1' }),
+    'get zeltoPay|accountBasicsMx banking-accounts/rates': () => ({
+      content: [
+        {
+          type: 'LabelComponent',
+          id: 'year',
+          attributes: { text: 'Tasa anual', value: '12 %', left_margin: 16, right_margin: 16 },
+        },
+      ],
+    }),
+  },
+  {
+    'payments/:id': () => [{ state: 'PENDING' }, { state: 'SUCCESS', params: toast('Pago recibido') }],
+  },
+)
