@@ -20,6 +20,9 @@ import { textOf } from './text-form'
  */
 export function record<const F extends Fields>(name: string, fields: F, { sparse = false } = {}): RecordClass<F> {
   const plan = Object.entries(fields).map(([member, field]) => ({ member, field, key: field.key ?? member }))
+  const needed = plan.filter(({ field }) => !field.omittable)
+  const rowOfKey = new Map(plan.map(row => [row.key, row]))
+  if (rowOfKey.size < plan.length) throw new Error(`Two members of ${name} have the same key`)
 
   class DeclaredRecord extends AnyRecord {
     static override readonly recordName = name
@@ -43,13 +46,20 @@ export function record<const F extends Fields>(name: string, fields: F, { sparse
       const self = membersOf(read)
       let place = ''
       try {
-        for (const { member, field, key } of plan) {
+        // Only what is there: of dozens of members, most are absent.
+        for (const key in source) {
+          const found = source[key]
+          const row = rowOfKey.get(key)
+          if (!row || found === undefined || found === null) continue
+          place = row.member
+          const value = row.field.kind.read(found)
+          if (value !== row.field.fallback) self[place] = value
+        }
+        for (const { member, field, key } of needed) {
           place = member
           const found = source[key]
-          if (found !== undefined && found !== null) {
-            const value = field.kind.read(found)
-            if (value !== field.fallback) self[member] = value
-          } else if (!field.omittable) throw new Mismatch(field.kind.expected, found, field.kind.whenMissing?.())
+          if (found === undefined || found === null)
+            throw new Mismatch(field.kind.expected, found, field.kind.whenMissing?.())
         }
       } catch (error) {
         throw seenFrom(`${name}.${place}`, error)
