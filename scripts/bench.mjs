@@ -12,24 +12,25 @@ import { findChromium } from './chromium.mjs'
 const pages = { module: 'index.html', bare: 'dev-host/bench/bare-page.html', benchmarks: 'dev-host/bench/index.html' }
 
 async function coldStart() {
-  const times = { module: [], bare: [] }
-  let scripts = []
-  for (let round = 0; round < 15; round++) {
-    for (const name of ['bare', 'module']) {
-      const started = await onNewPage(
-        (page, address) => page.evaluate(address => benchmarks.coldStart(address), address),
-        name,
+  const starts = { bare: [], module: [] }
+  for (let round = 0; round < 15; round++)
+    for (const name of ['bare', 'module'])
+      starts[name].push(
+        await onNewPage(page => page.evaluate(address => benchmarks.coldStart(address), addressOf(name))),
       )
-      times[name].push(started.time)
-      scripts = started.scripts
-    }
-  }
-  const sizes = scripts.map(address => gzipSync(readFileSync(join(outDir, new URL(address).pathname))).length)
-  const size = sizes.reduce((sum, size) => sum + size, 0) / 1000
+
   title('Cold start, from navigation until the pay home stands, beside a bare React page')
-  compare('median', median(times.module), median(times.bare))
-  compare('best', Math.min(...times.module), Math.min(...times.bare))
-  console.log(`  script      ${size.toFixed(1)} KB gzip, React included, of 150 KB`)
+  const [bare, module] = [starts.bare, starts.module].map(starts =>
+    starts.map(({ time }) => time).toSorted((a, b) => a - b),
+  )
+  compare('median', module[7], bare[7])
+  compare('best', module[0], bare[0])
+  const sizes = starts.module[0].scripts.map(
+    address => gzipSync(readFileSync(join(outDir, new URL(address).pathname))).length,
+  )
+  console.log(
+    `  script      ${(sizes.reduce((sum, size) => sum + size) / 1000).toFixed(1)} KB gzip of at most 150, React included`,
+  )
 }
 
 async function serverDrivenPages() {
@@ -44,22 +45,21 @@ async function typing() {
   title('A key in a server-driven form with 200 fields, beside one in a page with a single plain input')
   const { form, plain, drawn } = await onNewPage(page => page.evaluate(() => benchmarks.typeKey(200)))
   compare('a key', form, plain)
-  console.log(`  drawn again: ${drawn.join(', ')}`)
+  console.log(`  drawn again: ${drawn.length} of 202 components (${drawn.join(', ')})`)
 }
 
 /** In a context of its own, which has nothing cached. */
-async function onNewPage(run, name) {
+async function onNewPage(run) {
   const context = await browser.newContext({ viewport: { width: 360, height: 740 }, locale: 'es-MX' })
   const page = await context.newPage()
   await page.goto(addressOf('benchmarks'))
   await page.waitForFunction(() => window.benchmarks)
-  const result = await run(page, name && addressOf(name))
+  const result = await run(page)
   await context.close()
   return result
 }
 
 const addressOf = name => `${server.resolvedUrls.local[0]}${name}/${pages[name]}`
-const median = times => times.toSorted((a, b) => a - b)[Math.floor(times.length / 2)]
 const title = text => console.log(`\n${text}`)
 
 function compare(what, ours, yardstick) {

@@ -21,7 +21,8 @@ export async function coldStart(address: string) {
   document.body.append(frame)
 
   const page = await documentOf(frame)
-  await new Promise<void>(resolve => {
+  await new Promise<void>((resolve, reject) => {
+    setTimeout(() => reject(new Error(`Nothing stands at ${address}`)), 60_000)
     const look = () => page.querySelector('h1') && resolve()
     new MutationObserver(look).observe(page, { childList: true, subtree: true })
     look()
