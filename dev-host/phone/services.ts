@@ -41,6 +41,12 @@ export const services: readonly Service[] = [
   { name: 'Withdrawal', icon: 'withdraw', route: 'card_basics/cash_withdrawal/home' },
   { name: 'Get my card', icon: 'creditCard', route: 'rda/delivery/home' },
   { name: 'Notifications', icon: 'notification', route: 'notifications/settings' },
+  {
+    name: 'Components',
+    icon: 'components',
+    route: 'account-basics/version=1&country=CO&flow=gallery',
+    mexicanRoute: 'account-basics-mx/version=1&country=MX&flow=gallery',
+  },
 ]
 
 export type Service = { readonly name: string; readonly icon: IconName } & (
