@@ -1,4 +1,5 @@
 import { useQuery } from '@tanstack/react-query'
+import { useDeferredValue } from 'react'
 import { useCopy } from '../../copies/use-copy'
 import { FeedbackView } from '../../design-system/feedback/feedback-view'
 import { PageLoader } from '../../design-system/loader/page-loader'
@@ -31,8 +32,10 @@ export default function SduiPage({ input: { edition, request } }: { input: SduiP
       return { root, page: controller }
     },
   })
+  // A long page is drawn in many short steps while the loader still turns.
+  const isDrawn = useDeferredValue(data) === data
 
-  if (isFetching) return <PageLoader />
+  if (isFetching || !isDrawn) return <PageLoader />
   if (data && !isError) return <SduiContent {...data} />
   const leave = () => exit('error')
   return (
