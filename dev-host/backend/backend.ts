@@ -6,13 +6,16 @@ import { features } from './features'
 
 /** Answers what the module asks of the backend. Each host has its own, so tests don't disturb each other. */
 export class Backend {
-  private readonly data = new Map<Feature, object>()
+  private readonly data: Record<string, Map<Feature, object>> = {}
 
   constructor(private readonly host: DevelopmentHost) {}
 
+  /** What the user has in the country where the phone is. */
   dataOf<Data extends object>(feature: Feature<Data>): Data {
-    const data = this.data.get(feature) ?? structuredClone(feature.data)
-    this.data.set(feature, data)
+    const { country } = this.host.settings
+    this.data[country] ??= new Map()
+    const data = this.data[country].get(feature) ?? structuredClone(feature.dataIn(country))
+    this.data[country].set(feature, data)
     return data as Data // only its own copy is kept under a feature
   }
 

@@ -1,7 +1,6 @@
-import { AmountFormatter } from '../../src/design-system/money/amount-formatter'
-import { countryForCode } from '../../src/host-bridge/country'
 import data from './checkout.json'
 import { feature, type Question } from './feature'
+import { localAmount, written } from './money'
 import { writtenDate } from './written-date'
 
 type Data = typeof data
@@ -9,12 +8,11 @@ type Data = typeof data
 /** A reference with the codes that "getParams" has named. In Colombia it brings the picture of its barcode. */
 function reference({ data, body, country }: Question<Data>) {
   const codes = body.codes as keyof Data['references'] // as services.ts and flow-arguments.ts name them
-  const amount = country === 'CO' ? 180_000 : 850
   return {
     ...data.texts,
     ...data.references[codes],
     ...(country === 'CO' ? data.colombia : undefined),
-    reference_amount: AmountFormatter(amount, countryForCode(country).currency),
+    reference_amount: written(localAmount(850, country), country),
     reference_expiry: writtenDate(new Date(Date.now() + 3 * 86_400_000), { dateStyle: 'long' }),
   }
 }

@@ -12,15 +12,17 @@
  * returns is sent as JSON, in which `{ es, pt, en }` stands for the text in the user's language and "picture:card-violet"
  * for the address of a picture. What it changes in `data` lasts until the host restarts. It refuses with
  * `throw new Refusal(…)`.
+ *
+ * Data that differs by country is given as a function: `feature(country => withLocalAmounts(data, country), { … })`.
  */
 export const feature = <Data extends object>(
-  data: Data,
+  data: Data | ((country: string) => Data),
   routes: Readonly<Record<`${string} ${string} ${string}`, Route<Data>>>,
   topics: Readonly<Record<string, Topic<Data>>> = {},
-): Feature<Data> => ({ data, routes, topics })
+): Feature<Data> => ({ dataIn: typeof data === 'function' ? data : () => data, routes, topics })
 
 export interface Feature<Data extends object = object> {
-  readonly data: Data
+  readonly dataIn: (country: string) => Data
   readonly routes: Readonly<Record<string, Route<Data>>>
   /** The events of each realtime topic, in their order. */
   readonly topics: Readonly<Record<string, Topic<Data>>>

@@ -1,7 +1,6 @@
-import { AmountFormatter } from '../../src/design-system/money/amount-formatter'
-import { countryForCode } from '../../src/host-bridge/country'
 import { pictureByName } from '../pictures'
 import { feature, type Question, Refusal } from './feature'
+import { inCents, withLocalAmounts, written } from './money'
 import { pageOf } from './page-of'
 import data from './pockets.json'
 import { writtenDate } from './written-date'
@@ -54,7 +53,7 @@ function movement(data: Data, number: number) {
     id: nextId(data),
     title,
     picture: picture as 'action-add-money',
-    amount: amount + number * 12.5,
+    amount: inCents(amount * (1 + number / 20)),
     date: dayOf(day),
   }
 }
@@ -144,12 +143,11 @@ function disable({ data, path }: Question<Data>) {
 
 /** A movement as a voucher. */
 function detailOf({ data, path, country }: Question<Data>) {
-  const { currency } = countryForCode(country)
   for (const pocket of pocketsOf(data)) {
     const movement = pocket.movements.find(({ id }) => String(id) === path.id)
     if (!movement) continue
     const row = (title: object, subtitle: unknown) => ({ title: { text: title }, subtitle: { text: subtitle } })
-    const amount = AmountFormatter(movement.amount, currency)
+    const amount = written(movement.amount, country)
     return {
       image: pictureByName(movement.picture),
       title: movement.title,
@@ -179,7 +177,6 @@ function detailOf({ data, path, country }: Question<Data>) {
   throw new Refusal('No encontramos este movimiento', 'not_found')
 }
 
-const inCents = (amount: number) => Math.round(amount * 100) / 100
 const dayOf = (date: Date) => writtenDate(date, { day: 'numeric', month: 'short' })
 
 const answerOf = ({ id, name, image_id, goal, balance, type, end, days }: PocketRow) => ({
@@ -197,7 +194,7 @@ const answerOf = ({ id, name, image_id, goal, balance, type, end, days }: Pocket
 })
 
 export const pockets = feature(
-  data as Data,
+  country => withLocalAmounts<Data>(data, country),
   {
     'get zeltoPay banking-accounts/accounts-basics/device/:country/user/accounts': ({ data }) => data.accounts,
     'get zeltoPay banking-accounts/accounts-basics/device/:country/account/user/balance': ({ data }) => ({
@@ -209,7 +206,6 @@ export const pockets = feature(
       return { content: content.map(answerOf), total_elements, last }
     },
     'get zeltoPay banking-accounts/movements/device/:country/user/pocket': ({ data, query, country }) => {
-      const { currency } = countryForCode(country)
       const page = pageOf(find(data, query.get('pocketCode')).movements, query, 1)
       return {
         ...page,
@@ -217,7 +213,7 @@ export const pockets = feature(
           id,
           title,
           date,
-          amount: AmountFormatter(amount, currency),
+          amount: written(amount, country),
           image: pictureByName(picture),
           transaction_id: `TX-${id}`,
           // The oldest ones come without a look of their own.

@@ -1,7 +1,6 @@
-import { AmountFormatter } from '../../src/design-system/money/amount-formatter'
-import { countryForCode } from '../../src/host-bridge/country'
 import { actionSamples } from './action-samples'
 import { feature, type Question, Refusal } from './feature'
+import { inCents, localAmount, withLocalAmounts, written } from './money'
 import { pockets } from './pockets'
 import movements from './server-driven/movements.json'
 
@@ -10,7 +9,8 @@ type Components = readonly Readonly<Record<string, unknown>>[]
 /**
  * Whole pages, "account-basics/transfer.json", and samples of each type of component, "gallery/cell.json": a file is all it
  * takes. Their texts hold places for what differs: "{user}", "{country}", "{available}" for the balance, and "{-184.50}" for
- * an amount in the country's money. `{ "movements": 3 }` stands for the last three movements.
+ * that Mexican amount in the country's money, or "{=184.50}" for its bare number. `{ "movements": 3 }` stands for the last
+ * three movements.
  */
 const pages = import.meta.glob<object>(['./server-driven/*/*.json', '!**/gallery/*'], {
   eager: true,
@@ -23,7 +23,7 @@ const samples: Readonly<Record<string, Components>> = {
 }
 
 export const serverDriven = feature(
-  { movements: movements as readonly Movement[] },
+  country => withLocalAmounts<{ movements: readonly Movement[] }>({ movements }, country),
   {
     'get zeltoPay mobile-api/home/views': question => page('pay-home/generic', question),
     'get homeMx mobile-api/home/views': question => page('pay-home/mexico', question),
@@ -36,13 +36,13 @@ export const serverDriven = feature(
 
     'post zeltoPay|accountBasicsMx banking-accounts/transfers': ({ data, body: { name, amount }, country, dataOf }) => {
       const account = dataOf(pockets)
-      const total = Number(amount) + transferFee
+      const total = inCents(Number(amount) + localAmount(transferFee, country))
       if (total > account.available) throw new Refusal('No tienes saldo suficiente')
-      account.available = Math.round((account.available - total) * 100) / 100
+      account.available = inCents(account.available - total)
       const when = { es: 'Hace un momento', pt: 'Agora mesmo', en: 'Just now' }
       data.movements = [{ name: String(name), when, picture: 'action-transfer', amount: -total }, ...data.movements]
 
-      const sent = moneyIn(country)(Number(amount))
+      const sent = written(Number(amount), country)
       const message = { es: `Enviaste ${sent} a ${name}`, pt: `Você enviou ${sent} para ${name}`, en: `${sent} sent` }
       const home = country === 'MX' ? 'home_mx/main' : 'home/main'
       const actions = [
@@ -55,7 +55,7 @@ export const serverDriven = feature(
     'post zeltoPay|accountBasicsMx banking-accounts/scheduled-transfers': ({ body: { name, amount }, country }) => ({
       action: {
         type: 'mobile-api-toast',
-        data: { message: `Programamos tu envío de ${moneyIn(country)(Number(amount))} a ${name}` },
+        data: { message: `Programamos tu envío de ${written(Number(amount), country)} a ${name}` },
       },
     }),
   },
@@ -81,37 +81,37 @@ function filledIn(template: object, { country, userName = '', dataOf }: Question
   const { movements } = dataOf(serverDriven)
   const withMovements = (part: unknown): readonly unknown[] => {
     const { movements: count } = Object(part)
-    return count ? movements.slice(0, count).map(movementCell) : [part]
+    return count ? movements.slice(0, count).map(cellIn(country)) : [part]
   }
-  const money = moneyIn(country)
   return JSON.parse(
     JSON.stringify(template, (_, value) => (Array.isArray(value) ? value.flatMap(withMovements) : value))
       .replaceAll('{user}', userName)
       .replaceAll('{country}', country)
       .replaceAll('{edition}', country === 'MX' ? '-mx' : '')
-      .replaceAll('{available}', money(dataOf(pockets).available))
-      .replace(/\{(-?[\d.]+)\}/g, (_, amount) => money(Number(amount))),
+      .replaceAll('{available}', written(dataOf(pockets).available, country))
+      .replace(/("?)\{=([\d.]+)\}\1/g, (_, _quote, amount) => String(localAmount(Number(amount), country)))
+      .replace(/\{(-?[\d.]+)\}/g, (_, amount) => written(localAmount(Number(amount), country), country)),
   )
 }
 
-const moneyIn = (country: string) => (amount: number) => AmountFormatter(amount, countryForCode(country).currency)
-
-const movementCell = ({ name, when, picture, amount }: Movement, place: number, all: readonly Movement[]) => ({
-  type: 'CellComponent',
-  id: `movement-${place}`,
-  attributes: {
-    title_text: name,
-    title_text_style: 'caption1',
-    subtitle_text: when,
-    subtitle_text_color: 'grayContentB',
-    left_icon: `picture:${picture}`,
-    left_icon_size: 32,
-    right_header_text: `${amount > 0 ? '+' : ''}{${amount}}`,
-    right_header_text_style: 'caption1',
-    right_header_text_color: amount > 0 ? 'secondaryAccentF' : 'grayContentA',
-    has_divider: place < all.length - 1,
-  },
-})
+const cellIn =
+  (country: string) =>
+  ({ name, when, picture, amount }: Movement, place: number, all: readonly Movement[]) => ({
+    type: 'CellComponent',
+    id: `movement-${place}`,
+    attributes: {
+      title_text: name,
+      title_text_style: 'caption1',
+      subtitle_text: when,
+      subtitle_text_color: 'grayContentB',
+      left_icon: `picture:${picture}`,
+      left_icon_size: 32,
+      right_header_text: `${amount > 0 ? '+' : ''}${written(amount, country)}`,
+      right_header_text_style: 'caption1',
+      right_header_text_color: amount > 0 ? 'secondaryAccentF' : 'grayContentA',
+      has_divider: place < all.length - 1,
+    },
+  })
 
 /** The samples of one type, or links to all of them. */
 function samplesOf(name: string, country: string) {

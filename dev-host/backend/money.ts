@@ -1,0 +1,19 @@
+import { AmountFormatter } from '../../src/design-system/money/amount-formatter'
+import { countryForCode } from '../../src/host-bridge/country'
+
+/** The samples have Mexican amounts. This is such an amount as people in another country would have it. */
+export const localAmount = (amount: number, country: string) => inCents(amount * (factors[country] ?? 1))
+
+const factors: Readonly<Record<string, number>> = { CO: 200, BR: 0.25 }
+
+/** The same for all amounts in the data of a feature. */
+export const withLocalAmounts = <Data extends object>(data: Data, country: string): Data =>
+  JSON.parse(JSON.stringify(data), (key, value) =>
+    amountKeys.has(key) && typeof value === 'number' ? localAmount(value, country) : value,
+  )
+
+const amountKeys = new Set(['amount', 'available', 'balance', 'goal'])
+
+export const inCents = (amount: number) => Math.round(amount * 100) / 100
+
+export const written = (amount: number, country: string) => AmountFormatter(amount, countryForCode(country).currency)
