@@ -10,7 +10,8 @@ export class MathEvaluationData extends record('MathEvaluationData', { expressio
 export class MathEvaluationAction extends record('MathEvaluationAction', { data: nested(MathEvaluationData) }) {
   /** Fields that have led to the sum aren't overwritten by it. */
   async runInForm(form: SduiFormState, changed: readonly string[]) {
-    const { evaluate } = await import('../forms/evaluate')
+    sums ??= await import('../forms/evaluate')
+    const { evaluate } = sums
     for (const { target, input } of this.data.expressions) {
       try {
         form.compute(
@@ -24,3 +25,6 @@ export class MathEvaluationAction extends record('MathEvaluationAction', { data:
     }
   }
 }
+
+/** Loaded with the first sum. From then on a sum follows a key at once: even a loaded module can only be waited for. */
+let sums: typeof import('../forms/evaluate') | undefined
