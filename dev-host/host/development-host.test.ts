@@ -1,6 +1,7 @@
 import { describe, expect, test } from 'vitest'
 import type { HostPort } from '../../src/host-bridge/port'
 import { notifications } from '../backend/notifications'
+import { pockets } from '../backend/pockets'
 import { DevelopmentHost } from './development-host'
 
 const preferences = {
@@ -48,6 +49,15 @@ describe('The development host', () => {
     const { options } = JSON.parse((await module.request(preferences)).result)
     expect(options.map((option: { enabled: boolean }) => option.enabled)).toEqual([false, false, true])
     expect(new DevelopmentHost().data(notifications).options[0]?.enabled).toBe(true)
+  })
+
+  test('holds an account for each country, in its money', () => {
+    const host = new DevelopmentHost()
+    host.data(pockets).available -= 450.75
+    host.change({ country: 'CO' })
+    expect(host.data(pockets).available).toBe(3_690_150)
+    host.change({ country: 'MX' })
+    expect(host.data(pockets).available).toBe(18_000)
   })
 
   test('spoils exactly the next call that was named', async () => {

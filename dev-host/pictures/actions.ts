@@ -20,6 +20,8 @@ export const actions = {
   ),
   'action-statement': icon('M6 3 H14 L18 7 V21 H6 Z M9.5 12 H14.5 M9.5 16 H14.5'),
   'action-bell': icon('M6 16 V11 A6 6 0 0 1 18 11 V16 L20 18 H4 Z M10 21 H14 M12 5 V3'),
+  'action-bell-off': icon('M6 16 V11 A6 6 0 0 1 18 11 V16 L20 18 H4 Z M10 21 H14 M12 5 V3 M3 4 L21 20'),
+  'action-lock': icon('M5 11 H19 V21 H5 Z M8 11 V7.5 A4 4 0 0 1 16 7.5 V11 M12 15 V17'),
   'action-help': icon(
     'M4 15 V12 A8 8 0 0 1 20 12 V15 M4 13 H7 V18 H4 Z M20 13 H17 V18 H20 Z M20 18 C20 20.5 17 21 14 21',
   ),

@@ -15,7 +15,7 @@ const bills =
   at(-26, 0, receipt(rows())) + at(38, 8, phone(at(0, 0, bolt(), 0.5)), 0.85, 8) + at(2, 48, badge('done'), 0.75)
 
 /** Without a ground, for a card that has its own colour. */
-const loose = (motif: string) => picture(112, 112, at(56, 60, motif, 0.72))
+const loose = (motif: string) => picture(112, 112, at(56, 56, motif, 0.66))
 
 export const banners = {
   'promotion-pockets': loose(saving),

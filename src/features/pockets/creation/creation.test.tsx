@@ -46,7 +46,7 @@ describe('A new pocket', () => {
     expect(others).toEqual([])
     const id = creation?.body.traceability_id
     expect(creation?.body).toEqual({
-      account_code: 'ACC-7741',
+      account_code: 'ACC-5510',
       amount: 1500,
       traceability_id: expect.stringMatching(/^[\da-f]{8}-[\da-f]{4}-4[\da-f]{3}-[89ab][\da-f]{3}-[\da-f]{12}$/),
       type: 'SAVINGS',

@@ -26,7 +26,7 @@ async function enter(amount: string) {
 
 test('A top-up is ordered once for a double tap, and shown in the pocket afterwards', async () => {
   const host = await openSummary('Recargar', '350.50')
-  await expect.element(shown('ZeltoCuenta *7741')).toBeVisible()
+  await expect.element(shown('ZeltoCuenta *5510')).toBeVisible()
   await button('Recargar').dblClick()
   await expect.element(shown('Aprobado')).toBeVisible()
   await button('Listo').dblClick()
