@@ -13,7 +13,8 @@ type Data = typeof data & {
 }
 interface PocketRow {
   id: string
-  name: string
+  /** As the user has typed it, or a sample's in each language. */
+  name: string | object
   image_id?: string
   goal: number
   balance: number
