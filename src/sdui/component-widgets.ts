@@ -38,7 +38,13 @@ import { SduiToolbarActionView } from './components/toolbar-action/toolbar-actio
 import { SduiVerticalProgressBarWidget } from './components/vertical-progress-bar/vertical-progress-bar-widget'
 import type { WidgetProps } from './widget-props'
 
-export const loadInputs = () => import('./input-widgets')
+/** What only forms need. Kept once it is loaded: after any wait, however short, React may show a form 300 ms later. */
+export const loadInputs = async () => {
+  inputs ??= await import('./input-widgets')
+  return inputs
+}
+let inputs: typeof import('./input-widgets') | undefined
+
 const input = <Name extends keyof Awaited<ReturnType<typeof loadInputs>>>(name: Name) =>
   lazy(async () => ({ default: (await loadInputs())[name] }))
 

@@ -1,6 +1,5 @@
 import { openPictureAt } from '../design-system/remote-assets/open-picture'
 import styles from './sdui-icon.module.css'
-import { sduiColor } from './tokens/sdui-color'
 
 interface Props {
   readonly url: string
@@ -21,26 +20,6 @@ export const SduiIcon = ({ url, size, tint }: Props) => (
     style={tint ? { inlineSize: size, color: tint } : { inlineSize: size }}
   />
 )
-
-/** The one that "left_icon" names, with the attributes that go with it. */
-export const leftIcon = (attributes: LeftIcon) =>
-  attributes.left_icon && (
-    <SduiIcon
-      url={attributes.left_icon}
-      size={attributes.left_icon_size ?? 16}
-      tint={
-        attributes.left_icon_style === 'icon' ? sduiColor(attributes.left_icon_tint_color, 'grayContentA') : undefined
-      }
-    />
-  )
-
-interface LeftIcon {
-  readonly left_icon?: string
-  readonly left_icon_size?: number
-  /** The colour counts for an "icon" alone; other pictures keep their own. */
-  readonly left_icon_style?: string
-  readonly left_icon_tint_color?: string
-}
 
 /** The browser starts an icon's animation once it lays it out. Thousands that are observed instead make scrolling falter. */
 document.addEventListener('animationstart', ({ target }) => {
