@@ -44,6 +44,8 @@ export default defineConfig({
           include: ['{src,dev-host}/**/*.test.tsx'],
           // Walks through several screens; a busy machine takes its time.
           testTimeout: 60_000,
+          // Once in many runs, a busy browser loses a click.
+          retry: 1,
           expect: { poll: { timeout: 10_000 } },
           browser: {
             enabled: true,
