@@ -1,4 +1,5 @@
 import { featureTables, fromHost, hostCopies, twinCopies } from '../../copies/keys'
+import { paymentSummary, voucher, voucherTotal } from './checkout-members'
 import {
   GiftCardsOpenAmountModuleCopies,
   GiftCardsOpenAmountModuleCopiesMx,
@@ -191,14 +192,7 @@ export const BillPaymentsOpenAmountModuleCopiesMx = hostCopies(
 export const BillPaymentsPaymentSummaryModuleCopies = hostCopies(
   'BillPaymentsPaymentSummaryModuleCopies',
   'pay_bill_payments_',
-  {
-    title: 'summary_title',
-    description: 'summary_description',
-    continueLabel: 'summary_continue_label',
-    exitAlertTitle: 'summary_exit_flow_alert_title',
-    exitAlertDescription: 'summary_exit_flow_alert_description',
-    exitAlertButtonLabel: 'exit',
-  },
+  paymentSummary,
 )
 export const BillPaymentsPaymentSummaryModuleCopiesMx = twinCopies(
   BillPaymentsPaymentSummaryModuleCopies,
@@ -208,22 +202,7 @@ export const BillPaymentsPaymentSummaryModuleCopiesMx = twinCopies(
 export const BillPaymentsTransactionConfirmationModuleCopies = hostCopies(
   'BillPaymentsTransactionConfirmationModuleCopies',
   'pay_bill_payments_',
-  {
-    loadingTitle: 'loading_title',
-    loadingSubtitle: 'loading_subtitle',
-    serviceName: 'service_name',
-    approvedTransactionDescription: 'approved_transaction_description',
-    pendingTransactionDescription: 'pending_transaction_description',
-    rejectedTransactionDescription: 'rejected_transaction_description',
-    primaryButtonText: 'primary_button_text',
-    secondaryButtonText: 'secondary_button_text',
-    pendingNotificationText: 'pending_notification_text',
-    sharedImageMessage: 'shared_image_message',
-    contactList: 'contact_list',
-    shareVoucher: 'share_voucher',
-    downloadVoucher: 'download_voucher',
-    totalAmount: 'transaction_total_amount',
-  },
+  { ...voucher, ...voucherTotal },
 )
 export const BillPaymentsTransactionConfirmationModuleCopiesMx = twinCopies(
   BillPaymentsTransactionConfirmationModuleCopies,

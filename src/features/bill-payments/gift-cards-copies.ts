@@ -1,4 +1,5 @@
 import { featureTables, fromHost, hostCopies, twinCopies } from '../../copies/keys'
+import { paymentSummary, voucher, voucherTotal } from './checkout-members'
 
 export const BillPaymentsGiftCardsHomeModuleCopies = hostCopies(
   'BillPaymentsGiftCardsHomeModuleCopies',
@@ -51,14 +52,7 @@ export const GiftCardsOpenAmountModuleCopiesMx = hostCopies('GiftCardsOpenAmount
 export const GiftCardsPaymentSummaryModuleCopies = hostCopies(
   'GiftCardsPaymentSummaryModuleCopies',
   'pay_gift_cards_',
-  {
-    title: 'summary_title',
-    description: 'summary_description',
-    continueLabel: 'summary_continue_label',
-    exitAlertTitle: 'summary_exit_flow_alert_title',
-    exitAlertDescription: 'summary_exit_flow_alert_description',
-    exitAlertButtonLabel: 'exit',
-  },
+  paymentSummary,
 )
 export const GiftCardsPaymentSummaryModuleCopiesMx = twinCopies(
   GiftCardsPaymentSummaryModuleCopies,
@@ -69,24 +63,12 @@ export const GiftCardsTransactionConfirmationModuleCopies = hostCopies(
   'GiftCardsTransactionConfirmationModuleCopies',
   'pay_gift_cards_',
   {
-    loadingTitle: 'loading_title',
-    loadingSubtitle: 'loading_subtitle',
-    serviceName: 'service_name',
-    approvedTransactionDescription: 'approved_transaction_description',
-    pendingTransactionDescription: 'pending_transaction_description',
-    rejectedTransactionDescription: 'rejected_transaction_description',
-    primaryButtonText: 'primary_button_text',
-    secondaryButtonText: 'secondary_button_text',
-    pendingNotificationText: 'pending_notification_text',
-    sharedImageMessage: 'shared_image_message',
-    contactList: 'contact_list',
-    shareVoucher: 'share_voucher',
-    downloadVoucher: 'download_voucher',
+    ...voucher,
     giftCardCodeMessage: 'code_message',
     giftCardCode: 'code',
     giftCardPin: 'pin',
     giftCardCopiedCode: 'copied_code',
-    totalAmount: 'transaction_total_amount',
+    ...voucherTotal,
   },
 )
 export const GiftCardsTransactionConfirmationModuleCopiesMx = twinCopies(

@@ -1,4 +1,5 @@
 import { featureTables, fromHost, hostCopies, twinCopies } from '../../copies/keys'
+import { paymentSummary, voucher, voucherTotal } from './checkout-members'
 
 export const PhoneRechargesHomeModuleCopies = hostCopies('PhoneRechargesHomeModuleCopies', 'pay_phone_recharges_', {
   title: 'title',
@@ -56,14 +57,7 @@ export const PhoneRechargesOpenAmountModuleCopiesMx = hostCopies(
 export const PhoneRechargesPaymentSummaryModuleCopies = hostCopies(
   'PhoneRechargesPaymentSummaryModuleCopies',
   'pay_phone_recharges_',
-  {
-    title: 'summary_title',
-    description: 'summary_description',
-    continueLabel: 'summary_continue_label',
-    exitAlertTitle: 'summary_exit_flow_alert_title',
-    exitAlertDescription: 'summary_exit_flow_alert_description',
-    exitAlertButtonLabel: 'exit',
-  },
+  paymentSummary,
 )
 export const PhoneRechargesPaymentSummaryModuleCopiesMx = twinCopies(
   PhoneRechargesPaymentSummaryModuleCopies,
@@ -73,22 +67,7 @@ export const PhoneRechargesPaymentSummaryModuleCopiesMx = twinCopies(
 export const PhoneRechargesTransactionConfirmationModuleCopies = hostCopies(
   'PhoneRechargesTransactionConfirmationModuleCopies',
   'pay_phone_recharges_',
-  {
-    loadingTitle: 'loading_title',
-    loadingSubtitle: 'loading_subtitle',
-    serviceName: 'service_name',
-    approvedTransactionDescription: 'approved_transaction_description',
-    pendingTransactionDescription: 'pending_transaction_description',
-    rejectedTransactionDescription: 'rejected_transaction_description',
-    primaryButtonText: 'primary_button_text',
-    secondaryButtonText: 'secondary_button_text',
-    pendingNotificationText: 'pending_notification_text',
-    sharedImageMessage: 'shared_image_message',
-    contactList: 'contact_list',
-    shareVoucher: 'share_voucher',
-    downloadVoucher: 'download_voucher',
-    totalAmount: 'transaction_total_amount',
-  },
+  { ...voucher, ...voucherTotal },
 )
 export const PhoneRechargesTransactionConfirmationModuleCopiesMx = twinCopies(
   PhoneRechargesTransactionConfirmationModuleCopies,

@@ -1,0 +1,28 @@
+/** The checkout shows the same texts for every product, each under the product's own prefix. */
+export const paymentSummary = {
+  title: 'summary_title',
+  description: 'summary_description',
+  continueLabel: 'summary_continue_label',
+  exitAlertTitle: 'summary_exit_flow_alert_title',
+  exitAlertDescription: 'summary_exit_flow_alert_description',
+  exitAlertButtonLabel: 'exit',
+}
+
+export const voucher = {
+  loadingTitle: 'loading_title',
+  loadingSubtitle: 'loading_subtitle',
+  serviceName: 'service_name',
+  approvedTransactionDescription: 'approved_transaction_description',
+  pendingTransactionDescription: 'pending_transaction_description',
+  rejectedTransactionDescription: 'rejected_transaction_description',
+  primaryButtonText: 'primary_button_text',
+  secondaryButtonText: 'secondary_button_text',
+  pendingNotificationText: 'pending_notification_text',
+  sharedImageMessage: 'shared_image_message',
+  contactList: 'contact_list',
+  shareVoucher: 'share_voucher',
+  downloadVoucher: 'download_voucher',
+}
+
+/** It stands last, after what a product adds. */
+export const voucherTotal = { totalAmount: 'transaction_total_amount' }
