@@ -2,6 +2,7 @@ import { keyOf, type Readable, type ReadBy, readJson, record, text } from '../re
 import { callHost } from './call-host'
 import { hostCalls } from './host-calls'
 import { HostRequest, type RequestApi, type RequestMethod, RequestSuccess } from './host-request'
+import { currentCountry } from './session'
 
 /**
  * A backend request as a value: which service, which path, and what reads the reply.
@@ -62,7 +63,7 @@ export async function sendForText({ method, api, path, body, headers }: BackendR
     new HostRequest({
       requestMethod: method,
       requestApi: api,
-      path: typeof path === 'string' ? path : path({ country: await currentCountryCode() }),
+      path: typeof path === 'string' ? path : path({ country: (await currentCountry()).code }),
       body,
       extraHeader: headers,
     }),
@@ -74,8 +75,6 @@ export async function sendForText({ method, api, path, body, headers }: BackendR
 /** The same for equal requests: the key under which a query keeps the reply. */
 export const requestKey = ({ method, api, path, body }: BackendRequest<unknown>) =>
   keyOf([method, api, typeof path === 'string' ? path : path({ country: '*' }), body])
-
-export const currentCountryCode = async () => (await callHost(hostCalls.currentCountry, undefined)).code
 
 /** The backend's own word for why it refused. */
 export class ApiError extends Error {

@@ -1,7 +1,8 @@
-import { currentCountryCode, get, post, send } from '../../host-bridge/backend-request'
+import { get, post, send } from '../../host-bridge/backend-request'
 import { countryConfigFor } from '../../host-bridge/country'
 import { MessageSuccess } from '../../host-bridge/host-message'
 import { sendToHost } from '../../host-bridge/host-messages'
+import { currentCountry } from '../../host-bridge/session'
 import { url } from '../../host-bridge/url'
 import { anything, list, map, nested, readJson } from '../../records'
 import { ClabePaymentModel, ReferencedPaymentModel } from './records'
@@ -23,7 +24,7 @@ export async function transferAccount(): Promise<ClabePaymentModel> {
 /** What the user pays at a till. The host knows what for, and the backend alone reads it. */
 export async function paymentReference(): Promise<ReferencedPaymentModel> {
   const params = await checkoutParams()
-  const country = await currentCountryCode()
+  const { code: country } = await currentCountry()
   const { api, path } = countryConfigFor(referenceServices, country)
   return send(post(api, path(country), ReferencedPaymentModel, { body: params }))
 }
