@@ -1,8 +1,8 @@
 import { useQuery } from '@tanstack/react-query'
 import { useDeferredValue } from 'react'
 import { useCopy } from '../../copies/use-copy'
-import { FeedbackView } from '../../design-system/feedback/feedback-view'
 import { PageLoader } from '../../design-system/loader/page-loader'
+import { FailureView } from '../../screen-kit/failure-view'
 import { usePage } from '../../screen-kit/navigation/use-page'
 import { loadInputs } from '../component-widgets'
 import { SduiContent } from './sdui-content'
@@ -37,18 +37,8 @@ export default function SduiPage({ input: { edition, request } }: { input: SduiP
 
   if (isFetching || !isDrawn) return <PageLoader />
   if (data && !isError) return <SduiContent {...data} />
-  const leave = () => exit('error')
-  return (
-    <FeedbackView
-      title={copy.title}
-      subtitle={copy.errorMessage}
-      onBack={leave}
-      primaryLabel={copy.tryAgain}
-      primaryAction={() => void refetch()}
-      secondaryLabel={copy.exit}
-      secondaryAction={leave}
-    />
-  )
+  const texts = { title: copy.title, subtitle: copy.errorMessage, retry: copy.tryAgain, exit: copy.exit }
+  return <FailureView texts={texts} retry={() => refetch()} exit={() => exit('error')} />
 }
 
 /** Asked for once a visit. */
