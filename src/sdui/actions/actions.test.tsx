@@ -152,6 +152,7 @@ const listen = {
 test.each([
   ['its last word counts', ['PENDING', 'DONE', 'CONNECTION_CLOSED'], ['Pagado']],
   ['silence has its own action', ['PENDING', 'CONNECTION_CLOSED'], ['Sin respuesta']],
+  ['a status that says nothing more is silence', ['PROCESSING', 'CONNECTION_CLOSED'], ['Sin respuesta']],
 ])('A page follows a realtime topic: %s', async (_, states, expected) => {
   const host = await openPage([cell('Pagar', listen)], {}, host => host.replyNext('start', answer({ path: 'topic/1' })))
   await page.getByText('Pagar').click()
@@ -164,6 +165,28 @@ test.each([
       event: JSON.stringify({ state, params: state === 'DONE' ? { action: toast('Pagado') } : null }),
     })
   await expect.poll(() => messages(host)).toEqual(expected)
+})
+
+test.each([
+  { type: 'mobile-api-native', data: { action_name: 'card_payment', contract_code: 'C' } },
+  { type: 'mobile-api-multiple-actions', data: { params: { actions: [{ type: 'open-PDF', data: 'https://a.mx' }] } } },
+])('A double tap opens one screen of the host, and a later tap the next: $type', async action => {
+  const host = await openPage([cell('Abrir', action)])
+  await page.getByText('Abrir').dblClick()
+  await new Promise(resolve => setTimeout(resolve, 600))
+  expect(host.messages).toHaveLength(1)
+  await page.getByText('Abrir').click()
+  await expect.poll(() => host.messages).toHaveLength(2)
+})
+
+test('An answer that comes once its page was left does nothing', async () => {
+  const host = await openPage([cell('Pagar', listen)])
+  host.change({ delay: 100 })
+  host.replyNext('start', answer({ path: 'topic/1' }))
+  await page.getByText('Pagar').click()
+  await host.navigateTo('/', { clearStack: true })
+  await new Promise(resolve => setTimeout(resolve, 300))
+  expect(host.journal.argumentsOf('makeRealtimeMethod')).toEqual([])
 })
 
 test("The host's token answers the component that has asked for it, and goes along with the next request", async () => {

@@ -12,7 +12,7 @@ export class DeeplinkAction extends record('DeeplinkAction', {
   data: nested(DeeplinkData),
   close_flow: flag.optional(),
 }) {
-  run() {
+  open() {
     return launchDeeplink(this.data.deeplink, this.data.params?.validate_password)
   }
 }

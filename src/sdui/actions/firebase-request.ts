@@ -3,7 +3,7 @@ import { anything, integer, map, nested, record, text } from '../../records'
 import type { Values } from '../forms/form-store'
 import type { SduiFormState } from '../forms/sdui-form-state'
 import { listenToStatuses } from '../page/listen-to-statuses'
-import type { SduiPageController } from '../page/sdui-page-controller'
+import type { Answered, SduiPageController } from '../page/sdui-page-controller'
 import { action, FollowUpAction } from './action'
 import { askBackend } from './ask-backend'
 
@@ -19,7 +19,7 @@ export class FirebaseRequestData extends record('FirebaseRequestData', {
 }) {}
 
 export class FirebaseRequestAction extends record('FirebaseRequestAction', { data: nested(FirebaseRequestData) }) {
-  async send(page: SduiPageController, extra?: Values) {
+  async send(page: SduiPageController, extra?: Values): Promise<Answered> {
     const { path, method, params, channel_name: channelName, timeout, fallback, fallback_timeout } = this.data
     const { modal } = page.view.getState()
     if (modal) page.view.setState({ modal: { loading: true } })
@@ -28,12 +28,10 @@ export class FirebaseRequestAction extends record('FirebaseRequestAction', { dat
         { api: page.requests.api, method, path, values: params ?? extra, headers: page.lastLocation },
         SduiRealtimeStartReply,
       )
-      if (!reply.path) return void page.run(reply.action)
+      if (!reply.path) return { next: page.run(reply.action) }
+      const topic = new RealtimeRequest({ channelName, path: reply.path, timeout })
       const silence = fallback_timeout.action
-      listenToStatuses(page, new RealtimeRequest({ channelName, path: reply.path, timeout }), {
-        silent: silence,
-        failed: silence,
-      })
+      return { next: listenToStatuses(page, topic, { silent: silence, failed: silence }) }
     } catch (error) {
       if (page.view.getState().modal) page.view.setState({ modal })
       page.run(fallback.action)

@@ -3,7 +3,7 @@ import { anything, flag, map, nested, record, text } from '../../records'
 import { ComponentEvent } from '../events/component-event'
 import type { Values } from '../forms/form-store'
 import type { SduiFormState } from '../forms/sdui-form-state'
-import type { SduiPageController } from '../page/sdui-page-controller'
+import type { Answered, SduiPageController } from '../page/sdui-page-controller'
 import { askBackend } from './ask-backend'
 
 export class HttpRequestData extends record('HttpRequestData', {
@@ -17,11 +17,12 @@ export class HttpRequestAction extends record('HttpRequestAction', {
   data: nested(HttpRequestData),
   close_flow: flag.optional(),
 }) {
-  async send(page: SduiPageController, extra?: Values) {
+  async send(page: SduiPageController, extra?: Values): Promise<Answered> {
     const { path, method, params, show_loader } = this.data
     const { api, headers } = page.requests
     const ask = () => askBackend({ api, method, path, headers, values: { ...params, ...extra } }, ComponentEvent)
-    page.runEvent(await (show_loader ? whileLoading(ask) : ask()))
+    const event = await (show_loader ? whileLoading(ask) : ask())
+    return { next: page.runEvent(event) }
   }
 
   runInForm(form: SduiFormState) {

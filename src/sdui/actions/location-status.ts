@@ -14,10 +14,10 @@ export class LocationStatusAction extends record('LocationStatusAction', { data:
     return componentId === undefined || !this.data.on_success_action ? undefined : () => page.run(this)
   }
 
-  async run(page: SduiPageController) {
+  async open(page: SduiPageController) {
     const isOn = await locationStatus()
     const place = isOn ? await coordinates() : undefined
     if (place) page.lastLocation = { lat: place.latitude, long: place.longitude }
-    page.run((isOn ? this.data.on_success_action : this.data.on_error_action)?.action)
+    await page.run((isOn ? this.data.on_success_action : this.data.on_error_action)?.action)
   }
 }

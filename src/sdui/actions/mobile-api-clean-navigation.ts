@@ -6,7 +6,7 @@ export class MobileApiCleanNavigationAction extends record('MobileApiCleanNaviga
   data: nested(MobileApiActionData),
   close_flow: flag.optional(),
 }) {
-  run() {
+  open() {
     return navigateInHost(this.data, true)
   }
 }

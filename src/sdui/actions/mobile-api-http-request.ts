@@ -8,7 +8,7 @@ export class MobileApiHttpRequestAction extends record('MobileApiHttpRequestActi
   data: nested(MobileApiActionData),
   close_flow: flag.optional(),
 }) {
-  async send({ requests }: SduiPageController) {
+  async send({ requests }: SduiPageController): Promise<undefined> {
     const { module, action_name, method, params, action_text } = this.data
     const base = requests.path.endsWith('/') || module.startsWith('/') ? requests.path : `${requests.path}/`
     await askBackend({

@@ -9,7 +9,7 @@ export class MobileApiNativeAction extends record('MobileApiNativeAction', {
   data: nested(NativeEventData),
   close_flow: flag.optional(),
 }) {
-  run() {
+  async open() {
     const { data } = this
     const message = messageForNative(data)
     if (message) return sendToHost(message.messageId, message.params)

@@ -8,7 +8,7 @@ export class MobileApiNavigationAction extends record('MobileApiNavigationAction
   data: nested(MobileApiActionData),
   close_flow: flag.optional(),
 }) {
-  run() {
+  open() {
     return navigateInHost(this.data, false)
   }
 }

@@ -1,7 +1,7 @@
 import { flag, list, nested, record } from '../../records'
 import type { Values } from '../forms/form-store'
 import type { SduiFormState } from '../forms/sdui-form-state'
-import type { SduiPageController } from '../page/sdui-page-controller'
+import type { Answered, SduiPageController } from '../page/sdui-page-controller'
 import { action } from './action'
 import type { ActionsEvent } from './actions-event'
 import { FirebaseRequestAction } from './firebase-request'
@@ -15,10 +15,9 @@ export class MultipleActionsAction extends record('MultipleActionsAction', {
   data: nested(MultipleActionsData),
   close_flow: flag.optional(),
 }) {
-  send(page: SduiPageController, extra?: Values) {
-    return Promise.all(
-      this.data.params.actions.map(action => page.run(action, takesValues(action) ? extra : undefined)),
-    )
+  async send(page: SduiPageController, extra?: Values): Promise<Answered> {
+    const { actions } = this.data.params
+    return { next: Promise.all(actions.map(action => page.run(action, takesValues(action) ? extra : undefined))) }
   }
 
   runInForm(form: SduiFormState) {

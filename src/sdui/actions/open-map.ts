@@ -6,7 +6,7 @@ import { coordinates } from './coordinates'
 export class OpenMapData extends record('OpenMapData', { url: text, zoom: integer.or(6) }) {}
 
 export class OpenMapAction extends record('OpenMapAction', { data: nested(OpenMapData) }) {
-  async run() {
+  async open() {
     const place = await coordinates()
     if (!place) return
     const parts: Record<string, string> = { ...place, zoom: String(this.data.zoom) }

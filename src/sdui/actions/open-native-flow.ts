@@ -23,14 +23,14 @@ export class OpenNativeFlowAction extends record('OpenNativeFlowAction', {
   pressed(page: SduiPageController, componentId?: string): Handler | undefined {
     if (componentId === undefined) return undefined
     return () => {
-      page.pending.set(componentId, this)
-      return page.run(this)
+      const ended = new Promise<void>(ended => page.pending.set(componentId, { action: this, ended }))
+      return Promise.race([page.run(this), ended])
     }
   }
 
-  run() {
+  async open() {
     const { message_id, data_to_send } = this.data
-    return data_to_send && sendToHost(message_id, data_to_send)
+    if (data_to_send) await sendToHost(message_id, data_to_send)
   }
 }
 

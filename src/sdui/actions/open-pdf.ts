@@ -3,7 +3,7 @@ import { flag, record, text } from '../../records'
 
 /** `data` is the document's address. */
 export class OpenPdfAction extends record('OpenPdfAction', { data: text, close_flow: flag.optional() }) {
-  run() {
+  open() {
     return sendToHost('goToDownloadPdf', this.data)
   }
 }

@@ -4,7 +4,7 @@ import { nested, record, text } from '../../records'
 export class OpenSettingsData extends record('OpenSettingsData', { flow_id: text }) {}
 
 export class OpenSettingsAction extends record('OpenSettingsAction', { data: nested(OpenSettingsData) }) {
-  run() {
+  open() {
     return openSettings()
   }
 }

@@ -11,9 +11,9 @@ export class OpenUrlData extends record('OpenUrlData', {
 }) {}
 
 export class OpenUrlAction extends record('OpenUrlAction', { data: nested(OpenUrlData) }) {
-  async run(page: SduiPageController) {
+  async open(page: SduiPageController) {
     const { url_to_open, should_close_to_url: shouldCloseToUrl, on_success_action, on_error_action } = this.data
     const arrived = await openInternalUrl(url_to_open, { shouldCloseToUrl })
-    if (shouldCloseToUrl) page.run((arrived ? on_success_action : on_error_action)?.action)
+    if (shouldCloseToUrl) await page.run((arrived ? on_success_action : on_error_action)?.action)
   }
 }

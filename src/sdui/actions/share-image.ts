@@ -9,7 +9,7 @@ export class ShareImageData extends record('ShareImageData', {
 }) {}
 
 export class ShareImageAction extends record('ShareImageAction', { data: nested(ShareImageData) }) {
-  run(page: SduiPageController) {
+  open(page: SduiPageController) {
     return shareView(page.captureArea, this.data.message, this.data.delay)
   }
 }

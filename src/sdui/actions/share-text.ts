@@ -4,7 +4,7 @@ import { nested, record, text } from '../../records'
 export class ShareTextData extends record('ShareTextData', { message: text }) {}
 
 export class ShareTextAction extends record('ShareTextAction', { data: nested(ShareTextData) }) {
-  run() {
+  open() {
     return share(this.data.message)
   }
 }

@@ -18,10 +18,12 @@ test.each([
   ['-({amount} + {address.number})', -204],
   ['{digits} * 2 + {empty}', 25],
   ['sqrt({amount} * 2)', 20],
+  ['max({amount}, 300, 250) + ln(exp(2))', 302],
   ['{amount} + {late}', 0],
   ['{amount} + {unknown}', 0],
 ])('%s is %d', (sum, result) => expect(evaluate(sum, lookup)).toBeCloseTo(result))
 
-test.each(['{typed} * 2', '{amount} / 0', '{amount} *', 'fetch("a")'])('%s has no result', sum =>
-  expect(() => evaluate(sum, lookup)).toThrow(),
+test.each(['{typed} * 2', '{amount} / 0', '{amount} *', 'fetch("a")', 'log(8, 2) < 9', 'round({amount}, 2)'])(
+  '%s has no result',
+  sum => expect(() => evaluate(sum, lookup)).toThrow(),
 )

@@ -18,7 +18,29 @@ export function evaluate(input: string, lookup: (path: string) => Lookup): numbe
     return `[${name}]`
   })
   if (!isComplete) return 0
-  const result = Number(new Formula(sum).evaluate(values))
-  if (!Number.isFinite(result)) throw new Error(`No number comes out of "${input}"`)
+  let isSound = true
+  const result = Number(new Formula(sum).evaluate({ ...functionsOr(() => (isSound = false)), ...values }))
+  if (!isSound || !Number.isFinite(result)) throw new Error(`No number comes out of "${input}"`)
   return result
 }
+
+/**
+ * JavaScript's functions ignore what they are given too much: "log(8, 2)" and "round(x, 2)" would silently mean something
+ * else than they say. Such a sum is refused.
+ */
+const functionsOr = (refuse: () => void) =>
+  Object.fromEntries(
+    functions.map(([name, run]) => [
+      name,
+      (...given: readonly number[]) => {
+        if (given.length !== run.length && !takesAnyNumber.has(name)) refuse()
+        return run(...given)
+      },
+    ]),
+  )
+
+const functions = [
+  ...Object.getOwnPropertyNames(Math).map(name => [name, Reflect.get(Math, name)]),
+  ['ln', Math.log],
+].filter((entry): entry is [string, (...given: readonly number[]) => number] => entry[1] instanceof Function)
+const takesAnyNumber = new Set(['max', 'min', 'hypot'])

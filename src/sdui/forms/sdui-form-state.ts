@@ -4,7 +4,7 @@ import { appSession } from '../../host-bridge/session'
 import { textOf } from '../../records'
 import { VisibilityAction } from '../actions/visibility'
 import type { ComponentEvent } from '../events/component-event'
-import type { SduiPageController } from '../page/sdui-page-controller'
+import type { Answered, SduiPageController } from '../page/sdui-page-controller'
 import { formStore, type Values } from './form-store'
 
 interface FieldValue {
@@ -150,9 +150,10 @@ export class SduiFormState {
   }
 
   /** Sends the form's values with an action. What earlier pages have left behind is used up by it. */
-  async send(action: { send(page: SduiPageController, values: Values): Promise<unknown> }) {
-    await action.send(this.page, this.valuesWithStore)
+  async send(action: { send(page: SduiPageController, values: Values): Promise<Answered> }) {
+    const { next } = await action.send(this.page, this.valuesWithStore)
     formStore.empty(this.id)
+    await next
   }
 
   saveToStore() {

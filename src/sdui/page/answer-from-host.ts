@@ -1,6 +1,6 @@
 import type { HostMessage } from '../../host-bridge/host-message'
 import { readJson } from '../../records'
-import { NativeFlowReply, OpenNativeFlowAction } from '../actions/open-native-flow'
+import { NativeFlowReply } from '../actions/open-native-flow'
 import { formStore } from '../forms/form-store'
 import type { SduiPageController } from './sdui-page-controller'
 
@@ -10,9 +10,10 @@ export function answerFromHost(page: SduiPageController, containerId: string, { 
   const reply = readReply(params)
   const id = reply?.component_id ?? ''
   const waiting = page.pending.get(id)
-  if (!(waiting instanceof OpenNativeFlowAction)) return
+  if (!waiting) return
   page.pending.delete(id)
-  const { on_success_action: success, on_error_action: failure } = waiting.data
+  waiting.ended()
+  const { on_success_action: success, on_error_action: failure } = waiting.action.data
 
   if (messageId === 'isFeatureCatalogEnabled') page.run((reply?.result === 'true' ? success : failure)?.action)
   if (messageId === 'softToken') {

@@ -7,35 +7,52 @@ import { ComponentEvent } from '../events/component-event'
 import type { SduiPageController } from './sdui-page-controller'
 
 interface Ends {
-  /** Runs when the host stops without a status that says how it went. */
+  /** Runs when the statuses end before one of them has said how to go on. */
   readonly silent?: ActionsEvent
   /** Runs when the host can't listen. */
   readonly failed?: ActionsEvent
 }
 
-/** Runs what the statuses of a realtime topic bring along. A page listens to one topic at a time. */
+/**
+ * Runs what the statuses of a realtime topic bring along. A page listens to one topic at a time. The returned promise is
+ * pending until it is known how to go on.
+ */
 export function listenToStatuses(page: SduiPageController, topic: RealtimeRequest, { silent, failed }: Ends) {
-  let isSilent = true
-  const giveUp = (action: ActionsEvent | undefined) => {
-    if (isSilent) page.run(action)
-    isSilent = false
-  }
+  return new Promise<void>(resolve => {
+    let isOpen = true
+    const goOn = (action: ActionsEvent | undefined) => {
+      isOpen = false
+      clearTimeout(timer)
+      resolve()
+      page.run(action)
+    }
+    const giveUp = (action: ActionsEvent | undefined) => isOpen && goOn(action)
 
-  page.stopListening?.()
-  page.stopListening = subscribe(topic, {
-    event(status) {
-      try {
-        const { state, params } = readJson(SduiRealtimeStatus, status)
-        if (state === 'PENDING') return
-        if (state === 'CONNECTION_CLOSED') return giveUp(silent)
-        isSilent = false
-        page.run(params?.action)
-      } catch (error) {
-        logError('Realtime status', error)
-      }
-    },
-    error: () => giveUp(failed),
-    end: () => giveUp(silent),
+    // The host gives up by itself, and says so; this is for one that doesn't.
+    const patience = Math.max(topic.timeout ?? 0, 30_000) + 2000
+    const wait = () => setTimeout(() => giveUp(silent), patience)
+    let timer = wait()
+
+    const unsubscribe = subscribe(topic, {
+      event(status) {
+        try {
+          const { state, params } = readJson(SduiRealtimeStatus, status)
+          if (state === 'CONNECTION_CLOSED') return giveUp(silent)
+          if (state !== 'PENDING' && params?.action) return goOn(params.action)
+          clearTimeout(timer)
+          if (isOpen) timer = wait()
+        } catch (error) {
+          logError('Realtime status', error)
+        }
+      },
+      error: () => giveUp(failed),
+      end: () => giveUp(silent),
+    })
+    page.listenInstead(() => {
+      clearTimeout(timer)
+      unsubscribe()
+      resolve()
+    })
   })
 }
 

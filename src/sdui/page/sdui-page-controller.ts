@@ -1,4 +1,5 @@
 import { createStore } from 'zustand/vanilla'
+import { untilCovered } from '../../host-bridge/device'
 import type { RequestApi } from '../../host-bridge/host-request'
 import { logDebug, logError } from '../../host-bridge/logger'
 import { track } from '../../host-bridge/tracking'
@@ -6,6 +7,7 @@ import { textOf } from '../../records'
 import { topPage } from '../../screen-kit/navigation/navigator'
 import type { Page } from '../../screen-kit/navigation/page'
 import type { ActionsEvent } from '../actions/actions-event'
+import type { OpenNativeFlowAction } from '../actions/open-native-flow'
 import type { ComponentConfig } from '../component-config'
 import { type ComponentEvent, type EventAnalytics, type EventType, eventOf } from '../events/component-event'
 import type { Values } from '../forms/form-store'
@@ -19,8 +21,13 @@ export interface SduiRequestConfig {
   readonly headers: Readonly<Record<string, string>>
 }
 
-/** Its promise is pending while it sends something. */
+/** Its promise is pending while it sends or opens something. */
 export type Handler = () => Promise<unknown> | undefined
+
+/** What has been sent is answered, and that may have led to something else. */
+export interface Answered {
+  readonly next: Promise<unknown> | undefined
+}
 
 /** What a page shows besides its own components. */
 export interface SduiView {
@@ -41,16 +48,14 @@ export interface SduiModal {
  */
 export class SduiPageController {
   readonly view = createStore<SduiView>(() => ({}))
-  /** Actions that wait for the host's word, under the id of the component that was pressed. */
-  readonly pending = new Map<string, ActionsEvent>()
+  /** Flows of the host that have yet to say how they ended, under the id of the component that was pressed. */
+  readonly pending = new Map<string, { readonly action: OpenNativeFlowAction; ended(): void }>()
   /** What is shown; it may be renewed in place. */
   root?: ComponentConfig
   /** What a share action takes a picture of. */
   captureArea: HTMLElement | null = null
   /** Sent as headers once an action has asked for it. */
   lastLocation: Readonly<Record<string, string>> = {}
-  /** Ends the realtime stream that the page listens to. */
-  stopListening?: () => void
 
   constructor(
     readonly requests: SduiRequestConfig,
@@ -63,7 +68,7 @@ export class SduiPageController {
 
   /**
    * What a press runs: the analytics of the component's event, then its action. None where the component has no such
-   * event. While an action sends something, further presses are dropped.
+   * event. While an action sends or opens something, further presses are dropped.
    */
   handlerOf(events: readonly ComponentEvent[], componentId?: string, type: EventType = 'click'): Handler | undefined {
     const event = eventOf(events, type)
@@ -79,10 +84,14 @@ export class SduiPageController {
     return press && (() => this.once(event, press))
   }
 
-  /** Runs an action with values that its caller adds to its own. What it sends is to be waited for. */
+  /**
+   * Runs an action with values that its caller adds to its own. What it sends or opens is to be waited for. On a page that
+   * was left, a late answer changes nothing.
+   */
   run(action: ActionsEvent | undefined, extra?: Values): Promise<unknown> | undefined {
-    if (!action) return undefined
-    if ('send' in action) return this.attempt(() => action.send(this, extra))
+    if (!action || (this.closed && this.page?.closed)) return undefined
+    if ('send' in action) return this.attempt(async () => (await action.send(this, extra))?.next)
+    if ('open' in action) return this.attempt(() => Promise.race([untilCovered(action.open(this)), hostPatience()]))
     if ('run' in action) this.attempt(() => action.run(this, extra))
     else logDebug(`Unimplemented action: ${action}`)
     return undefined
@@ -90,8 +99,9 @@ export class SduiPageController {
 
   /** The backend's word on what to do next: its action first, then its analytics. */
   runEvent({ action, analytics }: ComponentEvent) {
-    this.run(action)
+    const running = this.run(action)
     this.report(analytics)
+    return running
   }
 
   /** The caller's values take the place of the event's own properties. */
@@ -149,8 +159,21 @@ export class SduiPageController {
   }
   private readonly endings = new Set<() => void>()
 
+  /** The page listens to one stream at a time: the one before ends, and this one with the page. */
+  listenInstead(stop: () => void) {
+    this.stopListening?.()
+    this.stopListening = stop
+    if (this.closed) stop()
+  }
+  private stopListening?: () => void
+
   close() {
     this.stopListening?.()
     for (const end of [...this.endings]) end()
+    this.closed = true
   }
+  private closed = false
 }
+
+/** A host that never answers blocks no button for good. */
+const hostPatience = () => new Promise(resolve => setTimeout(resolve, 3000))
