@@ -19,6 +19,7 @@ interface Ends {
  */
 export function listenToStatuses(page: SduiPageController, topic: RealtimeRequest, { silent, failed }: Ends) {
   return new Promise<void>(resolve => {
+    if (page.closed) return resolve()
     let isOpen = true
     const goOn = (action: ActionsEvent | undefined) => {
       isOpen = false

@@ -163,7 +163,6 @@ export class SduiPageController {
   listenInstead(stop: () => void) {
     this.stopListening?.()
     this.stopListening = stop
-    if (this.closed) stop()
   }
   private stopListening?: () => void
 
@@ -172,7 +171,8 @@ export class SduiPageController {
     for (const end of [...this.endings]) end()
     this.closed = true
   }
-  private closed = false
+  /** Left, or loaded anew. */
+  closed = false
 }
 
 /** A host that never answers blocks no button for good. */
