@@ -1,4 +1,4 @@
-import type { Ref } from 'react'
+import { useEffect, useRef } from 'react'
 import type { Currency } from '../../host-bridge/country'
 import { DsButton } from '../button/ds-button'
 import { DsAmountField } from '../fields/ds-amount-field'
@@ -16,23 +16,40 @@ interface AmountEntryProps {
 
 interface AmountEditFieldProps extends AmountEntryProps {
   onChange: (text: string) => void
-  ref?: Ref<HTMLInputElement>
+  disabled?: boolean
+  /** Ready to type in whenever its page appears. For a page that is about this amount alone. */
+  autoFocus?: boolean
 }
 
 /** Where an open amount is typed; says so when it breaks the rule. */
-export function AmountEditField({ label, text, rule, currency, onChange, ref }: AmountEditFieldProps) {
+export function AmountEditField({ text, rule, currency, autoFocus = false, ...field }: AmountEditFieldProps) {
   const amount = amountIn(text, currency)
+  const error = amount === undefined ? undefined : rule.errorOf(amount)
+  const place = useRef<HTMLDivElement>(null)
+  const input = useRef<HTMLInputElement>(null)
+
+  // The browser's own autofocus would scroll the page that is still on its way in, and sleeps when it is uncovered.
+  useEffect(() => {
+    if (!autoFocus) return
+    input.current?.focus({ preventScroll: true })
+    input.current?.select()
+  }, [autoFocus])
+
+  // The keyboard leaves little room, and the browser keeps only the caret in it.
+  useEffect(() => {
+    if (error) place.current?.scrollIntoView({ block: 'nearest' })
+  }, [error])
 
   return (
-    <div className={styles.field}>
+    <div ref={place} className={styles.field}>
       <DsAmountField
-        ref={ref}
-        label={label}
+        {...field}
+        ref={input}
+        variant="entry"
         currency={currency}
         value={text}
-        onChange={onChange}
         error={amount !== undefined && !rule.isValid(amount)}
-        helper={amount === undefined ? undefined : rule.errorOf(amount)}
+        helper={error}
         decimals={rule.decimalsAllowed}
         icon="filledEdit"
       />

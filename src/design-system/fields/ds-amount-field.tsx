@@ -25,8 +25,8 @@ interface DsAmountFieldProps
   /** Whether the keyboard offers a decimal mark. */
   decimals?: boolean
   align?: 'start' | 'center' | 'end' | 'justify'
-  /** The large amount in the middle of a page's head: `AmountHeaderField`. */
-  header?: boolean
+  /** Large: in the middle of a page's head, which is `AmountHeaderField`, or under its label where a page asks for it. */
+  variant?: 'header' | 'entry'
   icon?: IconName
   iconColor?: string
   divider?: boolean
@@ -37,21 +37,25 @@ interface DsAmountFieldProps
 }
 
 export function DsAmountField({ currency, value, onChange, onSubmit, label, helper, ...field }: DsAmountFieldProps) {
-  const { error, skeleton, decimals, align = 'end', header, icon = 'edit', iconColor, divider, ...rest } = field
+  const { error, skeleton, decimals, align = 'end', variant, icon = 'edit', iconColor, divider, ...rest } = field
   const { font, color, hintColor, labelFont, ...input } = rest
   const helperId = useId()
   if (skeleton) return <SkeletonBox height={32} className={styles.skeleton} />
   const hint = AmountFormatter(0, currency, { showDecimals: false })
 
   return (
-    <div className={styles.field} data-header={header || undefined} data-error={error || undefined}>
+    <div className={styles.field} data-variant={variant} data-error={error || undefined}>
       <label className={styles.row}>
         {label && (
           <span className={styles.label} style={{ font: labelFont }}>
             {label}
           </span>
         )}
-        <span className={styles.amount} data-text={value || hint} style={{ font, color, '--hint': hintColor }}>
+        <span
+          className={styles.amount}
+          data-text={value || hint}
+          style={{ font, color, '--hint': hintColor, '--characters': (value || hint).length }}
+        >
           <AmountInput
             {...input}
             className={styles.input}

@@ -44,7 +44,13 @@ export function Amounts() {
 
 export function Headers() {
   const [text, setText] = useState('$250.000')
-  const field = { currency, value: text, onChange: setText, header: true, 'aria-label': 'Límite de gasto' }
+  const field = {
+    currency,
+    value: text,
+    onChange: setText,
+    variant: 'header',
+    'aria-label': 'Límite de gasto',
+  } as const
   return (
     <>
       <DsAmountField {...field} helper="Es tu límite de gasto" />

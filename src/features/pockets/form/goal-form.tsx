@@ -34,7 +34,7 @@ export function GoalForm({ goal: { amount, date }, onChange, dateRequired = fals
     <div className={styles.form}>
       <h2>{copy.amount}</h2>
       <DsAmountField
-        header
+        variant="header"
         decimals
         aria-label={copy.amount}
         currency={currency}

@@ -1,15 +1,13 @@
 import { useState } from 'react'
-import { AmountContinueButton, AmountEditField } from '../../../design-system/amount-entry/amount-entry'
 import { AmountInputRule } from '../../../design-system/amount-entry/amount-input-rule'
 import { AmountFormatter } from '../../../design-system/money/amount-formatter'
 import { clearNoise } from '../../../design-system/money/clear-noise'
-import { CollapsibleHeader } from '../../../design-system/shrinking-header/collapsible-header'
 import { track } from '../../../host-bridge/tracking'
 import { closeThenTrack } from '../../../screen-kit/navigation/exit'
 import { useFlow } from '../../../screen-kit/navigation/flow'
 import { navigate } from '../../../screen-kit/navigation/navigator'
-import { useExit, usePage, useViewed } from '../../../screen-kit/navigation/use-page'
-import { Screen } from '../../../screen-kit/screen/screen'
+import { useCountry, useExit, useViewed } from '../../../screen-kit/navigation/use-page'
+import { OpenAmountScreen } from '../../../screen-kit/open-amount-screen'
 import { nameAndCode } from '../events'
 import type { PocketTopUpArgs, PocketWithdrawArgs } from '../records'
 import { ValueRow } from '../value-row'
@@ -22,8 +20,7 @@ import { PocketTransactionArgs } from './records'
 export default function AmountScreen({ input }: { input: PocketTopUpArgs | PocketWithdrawArgs }) {
   const { pocket, balance, accountCode, kind } = input
   const { events, summary, useAmountTexts } = moneyMoves[kind]
-  const { country, exit } = usePage()
-  const { currency } = country
+  const { currency } = useCountry()
   const pocketName = pocket.additionalData?.name ?? ''
   const most = AmountFormatter(balance, currency)
   const copy = useAmountTexts(most)
@@ -57,18 +54,22 @@ export default function AmountScreen({ input }: { input: PocketTopUpArgs | Pocke
     // Else a pocket with cents in it could never be emptied.
     decimalsAllowed: currency.maxFractionDigits > 0,
   })
-  const entry = { text, rule, currency }
 
   return (
-    <Screen
-      header={<CollapsibleHeader title={copy.title} onBack={() => exit()} />}
-      footer={<AmountContinueButton {...entry} label={copy.next} onContinue={next} />}
-    >
-      <dl className={styles.facts}>
-        <ValueRow label={copy.available}>{most}</ValueRow>
-        <ValueRow label={copy.pocket}>{pocketName}</ValueRow>
-      </dl>
-      <AmountEditField {...entry} label={copy.amount} onChange={setText} />
-    </Screen>
+    <OpenAmountScreen
+      title={copy.title}
+      facts={
+        <dl className={styles.facts}>
+          <ValueRow label={copy.available}>{most}</ValueRow>
+          <ValueRow label={copy.pocket}>{pocketName}</ValueRow>
+        </dl>
+      }
+      amountLabel={copy.amount}
+      rule={rule}
+      text={text}
+      onChange={setText}
+      continueLabel={copy.next}
+      onContinue={next}
+    />
   )
 }

@@ -20,6 +20,7 @@ async function openSummary(action: 'Recargar' | 'Retirar', amount: string, setti
 }
 
 async function enter(amount: string) {
+  await expect.element(page.getByRole('textbox')).toHaveFocus()
   await page.getByRole('textbox').fill(amount)
   await button('Continuar').click()
 }
