@@ -37,15 +37,17 @@ export function FeedbackScreen({
       {onBack && <Toolbar horizontalPadding={0} onBack={onBack} />}
       <h1 className={styles.title}>{title}</h1>
       <p className={styles.description}>{description}</p>
-      <div className={styles.image} style={{ padding: imagePadding }}>
-        <RemoteAssetImage assetKey={imageKey} aspectRatio={1} />
+      <div className={styles.image} style={{ padding: `min(${imagePadding}px, 8vh) ${imagePadding}px` }}>
+        <RemoteAssetImage assetKey={imageKey} placeholderIcon={null} />
       </div>
-      <DsButton onPress={primaryAction}>{primaryLabel}</DsButton>
-      {secondaryAction && (
-        <DsButton variant="label" onPress={secondaryAction}>
-          {secondaryLabel}
-        </DsButton>
-      )}
+      <div className={styles.actions}>
+        <DsButton onPress={primaryAction}>{primaryLabel}</DsButton>
+        {secondaryAction && (
+          <DsButton variant="label" onPress={secondaryAction}>
+            {secondaryLabel}
+          </DsButton>
+        )}
+      </div>
     </div>
   )
 }

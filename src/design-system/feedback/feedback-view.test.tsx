@@ -2,6 +2,7 @@ import { createRoot } from 'react-dom/client'
 import { expect, test, vi } from 'vitest'
 import { page } from 'vitest/browser'
 import { goBackOnce } from '../../host-bridge/system-back'
+import { show } from '../testing'
 import { FeedbackView } from './feedback-view'
 
 test('The arrow and the system go back the same way, for as long as the view stands', async () => {
@@ -22,4 +23,20 @@ test('The arrow and the system go back the same way, for as long as the view sta
 
   root.unmount()
   expect(goBackOnce()).toBe(false)
+})
+
+test.each([
+  [360, 592],
+  [592, 360],
+])('Without a connection, both ways on are in view at %d × %d', async (width, height) => {
+  await page.viewport(width, height)
+  const texts = { title: 'No pudimos cargar tus bolsillos', subtitle: 'Revisa tu conexión' }
+  const actions = { primaryLabel: 'Reintentar', secondaryLabel: 'Salir' }
+  show(
+    <div style={{ position: 'fixed', inset: 0 }}>
+      <FeedbackView {...texts} {...actions} primaryAction={vi.fn()} secondaryAction={vi.fn()} onBack={vi.fn()} />
+    </div>,
+  )
+  for (const name of ['Reintentar', 'Salir'])
+    await expect.element(page.getByRole('button', { name })).toBeInViewport({ ratio: 1 })
 })

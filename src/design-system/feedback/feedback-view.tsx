@@ -42,22 +42,28 @@ export function FeedbackView({
       <h1 className={styles.title}>{title}</h1>
       <p className={styles.subtitle}>{subtitle}</p>
       <div className={styles.image}>
-        <RemoteAssetImage assetKey={imageKey} aspectRatio={1} />
+        <RemoteAssetImage
+          assetKey={imageKey}
+          placeholderIcon={success ? 'checkCircle' : 'sadFace'}
+          placeholderColor="var(--fixedBrand)"
+        />
       </div>
-      <DsButton
-        fitContent
-        icon={success ? 'checkCircle' : 'reload'}
-        iconFirst
-        textColor={color('foundationPrimaryA')}
-        onPress={primaryAction}
-      >
-        {primaryLabel}
-      </DsButton>
-      {secondaryAction && (
-        <DsButton variant="label" className={styles.second} textColor="var(--fixedBrand)" onPress={secondaryAction}>
-          {secondaryLabel}
+      <div className={styles.actions}>
+        <DsButton
+          fitContent
+          icon={success ? 'checkCircle' : 'reload'}
+          iconFirst
+          textColor={color('foundationPrimaryA')}
+          onPress={primaryAction}
+        >
+          {primaryLabel}
         </DsButton>
-      )}
+        {secondaryAction && (
+          <DsButton variant="label" textColor="var(--fixedBrand)" onPress={secondaryAction}>
+            {secondaryLabel}
+          </DsButton>
+        )}
+      </div>
     </div>
   )
 }

@@ -22,7 +22,8 @@ export interface ImageLook {
   /** Multiplies the picture's colours with this one. */
   modulate?: string
   opacity?: number
-  placeholderIcon?: IconName
+  /** Stands for a picture that can't be loaded, small; with null its place stays empty. */
+  placeholderIcon?: IconName | null
   placeholderColor?: string
   /** Lies behind all that its positioned, isolated parent holds. Until it is there, and without it, there is nothing. */
   backdrop?: boolean
@@ -41,7 +42,7 @@ interface AsyncImageProps extends ImageLook {
 
 /** A picture that is on its way: a skeleton, and then the picture fades in, or an icon when there is none. */
 export function AsyncImage({ open, name, ...look }: AsyncImageProps) {
-  const picture = useRemote(open, name)
+  const picture = useRemote(open, name, isOurs)
   // Once: not where it is at hand, nor again when its page is uncovered.
   const [fades, setFades] = useState(picture.state === 'loading')
   const { width, height, aspectRatio, radius, backdrop } = look
@@ -68,6 +69,8 @@ export function AsyncImage({ open, name, ...look }: AsyncImageProps) {
   )
 }
 
+const isOurs = ({ foreign }: Picture) => !foreign
+
 function Shown({ src, foreign, alt = '', fit = 'contain', position, color, modulate }: Picture & ImageLook) {
   const ink = foreign ? undefined : (color ?? modulate)
 
@@ -90,13 +93,13 @@ function Shown({ src, foreign, alt = '', fit = 'contain', position, color, modul
   )
 }
 
-function Placeholder({ alt, width = Infinity, height = Infinity, placeholderIcon, placeholderColor }: ImageLook) {
-  const size = Math.min(width, height)
+function Placeholder({ alt, width, height, placeholderIcon = 'noimage', placeholderColor }: ImageLook) {
+  if (!placeholderIcon) return null
   return (
     <div className={styles.placeholder}>
       <DsIcon
-        name={placeholderIcon ?? 'noimage'}
-        size={size === Infinity ? '100cqi' : size}
+        name={placeholderIcon}
+        size={`min(100cqi, ${Math.min(width ?? Infinity, height ?? Infinity, 64)}px)`}
         color={placeholderColor}
         label={alt}
       />

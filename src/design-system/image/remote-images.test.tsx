@@ -82,6 +82,12 @@ test('A picture whose server refuses its bytes is shown from there, and not kept
   await show(<CachedUrlImage url={url} alt="Gas" width={40} height={40} />, 'Gas')
   expect(page.getByRole('img', { name: 'Gas' }).element()).toHaveAttribute('src', url)
   expect(await keys()).toEqual([])
+
+  // It may have been the connection alone.
+  server.mockImplementation(async () => picture())
+  await show(<CachedUrlImage key="again" url={url} alt="Gas" width={40} height={40} />, 'Gas')
+  await expect.element(page.getByRole('img', { name: 'Gas' })).toHaveAttribute('src', expect.stringMatching(/^blob:/))
+  expect(await keys()).toEqual([fileOf(url)])
 })
 
 test.each([

@@ -44,7 +44,8 @@ function cachedFile(name: string, findAddress: () => Promise<string>): Promise<R
   const file = load()
   const forget = () => files.get(name) === file && files.delete(name)
   files.set(name, file)
-  file.catch(forget)
+  // Without its bytes it can be shown, but perhaps only this download has failed: who asks next tries again.
+  file.then(({ bytes }) => bytes ?? forget(), forget)
   return file
 
   async function load(): Promise<RemoteFile> {

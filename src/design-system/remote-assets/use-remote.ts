@@ -5,15 +5,16 @@ type Remote<T> =
 type Open<T> = (name: string) => Promise<T>
 
 /**
- * What `open` gives for this name; at once where it has been opened before. A component that shows one name after
- * another takes the name as its key.
+ * What `open` gives for this name; at once where it has been opened before. What isn't `whole` is shown too, but asked
+ * for again by the next who needs it. A component that shows one name after another takes the name as its key.
  */
-export function useRemote<T>(open: Open<T>, name: string): Remote<T> {
+export function useRemote<T>(open: Open<T>, name: string, whole: (file: T) => boolean = () => true): Remote<T> {
   const [remote, setRemote] = useState<Remote<T>>(() => openedBy(open).get(name) ?? { state: 'loading' })
 
   useEffect(() => {
     const known = openedBy(open).get(name)
-    if (known) return setRemote(known)
+    if (known) setRemote(known)
+    if (known?.state === 'open' && whole(known.file)) return
     let waiting = true
     open(name).then(
       file => {
@@ -21,12 +22,12 @@ export function useRemote<T>(open: Open<T>, name: string): Remote<T> {
         openedBy(open).set(name, opened)
         if (waiting) setRemote(opened)
       },
-      () => waiting && setRemote({ state: 'failed' }),
+      () => waiting && !known && setRemote({ state: 'failed' }),
     )
     return () => {
       waiting = false
     }
-  }, [open, name])
+  }, [open, name, whole])
 
   return remote
 }

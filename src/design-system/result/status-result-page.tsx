@@ -3,6 +3,7 @@ import { DsButton } from '../button/ds-button'
 import { DsIcon } from '../icons/ds-icon'
 import { RemoteAssetImage } from '../image/remote-asset-image'
 import type { Press } from '../press/use-press'
+import { color } from '../tokens/colors'
 import styles from './status-result-page.module.css'
 
 interface StatusResultPageProps {
@@ -34,7 +35,13 @@ export const StatusResultPage = ({
     <div className={styles.avatar}>
       <div className={styles.image}>{image}</div>
       <div className={styles.mark}>
-        <RemoteAssetImage assetKey={marks[status]} width={79} height={79} />
+        <RemoteAssetImage
+          assetKey={marks[status].imageKey}
+          width={79}
+          height={79}
+          placeholderIcon={marks[status].icon}
+          placeholderColor={color(marks[status].color)}
+        />
       </div>
     </div>
     {children}
@@ -45,10 +52,10 @@ export const StatusResultPage = ({
 )
 
 const marks = {
-  success: 'ZELPY-POCKET-CHECK-MARK',
-  pending: 'ZELPY-POCKET-PENDING-MARK',
-  error: 'ZELPY-POCKET-FAILED-MARK',
-}
+  success: { imageKey: 'ZELPY-POCKET-CHECK-MARK', icon: 'filledCheckCircle', color: 'foundationPositive' },
+  pending: { imageKey: 'ZELPY-POCKET-PENDING-MARK', icon: 'filledClock', color: 'foundationWarning' },
+  error: { imageKey: 'ZELPY-POCKET-FAILED-MARK', icon: 'filledCancel', color: 'foundationNegative' },
+} as const
 
 export const StatusResultInfoRow = ({ label, value }: { label: ReactNode; value: ReactNode }) => (
   <p className={styles.row}>

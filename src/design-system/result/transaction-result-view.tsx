@@ -73,7 +73,13 @@ export function TransactionResultView({
       <main ref={ref}>
         {brand && <p className={styles.brand}>{brand}</p>}
         <div className={styles.header}>
-          <RemoteAssetImage assetKey={imageKey} width={96} height={96} />
+          <RemoteAssetImage
+            assetKey={imageKey}
+            width={96}
+            height={96}
+            placeholderIcon={statuses[status].icon}
+            placeholderColor={color(statuses[status].color)}
+          />
           <p className={styles.service}>{serviceName}</p>
           <h1 className={styles.amount} style={{ color: amountColor }}>
             {amount}
@@ -106,9 +112,24 @@ export function TransactionResultView({
 }
 
 const statuses = {
-  pending: { imageKey: 'ZELPY-BILL-PAYMENTS-TRANSACTION-PENDING', color: 'foundationWarning', banner: 'alert' },
-  approved: { imageKey: 'ZELPY-BILL-PAYMENTS-TRANSACTION-APPROVED', color: 'foundationPositive', banner: undefined },
-  rejected: { imageKey: 'ZELPY-BILL-PAYMENTS-TRANSACTION-REJECTED', color: 'foundationNegative', banner: 'error' },
+  pending: {
+    imageKey: 'ZELPY-BILL-PAYMENTS-TRANSACTION-PENDING',
+    icon: 'filledClock',
+    color: 'foundationWarning',
+    banner: 'alert',
+  },
+  approved: {
+    imageKey: 'ZELPY-BILL-PAYMENTS-TRANSACTION-APPROVED',
+    icon: 'filledCheckCircle',
+    color: 'foundationPositive',
+    banner: undefined,
+  },
+  rejected: {
+    imageKey: 'ZELPY-BILL-PAYMENTS-TRANSACTION-REJECTED',
+    icon: 'filledCancel',
+    color: 'foundationNegative',
+    banner: 'error',
+  },
 } as const
 
 const names = { es: 'Compartir', en: 'Share', pt: 'Compartilhar' }
