@@ -16,22 +16,41 @@ export const DesignLabelValueText = ({ text, font, boldFont }: DesignLabelValueT
 )
 
 const leastSize = 6
+const mostLines = 3
 
 function shrinkToFit(text: HTMLElement | null) {
   if (!text) return
   let width = 0
-  const fit = () => {
-    if (text.offsetWidth === width) return
+  const shrink = () => {
     text.style.zoom = '1'
     const sizes = [text, ...text.querySelectorAll('b')].map(part => Number.parseFloat(getComputedStyle(part).fontSize))
     const largest = Math.max(...sizes)
-    for (let size = largest; size > leastSize && text.scrollHeight > text.clientHeight + 1; size -= 0.5) {
+    for (let size = largest; size > leastSize && linesOf(text) > mostLines; size -= 0.5) {
       text.style.zoom = `${(size - 0.5) / largest}`
     }
     width = text.offsetWidth
   }
 
-  const resized = new ResizeObserver(fit)
+  shrink()
+  const resized = new ResizeObserver(() => text.offsetWidth !== width && shrink())
   resized.observe(text)
-  return () => resized.disconnect()
+  // Until the font is there, the text is measured in another.
+  document.fonts.addEventListener('loadingdone', shrink)
+  return () => {
+    resized.disconnect()
+    document.fonts.removeEventListener('loadingdone', shrink)
+  }
+}
+
+/** Counted, because large words stand out of their line: by its height, a text that fits may seem not to. */
+function linesOf(text: HTMLElement) {
+  const content = document.createRange()
+  content.selectNodeContents(text)
+  let lines = 0
+  let end = -Infinity
+  for (const { top, bottom } of content.getClientRects()) {
+    if ((top + bottom) / 2 > end) lines++
+    end = Math.max(end, bottom)
+  }
+  return lines
 }
