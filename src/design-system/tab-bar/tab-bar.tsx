@@ -1,4 +1,4 @@
-import { Children, type KeyboardEvent, type MouseEvent, type ReactNode } from 'react'
+import { Children, type KeyboardEvent, type ReactNode, useEffect, useRef } from 'react'
 import styles from './tab-bar.module.css'
 
 interface TabBarProps {
@@ -24,8 +24,16 @@ export function TabBar({
   selectedColor,
   unselectedColor,
 }: TabBarProps) {
+  const bar = useRef<HTMLDivElement>(null)
+  useEffect(() => {
+    const tab = bar.current?.children[selected]
+    // The bar alone: the page stays where it is.
+    if (bar.current && tab) bar.current.scrollBy({ left: middleOf(tab) - middleOf(bar.current), behavior: 'smooth' })
+  }, [selected])
+
   return (
     <div
+      ref={bar}
       role="tablist"
       aria-label={label}
       className={styles.bar}
@@ -41,10 +49,7 @@ export function TabBar({
           className={styles.tab}
           aria-selected={index === selected}
           tabIndex={index === selected ? 0 : -1}
-          onClick={event => {
-            bringIntoView(event)
-            onSelect(index)
-          }}
+          onClick={() => onSelect(index)}
         >
           <span className={styles.label}>{tab}</span>
         </button>
@@ -53,8 +58,10 @@ export function TabBar({
   )
 }
 
-const bringIntoView = ({ currentTarget }: MouseEvent) =>
-  currentTarget.scrollIntoView({ behavior: 'smooth', block: 'nearest', inline: 'center' })
+function middleOf(element: Element) {
+  const { left, width } = element.getBoundingClientRect()
+  return left + width / 2
+}
 
 function moveByArrow({ key, currentTarget }: KeyboardEvent) {
   const step = { ArrowRight: 1, ArrowLeft: -1 }[key]

@@ -1,0 +1,14 @@
+import { expect, test, vi } from 'vitest'
+import { page } from 'vitest/browser'
+import { show } from '../testing'
+import { TabBar } from './tab-bar'
+
+test('A tab that is selected from outside comes into view', async () => {
+  const months = Array.from(Array(12).keys(), month => <span key={month}>Mes {month + 1}</span>)
+  show(
+    <TabBar selected={11} onSelect={vi.fn()}>
+      {months}
+    </TabBar>,
+  )
+  await expect.element(page.getByRole('tab', { name: 'Mes 12' })).toBeInViewport({ ratio: 1 })
+})
