@@ -48,6 +48,12 @@ test('an amount pasted into the middle leaves the caret behind it', async () => 
   expect(caretText()).toBe('$1,550|,234')
 })
 
+test('money from a place with other marks keeps its cents', async () => {
+  editAt('BR', '|')
+  await cdp().send('Input.insertText', { text: '1234.56' })
+  expect(caretText()).toBe('R$1.234,56|')
+})
+
 test('a keyboard that composes its text, as on a phone, types an amount too', async () => {
   editAt('MX', '|')
   for (const text of ['1', '12', '123', '1234'])

@@ -7,11 +7,17 @@ interface EditedText {
   readonly caret: number
 }
 
+interface Edit extends EditedText {
+  /** The text came as a whole, from wherever, rather than key by key. */
+  readonly pasted?: boolean
+}
+
 /**
  * What an amount field shows after an edit: the text as money of the currency, with the caret between the same digits.
  * An edit that would make no amount leaves the shown text as it was. The digits stay text: a number would lose some.
  */
-export function AmountInputFormatter(currency: Currency, shown: string, edited: EditedText): EditedText {
+export function AmountInputFormatter(currency: Currency, shown: string, edit: Edit): EditedText {
+  const edited = edit.pasted ? { ...edit, text: inOwnMarks(edit.text, currency) } : edit
   const before = digitsOf(edited.text.slice(0, edited.caret), currency)
   const after = digitsOf(edited.text.slice(edited.caret), currency)
   const typed = before + after
@@ -29,6 +35,13 @@ export function AmountInputFormatter(currency: Currency, shown: string, edited: 
   const grouped = groupThousands(whole.replace(/^0+(?=\d)/, ''), currency)
   const text = lead + grouped + (fraction === undefined ? '' : currency.decimalSeparator + fraction)
   return { text, caret: Math.max(lead.length, caretBefore(after.length, text, currency)) }
+}
+
+/** A mark with fewer than three digits behind it, at the end, can't be grouping, whatever it is in this currency. */
+function inOwnMarks(text: string, { thousandsSeparator, decimalSeparator }: Currency) {
+  const place = text.search(/[.,]\d{0,2}\s*$/)
+  if (place < 0) return text
+  return text.slice(0, place).replace(/[.,]/g, thousandsSeparator) + decimalSeparator + text.slice(place + 1)
 }
 
 /** Digits and a point. A caret inside the symbol leaves a piece of it on each side: "US7" and "$ 1,234". */

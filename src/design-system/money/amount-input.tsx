@@ -14,7 +14,7 @@ export function AmountInput({ currency, value, onChange, ...input }: AmountInput
   const [composed, setComposed] = useState<string>()
 
   const edit = (field: HTMLInputElement, event: Event) => {
-    const edited = { text: field.value, caret: field.selectionStart ?? field.value.length }
+    const edited = { text: field.value, caret: field.selectionStart ?? field.value.length, pasted: isPasted(event) }
     const { text, caret } = AmountInputFormatter(currency, value, edited)
     if (event instanceof InputEvent && event.isComposing) setComposed(field.value)
     else {
@@ -38,6 +38,12 @@ export function AmountInput({ currency, value, onChange, ...input }: AmountInput
     />
   )
 }
+
+/** Also what a keyboard offers from the clipboard, and what the browser fills in. */
+const isPasted = (event: Event) =>
+  event instanceof InputEvent
+    ? event.inputType.startsWith('insertFrom') || (!event.isComposing && (event.data ?? '').length > 1)
+    : event.type === 'input'
 
 /** Deleting a separator forwards changes nothing, so the caret steps over it. */
 const isForwardDeletion = (event: Event) => event instanceof InputEvent && event.inputType === 'deleteContentForward'

@@ -132,11 +132,16 @@ describe('typing an amount', () => {
     ['USA', 'US$ 1,234.56', 'US$ 1,234.56'],
     ['MX', 'Total: MXN $ 1,234.5', '$1,234.5'],
     ['BR', 'R$\u00a01.234,56', 'R$1.234,56'],
+    ['BR', '1234.56', 'R$1.234,56'],
+    ['BR', '1,234.5', 'R$1.234,5'],
+    ['BR', '1.234', 'R$1.234'],
+    ['MX', '1.234,56', '$1,234.56'],
+    ['CR', '1234,56', '$7'],
     ['MX', '12 pesos', '$7'],
     ['MX', '1e5', '$7'],
     ['MX', '12345678901234567890123', '$7'],
   ])('%s: pasting "%s" over $7 gives %s', (code, pasted, text) => {
-    const result = AmountInputFormatter(currencyOf(code), '$7', { text: pasted, caret: pasted.length })
+    const result = AmountInputFormatter(currencyOf(code), '$7', { text: pasted, caret: pasted.length, pasted: true })
     expect(result).toEqual({ text, caret: text.length })
   })
 })
