@@ -1,5 +1,6 @@
 import { useCopy } from '../../copies/use-copy'
 import { DsButton } from '../../design-system/button/ds-button'
+import { RemoteAssetImage } from '../../design-system/image/remote-asset-image'
 import { PageLoader } from '../../design-system/loader/page-loader'
 import { FailureView } from '../../screen-kit/failure-view'
 import { navigate } from '../../screen-kit/navigation/navigator'
@@ -11,6 +12,7 @@ import { usePages } from '../../screen-kit/use-pages'
 import { YourPocketsModuleCopies } from './copies'
 import { events, trackListAction } from './events'
 import { PocketCard } from './pocket-card'
+import { defaultImage } from './pocket-images'
 import styles from './pocket-list-screen.module.css'
 import type { Pocket } from './records'
 import { allPockets } from './requests'
@@ -57,7 +59,12 @@ export default function PocketListScreen() {
             {copy.showMorePockets}
           </DsButton>
         }
-        end={<p className={styles.end}>{copy.pocketLimit}</p>}
+        end={
+          <div className={styles.end}>
+            <RemoteAssetImage assetKey={defaultImage} width={88} height={88} fit="cover" radius={20} />
+            <p>{copy.pocketLimit}</p>
+          </div>
+        }
       />
     </Screen>
   )

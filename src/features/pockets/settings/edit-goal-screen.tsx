@@ -2,9 +2,10 @@ import { useState } from 'react'
 import { useCopy } from '../../../copies/use-copy'
 import { DsButton } from '../../../design-system/button/ds-button'
 import { readDate } from '../../../design-system/dates/date-text'
-import { usePage } from '../../../screen-kit/navigation/use-page'
+import { usePage, useViewed } from '../../../screen-kit/navigation/use-page'
 import { Screen } from '../../../screen-kit/screen/screen'
 import { GoalPocketsModuleCopies } from '../copies'
+import { events } from '../events'
 import { type Goal, isGoalAmount, wireDate } from '../form/goal'
 import { GoalForm } from '../form/goal-form'
 import { defaultImage } from '../pocket-images'
@@ -18,6 +19,7 @@ export default function EditGoalScreen({ input: pocket }: { input: Pocket }) {
   const { page } = usePage()
   const old = goalOf(pocket)
   const [goal, setGoal] = useState(old)
+  useViewed(events.goalViewed)
   const isChanged = goal.amount !== old.amount || goal.date !== old.date
 
   const save = ({ amount, date }: Goal) => {

@@ -63,6 +63,7 @@ describe('The settings of a pocket', () => {
     await button('Meta de ahorro').click()
     const amount = page.getByRole('textbox')
     await expect.element(button('Guardar cambios')).toBeDisabled()
+    expect(host.events.at(-1)).toEqual({ event: 'ZELP_ACCOUNT_POCKET_CREATION_GOAL_VIEWED', params: null })
     await amount.fill('20000')
     host.failNext('pocket/PCK-1', JSON.stringify({ code: 'closed', message: 'Hoy no se puede' }))
     await button('Guardar cambios').click()
