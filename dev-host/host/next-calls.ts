@@ -11,10 +11,9 @@ export class NextCalls {
 
   /** The answer that was planned for this call, if any; perhaps only after a while. */
   async answer(call: Entry): Promise<Answer | undefined> {
-    const index = this.plans.findIndex(({ what }) =>
-      what === undefined
-        ? call.kind !== 'log' && call.kind !== 'event'
-        : call.name === what || call.subject?.includes(what),
+    const isReport = call.kind === 'log' || call.kind === 'event' // these may quote any path
+    const index = this.plans.findIndex(
+      ({ what }) => call.name === what || (!isReport && (what === undefined || call.subject?.includes(what))),
     )
     const [plan] = index < 0 ? [] : this.plans.splice(index, 1)
     await plan?.until

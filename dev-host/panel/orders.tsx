@@ -52,7 +52,7 @@ export function Orders({ host, restart }: { host: DevelopmentHost; restart: () =
 async function allRouteNames() {
   const loaded = await Promise.all(Object.values(modules).map(load => load()))
   // Two modules may come from one file.
-  return [...new Set(loaded.flatMap(({ routes }) => routes.map(([name]) => name)))]
+  return [...new Set(loaded.flatMap(({ routes }) => Object.keys(routes)))]
 }
 
 /** The route is remembered, so that the module comes back to it after a restart. */

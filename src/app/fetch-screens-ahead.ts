@@ -1,4 +1,5 @@
 import { topPage } from '../screen-kit/navigation/navigator'
+import type { Route } from '../screen-kit/navigation/route'
 import { modules, placeholderRoute } from './routes'
 
 /** Fetches all screens, one at a time while nothing else goes on, so that each opens at once. */
@@ -6,7 +7,7 @@ export async function fetchScreensAhead() {
   for (const load of Object.values(modules)) {
     await rest()
     const { routes } = await load()
-    for (const [, { screen }] of routes) {
+    for (const { screen } of Object.values<Route>(routes)) {
       await rest()
       await screen()
     }

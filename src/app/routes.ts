@@ -1,5 +1,6 @@
 import * as payHome from '../features/pay-home/routes'
 import type { RouteModules } from '../screen-kit/navigation/navigator'
+import type { Misfits, PagesOf } from '../screen-kit/navigation/page-types'
 import type { Route } from '../screen-kit/navigation/route'
 import * as placeholderPage from './route-placeholder-page'
 
@@ -9,7 +10,7 @@ const accountBasics = () => import('../features/account-basics/routes')
  * Where the pages of each module are declared, by the first segment of their names. Each is loaded with its first page; the
  * pay home, which is nearly always the first, comes with the start.
  */
-export const modules: RouteModules = {
+export const modules = {
   'account-basics': accountBasics,
   'account-basics-mx': accountBasics,
   cashflow: () => import('../features/cashflow/routes'),
@@ -18,7 +19,14 @@ export const modules: RouteModules = {
   home_mx: async () => payHome,
   notifications: () => import('../features/notifications/routes'),
   pockets: () => import('../features/pockets/routes'),
+} satisfies RouteModules
+
+declare module '../screen-kit/navigation/open-page' {
+  interface Pages extends PagesOf<typeof modules> {}
 }
+
+/** Doesn't compile when a screen takes something else than its row reads, and names the page. */
+export const misfits: Misfits<typeof modules>[] = []
 
 /** What "/" and every unknown name show. */
 export const placeholderRoute: Route = { screen: async () => placeholderPage }

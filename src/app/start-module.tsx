@@ -8,7 +8,7 @@ import { startSession } from '../host-bridge/session'
 import { answerBack } from '../host-bridge/system-back'
 import { FailureView } from '../screen-kit/failure-view'
 import { exitPage } from '../screen-kit/navigation/exit'
-import { mountNavigator, navigate, topPage, unmountNavigator } from '../screen-kit/navigation/navigator'
+import { mountNavigator, openFromHost, topPage, unmountNavigator } from '../screen-kit/navigation/navigator'
 import { RootApp } from './root-app'
 import { modules, placeholderRoute } from './routes'
 
@@ -16,9 +16,7 @@ import { modules, placeholderRoute } from './routes'
 export async function startModule(port: HostPort, element: HTMLElement) {
   const root = createRoot(element)
   connect(port)
-  answerHost(({ path, replace, clearStack, args }) =>
-    navigate(path, { replace, clearStack, argument: args, transition: 'none' }),
-  )
+  answerHost(({ path, replace, clearStack, args }) => openFromHost(path, { replace, clearStack, argument: args }))
   // Below everything else that answers the system's back, such as an open sheet.
   const stopAnswering = answerBack(() => {
     const page = topPage()

@@ -1,7 +1,7 @@
-import { keyOf, type Readable, type ReadBy, readJson, record, text } from '../records'
+import { keyOf, type Readable, type ReadBy, readJson } from '../records'
 import { callHost } from './call-host'
 import { hostCalls } from './host-calls'
-import { HostRequest, type RequestApi, type RequestMethod, RequestSuccess } from './host-request'
+import { HostRequest, type RequestApi, type RequestMethod } from './host-request'
 import { currentCountry } from './session'
 
 /**
@@ -50,16 +50,16 @@ export const post = requestWith('post')
 export const put = requestWith('put')
 export const patch = requestWith('patch')
 
-/** Sends a request and reads its reply. A refusal of the backend is an `ApiError` where it says so, else a plain error. */
-export async function send<T>(request: BackendRequest<T>): Promise<T> {
-  const reply = await sendForText(request)
-  return (request.reader && readJson(request.reader, reply)) as T // the reader gives its own values
-}
+/** Sends a request and reads its reply. A refusal of the backend is an `ApiError`; whatever else fails, nobody knows. */
+export const send = <T>(request: BackendRequest<T>): Promise<T> =>
+  ask(request, body => (request.reader && readJson(request.reader, body)) as T) // the reader gives its own values
 
 /** The same for a reply that is kept as it came. */
-export async function sendForText({ method, api, path, body, headers }: BackendRequest<unknown>): Promise<string> {
-  const result = await callHost(
-    hostCalls.request,
+export const sendForText = (request: BackendRequest<unknown>): Promise<string> => ask(request, body => body)
+
+async function ask<T>({ method, api, path, body, headers }: BackendRequest<unknown>, read: (body: string) => T) {
+  return callHost(
+    hostCalls.request(read),
     new HostRequest({
       requestMethod: method,
       requestApi: api,
@@ -68,32 +68,8 @@ export async function sendForText({ method, api, path, body, headers }: BackendR
       extraHeader: headers,
     }),
   )
-  if (!(result instanceof RequestSuccess)) throw backendError(result.message)
-  return result.result
 }
 
 /** The same for equal requests: the key under which a query keeps the reply. */
 export const requestKey = ({ method, api, path, body }: BackendRequest<unknown>) =>
   keyOf([method, api, typeof path === 'string' ? path : path({ country: '*' }), body])
-
-/** The backend's own word for why it refused. */
-export class ApiError extends Error {
-  override readonly name = 'ApiError'
-  constructor(
-    readonly code: string,
-    message: string,
-  ) {
-    super(message)
-  }
-}
-
-class ApiErrorBody extends record('ApiErrorImpl', { code: text, message: text }) {}
-
-function backendError(message: string): Error {
-  try {
-    const body = readJson(ApiErrorBody, message)
-    return new ApiError(body.code, body.message)
-  } catch {
-    return new Error(message)
-  }
-}

@@ -11,6 +11,8 @@ export interface HostCall<Argument, Reply> {
   readonly reply: (reply: unknown) => Reply
   /** What the caller gets when the call fails. Without it, the failure is raised again. */
   readonly fallback?: (error: unknown) => Reply
+  /** Milliseconds after which a silent host counts as a failure. By default, the call waits for ever. */
+  readonly patience?: number
   /** What a log may say about the argument. Bodies, codes and pictures are left out. */
   readonly logged?: (argument: Argument) => Readonly<Record<string, unknown>>
 }
@@ -21,12 +23,26 @@ export async function callHost<Argument extends AnyRecord | string | undefined, 
 ): Promise<Reply> {
   try {
     const value = typeof argument === 'string' ? argument : JSON.stringify(argument)
-    return call.reply(await callChannel(call.channel, call.method, call.key ? { [call.key]: value ?? '' } : null))
+    const reply = callChannel(call.channel, call.method, call.key ? { [call.key]: value ?? '' } : null)
+    return call.reply(await (call.patience ? within(call.patience, reply) : reply))
   } catch (error) {
     logError(clientNames[call.channel], error, call.logged?.(argument))
     if (!call.fallback) throw error
     return call.fallback(error)
   }
+}
+
+/** Nobody has answered in time. */
+export class SilenceError extends Error {
+  override readonly name = 'SilenceError'
+}
+
+/** Fails when a task takes longer. What comes later isn't heard. */
+export function within<T>(milliseconds: number, task: Promise<T>): Promise<T> {
+  return new Promise((resolve, reject) => {
+    const giveUp = setTimeout(() => reject(new SilenceError(`No answer within ${milliseconds} ms`)), milliseconds)
+    task.then(resolve, reject).finally(() => clearTimeout(giveUp))
+  })
 }
 
 /** Under these names the logs know the channels. */

@@ -54,7 +54,8 @@ class HostCallError extends Error {
 const channelPrefix = 'com.zelto.payapp/'
 
 let port: HostPort | undefined
-let lastId = 0
+/** Begins anywhere: an answer that was meant for the module before it was loaded anew is none of ours. */
+let lastId = Math.floor(Math.random() * 2 ** 30)
 const pending = new Map<unknown, { reply: (result: unknown) => void; fail: (error: Error) => void }>()
 const callHandlers = new Map<string, (method: string, argument: unknown) => void>()
 const eventListeners = new Map<string, EventListener>()

@@ -22,14 +22,15 @@ export function cacheDirectory(): Promise<string> {
 }
 let directory: Promise<string> | undefined
 
-/** The last known location, else the host's answer. */
+/** Where the user is, or was within the last minute. */
 export async function location(): Promise<LocationResult> {
-  if (lastLocation) return lastLocation
+  if (lastLocation && Date.now() - lastLocation.at < 60_000) return lastLocation.result
+  lastLocation = undefined
   const result = await callHost(hostCalls.location, undefined)
-  if (result instanceof LocationSuccess) lastLocation = result
+  if (result instanceof LocationSuccess) lastLocation = { result, at: Date.now() }
   return result
 }
-let lastLocation: LocationResult | undefined
+let lastLocation: { readonly result: LocationResult; readonly at: number } | undefined
 
 export const locationStatus = () => callHost(hostCalls.locationStatus, undefined)
 export const openSettings = () => callHost(hostCalls.openSettings, undefined)

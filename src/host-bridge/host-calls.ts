@@ -1,6 +1,6 @@
 import { anything, enumeration, integer, list, map, oneOf, record, text } from '../records'
 import { type HostCall, jsonOf, nothing, plainText, yesOrNo } from './call-host'
-import { countryForCode, defaultCountry } from './country'
+import { countryForCode } from './country'
 import {
   type ClipboardRequest,
   type DeeplinkRequest,
@@ -15,6 +15,7 @@ import {
 import { CustomMessageResult, type HostMessage, MessageFailure } from './host-message'
 import { type HostRequest, RequestFailure, RequestResult } from './host-request'
 import { HostUser } from './host-user'
+import { refusal } from './request-errors'
 
 const alertTypes = enumeration('AlertType', ['info', 'success', 'error'])
 export class HostAlert extends record('HostAlert', { message: text, alertType: oneOf(alertTypes) }) {}
@@ -63,22 +64,28 @@ export const hostCalls = {
     logged: (event: AnalyticsEvent) => ({ args: event }),
   }),
 
-  request: call({
-    channel: 'network',
-    method: 'makeRequestMethod',
-    key: 'requestArgs',
-    reply: jsonOf(RequestResult),
-    fallback: error => new RequestFailure({ message: String(error) }),
-    logged: ({ requestMethod, requestApi, path, body }: HostRequest) => ({
-      args: `${requestMethod} ${requestApi} ${withoutQuery(path)} {${Object.keys(body).join(', ')}}`,
+  /** `read` makes something of the backend's answer. Whatever goes wrong on the way there is one failure of this call. */
+  request: <Reply>(read: (body: string) => Reply) =>
+    call({
+      channel: 'network',
+      method: 'makeRequestMethod',
+      key: 'requestArgs',
+      patience: 45_000,
+      reply(reply) {
+        const result = jsonOf(RequestResult)(reply)
+        if (result instanceof RequestFailure) throw refusal(result.message)
+        return read(result.result)
+      },
+      logged: ({ requestMethod, requestApi, path, body }: HostRequest) => ({
+        args: `${requestMethod} ${requestApi} ${withoutQuery(path)} {${Object.keys(body).join(', ')}}`,
+      }),
     }),
-  }),
 
   currentCountry: call({
     channel: 'settings',
     method: 'getCurrentCountryMethod',
     reply: code => countryForCode(String(code)),
-    fallback: () => defaultCountry,
+    patience: 10_000,
   }),
   treatmentConfig: call({
     channel: 'settings',

@@ -13,8 +13,25 @@ export const sendToHost = (messageId: string, params?: string | object) =>
   )
 
 /** Leaves the module: the host shows what stood before it. */
-export const leaveToHost = () => sendToHost('goBack')
-export const navigateBackInHost = () => callHost(hostCalls.navigateBack, undefined)
+export const leaveToHost = () => sendLeaving('goBack')
+export const navigateBackInHost = () => leaving(() => callHost(hostCalls.navigateBack, undefined))
+/** A message after which the host takes over. */
+export const sendLeaving = (messageId: string, params?: string | object) => leaving(() => sendToHost(messageId, params))
+
+/** The host has been asked to take over. It takes a moment to cover the module, and hears the same wish only once. */
+export const isLeaving = () => departure !== undefined
+
+/** Later the module can be left again: the host may refuse, come back to it, or never answer. */
+function leaving(send: () => Promise<unknown>) {
+  if (departure) return departure
+  const own = Promise.allSettled([Promise.race([send(), after(3000)]), after(700)]).then(() => {
+    if (departure === own) departure = undefined
+  })
+  departure = own
+  return own
+}
+let departure: Promise<void> | undefined
+const after = (milliseconds: number) => new Promise(resolve => setTimeout(resolve, milliseconds))
 
 export async function reportChannelIsReady() {
   const step = (name: string) => logDebug(`RouterChannelDatasourceImpl -> reportChannelIsReady -> ${name}`)
@@ -43,7 +60,10 @@ class RouteRequest extends record('RouteRequest', {
 /** Answers the host's calls into the module. A bad argument fails back to the host. */
 export function answerHost(openRoute: (request: RouteRequest) => void) {
   answerCalls('router', (method, argument) => {
-    if (method === 'navigateToMethod') openRoute(readJson(RouteRequest, String(argument)))
+    if (method === 'navigateToMethod') {
+      departure = undefined // the module is shown again
+      openRoute(readJson(RouteRequest, String(argument)))
+    }
     if (method === 'platformCustomMessageMethod') {
       const message = readJson(HostMessage, String(argument))
       for (const listener of [...listeners]) listener(message)

@@ -12,4 +12,5 @@ export async function startSession() {
 }
 
 export const currentUser = () => callHost(hostCalls.user, undefined)
-export const currentCountry = () => callHost(hostCalls.currentCountry, undefined)
+/** Asked anew each time. A host that doesn't say leaves the country as it was at the start. */
+export const currentCountry = () => callHost(hostCalls.currentCountry, undefined).catch(() => appSession.country)

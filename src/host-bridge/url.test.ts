@@ -11,9 +11,16 @@ test.each([
   expect(built).toBe(expected)
 })
 
-test.each(['..', '.', '%2e%2E', '.%2e'])('refuses "%s", which would lead elsewhere', segment => {
-  expect(() => url`user/${segment}/cards`).toThrow()
-  expect(() => path(`sdui/${segment}/admin`)).toThrow()
+test.each(['..', '.', '%2e%2E', '.%2e', '.\t.', '.\n.', '..\\..'])(
+  'refuses %j, which would lead elsewhere',
+  segment => {
+    expect(() => url`sdui/${path(`a/${segment}/admin`)}`).toThrow()
+  },
+)
+
+test('encodes typed text, but can’t encode points', () => {
+  expect(url`user/${'../cards'}`).toBe('user/..%2Fcards')
+  expect(() => url`user/${'..'}/cards`).toThrow()
 })
 
 test('keeps dots that are only part of a text', () => {

@@ -5,11 +5,9 @@
  *     url`banking-accounts/account-pocket/device/${country}/pocket?code=${account}&types=${['SAVINGS', 'OTHER']}`
  */
 export function url(texts: TemplateStringsArray, ...values: readonly UrlValue[]): string {
-  return texts.reduce((built, text, index) => {
-    const value = values[index - 1]
-    if (!built.includes('?')) refuseUpwards(value)
-    return built + encode(value) + text
-  })
+  const built = texts.reduce((built, text, index) => built + encode(values[index - 1]) + text)
+  if (leadsElsewhere(built)) throw new Error('A path must not lead upwards')
+  return built
 }
 
 type UrlValue = string | number | boolean | readonly (string | number)[] | PathText | undefined
@@ -18,10 +16,7 @@ type UrlValue = string | number | boolean | readonly (string | number)[] | PathT
 export const path = (text: string) => new PathText(text)
 
 class PathText {
-  constructor(readonly text: string) {
-    const [segments = ''] = text.split('?')
-    segments.split(/[/\\]/).forEach(refuseUpwards)
-  }
+  constructor(readonly text: string) {}
 }
 
 function encode(value: UrlValue): string {
@@ -29,7 +24,12 @@ function encode(value: UrlValue): string {
   return Array.isArray(value) ? value.map(encode).join() : encodeURIComponent(String(value ?? null))
 }
 
-/** Servers read "." and ".." as "here" and "one up", percent-encoded or not. */
-function refuseUpwards(segment: UrlValue) {
-  if (/^(\.|%2e){1,2}$/i.test(String(segment))) throw new Error('A path must not lead upwards')
+/**
+ * Servers read "." and ".." as "here" and "one up", however they are written and whatever signs stand between the points. A
+ * parser of addresses resolves them, and then the path has fewer segments than before.
+ */
+function leadsElsewhere(built: string) {
+  const [path = ''] = built.split(/[?#]/)
+  return segments(new URL(`https://service/${path}`).pathname) < segments(`/${path}`)
 }
+const segments = (path: string) => path.split(/[/\\]/).length

@@ -27,7 +27,7 @@ export function enumeration<Member extends string>(
       if (typeof json !== 'string') throw new Mismatch('a text', json)
       const member = memberByWire.get(json)
       if (member === undefined)
-        throw new Mismatch(name, json, `\`${json}\` is not one of the supported values: ${wires.join(', ')}`)
+        throw new Mismatch(name, json, `is not one of the supported values: ${wires.join(', ')}`)
       return member
     },
     readOr(unknown) {
@@ -45,7 +45,10 @@ export interface Enumeration<Member extends string> {
   /** The text form that logs and errors show: "RequestApi.zeltoPay". */
   textOf(member: Member): string
   read(json: unknown): Member
-  /** The same enumeration, reading an unknown text as the given member. */
+  /**
+   * The same enumeration, reading an unknown text as the given member, so that a word that came later doesn't take down a
+   * list. The record that holds it writes the text back as it came.
+   */
   readOr(unknown: Member): Enumeration<Member>
 }
 

@@ -72,12 +72,17 @@ export interface Kind<T> {
   write?(value: T): unknown
   print?(value: T): string
   whenMissing?(): string
+  /** Whether something in code is such a value. */
+  holds(value: unknown): boolean
+  /** A text that the kind doesn't know, and has read as one that it does. */
+  isUnknown?(json: unknown): boolean
 }
 
 /** Records and unions read themselves; a writer is needed only where `toJSON` isn't enough. */
 export interface Readable {
   read(json: unknown): unknown
   write?(value: never): unknown
+  readonly variants?: Readonly<Record<string, Readable>>
 }
 /** What a record class, or anything else that reads, gives. */
 export type ReadBy<R> = R extends abstract new (
@@ -95,6 +100,7 @@ const plain = <T>(expected: string, matches: (json: unknown) => boolean) => ({
     if (!matches(json)) throw new Mismatch(expected, json)
     return json as T // just checked
   },
+  holds: matches,
 })
 
 export const text = kindOf(plain<string>('a text', json => typeof json === 'string'))
@@ -108,7 +114,7 @@ export function realText(value: number) {
 }
 
 /** Any JSON value. A member that is null counts as absent; inside a list or map null stands. */
-export const anything = kindOf<unknown>({ expected: 'a value', read: json => json })
+export const anything = kindOf<unknown>({ expected: 'a value', read: json => json, holds: () => true })
 
 export const nested = <R extends Readable>(readable: R) => later<ReadBy<R>>(() => readable)
 
@@ -118,7 +124,15 @@ export const later = <T>(readable: () => Readable) =>
     expected: 'an object',
     read: json => readable().read(json) as T, // a readable gives its own values
     write: value => readable().write?.(value as never) ?? (value as { toJSON?(): unknown }).toJSON?.() ?? value,
+    holds: value => holds(readable(), value),
   })
+
+/** Whether something in code is what a record class, a union or a field gives. */
+export function holds(readable: Readable, value: unknown): boolean {
+  if (typeof readable === 'function') return value instanceof readable
+  if (readable instanceof Field) return readable.kind.holds(value)
+  return Object.values(readable.variants ?? {}).some(variant => holds(variant, value))
+}
 
 export const oneOf = <Member extends string>(enumeration: Enumeration<Member>) =>
   kindOf<Member>({
@@ -127,6 +141,8 @@ export const oneOf = <Member extends string>(enumeration: Enumeration<Member>) =
     write: member => enumeration.wireOf(member),
     print: member => enumeration.textOf(member),
     whenMissing: () => `A value must be provided. Supported values: ${enumeration.wires.join(', ')}`,
+    holds: value => enumeration.members.some(member => member === value),
+    isUnknown: json => enumeration.find(String(json)) === undefined,
   })
 
 export function list<T>(of: Field<T>) {
@@ -145,6 +161,7 @@ export function list<T>(of: Field<T>) {
     },
     write: kind.write && (values => values.map(value => kind.write?.(value))),
     print: kind.print && (values => `[${values.map(value => kind.print?.(value)).join(', ')}]`),
+    holds: value => Array.isArray(value) && value.every(item => kind.holds(item)),
   })
 }
 
@@ -164,6 +181,7 @@ export function map<T>(of: Field<T>) {
       return values
     },
     write: kind.write && (values => mapValues(values, value => kind.write?.(value))),
+    holds: value => typeof value === 'object' && value !== null && Object.values(value).every(item => kind.holds(item)),
   })
 }
 

@@ -4,6 +4,7 @@ export {
   anything,
   type Field,
   flag,
+  holds,
   integer,
   later,
   list,

@@ -1,6 +1,8 @@
 /** JSON that isn't what a reader expects. The message names the place and the kind of value that was found there. */
 export class Mismatch extends Error {
   override readonly name = 'Mismatch'
+  /** The message without the text that was found, which may be a secret. */
+  readonly finding: string
 
   constructor(
     private readonly expected: string,
@@ -8,7 +10,10 @@ export class Mismatch extends Error {
     private readonly reason?: string,
     private readonly place: readonly string[] = [],
   ) {
-    super([...place, reason ?? `expected ${expected}, found ${kindOf(found)}`].join(': '))
+    const told = (subject: string) =>
+      [...place, reason ? `${subject}${reason}` : `expected ${expected}, found ${kindOf(found)}`].join(': ')
+    super(told(typeof found === 'string' ? `\`${found}\` ` : ''))
+    this.finding = told(typeof found === 'string' ? 'a text ' : '')
   }
 
   /** The same mismatch, seen from the record or list around it. */
@@ -20,7 +25,6 @@ export class Mismatch extends Error {
 /** An error from within a record or list, as it is thrown on: a mismatch tells the place. */
 export const seenFrom = (place: string, error: unknown) => (error instanceof Mismatch ? error.in(place) : error)
 
-/** Never the value itself: the message goes into logs, and what was found may be a secret. */
 function kindOf(found: unknown): string {
   if (found === undefined || found === null) return 'nothing'
   if (Array.isArray(found)) return 'a list'

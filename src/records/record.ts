@@ -28,10 +28,11 @@ export function record<const F extends Fields>(name: string, fields: F, { sparse
     static override readonly recordName = name
     static override readonly plan = plan
 
-    constructor(values?: Record<string, unknown>) {
+    constructor(values?: Record<string, unknown> & UnknownTexts) {
       super()
       if (sparse && !values) return
       const self = membersOf(this)
+      if (values?.[unknownTexts]) this[unknownTexts] = values[unknownTexts]
       for (const { member, field } of plan) {
         const value = values?.[member] ?? field.fallback
         if (!sparse || value !== field.fallback) self[member] = value
@@ -52,8 +53,11 @@ export function record<const F extends Fields>(name: string, fields: F, { sparse
           const row = rowOfKey.get(key)
           if (!row || found === undefined || found === null) continue
           place = row.member
-          const value = row.field.kind.read(found)
-          if (value !== row.field.fallback) self[place] = value
+          const { kind, fallback } = row.field
+          const value = kind.read(found)
+          if (value !== fallback) self[place] = value
+          if (kind.isUnknown?.(found))
+            read[unknownTexts] = { ...read[unknownTexts], [place]: { readAs: value, text: found } }
         }
         for (const { member, field, key } of needed) {
           place = member
@@ -76,6 +80,7 @@ export function record<const F extends Fields>(name: string, fields: F, { sparse
 export abstract class AnyRecord {
   static readonly recordName: string = ''
   static readonly plan: Plan = []
+  declare [unknownTexts]?: UnknownTexts[typeof unknownTexts]
 
   /** Equal when of the same class, with equal fields. A union's tag doesn't count. */
   equals(other: unknown): boolean {
@@ -91,7 +96,9 @@ export abstract class AnyRecord {
     const json: Record<string, unknown> = {}
     for (const { member, field, key } of planOf(this)) {
       const value = memberOf(this, member)
-      json[key] = value === undefined ? null : (field.kind.write?.(value) ?? value)
+      const unknown = this[unknownTexts]?.[member]
+      if (unknown && unknown.readAs === value) json[key] = unknown.text
+      else json[key] = value === undefined ? null : (field.kind.write?.(value) ?? value)
     }
     return json
   }
@@ -105,6 +112,15 @@ export abstract class AnyRecord {
     const Same = this.constructor as new (values: object) => this
     return new Same({ ...this, ...changes })
   }
+}
+
+/**
+ * Texts that an enumeration doesn't know, each with the member that it counts as. They are written back as they came, also
+ * from a copy or from another record that is made of a spread of this one.
+ */
+const unknownTexts = Symbol('unknown texts')
+interface UnknownTexts {
+  readonly [unknownTexts]?: Readonly<Record<string, { readonly readAs: unknown; readonly text: unknown }>>
 }
 
 export type Fields = Readonly<Record<string, Field<unknown, boolean>>>

@@ -26,6 +26,8 @@ export function union<V extends Record<string, Variant>>(name: string, key: stri
 /** JSON whose tag names no variant of a union. */
 export class JsonUnionError extends Error {
   override readonly name = 'JsonUnionError'
+  /** The message without the tag, for logs. */
+  readonly finding: string
 
   constructor(
     readonly key: string,
@@ -33,6 +35,7 @@ export class JsonUnionError extends Error {
     readonly className: string,
   ) {
     super(message)
+    this.finding = `${className}.${key}: unknown type`
   }
 }
 

@@ -3,7 +3,7 @@ import { openModule } from '../../dev-host/testing/open-module'
 import { RealtimeRequest } from '../host-bridge/host-calls'
 import { record, text } from '../records'
 import { confirmedBy } from './confirmed-by'
-import { navigate, topPage } from './navigation/navigator'
+import { openFromHost, topPage } from './navigation/navigator'
 
 class Status extends record('Status', { state: text, id: text }) {}
 const topic = new RealtimeRequest({ channelName: 'outcome', path: 'any/1' })
@@ -43,7 +43,7 @@ describe('What a realtime topic says about an accepted request', () => {
 
   test('is no longer waited for when the page is left', async () => {
     const { outcome } = await outcomeOf([])
-    navigate('/', { clearStack: true })
+    openFromHost('/', { clearStack: true })
     expect(await outcome).toBeUndefined()
   })
 })

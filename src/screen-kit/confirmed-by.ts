@@ -25,6 +25,7 @@ export function confirmedBy<R extends Readable>(
   { patience = 32_000, skipUnreadable = false }: Options = {},
 ): Promise<ReadBy<R> | undefined> {
   return new Promise((resolve, reject) => {
+    if (page.closed) return resolve(undefined) // nobody waits for it any more
     const end = () => {
       clearTimeout(timer)
       unsubscribe()

@@ -1,6 +1,9 @@
 import { useRef } from 'react'
 
-/** What a control runs when it is pressed. While the promise that it may return is pending, further presses are dropped. */
+/**
+ * What a control runs when it is pressed. Further presses are dropped until the promise that it may return, and all that it has
+ * started by `duringPress`, have ended.
+ */
 export type Press = () => unknown
 
 export function usePress(press: Press | undefined) {
@@ -8,11 +11,26 @@ export function usePress(press: Press | undefined) {
 
   return () => {
     if (!press || running.current) return
-    const result = press()
-    if (!(result instanceof Promise)) return
-    running.current = true
-    result.finally(() => {
-      running.current = false
-    })
+    const outer = started
+    started = []
+    try {
+      const result = press()
+      const tasks = result instanceof Promise ? [result, ...started] : started
+      if (tasks.length === 0) return
+      running.current = true
+      Promise.allSettled(tasks).then(() => {
+        running.current = false
+      })
+    } finally {
+      started = outer
+    }
   }
 }
+
+/** Keeps the control whose press has led here blocked until the task has ended, whether or not its handler returns anything. */
+export function duringPress<T>(task: Promise<T>): Promise<T> {
+  started.push(task)
+  return task
+}
+/** By the press that runs at this moment. */
+let started: Promise<unknown>[] = []

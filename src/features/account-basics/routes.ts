@@ -5,10 +5,10 @@ import { sduiRoutes } from '../../sdui/page/sdui-routes'
 const section = 'account-basics'
 const copies = SduiScreenCopyKey
 
-export const routes = [
+export const routes = {
   ...moduleRoutes(
     'account-basics-mx',
     sduiRoutes({ api: 'accountBasicsMx', section, country: 'MX', takesPathAlone: true, copies }),
   ),
   ...moduleRoutes('account-basics', sduiRoutes({ api: 'zeltoPay', section, copies })),
-]
+}

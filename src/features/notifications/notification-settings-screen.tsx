@@ -55,7 +55,7 @@ function NotificationSettings({ settings }: { settings: NotificationSettingsMode
   return (
     <Screen title={title}>
       <DsCard shadow="soft" padding={16}>
-        {preference.isPending ? (
+        {preference.isRunning ? (
           <SkeletonList count={5}>
             <OptionPlaceholder />
           </SkeletonList>
@@ -83,7 +83,7 @@ function NotificationSettings({ settings }: { settings: NotificationSettingsMode
           <NotificationBanner icon="info">{disclaimer}</NotificationBanner>
         </div>
       )}
-      <OptionSheet option={asked} onSelect={preference.mutate} onClose={() => setAsked(undefined)} />
+      <OptionSheet option={asked} onSelect={preference.select} onClose={() => setAsked(undefined)} />
     </Screen>
   )
 }

@@ -1,8 +1,9 @@
-import { useMutation, useQueryClient } from '@tanstack/react-query'
+import { useQueryClient } from '@tanstack/react-query'
 import { useCopy } from '../../copies/use-copy'
 import { showErrorAlert, showSuccessAlert } from '../../host-bridge/alerts'
 import { send } from '../../host-bridge/backend-request'
-import { Mismatch } from '../../records'
+import { wordsFor } from '../../host-bridge/request-errors'
+import { useOrder } from '../../screen-kit/order'
 import { backendQuery } from '../../screen-kit/use-backend'
 import { NotificationSettingsModuleCopies } from './copies'
 import type { NotificationOption, NotificationSettingsModel } from './records'
@@ -12,17 +13,15 @@ import { notificationSettings, putNotificationPreference } from './requests'
 export function useSelectPreference() {
   const queries = useQueryClient()
   const copy = useCopy(NotificationSettingsModuleCopies)
-  const { queryKey } = backendQuery(notificationSettings())
+  const order = useOrder(({ id }: NotificationOption) => send(putNotificationPreference(id)), { repeatable: true })
 
-  return useMutation({
-    mutationFn: ({ id }: NotificationOption) => send(putNotificationPreference(id)),
-    onSuccess({ message }, { id }) {
-      queries.setQueryData<NotificationSettingsModel>(queryKey, settings =>
-        settings?.with({ options: settings.options.map(option => option.with({ enabled: option.id === id })) }),
-      )
-      if (message) showSuccessAlert(message)
-    },
-    // What is wrong with a reply is no text for a user.
-    onError: error => showErrorAlert(error instanceof Mismatch ? copy.errorSubtitle : error.message),
-  })
+  const select = async (chosen: NotificationOption) => {
+    const end = await order.place(chosen)
+    if (end.state !== 'done') return showErrorAlert(wordsFor(end.error, copy.errorSubtitle))
+    queries.setQueryData<NotificationSettingsModel>(backendQuery(notificationSettings()).queryKey, settings =>
+      settings?.with({ options: settings.options.map(option => option.with({ enabled: option.id === chosen.id })) }),
+    )
+    if (end.result.message) showSuccessAlert(end.result.message)
+  }
+  return { select, isRunning: order.state === 'running' }
 }

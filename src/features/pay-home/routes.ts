@@ -1,11 +1,11 @@
 import { leaveModule } from '../../screen-kit/navigation/exit'
-import { moduleRoutes, type Route } from '../../screen-kit/navigation/route'
+import { moduleRoutes } from '../../screen-kit/navigation/route'
 import { formStore } from '../../sdui/forms/form-store'
 import { sduiReload } from '../../sdui/page/sdui-reload'
 import { generic, mexican, type PayHomeEdition } from './edition'
 import * as payHome from './pay-home'
 
-const home = (edition: PayHomeEdition): Route<PayHomeEdition> => ({
+const home = (edition: PayHomeEdition) => ({
   screen: async () => payHome,
   input: () => edition,
   copies: edition.pageCopies,
@@ -14,7 +14,7 @@ const home = (edition: PayHomeEdition): Route<PayHomeEdition> => ({
   exit: leaveModule(),
 })
 
-export const routes = [
+export const routes = {
   ...moduleRoutes('home', { main: home(generic) }),
   ...moduleRoutes('home_mx', { main: home(mexican) }),
-]
+}

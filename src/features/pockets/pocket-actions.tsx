@@ -4,7 +4,6 @@ import type { IconName } from '../../design-system/icons/icon-names'
 import { type Press, usePress } from '../../design-system/press/use-press'
 import { showErrorAlert, whileLoading } from '../../host-bridge/alerts'
 import { send } from '../../host-bridge/backend-request'
-import { navigate, topPage } from '../../screen-kit/navigation/navigator'
 import { usePage } from '../../screen-kit/navigation/use-page'
 import type { PocketsDetailModuleCopies } from './copies'
 import styles from './pocket-actions.module.css'
@@ -19,21 +18,18 @@ interface Props {
 export function PocketActions({ pocket, copy }: Props) {
   const { page } = usePage()
   /** What can be moved must be known before the amount is asked for. */
-  const open = (route: string, load: () => Promise<unknown>) => () =>
-    whileLoading(load).then(
-      argument => {
-        // The user may have left meanwhile.
-        if (topPage() === page) navigate(route, { argument, transition: 'right' })
-      },
-      () => showErrorAlert(copy.errorBalance),
-    )
+  const loaded = (open: () => Promise<unknown>) => () =>
+    whileLoading(open).catch(() => showErrorAlert(copy.errorBalance))
 
-  const topUp = open('pockets/recharge_pockets', async () => {
+  const topUp = loaded(async () => {
     const [{ availableBalance }, accountCode] = await Promise.all([send(balances()), firstAccountCode()])
-    return new PocketTopUpArgs({ pocket, balance: availableBalance, accountCode })
+    const argument = new PocketTopUpArgs({ pocket, balance: availableBalance, accountCode })
+    page.open('pockets/recharge_pockets', { argument, transition: 'right' })
   })
-  const withdraw = open('pockets/withdrawal', async () => {
-    return new PocketWithdrawArgs({ pocket, balance: pocket.balance ?? 0, accountCode: await firstAccountCode() })
+  const withdraw = loaded(async () => {
+    const accountCode = await firstAccountCode()
+    const argument = new PocketWithdrawArgs({ pocket, balance: pocket.balance ?? 0, accountCode })
+    page.open('pockets/withdrawal', { argument, transition: 'right' })
   })
 
   return (
@@ -43,7 +39,7 @@ export function PocketActions({ pocket, copy }: Props) {
       <Action
         icon="settings"
         text={copy.pocketSettings}
-        onPress={() => navigate('pockets/settings', { transition: 'right' })}
+        onPress={() => page.open('pockets/settings', { transition: 'right' })}
       />
     </div>
   )

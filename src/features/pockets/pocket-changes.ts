@@ -10,7 +10,7 @@ export class PocketModel extends record('PocketModel', {
   accountCode: text.from('account_code'),
   userCode: text.from('user_code'),
   status: text,
-  type: oneOf(PocketType),
+  type: oneOf(PocketType.readOr('other')),
   traceabilityId: text.from('traceability_id'),
   additionalData: nested(PocketAdditionalData).from('additional_data'),
   amount: real.optional(),

@@ -3,7 +3,6 @@ import { DsButton } from '../../design-system/button/ds-button'
 import { RemoteAssetImage } from '../../design-system/image/remote-asset-image'
 import { PageLoader } from '../../design-system/loader/page-loader'
 import { FailureView } from '../../screen-kit/failure-view'
-import { navigate } from '../../screen-kit/navigation/navigator'
 import { usePage, useViewed } from '../../screen-kit/navigation/use-page'
 import { PagedList } from '../../screen-kit/paged-list'
 import { appQueries } from '../../screen-kit/queries'
@@ -22,13 +21,22 @@ const mostPockets = 50
 export default function PocketListScreen() {
   const copy = useCopy(YourPocketsModuleCopies)
   const pockets = usePages(allPockets, appQueries)
-  const { exit } = usePage()
+  const { page, exit } = usePage()
   useViewed(events.listViewed)
 
   if (pockets.status === 'loading') return <PageLoader />
   if (!pockets.first) {
     const texts = { title: copy.errorTitle, subtitle: copy.errorSubtitle, retry: copy.errorRetry, exit: copy.errorExit }
     return <FailureView texts={texts} retry={pockets.reload} exit={() => exit('error')} />
+  }
+
+  const createPocket = () => {
+    trackListAction('CREATE_POCKET')
+    page.open('pockets/personalization', { argument: true, transition: 'right' })
+  }
+  const openPocket = (pocket: Pocket) => {
+    trackListAction('SELECT_POCKET')
+    page.open('pockets/wall', { argument: pocket, transition: 'right' })
   }
 
   const total = pockets.first.totalElements
@@ -68,14 +76,4 @@ export default function PocketListScreen() {
       />
     </Screen>
   )
-}
-
-function createPocket() {
-  trackListAction('CREATE_POCKET')
-  navigate('pockets/personalization', { argument: true, transition: 'right' })
-}
-
-function openPocket(pocket: Pocket) {
-  trackListAction('SELECT_POCKET')
-  navigate('pockets/wall', { argument: pocket, transition: 'right' })
 }

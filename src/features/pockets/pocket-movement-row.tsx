@@ -1,11 +1,12 @@
 import { CachedUrlImage } from '../../design-system/image/cached-url-image'
 import { ListItem, ListItemText } from '../../design-system/list-item/list-item'
 import { hexColor } from '../../design-system/tokens/hex-color'
-import { navigate } from '../../screen-kit/navigation/navigator'
+import { usePage } from '../../screen-kit/navigation/use-page'
 import type { PocketMovementItem } from './records'
 
 export function PocketMovementRow({ movement }: { movement: PocketMovementItem }) {
   const { title, date, amount, image, tagV2: look } = movement
+  const { page } = usePage()
 
   return (
     <ListItem
@@ -23,7 +24,7 @@ export function PocketMovementRow({ movement }: { movement: PocketMovementItem }
           )}
         </>
       }
-      onPress={() => navigate('pockets/movement_details', { argument: movement, transition: 'right' })}
+      onPress={() => page.open('pockets/movement_details', { argument: movement, transition: 'right' })}
     >
       <ListItemText color={hexColor(look?.textColor)}>{title}</ListItemText>
       <ListItemText kind="lineTwo" color={hexColor(look?.dateColor)}>

@@ -17,7 +17,7 @@ export class Pocket extends record('Pocket', {
   /** What the user wants to save; 0 for a pocket without a goal. */
   amount: real,
   status: text,
-  type: oneOf(PocketType),
+  type: oneOf(PocketType.readOr('other')),
   traceabilityId: text.from('traceability_id'),
   /** How much of the goal is reached, from 0 to 100. */
   average: real,

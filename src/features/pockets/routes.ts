@@ -1,6 +1,5 @@
 import { flag } from '../../records'
-import { closePage, leaveModule, stay } from '../../screen-kit/navigation/exit'
-import { navigate } from '../../screen-kit/navigation/navigator'
+import { leaveModule, noWayBack } from '../../screen-kit/navigation/exit'
 import { argument, moduleRoutes } from '../../screen-kit/navigation/route'
 import {
   pocketCreationCopies,
@@ -25,13 +24,7 @@ import { PocketTransactionArgs } from './money-move/records'
 import { openPocket } from './open-pocket'
 import { Pocket, PocketMovementItem, PocketTopUpArgs, PocketWithdrawArgs } from './records'
 import { forgetPockets } from './requests'
-
-/** The list comes back from the left where something has ended. */
-export const showAllPockets = (transition: 'left' | 'right' = 'right') =>
-  navigate('pockets/your_pockets', { transition, clearStack: true })
-
-/** Not until what the page has ordered has come to its end. */
-const noWayBack = { back: stay, error: closePage }
+import { showAllPockets } from './show-all-pockets'
 
 /** Known under two names. */
 const summary = {
@@ -53,7 +46,7 @@ export const routes = moduleRoutes('pockets', {
     screen: () => import('./pocket-wall-screen'),
     copies: pocketWallCopies,
     flow: openPocket,
-    exit: () => showAllPockets(),
+    exit: page => showAllPockets(page, 'right'),
   },
   detail: summary,
   summary_detail: summary,

@@ -1,21 +1,24 @@
-import { leaveToHost, navigateBackInHost, sendToHost } from '../../host-bridge/host-messages'
+import { isLeaving, leaveToHost, navigateBackInHost, sendLeaving } from '../../host-bridge/host-messages'
 import { track } from '../../host-bridge/tracking'
-import { isOnlyPage, pop } from './navigator'
+import { remove } from './navigator'
 import type { Page } from './page'
 
 /**
  * How one leaves a page. One exit serves the toolbar's back, an error view's exit and the system's back; where a page
  * tells them apart, it names each.
  */
-export type Exit = () => unknown
+export type Exit = (page: Page) => unknown
 export type Exits = Exit | { readonly back: Exit; readonly error?: Exit; readonly system?: Exit }
 export type ExitKind = 'back' | 'error' | 'system'
 
 /** Closes the page; where no page of the module lies below, the host goes back. */
-export const closePage = (result?: unknown) => (isOnlyPage() ? leaveToHost() : pop(result))
+export const closePage: Exit = page => page.close()
 
 /** The page can't be left: what it shows must first come to its end. */
 export const stay: Exit = () => {}
+
+/** Not until what the page has ordered has come to its end. An order always does: it has a time limit. */
+export const noWayBack: Exits = { back: stay, error: closePage }
 
 /** The host goes back to what stood before the module; an event is sent first. */
 export const leaveModule =
@@ -34,15 +37,15 @@ export const leaveByHostBack =
     return left
   }
 
-export const closeThenLeave: Exit = () => {
-  pop()
+export const closeThenLeave: Exit = page => {
+  remove(page)
   return leaveToHost()
 }
 
 export const closeThenTrack =
   (...event: Event): Exit =>
-  () => {
-    pop()
+  page => {
+    page.close()
     report(event)
   }
 
@@ -50,20 +53,15 @@ export const closeThenTrack =
 export const endHostFlow =
   (messageId: string): Exit =>
   () =>
-    sendToHost(messageId)
+    sendLeaving(messageId)
 
 type Event = readonly [name?: string, params?: Readonly<Record<string, string>>]
 const report = ([name, params]: Event) => name && track(name, params)
 
-/** Leaves a page, once, however often it is asked for. */
+/** Leaves a page, once: a hasty second back while the host takes over is the same wish. */
 export function exitPage(page: Page, kind: ExitKind = 'back') {
-  if (page.closed || leaving.has(page)) return
+  if (!page.isCurrent || isLeaving()) return
   const { exit } = page.route
   const leave = page.exit ?? (typeof exit === 'object' ? (exit[kind] ?? exit.back) : (exit ?? closePage))
-  const left = leave()
-  leaving.add(page)
-  // A double tap leaves once. Later the page can be left again: the host may refuse, come back to it, or never answer.
-  Promise.allSettled([Promise.race([left, after(3000)]), after(500)]).then(() => leaving.delete(page))
+  leave(page)
 }
-const leaving = new WeakSet<Page>()
-const after = (milliseconds: number) => new Promise(resolve => setTimeout(resolve, milliseconds))

@@ -1,62 +1,11 @@
 import { createStore } from 'zustand/vanilla'
-import { Page } from './page'
+import { leaveToHost } from '../../host-bridge/host-messages'
+import type { OpenOptions } from './open-page'
+import { Page, type PageStack } from './page'
 import type { ModuleRoutes, Route } from './route'
 import { RouteTree } from './route-tree'
 
-/**
- * The module's pages, one over the other. A screen opens another by its route name: `navigate('pockets/wall', { argument: pocket })`.
- */
-export function navigate(name: string, options: NavigateOptions = {}) {
-  if (!mounted) throw new Error("Navigator key context doesn't exist")
-  const { replace = false, clearStack = false } = options
-  const page = pageOf(name, options)
-
-  const { pages } = navigation.getState()
-  const kept = clearStack ? [] : replace ? pages.slice(0, placeOf(replace, pages)) : pages
-  for (const left of pages) if (!kept.includes(left)) left.close()
-  // What the new page covers stays visible until it has come in.
-  show([...kept, page], { entering: page, beneath: pages.at(-1) })
-}
-
-export interface NavigateOptions {
-  /** Takes the place of the top page or, given a route's name, of that page and all above it. */
-  readonly replace?: boolean | string
-  readonly clearStack?: boolean
-  readonly argument?: unknown
-  /** Pages come up from below unless it says otherwise. */
-  readonly transition?: Transition
-  /** Called with what the page is popped with. */
-  readonly onResult?: (result: unknown) => void
-}
-export type Transition = 'right' | 'left' | 'up' | 'none'
-
-function placeOf(replaced: true | string, pages: readonly Page[]) {
-  const place = pages.findLastIndex(page => page.options.name === replaced)
-  return place < 0 ? pages.length - 1 : place
-}
-
-/** Closes the top page. */
-export function pop(result?: unknown) {
-  if (!mounted) return
-  const { pages } = navigation.getState()
-  const page = pages.at(-1)
-  if (!page) return
-  page.close()
-  const below = pages.slice(0, -1)
-  show(below.length > 0 ? below : [placeholderPage()], { leaving: page })
-  page.options.onResult?.(result)
-}
-
-/** No page of the module lies below the top one. */
-export const isOnlyPage = () =>
-  navigation
-    .getState()
-    .pages.slice(0, -1)
-    .every(page => page.route === placeholder)
-
-export const topPage = () => navigation.getState().pages.at(-1)
-
-/** The stack, and the page that moves over it at this moment. */
+/** The stack of pages, and the page that moves over it at this moment. */
 interface Navigation {
   readonly pages: readonly Page[]
   readonly entering?: Page
@@ -65,6 +14,58 @@ interface Navigation {
   readonly beneath?: Page
 }
 export const navigation = createStore<Navigation>(() => ({ pages: [] }))
+
+/**
+ * Opens the page that the host asks for, whatever stands on the stack. With `clearStack` a new visit begins: what the last one
+ * has left ends first, so that nothing of it goes on in the new one.
+ */
+export function openFromHost(name: string, options: Pick<OpenOptions, 'replace' | 'clearStack' | 'argument'>) {
+  if (!mounted) throw new Error("Navigator key context doesn't exist")
+  if (options.clearStack) for (const page of navigation.getState().pages) page.end()
+  open(name, { ...options, transition: 'none' })
+}
+
+function open(name: string, options: OpenOptions) {
+  const { pages } = navigation.getState()
+  const kept = keptBelow(pages, options)
+  const left = pages.filter(page => !kept.includes(page))
+  const page = pageOf(name, options, left)
+  // Only now: a flow goes on where one of its pages takes the place of another.
+  for (const each of left) each.end()
+  // What the new page covers stays visible until it has come in.
+  show([...kept, page], { entering: page, beneath: pages.at(-1) })
+}
+
+function keptBelow(pages: readonly Page[], { replace, clearStack }: OpenOptions): readonly Page[] {
+  if (clearStack) return []
+  if (!replace) return pages
+  const place = pages.findLastIndex(page => page.options.name === replace)
+  return pages.slice(0, place < 0 ? -1 : place)
+}
+
+/** Takes a page from the top. Below the last one lies the placeholder. */
+export function remove(page: Page, result?: unknown) {
+  const { pages } = navigation.getState()
+  if (page !== pages.at(-1)) return
+  page.end()
+  const uncovered = pages.at(-2) ?? placeholderPage()
+  show([...pages.slice(0, -2), uncovered], { leaving: page })
+  page.options.onResult?.(result, uncovered)
+}
+
+export const topPage = () => navigation.getState().pages.at(-1)
+
+const stack: PageStack = {
+  isCurrent: page => mounted && page === topPage(),
+  open,
+  close(page, result) {
+    const isOnly = navigation
+      .getState()
+      .pages.slice(0, -1)
+      .every(({ route }) => route === placeholder)
+    return isOnly ? leaveToHost() : remove(page, result)
+  },
+}
 
 /** Called once, before the host hears that it may open routes. */
 export function mountNavigator(allModules: RouteModules, placeholderRoute: Route) {
@@ -82,11 +83,11 @@ export function unmountNavigator() {
   mounted = false
   const { pages } = navigation.getState()
   navigation.setState({ pages: [] }, true)
-  for (const page of pages) page.close()
+  for (const page of pages) page.end()
 }
 
 /** The routes of each module, under the first segment of their names; loaded with the first page that needs them. */
-export type RouteModules = Readonly<Record<string, () => Promise<{ routes: ModuleRoutes }>>>
+export type RouteModules = Readonly<Record<string, () => Promise<{ readonly routes: ModuleRoutes }>>>
 
 let modules: RouteModules = {}
 let routes = new RouteTree<Route>()
@@ -95,55 +96,65 @@ let mounted = false
 const loaded = new Set<string>()
 
 async function load(module: string) {
-  const { routes: added } = (await modules[module]?.()) ?? { routes: [] }
+  const added = await modules[module]?.()
   if (loaded.has(module)) return
   loaded.add(module)
-  for (const [name, route] of added) routes.define(name, route)
+  for (const [name, route] of Object.entries(added?.routes ?? {})) routes.define(name, route)
 }
 
-function pageOf(name: string, options: NavigateOptions): Page {
-  const { argument, transition, onResult } = options
+function pageOf(name: string, options: OpenOptions, replaced: readonly Page[]): Page {
   const [module = ''] = name.replace(/^\//, '').split(/[/?]/)
-  if (Object.hasOwn(modules, module) && !loaded.has(module)) return arrivingPage(module, name, options)
+  if (Object.hasOwn(modules, module) && !loaded.has(module)) return arrivingPage(module, name, options, replaced)
 
   const match = routes.match(name)
-  return new Page({
-    name,
-    route: match?.route ?? placeholder,
-    given: { argument, parameters: match?.parameters ?? {} },
-    transition: transition ?? (match ? 'up' : 'none'),
-    onResult,
-  })
+  return new Page(
+    {
+      name,
+      route: match?.route ?? placeholder,
+      given: { argument: options.argument, parameters: match?.parameters ?? {} },
+      transition: options.transition ?? (match ? 'up' : 'none'),
+      onResult: options.onResult,
+    },
+    stack,
+  )
 }
 
-/** Loads, or says that it can't, until the page itself takes its place. */
-function arrivingPage(module: string, name: string, options: NavigateOptions): Page {
-  const arriving: Page = new Page({
-    name,
-    route: {
-      screen: async () => {
-        await load(module)
-        takePlace(arriving, pageOf(name, options))
-        return new Promise(() => {})
+/**
+ * Stands for a page whose code is still loading, until that takes its place. The flows of the pages that it replaces go on
+ * meanwhile: the coming page may belong to one of them.
+ */
+function arrivingPage(module: string, name: string, options: OpenOptions, replaced: readonly Page[]): Page {
+  const arriving: Page = new Page(
+    {
+      name,
+      route: {
+        screen: async () => {
+          await load(module)
+          takePlace(arriving, () => pageOf(name, options, []))
+          return new Promise<never>(() => {})
+        },
       },
+      given: { argument: undefined, parameters: {} },
+      transition: options.transition ?? 'up',
+      onResult: options.onResult,
     },
-    given: { argument: undefined, parameters: {} },
-    transition: options.transition ?? 'up',
-    onResult: options.onResult,
-  })
+    stack,
+  )
+  for (const { route, closed } of replaced) if (route.flow && !closed) arriving.onClose(route.flow.enter())
   return arriving
 }
 
-function takePlace(before: Page, page: Page) {
-  if (before.closed) return page.close()
-  before.close()
+function takePlace(before: Page, make: () => Page) {
+  if (before.closed) return
+  const page = make()
+  before.end()
   const { pages, entering, ...moving } = navigation.getState()
   const swap = (other: Page) => (other === before ? page : other)
   navigation.setState({ ...moving, pages: pages.map(swap), ...(entering && { entering: swap(entering) }) }, true)
 }
 
 const placeholderPage = () =>
-  new Page({ name: '/', route: placeholder, given: { argument: undefined, parameters: {} }, transition: 'none' })
+  new Page({ name: '/', route: placeholder, given: { argument: undefined, parameters: {} }, transition: 'none' }, stack)
 
 const transitionTime = 250
 

@@ -1,11 +1,12 @@
 import { QueryClientProvider, useQuery } from '@tanstack/react-query'
-import { useMemo } from 'react'
+import { type ComponentType, useMemo } from 'react'
 import { loadGatedCopies } from '../../copies/gated-copies'
 import { translate } from '../../copies/host-translations'
 import type { PageCopies } from '../../copies/keys'
 import { PageTexts } from '../../copies/use-copy'
 import { PageLoader } from '../../design-system/loader/page-loader'
 import type { Press } from '../../design-system/press/use-press'
+import { logError } from '../../host-bridge/logger'
 import { appSession, currentCountry, currentUser } from '../../host-bridge/session'
 import { ErrorBoundary } from '../error-boundary'
 import { FailureView } from '../failure-view'
@@ -35,9 +36,16 @@ function PageContent({ page, failure }: { page: Page; failure: (retry: Press) =>
     queryKey: ['page'],
     staleTime: 'static', // what reloads the page's data leaves its texts alone
     queryFn: async () => {
-      const copies = typeof route.copies === 'function' ? route.copies(input) : route.copies
-      const [{ default: Screen }, session] = await Promise.all([route.screen(), loadSession(copies)])
-      return { Screen, ...session }
+      // What a page takes is what its row reads: the table of all modules checks it.
+      const copies = typeof route.copies === 'function' ? route.copies(input as never) : route.copies
+      const screen = route.screen() as Promise<{ default: ComponentType<{ input: unknown }> }>
+      try {
+        const [{ default: Screen }, session] = await Promise.all([screen, loadSession(copies)])
+        return { Screen, ...session }
+      } catch (error) {
+        logError(`Page ${options.name}`, error)
+        throw error
+      }
     },
   })
   const context = useMemo(() => data && { page, country: data.country, user: data.user }, [data, page])

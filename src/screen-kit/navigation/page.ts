@@ -2,17 +2,23 @@ import { QueryClient } from '@tanstack/react-query'
 import { onHostMessage } from '../../host-bridge/host-messages'
 import { queryDefaults } from '../queries'
 import type { Exit } from './exit'
-import type { NavigateOptions, Transition } from './navigator'
+import type { OpenOptions, OpenPage, Transition } from './open-page'
 import type { Route, RouteInput } from './route'
 
-/** One page on the stack. It lives as long as it stands there, covered or not; effects live only while it is seen. */
+/**
+ * One page on the stack. It lives as long as it stands there, covered or not; effects live only while it is seen. What it
+ * opens and closes goes through it, so that a late answer on a page that was left, or a second tap, changes nothing.
+ */
 export class Page {
   readonly id = ++lastId
   readonly route: Route
   /** The page's server data appears and goes with it. It isn't cleared: a closed page is still seen while it leaves. */
   readonly queries = new QueryClient(queryDefaults)
 
-  constructor(readonly options: PageOptions) {
+  constructor(
+    readonly options: PageOptions,
+    private readonly stack: PageStack,
+  ) {
     this.route = options.route
     const reload = () => void this.queries.invalidateQueries()
     for (const source of this.route.reloadOn ?? []) {
@@ -26,11 +32,33 @@ export class Page {
     this.route.onOpen?.()
   }
 
+  /** The user is on this page: nothing covers it, and the host still shows it. */
+  get isCurrent() {
+    return this.stack.isCurrent(this)
+  }
+
+  /** Opens another page by its name: `page.open('pockets/wall', { argument: pocket })`. */
+  readonly open: OpenPage = (name, ...[options]) => this.openNamed(name, options)
+
+  /** The same for a name that comes from outside, which may lead nowhere. */
+  openNamed(name: string, options: OpenOptions = {}) {
+    if (this.isCurrent) this.stack.open(name, options)
+  }
+
+  /** Closes the page; where no page of the module lies below, the host goes back. */
+  close(result?: unknown): unknown {
+    return this.isCurrent ? this.stack.close(this, result) : undefined
+  }
+
   /** Runs what happens once in a visit: an event, a payment that opening the page orders. */
   once(key: string, run: () => void) {
-    if (this.done.has(key) || this.closed) return
-    this.done.add(key)
-    run()
+    this.keep(key, run)
+  }
+
+  /** Makes something once in a visit, and keeps it for as long as the page lives. */
+  keep<T>(key: string, make: () => T): T {
+    if (!this.kept.has(key)) this.kept.set(key, this.closed ? undefined : make())
+    return this.kept.get(key) as T // made under the same key
   }
 
   /** Runs when the page leaves the stack: ends a stream, a poll. */
@@ -39,7 +67,8 @@ export class Page {
     else this.endings.push(run)
   }
 
-  close() {
+  /** The stack's word that the page has left it. */
+  end() {
     if (this.closed) return
     this.closed = true
     for (const run of this.endings.splice(0)) run()
@@ -48,15 +77,22 @@ export class Page {
   /** How the page is left at this moment, where that depends on what it shows: see `useExit`. */
   exit?: Exit
   closed = false
-  private readonly done = new Set<string>()
+  private readonly kept = new Map<string, unknown>()
   private readonly endings: (() => void)[] = []
 }
 
-interface PageOptions extends Pick<NavigateOptions, 'onResult'> {
+interface PageOptions extends Pick<OpenOptions, 'onResult'> {
   readonly name: string
   readonly route: Route
   readonly given: RouteInput
   readonly transition: Transition
+}
+
+/** What a page needs of the stack on which it stands. */
+export interface PageStack {
+  isCurrent(page: Page): boolean
+  open(name: string, options: OpenOptions): void
+  close(page: Page, result?: unknown): unknown
 }
 
 let lastId = 0

@@ -1,18 +1,17 @@
-import type { ComponentType } from 'react'
 import type { PageCopies } from '../../copies/keys'
-import type { Readable, ReadBy } from '../../records'
+import { holds, type Readable, type ReadBy } from '../../records'
 import type { Exits } from './exit'
 import type { Flow } from './flow'
 import type { Parameters } from './route-tree'
 import type { Signal } from './signal'
 
 /** A page that can be opened by name: its screen, what it takes, its texts, and how one leaves it. */
-export interface Route<Input = unknown> {
-  /** The screen is the file's default export, loaded when it is first needed. */
-  readonly screen: () => Promise<{ default: ComponentType<{ input: Input }> }>
+export interface Route {
+  /** The screen is the file's default export, loaded when it is first needed. It gets `input`. */
+  readonly screen: () => Promise<object>
   /** Reads and checks what the page is opened with. */
-  readonly input?: (given: RouteInput) => Input
-  readonly copies?: PageCopies | ((input: Input) => PageCopies)
+  readonly input?: (given: RouteInput) => unknown
+  readonly copies?: PageCopies | ((input: never) => PageCopies)
   readonly palette?: 'light' | 'dark'
   /** By default, a page closes, or leaves the module when nothing lies below it. */
   readonly exit?: Exits
@@ -27,37 +26,41 @@ export interface Route<Input = unknown> {
 /**
  * The pages of one feature under its first segment: `moduleRoutes('pockets', { wall: { … } })` declares "pockets/wall".
  */
-export const moduleRoutes = <Inputs extends Record<string, unknown>>(
-  module: string,
-  rows: { [Name in keyof Inputs]: Route<Inputs[Name]> },
-): ModuleRoutes =>
-  // A screen gets what its own row has read, so the rows can stand in one list.
-  Object.entries(rows).map(([name, route]) => [`${module}/${name}`, route as Route])
+export const moduleRoutes = <const Module extends string, const Rows extends Readonly<Record<string, Route>>>(
+  module: Module,
+  rows: Rows,
+) =>
+  Object.fromEntries(Object.entries(rows).map(([name, route]) => [`${module}/${name}`, route])) as {
+    readonly [Name in keyof Rows & string as `${Module}/${Name}`]: Rows[Name]
+  } // just named so
 
-export type ModuleRoutes = readonly (readonly [name: string, route: Route])[]
+export type ModuleRoutes = Readonly<Record<string, Route>>
 
 export interface RouteInput {
   readonly argument: unknown
   readonly parameters: Parameters
 }
 
-/** The page needs an argument of this kind: a record class, a field such as `flag`, or a reader of your own. */
+/** Reads a page's input. `takes` is only for the compiler: what the page is opened with. */
+export type InputReader<Input, Argument = undefined> = ((given: RouteInput) => Input) & { readonly takes?: Argument }
+
+/** The page needs an argument of this kind: a record class, or a field such as `flag` or `list(nested(Pocket))`. */
 export const argument =
-  <R extends Readable>(kind: R) =>
-  ({ argument }: RouteInput): ReadBy<R> => {
+  <R extends Readable>(kind: R): InputReader<ReadBy<R>, ReadBy<R>> =>
+  ({ argument }) => {
     if (argument === undefined || argument === null) throw new MissingRouteArgumentError()
     return checked(kind, argument)
   }
 
 export const optionalArgument =
-  <R extends Readable>(kind: R) =>
-  ({ argument }: RouteInput): ReadBy<R> | undefined =>
+  <R extends Readable>(kind: R): InputReader<ReadBy<R> | undefined, ReadBy<R> | undefined> =>
+  ({ argument }) =>
     argument === undefined || argument === null ? undefined : checked(kind, argument)
 
 /** The page's input is one segment of its name. */
 export const parameter =
-  (name: string) =>
-  ({ parameters }: RouteInput): string => {
+  (name: string): InputReader<string> =>
+  ({ parameters }) => {
     const value = parameters[name]?.[0]
     if (value === undefined) throw new MissingRouteArgumentError()
     return value
@@ -65,9 +68,8 @@ export const parameter =
 
 /** The host gives its arguments as text, so a page can be opened with the wrong thing. */
 function checked<R extends Readable>(kind: R, value: unknown): ReadBy<R> {
-  if (typeof kind === 'function' && !(value instanceof kind))
-    throw new TypeError('The page was opened with another kind of argument')
-  return (typeof kind === 'function' ? value : kind.read(value)) as ReadBy<R> // an instance of the class, or just read
+  if (!holds(kind, value)) throw new TypeError('The page was opened with another kind of argument')
+  return value as ReadBy<R> // just checked
 }
 
 export class MissingRouteArgumentError extends Error {

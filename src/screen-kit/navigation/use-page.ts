@@ -26,7 +26,7 @@ export const useCountry = () => usePage().country
 /** While the component stands, the page is left like this, whatever its route says; without an exit, as before. */
 export function useExit(exit: Exit | undefined) {
   const { page } = usePage()
-  const leave = useEffectEvent(() => exit?.())
+  const leave = useEffectEvent(() => exit?.(page))
   const decides = exit !== undefined
   useEffect(() => {
     if (!decides) return

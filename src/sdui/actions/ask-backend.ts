@@ -1,8 +1,11 @@
+import { gatedText } from '../../copies/gated-copies'
 import { showErrorAlert } from '../../host-bridge/alerts'
-import { ApiError, requestWith, send } from '../../host-bridge/backend-request'
+import { requestWith, send } from '../../host-bridge/backend-request'
 import { type RequestApi, RequestMethod } from '../../host-bridge/host-request'
+import { ApiError, RequestError, wordsFor } from '../../host-bridge/request-errors'
 import { path, url } from '../../host-bridge/url'
 import { type Readable, type ReadBy, textOf } from '../../records'
+import { FailureCopies } from '../../screen-kit/copies'
 import type { Values } from '../forms/form-store'
 
 interface Question {
@@ -31,14 +34,11 @@ export async function askBackend<R extends Readable | undefined = undefined>(
   try {
     return await send(request)
   } catch (error) {
-    if (isRefusal(error)) showErrorAlert(error.message)
+    if (error instanceof ApiError || error instanceof RequestError)
+      showErrorAlert(wordsFor(error, gatedText(FailureCopies, 'subtitle')))
     throw error
   }
 }
-
-/** Not an answer that can't be read. */
-const isRefusal = (error: unknown): error is Error =>
-  error instanceof ApiError || (error instanceof Error && error.name === 'Error')
 
 function withQuery(address: string, values: Values) {
   const query = queryOf(values).join('&')

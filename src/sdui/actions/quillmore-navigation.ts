@@ -1,6 +1,4 @@
 import { anything, flag, map, nested, record, text } from '../../records'
-import { closePage } from '../../screen-kit/navigation/exit'
-import { navigate } from '../../screen-kit/navigation/navigator'
 import type { Values } from '../forms/form-store'
 import type { SduiFormState } from '../forms/sdui-form-state'
 import type { SduiPageController } from '../page/sdui-page-controller'
@@ -16,15 +14,15 @@ export class QuillmoreNavigationData extends record('QuillmoreNavigationData', {
 export class QuillmoreNavigationAction extends record('QuillmoreNavigationAction', {
   data: nested(QuillmoreNavigationData).byIdentity(),
 }) {
-  run(_: SduiPageController, extra?: Values) {
+  run(page: SduiPageController, extra?: Values) {
     const { path, clean, replace, params, method } = this.data
-    navigate(path, {
+    page.open(path, {
       argument: { params: { ...params, ...extra }, method },
       transition: 'right',
       clearStack: clean,
       replace,
       // Who leaves the new page leaves the one below it too.
-      onResult: replace ? () => closePage() : undefined,
+      onResult: replace ? (_, below) => below.close() : undefined,
     })
   }
 

@@ -4,7 +4,7 @@ import type { RequestApi } from '../../host-bridge/host-request'
 import { logDebug, logError } from '../../host-bridge/logger'
 import { track } from '../../host-bridge/tracking'
 import { textOf } from '../../records'
-import { topPage } from '../../screen-kit/navigation/navigator'
+import type { OpenOptions } from '../../screen-kit/navigation/open-page'
 import type { Page } from '../../screen-kit/navigation/page'
 import type { ActionsEvent } from '../actions/actions-event'
 import type { OpenNativeFlowAction } from '../actions/open-native-flow'
@@ -142,9 +142,14 @@ export class SduiPageController {
   }
   private readonly forms = new Map<string, SduiFormState>()
 
+  /** Opens the page that the backend names. */
+  open(name: string, options: OpenOptions) {
+    this.page?.openNamed(name, options)
+  }
+
   /** Another page stands over this one, whose components are only asleep. */
   get isCovered() {
-    return this.page !== undefined && !this.page.closed && topPage() !== this.page
+    return this.page !== undefined && !this.page.closed && !this.page.isCurrent
   }
 
   /** Runs "show" now, and "abandon" with the returned function or the end of the page, whichever comes first. */

@@ -1,6 +1,6 @@
 import { gated } from '../../copies/keys'
 import type { RequestApi } from '../../host-bridge/host-request'
-import { MissingRouteArgumentError, type Route, type RouteInput } from '../../screen-kit/navigation/route'
+import { MissingRouteArgumentError, type RouteInput } from '../../screen-kit/navigation/route'
 import type { SduiScreenCopyKey } from '../copies'
 import { formStore, type Values } from '../forms/form-store'
 import { sduiReload } from './sdui-reload'
@@ -37,7 +37,7 @@ export const sduiRoutes = (edition: SduiEdition) => ({
   ':path': route(edition, given => ({ edition, request: flowRequest(edition, given) })),
 })
 
-const route = (edition: SduiEdition, input: (given: RouteInput) => SduiPageInput): Route<SduiPageInput> => ({
+const route = (edition: SduiEdition, input: (given: RouteInput) => SduiPageInput) => ({
   screen: () => import('./sdui-page'),
   input,
   copies: gated(edition.copies),

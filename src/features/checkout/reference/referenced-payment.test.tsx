@@ -4,7 +4,7 @@ import { page } from 'vitest/browser'
 import { checkout } from '../../../../dev-host/backend/checkout'
 import type { DevelopmentHost } from '../../../../dev-host/host/development-host'
 import { openModule } from '../../../../dev-host/testing/open-module'
-import { pop } from '../../../screen-kit/navigation/navigator'
+import { unmountNavigator } from '../../../screen-kit/navigation/navigator'
 
 const route = 'checkout/referenced_payment'
 const { QR_CODE, CODE_128 } = BarcodeFormat
@@ -13,7 +13,7 @@ const eventsOf = ({ events }: DevelopmentHost) =>
   events.map(({ event, params }) => [event, ...Object.values(params ?? {})])
 
 // What a page reports when it closes is not for the next test's host.
-afterEach(() => pop())
+afterEach(unmountNavigator)
 
 describe('A scanner reads', () => {
   test.each([

@@ -3,7 +3,7 @@ import { RealtimeRequest } from '../../../host-bridge/host-calls'
 import { nested, record, text } from '../../../records'
 import { confirmedBy } from '../../../screen-kit/confirmed-by'
 import type { Page } from '../../../screen-kit/navigation/page'
-import { NoAnswerError } from '../attempt-outcome'
+import { UnconfirmedError } from '../../../screen-kit/order'
 import { createPocket, type PocketCreationRequest, PocketModel } from '../pocket-changes'
 
 export class PocketCreationStatus extends record('PocketCreationStatus', {
@@ -20,7 +20,7 @@ export async function createConfirmedPocket(draft: PocketCreationRequest, page: 
     timeout: 30_000,
   })
   const status = await confirmedBy(topic, PocketCreationStatus, page)
-  if (!status) throw new NoAnswerError()
+  if (!status) throw new UnconfirmedError()
   if (status.state !== 'SUCCESS') throw new Error()
   return status.params ?? accepted
 }

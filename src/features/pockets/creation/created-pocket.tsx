@@ -7,16 +7,16 @@ import {
   StatusResultNote,
   StatusResultPage,
 } from '../../../design-system/result/status-result-page'
-import { useCountry, useViewed } from '../../../screen-kit/navigation/use-page'
+import { usePage, useViewed } from '../../../screen-kit/navigation/use-page'
 import { SummaryDetailPocketsModuleCopies } from '../copies'
 import { events } from '../events'
 import type { PocketModel } from '../pocket-changes'
-import { showAllPockets } from '../routes'
+import { showAllPockets } from '../show-all-pockets'
 import { pocketCreation } from './pocket-creation'
 
 export function CreatedPocket({ pocket: { amount = 0, additionalData } }: { pocket: PocketModel }) {
   const copy = useCopy(SummaryDetailPocketsModuleCopies)
-  const { currency } = useCountry()
+  const { page, country } = usePage()
   const { name, imageId, dateEnd } = additionalData
   useViewed(events.created, {
     TRACEABILITY_ID: pocketCreation.getState().traceabilityId,
@@ -35,11 +35,11 @@ export function CreatedPocket({ pocket: { amount = 0, additionalData } }: { pock
       title={copy.title.replace('Bolsillo', () => name)}
       image={<RemoteAssetImage assetKey={imageId} width={200} height={200} fit="cover" />}
       buttonLabel={copy.understood}
-      onPress={() => showAllPockets('left')}
+      onPress={() => showAllPockets(page)}
     >
       {amount > 0 && (
         <>
-          <StatusResultInfoRow label={copy.goal} value={AmountFormatter(amount, currency)} />
+          <StatusResultInfoRow label={copy.goal} value={AmountFormatter(amount, country.currency)} />
           <DsDivider />
         </>
       )}

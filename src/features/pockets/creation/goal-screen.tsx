@@ -4,8 +4,7 @@ import { DsButton } from '../../../design-system/button/ds-button'
 import { DsIcon } from '../../../design-system/icons/ds-icon'
 import { track } from '../../../host-bridge/tracking'
 import { realText } from '../../../records'
-import { navigate } from '../../../screen-kit/navigation/navigator'
-import { useViewed } from '../../../screen-kit/navigation/use-page'
+import { usePage, useViewed } from '../../../screen-kit/navigation/use-page'
 import { Screen } from '../../../screen-kit/screen/screen'
 import { GoalPocketsModuleCopies } from '../copies'
 import { events } from '../events'
@@ -16,9 +15,16 @@ import { pocketCreation } from './pocket-creation'
 /** The second step of a creation, for pockets to save in. */
 export default function GoalScreen() {
   const copy = useCopy(GoalPocketsModuleCopies)
+  const { page } = usePage()
   const [goal, setGoal] = useState<Goal>({ amount: 0, date: '' })
   useViewed(events.goalViewed)
 
+  const createPocket = ({ amount, date }: Goal) => {
+    pocketCreation.setState(({ draft }) => ({
+      draft: draft.with({ amount, additionalData: draft.additionalData.with({ dateEnd: date || undefined }) }),
+    }))
+    page.open('pockets/create_pockets_transaction', { transition: 'right' })
+  }
   const withGoal = () => {
     track(events.goalAction, {
       ACTION: 'CONTINUE_WITH_GOAL',
@@ -52,11 +58,4 @@ export default function GoalScreen() {
       <GoalForm goal={goal} onChange={change => setGoal({ ...goal, ...change })} />
     </Screen>
   )
-}
-
-function createPocket({ amount, date }: Goal) {
-  pocketCreation.setState(({ draft }) => ({
-    draft: draft.with({ amount, additionalData: draft.additionalData.with({ dateEnd: date || undefined }) }),
-  }))
-  navigate('pockets/create_pockets_transaction', { transition: 'right' })
 }

@@ -4,7 +4,7 @@ import { DsCard } from '../../../design-system/card/ds-card'
 import { DsIcon } from '../../../design-system/icons/ds-icon'
 import { RemoteAssetImage } from '../../../design-system/image/remote-asset-image'
 import { track } from '../../../host-bridge/tracking'
-import { navigate } from '../../../screen-kit/navigation/navigator'
+import { usePage } from '../../../screen-kit/navigation/use-page'
 import { Screen } from '../../../screen-kit/screen/screen'
 import { PocketModuleCopies } from '../copies'
 import { events } from '../events'
@@ -14,8 +14,15 @@ import { pocketCreation } from './pocket-creation'
 /** What pockets are good for, for somebody who has none. */
 export default function LandingScreen() {
   const copy = useCopy(PocketModuleCopies)
+  const { page } = usePage()
   const benefits = [copy.benefitsItem1, copy.benefitsItem2, copy.benefitsItem3, copy.benefitsItem4, copy.benefitsItem5]
   const examples = [copy.example1, copy.example2, copy.example3, copy.example4]
+
+  const createPocket = () => {
+    track(events.benefitsAction, { ACTION: 'CREATE_POCKET' })
+    track('CREATE_POCKET', { TRACEABILITY_ID: pocketCreation.getState().traceabilityId })
+    page.open('pockets/personalization', { argument: false, transition: 'right' })
+  }
 
   return (
     <Screen footer={<DsButton onPress={createPocket}>{copy.button}</DsButton>}>
@@ -55,10 +62,4 @@ export default function LandingScreen() {
       </ol>
     </Screen>
   )
-}
-
-function createPocket() {
-  track(events.benefitsAction, { ACTION: 'CREATE_POCKET' })
-  track('CREATE_POCKET', { TRACEABILITY_ID: pocketCreation.getState().traceabilityId })
-  navigate('pockets/personalization', { argument: false, transition: 'right' })
 }

@@ -1,12 +1,10 @@
-import { useMutation } from '@tanstack/react-query'
 import { useState } from 'react'
 import { useCopy } from '../../../copies/use-copy'
 import { DsButton } from '../../../design-system/button/ds-button'
 import { showErrorAlert } from '../../../host-bridge/alerts'
 import { track } from '../../../host-bridge/tracking'
-import { closePage } from '../../../screen-kit/navigation/exit'
-import { navigate, topPage } from '../../../screen-kit/navigation/navigator'
 import { useExit, usePage, useViewed } from '../../../screen-kit/navigation/use-page'
+import { useOrder } from '../../../screen-kit/order'
 import { PocketsPersonalizationModuleCopies } from '../copies'
 import { events } from '../events'
 import { useNameIdeas } from '../form/name-ideas'
@@ -40,27 +38,27 @@ export default function NewPocketScreen({ input: fromList }: { input: boolean })
   useViewed(events.creationViewed)
   useExit(() => {
     trackAction('BACK')
-    closePage()
+    page.close()
   })
 
-  const goOn = useMutation({
-    async mutationFn() {
-      const accountCode = nameIdeas.data?.account
-      const [isTaken, fingerprint] = await Promise.all([isNameTaken(name, accountCode), deviceFingerprint()])
-      if (topPage() !== page) return
-      if (isTaken) return showErrorAlert(copy.nameAlreadyInUse)
+  const accountCode = nameIdeas.data?.account
+  const check = useOrder(() => Promise.all([isNameTaken(name, accountCode), deviceFingerprint()]))
+  const goOn = async () => {
+    const checked = await check.place()
+    if (!page.isCurrent) return
+    if (checked.state !== 'done') return showErrorAlert(copy.errorGenericSubtitle)
+    const [isTaken, fingerprint] = checked.result
+    if (isTaken) return showErrorAlert(copy.nameAlreadyInUse)
 
-      const { traceabilityId } = pocketCreation.getState()
-      const additionalData = new PocketAdditionalData({ name, imageId: imageId ?? defaultImage })
-      pocketCreation.setState({
-        draft: new PocketCreationRequest({ accountCode, traceabilityId, type, additionalData, fingerprint }),
-      })
-      trackAction('CONTINUE')
-      if (!accepted) return showErrorAlert(copy.termsAndConditionsMissing)
-      navigate(type === 'savings' ? 'pockets/goal' : 'pockets/create_pockets_transaction', { transition: 'right' })
-    },
-    onError: () => showErrorAlert(copy.errorGenericSubtitle),
-  })
+    const { traceabilityId } = pocketCreation.getState()
+    const additionalData = new PocketAdditionalData({ name, imageId: imageId ?? defaultImage })
+    pocketCreation.setState({
+      draft: new PocketCreationRequest({ accountCode, traceabilityId, type, additionalData, fingerprint }),
+    })
+    trackAction('CONTINUE')
+    if (!accepted) return showErrorAlert(copy.termsAndConditionsMissing)
+    page.open(type === 'savings' ? 'pockets/goal' : 'pockets/create_pockets_transaction', { transition: 'right' })
+  }
 
   return (
     <PocketForm
@@ -69,7 +67,7 @@ export default function NewPocketScreen({ input: fromList }: { input: boolean })
       onChange={change => setLook({ ...look, ...change })}
       nameIdeas={nameIdeas}
       button={
-        <DsButton disabled={!isGoodName(name)} loading={goOn.isPending} onPress={() => goOn.mutate()}>
+        <DsButton disabled={!isGoodName(name)} loading={check.state === 'running'} onPress={goOn}>
           {copy.continueText}
         </DsButton>
       }

@@ -2,7 +2,7 @@ import { useState } from 'react'
 import { useCopy } from '../../../copies/use-copy'
 import { DsButton } from '../../../design-system/button/ds-button'
 import { RemoteAssetImage } from '../../../design-system/image/remote-asset-image'
-import { closePage } from '../../../screen-kit/navigation/exit'
+import { usePage } from '../../../screen-kit/navigation/use-page'
 import { Screen } from '../../../screen-kit/screen/screen'
 import { PocketsImagePickerModuleCopies } from '../copies'
 import { pocketImages } from '../pocket-images'
@@ -11,6 +11,7 @@ import styles from './image-picker-screen.module.css'
 /** Gives the chosen picture's id to the page that opened it. */
 export default function ImagePickerScreen() {
   const copy = useCopy(PocketsImagePickerModuleCopies)
+  const { page } = usePage()
   const [chosen, setChosen] = useState<string>()
 
   return (
@@ -18,7 +19,7 @@ export default function ImagePickerScreen() {
       compact
       title={copy.title}
       footer={
-        <DsButton disabled={chosen === undefined} onPress={() => closePage(chosen)}>
+        <DsButton disabled={chosen === undefined} onPress={() => page.close(chosen)}>
           {copy.buttonTitle}
         </DsButton>
       }

@@ -6,10 +6,10 @@ import { Chip } from '../../../design-system/chip/chip'
 import { DsTextField } from '../../../design-system/fields/ds-text-field'
 import { DsIcon } from '../../../design-system/icons/ds-icon'
 import { RemoteAssetImage } from '../../../design-system/image/remote-asset-image'
-import { navigate } from '../../../screen-kit/navigation/navigator'
+import { AsyncView } from '../../../screen-kit/async-view'
 import { usePage } from '../../../screen-kit/navigation/use-page'
+import { type Attempts, FailedAttempt } from '../../../screen-kit/order-outcome'
 import { Screen } from '../../../screen-kit/screen/screen'
-import { AttemptOutcome, type Attempts } from '../attempt-outcome'
 import { PocketsCommonErrorCopies, PocketsPersonalizationModuleCopies } from '../copies'
 import { defaultImage } from '../pocket-images'
 import type { PocketType } from '../records'
@@ -39,28 +39,34 @@ interface Props {
 export function PocketForm({ look, onChange, nameIdeas, title, subtitle, button, children }: Props) {
   const copy = useCopy(PocketsPersonalizationModuleCopies)
   const failed = useCopy(PocketsCommonErrorCopies)
-  const { exit } = usePage()
+  const { page, exit } = usePage()
   const [attempts] = useState(() => createStore<Attempts>(() => ({ attempt: 1 })))
   const { type, name, imageId } = look
 
   const pickImage = () =>
-    navigate('pockets/image_picker', {
+    page.open('pockets/image_picker', {
       transition: 'right',
       onResult: image => typeof image === 'string' && onChange({ imageId: image }),
     })
 
   return (
-    <AttemptOutcome
+    <AsyncView
       of={nameIdeas}
-      attempts={attempts}
-      subtitle={({ final }) =>
-        final
-          ? failed.persistSubtitle.replaceAll('__PHRASE__', () => failed.phraseCustomizationPocket)
-          : copy.errorServiceSubtitle
-      }
-      onRetry={() => nameIdeas.refetch()}
-      onLeave={() => exit()}
-      onBack="as the page says"
+      failed={retry => (
+        <FailedAttempt
+          failure={{ error: nameIdeas.error, mayRepeat: true }}
+          attempts={attempts}
+          texts={failed}
+          subtitle={({ final }) =>
+            final
+              ? failed.persistSubtitle.replaceAll('__PHRASE__', () => failed.phraseCustomizationPocket)
+              : copy.errorServiceSubtitle
+          }
+          onRetry={retry}
+          onLeave={() => exit()}
+          onBack="as the page says"
+        />
+      )}
     >
       {({ ideas }) => (
         <Screen title={title} subtitle={subtitle} trailing={<DsIcon name="notification" size={24} />} footer={button}>
@@ -100,6 +106,6 @@ export function PocketForm({ look, onChange, nameIdeas, title, subtitle, button,
           {children}
         </Screen>
       )}
-    </AttemptOutcome>
+    </AsyncView>
   )
 }

@@ -5,8 +5,7 @@ import { clearNoise } from '../../../design-system/money/clear-noise'
 import { track } from '../../../host-bridge/tracking'
 import { closeThenTrack } from '../../../screen-kit/navigation/exit'
 import { useFlow } from '../../../screen-kit/navigation/flow'
-import { navigate } from '../../../screen-kit/navigation/navigator'
-import { useCountry, useExit, useViewed } from '../../../screen-kit/navigation/use-page'
+import { useExit, usePage, useViewed } from '../../../screen-kit/navigation/use-page'
 import { OpenAmountScreen } from '../../../screen-kit/open-amount-screen'
 import { nameAndCode } from '../events'
 import type { PocketTopUpArgs, PocketWithdrawArgs } from '../records'
@@ -20,7 +19,8 @@ import { PocketTransactionArgs } from './records'
 export default function AmountScreen({ input }: { input: PocketTopUpArgs | PocketWithdrawArgs }) {
   const { pocket, balance, accountCode, kind } = input
   const { events, summary, useAmountTexts } = moneyMoves[kind]
-  const { currency } = useCountry()
+  const { page, country } = usePage()
+  const { currency } = country
   const pocketName = pocket.additionalData?.name ?? ''
   const most = AmountFormatter(balance, currency)
   const copy = useAmountTexts(most)
@@ -44,7 +44,7 @@ export default function AmountScreen({ input }: { input: PocketTopUpArgs | Pocke
       kind,
       pocket,
     })
-    navigate(summary, { argument, transition: 'right' })
+    page.open(summary, { argument, transition: 'right' })
   }
 
   const rule = new AmountInputRule({

@@ -90,7 +90,7 @@ export const moneyMoves: Readonly<Record<TransactionType, MoneyMove>> = {
 
 interface MoneyMove {
   /** The route on which it is confirmed. */
-  readonly summary: string
+  readonly summary: 'pockets/presummary/recharge' | 'pockets/presummary/withdraw'
   /** Whether the pocket gains or loses the amount. */
   readonly intoPocket: 1 | -1
   readonly events: {

@@ -4,7 +4,6 @@ import { NotificationBanner } from '../../../design-system/notification-banner/n
 import { DetailsCard } from '../../../design-system/result/details-card'
 import { Toolbar } from '../../../design-system/toolbar/toolbar'
 import { track } from '../../../host-bridge/tracking'
-import { navigate, pop } from '../../../screen-kit/navigation/navigator'
 import { useExit, usePage, useViewed } from '../../../screen-kit/navigation/use-page'
 import { Screen } from '../../../screen-kit/screen/screen'
 import { nameAndCode } from '../events'
@@ -16,19 +15,19 @@ import styles from './summary-screen.module.css'
 export default function SummaryScreen({ input }: { input: PocketTransactionArgs }) {
   const { amount, pocket, pocketName, traceabilityId, userAccountCode, kind } = input
   const { events, useSummaryTexts } = moneyMoves[kind]
-  const { country, exit } = usePage()
+  const { page, country, exit } = usePage()
   const copy = useSummaryTexts(pocketName, accountLabel(userAccountCode))
 
   const trackAction = (ACTION: 'BACK' | 'CONTINUE') =>
     track(events.summaryAction, { ...nameAndCode(pocket), ACTION, TRACEABILITY_ID: traceabilityId })
   const confirm = () => {
     trackAction('CONTINUE')
-    navigate('pockets/status_summary_detail', { argument: input, transition: 'right' })
+    page.open('pockets/status_summary_detail', { argument: input, transition: 'right' })
   }
   useViewed(events.summaryViewed)
   useExit(() => {
     trackAction('BACK')
-    pop()
+    page.close()
   })
 
   return (

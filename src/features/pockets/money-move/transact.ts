@@ -1,8 +1,7 @@
 import { post, send } from '../../../host-bridge/backend-request'
 import { RealtimeRequest } from '../../../host-bridge/host-calls'
-import { logError } from '../../../host-bridge/logger'
+import { ApiError, RequestError } from '../../../host-bridge/request-errors'
 import { url } from '../../../host-bridge/url'
-import { Mismatch } from '../../../records'
 import { confirmedBy } from '../../../screen-kit/confirmed-by'
 import type { Page } from '../../../screen-kit/navigation/page'
 import type { TransactionType } from '../records'
@@ -13,8 +12,7 @@ import { PocketMoneyRequest, PocketTransaction, type PocketTransactionArgs, Pock
  * goes wrong, the money may have moved: then it is pending, and must not be ordered again.
  */
 export async function transact(args: PocketTransactionArgs, page: Page): Promise<PocketTransactionStatus> {
-  const order = send(pocketTransaction(new PocketMoneyRequest(args), args.kind)).catch(acceptUnlessRefused)
-  const transaction = await Promise.race([order, silence()])
+  const transaction = await send(pocketTransaction(new PocketMoneyRequest(args), args.kind)).catch(acceptUnlessRefused)
   const status = transaction && (await confirmation(transaction, page))
   return status ?? new PocketTransactionStatus({ state: 'PENDING', params: transaction ?? unnumbered(args) })
 }
@@ -27,15 +25,11 @@ const pocketTransaction = (body: PocketMoneyRequest, kind: TransactionType) =>
     { body },
   )
 
-/** A reply that can't be read still says that the order was taken. */
+/** Without a word on why it failed, the order may have been taken. */
 function acceptUnlessRefused(error: unknown) {
-  logError('Pocket transaction', error)
-  if (error instanceof Mismatch) return undefined
-  throw error
+  if (error instanceof ApiError || error instanceof RequestError) throw error
+  return undefined
 }
-
-/** As long as `confirmedBy` waits. */
-const silence = () => new Promise<undefined>(resolve => setTimeout(resolve, 32_000))
 
 function confirmation({ transactionId }: PocketTransaction, page: Page) {
   const path = `account_basics_pocket/transaction/${transactionId}`

@@ -1,10 +1,11 @@
+import { useCopy } from '../../../copies/use-copy'
 import { LoaderView } from '../../../design-system/feedback/loader-view'
-import { pop } from '../../../screen-kit/navigation/navigator'
 import { usePage } from '../../../screen-kit/navigation/use-page'
-import { useOrder } from '../../../screen-kit/use-order'
-import { AttemptOutcome } from '../attempt-outcome'
+import { useOpeningOrder } from '../../../screen-kit/order'
+import { FailedAttempt, OrderOutcome } from '../../../screen-kit/order-outcome'
+import { PocketsCommonErrorCopies } from '../copies'
 import { trackFailure } from '../events'
-import { showAllPockets } from '../routes'
+import { showAllPockets } from '../show-all-pockets'
 import { moneyFlow } from './money-flow'
 import { moneyMoves } from './money-moves'
 import type { PocketTransactionArgs } from './records'
@@ -14,26 +15,33 @@ import { Voucher } from './voucher'
 /** Moves the money as soon as it is opened, and shows what came of it. */
 export default function TransactionScreen({ input }: { input: PocketTransactionArgs }) {
   const { page } = usePage()
-  const transaction = useOrder(() => transact(input, page))
+  const transaction = useOpeningOrder(() => transact(input, page), { repeatable: true })
+  const failed = useCopy(PocketsCommonErrorCopies)
   const copy = moneyMoves[input.kind].useTransactionTexts()
 
   return (
-    <AttemptOutcome
+    <OrderOutcome
       of={transaction}
       loading={<LoaderView title={copy.titleLoading} subtitle={copy.subtitleLoading} />}
-      attempts={moneyFlow}
-      subtitle={failure => failure.message}
-      onRetry={pop}
-      onLeave={showAllPockets}
-      onFailed={failure =>
-        trackFailure(failure, {
-          SERVICE_URL: 'banking-accounts/account-pocket/device/CO/pocket/transaction/', // so in every country
-          ORIGIN_FLOW: 'POCKETS_TRANSACTION',
-          TRACEABILITY_ID: input.traceabilityId,
-        })
-      }
+      failed={failure => (
+        <FailedAttempt
+          failure={failure}
+          attempts={moneyFlow}
+          texts={failed}
+          subtitle={({ message }) => message}
+          onRetry={() => page.close()}
+          onLeave={() => showAllPockets(page, 'right')}
+          onFailed={failure =>
+            trackFailure(failure, {
+              SERVICE_URL: 'banking-accounts/account-pocket/device/CO/pocket/transaction/', // so in every country
+              ORIGIN_FLOW: 'POCKETS_TRANSACTION',
+              TRACEABILITY_ID: input.traceabilityId,
+            })
+          }
+        />
+      )}
     >
       {status => <Voucher args={input} status={status} />}
-    </AttemptOutcome>
+    </OrderOutcome>
   )
 }

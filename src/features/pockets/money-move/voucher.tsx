@@ -4,8 +4,7 @@ import { AmountFormatter } from '../../../design-system/money/amount-formatter'
 import { TransactionResultView } from '../../../design-system/result/transaction-result-view'
 import { track } from '../../../host-bridge/tracking'
 import { shareView } from '../../../screen-kit/capture/share-view'
-import { navigate } from '../../../screen-kit/navigation/navigator'
-import { useCountry, useExit, useViewed } from '../../../screen-kit/navigation/use-page'
+import { useExit, usePage, useViewed } from '../../../screen-kit/navigation/use-page'
 import {
   CreatePocketsTransactionModuleCopies,
   PresummaryRechargeModuleCopies,
@@ -29,7 +28,7 @@ export function Voucher({ args, status: { state, outcome, params } }: Props) {
   const { transactionType } = useCopy(PresummaryRechargeModuleCopies)
   const copy = useCopy(CreatePocketsTransactionModuleCopies)
   const outcomes = useCopy(SummaryDetailStatusCopies)
-  const { currency } = useCountry()
+  const { page, country } = usePage()
   const voucher = useRef<HTMLElement>(null)
 
   const trackAction = (ACTION: 'OK' | 'SHARE_TOP' | 'SHARE_BOTTOM') =>
@@ -42,7 +41,7 @@ export function Voucher({ args, status: { state, outcome, params } }: Props) {
   const showPocket = () => {
     forgetPockets()
     const argument = outcome === 'approved' ? pocketAfter(args) : args.pocket
-    navigate('pockets/wall', { argument, replace: 'pockets/wall', transition: 'left' })
+    page.open('pockets/wall', { argument, replace: 'pockets/wall', transition: 'left' })
   }
   const done = () => {
     trackAction('OK')
@@ -58,7 +57,7 @@ export function Voucher({ args, status: { state, outcome, params } }: Props) {
       status={outcome}
       imageKey={marks[outcome]}
       serviceName={title}
-      amount={AmountFormatter(params?.amount ?? args.amount, currency)}
+      amount={AmountFormatter(params?.amount ?? args.amount, country.currency)}
       statusText={outcomes[outcome]}
       bannerText={outcome === 'pending' ? copy.pocketPendingDescription : copy.pocketErrorDescription}
       details={{

@@ -5,20 +5,21 @@ import { RemoteAssetImage } from '../../../design-system/image/remote-asset-imag
 import { AmountFormatter } from '../../../design-system/money/amount-formatter'
 import { NotificationBanner } from '../../../design-system/notification-banner/notification-banner'
 import { StatusResultInfoRow, StatusResultPage } from '../../../design-system/result/status-result-page'
-import { navigate } from '../../../screen-kit/navigation/navigator'
-import { useCountry, useViewed } from '../../../screen-kit/navigation/use-page'
+import { usePage, useViewed } from '../../../screen-kit/navigation/use-page'
 import { DeletePocketsModuleCopies } from '../copies'
 import { events, nameAndCode } from '../events'
 import { openPocket, useOpenPocket } from '../open-pocket'
 import { defaultLargeImage } from '../pocket-images'
-import { showAllPockets } from '../routes'
+import { showAllPockets } from '../show-all-pockets'
 import styles from './deletion-results.module.css'
 
 export function DeletedPocket() {
   const { titleSuccess, successNotification } = useCopy(DeletePocketsModuleCopies)
 
+  const { page } = usePage()
+
   return (
-    <DeletionResult status="success" title={titleSuccess} event={events.deleted} onPress={() => showAllPockets('left')}>
+    <DeletionResult status="success" title={titleSuccess} event={events.deleted} onPress={() => showAllPockets(page)}>
       <p className={styles.done}>
         <DsIcon name="filledCheckCircle" size={20} color="var(--positiveStrong)" />
         {successNotification}
@@ -30,13 +31,14 @@ export function DeletedPocket() {
 /** There is still money in the pocket, so it stays. */
 export function KeptPocket() {
   const { titleError, balanceTitle, errorNotification } = useCopy(DeletePocketsModuleCopies)
-  const { currency } = useCountry()
+  const { page, country } = usePage()
   const pocket = useOpenPocket()
-  const showPocket = () => navigate('pockets/wall', { argument: pocket, transition: 'left', clearStack: true })
+  const showPocket = () =>
+    pocket && page.open('pockets/wall', { argument: pocket, transition: 'left', clearStack: true })
 
   return (
     <DeletionResult status="error" title={titleError} event={events.notDeleted} onPress={showPocket}>
-      <StatusResultInfoRow label={balanceTitle} value={AmountFormatter(pocket?.balance ?? 0, currency)} />
+      <StatusResultInfoRow label={balanceTitle} value={AmountFormatter(pocket?.balance ?? 0, country.currency)} />
       <NotificationBanner type="alert" icon="info">
         {errorNotification}
       </NotificationBanner>

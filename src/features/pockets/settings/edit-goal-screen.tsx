@@ -2,7 +2,7 @@ import { useState } from 'react'
 import { useCopy } from '../../../copies/use-copy'
 import { DsButton } from '../../../design-system/button/ds-button'
 import { readDate } from '../../../design-system/dates/date-text'
-import { usePage, useViewed } from '../../../screen-kit/navigation/use-page'
+import { useViewed } from '../../../screen-kit/navigation/use-page'
 import { Screen } from '../../../screen-kit/screen/screen'
 import { GoalPocketsModuleCopies } from '../copies'
 import { events } from '../events'
@@ -11,22 +11,20 @@ import { GoalForm } from '../form/goal-form'
 import { defaultImage } from '../pocket-images'
 import { type Pocket, PocketAdditionalData } from '../records'
 import styles from './edit-goal-screen.module.css'
-import { savePocket } from './save-pocket'
+import { useSavePocket } from './save-pocket'
 
 /** Another goal for the open pocket, or none. */
 export default function EditGoalScreen({ input: pocket }: { input: Pocket }) {
   const copy = useCopy(GoalPocketsModuleCopies)
-  const { page } = usePage()
   const old = goalOf(pocket)
   const [goal, setGoal] = useState(old)
   useViewed(events.goalViewed)
   const isChanged = goal.amount !== old.amount || goal.date !== old.date
 
-  const save = ({ amount, date }: Goal) => {
+  const save = useSavePocket(pocket, copy.errorGenericSubtitle, async ({ amount, date }: Goal) => {
     const { name = '', imageId = defaultImage } = pocket.additionalData ?? {}
-    const additionalData = new PocketAdditionalData({ name, imageId, dateEnd: date || undefined })
-    return savePocket({ pocket, changes: { amount, additionalData }, page, failure: copy.errorGenericSubtitle })
-  }
+    return { amount, additionalData: new PocketAdditionalData({ name, imageId, dateEnd: date || undefined }) }
+  })
 
   return (
     <Screen
@@ -34,10 +32,13 @@ export default function EditGoalScreen({ input: pocket }: { input: Pocket }) {
       subtitle={copy.editSubTitle}
       footer={
         <>
-          <DsButton disabled={!isChanged || goal.date === '' || !isGoalAmount(goal.amount)} onPress={() => save(goal)}>
+          <DsButton
+            disabled={!isChanged || goal.date === '' || !isGoalAmount(goal.amount)}
+            onPress={() => save.run(goal)}
+          >
             {copy.editButton}
           </DsButton>
-          <DsButton variant="label" onPress={() => save({ amount: 0, date: '' })}>
+          <DsButton variant="label" onPress={() => save.run({ amount: 0, date: '' })}>
             {copy.deleteButton}
           </DsButton>
         </>

@@ -1,10 +1,9 @@
-import { useMutation } from '@tanstack/react-query'
 import { useState } from 'react'
 import { useCopy } from '../../../copies/use-copy'
 import { DsButton } from '../../../design-system/button/ds-button'
 import { showErrorAlert } from '../../../host-bridge/alerts'
 import { track } from '../../../host-bridge/tracking'
-import { usePage, useViewed } from '../../../screen-kit/navigation/use-page'
+import { useViewed } from '../../../screen-kit/navigation/use-page'
 import { PocketsPersonalizationModuleCopies } from '../copies'
 import { events, nameAndCode } from '../events'
 import { useNameIdeas } from '../form/name-ideas'
@@ -12,12 +11,11 @@ import { PocketForm, type PocketLook } from '../form/pocket-form'
 import { isGoodName, isNameTaken } from '../form/pocket-name'
 import { defaultImage } from '../pocket-images'
 import { type Pocket, PocketAdditionalData, PocketType } from '../records'
-import { savePocket } from './save-pocket'
+import { useSavePocket } from './save-pocket'
 
 /** Another name, purpose or picture for the open pocket. */
 export default function EditPocketScreen({ input: pocket }: { input: Pocket }) {
   const copy = useCopy(PocketsPersonalizationModuleCopies)
-  const { page } = usePage()
   const nameIdeas = useNameIdeas()
   const [changes, setChanges] = useState<Partial<PocketLook>>({})
   const old = lookOf(pocket)
@@ -26,24 +24,24 @@ export default function EditPocketScreen({ input: pocket }: { input: Pocket }) {
   const isChanged = name !== old.name || imageId !== old.imageId || type !== old.type
   useViewed(events.editViewed, nameAndCode(pocket))
 
-  const save = useMutation({
-    async mutationFn() {
-      if (await isNameTaken(name, nameIdeas.data?.account, pocket)) return showErrorAlert(copy.nameAlreadyInUse)
-      track(events.editAction, {
-        ...nameAndCode(pocket),
-        ACTION: 'SAVE_CHANGES',
-        TYPE_EDITED: PocketType.wireOf(type),
-        NAME_EDITED: name,
-      })
-      const additionalData = new PocketAdditionalData({
-        name,
-        imageId: imageId ?? defaultImage,
-        // Without it the goal would lose its deadline.
-        dateEnd: pocket.additionalData?.dateEnd,
-      })
-      await savePocket({ pocket, changes: { type, additionalData }, page, failure: copy.errorGenericSubtitle })
-    },
-    onError: () => showErrorAlert(copy.errorGenericSubtitle),
+  const save = useSavePocket(pocket, copy.errorGenericSubtitle, async () => {
+    if (await isNameTaken(name, nameIdeas.data?.account, pocket)) {
+      showErrorAlert(copy.nameAlreadyInUse)
+      return undefined
+    }
+    track(events.editAction, {
+      ...nameAndCode(pocket),
+      ACTION: 'SAVE_CHANGES',
+      TYPE_EDITED: PocketType.wireOf(type),
+      NAME_EDITED: name,
+    })
+    const additionalData = new PocketAdditionalData({
+      name,
+      imageId: imageId ?? defaultImage,
+      // Without it the goal would lose its deadline.
+      dateEnd: pocket.additionalData?.dateEnd,
+    })
+    return { ...(type !== old.type && { type }), additionalData }
   })
 
   return (
@@ -54,7 +52,7 @@ export default function EditPocketScreen({ input: pocket }: { input: Pocket }) {
       onChange={change => setChanges({ ...changes, ...change })}
       nameIdeas={nameIdeas}
       button={
-        <DsButton disabled={!isChanged || !isGoodName(name)} loading={save.isPending} onPress={() => save.mutate()}>
+        <DsButton disabled={!isChanged || !isGoodName(name)} loading={save.isRunning} onPress={save.run}>
           {copy.saveChanges}
         </DsButton>
       }

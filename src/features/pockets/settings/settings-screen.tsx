@@ -4,8 +4,7 @@ import { DsIcon } from '../../../design-system/icons/ds-icon'
 import type { IconName } from '../../../design-system/icons/icon-names'
 import { ListItem, ListItemText } from '../../../design-system/list-item/list-item'
 import { track } from '../../../host-bridge/tracking'
-import { navigate } from '../../../screen-kit/navigation/navigator'
-import { useViewed } from '../../../screen-kit/navigation/use-page'
+import { usePage, useViewed } from '../../../screen-kit/navigation/use-page'
 import { Screen } from '../../../screen-kit/screen/screen'
 import { SettingsPocketsModuleCopies } from '../copies'
 import { events, nameAndCode } from '../events'
@@ -15,23 +14,26 @@ import { DeletionSheet } from './deletion-sheet'
 /** What can be changed about the open pocket. */
 export default function SettingsScreen() {
   const copy = useCopy(SettingsPocketsModuleCopies)
+  const { page } = usePage()
   const pocket = useOpenPocket()
   const [isDeleting, setDeleting] = useState(false)
   useViewed(events.settingsViewed)
 
-  const open = (ACTION: string, route: string) => () => {
-    track(events.settingsAction, { ACTION, ...nameAndCode(pocket) })
-    navigate(route, { argument: pocket, transition: 'right' })
+  const trackAction = (ACTION: string) => track(events.settingsAction, { ACTION, ...nameAndCode(pocket) })
+  const edit = (action: string, form: 'pockets/personalization_edit' | 'pockets/edit_goal') => () => {
+    trackAction(action)
+    if (pocket) page.open(form, { argument: pocket, transition: 'right' })
   }
   const remove = () => {
     setDeleting(false)
-    open('DELETE_POCKET', 'pockets/delete_pocket')()
+    trackAction('DELETE_POCKET')
+    page.open('pockets/delete_pocket', { transition: 'right' })
   }
 
   return (
     <Screen title={copy.title} wide>
-      <Row icon="idCard" text={copy.customize} onPress={open('EDIT_NAME_TYPE', 'pockets/personalization_edit')} />
-      <Row icon="moneyIco" text={copy.goal} onPress={open('EDIT_GOAL', 'pockets/edit_goal')} />
+      <Row icon="idCard" text={copy.customize} onPress={edit('EDIT_NAME_TYPE', 'pockets/personalization_edit')} />
+      <Row icon="moneyIco" text={copy.goal} onPress={edit('EDIT_GOAL', 'pockets/edit_goal')} />
       <Row icon="trash" text={copy.delete} divider={false} onPress={() => setDeleting(true)} />
       <DeletionSheet
         open={isDeleting}

@@ -1,6 +1,5 @@
 import { Toolbar } from '../../../design-system/toolbar/toolbar'
 import { leaveToHost } from '../../../host-bridge/host-messages'
-import { closePage } from '../../../screen-kit/navigation/exit'
 import { useExit, usePage } from '../../../screen-kit/navigation/use-page'
 import { SduiComponent, SduiComponents } from '../../sdui-components'
 import { sduiColor } from '../../tokens/sdui-color'
@@ -19,11 +18,11 @@ export function SduiToolbarView(toolbar: Props) {
 
 /** The system's back does the same as the bar's. */
 function BarWithBack(toolbar: Props) {
-  const page = useSdui()
+  const sdui = useSdui()
   const { exit } = usePage()
-  useExit(() => {
-    page.handlerOf(toolbar.events, toolbar.id, 'abandon')?.()
-    return toolbar.attributes?.support_quillmore_on_back_pressed ? closePage() : leaveToHost()
+  useExit(page => {
+    sdui.handlerOf(toolbar.events, toolbar.id, 'abandon')?.()
+    return toolbar.attributes?.support_quillmore_on_back_pressed ? page.close() : leaveToHost()
   })
   return <Bar {...toolbar} onBack={() => exit()} />
 }

@@ -1,22 +1,30 @@
 import { type ReactNode, useEffect, useMemo } from 'react'
 import type { StoreApi } from 'zustand'
-import { useCopy } from '../../copies/use-copy'
-import { FeedbackView } from '../../design-system/feedback/feedback-view'
-import { PageLoader } from '../../design-system/loader/page-loader'
-import type { Press } from '../../design-system/press/use-press'
-import { closePage, type Exit } from '../../screen-kit/navigation/exit'
-import { useExit, usePage } from '../../screen-kit/navigation/use-page'
-import { PocketsCommonErrorCopies } from './copies'
+import { FeedbackView } from '../design-system/feedback/feedback-view'
+import { PageLoader } from '../design-system/loader/page-loader'
+import type { Press } from '../design-system/press/use-press'
+import { wordsFor } from '../host-bridge/request-errors'
+import { closePage, type Exit } from './navigation/exit'
+import { useExit, usePage } from './navigation/use-page'
+import type { FailedOrder, OrderState } from './order'
+
+interface OutcomeProps<T> {
+  readonly of: OrderState<T>
+  readonly loading?: ReactNode
+  readonly failed: (failure: FailedOrder) => ReactNode
+  readonly children: (result: T) => ReactNode
+}
+
+/** What came of an order: that it still runs, its result, or how it failed. */
+export function OrderOutcome<T>({ of: order, loading, failed, children }: OutcomeProps<T>) {
+  if (order.state === 'done') return children(order.result)
+  if (order.state === 'refused' || order.state === 'unknown') return failed(order)
+  return loading ?? <PageLoader />
+}
 
 /** What a flow keeps so that its attempts are counted over the pages on which they are made. The first one is 1. */
 export interface Attempts {
   readonly attempt: number
-}
-
-/** Nobody knows how an accepted request ended. It must not be sent again, so nothing is left to try. */
-export class NoAnswerError extends Error {
-  override readonly name = 'NoAnswerError'
-  override readonly message = ''
 }
 
 export interface AttemptFailure {
@@ -26,55 +34,52 @@ export interface AttemptFailure {
   readonly final: boolean
 }
 
-interface Props<T> extends FailureProps {
-  /** The mutation or query that makes the attempt. */
-  readonly of: { readonly data: T | undefined; readonly error: Error | null }
-  readonly loading?: ReactNode
-  readonly children: (data: T) => ReactNode
-}
-
-interface FailureProps {
+interface AttemptProps {
+  readonly failure: Pick<FailedOrder, 'error' | 'mayRepeat'>
   /** Where the attempts are counted. Every way out of a failure but the retry begins to count anew. */
   readonly attempts: Pick<StoreApi<Attempts>, 'getState' | 'setState'>
+  readonly texts: AttemptTexts
   readonly subtitle: (failure: AttemptFailure) => string
   /** Leads to where the next attempt is made. */
   readonly onRetry: Press
   /** Gives up on the whole thing. */
-  readonly onLeave: () => void
+  readonly onLeave: Press
   /** The arrow, and the system's back. By default, the page closes. */
   readonly onBack?: Exit | 'as the page says'
   /** Runs once a visit. */
   readonly onFailed?: (failure: AttemptFailure) => void
 }
 
-/** What came of an attempt: that it still runs, its result, or a failure that can be tried again, but no more than twice. */
-export function AttemptOutcome<T>({ of: { data, error }, loading, children, ...failure }: Props<T>) {
-  if (data !== undefined) return children(data)
-  if (error) return <FailedAttempt {...failure} error={error} />
-  return loading ?? <PageLoader />
+interface AttemptTexts {
+  readonly retryTitle: string
+  readonly retryMainButton: string
+  readonly retrySecondaryButton: string
+  readonly persistTitle: string
+  readonly persistMainButton: string
 }
 
-function FailedAttempt({
-  error,
+/** Something that failed, and can be tried again where that does no harm, but no more than twice. */
+export function FailedAttempt({
+  failure: { error, mayRepeat },
   attempts,
+  texts,
   subtitle,
   onRetry,
   onLeave,
   onBack = closePage,
   onFailed,
-}: FailureProps & { error: Error }) {
-  const copy = useCopy(PocketsCommonErrorCopies)
+}: AttemptProps) {
   const { page, exit } = usePage()
   // As it was when the attempt failed: the count changes as soon as the user goes on.
-  const failure = useMemo<AttemptFailure>(() => {
-    const isLast = attempts.getState().attempt >= mostAttempts
-    return { message: error.message, final: isLast || error instanceof NoAnswerError }
-  }, [error, attempts])
+  const failure = useMemo<AttemptFailure>(
+    () => ({ message: wordsFor(error, ''), final: !mayRepeat || attempts.getState().attempt >= mostAttempts }),
+    [error, mayRepeat, attempts],
+  )
   useEffect(() => page.once('attempt failed', () => onFailed?.(failure)))
 
   const countAnew = (go: Exit) => () => {
     attempts.setState({ attempt: 1 })
-    return go()
+    return go(page)
   }
   const retry = () => {
     attempts.setState(({ attempt }) => ({ attempt: attempt + 1 }))
@@ -86,20 +91,20 @@ function FailedAttempt({
   return failure.final ? (
     <FeedbackView
       success
-      title={copy.persistTitle}
+      title={texts.persistTitle}
       subtitle={subtitle(failure)}
       onBack={() => exit()}
-      primaryLabel={copy.persistMainButton}
+      primaryLabel={texts.persistMainButton}
       primaryAction={leave}
     />
   ) : (
     <FeedbackView
-      title={copy.retryTitle}
+      title={texts.retryTitle}
       subtitle={subtitle(failure)}
       onBack={() => exit()}
-      primaryLabel={copy.retryMainButton}
+      primaryLabel={texts.retryMainButton}
       primaryAction={retry}
-      secondaryLabel={copy.retrySecondaryButton}
+      secondaryLabel={texts.retrySecondaryButton}
       secondaryAction={leave}
     />
   )

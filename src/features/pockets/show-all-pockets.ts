@@ -1,0 +1,5 @@
+import type { Page } from '../../screen-kit/navigation/page'
+
+/** The list stands alone, and comes back from the left where something has ended. */
+export const showAllPockets = (page: Page, transition: 'left' | 'right' = 'left'): void =>
+  page.open('pockets/your_pockets', { transition, clearStack: true })
