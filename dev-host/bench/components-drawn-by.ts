@@ -1,4 +1,4 @@
-import { componentWidgets } from '../../src/sdui/component-widgets'
+import * as types from '../../src/sdui/component-types'
 
 /** The ids of the server-driven components that are drawn again by what `run` does. */
 export async function componentsDrawnBy(run: () => unknown) {
@@ -44,4 +44,4 @@ function componentOf(element: Element): string {
   if (widgets.has(element.elementType)) return element.memoizedProps?.id ?? ''
   return element.return ? componentOf(element.return) : 'page'
 }
-const widgets = new Set<unknown>(Object.values(componentWidgets))
+const widgets = new Set<unknown>(Object.values(types).map(({ Widget }) => Widget))

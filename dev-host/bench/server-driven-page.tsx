@@ -30,7 +30,7 @@ function drawn(json: string) {
   flushSync(() =>
     root.render(
       <div style={{ blockSize: 740 }}>
-        <SduiContent page={page} root={ComponentConfig.read(JSON.parse(json))} />
+        <SduiContent page={page} root={ComponentConfig.read(JSON.parse(json))} failed={null} />
       </div>,
     ),
   )

@@ -1,7 +1,7 @@
 import { flushSync } from 'react-dom'
 import { createRoot } from 'react-dom/client'
 import { ComponentConfig } from '../../src/sdui/component-config'
-import { loadInputs } from '../../src/sdui/component-widgets'
+import { inputs } from '../../src/sdui/input-widget'
 import { SduiContent } from '../../src/sdui/page/sdui-content'
 import { SduiPageController } from '../../src/sdui/page/sdui-page-controller'
 import { bestTimes } from './best-times'
@@ -16,8 +16,8 @@ export async function typeKey(fields: number) {
   const plain = document.body.appendChild(document.createElement('input'))
   const page = new SduiPageController({ api: 'zeltoPay', path: '', headers: {} })
   const root = createRoot(box)
-  await loadInputs()
-  flushSync(() => root.render(<SduiContent page={page} root={ComponentConfig.read(formOf(fields))} />))
+  await inputs.load()
+  flushSync(() => root.render(<SduiContent page={page} root={ComponentConfig.read(formOf(fields))} failed={null} />))
   while (box.querySelectorAll('input').length < fields) await new Promise(resolve => setTimeout(resolve))
 
   const [field = plain] = box.querySelectorAll('input')

@@ -20,6 +20,6 @@ export {
 } from './field'
 export { Mismatch } from './mismatch'
 export { readJson } from './read-json'
-export { AnyRecord, type Fields, nameOf, type RecordClass, record } from './record'
+export { AnyRecord, type Fields, memberOf, nameOf, planOf, type RecordClass, record } from './record'
 export { textOf } from './text-form'
 export { JsonUnionError, union } from './union'

@@ -97,14 +97,11 @@ describe('a record', () => {
     )
   })
 
-  test('can be sparse, and is the same but for a spread', () => {
-    class Look extends record('Look', { color: text.or('ink'), size: real.optional() }, { sparse: true }) {}
+  test('keeps what an absent key gives in every copy', () => {
+    class Look extends record('Look', { color: text.or('ink'), size: real.optional() }) {}
     const look = Look.read({ size: 2 })
-    expect(look).toMatchObject({ color: 'ink', size: 2 })
+    expect({ ...look }).toEqual({ color: 'ink', size: 2 })
     expect(look.with({ size: undefined }).equals(new Look())).toBe(true)
-    expect(look.with({ color: 'brand' }).with({ color: 'ink' })).toEqual(look)
-    expect(Look.read({ color: 'ink', size: 2 })).toEqual(look)
-    expect(JSON.stringify(look)).toBe('{"color":"ink","size":2}')
   })
 
   test('can keep a field that only the very same object equals', () => {

@@ -14,11 +14,8 @@ import { textOf } from './text-form'
  *     }) {}
  *
  * The name is given as text because a build shortens class names.
- *
- * A `sparse` record holds only what differs from its fallbacks and finds those on its prototype. With dozens of mostly
- * absent members it is read several times faster, but a spread of it lacks them.
  */
-export function record<const F extends Fields>(name: string, fields: F, { sparse = false } = {}): RecordClass<F> {
+export function record<const F extends Fields>(name: string, fields: F): RecordClass<F> {
   const plan = Object.entries(fields).map(([member, field]) => ({ member, field, key: field.key ?? member }))
   const needed = plan.filter(({ field }) => !field.omittable)
   const rowOfKey = new Map(plan.map(row => [row.key, row]))
@@ -30,20 +27,18 @@ export function record<const F extends Fields>(name: string, fields: F, { sparse
 
     constructor(values?: Record<string, unknown> & UnknownTexts) {
       super()
-      if (sparse && !values) return
       const self = membersOf(this)
       if (values?.[unknownTexts]) this[unknownTexts] = values[unknownTexts]
-      for (const { member, field } of plan) {
-        const value = values?.[member] ?? field.fallback
-        if (!sparse || value !== field.fallback) self[member] = value
-      }
+      for (const { member, field } of plan) self[member] = values?.[member] ?? field.fallback
     }
 
+    // biome-ignore-start lint/complexity/noThisInStatic: a declared class reads its own kind
     static read(json: unknown) {
       if (typeof json !== 'object' || json === null || Array.isArray(json))
         throw new Mismatch('an object', json).in(name)
       const source = json as Record<string, unknown> // just checked
-      const read = new this() // with every fallback in place
+      const read = plan.length > 12 ? copyOfBlank(this) : new this()
+      // biome-ignore-end lint/complexity/noThisInStatic: see above
       const self = membersOf(read)
       let place = ''
       try {
@@ -53,9 +48,9 @@ export function record<const F extends Fields>(name: string, fields: F, { sparse
           const row = rowOfKey.get(key)
           if (!row || found === undefined || found === null) continue
           place = row.member
-          const { kind, fallback } = row.field
+          const { kind } = row.field
           const value = kind.read(found)
-          if (value !== fallback) self[place] = value
+          self[place] = value
           if (kind.isUnknown?.(found))
             read[unknownTexts] = { ...read[unknownTexts], [place]: { readAs: value, text: found } }
         }
@@ -71,10 +66,17 @@ export function record<const F extends Fields>(name: string, fields: F, { sparse
       return read
     }
   }
-  if (sparse) for (const { member, field } of plan) membersOf(DeclaredRecord.prototype)[member] = field.fallback
   // The class has the members that the fields name; TypeScript can't see that from the loop above.
   return DeclaredRecord as unknown as RecordClass<F>
 }
+
+/** With dozens of members, an object is copied many times faster than it is filled one by one. */
+function copyOfBlank(Class: new () => AnyRecord): AnyRecord {
+  const blank = blanks.get(Class) ?? { ...new Class() }
+  blanks.set(Class, blank)
+  return Object.setPrototypeOf({ ...blank }, Class.prototype)
+}
+const blanks = new Map<unknown, object>()
 
 /** What every record can do. */
 export abstract class AnyRecord {

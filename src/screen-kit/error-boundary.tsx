@@ -5,6 +5,8 @@ interface Props {
   /** For the log: what failed. */
   readonly name: string
   readonly fallback: (retry: () => void) => ReactNode
+  /** What is drawn. Something new is tried anew. */
+  readonly of?: unknown
   readonly children: ReactNode
 }
 
@@ -16,6 +18,10 @@ export class ErrorBoundary extends Component<Props, { failed: boolean }> {
 
   override componentDidCatch(error: unknown) {
     logError(this.props.name, error)
+  }
+
+  override componentDidUpdate({ of }: Props) {
+    if (this.state.failed && of !== this.props.of) this.setState({ failed: false })
   }
 
   override render() {

@@ -49,7 +49,7 @@ export function PagedList<Item>({ pages, row, keyOf, loading, failed, empty, mor
 }
 
 /** A failure in the middle of a page that otherwise stands. */
-function FailureLine({ retry }: { retry: Press }) {
+export function FailureLine({ retry }: { retry: Press }) {
   const copy = useCopy(FailureCopies)
   return (
     <div className={styles.failure} role="alert">

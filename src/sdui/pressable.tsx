@@ -1,4 +1,4 @@
-import { type ReactNode, useId } from 'react'
+import { type ReactNode, type SyntheticEvent, useId, useRef } from 'react'
 import styles from './pressable.module.css'
 
 interface Props {
@@ -8,19 +8,53 @@ interface Props {
 }
 
 /**
- * Makes a whole card one button, though it may hold others: those work by themselves, everything else presses the card.
- * The card is positioned and isolated.
+ * Makes a whole card one button, though it may hold others, or strips to swipe: what can be used by itself is, and every
+ * other press on the card is the card's. The card is positioned and isolated.
  */
 export function Pressable({ onPress, children }: Props) {
   const id = useId()
+  const cover = useRef<HTMLButtonElement>(null)
   if (!onPress) return children
+
+  const press = (event: SyntheticEvent) => {
+    if (isTaken(event)) return
+    event.stopPropagation() // a card in a card is pressed alone
+    onPress()
+  }
+  const feel = (event: SyntheticEvent) => {
+    const isPressed = event.type === 'pointerdown' && !isTaken(event)
+    if (isPressed) event.stopPropagation()
+    cover.current?.toggleAttribute('data-pressed', isPressed)
+  }
 
   return (
     <>
-      <button type="button" className={styles.cover} aria-labelledby={id} onClick={onPress} />
-      <div id={id} className={styles.content}>
+      <button ref={cover} type="button" className={styles.cover} aria-labelledby={id} onClick={onPress} />
+      {/* biome-ignore lint/a11y/noStaticElementInteractions: the button is there for keys and screen readers */}
+      {/* biome-ignore lint/a11y/useKeyWithClickEvents: see above */}
+      <div
+        id={id}
+        className={styles.content}
+        onClick={press}
+        onPointerDown={feel}
+        onPointerUp={feel}
+        onPointerLeave={feel}
+        onPointerCancel={feel}
+      >
         {children}
       </div>
     </>
   )
+}
+
+/** On its way to the card, the event has met something that a key can reach too, or its label, or a sheet over the page. */
+function isTaken({ target, currentTarget, nativeEvent }: SyntheticEvent) {
+  const way = nativeEvent.composedPath()
+  return way
+    .slice(way.indexOf(target), way.indexOf(currentTarget))
+    .some(
+      element =>
+        element instanceof HTMLElement &&
+        (element.tabIndex >= 0 || element instanceof HTMLLabelElement || element.matches(':modal')),
+    )
 }

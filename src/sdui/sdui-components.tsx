@@ -2,7 +2,8 @@ import { type ComponentType, PureComponent } from 'react'
 import { nameOf } from '../records'
 import { ErrorBoundary } from '../screen-kit/error-boundary'
 import type { ComponentConfig } from './component-config'
-import { componentWidgets } from './component-widgets'
+import * as types from './component-types'
+import type { WidgetProps } from './widget-props'
 
 interface Props {
   readonly of: readonly ComponentConfig[]
@@ -19,24 +20,49 @@ export class SduiComponents extends PureComponent<Props, { broken: boolean }> {
 
   override render() {
     const { of } = this.props
-    return this.state.broken ? of.map(drawAlone) : of.map(draw)
+    const keys = keysOf(of)
+    const drawOne = this.state.broken ? drawAlone : draw
+    return of.map((component, place) => drawOne(component, keys[place]))
   }
 }
 
 export const SduiComponent = ({ of }: { of: ComponentConfig }) => <SduiComponents of={[of]} />
 
-/** A component's fields are its widget's props. Components keep their places, and their ids may repeat. */
-function draw(component: ComponentConfig, place: number) {
-  const Widget = widgetOf(component)
-  return <Widget key={place} {...component} />
+/** The component that is the page itself. When it can't be drawn, whoever shows the page has to know. */
+export const SduiRoot = ({ of }: { of: ComponentConfig }) => draw(of)
+
+/**
+ * The keys by which components keep their state when their page is renewed: their ids, and their places only among those
+ * with the same id.
+ */
+export function keysOf(components: readonly ComponentConfig[]): readonly string[] {
+  const places = new Map<string, number>()
+  return components.map(({ id }) => {
+    const place = places.get(id) ?? 0
+    places.set(id, place + 1)
+    return place === 0 ? id : `${id}\n${place}`
+  })
 }
 
-const drawAlone = (component: ComponentConfig, place: number) => (
-  <ErrorBoundary key={place} name={`${nameOf(component)} ${component.id}`} fallback={() => null}>
-    {draw(component, place)}
+/** A component's fields are its widget's props. */
+function draw(component: ComponentConfig, key?: string) {
+  const Widget = widgetOf(component)
+  return <Widget key={key} {...component} />
+}
+
+const drawAlone = (component: ComponentConfig, key?: string) => (
+  <ErrorBoundary key={key} name={`${nameOf(component)} ${component.id}`} fallback={() => null}>
+    {draw(component)}
   </ErrorBoundary>
 )
 
+type Types = typeof types
+type Widgets = {
+  readonly [Type in keyof Types]: {
+    readonly Widget: ComponentType<WidgetProps<InstanceType<Types[Type]['Component']>>>
+  }
+}
+
 const widgetOf = (component: ComponentConfig) =>
-  // The table gives each type the widget that takes its fields.
-  componentWidgets[nameOf(component) as keyof typeof componentWidgets] as ComponentType<object>
+  // Each type has the widget that takes its fields.
+  (types satisfies Widgets)[nameOf(component) as keyof Types].Widget as ComponentType<object>

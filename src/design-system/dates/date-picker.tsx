@@ -1,14 +1,15 @@
-import { lazy, Suspense, useState } from 'react'
+import { useState } from 'react'
 import { DsButton } from '../button/ds-button'
 import { DsTextField } from '../fields/ds-text-field'
 import { DsIconButton } from '../icon-button/ds-icon-button'
+import { onDemand, useOnDemand } from '../loader/on-demand'
 import { SheetContainer } from '../sheet/sheet-container'
 import { SkeletonBox } from '../skeleton/skeleton'
 import styles from './date-picker.module.css'
 import { mediumDate, readTypedDate } from './date-text'
 import { currentPickerTexts as texts } from './picker-texts'
 
-const Calendar = lazy(() => import('./calendar'))
+const calendar = onDemand(() => import('./calendar'))
 
 interface DatePickerProps {
   open: boolean
@@ -30,7 +31,11 @@ export const DatePicker = ({ open, onClose, ...choice }: DatePickerProps) => (
 
 function DateChoice({ initial, first, last, onPick, onClose }: Omit<DatePickerProps, 'open'>) {
   const [chosen, setChosen] = useState(initial)
-  const [typed, setTyped] = useState<{ text: string; refused: boolean }>()
+  const [given, setTyped] = useState<{ text: string; refused: boolean }>()
+  const { code, failed, retry } = useOnDemand(calendar)
+  // Without a calendar, the day can still be typed.
+  const typed = given ?? (failed ? noText : undefined)
+  const Calendar = code?.default
 
   const date = typed ? readTypedDate(typed.text) : chosen
 
@@ -47,7 +52,10 @@ function DateChoice({ initial, first, last, onPick, onClose }: Omit<DatePickerPr
         <DsIconButton
           icon={typed ? 'calendar' : 'edit'}
           label={typed ? texts.spoken.choose : texts.spoken.type}
-          onPress={() => setTyped(typed ? undefined : { text: '', refused: false })}
+          onPress={() => {
+            setTyped(typed ? undefined : noText)
+            if (failed) retry()
+          }}
         />
       </div>
       {typed ? (
@@ -58,10 +66,10 @@ function DateChoice({ initial, first, last, onPick, onClose }: Omit<DatePickerPr
           onChange={text => setTyped({ text, refused: false })}
           error={typed.refused ? texts.outOfRange : undefined}
         />
+      ) : Calendar ? (
+        <Calendar chosen={chosen} first={first} last={last} onChoose={setChosen} />
       ) : (
-        <Suspense fallback={<SkeletonBox height={352} />}>
-          <Calendar chosen={chosen} first={first} last={last} onChoose={setChosen} />
-        </Suspense>
+        <SkeletonBox height={352} />
       )}
       <div className={styles.actions}>
         <DsButton variant="label" size="medium" fitContent onPress={onClose}>
@@ -74,5 +82,7 @@ function DateChoice({ initial, first, last, onPick, onClose }: Omit<DatePickerPr
     </div>
   )
 }
+
+const noText = { text: '', refused: false }
 
 const startOfDay = (date: Date) => new Date(date.getFullYear(), date.getMonth(), date.getDate())

@@ -1,22 +1,22 @@
 import { beforeEach, describe, expect, test } from 'vitest'
-import { page } from 'vitest/browser'
+import { page, userEvent } from 'vitest/browser'
 import type { DevelopmentHost } from '../../../dev-host/host/development-host'
 import { openModule } from '../../../dev-host/testing/open-module'
 import { cacheDirectory } from '../../host-bridge/device'
 import { files } from '../../host-bridge/files'
 
 const views = 'home/views'
-const home = (title: string) =>
+const home = (title: string, content: readonly object[] = []) =>
   JSON.stringify({
     type: 'ContainerComponent',
     id: 'home',
     style: { name: 'whiteContainer' },
     attributes: {},
     toolbar: { type: 'ToolbarComponent', id: 'bar', style: { name: 'lightToolbarStyle' }, attributes: { title } },
-    content: [],
+    content,
   })
-const replyWith = (host: DevelopmentHost, title: string) =>
-  host.replyNext(views, JSON.stringify({ result: home(title), requestResultType: 'success' }))
+const replyWith = (host: DevelopmentHost, title: string, content?: readonly object[]) =>
+  host.replyNext(views, JSON.stringify({ result: home(title, content), requestResultType: 'success' }))
 
 const titled = (name: string) => page.getByRole('heading', { name })
 const notice = () => page.getByText('Tu información no está al día')
@@ -109,6 +109,21 @@ describe('The pay home', () => {
     answer()
     await expect.element(titled('Hola')).toBeVisible()
     expect(asked(host)).toHaveLength(2)
+  })
+
+  test('leaves the user typing where a field appears above when it is renewed', async () => {
+    const field = (id: string) => ({
+      type: 'TextAmountInputComponent',
+      id,
+      attributes: { form_id: 'f', text_attributes: { hint: id, text_input_validator: {} } },
+    })
+    const host = await openModule({ country: 'MX' }, host => replyWith(host, 'Now', [field('Name')]))
+    await userEvent.type(page.getByLabelText('Name'), 'An')
+    replyWith(host, 'Then', [field('City'), field('Name')])
+    await host.pushMessage('reloadSdui')
+    await expect.element(page.getByLabelText('City')).toBeVisible()
+    await userEvent.keyboard('a')
+    await expect.element(page.getByLabelText('Name')).toHaveValue('Ana')
   })
 
   test('floats the support chat while the host wants it', async () => {

@@ -38,25 +38,26 @@ export default function PayHome({ input: edition }: { input: PayHomeEdition }) {
       ),
   )
 
+  const failure = (
+    <FeedbackView
+      title={copy.notificationErrorTitle}
+      subtitle={copy.notificationErrorMessage}
+      primaryLabel={copy.notificationErrorTryButton}
+      primaryAction={reload}
+      onBack={() => exit('error')}
+    />
+  )
   const home = fresh.data ? { root: fresh.data, updatedAt: fresh.dataUpdatedAt } : saved.data
   if (!home) {
     if (fresh.isFetching || saved.isPending) return <PayHomeSkeleton />
-    return (
-      <FeedbackView
-        title={copy.notificationErrorTitle}
-        subtitle={copy.notificationErrorMessage}
-        primaryLabel={copy.notificationErrorTryButton}
-        primaryAction={reload}
-        onBack={() => exit('error')}
-      />
-    )
+    return failure
   }
 
   return (
     <div className={styles.home}>
       <div className={styles.content}>
         <PullToRefresh onRefresh={reload} refreshing={fresh.isFetching}>
-          <SduiContent page={controller} root={home.root} />
+          <SduiContent page={controller} root={home.root} failed={failure} />
         </PullToRefresh>
         {chat.isShown && <SupportBubble avatarUrl={chat.avatarUrl} />}
       </div>

@@ -227,6 +227,21 @@ test('A filter leaves the first component and the cells with the text, in capita
   await expect.element(page.getByText('Servicios')).toBeVisible()
 })
 
+test('Chips filter the cells, and leave the button of the form that they stand in', async () => {
+  const chips = ['Luz', 'Agua'].map(text => ({ text, value: text, selectable: true }))
+  await openPage([
+    { type: 'ChipGroupComponent', id: 'chips', attributes: { chips } },
+    { type: 'ButtonComponent', id: 'send', attributes: { form_id: 'f', text: 'Pagar' } },
+    cell('Luz Norte'),
+    cell('Agua Sur'),
+  ])
+  await expect.element(page.getByText('Agua Sur')).not.toBeInTheDocument()
+  await page.getByRole('button', { name: 'Agua' }).click()
+  await expect.element(page.getByText('Agua Sur')).toBeVisible()
+  await expect.element(page.getByText('Luz Norte')).not.toBeInTheDocument()
+  await expect.element(page.getByRole('button', { name: 'Pagar' })).toBeVisible()
+})
+
 test('A sheet that the backend sends is shown, and stays closed when the user has closed it', async () => {
   const open = {
     type: 'quillmore-modal-toggle',

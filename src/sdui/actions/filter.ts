@@ -1,6 +1,9 @@
 import { nested, record, text } from '../../records'
 import type { ComponentConfig } from '../component-config'
 import { CellComponent } from '../components/cell/cell-component'
+import { ChipGroupComponent } from '../components/chip-group/chip-group-component'
+import { within } from '../components/component'
+import type { FieldAttributes } from '../forms/use-form-field'
 import type { Handler, SduiPageController } from '../page/sdui-page-controller'
 
 export class FilterData extends record('FilterData', { type: text, filter: text }) {}
@@ -11,13 +14,32 @@ export class FilterAction extends record('FilterAction', { data: nested(FilterDa
   }
 }
 
-/** Leaves the first component, and the cells whose title has the text. */
+/** Leaves the first component, the cells whose title has the text, and what belongs to a form or is chosen from. */
 export function filtered(components: readonly ComponentConfig[], filter: string) {
   const text = filter.toLowerCase()
   return components.filter(
-    (component, place) => place === 0 || (component instanceof CellComponent && titleOf(component).includes(text)),
+    (component, place) =>
+      place === 0 ||
+      (component instanceof CellComponent ? titleOf(component).includes(text) : [...within(component)].some(isControl)),
   )
 }
 
 const titleOf = ({ attributes: { title_text, header_text, subtitle_text } }: CellComponent) =>
   (title_text ?? header_text ?? subtitle_text ?? '').toLowerCase()
+
+const isControl = (component: ComponentConfig) =>
+  component instanceof ChipGroupComponent || Boolean(attributesOf(component).form_id)
+
+/** Cells and chips are there to be filtered by. Among other inputs, chips are one of a form's questions. */
+export const isForm = (components: readonly ComponentConfig[]) =>
+  components
+    .flatMap(component => [...within(component)])
+    .some(
+      component =>
+        !(component instanceof CellComponent || component instanceof ChipGroupComponent) &&
+        attributesOf(component).is_required !== undefined,
+    )
+
+/** What the fields of forms have. */
+const attributesOf = (component: ComponentConfig) =>
+  ('attributes' in component ? component.attributes : {}) as FieldAttributes

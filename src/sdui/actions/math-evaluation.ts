@@ -1,3 +1,4 @@
+import { onDemand } from '../../design-system/loader/on-demand'
 import { logError } from '../../host-bridge/logger'
 import { list, nested, record, text } from '../../records'
 import type { SduiFormState } from '../forms/sdui-form-state'
@@ -10,8 +11,7 @@ export class MathEvaluationData extends record('MathEvaluationData', { expressio
 export class MathEvaluationAction extends record('MathEvaluationAction', { data: nested(MathEvaluationData) }) {
   /** Fields that have led to the sum aren't overwritten by it. */
   async runInForm(form: SduiFormState, changed: readonly string[]) {
-    sums ??= await import('../forms/evaluate')
-    const { evaluate } = sums
+    const { evaluate } = sums.code ?? (await sums.load())
     for (const { target, input } of this.data.expressions) {
       try {
         form.compute(
@@ -26,5 +26,5 @@ export class MathEvaluationAction extends record('MathEvaluationAction', { data:
   }
 }
 
-/** Loaded with the first sum. From then on a sum follows a key at once: even a loaded module can only be waited for. */
-let sums: typeof import('../forms/evaluate') | undefined
+/** From the second sum on, the result follows a key at once. */
+const sums = onDemand(() => import('../forms/evaluate'))

@@ -1,5 +1,7 @@
 import { anything, flag, map, nested, record, text } from '../../records'
 import type { ComponentConfig } from '../component-config'
+import { within } from '../components/component'
+import { ContainerComponent } from '../components/container/container-component'
 import { ContainerModal } from '../components/container/container-modal'
 import type { Handler, SduiModal, SduiPageController } from '../page/sdui-page-controller'
 import { askBackend } from './ask-backend'
@@ -54,12 +56,10 @@ const fetchModal = ({ requests: { api, headers } }: SduiPageController, { path, 
   askBackend({ api, headers, path, method, values: params, onlyPostHasBody: true }, ContainerModal)
 
 /** A sheet that the page brings along. */
-function findModal(component: ComponentConfig, id: string | undefined): ContainerModal | undefined {
-  if (!('content' in component)) return undefined
-  const own = 'modals' in component ? component.modals?.find(modal => modal.id === id) : undefined
-  if (own) return own
-  for (const child of [component.content].flat()) {
-    const modal = findModal(child, id)
+function findModal(root: ComponentConfig, id: string | undefined): ContainerModal | undefined {
+  for (const component of within(root)) {
+    const modals = component instanceof ContainerComponent ? component.modals : undefined
+    const modal = modals?.find(modal => modal.id === id)
     if (modal) return modal
   }
   return undefined

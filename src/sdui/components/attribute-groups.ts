@@ -1,7 +1,4 @@
-import { type Field, type Fields, flag, record, text } from '../../records'
-
-/** What the backend says about a component. Don't spread it: absent attributes stand on the prototype. */
-export const attributes = <const F extends Fields>(name: string, fields: F) => record(name, fields, { sparse: true })
+import { type Field, flag, text } from '../../records'
 
 // Groups of attributes that many components have. A declaration spreads them, and states anew what differs.
 

@@ -41,26 +41,43 @@ test.each([
   expect(host.events.map(({ event }) => event)).toEqual(['pressed'])
 })
 
+const card = (content: readonly object[]) => ({
+  type: 'ContainerComponent',
+  id: 'card',
+  style: { name: 'whiteContainer' },
+  attributes: {},
+  events: report('card'),
+  content,
+})
+
+test('What is tapped in a sheet that a card has opened is no press on the card', async () => {
+  const picker = {
+    form_id: 'f',
+    header_text: 'Banco',
+    subtitle_picker_modal: 'Elige',
+    picker_list: [{ text: 'A', value: 'a' }],
+  }
+  const host = await openPage([card([{ type: 'PickerCellComponent', id: 'bank', attributes: picker }])])
+  await page.getByText('Banco').click()
+  await page.getByRole('heading', { name: 'Elige' }).click()
+  await page.getByRole('button', { name: 'A', exact: true }).click()
+  await expect.element(page.getByRole('heading', { name: 'Elige' })).not.toBeInTheDocument()
+  expect(host.events).toEqual([])
+})
+
 test('A card can be pressed around the button that it holds', async () => {
   const host = await openPage([
-    {
-      type: 'ContainerComponent',
-      id: 'card',
-      style: { name: 'whiteContainer' },
-      attributes: {},
-      events: report('card'),
-      content: [
-        {
-          type: 'TextCellComponent',
-          id: 'text',
-          style: { name: 'regularStyle' },
-          attributes: { middle_text: 'Renta' },
-        },
-        { type: 'ButtonComponent', id: 'pay', attributes: { text: 'Pagar' }, events: report('button') },
-      ],
-    },
+    card([
+      {
+        type: 'TextCellComponent',
+        id: 'text',
+        style: { name: 'regularStyle' },
+        attributes: { middle_text: 'Renta' },
+      },
+      { type: 'ButtonComponent', id: 'pay', attributes: { text: 'Pagar' }, events: report('button') },
+    ]),
   ])
   await page.getByRole('button', { name: 'Pagar', exact: true }).click()
-  await page.getByText('Renta').click({ force: true })
+  await page.getByText('Renta').click()
   expect(host.events.map(({ event }) => event)).toEqual(['button', 'card'])
 })

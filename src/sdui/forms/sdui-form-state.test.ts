@@ -1,7 +1,7 @@
 import { beforeEach, expect, test } from 'vitest'
 import { countryForCode } from '../../host-bridge/country'
 import { appSession } from '../../host-bridge/session'
-import '../component-config'
+import '../actions/actions-event'
 import { ComponentEvent } from '../events/component-event'
 import { SduiPageController } from '../page/sdui-page-controller'
 import { formStore } from './form-store'

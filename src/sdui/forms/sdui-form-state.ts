@@ -64,6 +64,16 @@ export class SduiFormState {
     for (const start of arrived) start()
   }
 
+  /** The form isn't valid until the returned function is called. */
+  hold(): () => void {
+    const id = `held ${++this.holds}`
+    const first = { value: undefined, text: '', valid: false }
+    const field = { ...first, first, required: true, visible: true }
+    this.fields.setState({ [id]: field })
+    return () => this.fields.setState({ [id]: { ...field, valid: true } })
+  }
+  private holds = 0
+
   get isValid() {
     return isValidForm(this.fields.getState())
   }

@@ -1,7 +1,7 @@
-import { Suspense, useLayoutEffect } from 'react'
-import { PageLoader } from '../../design-system/loader/page-loader'
+import { type ReactNode, useLayoutEffect } from 'react'
+import { ErrorBoundary } from '../../screen-kit/error-boundary'
 import type { ComponentConfig } from '../component-config'
-import { SduiComponent } from '../sdui-components'
+import { SduiRoot } from '../sdui-components'
 import { CurrentSduiPage } from '../use-sdui'
 import styles from './sdui-content.module.css'
 import { SduiModalSheet } from './sdui-modal-sheet'
@@ -10,22 +10,24 @@ import type { SduiPageController } from './sdui-page-controller'
 interface Props {
   readonly page: SduiPageController
   readonly root: ComponentConfig
+  /** In place of a page that can't be drawn. */
+  readonly failed: ReactNode
 }
 
 /** A server-driven page as it is seen: its components, and its sheet over them. */
-export function SduiContent({ page, root }: Props) {
+export function SduiContent({ page, root, failed }: Props) {
   useLayoutEffect(() => {
     page.root = root
   }, [page, root])
 
   return (
-    <CurrentSduiPage value={page}>
-      <div className={styles.page}>
-        <Suspense fallback={<PageLoader />}>
-          <SduiComponent of={root} />
+    <ErrorBoundary name="Server-driven page" of={root} fallback={() => failed}>
+      <CurrentSduiPage value={page}>
+        <div className={styles.page}>
+          <SduiRoot of={root} />
           <SduiModalSheet />
-        </Suspense>
-      </div>
-    </CurrentSduiPage>
+        </div>
+      </CurrentSduiPage>
+    </ErrorBoundary>
   )
 }

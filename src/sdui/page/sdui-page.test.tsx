@@ -32,6 +32,17 @@ test('An unknown component shows the error view', async () => {
   await expect.element(page.getByText('Algo pasó')).toBeVisible()
 })
 
+test('A page that can be read but not drawn shows the error view, whose retry asks for it again', async () => {
+  const root = { type: 'ContainerComponent', id: 'page', attributes: {}, content: [cell('Dentro')] }
+  const host = await openModule({ route: 'account-basics/version=1&country=MX&flow=odd' }, host =>
+    host.replyNext('banking-accounts/sdui/', answer({ ...root, style: { name: 'noSuchStyle' } })),
+  )
+  await expect.element(page.getByRole('button', { name: 'Salir' })).toBeVisible()
+  host.replyNext('banking-accounts/sdui/', answer({ ...root, style: { name: 'whiteContainer' } }))
+  await page.getByRole('button', { name: 'Reintentar' }).click()
+  await expect.element(page.getByText('Dentro')).toBeVisible()
+})
+
 test('Any component can be the whole page, and scrolls where it is longer', async () => {
   const rows = Array.from(Array(40).keys(), place => cell(`Fila ${place}`))
   const list = {

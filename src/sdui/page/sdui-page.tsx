@@ -4,7 +4,7 @@ import { useCopy } from '../../copies/use-copy'
 import { PageLoader } from '../../design-system/loader/page-loader'
 import { FailureView } from '../../screen-kit/failure-view'
 import { usePage } from '../../screen-kit/navigation/use-page'
-import { loadInputs } from '../component-widgets'
+import { inputs } from '../input-widget'
 import { SduiContent } from './sdui-content'
 import { SduiPageController } from './sdui-page-controller'
 import { fetchPage, requestFromHost } from './sdui-request'
@@ -19,11 +19,11 @@ export default function SduiPage({ input: { edition, request } }: { input: SduiP
     queryFn: async ({ client, queryKey }) => {
       client.getQueryData<{ page: SduiPageController }>(queryKey)?.page.close()
       // Many of these pages are forms. What only forms need comes at the same time; a form is never shown without it.
-      const inputs = loadInputs()
-      inputs.catch(() => undefined)
+      const arriving = inputs.load()
+      arriving.catch(() => undefined)
       const asked = request ?? (await client.query<SduiRequest>(pathArguments(edition)))
       const root = await fetchPage(edition, asked)
-      await inputs
+      await arriving
       const controller = new SduiPageController(
         { api: edition.api, path: `banking-accounts/sdui/${asked.path}`, headers: { 'Mobile-API-Version': '3.0.1' } },
         page,
@@ -36,9 +36,9 @@ export default function SduiPage({ input: { edition, request } }: { input: SduiP
   const isDrawn = useDeferredValue(data) === data
 
   if (isFetching || !isDrawn) return <PageLoader />
-  if (data && !isError) return <SduiContent {...data} />
   const texts = { title: copy.title, subtitle: copy.errorMessage, retry: copy.tryAgain, exit: copy.exit }
-  return <FailureView texts={texts} retry={() => refetch()} exit={() => exit('error')} />
+  const failure = <FailureView texts={texts} retry={() => refetch()} exit={() => exit('error')} />
+  return data && !isError ? <SduiContent {...data} failed={failure} /> : failure
 }
 
 /** Asked for once a visit. */

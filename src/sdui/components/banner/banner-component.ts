@@ -1,9 +1,9 @@
 import { flag, nested, record, text } from '../../../records'
 import { events } from '../../events/component-event'
-import { attributes } from '../attribute-groups'
+import { componentRecord } from '../component'
 import { style } from '../component-style'
 
-export class BannerComponentAttributes extends attributes('BannerComponentAttributes', {
+export class BannerComponentAttributes extends record('BannerComponentAttributes', {
   animated_transition: flag,
   background_color: text,
   text_color: text,
@@ -15,8 +15,7 @@ export class BannerComponentAttributes extends attributes('BannerComponentAttrib
   image_url: text.optional(),
 }) {}
 
-export class BannerComponent extends record('BannerComponent', {
-  id: text,
+export class BannerComponent extends componentRecord('BannerComponent', {
   style,
   attributes: nested(BannerComponentAttributes),
   events,

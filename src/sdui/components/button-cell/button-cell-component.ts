@@ -1,9 +1,10 @@
 import { flag, nested, record, text } from '../../../records'
 import { events } from '../../events/component-event'
-import { attributes, styledText } from '../attribute-groups'
+import { styledText } from '../attribute-groups'
+import { componentRecord } from '../component'
 import { style } from '../component-style'
 
-export class ButtonCellComponentAttributes extends attributes('ButtonCellComponentAttributes', {
+export class ButtonCellComponentAttributes extends record('ButtonCellComponentAttributes', {
   ...styledText('header_text', 'caption1', 'primaryB'),
   header_text: text,
   button_text: text,
@@ -17,8 +18,7 @@ export class ButtonCellComponentAttributes extends attributes('ButtonCellCompone
   icon_tint_color: text.or('primaryB'),
 }) {}
 
-export class ButtonCellComponent extends record('ButtonCellComponent', {
-  id: text,
+export class ButtonCellComponent extends componentRecord('ButtonCellComponent', {
   style,
   attributes: nested(ButtonCellComponentAttributes),
   events,

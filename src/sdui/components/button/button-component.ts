@@ -1,8 +1,8 @@
 import { flag, nested, real, record, text } from '../../../records'
 import { events } from '../../events/component-event'
-import { attributes } from '../attribute-groups'
+import { componentRecord } from '../component'
 
-export class ButtonComponentAttributes extends attributes('ButtonComponentAttributes', {
+export class ButtonComponentAttributes extends record('ButtonComponentAttributes', {
   form_id: text.optional(),
   text: text.or(''),
   type: text.or('primary'),
@@ -18,8 +18,7 @@ export class ButtonComponentAttributes extends attributes('ButtonComponentAttrib
   disabled_background_color: text.optional(),
 }) {}
 
-export class ButtonComponent extends record('ButtonComponent', {
-  id: text,
+export class ButtonComponent extends componentRecord('ButtonComponent', {
   attributes: nested(ButtonComponentAttributes),
   events,
 }) {}

@@ -1,6 +1,7 @@
 import { enumeration, flag, list, type MemberOf, nested, oneOf, record, text } from '../../../records'
 import { events } from '../../events/component-event'
-import { attributes, styledText } from '../attribute-groups'
+import { styledText } from '../attribute-groups'
+import { componentRecord } from '../component'
 import { style } from '../component-style'
 
 export const CardImageSize = enumeration('CardImageSize', {
@@ -10,7 +11,7 @@ export const CardImageSize = enumeration('CardImageSize', {
 })
 export type CardImageSize = MemberOf<typeof CardImageSize>
 
-export class CardBalanceComponentAttributes extends attributes('CardBalanceComponentAttributes', {
+export class CardBalanceComponentAttributes extends record('CardBalanceComponentAttributes', {
   card_title: text,
   card_url: text.optional(),
   card_overlay_url: text.optional(),
@@ -24,8 +25,7 @@ export class CardBalanceComponentAttributes extends attributes('CardBalanceCompo
   image_size: oneOf(CardImageSize).optional(),
 }) {}
 
-export class CardBalanceComponent extends record('CardBalanceComponent', {
-  id: text,
+export class CardBalanceComponent extends componentRecord('CardBalanceComponent', {
   style,
   attributes: nested(CardBalanceComponentAttributes),
   events,

@@ -1,15 +1,14 @@
 import { nested, real, record, text } from '../../../records'
 import { events } from '../../events/component-event'
-import { attributes } from '../attribute-groups'
+import { componentRecord } from '../component'
 
-export class CellActionComponentAttributes extends attributes('CellActionComponentAttributes', {
+export class CellActionComponentAttributes extends record('CellActionComponentAttributes', {
   image_url: text.or(''),
   background_color: text.or('grayContentE'),
   right_icon_size: real.optional(),
 }) {}
 
-export class CellActionComponent extends record('CellActionComponent', {
-  id: text,
+export class CellActionComponent extends componentRecord('CellActionComponent', {
   attributes: nested(CellActionComponentAttributes),
   events,
 }) {}

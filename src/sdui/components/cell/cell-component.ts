@@ -1,9 +1,9 @@
 import { enumeration, flag, list, nested, oneOf, real, record, text } from '../../../records'
 import { events } from '../../events/component-event'
-import { attributes, formField, margins, paddings, styledText } from '../attribute-groups'
-import { components } from '../component'
+import { formField, margins, paddings, styledText } from '../attribute-groups'
+import { componentRecord, components } from '../component'
 
-export class CellMiddleTextAttributes extends attributes('CellMiddleTextAttributes', {
+export class CellMiddleTextAttributes extends record('CellMiddleTextAttributes', {
   middle_title: text.or(''),
   middle_title_style: text.or('headline2'),
   middle_title_color: text.or('grayContentA'),
@@ -21,7 +21,7 @@ export class RichTextSpan extends record('RichTextSpan', {
   text_style: text.optional(),
 }) {}
 
-export class IconTextContainerAttributes extends attributes('IconTextContainerAttributes', {
+export class IconTextContainerAttributes extends record('IconTextContainerAttributes', {
   ...styledText('title_text', 'caption2', 'inkStandard'),
   left_icon: text.optional(),
   left_icon_style: text.optional(),
@@ -41,7 +41,7 @@ export class CellCustomWidget extends record('CellCustomWidget', {
   common_attributes: nested(IconTextContainerAttributes).optional(),
 }) {}
 
-export class CellComponentAttributes extends attributes('CellComponentAttributes', {
+export class CellComponentAttributes extends record('CellComponentAttributes', {
   ...styledText('title_text', 'caption2', 'grayContentA'),
   title_text_align: text.optional(),
   use_title_html_text: flag.or(false),
@@ -79,8 +79,7 @@ export class CellComponentAttributes extends attributes('CellComponentAttributes
   right_custom_widget: nested(CellCustomWidget).optional(),
 }) {}
 
-export class CellComponent extends record('CellComponent', {
-  id: text,
+export class CellComponent extends componentRecord('CellComponent', {
   attributes: nested(CellComponentAttributes),
   actions: components.or([]),
   events,

@@ -1,8 +1,9 @@
 import { flag, nested, real, record, text } from '../../../records'
 import { events } from '../../events/component-event'
-import { attributes, formField, styledText } from '../attribute-groups'
+import { formField, styledText } from '../attribute-groups'
+import { componentRecord } from '../component'
 
-export class CheckboxComponentAttributes extends attributes('CheckboxComponentAttributes', {
+export class CheckboxComponentAttributes extends record('CheckboxComponentAttributes', {
   ...formField,
   is_enabled: flag.or(true),
   enabled_color: text.or('primaryB'),
@@ -15,8 +16,7 @@ export class CheckboxComponentAttributes extends attributes('CheckboxComponentAt
   horizontal_margin: real.or(0),
 }) {}
 
-export class CheckboxComponent extends record('CheckboxComponent', {
-  id: text,
+export class CheckboxComponent extends componentRecord('CheckboxComponent', {
   attributes: nested(CheckboxComponentAttributes),
   events,
 }) {}

@@ -1,6 +1,7 @@
 import { anything, enumeration, flag, integer, list, nested, oneOf, real, record, text } from '../../../records'
 import { ComponentEvent, events } from '../../events/component-event'
-import { attributes, formField, paddings, styledText } from '../attribute-groups'
+import { formField, paddings, styledText } from '../attribute-groups'
+import { componentRecord } from '../component'
 
 export const ChipViewAttrsGradientType = enumeration('ChipViewAttrsGradientType', ['gradientPay'])
 
@@ -18,7 +19,7 @@ export class ChipItem extends record('ChipItem', {
   view_padding: real.or(8),
 }) {}
 
-export class ChipGroupComponentAttributes extends attributes('ChipGroupComponentAttributes', {
+export class ChipGroupComponentAttributes extends record('ChipGroupComponentAttributes', {
   ...formField,
   form_id: text.optional(),
   mode: text.or('single'),
@@ -39,8 +40,7 @@ export class ChipGroupComponentAttributes extends attributes('ChipGroupComponent
   is_filterable: flag.or(true),
 }) {}
 
-export class ChipGroupComponent extends record('ChipGroupComponent', {
-  id: text,
+export class ChipGroupComponent extends componentRecord('ChipGroupComponent', {
   attributes: nested(ChipGroupComponentAttributes),
   events,
 }) {}

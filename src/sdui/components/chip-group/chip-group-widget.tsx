@@ -1,13 +1,11 @@
 import { useEffect, useState } from 'react'
 import { equals, textOf } from '../../../records'
-import type { ComponentConfig } from '../../component-config'
+import { isForm } from '../../actions/filter'
 import { eventOf } from '../../events/component-event'
 import { useFormField } from '../../forms/use-form-field'
-import type { SduiPageController } from '../../page/sdui-page-controller'
 import { useSdui } from '../../use-sdui'
 import type { WidgetProps } from '../../widget-props'
-import { CellComponent } from '../cell/cell-component'
-import { ChipGroupComponent, type ChipItem } from './chip-group-component'
+import type { ChipGroupComponent, ChipItem } from './chip-group-component'
 import styles from './chip-group-widget.module.css'
 import { SduiChip } from './sdui-chip'
 
@@ -49,7 +47,10 @@ function Chips({ attributes, selection, onSelect }: ChipsProps) {
   const { chips, mode, is_grid_view, is_filterable, horizontal_padding, vertical_padding } = attributes
   const page = useSdui()
   const isSelected = ({ value }: ChipItem) => selection.some(selected => equals(selected, value))
-  const filter = (chip: ChipItem | undefined) => chip && is_filterable && filterBy(page, chip)
+  const filter = (chip: ChipItem | undefined) => {
+    const { components = [] } = page.view.getState()
+    if (chip && is_filterable && !isForm(components)) page.view.setState({ filter: textOf(chip.value) })
+  }
 
   useEffect(() => {
     // Later choices filter by themselves.
@@ -92,23 +93,5 @@ function Chips({ attributes, selection, onSelect }: ChipsProps) {
         />
       ))}
     </div>
-  )
-}
-
-function filterBy({ view }: SduiPageController, { value }: ChipItem) {
-  const { components = [] } = view.getState()
-  if (!components.slice(1).some(holdsInput)) view.setState({ filter: textOf(value) })
-}
-
-/** A filter leaves cells and the first component alone. It would take such chips away, and what was typed into fields. */
-function holdsInput(component: ComponentConfig): boolean {
-  if (component instanceof CellComponent) return false
-  // What most components have.
-  const { attributes, content } = component as {
-    readonly attributes?: { readonly form_id?: string }
-    readonly content?: ComponentConfig | readonly ComponentConfig[]
-  }
-  return (
-    component instanceof ChipGroupComponent || Boolean(attributes?.form_id) || [content ?? []].flat().some(holdsInput)
   )
 }

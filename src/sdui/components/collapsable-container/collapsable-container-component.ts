@@ -1,11 +1,10 @@
-import { nested, record, text } from '../../../records'
+import { nested } from '../../../records'
 import { events } from '../../events/component-event'
-import { components } from '../component'
+import { componentRecord, components } from '../component'
 import { style } from '../component-style'
 import { ContainerComponentAttributes } from '../container/container-component'
 
-export class CollapsableContainerComponent extends record('CollapsableContainerComponent', {
-  id: text,
+export class CollapsableContainerComponent extends componentRecord('CollapsableContainerComponent', {
   style,
   attributes: nested(ContainerComponentAttributes),
   content: components,

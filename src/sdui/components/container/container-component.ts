@@ -1,13 +1,13 @@
 import { enumeration, flag, list, nested, oneOf, real, record, text } from '../../../records'
 import { events } from '../../events/component-event'
-import { attributes, margins, paddings } from '../attribute-groups'
-import { component, components } from '../component'
+import { margins, paddings } from '../attribute-groups'
+import { component, componentRecord, components } from '../component'
 import { style } from '../component-style'
 import { ContainerModal } from './container-modal'
 
 export const ShapeType = enumeration('ShapeType', ['curved'])
 
-export class CurvedShapeAttributes extends attributes('CurvedShapeAttributes', {
+export class CurvedShapeAttributes extends record('CurvedShapeAttributes', {
   x1_proportion: real.optional(),
   y1_proportion: real.optional(),
   stroke_width: real.optional(),
@@ -22,7 +22,7 @@ export class ContainerBackgroundShape extends record('ContainerBackgroundShape',
   common_attributes: nested(CurvedShapeAttributes).optional(),
 }) {}
 
-export class ContainerComponentAttributes extends attributes('ContainerComponentAttributes', {
+export class ContainerComponentAttributes extends record('ContainerComponentAttributes', {
   form_id: text.or(''),
   background_color: text.optional(),
   has_shadow: flag.or(true),
@@ -41,8 +41,7 @@ export class ContainerComponentAttributes extends attributes('ContainerComponent
   card_corner_radius: real.optional(),
 }) {}
 
-export class ContainerComponent extends record('ContainerComponent', {
-  id: text,
+export class ContainerComponent extends componentRecord('ContainerComponent', {
   type: text,
   style,
   attributes: nested(ContainerComponentAttributes),

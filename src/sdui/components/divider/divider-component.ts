@@ -1,14 +1,14 @@
 import { flag, nested, real, record, text } from '../../../records'
-import { attributes, paddings } from '../attribute-groups'
+import { paddings } from '../attribute-groups'
+import { componentRecord } from '../component'
 
-export class DividerComponentAttributes extends attributes('DividerComponentAttributes', {
+export class DividerComponentAttributes extends record('DividerComponentAttributes', {
   thickness: real.optional(),
   color: text.optional(),
   is_vertical: flag.or(false),
   ...paddings(real.or(0)),
 }) {}
 
-export class DividerComponent extends record('DividerComponent', {
-  id: text,
+export class DividerComponent extends componentRecord('DividerComponent', {
   attributes: nested(DividerComponentAttributes),
 }) {}

@@ -1,6 +1,6 @@
 import { flag, list, nested, real, record, text } from '../../../records'
 import { ComponentEvent, events } from '../../events/component-event'
-import { attributes } from '../attribute-groups'
+import { componentRecord } from '../component'
 
 export class DoubleButtonItem extends record('DoubleButtonItem', {
   text,
@@ -14,7 +14,7 @@ export class DoubleButtonItem extends record('DoubleButtonItem', {
   button_text_color: text.optional(),
 }) {}
 
-export class DoubleButtonComponentAttributes extends attributes('DoubleButtonComponentAttributes', {
+export class DoubleButtonComponentAttributes extends record('DoubleButtonComponentAttributes', {
   form_id: text,
   buttons: list(nested(DoubleButtonItem)),
   is_form_type: flag.or(true),
@@ -25,8 +25,7 @@ export class DoubleButtonComponentAttributes extends attributes('DoubleButtonCom
   background_button_color: text.optional(),
 }) {}
 
-export class DoubleButtonComponent extends record('DoubleButtonComponent', {
-  id: text,
+export class DoubleButtonComponent extends componentRecord('DoubleButtonComponent', {
   attributes: nested(DoubleButtonComponentAttributes),
   events,
 }) {}

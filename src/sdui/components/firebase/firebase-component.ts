@@ -1,3 +1,3 @@
-import { record, text } from '../../../records'
+import { componentRecord } from '../component'
 
-export class FirebaseComponent extends record('FirebaseComponent', { id: text }) {}
+export class FirebaseComponent extends componentRecord('FirebaseComponent', {}) {}

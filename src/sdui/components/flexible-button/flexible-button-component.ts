@@ -1,12 +1,13 @@
 import { enumeration, flag, nested, oneOf, record, text } from '../../../records'
 import { events } from '../../events/component-event'
-import { attributes, styledText } from '../attribute-groups'
+import { styledText } from '../attribute-groups'
+import { componentRecord } from '../component'
 import { style } from '../component-style'
 
 export const PayButtonSize = enumeration('PayButtonSize', ['xsmall', 'small', 'medium', 'large', 'xlarge'])
 export const IconPosition = enumeration('IconPosition', { start: 'START', end: 'END' })
 
-export class FlexibleButtonComponentAttributes extends attributes('FlexibleButtonComponentAttributes', {
+export class FlexibleButtonComponentAttributes extends record('FlexibleButtonComponentAttributes', {
   icon: text,
   ...styledText('text'),
   text,
@@ -16,8 +17,7 @@ export class FlexibleButtonComponentAttributes extends attributes('FlexibleButto
   icon_position: oneOf(IconPosition).or('end'),
 }) {}
 
-export class FlexibleButtonComponent extends record('FlexibleButtonComponent', {
-  id: text,
+export class FlexibleButtonComponent extends componentRecord('FlexibleButtonComponent', {
   style,
   attributes: nested(FlexibleButtonComponentAttributes),
   events,

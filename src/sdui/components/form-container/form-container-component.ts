@@ -1,16 +1,14 @@
 import { nested, record, text } from '../../../records'
 import { events } from '../../events/component-event'
-import { attributes } from '../attribute-groups'
-import { component, components } from '../component'
+import { component, componentRecord, components } from '../component'
 
-export class FormContainerComponentAttributes extends attributes('FormContainerComponentAttributes', {
+export class FormContainerComponentAttributes extends record('FormContainerComponentAttributes', {
   use_theme: text.or('light'),
   background_color: text.optional(),
   form_id: text.optional(),
 }) {}
 
-export class FormContainerComponent extends record('FormContainerComponent', {
-  id: text,
+export class FormContainerComponent extends componentRecord('FormContainerComponent', {
   type: text,
   attributes: nested(FormContainerComponentAttributes),
   content: components,

@@ -1,8 +1,8 @@
-import { integer, nested, real, record, text } from '../../../records'
-import { attributes, paddings } from '../attribute-groups'
-import { components } from '../component'
+import { integer, nested, real, record } from '../../../records'
+import { paddings } from '../attribute-groups'
+import { componentRecord, components } from '../component'
 
-export class GridContainerComponentAttributes extends attributes('GridContainerComponentAttributes', {
+export class GridContainerComponentAttributes extends record('GridContainerComponentAttributes', {
   columns: integer.or(2),
   ...paddings(real.optional()),
   aspect_ratio: real.optional(),
@@ -10,8 +10,7 @@ export class GridContainerComponentAttributes extends attributes('GridContainerC
   main_axis_spacing: real.optional(),
 }) {}
 
-export class GridContainerComponent extends record('GridContainerComponent', {
-  id: text,
+export class GridContainerComponent extends componentRecord('GridContainerComponent', {
   attributes: nested(GridContainerComponentAttributes),
   content: components,
 }) {}

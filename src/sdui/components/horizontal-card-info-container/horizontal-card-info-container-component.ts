@@ -1,13 +1,14 @@
 import { flag, nested, real, record, text } from '../../../records'
-import { attributes, styledText } from '../attribute-groups'
+import { styledText } from '../attribute-groups'
+import { componentRecord } from '../component'
 
-export class CardInfoImageAttributes extends attributes('CardInfoImageAttributes', {
+export class CardInfoImageAttributes extends record('CardInfoImageAttributes', {
   url: text.or(''),
   width: real.or(100),
   height: real.or(100),
 }) {}
 
-export class CardInfoCellAttributes extends attributes('CardInfoCellAttributes', {
+export class CardInfoCellAttributes extends record('CardInfoCellAttributes', {
   title_text: text.or(''),
   title_text_style: text.or(''),
   title_text_color: text.or(''),
@@ -21,7 +22,7 @@ export class CardInfoCellAttributes extends attributes('CardInfoCellAttributes',
 }) {}
 
 /** It has no top padding. */
-export class HorizontalCardInfoContainerComponentAttributes extends attributes(
+export class HorizontalCardInfoContainerComponentAttributes extends record(
   'HorizontalCardInfoContainerComponentAttributes',
   {
     image_component_attributes: nested(CardInfoImageAttributes),
@@ -35,7 +36,6 @@ export class HorizontalCardInfoContainerComponentAttributes extends attributes(
   },
 ) {}
 
-export class HorizontalCardInfoContainerComponent extends record('HorizontalCardInfoContainerComponent', {
-  id: text,
+export class HorizontalCardInfoContainerComponent extends componentRecord('HorizontalCardInfoContainerComponent', {
   attributes: nested(HorizontalCardInfoContainerComponentAttributes),
 }) {}

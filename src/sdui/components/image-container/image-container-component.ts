@@ -1,17 +1,15 @@
 import { integer, nested, record, text } from '../../../records'
 import { events } from '../../events/component-event'
-import { attributes } from '../attribute-groups'
-import { components } from '../component'
+import { componentRecord, components } from '../component'
 import { style } from '../component-style'
 
-export class ImageContainerComponentAttributes extends attributes('ImageContainerComponentAttributes', {
+export class ImageContainerComponentAttributes extends record('ImageContainerComponentAttributes', {
   image_width: integer,
   image_height: integer,
   image_url: text,
 }) {}
 
-export class ImageContainerComponent extends record('ImageContainerComponent', {
-  id: text,
+export class ImageContainerComponent extends componentRecord('ImageContainerComponent', {
   style,
   attributes: nested(ImageContainerComponentAttributes),
   content: components,

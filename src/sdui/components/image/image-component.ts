@@ -1,9 +1,10 @@
 import { flag, nested, real, record, text } from '../../../records'
 import { events } from '../../events/component-event'
-import { attributes, margins } from '../attribute-groups'
+import { margins } from '../attribute-groups'
+import { componentRecord } from '../component'
 import { style } from '../component-style'
 
-export class ImageComponentAttributes extends attributes('ImageComponentAttributes', {
+export class ImageComponentAttributes extends record('ImageComponentAttributes', {
   url: text.optional(),
   image_id: text.optional(),
   alignment: text.optional(),
@@ -14,8 +15,7 @@ export class ImageComponentAttributes extends attributes('ImageComponentAttribut
   ...margins(real.or(0)),
 }) {}
 
-export class ImageComponent extends record('ImageComponent', {
-  id: text,
+export class ImageComponent extends componentRecord('ImageComponent', {
   attributes: nested(ImageComponentAttributes),
   style: style.optional(),
   events,

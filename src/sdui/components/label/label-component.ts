@@ -1,9 +1,10 @@
 import { enumeration, flag, nested, oneOf, real, record, text } from '../../../records'
-import { attributes, margins, styledText } from '../attribute-groups'
+import { margins, styledText } from '../attribute-groups'
+import { componentRecord } from '../component'
 
 export const LabelComponentOrientation = enumeration('LabelComponentOrientation', ['horizontal', 'vertical'])
 
-export class LabelFooterCellAttributes extends attributes('LabelFooterCellAttributes', {
+export class LabelFooterCellAttributes extends record('LabelFooterCellAttributes', {
   ...styledText('text', 'caption2', 'inkStrong'),
   text: text.or(''),
   left_icon: text.or(''),
@@ -13,7 +14,7 @@ export class LabelFooterCellAttributes extends attributes('LabelFooterCellAttrib
   has_divider: flag.or(false),
 }) {}
 
-export class LabelComponentAttributes extends attributes('LabelComponentAttributes', {
+export class LabelComponentAttributes extends record('LabelComponentAttributes', {
   orientation: oneOf(LabelComponentOrientation).or('horizontal'),
   ...styledText('text', 'caption2', 'grayContentA'),
   text,
@@ -37,7 +38,6 @@ export class LabelComponentAttributes extends attributes('LabelComponentAttribut
   has_divider: flag.or(false),
 }) {}
 
-export class LabelComponent extends record('LabelComponent', {
-  id: text,
+export class LabelComponent extends componentRecord('LabelComponent', {
   attributes: nested(LabelComponentAttributes),
 }) {}

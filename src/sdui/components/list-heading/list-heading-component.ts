@@ -1,9 +1,9 @@
 import { nested, record, text } from '../../../records'
 import { events } from '../../events/component-event'
-import { attributes } from '../attribute-groups'
+import { componentRecord } from '../component'
 import { style } from '../component-style'
 
-export class ListHeadingComponentAttributes extends attributes('ListHeadingComponentAttributes', {
+export class ListHeadingComponentAttributes extends record('ListHeadingComponentAttributes', {
   title: text,
   list_heading_style: text.optional(),
   list_heading_type: text.optional(),
@@ -11,8 +11,7 @@ export class ListHeadingComponentAttributes extends attributes('ListHeadingCompo
   button_text: text.optional(),
 }) {}
 
-export class ListHeadingComponent extends record('ListHeadingComponent', {
-  id: text,
+export class ListHeadingComponent extends componentRecord('ListHeadingComponent', {
   attributes: nested(ListHeadingComponentAttributes),
   style: style.optional(),
   events,

@@ -1,8 +1,8 @@
 import { flag, nested, real, record, text } from '../../../records'
 import { events } from '../../events/component-event'
-import { attributes } from '../attribute-groups'
+import { componentRecord } from '../component'
 
-export class NotificationComponentAttributes extends attributes('NotificationComponentAttributes', {
+export class NotificationComponentAttributes extends record('NotificationComponentAttributes', {
   primary_text: text,
   notification_type: text,
   primary_text_style: text.optional(),
@@ -19,8 +19,7 @@ export class NotificationComponentAttributes extends attributes('NotificationCom
   background_color: text.optional(),
 }) {}
 
-export class NotificationComponent extends record('NotificationComponent', {
-  id: text,
+export class NotificationComponent extends componentRecord('NotificationComponent', {
   attributes: nested(NotificationComponentAttributes),
   events,
 }) {}

@@ -1,8 +1,8 @@
 import { flag, nested, record, text } from '../../../records'
 import { events } from '../../events/component-event'
-import { attributes } from '../attribute-groups'
+import { componentRecord } from '../component'
 
-export class NoveltyBannerComponentAttributes extends attributes('NoveltyBannerComponentAttributes', {
+export class NoveltyBannerComponentAttributes extends record('NoveltyBannerComponentAttributes', {
   background_color: text,
   tag_text: text,
   title: text,
@@ -10,8 +10,7 @@ export class NoveltyBannerComponentAttributes extends attributes('NoveltyBannerC
   use_full_width: flag.optional(),
 }) {}
 
-export class NoveltyBannerComponent extends record('NoveltyBannerComponent', {
-  id: text,
+export class NoveltyBannerComponent extends componentRecord('NoveltyBannerComponent', {
   attributes: nested(NoveltyBannerComponentAttributes),
   events,
 }) {}

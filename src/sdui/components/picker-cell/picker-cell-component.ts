@@ -1,6 +1,7 @@
 import { list, nested, record, text } from '../../../records'
 import { ComponentEvent, events } from '../../events/component-event'
-import { attributes, formField, styledText } from '../attribute-groups'
+import { formField, styledText } from '../attribute-groups'
+import { componentRecord } from '../component'
 
 export class PickerItem extends record('PickerItem', {
   text,
@@ -8,7 +9,7 @@ export class PickerItem extends record('PickerItem', {
   event: nested(ComponentEvent).optional(),
 }) {}
 
-export class PickerCellComponentAttributes extends attributes('PickerCellComponentAttributes', {
+export class PickerCellComponentAttributes extends record('PickerCellComponentAttributes', {
   ...formField,
   ...styledText('header_text', 'caption2', 'grayContentA'),
   header_text: text.or(''),
@@ -19,8 +20,7 @@ export class PickerCellComponentAttributes extends attributes('PickerCellCompone
   value: text.or(''),
 }) {}
 
-export class PickerCellComponent extends record('PickerCellComponent', {
-  id: text,
+export class PickerCellComponent extends componentRecord('PickerCellComponent', {
   attributes: nested(PickerCellComponentAttributes),
   events,
 }) {}

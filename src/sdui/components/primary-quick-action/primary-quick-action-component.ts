@@ -1,11 +1,11 @@
 import { enumeration, flag, nested, oneOf, record, text } from '../../../records'
 import { events } from '../../events/component-event'
-import { attributes } from '../attribute-groups'
+import { componentRecord } from '../component'
 import { style } from '../component-style'
 
 export const PrimaryQuickActionImageType = enumeration('PrimaryQuickActionImageType', ['icon', 'avatar'])
 
-export class PrimaryQuickActionComponentAttributes extends attributes('PrimaryQuickActionComponentAttributes', {
+export class PrimaryQuickActionComponentAttributes extends record('PrimaryQuickActionComponentAttributes', {
   text,
   image_url: text,
   direction_mode: text,
@@ -18,8 +18,7 @@ export class PrimaryQuickActionComponentAttributes extends attributes('PrimaryQu
   is_enabled: flag.or(true),
 }) {}
 
-export class PrimaryQuickActionComponent extends record('PrimaryQuickActionComponent', {
-  id: text,
+export class PrimaryQuickActionComponent extends componentRecord('PrimaryQuickActionComponent', {
   style,
   attributes: nested(PrimaryQuickActionComponentAttributes),
   events,

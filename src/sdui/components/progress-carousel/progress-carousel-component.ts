@@ -1,15 +1,13 @@
-import { nested, real, record, text } from '../../../records'
+import { nested, real, record } from '../../../records'
 import { events } from '../../events/component-event'
-import { attributes } from '../attribute-groups'
-import { components } from '../component'
+import { componentRecord, components } from '../component'
 import { style } from '../component-style'
 
-export class ProgressCarouselComponentAttributes extends attributes('ProgressCarouselComponentAttributes', {
+export class ProgressCarouselComponentAttributes extends record('ProgressCarouselComponentAttributes', {
   transition_time: real.or(0),
 }) {}
 
-export class ProgressCarouselComponent extends record('ProgressCarouselComponent', {
-  id: text,
+export class ProgressCarouselComponent extends componentRecord('ProgressCarouselComponent', {
   style,
   attributes: nested(ProgressCarouselComponentAttributes).optional(),
   content: components,

@@ -1,7 +1,7 @@
 import { useState } from 'react'
 import { currentCopyLanguage } from '../../../copies/language'
 import { ScaledPageCarousel } from '../../../design-system/carousel/scaled-page-carousel'
-import { SduiComponent } from '../../sdui-components'
+import { keysOf, SduiComponent } from '../../sdui-components'
 import { sduiStyleOf } from '../../tokens/sdui-style-of'
 import type { WidgetProps } from '../../widget-props'
 import { BarsPageIndicator } from './bars-page-indicator'
@@ -13,6 +13,7 @@ export function ProgressCarouselWidget({ attributes, content, style }: WidgetPro
   const [page, setPage] = useState(0)
   const { hasBars } = sduiStyleOf(looks, style, 'barsProgressCarousel')
   const isAlone = content.length < 2
+  const keys = keysOf(content)
 
   return (
     <div className={styles.carousel}>
@@ -24,8 +25,7 @@ export function ProgressCarouselWidget({ attributes, content, style }: WidgetPro
         onPage={setPage}
       >
         {content.map((component, place) => (
-          // biome-ignore lint/suspicious/noArrayIndexKey: components keep their places, and their ids may repeat
-          <div key={place} className={isAlone ? styles.only : styles.page}>
+          <div key={keys[place]} className={isAlone ? styles.only : styles.page}>
             <SduiComponent of={component} />
           </div>
         ))}

@@ -1,8 +1,8 @@
 import { flag, nested, real, record, text } from '../../../records'
-import { attributes, paddings, styledText } from '../attribute-groups'
-import { components } from '../component'
+import { paddings, styledText } from '../attribute-groups'
+import { componentRecord, components } from '../component'
 
-export class WheelLeftTypeAttributes extends attributes('WheelLeftTypeAttributes', {
+export class WheelLeftTypeAttributes extends record('WheelLeftTypeAttributes', {
   ...styledText('text', 'caption2', 'inkStrong'),
   text_align: text.or('left'),
   ...styledText('medium_text', 'caption2', 'inkStrong'),
@@ -11,7 +11,7 @@ export class WheelLeftTypeAttributes extends attributes('WheelLeftTypeAttributes
   last_text_align: text.or('left'),
 }) {}
 
-export class ProgressWheelComponentAttributes extends attributes('ProgressWheelComponentAttributes', {
+export class ProgressWheelComponentAttributes extends record('ProgressWheelComponentAttributes', {
   percentage: real,
   ...styledText('text', 'footnote1', 'brandB'),
   bar_color: text.or('brandB'),
@@ -24,8 +24,7 @@ export class ProgressWheelComponentAttributes extends attributes('ProgressWheelC
   ...paddings(real.optional()),
 }) {}
 
-export class ProgressWheelComponent extends record('ProgressWheelComponent', {
-  id: text,
+export class ProgressWheelComponent extends componentRecord('ProgressWheelComponent', {
   type: text,
   attributes: nested(ProgressWheelComponentAttributes),
   content: components,

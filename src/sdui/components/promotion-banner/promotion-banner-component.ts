@@ -1,9 +1,9 @@
 import { nested, real, record, text } from '../../../records'
 import { events } from '../../events/component-event'
-import { attributes, margins, paddings, styledText } from '../attribute-groups'
-import { components } from '../component'
+import { margins, paddings, styledText } from '../attribute-groups'
+import { componentRecord, components } from '../component'
 
-export class PromotionBannerComponentAttributes extends attributes('PromotionBannerComponentAttributes', {
+export class PromotionBannerComponentAttributes extends record('PromotionBannerComponentAttributes', {
   image_url: text.optional(),
   ...styledText('title'),
   ...margins(real.optional()),
@@ -14,8 +14,7 @@ export class PromotionBannerComponentAttributes extends attributes('PromotionBan
   border_width: real.or(1),
 }) {}
 
-export class PromotionBannerComponent extends record('PromotionBannerComponent', {
-  id: text,
+export class PromotionBannerComponent extends componentRecord('PromotionBannerComponent', {
   attributes: nested(PromotionBannerComponentAttributes),
   content: components,
   events,

@@ -1,9 +1,9 @@
 import { flag, nested, record, text } from '../../../records'
 import { events } from '../../events/component-event'
-import { attributes } from '../attribute-groups'
+import { componentRecord } from '../component'
 import { style } from '../component-style'
 
-export class PromotionComponentAttributes extends attributes('PromotionComponentAttributes', {
+export class PromotionComponentAttributes extends record('PromotionComponentAttributes', {
   image_url: text.optional(),
   button_image_url: text.optional(),
   title: text.optional(),
@@ -12,8 +12,7 @@ export class PromotionComponentAttributes extends attributes('PromotionComponent
   show_progress: flag.or(false),
 }) {}
 
-export class PromotionComponent extends record('PromotionComponent', {
-  id: text,
+export class PromotionComponent extends componentRecord('PromotionComponent', {
   style,
   attributes: nested(PromotionComponentAttributes),
   events,

@@ -1,6 +1,7 @@
 import { flag, list, nested, real, record, text } from '../../../records'
 import { ComponentEvent, events } from '../../events/component-event'
-import { attributes, formField } from '../attribute-groups'
+import { formField } from '../attribute-groups'
+import { componentRecord } from '../component'
 
 export class RadioOption extends record('RadioOption', {
   text,
@@ -11,7 +12,7 @@ export class RadioOption extends record('RadioOption', {
   events: list(nested(ComponentEvent)).optional(),
 }) {}
 
-export class RadioGroupComponentAttributes extends attributes('RadioGroupComponentAttributes', {
+export class RadioGroupComponentAttributes extends record('RadioGroupComponentAttributes', {
   ...formField,
   options: list(nested(RadioOption)).or([]),
   horizontal_margin: real.or(0),
@@ -21,8 +22,7 @@ export class RadioGroupComponentAttributes extends attributes('RadioGroupCompone
   is_full_element_click: flag.or(false),
 }) {}
 
-export class RadioGroupComponent extends record('RadioGroupComponent', {
-  id: text,
+export class RadioGroupComponent extends componentRecord('RadioGroupComponent', {
   type: text,
   attributes: nested(RadioGroupComponentAttributes),
   events,

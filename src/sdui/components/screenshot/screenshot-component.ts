@@ -1,5 +1,4 @@
-import { record, text } from '../../../records'
-import { component } from '../component'
+import { component, componentRecord } from '../component'
 
 /** What a share action takes a picture of: one component, not a list. */
-export class ScreenshotComponent extends record('ScreenshotComponent', { id: text, content: component }) {}
+export class ScreenshotComponent extends componentRecord('ScreenshotComponent', { content: component }) {}

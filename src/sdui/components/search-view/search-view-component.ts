@@ -1,9 +1,9 @@
 import { flag, nested, real, record, text } from '../../../records'
 import { events } from '../../events/component-event'
-import { attributes, margins } from '../attribute-groups'
-import { components } from '../component'
+import { margins } from '../attribute-groups'
+import { componentRecord, components } from '../component'
 
-export class SearchViewComponentAttributes extends attributes('SearchViewComponentAttributes', {
+export class SearchViewComponentAttributes extends record('SearchViewComponentAttributes', {
   hint_label: text,
   has_cancel: flag.or(false),
   cancel_button_text: text.or(''),
@@ -13,8 +13,7 @@ export class SearchViewComponentAttributes extends attributes('SearchViewCompone
   ...margins(real.or(16)),
 }) {}
 
-export class SearchViewComponent extends record('SearchViewComponent', {
-  id: text,
+export class SearchViewComponent extends componentRecord('SearchViewComponent', {
   attributes: nested(SearchViewComponentAttributes),
   options: components.or([]),
   events,

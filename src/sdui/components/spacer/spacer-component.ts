@@ -1,9 +1,8 @@
-import { integer, nested, record, text } from '../../../records'
-import { attributes } from '../attribute-groups'
+import { integer, nested, record } from '../../../records'
+import { componentRecord } from '../component'
 
-export class SpacerComponentAttributes extends attributes('SpacerComponentAttributes', { flex: integer.or(1) }) {}
+export class SpacerComponentAttributes extends record('SpacerComponentAttributes', { flex: integer.or(1) }) {}
 
-export class SpacerComponent extends record('SpacerComponent', {
-  id: text,
+export class SpacerComponent extends componentRecord('SpacerComponent', {
   attributes: nested(SpacerComponentAttributes),
 }) {}

@@ -1,12 +1,11 @@
-import { nested, real, record, text } from '../../../records'
+import { nested, real, record } from '../../../records'
 import { events } from '../../events/component-event'
-import { attributes } from '../attribute-groups'
+import { componentRecord } from '../component'
 import { style } from '../component-style'
 
-export class SpacingComponentAttributes extends attributes('SpacingComponentAttributes', { height: real.optional() }) {}
+export class SpacingComponentAttributes extends record('SpacingComponentAttributes', { height: real.optional() }) {}
 
-export class SpacingComponent extends record('SpacingComponent', {
-  id: text,
+export class SpacingComponent extends componentRecord('SpacingComponent', {
   style: style.optional(),
   attributes: nested(SpacingComponentAttributes).optional(),
   events,

@@ -1,11 +1,12 @@
 import { flag, nested, record, text } from '../../../records'
 import { events } from '../../events/component-event'
-import { attributes, formField, styledText } from '../attribute-groups'
+import { formField, styledText } from '../attribute-groups'
+import { componentRecord } from '../component'
 
 /** What the user reads for each position of the switch. */
 export class SwitchCellValue extends record('SwitchCellValue', { true: text, false: text }) {}
 
-export class SwitchCellComponentAttributes extends attributes('SwitchCellComponentAttributes', {
+export class SwitchCellComponentAttributes extends record('SwitchCellComponentAttributes', {
   ...formField,
   ...styledText('header_text', 'caption2', 'grayContentA'),
   ...styledText('bottom_text', 'caption4', 'grayContentC'),
@@ -14,8 +15,7 @@ export class SwitchCellComponentAttributes extends attributes('SwitchCellCompone
   has_divider: flag.or(false),
 }) {}
 
-export class SwitchCellComponent extends record('SwitchCellComponent', {
-  id: text,
+export class SwitchCellComponent extends componentRecord('SwitchCellComponent', {
   attributes: nested(SwitchCellComponentAttributes),
   events,
 }) {}

@@ -1,18 +1,19 @@
 import { enumeration, flag, type MemberOf, nested, oneOf, real, record, text } from '../../../records'
 import { events } from '../../events/component-event'
-import { attributes, formField, margins } from '../attribute-groups'
+import { formField, margins } from '../attribute-groups'
+import { componentRecord } from '../component'
 import { AmountInputValidator, EmailInputValidator, TextInputValidator } from './input-validators'
 
 export const PayInputTextType = enumeration('PayInputTextType', ['number', 'text'])
 
-export class TextInputComponentAttributes extends attributes('TextInputComponentAttributes', {
+export class TextInputComponentAttributes extends record('TextInputComponentAttributes', {
   hint: text.or(''),
   input_text_type: oneOf(PayInputTextType).or('text'),
   text_input_validator: nested(TextInputValidator).optional(),
   text_style: text.optional(),
 }) {}
 
-export class AmountInputComponentAttributes extends attributes('AmountInputComponentAttributes', {
+export class AmountInputComponentAttributes extends record('AmountInputComponentAttributes', {
   default_input_text: text.or(''),
   text_align: text.or('start'),
   amount_input_validator: nested(AmountInputValidator).optional(),
@@ -24,7 +25,7 @@ export class AmountInputComponentAttributes extends attributes('AmountInputCompo
   floating_label_color: text.or('inkWeak'),
 }) {}
 
-export class EmailInputComponentAttributes extends attributes('EmailInputComponentAttributes', {
+export class EmailInputComponentAttributes extends record('EmailInputComponentAttributes', {
   hint: text.or(''),
   default_value: text.or(''),
   email_input_validator: nested(EmailInputValidator).optional(),
@@ -39,7 +40,7 @@ export const TextAmountInputComponentSubtype = enumeration('TextAmountInputCompo
 export type TextAmountInputComponentSubtype = MemberOf<typeof TextAmountInputComponentSubtype>
 
 /** An input may carry the attributes of several subtypes; `sub_type` alone says which it is. */
-export class TextAmountInputComponentAttributes extends attributes('TextAmountInputComponentAttributes', {
+export class TextAmountInputComponentAttributes extends record('TextAmountInputComponentAttributes', {
   ...formField,
   is_required: flag.or(true),
   sub_type: oneOf(TextAmountInputComponentSubtype).or('text'),
@@ -50,8 +51,7 @@ export class TextAmountInputComponentAttributes extends attributes('TextAmountIn
   ...margins(real.or(0)),
 }) {}
 
-export class TextAmountInputComponent extends record('TextAmountInputComponent', {
-  id: text,
+export class TextAmountInputComponent extends componentRecord('TextAmountInputComponent', {
   attributes: nested(TextAmountInputComponentAttributes),
   events,
 }) {}

@@ -1,9 +1,10 @@
 import { integer, nested, record, text } from '../../../records'
 import { events } from '../../events/component-event'
-import { attributes, styledText } from '../attribute-groups'
+import { styledText } from '../attribute-groups'
+import { componentRecord } from '../component'
 import { style } from '../component-style'
 
-export class TextCellComponentAttributes extends attributes('TextCellComponentAttributes', {
+export class TextCellComponentAttributes extends record('TextCellComponentAttributes', {
   right_header_text_color: text.optional(),
   left_icon_tint_color: text.optional(),
   right_header_text: text.optional(),
@@ -16,8 +17,7 @@ export class TextCellComponentAttributes extends attributes('TextCellComponentAt
   start_icon_size_mode: text.optional(),
 }) {}
 
-export class TextCellComponent extends record('TextCellComponent', {
-  id: text,
+export class TextCellComponent extends componentRecord('TextCellComponent', {
   style,
   attributes: nested(TextCellComponentAttributes),
   events,

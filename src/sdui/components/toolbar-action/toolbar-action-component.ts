@@ -1,15 +1,14 @@
 import { nested, record, text } from '../../../records'
 import { events } from '../../events/component-event'
-import { attributes } from '../attribute-groups'
+import { componentRecord } from '../component'
 import { style } from '../component-style'
 
-export class ToolbarActionComponentAttributes extends attributes('ToolbarActionComponentAttributes', {
+export class ToolbarActionComponentAttributes extends record('ToolbarActionComponentAttributes', {
   image_url: text,
   background_color: text.optional(),
 }) {}
 
-export class ToolbarActionComponent extends record('ToolbarActionComponent', {
-  id: text,
+export class ToolbarActionComponent extends componentRecord('ToolbarActionComponent', {
   style,
   attributes: nested(ToolbarActionComponentAttributes),
   events,

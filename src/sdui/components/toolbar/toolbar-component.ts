@@ -1,10 +1,9 @@
 import { flag, nested, real, record, text } from '../../../records'
 import { events } from '../../events/component-event'
-import { attributes } from '../attribute-groups'
-import { components } from '../component'
+import { componentRecord, components } from '../component'
 import { style } from '../component-style'
 
-export class ToolbarComponentAttributes extends attributes('ToolbarComponentAttributes', {
+export class ToolbarComponentAttributes extends record('ToolbarComponentAttributes', {
   title: text.optional(),
   title_text_color: text.optional(),
   title_text_align: text.optional(),
@@ -18,8 +17,7 @@ export class ToolbarComponentAttributes extends attributes('ToolbarComponentAttr
   support_quillmore_on_back_pressed: flag.or(false),
 }) {}
 
-export class ToolbarComponent extends record('ToolbarComponent', {
-  id: text,
+export class ToolbarComponent extends componentRecord('ToolbarComponent', {
   style,
   attributes: nested(ToolbarComponentAttributes).optional(),
   actions: components.or([]),

@@ -1,0 +1,2 @@
+export { ButtonCellComponent as Component } from './button-cell-component'
+export { SduiButtonCellView as Widget } from './button-cell-widget'

@@ -1,0 +1,2 @@
+export { CellActionComponent as Component } from './cell-action-component'
+export { SduiCellActionView as Widget } from './cell-action-widget'

@@ -1,0 +1,2 @@
+export { ChipGroupComponent as Component } from './chip-group-component'
+export { ChipGroupWidget as Widget } from './chip-group-widget'

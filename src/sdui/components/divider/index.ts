@@ -1,0 +1,2 @@
+export { DividerComponent as Component } from './divider-component'
+export { SduiDividerWidget as Widget } from './divider-widget'

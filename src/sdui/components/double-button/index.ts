@@ -1,0 +1,2 @@
+export { DoubleButtonComponent as Component } from './double-button-component'
+export { DoubleButtonWidget as Widget } from './double-button-widget'

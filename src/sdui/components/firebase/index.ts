@@ -1,0 +1,2 @@
+export { FirebaseComponent as Component } from './firebase-component'
+export { FirebaseWidget as Widget } from './firebase-widget'

@@ -1,0 +1,2 @@
+export { GridContainerComponent as Component } from './grid-container-component'
+export { SduiGridContainerWidget as Widget } from './grid-container-widget'

@@ -1,0 +1,2 @@
+export { HorizontalCardInfoContainerComponent as Component } from './horizontal-card-info-container-component'
+export { HorizontalCardInfoWidget as Widget } from './horizontal-card-info-widget'

@@ -1,0 +1,2 @@
+export { ImageContainerComponent as Component } from './image-container-component'
+export { SduiImageContainerWidget as Widget } from './image-container-widget'

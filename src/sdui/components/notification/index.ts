@@ -1,0 +1,2 @@
+export { NotificationComponent as Component } from './notification-component'
+export { SduiNotificationWidget as Widget } from './notification-widget'

@@ -1,0 +1,2 @@
+export { NoveltyBannerComponent as Component } from './novelty-banner-component'
+export { NoveltyBannerWidget as Widget } from './novelty-banner-widget'

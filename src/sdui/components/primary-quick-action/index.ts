@@ -1,0 +1,2 @@
+export { PrimaryQuickActionComponent as Component } from './primary-quick-action-component'
+export { SduiPrimaryQuickActionView as Widget } from './primary-quick-action-widget'

@@ -1,0 +1,2 @@
+export { ScreenshotComponent as Component } from './screenshot-component'
+export { SduiScreenshotView as Widget } from './screenshot-widget'

@@ -1,0 +1,2 @@
+export { SpacerComponent as Component } from './spacer-component'
+export { SduiSpacerWidget as Widget } from './spacer-widget'
