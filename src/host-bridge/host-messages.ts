@@ -1,8 +1,8 @@
-import { flag, readJson, record, text } from '../records'
-import { callHost } from './call-host'
+import { flag, type Readable, type ReadBy, readJson, record, text } from '../records'
+import { callHost, within } from './call-host'
 import { answerCalls } from './connection'
 import { hostCalls } from './host-calls'
-import { HostMessage } from './host-message'
+import { HostMessage, MessageFailure } from './host-message'
 import { logDebug } from './logger'
 
 /** Sends a message to the host. `params` is a text, or a record that is sent as its JSON text. */
@@ -11,6 +11,17 @@ export const sendToHost = (messageId: string, params?: string | object) =>
     hostCalls.customMessage,
     new HostMessage({ messageId, params: typeof params === 'object' ? JSON.stringify(params) : params }),
   )
+
+/**
+ * Asks the host for what it knows about the flow that it has opened, such as "getArguments". Fails when the host refuses, has
+ * no answer, stays silent, or says what `readable` doesn't read.
+ */
+export async function askHost<R extends Readable>(messageId: string, readable: R, params?: object): Promise<ReadBy<R>> {
+  const answer = await within(15_000, sendToHost(messageId, params))
+  if (answer instanceof MessageFailure) throw new Error(answer.message)
+  if (answer.result === undefined) throw new Error('Null arguments received')
+  return readJson(readable, answer.result)
+}
 
 /** Leaves the module: the host shows what stood before it. */
 export const leaveToHost = () => sendLeaving('goBack')

@@ -1,10 +1,9 @@
 import { get, post, send } from '../../host-bridge/backend-request'
 import { countryConfigFor } from '../../host-bridge/country'
-import { MessageSuccess } from '../../host-bridge/host-message'
-import { sendToHost } from '../../host-bridge/host-messages'
+import { askHost } from '../../host-bridge/host-messages'
 import { currentCountry } from '../../host-bridge/session'
 import { url } from '../../host-bridge/url'
-import { anything, list, map, nested, readJson } from '../../records'
+import { anything, list, map, nested } from '../../records'
 import { ClabePaymentModel, ReferencedPaymentModel } from './records'
 
 const bankAccounts = () =>
@@ -23,16 +22,10 @@ export async function transferAccount(): Promise<ClabePaymentModel> {
 
 /** What the user pays at a till. The host knows what for, and the backend alone reads it. */
 export async function paymentReference(): Promise<ReferencedPaymentModel> {
-  const params = await checkoutParams()
+  const params = await askHost('getParams', map(anything))
   const { code: country } = await currentCountry()
   const { api, path } = countryConfigFor(referenceServices, country)
   return send(post(api, path(country), ReferencedPaymentModel, { body: params }))
-}
-
-async function checkoutParams() {
-  const answer = await sendToHost('getParams')
-  if (!(answer instanceof MessageSuccess)) throw new Error(answer.message)
-  return readJson(map(anything), answer.result ?? '{}')
 }
 
 const referenceServices = {

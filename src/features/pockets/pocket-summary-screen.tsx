@@ -1,7 +1,7 @@
 import { useCopy } from '../../copies/use-copy'
+import { EmptyView } from '../../design-system/empty/empty-view'
 import { Screen } from '../../screen-kit/screen/screen'
 import { PocketsDetailModuleCopies } from './copies'
-import { NoMovements } from './no-movements'
 import { useOpenedPocket } from './open-pocket'
 import { PocketActions } from './pocket-actions'
 import { PocketBalanceCard } from './pocket-balance-card'
@@ -19,7 +19,7 @@ export default function PocketSummaryScreen({ input }: { input: Pocket }) {
       <PocketBalanceCard pocket={pocket} copy={copy} withDate />
       <PocketActions pocket={pocket} copy={copy} />
       <h2 className={styles.title}>{copy.movementsTitle}</h2>
-      <NoMovements text={copy.emptyMovements} />
+      <EmptyView text={copy.emptyMovements} />
     </Screen>
   )
 }

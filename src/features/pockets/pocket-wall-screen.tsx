@@ -1,4 +1,5 @@
 import { useCopy } from '../../copies/use-copy'
+import { EmptyView } from '../../design-system/empty/empty-view'
 import { SkeletonListItem } from '../../design-system/list-item/list-item'
 import { SkeletonList } from '../../design-system/skeleton/skeleton'
 import { showErrorAlert } from '../../host-bridge/alerts'
@@ -6,7 +7,6 @@ import { PagedList } from '../../screen-kit/paged-list'
 import { Screen } from '../../screen-kit/screen/screen'
 import { usePages } from '../../screen-kit/use-pages'
 import { PocketsDetailModuleCopies } from './copies'
-import { NoMovements } from './no-movements'
 import { renewOpenPocket, useOpenedPocket } from './open-pocket'
 import { PocketActions } from './pocket-actions'
 import { PocketBalanceCard } from './pocket-balance-card'
@@ -47,7 +47,7 @@ export default function PocketWallScreen({ input }: { input: Pocket }) {
             <SkeletonListItem leading />
           </SkeletonList>
         }
-        empty={<NoMovements text={copy.emptyMovements} />}
+        empty={<EmptyView text={copy.emptyMovements} />}
       />
     </Screen>
   )

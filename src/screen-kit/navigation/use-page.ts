@@ -1,6 +1,8 @@
 import { createContext, use, useEffect, useEffectEvent } from 'react'
+import { duringPress } from '../../design-system/press/use-press'
 import type { Country } from '../../host-bridge/country'
-import { onHostMessage } from '../../host-bridge/host-messages'
+import { untilCovered } from '../../host-bridge/device'
+import { onHostMessage, sendToHost } from '../../host-bridge/host-messages'
 import type { HostUser } from '../../host-bridge/host-user'
 import { track } from '../../host-bridge/tracking'
 import { type Exit, type ExitKind, exitPage } from './exit'
@@ -43,6 +45,24 @@ export function useViewed(event: string | undefined, params?: Readonly<Record<st
   useEffect(() => {
     if (event) page.once(`viewed ${event}`, () => track(event, params))
   })
+}
+
+/**
+ * Something that the user does in the host, such as to authenticate: the returned function asks for it, and the answer comes as a
+ * message of its own. One wish takes one answer, on the page that had it; what nobody has asked for is not heard.
+ */
+export function useHostAnswer(question: string, answer: string, handler: (params: string) => void) {
+  const { page } = usePage()
+  const wish = page.keep(answer, () => ({ isOpen: false }))
+  useHostMessage(answer, params => {
+    if (!wish.isOpen || !params) return
+    wish.isOpen = false
+    handler(params)
+  })
+  return (params?: string | object) => {
+    wish.isOpen = true
+    return duringPress(untilCovered(sendToHost(question, params)))
+  }
 }
 
 /** Hears a message of the host while the screen is the one that is seen. */

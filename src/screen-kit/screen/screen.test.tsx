@@ -7,7 +7,7 @@ import { topPage } from '../navigation/navigator'
 import { CurrentPage } from '../navigation/use-page'
 import { Screen } from './screen'
 
-test('A list that leaves room on the screen can still be scrolled for more', async () => {
+test('A list that leaves room on the screen asks for more by itself', async () => {
   await openModule({ route: '/' })
   await expect.poll(topPage).toBeDefined()
   const current = topPage()
@@ -25,6 +25,5 @@ test('A list that leaves room on the screen can still be scrolled for more', asy
   )
 
   await expect.element(page.getByText('El primero')).toBeVisible()
-  page.getByRole('main').element().parentElement?.scrollBy(0, 40)
   await expect.poll(() => more.mock.calls.length).toBe(1)
 })

@@ -22,7 +22,7 @@ interface ScreenProps {
   /** The content brings its own side margins. */
   readonly wide?: boolean
   readonly background?: string
-  /** Called when the content is scrolled to its end, while there is more to come. */
+  /** Asks for more when the content is scrolled to its end, or doesn't fill the screen. Undefined while nothing can be asked for. */
   readonly onEnd?: () => void
   /** Called when the content is pulled down. */
   readonly onRefresh?: () => Promise<unknown>
@@ -46,7 +46,7 @@ export function Screen({
   children,
 }: ScreenProps) {
   const { exit } = usePage()
-  const onScroll = useScrollEnd(onEnd)
+  const scrolled = useScrollEnd<HTMLDivElement>(onEnd)
   const content = (
     <>
       {header === undefined ? (
@@ -71,7 +71,7 @@ export function Screen({
 
   return (
     <div className={styles.screen} style={{ background }}>
-      <div className={styles.scroll} data-more={onEnd && true} onScroll={onScroll}>
+      <div className={styles.scroll} {...scrolled}>
         {onRefresh ? <PullToRefresh onRefresh={onRefresh}>{content}</PullToRefresh> : content}
       </div>
       {footer && <footer className={styles.footer}>{footer}</footer>}

@@ -1,9 +1,8 @@
 import { get, requestWith, send } from '../../host-bridge/backend-request'
-import { MessageFailure } from '../../host-bridge/host-message'
-import { sendToHost } from '../../host-bridge/host-messages'
+import { askHost } from '../../host-bridge/host-messages'
 import { RequestMethod } from '../../host-bridge/host-request'
 import { path, url } from '../../host-bridge/url'
-import { readJson, record, text, textOf } from '../../records'
+import { record, text, textOf } from '../../records'
 import { ComponentConfig } from '../component-config'
 import { formStore } from '../forms/form-store'
 import type { SduiEdition, SduiRequest } from './sdui-routes'
@@ -28,10 +27,7 @@ function fillPath(template: string) {
 
 /** The host knows which page it has opened the module for. */
 export async function requestFromHost({ country }: SduiEdition): Promise<SduiRequest> {
-  const answer = await sendToHost('getPathArguments')
-  if (answer instanceof MessageFailure) throw new Error(answer.message)
-  if (answer.result === undefined) throw new Error('Null arguments received')
-  const query = readJson(SduiQuery, answer.result)
+  const query = await askHost('getPathArguments', SduiQuery)
   return { path: [query.section, query.version, country ?? query.country, query.flow].join('/') }
 }
 

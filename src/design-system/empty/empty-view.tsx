@@ -1,0 +1,19 @@
+import { RemoteAssetImage } from '../image/remote-asset-image'
+import styles from './empty-view.module.css'
+
+interface Props {
+  readonly title?: string
+  readonly text: string
+  readonly imageKey?: string
+  /** In pixels; pictures here are square. */
+  readonly imageSize?: number
+}
+
+/** What stands where a list has nothing to show. */
+export const EmptyView = ({ title, text, imageKey = 'ZELPY-HELPCENTER-EMPTY', imageSize = 90 }: Props) => (
+  <div className={styles.empty}>
+    <RemoteAssetImage assetKey={imageKey} width={imageSize} height={imageSize} />
+    {title && <h2>{title}</h2>}
+    <p>{text}</p>
+  </div>
+)
