@@ -78,6 +78,7 @@ export function ListItem({
     <div
       className={styles.item}
       data-size={size}
+      data-leading={leading ? true : undefined}
       data-divider={divider || undefined}
       style={
         ownStyle
@@ -97,8 +98,12 @@ export function ListItem({
       ) : (
         <div className={styles.main}>{main}</div>
       )}
-      {trailing && <div className={styles.trailing}>{trailing}</div>}
-      {chevron && <DsIcon name="filledChevronRight" size={24} color="var(--coreGraysContentA)" />}
+      {(trailing || chevron) && (
+        <div className={styles.end}>
+          {trailing && <div className={styles.trailing}>{trailing}</div>}
+          {chevron && <DsIcon name="filledChevronRight" size={24} color="var(--coreGraysContentA)" />}
+        </div>
+      )}
     </div>
   )
 }
