@@ -47,6 +47,21 @@ test.each(['s3cret', '{"id":"s3cret"', '{"id":4711}', '"s3cret"'])(
   },
 )
 
+test('an answer that was meant for the module before it was loaded anew is not taken', async () => {
+  const first = callHost(hostCalls.locationStatus, undefined)
+  expect(heard[0]?.id).toBeGreaterThan(0)
+  const before = heard[0]?.id
+  vi.resetModules()
+  const { connect: connectAnew } = await import('./connection')
+  const port: HostPort = { postMessage: text => heard.push(JSON.parse(text)), onmessage: null }
+  connectAnew(port)
+  const { callHost: callAnew } = await import('./call-host')
+  callAnew(hostCalls.locationStatus, undefined)
+  expect(heard.at(-1)?.id).not.toBe(before)
+  connect(port)
+  expect(await first).toBe(false)
+})
+
 test('a realtime channel is silent after its end, and for those who have left', async () => {
   const topic = new RealtimeRequest({ channelName: 'a', path: 'b' })
   const listener = { event: vi.fn(), error: vi.fn(), end: vi.fn() }

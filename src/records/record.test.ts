@@ -90,6 +90,16 @@ describe('a record', () => {
     )
   })
 
+  test('reads a word that came later as a neutral one, and writes it back as it came', () => {
+    class Row extends record('Row', { status: oneOf(Status.readOr('open')), name: text.or('') }) {}
+    class Change extends record('Change', { status: oneOf(Status).from('new_status'), name: text }) {}
+    const row = Row.read({ status: 'PAUSED' })
+    expect(row.status).toBe('open')
+    expect(row.with({ name: 'a' }).toJSON()).toEqual({ status: 'PAUSED', name: 'a' })
+    expect(new Change({ ...row, name: 'b' }).toJSON()).toEqual({ new_status: 'PAUSED', name: 'b' })
+    expect(row.with({ status: 'done' }).toJSON()).toEqual({ status: 'D', name: '' })
+  })
+
   test('prints what a list holds like the same values alone', () => {
     class Report extends record('Report', { seen: list(oneOf(Status)), sums: list(real) }) {}
     expect(String(new Report({ seen: ['open', 'done'], sums: [1, 2.5] }))).toBe(
