@@ -1,0 +1,37 @@
+import { expect, test } from 'vitest'
+import { openModule } from '../../dev-host/testing/open-module'
+import { get, put } from '../host-bridge/backend-request'
+import { topPage } from './navigation/navigator'
+import { TransactionReply, trackTransaction } from './track-transaction'
+
+const payment = {
+  start: put('zeltoPay', 'payment', TransactionReply),
+  status: (code: string) => get('zeltoPay', `payment/${code}`, TransactionReply),
+}
+const taken = { code: 'T1', status: 'PENDING', retry: 3, time: 5 }
+const open = { status: 'CREATED', message: 'Aún no' }
+
+test.each([
+  ['ends with the first reply, where that says so', [{ status: 'REJECTED' }], 'rejected', ''],
+  ['is followed to its end', [taken, open, { status: 'APPROVED', message: 'Listo' }], 'approved', 'Listo'],
+  ['is pending when it has no end after the last question', [taken, open, open, open], 'pending', 'Aún no'],
+  ['is asked for once where nothing else is said', [{ status: 'SOON' }, { status: 'CANCELED' }], 'canceled', ''],
+  ['is pending when its status is missing', [taken, {}], 'pending', ''],
+  ['is pending when its status is out of reach', [taken, undefined], 'pending', ''],
+])('A transaction %s', async (_, replies, status, message) => {
+  const host = await openModule({ route: '/' })
+  await expect.poll(() => host.isReady).toBe(true)
+  const page = topPage()
+  if (!page) throw new Error('No page is open')
+
+  for (const transaction of replies) {
+    if (!transaction) host.failNext('payment')
+    else
+      host.replyNext(
+        'payment',
+        JSON.stringify({ requestResultType: 'success', result: JSON.stringify({ transaction }) }),
+      )
+  }
+  expect(await trackTransaction(payment, page)).toMatchObject({ status, message })
+  expect(host.requests.filter(({ path }) => path.startsWith('payment'))).toHaveLength(replies.length)
+})
