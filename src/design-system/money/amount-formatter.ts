@@ -13,6 +13,10 @@ export function AmountFormatter(amount: number, currency: Currency, { showDecima
   }`
 }
 
+/** The shortest text that is still the whole amount: "$1,234", and "$1,234.50". */
+export const shortAmount = (amount: number, currency: Currency) =>
+  AmountFormatter(amount, currency, { showDecimals: clearNoise(amount) % 1 !== 0 })
+
 export const writtenSymbol = ({ symbol, spaceAfterSymbol }: Currency) => (spaceAfterSymbol ? `${symbol} ` : symbol)
 
 export const groupThousands = (digits: string, { thousandsSeparator }: Currency) =>

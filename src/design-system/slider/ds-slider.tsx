@@ -1,10 +1,12 @@
 import { SkeletonBox } from '../skeleton/skeleton'
 import styles from './ds-slider.module.css'
 
-interface DsSliderProps {
+export interface DsSliderProps {
   value: number
   min: number
   max: number
+  /** From one value to the next; without it the thumb glides. */
+  step?: number
   /** Every change while the thumb moves; values have at most two decimals. */
   onChange: (value: number) => void
   /** The value at which the thumb is let go. */
@@ -17,7 +19,7 @@ interface DsSliderProps {
   skeleton?: boolean
 }
 
-export function DsSlider({ value, min, max, onChange, onChangeEnd, label, valueText, ...state }: DsSliderProps) {
+export function DsSlider({ value, min, max, step, onChange, onChangeEnd, label, ...state }: DsSliderProps) {
   if (state.skeleton) return <SkeletonBox height={16} />
   const shown = toCents(value)
 
@@ -27,11 +29,11 @@ export function DsSlider({ value, min, max, onChange, onChangeEnd, label, valueT
       className={styles.slider}
       min={min}
       max={max}
-      step="any"
+      step={step ?? 'any'}
       value={shown}
       disabled={state.disabled}
       aria-label={label}
-      aria-valuetext={valueText}
+      aria-valuetext={state.valueText}
       aria-invalid={state.error}
       style={{ '--part': partOf(shown, min, max) }}
       onChange={event => onChange(toCents(event.target.valueAsNumber))}
