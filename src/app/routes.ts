@@ -5,6 +5,7 @@ import type { Route } from '../screen-kit/navigation/route'
 import * as placeholderPage from './route-placeholder-page'
 
 const accountBasics = () => import('../features/account-basics/routes')
+const billPayments = () => import('../features/bill-payments/routes')
 
 /**
  * Where the pages of each module are declared, by the first segment of their names. Each is loaded with its first page; the
@@ -13,11 +14,15 @@ const accountBasics = () => import('../features/account-basics/routes')
 export const modules = {
   'account-basics': accountBasics,
   'account-basics-mx': accountBasics,
+  bill_payments: billPayments,
+  bill_payments_mx: billPayments,
   cashflow: () => import('../features/cashflow/routes'),
   checkout: () => import('../features/checkout/routes'),
   home: async () => payHome,
   home_mx: async () => payHome,
   notifications: () => import('../features/notifications/routes'),
+  phone_recharges: billPayments,
+  phone_recharges_mx: billPayments,
   pockets: () => import('../features/pockets/routes'),
 } satisfies RouteModules
 

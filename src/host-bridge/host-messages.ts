@@ -17,10 +17,16 @@ export const sendToHost = (messageId: string, params?: string | object) =>
  * no answer, stays silent, or says what `readable` doesn't read.
  */
 export async function askHost<R extends Readable>(messageId: string, readable: R, params?: object): Promise<ReadBy<R>> {
+  const answer = await askHostIfAny(messageId, readable, params)
+  if (answer === undefined) throw new Error('Null arguments received')
+  return answer
+}
+
+/** The same where the host may have nothing to say. */
+export async function askHostIfAny<R extends Readable>(messageId: string, readable: R, params?: object) {
   const answer = await within(15_000, sendToHost(messageId, params))
   if (answer instanceof MessageFailure) throw new Error(answer.message)
-  if (answer.result === undefined) throw new Error('Null arguments received')
-  return readJson(readable, answer.result)
+  return answer.result === undefined ? undefined : readJson(readable, answer.result)
 }
 
 /** Leaves the module: the host shows what stood before it. */

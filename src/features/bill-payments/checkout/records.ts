@@ -1,0 +1,65 @@
+import { enumeration, flag, integer, list, type MemberOf, nested, oneOf, real, record, text } from '../../../records'
+
+export const CheckoutProduct = enumeration('CheckoutProduct', ['giftCards', 'billPayments', 'phoneRecharges'])
+export type CheckoutProduct = MemberOf<typeof CheckoutProduct>
+
+export class PaymentReference extends record('PaymentReference', { id: text, value: text }) {}
+
+/** What is paid, as the host's checkout takes it. */
+export class PaymentSummaryOrder extends record('PaymentSummaryOrder', {
+  amount: real,
+  amountWithTaxes: real.from('amount_with_taxes'),
+  serviceName: text.from('service_name'),
+  serviceSku: text.from('service_sku'),
+  referenceTypeId: integer.from('reference_type_id'),
+  references: list(nested(PaymentReference)),
+  categoryId: integer.from('category_id'),
+  rechargeOptionId: integer.from('recharge_option_id').optional(),
+}) {}
+
+export class SummaryFact extends record('SummaryFact', { label: text, value: text }) {}
+
+/** How the product calls the money in its summary. `free` stands in place of a fee of 0. */
+export class MoneyLabels extends record('MoneyLabels', { amount: text, fee: text, free: text, total: text }) {}
+
+/** What is about to be paid. Its amounts are read from the order alone, so that the summary never shows others. */
+export class PaymentSummaryArgs extends record('PaymentSummaryArgs', {
+  product: oneOf(CheckoutProduct),
+  /** To whom and for what, in the order of their rows. */
+  facts: list(nested(SummaryFact)),
+  labels: nested(MoneyLabels),
+  order: nested(PaymentSummaryOrder),
+}) {}
+
+/** One package of a gift card or an operator. Its limits are the texts of an amount that the user types. */
+export class TopUpPackageModel extends record('TopUpPackageModel', {
+  id: integer,
+  amount: real,
+  internet: text.optional(),
+  expiration: text.optional(),
+  addOns: text.from('add_ons').optional(),
+  minAmount: text.from('min_amount').optional(),
+  maxAmount: text.from('max_amount').optional(),
+  iteration: text.optional(),
+}) {}
+
+export class OpenAmountRouteArgs extends record('OpenAmountRouteArgs', {
+  package: nested(TopUpPackageModel),
+  /** What will be paid, still with an amount of 0. */
+  summary: nested(PaymentSummaryArgs),
+}) {}
+
+const checkoutAnswer = {
+  latitude: real.or(0),
+  longitude: real.or(0),
+  paymentIntentId: text.from('payment_intent_id').or(''),
+  isRecurringPayment: flag.from('is_recurring_payment').or(false),
+}
+/** The host's word that the user has gone through its checkout. */
+export class CheckoutAnswer extends record('CheckoutAnswer', checkoutAnswer) {}
+
+export class TransactionConfirmationRouteArgs extends record('TransactionConfirmationRouteArgs', {
+  order: nested(PaymentSummaryOrder).from('paymentData'),
+  product: oneOf(CheckoutProduct).from('billPaymentsFlow'),
+  ...checkoutAnswer,
+}) {}

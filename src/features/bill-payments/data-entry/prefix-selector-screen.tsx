@@ -1,0 +1,41 @@
+import { useState } from 'react'
+import { useCopy } from '../../../copies/use-copy'
+import { DsButton } from '../../../design-system/button/ds-button'
+import { ListItemText } from '../../../design-system/list-item/list-item'
+import { SelectableListItem } from '../../../design-system/list-item/selectable-list-item'
+import { useExit, usePage } from '../../../screen-kit/navigation/use-page'
+import { BillPaymentsPrefixSelectorModuleCopies } from '../copies'
+import { TitledListPage } from '../titled-list-page'
+import type { PrefixSelectorArgs } from './records'
+
+/** Which prefix stands before the reference. However the page is left, it gives the choice back. */
+export default function PrefixSelectorScreen({ input }: { input: PrefixSelectorArgs }) {
+  const copy = useCopy(BillPaymentsPrefixSelectorModuleCopies)
+  const { page } = usePage()
+  const [chosen, setChosen] = useState(input.chosen)
+  const done = () => page.close(chosen)
+  useExit(done)
+
+  return (
+    <TitledListPage
+      wide
+      title={input.title}
+      description={copy.description}
+      footer={
+        <DsButton disabled={chosen === ''} onPress={done}>
+          {copy.continueLabel}
+        </DsButton>
+      }
+    >
+      <div role="radiogroup" aria-label={copy.description}>
+        {[...new Set(input.prefixes)].map(prefix => (
+          <SelectableListItem key={prefix} name="prefix" checked={prefix === chosen} onSelect={() => setChosen(prefix)}>
+            <ListItemText font="var(--text14Regular)" maxLines={1}>
+              {prefix}
+            </ListItemText>
+          </SelectableListItem>
+        ))}
+      </div>
+    </TitledListPage>
+  )
+}

@@ -1,0 +1,31 @@
+import { useQuery } from '@tanstack/react-query'
+import { askHostIfAny } from '../../host-bridge/host-messages'
+import { flag, real, record, text } from '../../records'
+import { appQueries } from '../../screen-kit/queries'
+import { useEdition } from './edition'
+
+/** How the host has configured bill payments. */
+export class BillPaymentsRemoteConfig extends record('BillPaymentsRemoteConfig', {
+  minValidAmount: real.from('min_valid_amount').or(100),
+  maxValidAmount: real.from('max_valid_amount').or(200),
+  isPayAgainEnabled: flag.from('is_pay_again_enabled').or(false),
+  isRechargesCategoryEnable: flag.from('is_recharges_category_enable').or(false),
+  isMyServicesV2FeatureEnable: flag.from('is_my_services_v2_feature_enable').or(false),
+  showGiftCardsNotification: flag.from('show_gift_cards_notification').or(false),
+  /** "8-20": from when to when bills can be paid. */
+  timeRestriction: text.from('time_restriction').optional(),
+  timeRestrictionText: text.from('time_restriction_text').optional(),
+}) {}
+
+/** Asked for once in each edition, however many pages read it. */
+export function useRemoteConfig() {
+  const { id } = useEdition()
+  return useQuery(
+    {
+      queryKey: ['bill payments configuration', id],
+      queryFn: async () =>
+        (await askHostIfAny('getRemoteConfiguration', BillPaymentsRemoteConfig)) ?? new BillPaymentsRemoteConfig(),
+    },
+    appQueries,
+  )
+}
