@@ -238,6 +238,10 @@ describe('a component', () => {
     ['ContainerComponent', {}, { form_id: '', has_shadow: true, orientation: 'vertical', left_margin: undefined }],
     ['ButtonComponent', {}, { text: '', type: 'primary', icon_position: 'start', horizontal_margin: 24 }],
     ['FlexibleButtonComponent', { icon: 'a', text: 'b' }, { icon_position: 'end', is_button_enabled: undefined }],
+    // Words that a later version of the backend may say.
+    ['TextAmountInputComponent', { form_id: 'f', sub_type: 'phone' }, { sub_type: 'text' }],
+    ['FlexibleButtonComponent', { icon: 'a', text: 'b', icon_position: 'start' }, { icon_position: 'end' }],
+    ['CardBalanceComponent', { card_title: '', image_size: 'imageHuge' }, { image_size: 'imageWithText' }],
     ['TextAmountInputComponent', { form_id: 'f' }, { sub_type: 'text', is_required: true, top_margin: 0 }],
     ['CheckboxComponent', { form_id: 'f' }, { is_required: false, is_visible: true, text_style: 'caption4' }],
     ['SearchViewComponent', { hint_label: '' }, { left_margin: 16, empty_status_image_size: 88 }],
@@ -261,11 +265,6 @@ describe('a component', () => {
       'SwitchCellComponent',
       { form_id: 'f', options: { true: 'si' } },
       'options: SwitchCellValue.false: expected a text',
-    ],
-    [
-      'FlexibleButtonComponent',
-      { icon: 'a', text: 'b', icon_position: 'start' },
-      'icon_position: `start` is not one of the supported values: START, END',
     ],
     [
       'ContainerComponent',

@@ -1,11 +1,13 @@
 import { gatedText } from '../../copies/gated-copies'
 import { showErrorAlert } from '../../host-bridge/alerts'
 import { requestWith, send } from '../../host-bridge/backend-request'
+import { SilenceError } from '../../host-bridge/call-host'
 import { type RequestApi, RequestMethod } from '../../host-bridge/host-request'
 import { ApiError, RequestError, wordsFor } from '../../host-bridge/request-errors'
 import { path, url } from '../../host-bridge/url'
 import { type Readable, type ReadBy, textOf } from '../../records'
 import { FailureCopies } from '../../screen-kit/copies'
+import { SduiRequestCopies } from '../copies'
 import type { Values } from '../forms/form-store'
 
 interface Question {
@@ -34,8 +36,9 @@ export async function askBackend<R extends Readable | undefined = undefined>(
   try {
     return await send(request)
   } catch (error) {
-    if (error instanceof ApiError || error instanceof RequestError)
-      showErrorAlert(wordsFor(error, gatedText(FailureCopies, 'subtitle')))
+    const otherwise = verb === 'get' ? gatedText(FailureCopies, 'subtitle') : gatedText(SduiRequestCopies, 'unknown')
+    if ([ApiError, RequestError, SilenceError].some(kind => error instanceof kind))
+      showErrorAlert(wordsFor(error, otherwise))
     throw error
   }
 }

@@ -1,6 +1,10 @@
-import { type Field, flag, text } from '../../records'
+import { type Enumeration, type Field, flag, oneOf, text } from '../../records'
 
 // Groups of attributes that many components have. A declaration spreads them, and states anew what differs.
+
+/** A member of an enumeration, by default the usual one. A word that this version doesn't know counts as that one too. */
+export const memberOr = <Member extends string>(enumeration: Enumeration<Member>, usual: Member) =>
+  oneOf(enumeration.readOr(usual)).or(usual)
 
 export const margins = <Side>(side: Side) => ({
   bottom_margin: side,

@@ -22,7 +22,7 @@ export class CardBalanceComponentAttributes extends record('CardBalanceComponent
   tags: list(text).optional(),
   is_blocked: flag.optional(),
   has_physical_card: flag.optional(),
-  image_size: oneOf(CardImageSize).optional(),
+  image_size: oneOf(CardImageSize.readOr('imageWithText')).optional(),
 }) {}
 
 export class CardBalanceComponent extends componentRecord('CardBalanceComponent', {

@@ -1,6 +1,6 @@
-import { enumeration, flag, list, nested, oneOf, real, record, text } from '../../../records'
+import { enumeration, flag, list, nested, real, record, text } from '../../../records'
 import { events } from '../../events/component-event'
-import { formField, margins, paddings, styledText } from '../attribute-groups'
+import { formField, margins, memberOr, paddings, styledText } from '../attribute-groups'
 import { componentRecord, components } from '../component'
 
 export class CellMiddleTextAttributes extends record('CellMiddleTextAttributes', {
@@ -37,7 +37,7 @@ export const CellComponentRightCustomWidgetType = enumeration('CellComponentRigh
 })
 
 export class CellCustomWidget extends record('CellCustomWidget', {
-  type: oneOf(CellComponentRightCustomWidgetType).or('iconTextContainer'),
+  type: memberOr(CellComponentRightCustomWidgetType, 'iconTextContainer'),
   common_attributes: nested(IconTextContainerAttributes).optional(),
 }) {}
 

@@ -13,7 +13,7 @@ export class ChipItem extends record('ChipItem', {
   toggled: flag.or(false),
   selectable: flag.or(false),
   icon: text.optional(),
-  gradient: oneOf(ChipViewAttrsGradientType).optional(),
+  gradient: oneOf(ChipViewAttrsGradientType.readOr('gradientPay')).optional(),
   size: text.optional(),
   ...paddings(real.optional()),
   view_padding: real.or(8),

@@ -15,7 +15,7 @@ export class CurvedShapeAttributes extends record('CurvedShapeAttributes', {
 }) {}
 
 export class ContainerBackgroundShape extends record('ContainerBackgroundShape', {
-  type: oneOf(ShapeType),
+  type: oneOf(ShapeType.readOr('curved')),
   height: real,
   color: text,
   width: real.optional(),

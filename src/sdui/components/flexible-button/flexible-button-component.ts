@@ -1,6 +1,6 @@
 import { enumeration, flag, nested, oneOf, record, text } from '../../../records'
 import { events } from '../../events/component-event'
-import { styledText } from '../attribute-groups'
+import { memberOr, styledText } from '../attribute-groups'
 import { componentRecord } from '../component'
 import { style } from '../component-style'
 
@@ -12,9 +12,9 @@ export class FlexibleButtonComponentAttributes extends record('FlexibleButtonCom
   ...styledText('text'),
   text,
   background_color: text.optional(),
-  button_size: oneOf(PayButtonSize).optional(),
+  button_size: oneOf(PayButtonSize.readOr('small')).optional(),
   is_button_enabled: flag.optional(),
-  icon_position: oneOf(IconPosition).or('end'),
+  icon_position: memberOr(IconPosition, 'end'),
 }) {}
 
 export class FlexibleButtonComponent extends componentRecord('FlexibleButtonComponent', {

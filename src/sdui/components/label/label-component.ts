@@ -1,5 +1,5 @@
-import { enumeration, flag, nested, oneOf, real, record, text } from '../../../records'
-import { margins, styledText } from '../attribute-groups'
+import { enumeration, flag, nested, real, record, text } from '../../../records'
+import { margins, memberOr, styledText } from '../attribute-groups'
 import { componentRecord } from '../component'
 
 export const LabelComponentOrientation = enumeration('LabelComponentOrientation', ['horizontal', 'vertical'])
@@ -15,7 +15,7 @@ export class LabelFooterCellAttributes extends record('LabelFooterCellAttributes
 }) {}
 
 export class LabelComponentAttributes extends record('LabelComponentAttributes', {
-  orientation: oneOf(LabelComponentOrientation).or('horizontal'),
+  orientation: memberOr(LabelComponentOrientation, 'horizontal'),
   ...styledText('text', 'caption2', 'grayContentA'),
   text,
   text_align: text.optional(),

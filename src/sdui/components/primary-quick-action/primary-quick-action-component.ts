@@ -1,5 +1,6 @@
-import { enumeration, flag, nested, oneOf, record, text } from '../../../records'
+import { enumeration, flag, nested, record, text } from '../../../records'
 import { events } from '../../events/component-event'
+import { memberOr } from '../attribute-groups'
 import { componentRecord } from '../component'
 import { style } from '../component-style'
 
@@ -10,7 +11,7 @@ export class PrimaryQuickActionComponentAttributes extends record('PrimaryQuickA
   image_url: text,
   direction_mode: text,
   text_color: text.optional(),
-  image_type: oneOf(PrimaryQuickActionImageType).or('icon'),
+  image_type: memberOr(PrimaryQuickActionImageType, 'icon'),
   show_indicator: flag.optional(),
   indicator_color: text.optional(),
   image_color: text.optional(),

@@ -1,6 +1,6 @@
-import { enumeration, flag, type MemberOf, nested, oneOf, real, record, text } from '../../../records'
+import { enumeration, flag, type MemberOf, nested, real, record, text } from '../../../records'
 import { events } from '../../events/component-event'
-import { formField, margins } from '../attribute-groups'
+import { formField, margins, memberOr } from '../attribute-groups'
 import { componentRecord } from '../component'
 import { AmountInputValidator, EmailInputValidator, TextInputValidator } from './input-validators'
 
@@ -8,7 +8,7 @@ export const PayInputTextType = enumeration('PayInputTextType', ['number', 'text
 
 export class TextInputComponentAttributes extends record('TextInputComponentAttributes', {
   hint: text.or(''),
-  input_text_type: oneOf(PayInputTextType).or('text'),
+  input_text_type: memberOr(PayInputTextType, 'text'),
   text_input_validator: nested(TextInputValidator).optional(),
   text_style: text.optional(),
 }) {}
@@ -43,7 +43,7 @@ export type TextAmountInputComponentSubtype = MemberOf<typeof TextAmountInputCom
 export class TextAmountInputComponentAttributes extends record('TextAmountInputComponentAttributes', {
   ...formField,
   is_required: flag.or(true),
-  sub_type: oneOf(TextAmountInputComponentSubtype).or('text'),
+  sub_type: memberOr(TextAmountInputComponentSubtype, 'text'),
   text: text.or(''),
   text_attributes: nested(TextInputComponentAttributes).optional(),
   amount_attributes: nested(AmountInputComponentAttributes).optional(),
