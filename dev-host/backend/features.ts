@@ -1,17 +1,21 @@
 import { answersToSamples } from './action-samples'
+import { billPayments } from './bill-payments'
 import { checkout } from './checkout'
 import type { Feature } from './feature'
 import { notifications } from './notifications'
 import { pockets } from './pockets'
 import { remoteCopies } from './remote-copies'
 import { serverDriven } from './server-driven'
+import { subscriptions } from './subscriptions'
 
 /** All that the backend serves. Of two routes that fit a request alike, the first wins. */
 export const features: readonly Feature[] = [
   answersToSamples,
+  billPayments,
   checkout,
   notifications,
   pockets,
   remoteCopies,
   serverDriven,
+  subscriptions,
 ]

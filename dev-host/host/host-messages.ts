@@ -1,3 +1,5 @@
+import { billPayments } from '../backend/bill-payments'
+import { localAmount, written } from '../backend/money'
 import { deliverySlots, homeAddress } from './delivery'
 import type { DevelopmentHost } from './development-host'
 import { flowArguments } from './flow-arguments'
@@ -19,7 +21,7 @@ const messages: Record<string, Behaviour> = {
   getPathArguments: flowArgument,
   getParams: flowArgument,
   getConfiguration: nothing, // so the module's own defaults hold
-  getRemoteConfiguration: nothing,
+  getRemoteConfiguration: billPaymentsConfiguration,
   getDeliveryConfig: () => ({ contract_type: 'CREDIT', traceability_id: 'T-1', product_id: '1', card_code: 'C-1' }),
   getFingerprint: () => ({ device_id: 'development-host' }),
 
@@ -36,11 +38,7 @@ const messages: Record<string, Behaviour> = {
     opens('cashback/redeem/status', 'rewards_mx/redeem/status')(host, params)
   },
 
-  startCheckout: asks('Pay with the super-app?', 'Pay', 'goToTransactionConfirmation', host => ({
-    payment_intent_id: 'PI-1',
-    ...placeOf(host.settings.country),
-    is_recurring_payment: false,
-  })),
+  startCheckout,
   goToAuthentication: asks('Confirm that it is you', 'Confirm', 'authenticationResult', () => 'token'),
   goToAuthenticationMx: asks('Confirm that it is you', 'Confirm', 'authenticationResultMx', () => 'token'),
   askSoftToken: (host, params = '{}') => {
@@ -121,6 +119,45 @@ function leave(host: DevelopmentHost) {
 function flowArgument({ flows, settings }: DevelopmentHost) {
   const flow = flows.at(-1)
   return flow?.argument ?? flowArguments[flow?.route ?? '']?.(settings.country)
+}
+
+/** With it, the hub shows all that it has; a way in may say more, such as its opening hours. */
+function billPaymentsConfiguration({ flows, settings: { country } }: DevelopmentHost) {
+  return {
+    min_valid_amount: localAmount(10, country),
+    max_valid_amount: localAmount(20_000, country),
+    is_pay_again_enabled: true,
+    is_recharges_category_enable: true,
+    is_my_services_v2_feature_enable: true,
+    show_gift_cards_notification: true,
+    ...(flows.at(-1)?.argument as object | undefined),
+  }
+}
+
+/** The super-app's own checkout. Its intent tells the backend how the payment ends. */
+function startCheckout(host: DevelopmentHost, params = '{}') {
+  const { amount_with_taxes, service_name, references } = JSON.parse(params)
+  const { country } = host.settings
+  const isRecurring = host.data(billPayments).saved.some(({ reference }) => reference === references[0]?.value)
+  const title = `Pay ${written(amount_with_taxes, country)} to ${service_name}?`
+  void host.screen
+    .show(
+      { look: 'sheet', title },
+      {
+        Pay: 'APPROVED',
+        'Pay, and the bank takes its time': 'PENDING',
+        'Pay, and the bank declines': 'REJECTED',
+        Cancel: undefined,
+      },
+    )
+    .then(end => {
+      if (!end) return
+      void host.pushMessage('goToTransactionConfirmation', {
+        payment_intent_id: `PI-${Date.now()}-${end}`,
+        ...placeOf(country),
+        is_recurring_payment: isRecurring,
+      })
+    })
 }
 
 /** Opens another part of the module, which can ask for the message's params. */

@@ -37,6 +37,6 @@ async function open(host: DevelopmentHost, service: Service) {
     const way = await host.screen.show({ look: 'sheet', title: service.name }, service.ways)
     if (way) await host.open(way.route, way.argument)
   } else {
-    await host.open(routeIn(host.settings.country, service))
+    await host.open(routeIn(host.settings.country, service), service.argument)
   }
 }

@@ -20,6 +20,13 @@ export const services: readonly Service[] = [
     },
   },
   { name: 'Bills', icon: 'billOk', route: 'bill_payments/home', mexicanRoute: 'bill_payments_mx/home' },
+  {
+    name: 'Bills at night',
+    icon: 'clock',
+    route: 'bill_payments/home',
+    mexicanRoute: 'bill_payments_mx/home',
+    argument: { time_restriction: '0-0', time_restriction_text: '8:00 – 20:00' },
+  },
   { name: 'Recharges', icon: 'topUp', route: 'phone_recharges/home', mexicanRoute: 'phone_recharges_mx/home' },
   { name: 'Gift cards', icon: 'gift', route: 'gift_cards/home', mexicanRoute: 'gift_cards_mx/home' },
   { name: 'Subscriptions', icon: 'play', route: 'subscriptions/home', mexicanRoute: 'subscriptions_mx/home' },
@@ -59,6 +66,8 @@ export interface RoutedService {
   readonly route: string
   /** Where Mexico has an edition of its own. */
   readonly mexicanRoute?: string
+  /** What the module gets when it asks for its arguments. */
+  readonly argument?: object
 }
 
 interface Way {

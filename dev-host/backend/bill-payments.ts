@@ -1,0 +1,289 @@
+import data from './bill-payments.json'
+import { type Biller, billersIn, categories, giftCards, isFoundBy, packagesOf, recharges, type Words } from './billers'
+import { feature, type Question, Refusal } from './feature'
+import { localAmount, written } from './money'
+import { pageOf } from './page-of'
+import { writtenDate } from './written-date'
+
+interface Data {
+  billers: Biller[]
+  saved: SavedBill[]
+  payments: Payment[]
+}
+interface SavedBill {
+  bill_id: string
+  alias: Words
+  biller: Biller
+  reference: string
+  due: Date
+  amount: number
+}
+interface Payment {
+  code: string
+  status: string
+  /** What the status becomes when it is asked for once more. */
+  end?: string
+  biller: Biller
+  reference: string
+  amount: number
+  date: Date
+  method?: Words
+}
+
+const days = (number: number) => new Date(Date.now() + number * 86_400_000)
+
+function dataIn(country: string): Data {
+  const billers = billersIn(country)
+  const saved = data.saved.map(({ alias, biller, reference, days: until, amount }, index) => ({
+    bill_id: `SB-${index + 1}`,
+    alias,
+    biller: find(billers, ({ zlp_service_sku }) => zlp_service_sku.startsWith(biller)),
+    reference,
+    due: days(until),
+    amount: localAmount(amount, country),
+  }))
+  return { billers, saved, payments: Array.from({ length: 43 }, (_, index) => earlierPayment(saved, index, country)) }
+}
+
+/** The saved bills, paid month by month. */
+function earlierPayment(saved: readonly SavedBill[], index: number, country: string): Payment {
+  const { biller, reference } = saved[index % saved.length] as SavedBill // there are some
+  return {
+    code: `ZP-${88214 - index * 37}`,
+    status: { 1: 'PENDING', 4: 'REJECTED', 9: 'CANCELED', 16: 'SERVER_ERROR' }[index] ?? 'APPROVED',
+    biller,
+    reference,
+    amount: localAmount(180 + ((index * 137) % 900) + 0.5 * (index % 2), country),
+    date: days(-index * 2.4 - 1),
+    method: index % 5 === 0 ? undefined : { es: 'Tarjeta ZeltoPay', pt: 'Cartão ZeltoPay', en: 'ZeltoPay card' },
+  }
+}
+
+function find<Row>(rows: readonly Row[], isWanted: (row: Row) => boolean): Row {
+  const row = rows.find(isWanted)
+  if (!row) throw new Refusal('No encontramos este servicio', 'not_found')
+  return row
+}
+
+/** The list of a page under the name that the endpoint gives it. */
+function page<Row>(name: string, rows: readonly Row[], query: URLSearchParams, write: (row: Row) => unknown) {
+  const { content, total_elements, total_pages, size, page } = pageOf(rows, query, 1)
+  return {
+    total_count: total_elements,
+    total_pages,
+    page_size: size,
+    page_number: page,
+    [name]: content.map(write),
+  }
+}
+
+function billers({ data, query }: Question<Data>) {
+  const category = Number(query.get('category'))
+  const isWanted = ({ category_id, title, supported_references }: Biller) =>
+    (category ? category_id === category : category_id !== giftCards && category_id !== recharges) &&
+    isFoundBy(title, query.get('filter') ?? '') &&
+    (query.get('is_recurring') !== 'true' || supported_references.some(type => type.is_recurring_enable))
+  return page('services', data.billers.filter(isWanted), query, biller => biller)
+}
+
+/**
+ * What is to be paid for a reference. One that ends in 00 isn't known, in 99 is mistyped, in 11 has nothing left to pay;
+ * with 77 the biller doesn't answer.
+ */
+function consult({ data, body, country }: Question<Data>) {
+  const reference = String(body.reference)
+  const saved = data.saved.find(bill => bill.reference === reference)
+  if (saved) return { bill_amount: saved.amount }
+  if (reference.endsWith('00')) {
+    const message = {
+      es: 'No encontramos este recibo.',
+      pt: 'Não encontramos esta conta.',
+      en: 'We can’t find this bill.',
+    }
+    return { code: 'zlp.bill.payments.api.int.get.balance_not_found', message }
+  }
+  if (reference.endsWith('99')) {
+    const message = { es: 'Revisa el número.', pt: 'Confira o número.', en: 'Check the number.' }
+    return { code: 'ACS-R2', message }
+  }
+  if (reference.endsWith('77')) throw new Refusal('La empresa no responde')
+  return { bill_amount: reference.endsWith('11') ? 0 : amountOf(reference, country) }
+}
+const amountOf = (reference: string, country: string) =>
+  localAmount(120 + (Number(reference.replace(/\D/g, '').slice(-6)) % 1500) + 0.45, country)
+
+const savedBill = ({ bill_id, alias, biller, reference, due, amount }: SavedBill, index: number) => ({
+  id: index + 1,
+  bill_id,
+  user_id: '1001',
+  zlp_sku: biller.zlp_service_sku,
+  alias,
+  is_auto: false,
+  max_amount: 0,
+  due_date: [due.getFullYear(), due.getMonth() + 1, due.getDate()].map(part => String(part).padStart(2, '0')).join('-'),
+  due_amount: amount,
+  account_payment_id: 0,
+  status: 'ACTIVE',
+  reference,
+  category_id: biller.category_id,
+  tae_id: 0,
+  created_at: writtenDate(days(-90 - index), { dateStyle: 'medium' }),
+  reference_type_id: 3,
+  service: biller,
+  bill_payment_use: true,
+})
+
+function save({ data, body, country }: Question<Data>) {
+  const { alias, reference, zlp_sku } = body as Record<string, string>
+  data.saved.unshift({
+    bill_id: `SB-${Date.now()}`,
+    alias: alias ?? '',
+    biller: find(data.billers, biller => biller.zlp_service_sku === zlp_sku),
+    reference: reference ?? '',
+    due: days(12),
+    amount: reference?.endsWith('11') ? 0 : amountOf(reference ?? '', country),
+  })
+  return { status: 'CREATED' }
+}
+
+const savedBillOf = ({ data, query }: Question<Data>) =>
+  find(data.saved, ({ bill_id }) => bill_id === query.get('recurring_payment_id'))
+
+const paymentRecord = ({ code, status, biller, amount, date, method }: Payment, country: string) => ({
+  code,
+  status,
+  additional_data: '',
+  amount: written(amount, country),
+  date: writtenDate(date, { dateStyle: 'medium' }),
+  title: biller.title,
+  icon_url: biller.icon_url,
+  month_paid_sentence: '',
+  transaction_id: code,
+  payment_method: method,
+})
+
+/** Payments of the hub's own bills, the latest of each. */
+function recentPayments({ data }: Question<Data>) {
+  const paid = data.payments.filter(
+    ({ status, biller: { category_id } }) =>
+      status === 'APPROVED' && category_id !== giftCards && category_id !== recharges,
+  )
+  const latest = paid.filter(
+    ({ reference }, index) => paid.findIndex(payment => payment.reference === reference) === index,
+  )
+  return {
+    total_count: latest.length,
+    total_pages: 1,
+    page_size: 8,
+    page_number: 1,
+    recent: latest.slice(0, 8).map(({ biller, reference, amount, code }) => ({
+      service: biller,
+      amount,
+      approval_number: code,
+      references: [{ id: 'bill_id', value: reference, type: 'text' }],
+      category_id: biller.category_id,
+      reference_type_id: 3,
+      category_name: biller.category_name,
+    })),
+  }
+}
+
+/** The checkout has written into its intent how the payment ends: "PI-7-REJECTED". */
+function pay({ data, body }: Question<Data>) {
+  const { biller_id, zlp_service_sku, references, amount, payment_intent_id } = body as unknown as SentPayment
+  const saved = data.saved.find(({ reference }) => reference === (biller_id ?? references?.[0]?.value))
+  const payment: Payment = {
+    code: `ZP-${Date.now()}`,
+    status: 'PENDING',
+    end: /[A-Z_]+$/.exec(payment_intent_id)?.[0] ?? 'APPROVED',
+    biller:
+      biller_id && saved ? saved.biller : find(data.billers, biller => biller.zlp_service_sku === zlp_service_sku),
+    reference: biller_id ?? references?.[0]?.value ?? '',
+    amount,
+    date: new Date(),
+    method: { es: 'Tarjeta ZeltoPay', pt: 'Cartão ZeltoPay', en: 'ZeltoPay card' },
+  }
+  data.payments.unshift(payment)
+  if (saved && payment.end === 'APPROVED') saved.amount = 0
+  return { transaction: { code: payment.code, retry: 4, status: 'CREATED', time: 700 } }
+}
+interface SentPayment {
+  biller_id: string | null
+  zlp_service_sku: string | null
+  references: { value: string }[] | null
+  amount: number
+  payment_intent_id: string
+}
+
+function statusOf({ data, path }: Question<Data>) {
+  const payment = find(data.payments, ({ code }) => code === path.code)
+  const { code, status, end = status, biller } = payment
+  payment.status = end
+  payment.end = undefined
+  const isGiftCard = biller.category_id === giftCards
+  const row = (order: number, label: object, value: unknown) => ({ label, value, order })
+  return {
+    transaction: {
+      transaction: code,
+      code,
+      status,
+      message:
+        status === 'REJECTED'
+          ? {
+              es: 'Tu banco no aprobó el pago.',
+              pt: 'Seu banco não aprovou o pagamento.',
+              en: 'Your bank declined the payment.',
+            }
+          : null,
+    },
+    payload:
+      status === 'APPROVED'
+        ? {
+            gift_card_code: isGiftCard ? `GC${code.slice(-8)}` : '',
+            activation_code: isGiftCard ? code.slice(-4) : '',
+            needs_support: false,
+            recurring_exist: false,
+            terms: {
+              es: 'Guarda este comprobante. <b>El pago se refleja en 24 horas.</b>',
+              pt: 'Guarde este comprovante. <b>O pagamento aparece em 24 horas.</b>',
+              en: 'Keep this receipt. <b>The payment shows within 24 hours.</b>',
+            },
+            info_device: [
+              row(2, { es: 'Autorización', pt: 'Autorização', en: 'Authorisation' }, code),
+              row(1, { es: 'Empresa', pt: 'Empresa', en: 'Company' }, biller.title),
+              row(3, { es: 'Referencia', pt: 'Referência', en: 'Reference' }, payment.reference),
+            ],
+          }
+        : null,
+  }
+}
+
+export const billPayments = feature(dataIn, {
+  'get zeltoPay|billPaymentsMx bill-payments/api/v1/devices/categories': () => categories,
+  'get zeltoPay|billPaymentsMx bill-payments/api/v1/devices/services': billers,
+  'post zeltoPay|billPaymentsMx bill-payments/api/v1/devices/services/consult': consult,
+  'get zeltoPay|billPaymentsMx bill-payments/api/v1/devices/services/recurring-payment': ({ data, query }) =>
+    page('payments', data.saved, query, bill => savedBill(bill, data.saved.indexOf(bill))),
+  'post zeltoPay|billPaymentsMx bill-payments/api/v1/devices/services/recurring-payment': save,
+  'patch zeltoPay|billPaymentsMx bill-payments/api/v1/devices/services/recurring-payment': question => {
+    savedBillOf(question).alias = String(question.body.alias)
+  },
+  'delete zeltoPay|billPaymentsMx bill-payments/api/v1/devices/services/recurring-payment': question => {
+    question.data.saved.splice(question.data.saved.indexOf(savedBillOf(question)), 1)
+  },
+  'get zeltoPay|billPaymentsMx bill-payments/api/v1/devices/services/payments/record': ({ data, query, country }) => {
+    const bill = query.has('bill_id') && find(data.saved, ({ bill_id }) => bill_id === query.get('bill_id'))
+    const rows = bill
+      ? data.payments.filter(({ reference, status }) => reference === bill.reference && status === 'APPROVED')
+      : data.payments
+    return page('payments', rows, query, payment => paymentRecord(payment, country))
+  },
+  'get zeltoPay|billPaymentsMx bill-payments/api/v1/devices/services/payments/search': recentPayments,
+  'get zeltoPay|billPaymentsMx bill-payments/api/v1/devices/tae-detail': ({ query, country }) => ({
+    interface: 1,
+    reference_type_id: 3,
+    service_details: packagesOf(Number(query.get('tae_id')), country) ?? [],
+  }),
+  'post zeltoPay|billPaymentsMx bill-payments/api/v3/devices/services/payment': pay,
+  'get zeltoPay|billPaymentsMx bill-payments/api/v1/devices/services/payment/:code/status': statusOf,
+})

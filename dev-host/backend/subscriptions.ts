@@ -1,0 +1,67 @@
+import type { Words } from './billers'
+import { feature, type Question } from './feature'
+import { localAmount, written } from './money'
+import { pageOf } from './page-of'
+import data from './subscriptions.json'
+import { writtenDate } from './written-date'
+
+type Data = typeof data
+
+/** One month of payments, counted back from this one; "date" names it as the backend has written it before. */
+function month({ data, query, country }: Question<Data>) {
+  const dates = data.rows.map((_, back) => monthName(back))
+  const back = Math.max(0, dates.indexOf(query.get('date') ?? ''))
+  const rows = Array.from({ length: data.rows[back] ?? 0 }, (_, number) => payment(data, number, back, country))
+  const { content, total_elements, total_pages, size, page } = pageOf(rows, query, 0)
+  return {
+    total_count: total_elements,
+    total_pages,
+    pages_size: size,
+    page_number: page + 1,
+    total_amount: written(
+      rows.reduce((sum, { paid }) => sum + paid, 0),
+      country,
+    ),
+    actual_month: writtenDate(firstOf(back), { month: 'long', year: 'numeric' }),
+    data: content,
+    previous_month: dates[back + 1] ?? null,
+    next_month: dates[back - 1] ?? null,
+    actual_date: dates[back],
+  }
+}
+
+const firstOf = (back: number) => new Date(new Date().getFullYear(), new Date().getMonth() - back, 1)
+/** "Nov-2026-11": what stands before the first hyphen is for the user. */
+const monthName = (back: number) => {
+  const first = firstOf(back)
+  const name = first.toLocaleString('es', { month: 'short' }).replace(/^./, letter => letter.toUpperCase())
+  return `${name}-${first.getFullYear()}-${first.getMonth() + 1}`
+}
+
+function payment({ subscriptions }: Data, number: number, back: number, country: string) {
+  const { store, logo, amount, cashback } = subscriptions[
+    number % subscriptions.length
+  ] as Data['subscriptions'][number]
+  const date = new Date(firstOf(back).getTime() + (27 - number) * 86_400_000)
+  const paid = localAmount(amount, country)
+  return {
+    id: back * 100 + number,
+    store_name: store as Words,
+    amount: written(paid, country),
+    cashback_amount: `+ ${written((paid * cashback) / 100, country)}`,
+    cashback_percentage: String(cashback),
+    date: writtenDate(date, { day: 'numeric', month: 'short' }),
+    url_image: `picture:${logo}`,
+    reference_number: `SUB-${7000 + back * 100 + number}`,
+    status: 'APPROVED',
+    country,
+    zlp_user_id: '1001',
+    transaction_id: `TX-${9000 + back * 100 + number}`,
+    detail_date: writtenDate(date, { dateStyle: 'long' }),
+    paid,
+  }
+}
+
+export const subscriptions = feature(data, {
+  'get zeltoPay|billPaymentsMx bill-payments/subscriptions/api/v1/subscriptions': month,
+})
