@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import { path, url } from './url'
+import { path, query, url } from './url'
 
 test.each([
   ['a plain value', url`user/${'A1'}?page=${2}`, 'user/A1?page=2'],
@@ -7,6 +7,8 @@ test.each([
   ['a list, item by item', url`pocket?types=${['SAVINGS', 'A,B']}`, 'pocket?types=SAVINGS,A%2CB'],
   ['a text that is a path', url`sdui/${path('cashflow/1/CO/a')}?x=1`, 'sdui/cashflow/1/CO/a?x=1'],
   ['a missing value', url`flow/${undefined}`, 'flow/null'],
+  ['a query of what is there', url`user${query({ code: 'A&1', year: undefined, page: 0 })}`, 'user?code=A%261&page=0'],
+  ['a query of nothing', url`user${query({ code: undefined })}`, 'user'],
 ])('puts %s into a path', (_, built, expected) => {
   expect(built).toBe(expected)
 })

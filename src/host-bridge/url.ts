@@ -15,6 +15,16 @@ type UrlValue = string | number | boolean | readonly (string | number)[] | PathT
 /** A text that is itself a path, given by the host or the backend: it keeps its slashes and its query. */
 export const path = (text: string) => new PathText(text)
 
+/**
+ * What follows a path; a value that isn't there isn't written:
+ *
+ *     url`payment-statements${query({ code, year })}`
+ */
+export function query(values: Readonly<Record<string, UrlValue>>): PathText {
+  const given = Object.entries(values).filter(([, value]) => value !== undefined)
+  return path(given.map(([key, value], index) => `${index === 0 ? '?' : '&'}${key}=${encode(value)}`).join(''))
+}
+
 class PathText {
   constructor(readonly text: string) {}
 }

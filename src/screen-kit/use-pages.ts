@@ -1,10 +1,12 @@
-import { type QueryClient, useInfiniteQuery, useQueryClient } from '@tanstack/react-query'
+import { type QueryClient, skipToken, useInfiniteQuery, useQueryClient } from '@tanstack/react-query'
 
 /** A list that the backend gives page by page. */
 export interface PagedRequest<Page, Item> {
   /** The same for equal lists. */
   readonly key: readonly unknown[]
   readonly firstPage: number
+  /** The first page, where it has come with something else. */
+  readonly first?: Page
   readonly fetch: (page: number) => Promise<Page>
   readonly items: (page: Page) => readonly Item[]
   readonly isLast: (page: Page, number: number) => boolean
@@ -17,43 +19,51 @@ export interface LoadedPages<Page, Item> {
   readonly status: 'loading' | 'loaded' | 'loadingMore' | 'failed' | 'failedMore'
   readonly isLast: boolean
   more(): void
+  /** For `Screen`: the same when the list comes to its end. A page that has failed waits until the user scrolls there anew. */
+  atEnd(byScrolling: boolean): void
   /** Begins anew with the first page. */
   reload(): Promise<void>
 }
 
+/** Without a list, as long as nobody knows which, it reads as loading. */
 export function usePages<Page, Item>(
-  { key, firstPage, fetch, items, isLast }: PagedRequest<Page, Item>,
+  list: PagedRequest<Page, Item> | undefined,
   client?: QueryClient,
 ): LoadedPages<Page, Item> {
   const queries = useQueryClient(client)
+  const key = list?.key ?? ['no list']
   const query = useInfiniteQuery(
     {
       queryKey: key,
-      initialPageParam: firstPage,
-      queryFn: ({ pageParam }) => fetch(pageParam),
-      getNextPageParam: (page: Page, _, number: number) => (isLast(page, number) ? undefined : number + 1),
+      initialPageParam: list?.firstPage ?? 0,
+      initialData: list?.first && { pages: [list.first], pageParams: [list.firstPage] },
+      queryFn: list ? ({ pageParam }) => list.fetch(pageParam) : skipToken,
+      getNextPageParam: (page: Page, _, number: number) => (list?.isLast(page, number) ? undefined : number + 1),
     },
     queries,
   )
   const pages = query.data?.pages
+  const status = pages
+    ? query.isFetchingNextPage
+      ? 'loadingMore'
+      : query.isFetchNextPageError
+        ? 'failedMore'
+        : 'loaded'
+    : query.isError
+      ? 'failed'
+      : 'loading'
 
+  const more = () => {
+    // Otherwise a double tap would ask for the same page twice.
+    if (query.hasNextPage) query.fetchNextPage({ cancelRefetch: false })
+  }
   return {
-    items: pages?.flatMap(items) ?? [],
+    items: (list && pages?.flatMap(list.items)) ?? [],
     first: pages?.[0],
-    status: pages
-      ? query.isFetchingNextPage
-        ? 'loadingMore'
-        : query.isFetchNextPageError
-          ? 'failedMore'
-          : 'loaded'
-      : query.isFetching
-        ? 'loading'
-        : 'failed',
+    status,
     isLast: pages !== undefined && !query.hasNextPage,
-    more: () => {
-      // Otherwise a double tap would ask for the same page twice.
-      if (query.hasNextPage) query.fetchNextPage({ cancelRefetch: false })
-    },
+    more,
+    atEnd: byScrolling => (status === 'loaded' || (status === 'failedMore' && byScrolling)) && more(),
     reload: () => queries.resetQueries({ queryKey: key }),
   }
 }

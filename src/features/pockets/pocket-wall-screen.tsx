@@ -32,7 +32,7 @@ export default function PocketWallScreen({ input }: { input: Pocket }) {
     <Screen
       wide
       header={<PocketHeader pocket={pocket} />}
-      onEnd={movements.status === 'loaded' ? movements.more : undefined}
+      onEnd={movements.atEnd}
       onRefresh={() => Promise.all([renew(), movements.reload()])}
     >
       <PocketBalanceCard pocket={pocket} copy={copy} />

@@ -22,8 +22,8 @@ interface ScreenProps {
   /** The content brings its own side margins. */
   readonly wide?: boolean
   readonly background?: string
-  /** Asks for more when the content is scrolled to its end, or doesn't fill the screen. Undefined while nothing can be asked for. */
-  readonly onEnd?: () => void
+  /** The content is scrolled to its end, or doesn't fill the screen: `onEnd={movements.atEnd}` asks for more. */
+  readonly onEnd?: (byScrolling: boolean) => void
   /** Called when the content is pulled down. */
   readonly onRefresh?: () => Promise<unknown>
   readonly children?: ReactNode

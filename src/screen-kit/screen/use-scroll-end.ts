@@ -1,18 +1,17 @@
 import { useEffect, useEffectEvent, useRef } from 'react'
 
-/** Runs when a scrolled box has reached its end, and while its content leaves room on the screen. */
-export function useScrollEnd<Box extends HTMLElement>(onEnd: (() => void) | undefined) {
+/** Runs when a scrolled box has reached its end, and, not by scrolling, while its content leaves room on the screen. */
+export function useScrollEnd<Box extends HTMLElement>(onEnd: ((byScrolling: boolean) => void) | undefined) {
   const ref = useRef<Box>(null)
-  const look = useEffectEvent(() => {
+  const look = useEffectEvent((byScrolling: boolean) => {
     const box = ref.current
     // Offsets are fractions, hence the pixel.
-    if (box && onEnd && box.scrollTop + box.clientHeight >= box.scrollHeight - 1) onEnd()
+    if (box && onEnd && box.scrollTop + box.clientHeight >= box.scrollHeight - 1) onEnd(byScrolling)
   })
-  const isWaiting = onEnd !== undefined
   useEffect(() => {
-    if (!isWaiting) return
-    const drawn = requestAnimationFrame(look)
+    if (!onEnd) return
+    const drawn = requestAnimationFrame(() => look(false))
     return () => cancelAnimationFrame(drawn)
-  }, [isWaiting])
-  return { ref, onScroll: () => look() }
+  }, [onEnd])
+  return { ref, onScroll: () => look(true) }
 }
