@@ -5,6 +5,7 @@ import type { Feature } from './feature'
 import { notifications } from './notifications'
 import { pockets } from './pockets'
 import { remoteCopies } from './remote-copies'
+import { rewards } from './rewards'
 import { serverDriven } from './server-driven'
 import { subscriptions } from './subscriptions'
 
@@ -16,6 +17,7 @@ export const features: readonly Feature[] = [
   notifications,
   pockets,
   remoteCopies,
+  rewards,
   serverDriven,
   subscriptions,
 ]

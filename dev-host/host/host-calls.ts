@@ -6,7 +6,7 @@ import { placeOf } from './place'
 import { personOf } from './settings'
 import type { Topic } from './streams'
 import { translate } from './texts'
-import { defaultTreatments } from './treatments'
+import { treatmentOf } from './treatments'
 
 /** Everything that the module can ask of its host. A reply is a text, a boolean, or nothing. */
 const hostCalls: Record<string, Record<string, HostCall>> = {
@@ -94,12 +94,6 @@ function taking<Argument>(key: string, answer: (host: DevelopmentHost, argument:
     if (typeof sent[key] !== 'string') throw new Error(`The argument has no text "${key}"`)
     return answer(host, JSON.parse(sent[key]) as Argument) // the module's word for it
   }
-}
-
-function treatmentOf(host: DevelopmentHost, name: string) {
-  const treatment = host.settings.treatments[name] ?? defaultTreatments[name]
-  if (treatment === undefined) host.journal.warn(`No treatment "${name}" in dev-host/host/treatments.json`)
-  return treatment ?? 'control'
 }
 
 async function translationsOf(host: DevelopmentHost, { translationIds }: { translationIds: string[] }) {

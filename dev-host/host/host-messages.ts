@@ -4,6 +4,7 @@ import { deliverySlots, homeAddress } from './delivery'
 import type { DevelopmentHost } from './development-host'
 import { flowArguments } from './flow-arguments'
 import { placeOf } from './place'
+import { treatmentOf } from './treatments'
 
 /**
  * What the super-app does with each message of the module. A behaviour's result is the answer in the reply; many messages
@@ -20,8 +21,10 @@ const messages: Record<string, Behaviour> = {
   getArguments: flowArgument,
   getPathArguments: flowArgument,
   getParams: flowArgument,
-  getConfiguration: nothing, // so the module's own defaults hold
   getRemoteConfiguration: billPaymentsConfiguration,
+  /** Brazil still has the earlier cashback home. */
+  getConfiguration: host =>
+    treatmentOf(host, host.settings.country === 'BR' ? 'cashback_configuration_BR' : 'cashback_configuration'),
   getDeliveryConfig: () => ({ contract_type: 'CREDIT', traceability_id: 'T-1', product_id: '1', card_code: 'C-1' }),
   getFingerprint: () => ({ device_id: 'development-host' }),
 

@@ -1,6 +1,13 @@
+import type { DevelopmentHost } from './development-host'
 import treatments from './treatments.json'
 
 /** The host's experiments and feature flags. It gives each as a text; the file may hold a record. */
 export const defaultTreatments: Readonly<Record<string, string>> = Object.fromEntries(
   Object.entries(treatments).map(([name, value]) => [name, typeof value === 'string' ? value : JSON.stringify(value)]),
 )
+
+export function treatmentOf({ settings, journal }: DevelopmentHost, name: string) {
+  const treatment = settings.treatments[name] ?? defaultTreatments[name]
+  if (treatment === undefined) journal.warn(`No treatment "${name}" in dev-host/host/treatments.json`)
+  return treatment ?? 'control'
+}

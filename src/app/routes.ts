@@ -6,6 +6,7 @@ import * as placeholderPage from './route-placeholder-page'
 
 const accountBasics = () => import('../features/account-basics/routes')
 const billPayments = () => import('../features/bill-payments/routes')
+const rewards = () => import('../features/rewards/routes')
 
 /**
  * Where the pages of each module are declared, by the first segment of their names. Each is loaded with its first page; the
@@ -16,6 +17,7 @@ export const modules = {
   'account-basics-mx': accountBasics,
   bill_payments: billPayments,
   bill_payments_mx: billPayments,
+  cashback: rewards,
   cashflow: () => import('../features/cashflow/routes'),
   checkout: () => import('../features/checkout/routes'),
   home: async () => payHome,
@@ -24,6 +26,7 @@ export const modules = {
   phone_recharges: billPayments,
   phone_recharges_mx: billPayments,
   pockets: () => import('../features/pockets/routes'),
+  rewards_mx: rewards,
 } satisfies RouteModules
 
 declare module '../screen-kit/navigation/open-page' {

@@ -44,6 +44,7 @@ function PageContent({ page, failure }: { page: Page; failure: (retry: Press) =>
         return { Screen, ...session }
       } catch (error) {
         logError(`Page ${options.name}`, error)
+        route.onFailure?.(page)
         throw error
       }
     },
@@ -62,7 +63,8 @@ function PageContent({ page, failure }: { page: Page; failure: (retry: Press) =>
 }
 
 /** A page whose texts the host translates asks for the user and the country first, each anew. */
-async function loadSession(copies: PageCopies | undefined) {
+async function loadSession(pageCopies: PageCopies | Promise<PageCopies> | undefined) {
+  const copies = await pageCopies
   if (copies?.kind === 'host') {
     const user = await currentUser()
     const country = await currentCountry()

@@ -2,6 +2,7 @@ import type { PageCopies } from '../../copies/keys'
 import { holds, type Readable, type ReadBy } from '../../records'
 import type { Exits } from './exit'
 import type { Flow } from './flow'
+import type { Page } from './page'
 import type { Parameters } from './route-tree'
 import type { Signal } from './signal'
 
@@ -11,7 +12,7 @@ export interface Route {
   readonly screen: () => Promise<object>
   /** Reads and checks what the page is opened with. */
   readonly input?: (given: RouteInput) => unknown
-  readonly copies?: PageCopies | ((input: never) => PageCopies)
+  readonly copies?: PageCopies | ((input: never) => PageCopies | Promise<PageCopies>)
   readonly palette?: 'light' | 'dark'
   /** By default, a page closes, or leaves the module when nothing lies below it. */
   readonly exit?: Exits
@@ -19,6 +20,8 @@ export interface Route {
   readonly flow?: Flow
   /** Runs each time the page is opened, before its screen is there. */
   readonly onOpen?: () => void
+  /** Reports that the page, or what it is about, couldn't be loaded. */
+  readonly onFailure?: (page: Page) => void
   /** Messages of the host, and signals of the module, after which the page's data is loaded anew. */
   readonly reloadOn?: readonly (string | Signal)[]
 }

@@ -1,0 +1,189 @@
+import { feature, type Question, Refusal } from './feature'
+import { inCents, localAmount, written } from './money'
+import { pageOf } from './page-of'
+import data from './rewards.json'
+import { writtenDate } from './written-date'
+
+/** What the user has in cashback, and where it came from and went: what all rewards stand on. */
+export type RewardsData = typeof data & { list?: CashbackRow[]; redeems?: Record<string, object> }
+
+interface CashbackRow {
+  readonly id: string
+  readonly name: unknown
+  readonly picture: string
+  readonly kind: string
+  readonly type?: string
+  readonly status?: string
+  readonly amount: number
+  readonly purchase?: number
+  readonly origin?: unknown
+  readonly automatic?: boolean
+  readonly date: Date
+}
+
+const movementsOf = (data: RewardsData, country: string): CashbackRow[] => {
+  data.list ??= Array.from({ length: 47 }, (_, number) => {
+    const sample = data.movements[number % data.movements.length] as (typeof data.movements)[number] // never beyond the end
+    return {
+      ...sample,
+      id: `CB-${1000 - number}`,
+      amount: localAmount(sample.amount, country),
+      purchase: sample.purchase && localAmount(sample.purchase, country),
+      date: new Date(Date.now() - (number + 0.4) * 1.7 * 86_400_000),
+    }
+  })
+  return data.list
+}
+
+/** Takes cashback out of the balance. An amount with 13 cents is taken but rejected afterwards. */
+export function redeem(
+  { data, country }: Pick<Question<RewardsData>, 'data' | 'country'>,
+  { event, name, amount, automatic }: { event: string; name: unknown; amount: number; automatic?: boolean },
+) {
+  if (!(amount > 0) || amount > data.balance) throw new Refusal('No tienes cashback suficiente', 'no_cashback')
+  const isRejected = Math.round(amount * 100) % 100 === 13
+  if (!isRejected) data.balance = inCents(data.balance - amount)
+
+  const movements = movementsOf(data, country)
+  const id = `CB-${1001 + Object.keys(data.redeems ?? {}).length}`
+  movements.unshift({
+    id,
+    name,
+    picture: 'action-cashback',
+    kind: 'REDEEM',
+    type: event,
+    status: isRejected ? 'REJECTED' : undefined,
+    amount: -amount,
+    automatic,
+    date: new Date(),
+  })
+  data.redeems = {
+    ...data.redeems,
+    [id]: {
+      state: isRejected ? 'REJECTED' : 'APPROVED',
+      params: { amount, event, new_balance: isRejected ? undefined : data.balance },
+    },
+  }
+  return { firebase_key: `rewards/redeem/${id}` }
+}
+
+const statusTexts: Record<string, object> = {
+  PENDING: { es: 'Pendiente', pt: 'Pendente', en: 'Pending' },
+  REJECTED: { es: 'Rechazado', pt: 'Rejeitado', en: 'Rejected' },
+  APPROVED: { es: 'Aprobado', pt: 'Aprovado', en: 'Approved' },
+}
+
+function answerOf(row: CashbackRow, country: string) {
+  const { id, name, picture, kind, type, status = 'APPROVED', amount, purchase, origin, automatic } = row
+  const date = writtenDate(row.date, { day: 'numeric', month: 'short', year: 'numeric' })
+  return {
+    traceability_id: id,
+    amount: purchase ? written(purchase, country) : '',
+    name,
+    icon: `picture:${picture}`,
+    description: descriptions[kind === 'REDEEM' ? status : kind] ?? name,
+    created_at: date,
+    value: `${amount > 0 ? '+' : ''}${written(amount, country)}`,
+    status_type: status,
+    status: statusTexts[status],
+    type: kind,
+    movement_type: type,
+    automatic_redeem: automatic ? { es: 'Redención automática', pt: 'Resgate automático', en: 'Automatic redeem' } : '',
+    origin_benefit: origin,
+    detail: [
+      { key: { es: 'Fecha', pt: 'Data', en: 'Date' }, value: date },
+      { key: { es: 'Número', pt: 'Número', en: 'Number' }, value: id },
+      { key: { es: 'Estado', pt: 'Status', en: 'Status' }, value: statusTexts[status] },
+    ],
+  }
+}
+
+const descriptions: Record<string, object> = {
+  APPROVED: {
+    es: 'Tu cashback ya está en su destino.',
+    pt: 'Seu cashback já chegou ao destino.',
+    en: 'Your cashback has arrived.',
+  },
+  PENDING: {
+    es: 'Tu cashback va en camino.',
+    pt: 'Seu cashback está a caminho.',
+    en: 'Your cashback is on its way.',
+  },
+  REJECTED: {
+    es: 'No pudimos moverlo: sigue en tu cashback.',
+    pt: 'Não foi possível movê-lo: continua no seu cashback.',
+    en: "We couldn't move it: it is still in your cashback.",
+  },
+  VOID: {
+    es: 'Ajustamos tu cashback por una compra que cambió.',
+    pt: 'Ajustamos seu cashback por uma compra que mudou.',
+    en: 'We adjusted your cashback for a purchase that changed.',
+  },
+}
+
+const plain = (text: unknown) => JSON.stringify(text).normalize('NFD').replace(/\p{M}/gu, '').toLowerCase()
+
+export const rewards = feature<RewardsData>(
+  country => ({
+    ...data,
+    balance: localAmount(data.balance, country),
+    pending: localAmount(data.pending, country),
+    earned_with_debit: localAmount(data.earned_with_debit, country),
+    earned_with_credit: localAmount(data.earned_with_credit, country),
+    least_redeem: localAmount(data.least_redeem, country),
+  }),
+  {
+    'get zeltoPay|rewardsMx rewards/api/v1/:country/products/state': ({ data }) => data.account,
+    'get zeltoPay|rewardsMx rewards/api/v1/:country/balance': ({ data }) => ({
+      amount: data.balance,
+      accumulated_debit: data.earned_with_debit,
+      accumulated_credit: data.earned_with_credit,
+      amount_pending_approval: data.pending,
+    }),
+    'get zeltoPay|rewardsMx rewards/api/v1/:country/movements': ({ data, query, country }) => {
+      const search = plain(query.get('filter') ?? '').slice(1, -1)
+      const found = movementsOf(data, country).filter(
+        ({ name, kind }) => plain(name).includes(search) && (query.get('type') ?? kind) === kind,
+      )
+      const size = query.get('perPage') ?? '20'
+      const page = pageOf(found, new URLSearchParams({ page: query.get('page') ?? '1', size }), 1)
+      return {
+        ...page,
+        content: page.content.map(row => answerOf(row, country)),
+        page_number: page.page,
+        per_page: page.size,
+      }
+    },
+    'post zeltoPay|rewardsMx rewards/api/v1/:country/redeem': ({ data, country, body }) => {
+      const event = String(body.event)
+      const target = data.targets.find(({ reference }) => reference === event)
+      const mexicanTarget = data.mexican_targets.find(target => target.event === event)
+      const name = (country === 'MX' ? mexicanTarget?.title : target?.name) ?? 'Cashback'
+      return redeem({ data, country }, { event, name, amount: Number(body.amount) })
+    },
+
+    'get zeltoPay rewards/api/v1/:country/redeem-options': ({ data }) => data.targets,
+    'get rewardsMx rewards/api/v2/MX/redeem-options': ({ data }) => data.mexican_targets,
+    'get zeltoPay rewards/api/v1/:country/redeem-top': ({ data, country }) => {
+      const least = written(data.least_redeem, country)
+      return {
+        enabled: true,
+        amount: data.least_redeem,
+        message: { es: `Desde ${least}`, pt: `A partir de ${least}`, en: `From ${least}` },
+      }
+    },
+    'get zeltoPay rewards/api/v1/:country/redeem/validate-account': ({ data }) => data.new_account,
+    'get zeltoPay rewards/api/v1/:country/redeem-automatic': ({ data }) => data.automatic,
+    'get zeltoPay rewards/api/v1/:country/accumulated': ({ data, country }) => ({
+      amount: inCents(data.accumulated_of_limit * localAmount(1000, country)),
+    }),
+    'get zeltoPay|rewardsMx rewards/api/v1/:country/copies/copy-service/BANNER-REFERRALS': ({ data }) =>
+      data.referrals_banner,
+    'get zeltoPay|rewardsMx rewards/api/v2/:country/benefitPrograms': ({ data }) => ({
+      benefit_programs: data.programs,
+    }),
+  },
+  {
+    'rewards/redeem/:id': ({ data, path }) => [data.redeems?.[path.id ?? '']],
+  },
+)

@@ -1,0 +1,16 @@
+import { useQuery } from '@tanstack/react-query'
+import type { ReactNode } from 'react'
+import { askHost } from '../../host-bridge/host-messages'
+import type { Readable, ReadBy } from '../../records'
+import { RewardsView } from './rewards-view'
+
+interface Props<R extends Readable> {
+  readonly of: R
+  readonly children: (given: ReadBy<R>) => ReactNode
+}
+
+/** What the host hands over to a page that it has opened: `<ArgumentsGate of={RewardsBalanceMx}>{given => …}</ArgumentsGate>` */
+export function ArgumentsGate<R extends Readable>({ of, children }: Props<R>) {
+  const given = useQuery({ queryKey: ['arguments'], queryFn: () => askHost('getArguments', of) })
+  return <RewardsView of={given}>{children}</RewardsView>
+}

@@ -1,0 +1,33 @@
+import type { RequestApi } from '../../host-bridge/host-request'
+import { usePage } from '../../screen-kit/navigation/use-page'
+
+/** What differs between Mexico's rewards and the cashback of all other countries. A table of an edition's own goes by its `name`. */
+export interface Edition {
+  readonly name: 'generic' | 'mexican'
+  readonly api: RequestApi
+  /** Stands in each path, in place of the user's country. */
+  readonly country?: string
+  readonly pages: {
+    readonly history: 'cashback/history' | 'rewards_mx/history'
+    readonly movement: 'cashback/home/detail' | 'rewards_mx/history/detail'
+  }
+}
+
+export const generic: Edition = {
+  name: 'generic',
+  api: 'zeltoPay',
+  pages: { history: 'cashback/history', movement: 'cashback/home/detail' },
+}
+
+export const mexican: Edition = {
+  name: 'mexican',
+  api: 'rewardsMx',
+  country: 'MX',
+  pages: { history: 'rewards_mx/history', movement: 'rewards_mx/history/detail' },
+}
+
+/** What each edition has of its own: texts, events, pictures. */
+export type InEachEdition<T> = Readonly<Record<Edition['name'], T>>
+
+/** The edition to which the page belongs, by the module that stands first in its name. */
+export const useEdition = () => (/^\/?rewards_mx\//.test(usePage().page.options.name) ? mexican : generic)

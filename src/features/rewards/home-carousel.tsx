@@ -1,0 +1,45 @@
+import { Children, type ReactElement } from 'react'
+import { DsButton } from '../../design-system/button/ds-button'
+import type { Press } from '../../design-system/press/use-press'
+import { SkeletonBox, SkeletonPanel } from '../../design-system/skeleton/skeleton'
+import styles from './home-carousel.module.css'
+
+interface Props {
+  readonly title: string
+  /** At the end of the title: leads to all of them. */
+  readonly more?: { readonly label: string; readonly onPress: Press }
+  readonly children: readonly ReactElement[]
+}
+
+/** Cards side by side under a title, in the rewards home. */
+export const HomeCarousel = ({ title, more, children }: Props) => (
+  <section className={styles.carousel}>
+    <header className={styles.header}>
+      <h2 className={styles.title}>{title}</h2>
+      {more && (
+        <DsButton variant="label" size="small" fitContent textColor="var(--fixedBrand)" onPress={more.onPress}>
+          {more.label}
+        </DsButton>
+      )}
+    </header>
+    <ul className={styles.cards}>
+      {Children.map(children, card => (
+        <li>{card}</li>
+      ))}
+    </ul>
+  </section>
+)
+
+/** Holds the place of cards of this size. */
+export const HomeCarouselSkeleton = ({ width, height }: { width: number; height: number }) => (
+  <SkeletonPanel className={styles.carousel}>
+    <div className={styles.header}>
+      <SkeletonBox width="60%" height={24} />
+    </div>
+    <div className={styles.cards}>
+      <SkeletonBox width={width} height={height} radius={20} />
+      <SkeletonBox width={width} height={height} radius={20} />
+      <SkeletonBox width={width} height={height} radius={20} />
+    </div>
+  </SkeletonPanel>
+)

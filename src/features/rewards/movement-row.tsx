@@ -1,0 +1,58 @@
+import { CachedUrlImage } from '../../design-system/image/cached-url-image'
+import { ListItem, ListItemText } from '../../design-system/list-item/list-item'
+import type { Press } from '../../design-system/press/use-press'
+import { color } from '../../design-system/tokens/colors'
+import type { RewardsMovement } from './records'
+
+interface Props {
+  readonly movement: RewardsMovement
+  /** Small lines under the date. */
+  readonly notes?: readonly string[]
+  readonly onPress: Press
+}
+
+/** Cashback that came or went, in every list of movements. */
+export function MovementRow({ movement, notes = [], onPress }: Props) {
+  const { name, createdAt, icon, value, isDebit } = movement
+  const status = statusOf(movement)
+
+  return (
+    <ListItem
+      size="large"
+      leading={<CachedUrlImage url={icon} width={48} height={48} placeholderIcon="cashback" />}
+      trailing={
+        <>
+          <ListItemText font="var(--text14Bold)" color={isDebit ? undefined : 'var(--fixedBrand)'} align="end">
+            {value}
+          </ListItemText>
+          {status && (
+            <ListItemText kind="lineTwo" color={status.color} align="end">
+              {status.text}
+            </ListItemText>
+          )}
+        </>
+      }
+      onPress={onPress}
+    >
+      <ListItemText font="var(--text14Bold)" maxLines={1}>
+        {name}
+      </ListItemText>
+      <ListItemText kind="lineTwo" maxLines={1}>
+        {createdAt}
+      </ListItemText>
+      {notes.filter(Boolean).map(note => (
+        <ListItemText key={note} font="var(--text10Regular)" color="var(--fixedBrand)" maxLines={1}>
+          {note}
+        </ListItemText>
+      ))}
+    </ListItem>
+  )
+}
+
+/** What stands under the value: how far it is, or the purchase's total once it is settled. */
+function statusOf({ statusType, status, amount, movementType, isDebit }: RewardsMovement) {
+  if (movementType === 'wBonus') return undefined
+  if (statusType === 'rejected') return { text: status ?? 'REJECTED', color: 'var(--fixedError)' }
+  if (statusType === 'pending') return { text: status ?? 'PENDING', color: color('foundationWarning') }
+  return isDebit ? undefined : { text: amount, color: undefined }
+}

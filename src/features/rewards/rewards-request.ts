@@ -1,0 +1,27 @@
+import { requestWith } from '../../host-bridge/backend-request'
+import type { RequestMethod } from '../../host-bridge/host-request'
+import { path, url } from '../../host-bridge/url'
+import type { Readable } from '../../records'
+import type { Edition } from './edition'
+
+interface Extras {
+  readonly version?: 1 | 2
+  readonly method?: RequestMethod
+  readonly body?: object
+}
+
+/**
+ * A request to the rewards backend. What was typed or comes from elsewhere goes into the path by `url`:
+ *
+ *     rewardsRequest(edition, url`benefit/${campaignId}`, ExclusiveBenefit)
+ *     rewardsRequest(edition, 'benefits/user', undefined, { version: 2, method: 'post', body })
+ */
+export function rewardsRequest<R extends Readable | undefined = undefined>(
+  { api, country }: Edition,
+  what: string,
+  reader?: R,
+  { version = 1, method = 'get', body }: Extras = {},
+) {
+  const pathIn = (country: string) => url`rewards/api/v${version}/${country}/${path(what)}`
+  return requestWith(method)(api, country ? pathIn(country) : place => pathIn(place.country), reader, { body })
+}
