@@ -2,11 +2,11 @@ import type { CopyTexts } from '../../copies/keys'
 import { DsCard } from '../../design-system/card/ds-card'
 import { AmountFormatter } from '../../design-system/money/amount-formatter'
 import { ProgressTrack } from '../../design-system/slider/progress-track'
+import { ValueRow } from '../../design-system/value-row/value-row'
 import { useCountry } from '../../screen-kit/navigation/use-page'
 import type { PocketsDetailModuleCopies } from './copies'
 import styles from './pocket-balance-card.module.css'
 import type { Pocket } from './records'
-import { ValueRow } from './value-row'
 
 interface Props {
   pocket: Pocket

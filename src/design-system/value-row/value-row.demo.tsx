@@ -1,0 +1,13 @@
+import { ValueRow } from './value-row'
+
+export const Values = () => (
+  <dl style={{ display: 'grid', gap: 12 }}>
+    <ValueRow label="Pago mínimo">$250.00</ValueRow>
+    <ValueRow label="Pago para no generar intereses" color="var(--inkPositive)">
+      $1,980.40
+    </ValueRow>
+    <ValueRow label="Te quedan" urgent>
+      3 días
+    </ValueRow>
+  </dl>
+)
