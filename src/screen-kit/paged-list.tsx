@@ -10,12 +10,17 @@ import type { LoadedPages } from './use-pages'
 interface Props<Item> {
   readonly pages: LoadedPages<unknown, Item>
   readonly row: (item: Item) => ReactNode
-  readonly keyOf: (item: Item) => string | number
+  /** By default, the row's place: rows only ever follow. */
+  readonly keyOf?: (item: Item) => string | number
   /** In place of the first rows. */
   readonly loading: ReactNode
   /** In place of the first rows when they don't come. By default, a line that says so with a retry. */
   readonly failed?: ReactNode
+  /** What that line says, also below the rows, where the list has words of its own. */
+  readonly failure?: FailureTexts
   readonly empty?: ReactNode
+  /** Below the rows while the next ones load. By default, a ring. */
+  readonly loadingMore?: ReactNode
   /** After the rows while there are more: a button, for lists that don't load by scrolling. */
   readonly more?: ReactNode
   /** After the last row. */
@@ -25,34 +30,45 @@ interface Props<Item> {
 }
 
 /** A list that loads page by page. Its rows stay when a later page fails, and that page can be asked for again. */
-export function PagedList<Item>({ pages, row, keyOf, loading, failed, empty, more, end, className }: Props<Item>) {
+export function PagedList<Item>({ pages, row, keyOf, loading, failure, className, ...beside }: Props<Item>) {
+  const { failed, empty, loadingMore = <LoadingMore />, more, end } = beside
   if (pages.status === 'loading') return loading
-  if (pages.status === 'failed') return failed ?? <FailureLine retry={pages.reload} />
+  if (pages.status === 'failed') return failed ?? <FailureLine texts={failure} retry={pages.reload} />
   if (pages.items.length === 0 && empty) return empty
 
   return (
     <>
       <ul className={className}>
-        {pages.items.map(item => (
-          <li key={keyOf(item)}>{row(item)}</li>
+        {pages.items.map((item, index) => (
+          <li key={keyOf ? keyOf(item) : index}>{row(item)}</li>
         ))}
       </ul>
-      {pages.status === 'loadingMore' && (
-        <div className={styles.loadingMore}>
-          <ProgressRing size={36} />
-        </div>
-      )}
-      {pages.status === 'failedMore' && <FailureLine retry={pages.more} />}
+      {pages.status === 'loadingMore' && loadingMore}
+      {pages.status === 'failedMore' && <FailureLine texts={failure} retry={pages.more} />}
       {pages.status === 'loaded' && (pages.isLast ? end : more)}
     </>
   )
 }
 
+const LoadingMore = () => (
+  <div className={styles.loadingMore}>
+    <ProgressRing size={36} />
+  </div>
+)
+
+interface FailureTexts {
+  readonly title?: string
+  readonly subtitle: string
+  readonly retry: string
+}
+
 /** A failure in the middle of a page that otherwise stands. */
-export function FailureLine({ retry }: { retry: Press }) {
-  const copy = useCopy(FailureCopies)
+export function FailureLine({ texts, retry }: { texts?: FailureTexts; retry: Press }) {
+  const common = useCopy(FailureCopies)
+  const copy = texts ?? { subtitle: common.subtitle, retry: common.retry }
   return (
     <div className={styles.failure} role="alert">
+      {copy.title && <h2>{copy.title}</h2>}
       <p>{copy.subtitle}</p>
       <DsButton variant="secondary" size="small" icon="reload" onPress={retry}>
         {copy.retry}

@@ -1,0 +1,22 @@
+import { useRef, useState } from 'react'
+import { usePage } from './navigation/use-page'
+
+/**
+ * What the user searches for: the field's text once the keys have rested for half a second. Each search is a new one, also for a
+ * text that was searched for before.
+ */
+export function useSearch() {
+  const { page } = usePage()
+  const [text, setText] = useState('')
+  const [search, setSearch] = useState({ text: '', number: 0 })
+  const timer = useRef<ReturnType<typeof setTimeout>>(undefined)
+
+  const onChange = (text: string) => {
+    setText(text)
+    clearTimeout(timer.current)
+    timer.current = setTimeout(() => {
+      if (!page.closed) setSearch(({ number }) => ({ text, number: number + 1 }))
+    }, 500)
+  }
+  return { field: { value: text, onChange }, search }
+}
