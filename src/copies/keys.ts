@@ -91,10 +91,15 @@ export const featureTables = (feature: string): HostTables => ({
 
 /** The texts of a page, loaded before its screen is shown. */
 export type PageCopies =
-  | { readonly kind: 'host'; readonly tables: HostTables; readonly copies: readonly HostCopies[] }
-  | { readonly kind: 'gated'; readonly copies: readonly GatedCopies[]; readonly remote?: RemoteModule }
+  HostPageCopies | { readonly kind: 'gated'; readonly copies: readonly GatedCopies[]; readonly remote?: RemoteModule }
 
-export const fromHost = (tables: HostTables, ...copies: readonly HostCopies[]): PageCopies => ({
+interface HostPageCopies {
+  readonly kind: 'host'
+  readonly tables: HostTables
+  readonly copies: readonly HostCopies[]
+}
+
+export const fromHost = (tables: HostTables, ...copies: readonly HostCopies[]): HostPageCopies => ({
   kind: 'host',
   tables,
   copies,

@@ -1,3 +1,4 @@
+import { noWayBack } from '../../screen-kit/navigation/exit'
 import { argument, moduleRoutes } from '../../screen-kit/navigation/route'
 import { OpenAmountRouteArgs, PaymentSummaryArgs, TransactionConfirmationRouteArgs } from './checkout/records'
 import { PrefixSelectorArgs } from './data-entry/records'
@@ -26,6 +27,7 @@ const billPayments = ({ copies }: Edition) => ({
   transaction_confirmation: {
     input: argument(TransactionConfirmationRouteArgs),
     screen: () => import('./checkout/transaction-confirmation-screen'),
+    exit: noWayBack,
     copies: ({ product }: TransactionConfirmationRouteArgs) => copies.transactionConfirmation[product],
   },
 })

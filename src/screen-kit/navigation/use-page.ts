@@ -49,15 +49,16 @@ export function useViewed(event: string | undefined, params?: Readonly<Record<st
 
 /**
  * Something that the user does in the host, such as to authenticate: the returned function asks for it, and the answer comes as a
- * message of its own. One wish takes one answer, on the page that had it; what nobody has asked for is not heard.
+ * message of its own. One wish takes one answer, on the page that had it; what nobody has asked for is not heard. A handler that
+ * gives false has heard something else, and the wish still waits.
  */
-export function useHostAnswer(question: string, answer: string, handler: (params: string) => void) {
+export function useHostAnswer(question: string, answer: string, handler: (params: string) => unknown) {
   const { page } = usePage()
   const wish = page.keep(answer, () => ({ isOpen: false }))
   useHostMessage(answer, params => {
     if (!wish.isOpen || !params) return
     wish.isOpen = false
-    handler(params)
+    if (handler(params) === false) wish.isOpen = true
   })
   return (params?: string | object) => {
     wish.isOpen = true

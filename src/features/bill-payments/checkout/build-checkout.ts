@@ -1,9 +1,11 @@
+import { AmountFormatter } from '../../../design-system/money/amount-formatter'
 import { clearNoise } from '../../../design-system/money/clear-noise'
+import type { Currency } from '../../../host-bridge/country'
 import type { BillServiceModel } from '../records'
 import { type CheckoutProduct, type MoneyLabels, PaymentSummaryArgs, PaymentSummaryOrder, SummaryFact } from './records'
 
-interface Purchase
-  extends Pick<PaymentSummaryOrder, 'amount' | 'serviceName' | 'references' | 'categoryId' | 'rechargeOptionId'> {
+interface Purchase extends Pick<PaymentSummaryOrder, 'amount' | 'serviceName' | 'references' | 'categoryId'> {
+  readonly rechargeOptionId?: number
   readonly biller: BillServiceModel
   readonly referenceTypeId: number | undefined
   /** Each label with its value, in order. */
@@ -35,3 +37,7 @@ export const withAmount = (checkout: PaymentSummaryArgs, amount: number) =>
   })
 
 export const feeOf = ({ amount, amountWithTaxes }: PaymentSummaryOrder) => clearNoise(amountWithTaxes - amount)
+
+/** What a biller takes for itself. `free` stands for nothing; a fee that isn't known is written as 0. */
+export const feeText = ({ commission, fee }: BillServiceModel, free: string, currency: Currency) =>
+  commission === 0 ? free : AmountFormatter(fee, currency)

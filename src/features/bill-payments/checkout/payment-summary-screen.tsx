@@ -1,35 +1,60 @@
+import { useState } from 'react'
 import { useCopy } from '../../../copies/use-copy'
 import { DsButton } from '../../../design-system/button/ds-button'
 import { AmountFormatter } from '../../../design-system/money/amount-formatter'
 import { DetailsCard } from '../../../design-system/result/details-card'
-import { sendToHost } from '../../../host-bridge/host-messages'
-import { usePage } from '../../../screen-kit/navigation/use-page'
+import { useExit, useHostAnswer, usePage } from '../../../screen-kit/navigation/use-page'
+import { AlertSheet } from '../alert-sheet'
+import { useEdition } from '../edition'
 import { TitledListPage } from '../titled-list-page'
 import { feeOf } from './build-checkout'
+import { readCheckoutAnswer } from './checkout-answer'
 import { paymentSummaryTexts } from './product-texts'
-import type { PaymentSummaryArgs } from './records'
+import { type PaymentSummaryArgs, TransactionConfirmationRouteArgs } from './records'
 
-/** What will be paid, before the host's checkout takes over. */
+/** What will be paid, to whom and for what. The host's checkout takes it from here, and its word starts the payment. */
 export default function PaymentSummaryScreen({ input }: { input: PaymentSummaryArgs }) {
   const { product, facts, labels, order } = input
   const copy = useCopy(paymentSummaryTexts[product])
-  const { currency } = usePage().country
+  const { page, country } = usePage()
+  const { route } = useEdition()
   const fee = feeOf(order)
+
+  const [isLeaving, setLeaving] = useState(false)
+  // The arrow just goes back; the system's back is easily pressed by mistake.
+  useExit(() => setLeaving(true))
+
+  const checkOut = useHostAnswer('startCheckout', 'goToTransactionConfirmation', params => {
+    const answer = readCheckoutAnswer(params)
+    if (!answer) return false
+    page.open(route('bill_payments/transaction_confirmation'), {
+      argument: new TransactionConfirmationRouteArgs({ ...answer, order, product }),
+    })
+  })
 
   return (
     <TitledListPage
       title={copy.title}
       description={copy.description}
-      footer={<DsButton onPress={() => sendToHost('startCheckout', order)}>{copy.continueLabel}</DsButton>}
+      onBack={() => page.close()}
+      footer={<DsButton onPress={() => checkOut(order)}>{copy.continueLabel}</DsButton>}
     >
       <DetailsCard
         large
         details={{
           ...Object.fromEntries(facts.map(({ label, value }) => [label, value])),
-          [labels.amount]: AmountFormatter(order.amount, currency),
-          [labels.fee]: fee === 0 ? labels.free : AmountFormatter(fee, currency),
-          [labels.total]: AmountFormatter(order.amountWithTaxes, currency),
+          [labels.amount]: AmountFormatter(order.amount, country.currency),
+          [labels.fee]: fee === 0 ? labels.free : AmountFormatter(fee, country.currency),
+          [labels.total]: AmountFormatter(order.amountWithTaxes, country.currency),
         }}
+      />
+      <AlertSheet
+        open={isLeaving}
+        title={copy.exitAlertTitle}
+        description={copy.exitAlertDescription}
+        buttonLabel={copy.exitAlertButtonLabel}
+        onPress={() => page.close()}
+        onClose={() => setLeaving(false)}
       />
     </TitledListPage>
   )

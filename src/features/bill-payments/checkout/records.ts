@@ -63,3 +63,37 @@ export class TransactionConfirmationRouteArgs extends record('TransactionConfirm
   product: oneOf(CheckoutProduct).from('billPaymentsFlow'),
   ...checkoutAnswer,
 }) {}
+
+/** Starts the payment. */
+export class TransactionRequest extends record('TransactionRequest', {
+  taeId: integer.from('tae_id').optional(),
+  billerId: text.from('biller_id').optional(),
+  categoryId: integer.from('category_id').optional(),
+  /** Without the fee. */
+  amount: real,
+  zlpServiceSku: text.from('zlp_service_sku').optional(),
+  referenceTypeId: integer.from('reference_type_id').optional(),
+  useCredit: flag.from('use_credit').or(true),
+  paymentIntentId: text.from('payment_intent_id'),
+  isAuto: flag.from('is_auto').or(false),
+  references: list(nested(PaymentReference)).optional(),
+  latitude: text,
+  longitude: text,
+  isRecurringPayment: flag.from('is_recurring_payment').or(false),
+}) {}
+
+export class VoucherDetailRow extends record('VoucherDetailRow', {
+  label: text.or(''),
+  value: text.or(''),
+  order: integer.or(0),
+}) {}
+
+/** What a payment has brought: a gift card's codes, or the details of a voucher. */
+export class GiftCardResult extends record('GiftCardResult', {
+  giftCardCode: text.from('gift_card_code').or(''),
+  activationCode: text.from('activation_code').or(''),
+  needsSupport: flag.from('needs_support').or(false),
+  recurringExist: flag.from('recurring_exist').or(false),
+  terms: text.or(''),
+  infoDevice: list(nested(VoucherDetailRow)).from('info_device').or([]),
+}) {}

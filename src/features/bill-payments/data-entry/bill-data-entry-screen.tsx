@@ -1,9 +1,137 @@
+import { useEffect, useEffectEvent, useState } from 'react'
+import { useCopy } from '../../../copies/use-copy'
+import { DsButton } from '../../../design-system/button/ds-button'
+import { DsTextField } from '../../../design-system/fields/ds-text-field'
+import { CachedUrlImage } from '../../../design-system/image/cached-url-image'
+import { ListItem, ListItemText } from '../../../design-system/list-item/list-item'
+import { ProgressRing } from '../../../design-system/loader/progress-ring'
+import { NotificationBanner } from '../../../design-system/notification-banner/notification-banner'
+import { SkeletonBoxList } from '../../../design-system/skeleton/skeleton'
 import { AsyncView } from '../../../screen-kit/async-view'
+import { useExit, usePage } from '../../../screen-kit/navigation/use-page'
+import { AlertSheet } from '../alert-sheet'
+import { BillPaymentsDataModuleCopies } from '../copies'
+import { useEdition } from '../edition'
 import type { BillDataRouteArgs } from '../records'
-import { useRemoteConfig } from '../remote-config'
+import { type BillPaymentsRemoteConfig, useRemoteConfig } from '../remote-config'
 import { TitledListPage } from '../titled-list-page'
+import { AliasReminder } from './alias-reminder'
+import { AmountSection } from './amount-section'
+import styles from './bill-data-entry-screen.module.css'
+import { PrefixSelectorArgs } from './records'
+import { ReferenceHelp } from './reference-help'
+import { useBillEntry } from './use-bill-entry'
+import { useEntryActions } from './use-entry-actions'
 
-/** Asks for a bill's reference and its amount. */
+/** Asks for a bill's reference and its amount, and for a name where the bill is to be saved. */
 export default function BillDataEntryScreen({ input }: { input: BillDataRouteArgs }) {
-  return <AsyncView of={useRemoteConfig()}>{() => <TitledListPage title={input.biller.categoryName} />}</AsyncView>
+  return <AsyncView of={useRemoteConfig()}>{config => <BillDataEntry args={input} config={config} />}</AsyncView>
+}
+
+function BillDataEntry({ args, config }: { args: BillDataRouteArgs; config: BillPaymentsRemoteConfig }) {
+  const { biller, kind } = args
+  const copy = useCopy(BillPaymentsDataModuleCopies)
+  const { page } = usePage()
+  const { route, billerLines } = useEdition()
+  const draft = useBillEntry(args, config)
+  const { actions, isChanging } = useEntryActions(args, draft)
+  const { consult, button, submitsAfter, prefix, reference } = draft
+  const isAsking = consult.state === 'loading'
+
+  const [isLeaving, setLeaving] = useState(false)
+  useExit(kind === 'purchaseNewBillToSave' ? () => setLeaving(true) : undefined)
+
+  const submit = useEffectEvent(draft.submit)
+  // biome-ignore lint/correctness/useExhaustiveDependencies: each change of the reference begins the pause anew
+  useEffect(() => {
+    if (submitsAfter === undefined) return
+    const pause = setTimeout(submit, submitsAfter)
+    return () => clearTimeout(pause)
+  }, [submitsAfter, reference])
+
+  const choosePrefix = () =>
+    page.open(route('bill_payments/prefix_selector'), {
+      argument: new PrefixSelectorArgs({
+        title: biller.title,
+        prefixes: biller.referenceAddons ?? [],
+        chosen: prefix,
+      }),
+      transition: 'right',
+      onResult: chosen => draft.change({ prefix: String(chosen) }),
+    })
+  const press = () => {
+    if (document.activeElement instanceof HTMLElement) document.activeElement.blur() // the keyboard goes
+    return button.action && actions[button.action]()
+  }
+
+  return (
+    <TitledListPage
+      wide
+      title={biller.categoryName || biller.categories?.[0]?.name || ''}
+      description={draft.hasPrefix ? copy.validateFormData : copy.subtitle}
+      footer={
+        isChanging ? (
+          <div className={styles.changing}>
+            <ProgressRing size={40} color="var(--fixedBrand)" />
+          </div>
+        ) : (
+          <>
+            {kind === 'editSavedBill' && !draft.reminder && (
+              <NotificationBanner type="alert" icon="info" iconColor="var(--warningStrong)">
+                {copy.deleteSavedBillNotification}
+              </NotificationBanner>
+            )}
+            <DsButton disabled={!button.action} onPress={press}>
+              {copy[button.label]}
+            </DsButton>
+          </>
+        )
+      }
+    >
+      <ListItem size="large" divider={false} leading={<CachedUrlImage url={biller.iconUrl} width={48} height={48} />}>
+        <ListItemText kind="lineTwo" maxLines={1}>
+          {copy.companyName}
+        </ListItemText>
+        <ListItemText maxLines={billerLines}>{biller.title}</ListItemText>
+      </ListItem>
+
+      {draft.hasPrefix && (
+        <ListItem chevron onPress={isAsking || isChanging ? undefined : choosePrefix}>
+          <ListItemText font={prefix ? 'var(--text10Regular)' : undefined}>{copy.prefix}</ListItemText>
+          {prefix && <ListItemText font="var(--text14Bold)">{prefix}</ListItemText>}
+        </ListItem>
+      )}
+
+      <DsTextField
+        label={copy.referenceNumber}
+        autoComplete="off"
+        value={reference}
+        onChange={draft.changeReference}
+        disabled={draft.isReferenceFixed || isAsking || isChanging}
+        error={draft.referenceError}
+      />
+      {kind !== 'purchaseSavedBill' && <ReferenceHelp biller={biller} weak={isAsking} />}
+
+      {isAsking && <SkeletonBoxList className={styles.asking} count={3} spacing={32} height={16} />}
+      {consult.state === 'success' && (
+        <AmountSection biller={biller} config={config} draft={draft} disabled={isChanging} />
+      )}
+      {draft.asksForAlias && (
+        <AliasReminder
+          draft={draft}
+          keepsReminder={kind === 'purchaseNewBillToSave'}
+          disabled={isChanging || draft.isSaved}
+        />
+      )}
+
+      <AlertSheet
+        open={isLeaving}
+        title={copy.exitAlertTitle}
+        description={copy.exitAlertDescription}
+        buttonLabel={copy.exitAlertButtonLabel}
+        onPress={() => page.close()}
+        onClose={() => setLeaving(false)}
+      />
+    </TitledListPage>
+  )
 }

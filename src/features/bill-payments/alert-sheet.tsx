@@ -1,0 +1,27 @@
+import { DsButton } from '../../design-system/button/ds-button'
+import { SheetContainer } from '../../design-system/sheet/sheet-container'
+import styles from './alert-sheet.module.css'
+
+interface Props {
+  readonly open: boolean
+  readonly title: string
+  readonly description: string
+  readonly buttonLabel: string
+  readonly onPress: () => void
+  readonly onClose: () => void
+}
+
+/** Tells the user something that one button answers. To close the sheet is to stay as one is. */
+export const AlertSheet = ({ open, title, description, buttonLabel, onPress, onClose }: Props) => (
+  <SheetContainer open={open} onClose={onClose} title={title}>
+    <p className={styles.description}>{description}</p>
+    <DsButton
+      onPress={() => {
+        onClose()
+        onPress()
+      }}
+    >
+      {buttonLabel}
+    </DsButton>
+  </SheetContainer>
+)

@@ -1,0 +1,96 @@
+import { useRef, useState } from 'react'
+import { useCopy } from '../../../copies/use-copy'
+import { DsIcon } from '../../../design-system/icons/ds-icon'
+import { ListItem, ListItemText } from '../../../design-system/list-item/list-item'
+import { AmountFormatter } from '../../../design-system/money/amount-formatter'
+import { DetailsCard } from '../../../design-system/result/details-card'
+import { TransactionResultView } from '../../../design-system/result/transaction-result-view'
+import { SheetContainer } from '../../../design-system/sheet/sheet-container'
+import { TaggedRichText } from '../../../design-system/text/tagged-rich-text'
+import { saveImageToGallery } from '../../../host-bridge/device'
+import { captureView, shareView } from '../../../screen-kit/capture/share-view'
+import { leaveModule } from '../../../screen-kit/navigation/exit'
+import { useExit, usePage } from '../../../screen-kit/navigation/use-page'
+import type { Payment } from './pay'
+import { transactionConfirmationTexts } from './product-texts'
+import type { TransactionConfirmationRouteArgs } from './records'
+import styles from './voucher.module.css'
+import { VoucherCodes } from './voucher-codes'
+
+interface Props {
+  readonly args: TransactionConfirmationRouteArgs
+  readonly payment: Payment
+}
+
+/** What came of a payment. Every way out leads back to the host. */
+export function Voucher({ args: { order, product }, payment: { status, message, result } }: Props) {
+  const copy = useCopy(transactionConfirmationTexts[product])
+  const { country, exit } = usePage()
+  const voucher = useRef<HTMLElement>(null)
+  const [isSharing, setSharing] = useState(false)
+  useExit(leaveModule())
+
+  const outcome = outcomes[status]
+  const details = Object.fromEntries(
+    result.infoDevice.toSorted((a, b) => a.order - b.order).map(({ label, value }) => [label, value]),
+  )
+  const leave = () => exit()
+  const save = async () => {
+    const image = voucher.current && (await captureView(voucher.current))
+    if (image) await saveImageToGallery(image, copy.sharedImageMessage)
+  }
+  const afterSheet = (run: () => unknown) => () => {
+    setSharing(false)
+    return run()
+  }
+
+  return (
+    <>
+      <TransactionResultView
+        ref={voucher}
+        status={outcome}
+        serviceName={copy.serviceName}
+        amount={AmountFormatter(order.amountWithTaxes, country.currency)}
+        statusText={copy[`${outcome}TransactionDescription`]}
+        bannerText={outcome === 'pending' ? copy.pendingNotificationText : message}
+        primaryLabel={copy.primaryButtonText}
+        primaryAction={leave}
+        secondaryLabel={copy.secondaryButtonText}
+        secondaryAction={leave}
+        onClose={leave}
+        onShare={() => setSharing(true)}
+      >
+        <VoucherCodes product={product} result={result} />
+        {Object.keys(details).length > 0 && (
+          <>
+            <DetailsCard className={styles.details} details={details} />
+            <p className={styles.terms}>
+              <TaggedRichText text={result.terms} />
+            </p>
+          </>
+        )}
+      </TransactionResultView>
+
+      <SheetContainer floating open={isSharing} onClose={() => setSharing(false)} title={copy.shareVoucher}>
+        <ListItem
+          paddingInline="0px"
+          leading={<DsIcon name="upload" />}
+          onPress={afterSheet(() => shareView(voucher.current, copy.shareVoucher))}
+        >
+          <ListItemText>{copy.contactList}</ListItemText>
+        </ListItem>
+        <ListItem paddingInline="0px" divider={false} leading={<DsIcon name="download" />} onPress={afterSheet(save)}>
+          <ListItemText>{copy.downloadVoucher}</ListItemText>
+        </ListItem>
+      </SheetContainer>
+    </>
+  )
+}
+
+const outcomes = {
+  pending: 'pending',
+  approved: 'approved',
+  rejected: 'rejected',
+  canceled: 'rejected',
+  serverError: 'rejected',
+} as const

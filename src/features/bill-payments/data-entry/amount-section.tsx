@@ -1,0 +1,76 @@
+import { useState } from 'react'
+import { useCopy } from '../../../copies/use-copy'
+import { Chip } from '../../../design-system/chip/chip'
+import { DsTextField } from '../../../design-system/fields/ds-text-field'
+import { AmountFormatter } from '../../../design-system/money/amount-formatter'
+import { parseAmount } from '../../../design-system/money/parse-amount'
+import { realText } from '../../../records'
+import { useCountry } from '../../../screen-kit/navigation/use-page'
+import { feeText } from '../checkout/build-checkout'
+import { BillPaymentsDataModuleCopies } from '../copies'
+import type { BillServiceModel } from '../records'
+import type { BillPaymentsRemoteConfig } from '../remote-config'
+import styles from './amount-section.module.css'
+import type { BillDraft } from './use-bill-entry'
+
+interface Props {
+  readonly biller: BillServiceModel
+  readonly config: BillPaymentsRemoteConfig
+  readonly draft: BillDraft
+  readonly disabled: boolean
+}
+
+/** How much is paid: what the biller asks, what the user types, or one of the biller's own amounts. */
+export function AmountSection({ biller, config, draft, disabled }: Props) {
+  const { amount, amountBy, isOutOfRange, consult, change } = draft
+  const copy = useCopy(BillPaymentsDataModuleCopies)
+  const { currency } = useCountry()
+  const [text, setText] = useState<string>()
+  const isDue = consult.state === 'success' && consult.amount > 0
+
+  const type = (text: string) => {
+    setText(text)
+    change({ ownAmount: parseAmount(text, currency) })
+  }
+
+  return (
+    <>
+      {(amountBy !== 'choice' || isDue) && (
+        <DsTextField
+          label={copy.amountTitle}
+          inputMode="decimal"
+          currency={currency}
+          value={
+            amountBy === 'typing' && text !== undefined ? text : amount === 0 ? '' : AmountFormatter(amount, currency)
+          }
+          onChange={type}
+          disabled={disabled || amountBy !== 'typing'}
+          error={isOutOfRange ? rangeText(copy.rangeErrorMessage, config) : undefined}
+        />
+      )}
+      <DsTextField disabled label={copy.commissionTitle} value={feeText(biller, copy.freeCommissionTitle, currency)} />
+      {amountBy === 'choice' && (
+        <section className={styles.amounts}>
+          <h2>{copy.chooseAmount}</h2>
+          <div className={styles.chips}>
+            {biller.amounts?.map(each => (
+              <Chip
+                key={each}
+                variant="option"
+                selected={each === amount}
+                disabled={disabled}
+                onPress={() => change({ ownAmount: each })}
+              >
+                {AmountFormatter(each, currency)}
+              </Chip>
+            ))}
+          </div>
+        </section>
+      )}
+    </>
+  )
+}
+
+/** The limits stand in it as plain numbers: "100.0". */
+const rangeText = (text: string, { minValidAmount, maxValidAmount }: BillPaymentsRemoteConfig) =>
+  text.replaceAll('__MINVALUE', realText(minValidAmount)).replaceAll('__MAXVALUE', realText(maxValidAmount))

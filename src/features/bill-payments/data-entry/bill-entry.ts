@@ -1,0 +1,134 @@
+import {
+  type BillDataRouteArgs,
+  matchReferenceType,
+  type ReferenceTypeModel,
+  serviceInterfaceKindFromId,
+} from '../records'
+import type { BillPaymentsRemoteConfig } from '../remote-config'
+
+/** All that is known while a bill is entered. */
+export interface Known {
+  readonly args: BillDataRouteArgs
+  readonly config: Pick<BillPaymentsRemoteConfig, 'minValidAmount' | 'maxValidAmount'>
+  readonly reference: string
+  readonly prefix: string
+  /** The reference is complete: the biller may be asked what is due. */
+  readonly isSubmitted: boolean
+  /** What came of asking. */
+  readonly reply: Consult
+  /** What the user has typed or chosen. Until then, what is due holds. */
+  readonly ownAmount: number | undefined
+  readonly alias: string
+  readonly reminder: boolean
+  /** The new bill is among the saved ones by now. */
+  readonly isSaved: boolean
+}
+
+/** What the biller says is due. */
+export type Consult =
+  | { readonly state: 'idle' | 'loading' }
+  | { readonly state: 'success'; readonly amount: number }
+  | { readonly state: 'error'; readonly code: string; readonly message: string }
+
+export interface BillEntry {
+  readonly consult: Consult
+  /** Of a bill that is there already, and that another reference would make another. */
+  readonly isReferenceFixed: boolean
+  readonly hasPrefix: boolean
+  /** After how many milliseconds the biller is asked without a press; undefined for never. */
+  readonly submitsAfter: number | undefined
+  readonly referenceError: string | undefined
+  readonly amount: number
+  readonly amountBy: 'biller' | 'typing' | 'choice'
+  readonly isOutOfRange: boolean
+  readonly asksForAlias: boolean
+  readonly button: EntryButton
+}
+
+interface EntryButton {
+  readonly label: 'validateButton' | 'continueButton' | 'saveButtonLabel' | 'goToHome'
+  /** Undefined while something is missing. */
+  readonly action?: EntryAction
+}
+export type EntryAction = 'submit' | 'pay' | 'save' | 'update' | 'delete' | 'goHome' | 'tellNothingIsDue'
+
+/** What the data entry shows, what is wrong with it, and what its button does. */
+export function billEntry(known: Known): BillEntry {
+  const { args, config, reference, prefix, ownAmount, alias, isSaved } = known
+  const { biller, kind } = args
+  const interfaceKind = serviceInterfaceKindFromId(biller.userInterface)
+  const hasPrefix = interfaceKind === 'billReferenceWithPrefix'
+  const hasChoice = hasPrefix || interfaceKind === 'billReferenceFixedAmount'
+  const type = matchReferenceType(biller, reference)
+  const consult = consultOf(known, type)
+  const isReferenceFixed = args.savedReference !== ''
+  const isComplete = type !== undefined && !(hasPrefix && prefix === '')
+
+  const amount = ownAmount ?? (consult.state === 'success' ? consult.amount : 0)
+  const canBeTyped = !hasChoice && type?.canCheckBalance === false && biller.commission !== -1
+  const isOutOfRange =
+    canBeTyped &&
+    ownAmount !== undefined &&
+    amount !== 0 &&
+    (amount < config.minValidAmount || amount > config.maxValidAmount)
+
+  return {
+    consult,
+    isReferenceFixed,
+    hasPrefix,
+    submitsAfter:
+      hasChoice && isComplete && consult.state === 'idle' && kind !== 'editSavedBill'
+        ? pauseAfter(known, isReferenceFixed)
+        : undefined,
+    referenceError: consult.state === 'error' && consult.code === wrongReference ? consult.message : undefined,
+    amount,
+    amountBy: hasChoice ? 'choice' : canBeTyped ? 'typing' : 'biller',
+    isOutOfRange,
+    asksForAlias: kind === 'editSavedBill' || (kind === 'purchaseNewBillToSave' && consult.state === 'success'),
+    button: button(),
+  }
+
+  function button(): EntryButton {
+    const hasAlias = alias.trim() !== ''
+    if (kind === 'editSavedBill')
+      return { label: 'saveButtonLabel', action: type && hasAlias ? (known.reminder ? 'update' : 'delete') : undefined }
+    if (consult.state === 'error')
+      return consult.code === nothingFound
+        ? { label: 'goToHome', action: 'goHome' }
+        : { label: 'validateButton', action: 'submit' }
+    if (consult.state !== 'success')
+      return {
+        label: hasPrefix ? 'continueButton' : 'validateButton',
+        action: consult.state === 'idle' && isComplete && !hasChoice ? 'submit' : undefined,
+      }
+
+    const isFine = isComplete && !isOutOfRange
+    if (kind === 'purchaseNewBillToSave' && !isSaved)
+      return {
+        label: amount > 0 ? 'continueButton' : 'saveButtonLabel',
+        action: isFine && hasAlias ? 'save' : undefined,
+      }
+    if (amount > 0 || canBeTyped || (hasChoice && biller.amounts?.length))
+      return { label: 'continueButton', action: isFine && amount > 0 ? 'pay' : undefined }
+    return { label: 'goToHome', action: 'tellNothingIsDue' }
+  }
+}
+
+/** A saved bill knows what is due on it, and some billers can't be asked: then the user says how much. */
+function consultOf({ args, isSubmitted, reply }: Known, type: ReferenceTypeModel | undefined): Consult {
+  if (!type || args.kind === 'editSavedBill') return { state: 'idle' }
+  if (args.kind === 'purchaseSavedBill') return { state: 'success', amount: args.amount }
+  if (!isSubmitted) return { state: 'idle' }
+  return type.canCheckBalance ? reply : { state: 'success', amount: 0 }
+}
+
+/** People pause while they copy a number from paper. Asked too early, a biller would know nothing of the half of it. */
+function pauseAfter({ args, reference }: Known, isReferenceFixed: boolean) {
+  if (isReferenceFixed) return 0
+  const longest = Math.max(...args.biller.supportedReferences.map(({ maxReferenceLength }) => maxReferenceLength))
+  return reference.length < longest ? 1500 : 500
+}
+
+/** The backend's codes for a bill that the biller doesn't know, and for a reference that can't be right. */
+export const nothingFound = 'zlp.bill.payments.api.int.get.balance_not_found'
+export const wrongReference = 'ACS-R2'

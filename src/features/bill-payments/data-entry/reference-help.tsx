@@ -1,0 +1,51 @@
+import { useState } from 'react'
+import { useCopy } from '../../../copies/use-copy'
+import { DsButton } from '../../../design-system/button/ds-button'
+import { DsDivider } from '../../../design-system/divider/ds-divider'
+import { CachedUrlImage } from '../../../design-system/image/cached-url-image'
+import { RemoteAssetImage } from '../../../design-system/image/remote-asset-image'
+import { SheetContainer } from '../../../design-system/sheet/sheet-container'
+import { BillPaymentsDataModuleCopies } from '../copies'
+import type { BillServiceModel } from '../records'
+import styles from './reference-help.module.css'
+
+/** Shows where on a bill its reference stands. */
+export function ReferenceHelp({ biller, weak }: { biller: BillServiceModel; weak: boolean }) {
+  const copy = useCopy(BillPaymentsDataModuleCopies)
+  const [open, setOpen] = useState(false)
+  const close = () => setOpen(false)
+  const picture = biller.tooltips?.find(({ url }) => url)?.url
+  const size = { width: 280, height: 280 }
+
+  return (
+    <>
+      <DsButton
+        variant="label"
+        size="xsmall"
+        fitContent
+        className={styles.link}
+        icon="filledChevronRight"
+        iconColor="var(--fixedBrand)"
+        textColor={weak ? 'var(--inkWeak)' : 'var(--fixedBrand)'}
+        onPress={() => setOpen(true)}
+      >
+        {copy.referenceInfo}
+      </DsButton>
+      <SheetContainer floating closeButton open={open} onClose={close} title={copy.referenceInfo}>
+        <div className={styles.help}>
+          <p>{copy.referenceBottomSheetSubtitle}</p>
+          <DsDivider />
+          {picture ? (
+            <CachedUrlImage url={picture} {...size} />
+          ) : (
+            <RemoteAssetImage assetKey="ZELPY-BILL-PAYMENTS-BILL" {...size} />
+          )}
+          <DsDivider />
+        </div>
+        <DsButton size="medium" onPress={close}>
+          {copy.continueButton}
+        </DsButton>
+      </SheetContainer>
+    </>
+  )
+}

@@ -1,0 +1,24 @@
+import { patch, post, requestWith } from '../../../host-bridge/backend-request'
+import { url } from '../../../host-bridge/url'
+import type { Edition } from '../edition'
+import {
+  RecurringPaymentCreated,
+  type RecurringPaymentRequest,
+  type RecurringPaymentUpdate,
+  ServiceConsultReply,
+  type ServiceConsultRequest,
+} from './records'
+
+export const consultService = ({ api }: Edition, body: ServiceConsultRequest) =>
+  post(api, 'bill-payments/api/v1/devices/services/consult', ServiceConsultReply, { body })
+
+export const createRecurringPayment = ({ api }: Edition, body: RecurringPaymentRequest) =>
+  post(api, 'bill-payments/api/v1/devices/services/recurring-payment', RecurringPaymentCreated, { body })
+
+export const updateRecurringPayment = ({ api }: Edition, id: string, body: RecurringPaymentUpdate) =>
+  patch(api, recurringPayment(id), undefined, { body })
+
+export const deleteRecurringPayment = ({ api }: Edition, id: string) => requestWith('delete')(api, recurringPayment(id))
+
+const recurringPayment = (id: string) =>
+  url`bill-payments/api/v1/devices/services/recurring-payment?recurring_payment_id=${id}`

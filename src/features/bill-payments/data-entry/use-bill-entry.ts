@@ -1,0 +1,71 @@
+import { useQuery } from '@tanstack/react-query'
+import { useState } from 'react'
+import { send } from '../../../host-bridge/backend-request'
+import { useEdition } from '../edition'
+import { type BillDataRouteArgs, matchReferenceType } from '../records'
+import type { BillPaymentsRemoteConfig } from '../remote-config'
+import { billEntry, type Consult } from './bill-entry'
+import { ServiceConsultRequest } from './records'
+import { consultService } from './requests'
+
+/** What the user has entered so far. */
+interface Draft {
+  readonly reference: string
+  readonly prefix: string
+  /** When the biller was asked; each time it is asked anew. */
+  readonly submittedAt: number | undefined
+  readonly ownAmount: number | undefined
+  readonly alias: string
+  readonly reminder: boolean
+  readonly isSaved: boolean
+}
+
+export type BillDraft = ReturnType<typeof useBillEntry>
+
+/** The state of the data entry, and what follows from it. */
+export function useBillEntry(args: BillDataRouteArgs, config: BillPaymentsRemoteConfig) {
+  const [draft, setDraft] = useState<Draft>({
+    reference: args.savedReference,
+    prefix: args.prefix,
+    submittedAt: undefined,
+    ownAmount: undefined,
+    alias: args.alias,
+    reminder: true,
+    isSaved: false,
+  })
+  const change = (part: Partial<Draft>) => setDraft(draft => ({ ...draft, ...part }))
+  const reply = useConsult(args, draft)
+
+  return {
+    ...draft,
+    ...billEntry({ ...draft, args, config, isSubmitted: draft.submittedAt !== undefined, reply }),
+    change,
+    /** Another reference is another bill: what was known about the last one goes. */
+    changeReference: (reference: string) =>
+      change({ reference, submittedAt: undefined, ownAmount: undefined, isSaved: false }),
+    submit: () => change({ submittedAt: Date.now() }),
+  }
+}
+
+function useConsult({ biller }: BillDataRouteArgs, { reference, submittedAt }: Draft): Consult {
+  const edition = useEdition()
+  const type = matchReferenceType(biller, reference)
+  const { data, isError } = useQuery({
+    queryKey: ['consult', reference, submittedAt],
+    queryFn: () =>
+      send(
+        consultService(
+          edition,
+          new ServiceConsultRequest({
+            reference,
+            referenceTypeId: type?.referenceTypeId ?? 0,
+            zlpSku: biller.zlpServiceSku,
+          }),
+        ),
+      ),
+    enabled: submittedAt !== undefined && type?.canCheckBalance === true,
+  })
+  if (data?.billAmount !== undefined) return { state: 'success', amount: data.billAmount }
+  if (data || isError) return { state: 'error', code: data?.code ?? '', message: data?.message ?? '' }
+  return { state: 'loading' }
+}

@@ -1,0 +1,109 @@
+import { useEffect, useEffectEvent } from 'react'
+import { useCopy } from '../../../copies/use-copy'
+import { showErrorAlert, showSuccessAlert } from '../../../host-bridge/alerts'
+import { send } from '../../../host-bridge/backend-request'
+import { within } from '../../../host-bridge/call-host'
+import { usePage } from '../../../screen-kit/navigation/use-page'
+import { useOrder } from '../../../screen-kit/order'
+import { buildCheckout, feeText } from '../checkout/build-checkout'
+import { MoneyLabels, PaymentReference } from '../checkout/records'
+import { BillPaymentsDataModuleCopies } from '../copies'
+import { useEdition } from '../edition'
+import { type BillDataRouteArgs, matchReferenceType } from '../records'
+import { type EntryAction, nothingFound, wrongReference } from './bill-entry'
+import { RecurringPaymentRequest, RecurringPaymentUpdate } from './records'
+import { createRecurringPayment, deleteRecurringPayment, updateRecurringPayment } from './requests'
+import type { BillDraft } from './use-bill-entry'
+
+/** What the button of the data entry does. It also takes the user home when the biller can't say what is due. */
+export function useEntryActions({ biller, recurringPaymentId }: BillDataRouteArgs, draft: BillDraft) {
+  const copy = useCopy(BillPaymentsDataModuleCopies)
+  const edition = useEdition()
+  const { page, country } = usePage()
+  const { reference, prefix, amount, consult, submittedAt } = draft
+  const alias = draft.alias.trim()
+  const referenceTypeId = matchReferenceType(biller, reference)?.referenceTypeId ?? 0
+
+  const goHome = () => page.openNamed(edition.route('bill_payments/home'), { clearStack: true, transition: 'right' })
+  /** The alert is read first; a host that stays silent holds nobody up. */
+  const goHomeAfter = (alert: Promise<unknown>) =>
+    within(5000, alert)
+      .catch(() => undefined)
+      .then(goHome)
+
+  const pay = () =>
+    page.open(edition.route('bill_payments/payment_summary'), {
+      argument: buildCheckout('billPayments', {
+        biller,
+        amount,
+        serviceName: biller.name,
+        referenceTypeId,
+        references: [new PaymentReference({ id: 'bill_id', value: prefix + reference })],
+        categoryId: biller.categories?.[0]?.id ?? 0,
+        facts: [
+          ...(draft.hasPrefix ? [[copy.prefix, prefix] as const] : []),
+          [copy.numberReference, reference],
+          [copy.companyName, biller.name],
+        ],
+        labels: new MoneyLabels({
+          amount: copy.amountTitle,
+          fee: copy.commissionTitle,
+          free: feeText(biller, copy.freeCommissionTitle, country.currency),
+          total: copy.totalAmount,
+        }),
+      }),
+      transition: 'right',
+    })
+
+  const changes = {
+    save: {
+      told: copy.billSavedSuccess,
+      async run() {
+        const { zlpServiceSku: zlpSku, categoryId } = biller
+        const bill = new RecurringPaymentRequest({ alias, zlpSku, categoryId, reference, referenceTypeId })
+        const { status } = await send(createRecurringPayment(edition, bill))
+        if (status !== 'CREATED') throw new Error(`A bill that was to be saved is “${status}”`)
+      },
+    },
+    update: {
+      told: copy.savedBillEditedSuccessfully,
+      run: () => send(updateRecurringPayment(edition, recurringPaymentId, new RecurringPaymentUpdate({ alias }))),
+    },
+    delete: {
+      told: copy.savedBillDeletedSuccessfully,
+      run: () => send(deleteRecurringPayment(edition, recurringPaymentId)),
+    },
+  }
+  const order = useOrder((change: keyof typeof changes) => changes[change].run())
+  const change = (change: keyof typeof changes) => async () => {
+    const { state } = await order.place(change)
+    if (state !== 'done') {
+      showErrorAlert(copy.genericErrorMsg)
+      return goHome()
+    }
+    showSuccessAlert(changes[change].told)
+    if (change !== 'save' || amount === 0) return goHome()
+    draft.change({ isSaved: true })
+    pay()
+  }
+
+  const giveUp = useEffectEvent(() => {
+    if (consult.state !== 'error' || consult.code === wrongReference) return
+    const words = consult.code === nothingFound ? consult.message : copy.genericErrorMsg
+    page.once(`consult of ${submittedAt}`, () => goHomeAfter(showErrorAlert(words)))
+  })
+  useEffect(() => {
+    if (consult.state === 'error') giveUp()
+  }, [consult.state])
+
+  const actions: Record<EntryAction, () => unknown> = {
+    submit: draft.submit,
+    pay,
+    save: change('save'),
+    update: change('update'),
+    delete: change('delete'),
+    goHome,
+    tellNothingIsDue: () => goHomeAfter(showSuccessAlert(copy.serviceWithAmountAsZeroMessage)),
+  }
+  return { actions, isChanging: order.state === 'running' }
+}
