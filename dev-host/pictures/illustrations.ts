@@ -1,3 +1,4 @@
+import { banners } from './banners'
 import {
   at,
   box,
@@ -237,6 +238,7 @@ export const illustrations = {
     disc(250, 52, 8, lilac),
   ),
   'ZELPY-REWARDS-BALANCE-LOGO': scene(balance),
+  'ZELPY-REWARDS-NEW-ACCOUNT': banners['banner-new-account'],
   'ZELPY-REWARDS-BALANCE-LOGO-L': signed('notice', balance),
   'ZELPY-REWARDS-WAITING': signed('waiting', at(112, 112, coin(), 1.9)),
   'ZELPY-REWARDS-REDEEM-BP': scene(bill, at(170, 172, coin())),

@@ -1,5 +1,6 @@
 import { type AnimationEvent, memo, type ReactNode, useId, useState } from 'react'
 import { CloseButton } from '../icon-button/close-button'
+import { RemoteAssetImage } from '../image/remote-asset-image'
 import { SkeletonListItem } from '../list-item/list-item'
 import { SkeletonBox, SkeletonList, SkeletonPanel } from '../skeleton/skeleton'
 import styles from './sheet-container.module.css'
@@ -16,6 +17,8 @@ interface SheetContainerProps {
   /** At the end of the header. */
   headerIcon?: ReactNode
   closeButton?: boolean
+  /** Looks over the upper edge: the key of an illustration. */
+  imageKey?: string
   showHandle?: boolean
   floating?: boolean
   /** The header, and without children also the content, as grey shapes. */
@@ -48,6 +51,7 @@ function Sheet({
   overline,
   headerIcon,
   closeButton = false,
+  imageKey,
   showHandle = true,
   skeleton = false,
   floating = skeleton,
@@ -95,6 +99,11 @@ function Sheet({
         onAnimationEnd={onAnimationEnd}
       >
         {showHandle && <div className={styles.handle} />}
+        {imageKey && (
+          <div className={styles.image}>
+            <RemoteAssetImage assetKey={imageKey} width={143} height={143} placeholderIcon={null} />
+          </div>
+        )}
         <div
           className={styles.surface}
           style={{ paddingInline: horizontalPadding, '--verticalPadding': `${verticalPadding}px` }}

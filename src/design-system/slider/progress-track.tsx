@@ -5,9 +5,16 @@ interface ProgressTrackProps {
   value: number
   /** What progresses, for screen readers. */
   label: string
+  color?: string
   trackColor?: string
 }
 
-export const ProgressTrack = ({ value, label, trackColor }: ProgressTrackProps) => (
-  <progress className={styles.track} max={100} value={value} aria-label={label} style={{ '--rest': trackColor }} />
+export const ProgressTrack = ({ value, label, color, trackColor }: ProgressTrackProps) => (
+  <progress
+    className={styles.track}
+    max={100}
+    value={value}
+    aria-label={label}
+    style={{ '--fill': color, '--rest': trackColor }}
+  />
 )

@@ -27,12 +27,14 @@ export class CashbackRemoteConfig extends record('CashbackRemoteConfig', {
   automaticRedeem: flag.from('automatic_redeem').or(false),
 }) {}
 
-/** Asked for once a visit: the pages that follow the first have it at hand. */
 const configuration = {
   queryKey: ['cashback configuration'],
   queryFn: async () => (await askHostIfAny('getConfiguration', CashbackRemoteConfig)) ?? new CashbackRemoteConfig({}),
   retryOnMount: true,
 }
+
+/** Asked for once a visit: the pages that follow the home have it at hand. */
+export const loadCashbackConfiguration = () => appQueries.fetchQuery(configuration)
 export const forgetCashbackConfiguration = () => appQueries.removeQueries({ queryKey: configuration.queryKey })
 
 /** Every cashback page waits for the configuration; without it, there is a retry and a way out. */

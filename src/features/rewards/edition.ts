@@ -1,4 +1,5 @@
 import type { RequestApi } from '../../host-bridge/host-request'
+import { track } from '../../host-bridge/tracking'
 import { usePage } from '../../screen-kit/navigation/use-page'
 
 /** What differs between Mexico's rewards and the cashback of all other countries. A table of an edition's own goes by its `name`. */
@@ -7,6 +8,8 @@ export interface Edition {
   readonly api: RequestApi
   /** Stands in each path, in place of the user's country. */
   readonly country?: string
+  /** Only Mexico's pages report what their users do. */
+  readonly track: typeof track
   readonly pages: {
     readonly history: 'cashback/history' | 'rewards_mx/history'
     readonly movement: 'cashback/home/detail' | 'rewards_mx/history/detail'
@@ -16,6 +19,7 @@ export interface Edition {
 export const generic: Edition = {
   name: 'generic',
   api: 'zeltoPay',
+  track: async () => {},
   pages: { history: 'cashback/history', movement: 'cashback/home/detail' },
 }
 
@@ -23,6 +27,7 @@ export const mexican: Edition = {
   name: 'mexican',
   api: 'rewardsMx',
   country: 'MX',
+  track,
   pages: { history: 'rewards_mx/history', movement: 'rewards_mx/history/detail' },
 }
 

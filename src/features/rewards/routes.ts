@@ -2,18 +2,17 @@ import type { PageCopies } from '../../copies/keys'
 import { track } from '../../host-bridge/tracking'
 import { leaveModule } from '../../screen-kit/navigation/exit'
 import { moduleRoutes } from '../../screen-kit/navigation/route'
-import { forgetCashbackConfiguration } from './cashback-configuration'
-import { rewardsHomeCopies } from './copies'
+import { forgetCashbackConfiguration, loadCashbackConfiguration } from './cashback-configuration'
+import { cashbackHomeCopies, rewardsHomeCopies } from './copies'
 import { rewardsHomeCopiesMx } from './copies-mx'
 import { loadMexicanSwitches } from './mexican-switches'
 
 const cashback = moduleRoutes('cashback', {
   home: {
     screen: () => import('./home/cashback-home-screen'),
-    copies: rewardsHomeCopies,
+    copies: async () => ((await loadCashbackConfiguration()).useHomeRedesign ? rewardsHomeCopies : cashbackHomeCopies),
     onOpen: forgetCashbackConfiguration,
     exit: leaveModule(),
-    reloadOn: ['cashbackReloadHome'],
   },
 })
 
@@ -22,7 +21,6 @@ const rewardsMx = moduleRoutes('rewards_mx', {
     ...mexicanPage('HOME', rewardsHomeCopiesMx),
     screen: () => import('./home/mexican-home-screen'),
     exit: leaveModule(),
-    reloadOn: ['cashbackReloadHome'],
   },
 })
 

@@ -1,18 +1,11 @@
-import { useCopy } from '../../../copies/use-copy'
-import { Screen } from '../../../screen-kit/screen/screen'
-import { useBackend } from '../../../screen-kit/use-backend'
 import { ConfigurationGate } from '../cashback-configuration'
-import { RewardsHomeModuleCopies } from '../copies'
-import { generic } from '../edition'
-import { accountStatus } from '../requests'
-import { RewardsView } from '../rewards-view'
+import { EarlierHome } from '../earlier-home/earlier-home'
+import { RewardsHome } from './rewards-home'
 
 export default function CashbackHomeScreen() {
-  const copy = useCopy(RewardsHomeModuleCopies)
-  const status = useBackend(accountStatus(generic))
   return (
     <ConfigurationGate>
-      {() => <RewardsView of={status}>{() => <Screen title={copy.hero} />}</RewardsView>}
+      {config => (config.useHomeRedesign ? <RewardsHome config={config} /> : <EarlierHome config={config} />)}
     </ConfigurationGate>
   )
 }

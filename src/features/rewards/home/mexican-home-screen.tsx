@@ -1,12 +1,38 @@
 import { useCopy } from '../../../copies/use-copy'
+import { useViewed } from '../../../screen-kit/navigation/use-page'
 import { Screen } from '../../../screen-kit/screen/screen'
-import { useBackend } from '../../../screen-kit/use-backend'
+import { BenefitPrograms } from '../benefits/benefit-programs'
 import { RewardsHomeModuleCopiesMx } from '../copies-mx'
-import { mexican } from '../edition'
-import { accountStatus } from '../requests'
-import { RewardsView } from '../rewards-view'
+import { useMexicanSwitches } from '../mexican-switches'
+import type { CashbackAccountStatus } from '../records'
+import { MexicanRedeemSheet } from '../redeem/mexican-redeem-sheet'
+import { AccumulatedCashbackCard } from './accumulated-cashback'
+import { BalanceCard } from './balance-card'
+import { HomeGate } from './home-gate'
+import { ReferralsEntry } from './referrals-entry'
 
+/** The rewards home of Mexico. */
 export default function MexicanHomeScreen() {
+  return <HomeGate accepts={({ creditCard }) => creditCard}>{status => <Content status={status} />}</HomeGate>
+}
+
+function Content({ status }: { status: CashbackAccountStatus }) {
   const copy = useCopy(RewardsHomeModuleCopiesMx)
-  return <RewardsView of={useBackend(accountStatus(mexican))}>{() => <Screen title={copy.hero} />}</RewardsView>
+  const switches = useMexicanSwitches()
+  useViewed('ZELP_REWARDS_HOME_VIEWED')
+
+  return (
+    <Screen wide title={copy.hero}>
+      <BalanceCard
+        status={status}
+        imageKey="ZELPY-REWARDS-BALANCE-LOGO"
+        redeemSheet={
+          switches.redeemVisible ? (open, onClose) => <MexicanRedeemSheet open={open} onClose={onClose} /> : undefined
+        }
+      />
+      {switches.accumulatedCashbackEnabled && <AccumulatedCashbackCard />}
+      {switches.referralsEnabled && <ReferralsEntry />}
+      {switches.benefitsCarouselEnabled && <BenefitPrograms title={copy.benefitsCarouselTitle} />}
+    </Screen>
+  )
 }

@@ -1,0 +1,89 @@
+import { useState } from 'react'
+import { DsButton } from '../../../design-system/button/ds-button'
+import { DsCard } from '../../../design-system/card/ds-card'
+import { CachedUrlImage } from '../../../design-system/image/cached-url-image'
+import { SheetContainer } from '../../../design-system/sheet/sheet-container'
+import { TaggedRichText } from '../../../design-system/text/tagged-rich-text'
+import { color, colorForToken } from '../../../design-system/tokens/colors'
+import { launchDeeplink } from '../../../host-bridge/device'
+import { AsyncView } from '../../../screen-kit/async-view'
+import { useBackend } from '../../../screen-kit/use-backend'
+import { useEdition } from '../edition'
+import { HomeCarousel, HomeCarouselSkeleton } from '../home-carousel'
+import styles from './benefit-programs.module.css'
+import type { RewardsOfferModel } from './records'
+import { benefitPrograms } from './requests'
+
+/** What partners give to those who pay with the card. */
+export function BenefitPrograms({ title }: { title: string }) {
+  const edition = useEdition()
+  const [shown, show] = useState<RewardsOfferModel>()
+  const open = (program: RewardsOfferModel) => {
+    edition.track('ZELP_REWARDS_BENEFITS_SUBMITTED', { BENEFIT: String(program.id) })
+    show(program)
+  }
+
+  return (
+    <AsyncView
+      of={useBackend(benefitPrograms(edition))}
+      loading={<HomeCarouselSkeleton width={143} height={187} />}
+      failed={() => null}
+    >
+      {({ programs }) =>
+        programs.length > 0 && (
+          <>
+            <HomeCarousel title={title}>
+              {programs.map((program, index) => (
+                <ProgramCard key={program.id ?? index} program={program} onPress={() => open(program)} />
+              ))}
+            </HomeCarousel>
+            <ProgramSheet program={shown} onClose={() => show(undefined)} />
+          </>
+        )
+      }
+    </AsyncView>
+  )
+}
+
+const ProgramCard = ({ program, onPress }: { program: RewardsOfferModel; onPress: () => void }) => (
+  <DsCard
+    className={styles.card}
+    radius={20}
+    color={colorForToken(program.backgroundColor, color('corePastelsPastelC'))}
+    onPress={onPress}
+  >
+    <span className={styles.title}>
+      <TaggedRichText text={program.title} />
+    </span>
+    <span className={styles.thumbnail}>
+      <CachedUrlImage url={program.thumbnail} width={159} height={159} placeholderIcon={null} />
+    </span>
+  </DsCard>
+)
+
+function ProgramSheet({ program, onClose }: { program: RewardsOfferModel | undefined; onClose: () => void }) {
+  const { name } = useEdition()
+  const press = () => {
+    if (name === 'mexican' && program?.buttonLink) void launchDeeplink(program.buttonLink)
+    onClose()
+  }
+  return (
+    <SheetContainer floating open={program !== undefined} label={program?.title} onClose={onClose}>
+      {program && (
+        <div className={styles.sheet}>
+          <h2 className={styles.heading}>
+            <TaggedRichText text={program.title} />
+          </h2>
+          <p>
+            <TaggedRichText text={program.description} />
+          </p>
+          <p className={styles.legend}>{program.legend}</p>
+          <div className={styles.image}>
+            <CachedUrlImage url={program.imageUrl} aspectRatio={1} />
+          </div>
+          <DsButton onPress={press}>{program.buttonText}</DsButton>
+        </div>
+      )}
+    </SheetContainer>
+  )
+}

@@ -1,0 +1,67 @@
+import { useState } from 'react'
+import { useCopy } from '../../../copies/use-copy'
+import { DsCard } from '../../../design-system/card/ds-card'
+import { DsIcon } from '../../../design-system/icons/ds-icon'
+import { RemoteAssetImage } from '../../../design-system/image/remote-asset-image'
+import { ListItem, ListItemText } from '../../../design-system/list-item/list-item'
+import { AmountFormatter } from '../../../design-system/money/amount-formatter'
+import { SkeletonBox } from '../../../design-system/skeleton/skeleton'
+import { AsyncView } from '../../../screen-kit/async-view'
+import { useCountry } from '../../../screen-kit/navigation/use-page'
+import { useBackend } from '../../../screen-kit/use-backend'
+import { HomeBalanceCopies } from '../copies'
+import { HomeBannerAccumulatedCopies } from '../copies-mx'
+import { mexican } from '../edition'
+import type { CashbackBalance } from '../records'
+import { balance } from '../requests'
+import styles from './accumulated-cashback.module.css'
+import { AccumulatedInfoSheet } from './accumulated-info-sheet'
+
+/** All that the user has ever earned, as a line of the balance card. */
+export function AccumulatedCashbackRow({ balance }: { balance: CashbackBalance }) {
+  const copy = useCopy(HomeBalanceCopies)
+  const [explains, explain] = useState(false)
+  return (
+    <>
+      <button type="button" className={styles.row} onClick={() => explain(true)}>
+        {copy.accumulated} <Earned balance={balance} />
+        <DsIcon name="info" size={20} />
+      </button>
+      <AccumulatedInfoSheet open={explains} onClose={() => explain(false)} />
+    </>
+  )
+}
+
+/** The same as a card of its own. */
+export function AccumulatedCashbackCard() {
+  const copy = useCopy(HomeBannerAccumulatedCopies)
+  const [explains, explain] = useState(false)
+  return (
+    <AsyncView
+      of={useBackend(balance(mexican))}
+      loading={<SkeletonBox height={80} className={styles.card} />}
+      failed={() => null}
+    >
+      {balance => (
+        <DsCard className={styles.card} borderColor="var(--borderDefault)">
+          <ListItem
+            size="large"
+            divider={false}
+            leading={<RemoteAssetImage assetKey="ZELPY-REWARDS-WAITING" width={48} height={48} />}
+            trailing={<DsIcon name="info" />}
+            onPress={() => explain(true)}
+          >
+            <ListItemText>{copy.title}</ListItemText>
+            <ListItemText font="var(--text16Bold)">
+              <Earned balance={balance} />
+            </ListItemText>
+          </ListItem>
+          <AccumulatedInfoSheet open={explains} onClose={() => explain(false)} />
+        </DsCard>
+      )}
+    </AsyncView>
+  )
+}
+
+const Earned = ({ balance: { accumulatedDebit, accumulatedCredit } }: { balance: CashbackBalance }) =>
+  AmountFormatter(accumulatedDebit + accumulatedCredit, useCountry().currency)

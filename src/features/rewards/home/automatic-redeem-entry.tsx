@@ -1,0 +1,39 @@
+import { CachedUrlImage } from '../../../design-system/image/cached-url-image'
+import { ListItem, ListItemText } from '../../../design-system/list-item/list-item'
+import { TaggedRichText } from '../../../design-system/text/tagged-rich-text'
+import { colorForToken } from '../../../design-system/tokens/colors'
+import { usePage } from '../../../screen-kit/navigation/use-page'
+import type { RedeemAutomaticInfo } from './records'
+
+/** Leads to the rule by which cashback redeems itself, or to the choice of one. */
+export function AutomaticRedeemEntry({ info }: { info: RedeemAutomaticInfo }) {
+  const { page } = usePage()
+  const { title, subtitle, imageUrl, event, style } = info
+  const open = () =>
+    page.openNamed(event ? 'cashback/redeem_automatic_history' : 'cashback/redeem_automatic', {
+      argument: event,
+      transition: 'right',
+    })
+
+  return (
+    <ListItem
+      size="large"
+      divider={false}
+      chevron
+      background="transparent"
+      leading={<CachedUrlImage url={imageUrl} width={48} height={48} />}
+      onPress={open}
+    >
+      {style.titleColor && (
+        <ListItemText color={colorForToken(style.titleColor)}>
+          <TaggedRichText text={title} />
+        </ListItemText>
+      )}
+      {style.subtitleColor && (
+        <ListItemText kind="lineTwo" color={colorForToken(style.subtitleColor)}>
+          <TaggedRichText text={subtitle} />
+        </ListItemText>
+      )}
+    </ListItem>
+  )
+}

@@ -1,0 +1,134 @@
+import { Fragment, type ReactNode, useEffect, useState } from 'react'
+import { useCopy } from '../../../copies/use-copy'
+import { DsButton } from '../../../design-system/button/ds-button'
+import { DsCard } from '../../../design-system/card/ds-card'
+import { DsIcon } from '../../../design-system/icons/ds-icon'
+import { RemoteAssetImage } from '../../../design-system/image/remote-asset-image'
+import { AmountFormatter } from '../../../design-system/money/amount-formatter'
+import { SkeletonBox } from '../../../design-system/skeleton/skeleton'
+import { AsyncView } from '../../../screen-kit/async-view'
+import { usePage } from '../../../screen-kit/navigation/use-page'
+import { FailureLine } from '../../../screen-kit/paged-list'
+import { useBackend } from '../../../screen-kit/use-backend'
+import { HomeBalanceCopies } from '../copies'
+import { HomeBalanceCopiesMx } from '../copies-mx'
+import { useEdition } from '../edition'
+import type { CashbackAccountStatus, CashbackBalance } from '../records'
+import { balance } from '../requests'
+import styles from './balance-card.module.css'
+
+const copies = { generic: HomeBalanceCopies, mexican: HomeBalanceCopiesMx }
+
+interface Props {
+  readonly status: CashbackAccountStatus
+  readonly imageKey: string
+  readonly background?: string
+  /** Between the amount and the actions. */
+  readonly children?: (balance: CashbackBalance) => ReactNode
+  /** Below the actions. */
+  readonly footer?: ReactNode
+  /** The sheet in which the user chooses where the cashback goes. Without it, it goes nowhere. */
+  readonly redeemSheet?: (open: boolean, close: () => void) => ReactNode
+}
+
+/** The cashback that the user can spend, and the ways to it. */
+export function BalanceCard({ footer, background, ...content }: Props) {
+  const loaded = useBackend(balance(useEdition()))
+  return (
+    <DsCard className={styles.card} color={background ?? 'var(--surfacePrimary)'} shadow="soft">
+      <AsyncView of={loaded} loading={<SkeletonBox height={195} />} failed={retry => <FailureLine retry={retry} />}>
+        {balance => <Content balance={balance} {...content} />}
+      </AsyncView>
+      {footer}
+    </DsCard>
+  )
+}
+
+function Content({
+  balance,
+  status,
+  imageKey,
+  children,
+  redeemSheet,
+}: Omit<Props, 'footer'> & { balance: CashbackBalance }) {
+  const { page, country } = usePage()
+  const edition = useEdition()
+  const copy = useCopy(copies[edition.name])
+  const isOpen = status.status === 'operative'
+  useEffect(() => {
+    if (!isOpen)
+      page.once(`locked ${status.status}`, () =>
+        edition.track('ZELP_REWARDS_LOCK_SCREEN_VIEWED', { STATUS: status.status }),
+      )
+  })
+
+  const showMovements = () => {
+    edition.track('ZELP_REWARDS_MOVEMENTS_SUBMITTED')
+    page.openNamed(edition.pages.history, { transition: 'right' })
+  }
+
+  return (
+    <div className={styles.content}>
+      <div className={styles.balance}>
+        <div>
+          <h2 className={styles.title} data-blocked={!isOpen || undefined}>
+            {isOpen ? copy.title : copy.titleCashbackBlocked}
+          </h2>
+          <p className={styles.amount}>{AmountFormatter(balance.amount, country.currency)}</p>
+        </div>
+        <RemoteAssetImage assetKey={imageKey} width={95} height={95} />
+      </div>
+      {children?.(balance)}
+      {!isOpen && (
+        <p className={styles.notice}>
+          <DsIcon name="filledPadlockClose" size={16} />
+          {copy.dontPayCard}
+        </p>
+      )}
+      <div className={styles.actions}>
+        <DsButton
+          variant="label"
+          size="small"
+          fitContent
+          icon="filledChevronRight"
+          textColor="var(--fixedBrand)"
+          onPress={showMovements}
+        >
+          {copy.actionMovements}
+        </DsButton>
+        {redeemSheet && (
+          <RedeemButton disabled={!isOpen || balance.amount <= 0} sheet={redeemSheet}>
+            {copy.actionRedeem}
+          </RedeemButton>
+        )}
+      </div>
+    </div>
+  )
+}
+
+interface RedeemButtonProps {
+  readonly disabled: boolean
+  readonly sheet: NonNullable<Props['redeemSheet']>
+  readonly children: string
+}
+
+function RedeemButton({ disabled, sheet, children }: RedeemButtonProps) {
+  const { track } = useEdition()
+  const [opened, setOpened] = useState({ times: 0, isOpen: false })
+
+  const open = () => {
+    track('ZELP_REWARDS_REDEEM_CASHBACK_SUBMITTED')
+    setOpened({ times: opened.times + 1, isOpen: true })
+  }
+  return (
+    <>
+      <DsButton size="small" icon="arrowUp" disabled={disabled} onPress={open}>
+        {children}
+      </DsButton>
+      {/* Each opening looks anew at what can be redeemed. */}
+      {opened.times > 0 && (
+        <Fragment key={opened.times}>{sheet(opened.isOpen, () => setOpened({ ...opened, isOpen: false }))}</Fragment>
+      )}
+    </>
+  )
+}

@@ -1,0 +1,32 @@
+import { real, record } from '../../../records'
+import type { CashbackRemoteConfig } from '../cashback-configuration'
+
+/** How far the user's cashback is from its limit. The host explains it under the same names. */
+export class CashbackLimits extends record('CashbackLimits', {
+  accumulatedCashback: real,
+  maxCashbackLimit: real,
+  /** Of a hundred. */
+  cashbackLimitProgress: real,
+}) {}
+
+/** The limits once they are near, or that they are reached; nothing while they are far, or where there are none. */
+export type CashbackLimit = CashbackLimits | 'reached' | undefined
+
+/** The redesigned home warns from a share of the limit on. */
+export const limitByShare = (amount: number, { upperLimit, lowerLimitProgress }: CashbackRemoteConfig) =>
+  limitOf(amount, upperLimit, limits => limits.cashbackLimitProgress >= lowerLimitProgress)
+
+/** The earlier home warns from an amount on. */
+export const limitByAmount = (amount: number, { upperLimit, lowerLimit }: CashbackRemoteConfig) =>
+  limitOf(amount, upperLimit, () => amount >= lowerLimit)
+
+function limitOf(amount: number, upperLimit: number, isNear: (limits: CashbackLimits) => boolean): CashbackLimit {
+  if (upperLimit <= 0) return undefined
+  const limits = new CashbackLimits({
+    accumulatedCashback: amount,
+    maxCashbackLimit: upperLimit,
+    cashbackLimitProgress: (amount * 100) / upperLimit,
+  })
+  if (!isNear(limits)) return undefined
+  return amount >= upperLimit ? 'reached' : limits
+}

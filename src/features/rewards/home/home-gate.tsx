@@ -1,0 +1,56 @@
+import { usePrefetchQuery } from '@tanstack/react-query'
+import { type ReactNode, useEffect } from 'react'
+import type { BackendRequest } from '../../../host-bridge/backend-request'
+import { onHostMessage } from '../../../host-bridge/host-messages'
+import { signal } from '../../../screen-kit/navigation/signal'
+import { usePage } from '../../../screen-kit/navigation/use-page'
+import { backendQuery, useBackend } from '../../../screen-kit/use-backend'
+import { useEdition } from '../edition'
+import type { CashbackAccountStatus } from '../records'
+import { accountStatus, balance } from '../requests'
+import { RewardsErrorView } from '../rewards-error-view'
+import { RewardsView } from '../rewards-view'
+
+interface Props {
+  readonly accepts: (status: CashbackAccountStatus) => boolean
+  /** Runs for each status that isn't accepted. */
+  readonly onRefused?: () => void
+  /** What is asked for anew with the account and the balance, once something has changed. */
+  readonly renewed?: readonly BackendRequest<unknown>[]
+  readonly children: (status: CashbackAccountStatus) => ReactNode
+}
+
+/** The rewards home is only for those whose card earns cashback. */
+export function HomeGate({ accepts, onRefused, renewed = [], children }: Props) {
+  const { page, exit } = usePage()
+  const edition = useEdition()
+  const account = accountStatus(edition)
+  const status = useBackend(account)
+  usePrefetchQuery(backendQuery(balance(edition)))
+  const refusedAt = status.data && !accepts(status.data) ? status.dataUpdatedAt : undefined
+
+  useRenewal([balance(edition), ...renewed, account])
+  useEffect(() => {
+    if (refusedAt && onRefused) page.once(`refused ${refusedAt}`, onRefused)
+  })
+
+  if (refusedAt) return <RewardsErrorView retry={() => status.refetch()} exit={() => exit('error')} />
+  return <RewardsView of={status}>{children}</RewardsView>
+}
+
+/** Sent when the module itself has changed what a rewards home shows. */
+export const rewardsChanged = signal()
+
+/** Old amounts give way at once: what is redeemed is gone from them. */
+export function useRenewal(requests: readonly BackendRequest<unknown>[]) {
+  const { page } = usePage()
+  useEffect(() =>
+    page.once('renewal', () => {
+      const renew = () => {
+        for (const request of requests) void page.queries.resetQueries(backendQuery(request))
+      }
+      page.onClose(rewardsChanged.listen(renew))
+      page.onClose(onHostMessage(({ messageId }) => messageId === 'cashbackReloadHome' && renew()))
+    }),
+  )
+}

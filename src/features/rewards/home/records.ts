@@ -1,0 +1,29 @@
+import { flag, integer, nested, real, record, text } from '../../../records'
+
+export class AccumulatedCashback extends record('AccumulatedCashback', { amount: real.or(0) }) {}
+
+/** Names of colour tokens. */
+class ColorsConfigModel extends record('ColorsConfigModel', {
+  titleColor: text.from('title_color').optional(),
+  subtitleColor: text.from('subtitle_color').optional(),
+  backgroundColor: text.from('background_color').optional(),
+  borderColor: text.from('border_color').optional(),
+  descriptionColor: text.from('description_color').optional(),
+}) {}
+
+/** The way to the cashback that redeems itself. */
+export class RedeemAutomaticInfo extends record('RedeemAutomaticInfo', {
+  title: text,
+  subtitle: text,
+  imageUrl: text.from('url_image'),
+  /** The user has a rule already. */
+  event: flag,
+  style: nested(ColorsConfigModel),
+}) {}
+
+export class ReferralsBannerInfo extends record('ReferralsBannerInfo', {
+  id: integer,
+  name: text,
+  text: text.from('type_description'),
+  imageKey: text.from('image_id'),
+}) {}

@@ -1,0 +1,45 @@
+import { DsCard } from '../../../design-system/card/ds-card'
+import { RemoteAssetImage } from '../../../design-system/image/remote-asset-image'
+import { ListItem, ListItemText } from '../../../design-system/list-item/list-item'
+import { SkeletonBox } from '../../../design-system/skeleton/skeleton'
+import { untilCovered } from '../../../host-bridge/device'
+import { sendToHost } from '../../../host-bridge/host-messages'
+import { AsyncView } from '../../../screen-kit/async-view'
+import { useBackend } from '../../../screen-kit/use-backend'
+import { useEdition } from '../edition'
+import styles from './referrals-entry.module.css'
+import { referralsBanner } from './requests'
+
+/** Leads to the referrals, where the host opens them. */
+export function ReferralsEntry() {
+  const edition = useEdition()
+  const openReferrals = () => {
+    edition.track('ZELP_REWARDS_REFERRALS_SUBMITTED')
+    return untilCovered(sendToHost('goReferrals'))
+  }
+
+  return (
+    <AsyncView
+      of={useBackend(referralsBanner(edition))}
+      loading={<SkeletonBox height={80} className={styles.entry} />}
+      failed={() => null}
+    >
+      {({ text, imageKey }) =>
+        text &&
+        imageKey && (
+          <DsCard className={styles.entry} borderColor="var(--borderDefault)">
+            <ListItem
+              size="large"
+              divider={false}
+              chevron
+              leading={<RemoteAssetImage assetKey={imageKey} width={48} height={48} />}
+              onPress={openReferrals}
+            >
+              <ListItemText maxLines={2}>{text}</ListItemText>
+            </ListItem>
+          </DsCard>
+        )
+      }
+    </AsyncView>
+  )
+}

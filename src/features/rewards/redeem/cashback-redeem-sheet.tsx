@@ -1,0 +1,101 @@
+import { useQuery } from '@tanstack/react-query'
+import { useState } from 'react'
+import { DsButton } from '../../../design-system/button/ds-button'
+import { DsIcon } from '../../../design-system/icons/ds-icon'
+import { CachedUrlImage } from '../../../design-system/image/cached-url-image'
+import { SheetContainer } from '../../../design-system/sheet/sheet-container'
+import { launchDeeplink, untilCovered } from '../../../host-bridge/device'
+import { useCountry } from '../../../screen-kit/navigation/use-page'
+import { backendQuery } from '../../../screen-kit/use-backend'
+import type { CashbackRemoteConfig } from '../cashback-configuration'
+import { profileOf } from '../country-profile'
+import { generic } from '../edition'
+import { balance } from '../requests'
+import { goToRedeem } from './go-to-redeem'
+import { optionPicture } from './option-picture'
+import type { RewardsNewAccountCard } from './records'
+import { RedeemSheet, type RedeemTargets } from './redeem-sheet'
+import styles from './redeem-sheet.module.css'
+import { accountValidation, redeemOptions, redeemValidation } from './requests'
+
+interface Props {
+  readonly open: boolean
+  readonly onClose: () => void
+  readonly config: CashbackRemoteConfig
+}
+
+/** Where cashback can go outside Mexico. Once the user has chosen, the host takes over. */
+export function CashbackRedeemSheet({ config, ...sheet }: Props) {
+  const [newAccount, offerNewAccount] = useState<RewardsNewAccountCard>()
+  const targets = useTargets(config, offerNewAccount)
+  return (
+    <>
+      <RedeemSheet targets={targets} {...sheet} />
+      <NewAccountSheet account={newAccount} onClose={() => offerNewAccount(undefined)} />
+    </>
+  )
+}
+
+/** What goes to the user's own account needs one of the new kind. */
+const ownAccounts = ['REDEEM_WALLET', 'REDEEM_ACCOUNT']
+
+function useTargets(
+  { redeemEnable }: CashbackRemoteConfig,
+  offerNewAccount: (account: RewardsNewAccountCard) => void,
+): RedeemTargets {
+  const { requiresAccountValidation } = profileOf(useCountry())
+  // What has failed is asked for again each time the sheet opens.
+  const asked = { enabled: redeemEnable, retryOnMount: true }
+  const available = useQuery({ ...backendQuery(balance(generic)), ...asked })
+  const options = useQuery({ ...backendQuery(redeemOptions()), ...asked })
+  const validation = useQuery({ ...backendQuery(redeemValidation()), ...asked })
+  const account = useQuery({
+    ...backendQuery(accountValidation()),
+    ...asked,
+    enabled: redeemEnable && requiresAccountValidation,
+  })
+
+  if ([available, options, validation, account].some(({ isFetching }) => isFetching)) return 'loading'
+  const open = options.data?.filter(({ state }) => state !== 'OFF' && state !== 'DISABLED') ?? []
+  if (!available.data || !validation.data || account.isError || available.data.amount <= 0 || open.length === 0)
+    return { unavailable: 'Redeem options unavailable' }
+
+  const cashback = available.data
+  const least = validation.data
+  return open.map(option => ({
+    code: option.reference,
+    title: option.name,
+    picture: <OptionPicture {...optionPicture(option.icon)} />,
+    choose: () =>
+      account.data && !account.data.hasNewAccount && ownAccounts.includes(option.reference)
+        ? offerNewAccount(account.data)
+        : goToRedeem(option, cashback, least),
+  }))
+}
+
+const OptionPicture = ({ icon, imageUrl = '' }: ReturnType<typeof optionPicture>) =>
+  icon ? <DsIcon name={icon} /> : <CachedUrlImage url={imageUrl} width={24} height={24} placeholderIcon="cashback" />
+
+/** Invites to open the account that cashback can go to. */
+function NewAccountSheet({ account, onClose }: { account: RewardsNewAccountCard | undefined; onClose: () => void }) {
+  const open = () => {
+    onClose()
+    return untilCovered(launchDeeplink(account?.deeplink ?? ''))
+  }
+  return (
+    <SheetContainer
+      floating
+      open={account !== undefined}
+      title={account?.title}
+      imageKey="ZELPY-REWARDS-NEW-ACCOUNT"
+      onClose={onClose}
+    >
+      <p className={styles.text}>{account?.description}</p>
+      {account?.deeplink && (
+        <DsButton size="small" onPress={open}>
+          {account.actionLabel}
+        </DsButton>
+      )}
+    </SheetContainer>
+  )
+}

@@ -1,0 +1,23 @@
+import { untilCovered } from '../../../host-bridge/device'
+import { sendToHost } from '../../../host-bridge/host-messages'
+import type { CashbackBalance } from '../records'
+import { type CashbackRedeemOption, RedeemBalanceValidation, type RedeemValidation } from './records'
+
+/** The host takes over, and opens the page of the amount with this. */
+export const goToRedeem = (
+  { reference, name }: CashbackRedeemOption,
+  { amount, amountPendingApproval }: CashbackBalance,
+  validation: RedeemValidation,
+) =>
+  untilCovered(
+    sendToHost(
+      'goToRedeem',
+      new RedeemBalanceValidation({
+        reference,
+        redeemOptionName: name,
+        balance: amount,
+        validation,
+        pendingBalance: amountPendingApproval,
+      }),
+    ),
+  )

@@ -1,0 +1,48 @@
+import { useQuery } from '@tanstack/react-query'
+import { CachedUrlImage } from '../../../design-system/image/cached-url-image'
+import { usePage } from '../../../screen-kit/navigation/use-page'
+import { backendQuery } from '../../../screen-kit/use-backend'
+import { mexican } from '../edition'
+import { useMexicanSwitches } from '../mexican-switches'
+import { balance } from '../requests'
+import { RewardsBalanceMx } from './records'
+import { RedeemSheet, type RedeemTargets } from './redeem-sheet'
+import { redeemOptionsMx } from './requests'
+
+/** Where cashback can go in Mexico. Each choice leads to a page that explains it. */
+export function MexicanRedeemSheet(sheet: { open: boolean; onClose: () => void }) {
+  return <RedeemSheet targets={useTargets()} {...sheet} />
+}
+
+function useTargets(): RedeemTargets {
+  const { page } = usePage()
+  const { redeemEnabled } = useMexicanSwitches()
+  // What has failed is asked for again each time the sheet opens.
+  const asked = { enabled: redeemEnabled, retryOnMount: true }
+  const available = useQuery({ ...backendQuery(balance(mexican)), ...asked })
+  const options = useQuery({ ...backendQuery(redeemOptionsMx()), ...asked })
+
+  if (!redeemEnabled) return { unavailable: 'Split disabled' }
+  if (available.isFetching || options.isFetching) return 'loading'
+  const failure = available.error ?? options.error
+  if (failure || !available.data || !options.data) return { unavailable: failure?.message ?? '' }
+  const { amount, amountPendingApproval } = available.data
+  if (amount <= 0) return { unavailable: 'Insufficient balance' }
+  if (options.data.length === 0) return { unavailable: 'Redeem options unavailable' }
+
+  return options.data.map(option => ({
+    code: option.event,
+    title: option.title,
+    picture: <CachedUrlImage url={option.imageUrl} width={32} height={32} placeholderIcon="cashback" />,
+    isOutOfReach: amount < option.minimumAmount,
+    choose: () =>
+      page.openNamed(option.event === 'REDEEM_CC' ? 'rewards_mx/redeem/credit_card' : 'rewards_mx/redeem/info', {
+        argument: new RewardsBalanceMx({
+          redeemOption: option,
+          balance: amount,
+          pendingBalance: amountPendingApproval,
+        }),
+        transition: 'right',
+      }),
+  }))
+}

@@ -1,0 +1,51 @@
+import { flag, nested, real, record, text } from '../../../records'
+
+/** The least that can be redeemed, and what is said about less. */
+export class RedeemValidation extends record('RedeemValidation', { enabled: flag, amount: real, message: text }) {}
+
+/** Where cashback can go, outside Mexico. */
+export class CashbackRedeemOption extends record('CashbackRedeemOption', {
+  name: text,
+  /** "OFF" isn't shown, "DISABLED" can't be chosen. */
+  state: text,
+  /** The name of an icon, or the address of a picture. */
+  icon: text,
+  /** "REDEEM_WALLET" */
+  reference: text,
+}) {}
+
+/** What the host hands from the home to the amount, outside Mexico. */
+export class RedeemBalanceValidation extends record('RedeemBalanceValidation', {
+  reference: text,
+  redeemOptionName: text.from('redeem_option_name'),
+  balance: real,
+  validation: nested(RedeemValidation),
+  pendingBalance: real.from('pending_balance').or(0),
+}) {}
+
+/** Whether cashback can go to the user's account, and how to get one that takes it. */
+export class RewardsNewAccountCard extends record('RewardsNewAccountCard', {
+  /** True when all is well. */
+  hasNewAccount: flag.from('has_new_account'),
+  title: text,
+  description: text,
+  actionLabel: text.from('action_label'),
+  deeplink: text.or(''),
+}) {}
+
+/** Where cashback can go in Mexico. */
+export class RedeemOptionMx extends record('RedeemOptionMx', {
+  title: text,
+  imageUrl: text.from('image_url'),
+  deeplink: text,
+  /** "REDEEM_CC" */
+  event: text,
+  minimumAmount: real.from('minimum_amount').or(0),
+}) {}
+
+/** What the Mexican home hands to a redeem's pages. */
+export class RewardsBalanceMx extends record('RewardsBalanceMx', {
+  redeemOption: nested(RedeemOptionMx).from('redeem_option'),
+  balance: real,
+  pendingBalance: real.from('pending_balance').or(0),
+}) {}

@@ -1,0 +1,82 @@
+import { type ReactNode, useEffect, useEffectEvent } from 'react'
+import { useCopy } from '../../../copies/use-copy'
+import { DsButton } from '../../../design-system/button/ds-button'
+import { ListItem, ListItemText } from '../../../design-system/list-item/list-item'
+import { SheetContainer } from '../../../design-system/sheet/sheet-container'
+import { RedeemModalCopies } from '../copies'
+import { RedeemModalCopiesMx } from '../copies-mx'
+import { useEdition } from '../edition'
+import styles from './redeem-sheet.module.css'
+
+const copies = { generic: RedeemModalCopies, mexican: RedeemModalCopiesMx }
+
+/** Where the user's cashback can go. */
+export interface RedeemTarget {
+  /** "REDEEM_RC" */
+  readonly code: string
+  readonly title: string
+  readonly picture: ReactNode
+  /** There isn't enough cashback for it yet. It can be chosen all the same, and then says how much it takes. */
+  readonly isOutOfReach?: boolean
+  readonly choose: () => unknown
+}
+
+/** The reason why nothing can be redeemed is for reports: the user reads the same about each. */
+export type RedeemTargets = 'loading' | { readonly unavailable: string } | readonly RedeemTarget[]
+
+interface Props {
+  readonly open: boolean
+  readonly onClose: () => void
+  readonly targets: RedeemTargets
+}
+
+/** Asks where the cashback shall go, or says that it can't go anywhere now. */
+export function RedeemSheet({ targets, ...sheet }: Props) {
+  const copy = useCopy(copies[useEdition().name])
+  const overline = 'title' in copy ? copy.title : undefined
+
+  if (targets === 'loading') return <SheetContainer skeleton {...sheet} />
+  if ('unavailable' in targets) {
+    return (
+      <SheetContainer
+        floating
+        overline={overline}
+        title={copy.subtitleDisabled}
+        imageKey="ZELPY-REWARDS-REDEEM-LIMIT"
+        {...sheet}
+      >
+        <Seen params={{ ERROR_MESSAGE: targets.unavailable }} />
+        <p className={styles.text}>{copy.disabledBody}</p>
+        <DsButton onPress={sheet.onClose}>{copy.agreed}</DsButton>
+      </SheetContainer>
+    )
+  }
+  return (
+    <SheetContainer floating overline={overline} title={copy.subtitleEnabled} imageKey="ZELPY-HOME-CASHBACK" {...sheet}>
+      <Seen params={{ OPTIONS: `[${targets.map(({ code }) => code).join(', ')}]` }} />
+      {targets.map(({ code, title, picture, isOutOfReach, choose }) => (
+        <ListItem
+          key={code}
+          chevron
+          paddingInline="0px"
+          divider={code !== targets.at(-1)?.code}
+          leading={picture}
+          onPress={() => {
+            sheet.onClose()
+            return choose()
+          }}
+        >
+          <ListItemText color={isOutOfReach ? 'var(--inkDisabled)' : undefined}>{title}</ListItemText>
+        </ListItem>
+      ))}
+    </SheetContainer>
+  )
+}
+
+/** Reports each opening of the sheet, once what it says is there. */
+function Seen({ params }: { params: Readonly<Record<string, string>> }) {
+  const { track } = useEdition()
+  const report = useEffectEvent(() => track('ZELP_REWARDS_REDEEM_CASHBACK_MODAL_VIEWED', params))
+  useEffect(() => void report(), [])
+  return null
+}
