@@ -3,6 +3,7 @@ import { billPayments } from './bill-payments'
 import { checkout } from './checkout'
 import type { Feature } from './feature'
 import { notifications } from './notifications'
+import { personalLoans } from './personal-loans'
 import { pockets } from './pockets'
 import { remoteCopies } from './remote-copies'
 import { rewards } from './rewards'
@@ -15,6 +16,7 @@ export const features: readonly Feature[] = [
   billPayments,
   checkout,
   notifications,
+  personalLoans,
   pockets,
   remoteCopies,
   rewards,

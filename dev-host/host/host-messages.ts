@@ -83,22 +83,6 @@ const messages: Record<string, Behaviour> = {
   sendRedeemResult: nothing,
 }
 
-/** What the module's screens react to. */
-export const pushedMessages = [
-  'reloadSdui',
-  'softToken',
-  'isFeatureCatalogEnabled',
-  'showSupportChatBubble',
-  'hideSupportChatBubble',
-  'cashbackReloadHome',
-  'reloadCashWithdrawal',
-  'goToTransactionConfirmation',
-  'authenticationResult',
-  'authenticationResultMx',
-  'updateAdress',
-  'updateSlots',
-]
-
 export function answerMessage(host: DevelopmentHost, { messageId, params }: SentMessage) {
   const result = (messages[messageId] ?? superAppScreen(messageId))(host, params ?? undefined)
   const text = typeof result === 'object' ? JSON.stringify(result) : result

@@ -1,8 +1,8 @@
 import { type FormEvent, useEffect, useId, useState } from 'react'
 import { modules } from '../../src/app/routes'
+import { pushedMessages } from '../../src/host-bridge/host-messages'
 import type { DevelopmentHost } from '../host/development-host'
 import { hostMethods } from '../host/host-calls'
-import { pushedMessages } from '../host/host-messages'
 import { startRoute } from '../host/settings'
 import styles from './controls.module.css'
 

@@ -5,6 +5,7 @@ import type { Route } from '../screen-kit/navigation/route'
 import * as placeholderPage from './route-placeholder-page'
 
 const accountBasics = () => import('../features/account-basics/routes')
+const personalLoans = () => import('../features/personal-loans/routes')
 const billPayments = () => import('../features/bill-payments/routes')
 const rewards = () => import('../features/rewards/routes')
 
@@ -25,6 +26,8 @@ export const modules = {
   notifications: () => import('../features/notifications/routes'),
   phone_recharges: billPayments,
   phone_recharges_mx: billPayments,
+  personal_loans: personalLoans,
+  personal_loans_mx: personalLoans,
   pockets: () => import('../features/pockets/routes'),
   rewards_mx: rewards,
 } satisfies RouteModules

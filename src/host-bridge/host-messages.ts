@@ -66,6 +66,22 @@ export function onHostMessage(listener: (message: HostMessage) => void) {
 }
 const listeners = new Set<(message: HostMessage) => void>()
 
+/** What the host says of itself, and which screens react to. */
+export const pushedMessages: readonly string[] = [
+  'reloadSdui',
+  'softToken',
+  'isFeatureCatalogEnabled',
+  'showSupportChatBubble',
+  'hideSupportChatBubble',
+  'cashbackReloadHome',
+  'reloadCashWithdrawal',
+  'goToTransactionConfirmation',
+  'authenticationResult',
+  'authenticationResultMx',
+  'updateAdress',
+  'updateSlots',
+]
+
 /** The host's request to open a route. */
 class RouteRequest extends record('RouteRequest', {
   path: text,

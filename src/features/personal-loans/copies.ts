@@ -1,4 +1,12 @@
-import { featureTables, fromHost, gated, gatedCopies, hostCopies } from '../../copies/keys'
+import {
+  type Copies,
+  featureTables,
+  fromHost,
+  gated,
+  gatedCopies,
+  hostCopies,
+  type PageCopies,
+} from '../../copies/keys'
 
 const errorTexts = {
   errorTitle: { es: '¡Ups! Algo ocurrió.', en: 'Oops! Something happened.', pt: 'Opa! Algo aconteceu.' },
@@ -94,15 +102,23 @@ export const LoanSummaryModuleCopiesMx = gatedCopies('SummaryModuleCopies', {
   },
 })
 
+/** After an order of which nobody knows how it ended. */
+export const PendingLoanCopies = gatedCopies('PendingLoanCopies', {
+  title: {
+    es: 'Estamos procesando tu préstamo',
+    en: 'We are processing your loan',
+    pt: 'Estamos processando seu empréstimo',
+  },
+  subtitle: {
+    es: 'Aún no tenemos la respuesta. Antes de pedirlo de nuevo, revisa en unos minutos si ya lo recibiste.',
+    en: "We don't have the answer yet. Before you ask again, check in a few minutes whether you have received it.",
+    pt: 'Ainda não temos a resposta. Antes de pedir de novo, veja em alguns minutos se você já o recebeu.',
+  },
+  finish: { es: 'Entendido', en: 'Got it', pt: 'Entendi' },
+})
+
 const loanTables = featureTables('PayPersonalLoansFeature')
 
-export const loanInformationCopies = fromHost(loanTables, InformationModuleCopies)
-export const loanDetailsCopies = fromHost(loanTables, RequestedAmountModuleCopies)
-export const loanSimulationCopies = fromHost(loanTables, LoanSimulationModuleCopies)
-export const loanSummaryCopies = fromHost(loanTables, LoanSummaryModuleCopies)
-
-export const frozenCardCopies = gated(FrozenCardModuleCopies)
-export const loanInformationCopiesMx = gated(InformationModuleCopiesMx)
-export const loanDetailsCopiesMx = gated(RequestedAmountModuleCopiesMx)
-export const loanSimulationCopiesMx = gated(LoanSimulationModuleCopiesMx)
-export const loanSummaryCopiesMx = gated(LoanSummaryModuleCopiesMx)
+/** What a page loads for its screen's texts. */
+export const loadedCopies = (copies: Copies): PageCopies =>
+  copies.kind === 'host' ? fromHost(loanTables, copies) : gated(copies)

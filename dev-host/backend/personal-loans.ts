@@ -1,0 +1,149 @@
+import { feature, type Question, Refusal } from './feature'
+import { localAmount, written } from './money'
+import data from './personal-loans.json'
+
+type Data = typeof data & { refusedOnce?: boolean }
+interface Loan {
+  amount: number
+  installment: number
+}
+
+/** What a loan costs in all, in equal installments. */
+function costOf({ monthlyRate: rate }: Data, { amount, installment }: Loan) {
+  const each = (amount * rate) / (1 - (1 + rate) ** -installment)
+  return { each, total: each * installment }
+}
+
+const offerIn = ({ data: { offer }, country }: Question<Data>) => ({
+  min_amount: localAmount(offer.min, country),
+  max_amount: localAmount(offer.max, country),
+  step: localAmount(offer.step, country),
+})
+
+function installmentsFor(question: Question<Data>, amount: number, selected = 12) {
+  const { data, country } = question
+  return {
+    title: { es: '¿En cuántas cuotas?', pt: 'Em quantas parcelas?', en: 'In how many installments?' },
+    subtitle: { es: 'Esto pagarías', pt: 'Você pagaria', en: 'You would pay' },
+    installments: data.installments.map(number => ({
+      number,
+      selected: number === selected,
+      // Only Mexico is told what each amount costs.
+      ...(country === 'MX'
+        ? { installment_detail: costDetail(question, { amount, installment: number }) }
+        : { interest_rate_detail: rateDetail(data, number) }),
+    })),
+  }
+}
+
+function costDetail({ data, country }: Question<Data>, loan: Loan) {
+  const { each, total } = costOf(data, loan)
+  return {
+    interest_rate: {
+      es: `Tasa fija de <b>${percent(data)} mensual</b>`,
+      pt: `Taxa fixa de <b>${percent(data)} ao mês</b>`,
+      en: `Fixed rate of <b>${percent(data)} a month</b>`,
+    },
+    amount: written(each, country),
+    amount_description: { es: 'cada mes', pt: 'por mês', en: 'each month' },
+    total_amount: written(total, country),
+    total_amount_description: { es: 'en total', pt: 'no total', en: 'in total' },
+  }
+}
+
+function rateDetail(data: Data, number: number) {
+  const yearly = `${(((1 + data.monthlyRate) ** 12 - 1) * 100).toFixed(1)} %`
+  return {
+    description: {
+      es: `Pagas en <b>${number} cuotas iguales</b>`,
+      pt: `Você paga em <b>${number} parcelas iguais</b>`,
+      en: `You pay in <b>${number} equal installments</b>`,
+    },
+    monthly_interest_rate: {
+      es: `Tasa mensual: <b>${percent(data)}</b>`,
+      pt: `Taxa mensal: <b>${percent(data)}</b>`,
+      en: `Monthly rate: <b>${percent(data)}</b>`,
+    },
+    anual_interest_rate: {
+      es: `Tasa anual: <b>${yearly}</b>`,
+      pt: `Taxa anual: <b>${yearly}</b>`,
+      en: `Yearly rate: <b>${yearly}</b>`,
+    },
+  }
+}
+
+const percent = ({ monthlyRate }: Data) => `${(monthlyRate * 100).toFixed(1)} %`
+
+/** One amount is answered only when it is asked for a second time. */
+function simulate(question: Question<Data>) {
+  const { data, query } = question
+  const amount = Number(query.get('amount'))
+  data.refusedOnce = amount === data.moody && !data.refusedOnce
+  if (data.refusedOnce) throw new Refusal('Estamos un poco lentos', 'busy')
+  return installmentsFor(question, amount)
+}
+
+function conditions({ data, query, country }: Question<Data>) {
+  const loan = { amount: Number(query.get('amount')), installment: Number(query.get('installment')) }
+  const { each, total } = costOf(data, loan)
+  const row = (value: unknown, es: string, pt: string, en: string) => ({ value, description: { es, pt, en } })
+  return {
+    title: { es: 'Revisa tu préstamo', pt: 'Revise seu empréstimo', en: 'Check your loan' },
+    disclaimer: {
+      es: 'Cobramos cada cuota de tu ZeltoCuenta el día 5 de cada mes.',
+      pt: 'Cobramos cada parcela da sua ZeltoConta no dia 5 de cada mês.',
+      en: 'We charge each installment to your ZeltoCuenta on the 5th of each month.',
+    },
+    summary: [
+      row(written(loan.amount, country), 'Recibes', 'Você recebe', 'You get'),
+      row(String(loan.installment), 'Cuotas', 'Parcelas', 'Installments'),
+      row(written(each, country), 'Cada cuota', 'Cada parcela', 'Each installment'),
+      row(percent(data), 'Tasa mensual', 'Taxa mensal', 'Monthly rate'),
+      row(written(total, country), 'Total a pagar', 'Total a pagar', 'Total to pay'),
+    ],
+  }
+}
+
+/** Nobody gets the largest loan for the longest time. */
+function lend(question: Question<Data>) {
+  const { data, country, body } = question
+  const { amount, installment } = body as unknown as Loan // as the module writes it
+  if (amount === offerIn(question).max_amount && installment === data.installments.at(-1))
+    throw new Refusal('No podemos prestarte tanto', 'not_granted')
+  const money = written(amount, country)
+  return {
+    title: {
+      es: `${money} van en camino`,
+      pt: `${money} estão a caminho`,
+      en: `${money} is on its way`,
+    },
+    subtitle: {
+      es: 'Lo verás en tu ZeltoCuenta en unos minutos.',
+      pt: 'Você verá o dinheiro na sua ZeltoConta em alguns minutos.',
+      en: 'You will see it in your ZeltoCuenta in a few minutes.',
+    },
+    primary_action_text: { es: 'Ir al inicio', pt: 'Ir para o início', en: 'Go to the home' },
+  }
+}
+
+export const personalLoans = feature<Data>(data, {
+  'get zeltoPay|personalLoansMx personal-loans/api/device/:country/v1/information': ({ data }) => data.information,
+  'get personalLoansMx personal-loans/api/device/MX/v1/frozen-cards': ({ data, userName }) =>
+    userName === data.frozenFor ? { frozen: true, information: data.frozenCard } : { frozen: false },
+  'get zeltoPay|personalLoansMx personal-loans/api/device/:country/v1/initial-simulation': question => ({
+    title: { es: 'Arma tu préstamo', pt: 'Monte seu empréstimo', en: 'Build your loan' },
+    subtitle: {
+      es: 'Mueve la barra o escribe el monto',
+      pt: 'Mova a barra ou digite o valor',
+      en: 'Move the bar or type the amount',
+    },
+    slider: {
+      description: { es: '¿Cuánto necesitas?', pt: 'De quanto você precisa?', en: 'How much do you need?' },
+      ...offerIn(question),
+    },
+    container: installmentsFor(question, offerIn(question).max_amount),
+  }),
+  'get personalLoansMx personal-loans/api/device/MX/v1/simulation': simulate,
+  'get zeltoPay|personalLoansMx personal-loans/api/device/:country/v1/details': conditions,
+  'post zeltoPay|personalLoansMx personal-loans/api/device/:country/v1/confirmation': lend,
+})

@@ -1,0 +1,66 @@
+import { useCopy } from '../../copies/use-copy'
+import { DsButton } from '../../design-system/button/ds-button'
+import { ListItem, ListItemText } from '../../design-system/list-item/list-item'
+import { NotificationBanner } from '../../design-system/notification-banner/notification-banner'
+import { track } from '../../host-bridge/tracking'
+import { AsyncView } from '../../screen-kit/async-view'
+import { useHostAnswer, usePage, useViewed } from '../../screen-kit/navigation/use-page'
+import { Screen } from '../../screen-kit/screen/screen'
+import { useBackend } from '../../screen-kit/use-backend'
+import styles from './details-screen.module.css'
+import { events } from './events'
+import { LoanFailure } from './loan-failure'
+import { LoanConfirmationRequest, type LoanDetails, type RequestedLoanAmount } from './records'
+import { loanDetails } from './requests'
+import type { LoanInput } from './routes'
+
+/** The conditions of the loan that was chosen. Who agrees says to the host who they are. */
+export default function LoanDetailsScreen({ input }: { input: LoanInput<RequestedLoanAmount> }) {
+  const { edition, chosen } = input
+  const copy = useCopy(edition.copies.details)
+  return (
+    <AsyncView of={useBackend(loanDetails(edition, chosen))} failed={() => <LoanFailure texts={copy} />}>
+      {details => <Conditions {...input} details={details} />}
+    </AsyncView>
+  )
+}
+
+interface ConditionsProps extends LoanInput<RequestedLoanAmount> {
+  readonly details: LoanDetails
+}
+
+function Conditions({ edition, chosen, details: { title, disclaimer, summary } }: ConditionsProps) {
+  const copy = useCopy(edition.copies.details)
+  const { page } = usePage()
+  useViewed(events.detailsViewed)
+
+  const { authenticate, authenticated } = edition.messages
+  const askHost = useHostAnswer(authenticate, authenticated, () =>
+    page.open(`${edition.module}/summary`, { argument: new LoanConfirmationRequest(chosen) }),
+  )
+  const confirm = () => {
+    track(events.detailsSubmitted)
+    return askHost()
+  }
+
+  return (
+    <Screen compact footer={<DsButton onPress={confirm}>{copy.confirmButtonText}</DsButton>}>
+      <h1 className={styles.title}>{title}</h1>
+      <NotificationBanner icon="info">{disclaimer}</NotificationBanner>
+      <div className={styles.summary}>
+        {summary.map(({ description, value }, index) => (
+          <ListItem
+            key={description}
+            divider={index < summary.length - 1}
+            paddingInline="0"
+            trailing={<span className={styles.value}>{value}</span>}
+          >
+            <ListItemText maxLines={1} color="var(--inkStandard)">
+              {description}
+            </ListItemText>
+          </ListItem>
+        ))}
+      </div>
+    </Screen>
+  )
+}

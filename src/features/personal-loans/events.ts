@@ -1,0 +1,14 @@
+/** What the loans report about the user's way through them. */
+export const events = {
+  informationViewed: 'ZELP_PERSONAL_LOANS_INFORMATION_SCREEN_VIEWED',
+  informationSubmitted: 'ZELP_PERSONAL_LOANS_INFORMATION_SUBMITTED',
+  frozenCardViewed: 'ZELP_PERSONAL_LOANS_FROZEN_CARD_SCREEN_VIEWED',
+  frozenCardSubmitted: 'ZELP_PERSONAL_LOANS_FROZEN_CARD_SUBMITTED',
+  simulationViewed: 'ZELP_PERSONAL_LOANS_SIMULATION_SCREEN_VIEWED',
+  simulationSubmitted: 'ZELP_PERSONAL_LOANS_SIMULATION_SUBMITTED',
+  detailsViewed: 'ZELP_PERSONAL_LOANS_DETAILS_SCREEN_VIEWED',
+  detailsSubmitted: 'ZELP_PERSONAL_LOANS_DETAILS_SUBMITTED',
+  successViewed: 'ZELP_PERSONAL_LOANS_SUCCESS_VIEWED',
+  errorViewed: 'ZELP_PERSONAL_LOANS_ERROR_VIEWED',
+  summarySubmitted: 'ZELP_PERSONAL_LOANS_SUMMARY_SUBMITTED',
+} as const

@@ -1,0 +1,64 @@
+import { useEffect } from 'react'
+import { useCopy } from '../../copies/use-copy'
+import { DsButton } from '../../design-system/button/ds-button'
+import { RemoteAssetImage } from '../../design-system/image/remote-asset-image'
+import { ListItem, ListItemText } from '../../design-system/list-item/list-item'
+import { PageLoader } from '../../design-system/loader/page-loader'
+import { sendLeaving } from '../../host-bridge/host-messages'
+import { track } from '../../host-bridge/tracking'
+import { AsyncView } from '../../screen-kit/async-view'
+import { usePage, useViewed } from '../../screen-kit/navigation/use-page'
+import { Screen } from '../../screen-kit/screen/screen'
+import { useBackend } from '../../screen-kit/use-backend'
+import { FrozenCardModuleCopies } from './copies'
+import type { LoansEdition } from './edition'
+import { events } from './events'
+import styles from './frozen-card-screen.module.css'
+import { LoanFailure } from './loan-failure'
+import type { FrozenCardContent } from './records'
+import { frozenCardCheck } from './requests'
+
+/** Lets only those go on whose card isn't frozen. */
+export default function FrozenCardCheckScreen({ input: edition }: { input: LoansEdition }) {
+  const copy = useCopy(FrozenCardModuleCopies)
+  const failure = <LoanFailure texts={copy} />
+  return (
+    <AsyncView of={useBackend(frozenCardCheck(edition))} failed={() => failure}>
+      {({ frozen, information }) => {
+        if (!frozen) return <GoOn />
+        return information ? <FrozenCard content={information} edition={edition} /> : failure
+      }}
+    </AsyncView>
+  )
+}
+
+function GoOn() {
+  const { page } = usePage()
+  useEffect(() => page.open('personal_loans_mx/simulation'), [page])
+  return <PageLoader />
+}
+
+function FrozenCard({ content, edition }: { content: FrozenCardContent; edition: LoansEdition }) {
+  useViewed(events.frozenCardViewed)
+  const leave = () => {
+    track(events.frozenCardSubmitted)
+    return sendLeaving(edition.messages.close)
+  }
+
+  return (
+    <Screen header={null} footer={<DsButton onPress={leave}>{content.buttonText}</DsButton>}>
+      <h1 className={styles.title}>{content.title}</h1>
+      <p className={styles.subtitle}>{content.subtitle}</p>
+      {content.items.map(({ key, value }) => (
+        <ListItem key={key} size="large" paddingInline="0" leading={<b className={styles.key}>{key}</b>}>
+          <ListItemText maxLines={2} font="var(--text14Regular)">
+            {value}
+          </ListItemText>
+        </ListItem>
+      ))}
+      <div className={styles.picture}>
+        <RemoteAssetImage assetKey="ZELPY-BASICS-FREEZED-CARD" aspectRatio={1} placeholderIcon={null} />
+      </div>
+    </Screen>
+  )
+}

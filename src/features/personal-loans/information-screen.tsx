@@ -1,0 +1,69 @@
+import { useCopy } from '../../copies/use-copy'
+import { DsButton } from '../../design-system/button/ds-button'
+import { CachedUrlImage } from '../../design-system/image/cached-url-image'
+import { RemoteAssetImage } from '../../design-system/image/remote-asset-image'
+import { ListItem, ListItemText } from '../../design-system/list-item/list-item'
+import { track } from '../../host-bridge/tracking'
+import { AsyncView } from '../../screen-kit/async-view'
+import { usePage, useViewed } from '../../screen-kit/navigation/use-page'
+import { Screen } from '../../screen-kit/screen/screen'
+import { useBackend } from '../../screen-kit/use-backend'
+import type { LoansEdition } from './edition'
+import { events } from './events'
+import styles from './information-screen.module.css'
+import { LoanFailure } from './loan-failure'
+import type { LoanInformation } from './records'
+import { loanInformation } from './requests'
+
+/** What the user is offered. */
+export default function LoanInformationScreen({ input: edition }: { input: LoansEdition }) {
+  const copy = useCopy(edition.copies.information)
+  return (
+    <AsyncView of={useBackend(loanInformation(edition))} failed={() => <LoanFailure texts={copy} />}>
+      {information => <Offer information={information} next={edition.afterOffer} />}
+    </AsyncView>
+  )
+}
+
+interface OfferProps {
+  readonly information: LoanInformation
+  readonly next: LoansEdition['afterOffer']
+}
+
+function Offer({ information: { title, subtitle, items, confirmationText }, next }: OfferProps) {
+  const { page } = usePage()
+  useViewed(events.informationViewed)
+
+  const goOn = () => {
+    track(events.informationSubmitted)
+    page.open(next, { transition: 'right' })
+  }
+
+  return (
+    <Screen compact footer={<DsButton onPress={goOn}>{confirmationText}</DsButton>}>
+      <div className={styles.picture}>
+        <RemoteAssetImage
+          assetKey="ZELPY-PERSONAL-LOANS-INFORMATION"
+          height={200}
+          position="left"
+          placeholderIcon={null}
+        />
+      </div>
+      <h1 className={styles.title}>{title}</h1>
+      <p className={styles.subtitle}>{subtitle}</p>
+      {items.map(({ description, iconUrl }) => (
+        <ListItem
+          key={description}
+          size="large"
+          divider={false}
+          paddingInline="0"
+          leadingSize={24}
+          leadingRadius={0}
+          leading={<CachedUrlImage url={iconUrl} width={24} height={24} color="var(--inkStrong)" />}
+        >
+          <ListItemText maxLines={2}>{description}</ListItemText>
+        </ListItem>
+      ))}
+    </Screen>
+  )
+}

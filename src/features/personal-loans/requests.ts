@@ -1,0 +1,41 @@
+import { get, post } from '../../host-bridge/backend-request'
+import { path, url } from '../../host-bridge/url'
+import { realText } from '../../records/field'
+import type { LoansEdition } from './edition'
+import {
+  FrozenCardCheck,
+  type LoanConfirmationRequest,
+  LoanConfirmationResult,
+  LoanDetails,
+  LoanInformation,
+  LoanInstallmentsContainer,
+  LoanSimulation,
+  type RequestedLoanAmount,
+} from './records'
+
+export const loanInformation = (edition: LoansEdition) => get(edition.api, at(edition, 'information'), LoanInformation)
+
+/** Nobody borrows on a card that is frozen. */
+export const frozenCardCheck = (edition: LoansEdition) => get(edition.api, at(edition, 'frozen-cards'), FrozenCardCheck)
+
+/** What can be borrowed, and how the largest amount can be paid back. */
+export const initialSimulation = (edition: LoansEdition) =>
+  get(edition.api, at(edition, 'initial-simulation'), LoanSimulation)
+
+/** How another amount can be paid back. */
+export const simulationOf = (edition: LoansEdition, amount: number) =>
+  get(edition.api, at(edition, url`simulation?amount=${realText(amount)}`), LoanInstallmentsContainer)
+
+export const loanDetails = (edition: LoansEdition, { amount, installment }: RequestedLoanAmount) =>
+  get(edition.api, at(edition, url`details?amount=${realText(amount)}&installment=${installment}`), LoanDetails)
+
+export const loanConfirmation = (
+  edition: LoansEdition,
+  order: LoanConfirmationRequest,
+  headers?: Readonly<Record<string, string>>,
+) => post(edition.api, at(edition, 'confirmation'), LoanConfirmationResult, { body: order, headers })
+
+function at({ country: fixed }: LoansEdition, place: string) {
+  const pathIn = (country: string) => url`personal-loans/api/device/${country}/v1/${path(place)}`
+  return fixed ? pathIn(fixed) : ({ country }: { country: string }) => pathIn(country)
+}

@@ -1,0 +1,109 @@
+import type { CopyTexts } from '../../../copies/keys'
+import { useCopy } from '../../../copies/use-copy'
+import { AmountChooser } from '../../../design-system/amount-chooser/amount-chooser'
+import { DsButton } from '../../../design-system/button/ds-button'
+import { DsCard } from '../../../design-system/card/ds-card'
+import { AmountFormatter, shortAmount } from '../../../design-system/money/amount-formatter'
+import { track } from '../../../host-bridge/tracking'
+import { AsyncView } from '../../../screen-kit/async-view'
+import { useCountry, usePage, useViewed } from '../../../screen-kit/navigation/use-page'
+import { Screen } from '../../../screen-kit/screen/screen'
+import { useBackend } from '../../../screen-kit/use-backend'
+import type { LoansEdition } from '../edition'
+import { events } from '../events'
+import { LoanFailure } from '../loan-failure'
+import { type LoanAmountSlider, type LoanSimulation, RequestedLoanAmount } from '../records'
+import { initialSimulation } from '../requests'
+import { InstallmentsArea } from './installments-area'
+import styles from './simulation-screen.module.css'
+import { type LoanChoice, useLoanChoice } from './use-loan-choice'
+
+/** How much the user wants, and how to pay it back. */
+export default function LoanSimulationScreen({ input: edition }: { input: LoansEdition }) {
+  const copy = useCopy(edition.copies.simulation)
+  const failure = <LoanFailure texts={copy} />
+  return (
+    <AsyncView of={useBackend(initialSimulation(edition))} failed={() => failure}>
+      {simulation =>
+        simulation.container.installments.length > 0 ? (
+          <Simulation edition={edition} simulation={simulation} />
+        ) : (
+          failure // a loan that can't be paid back
+        )
+      }
+    </AsyncView>
+  )
+}
+
+function Simulation({ edition, simulation }: { edition: LoansEdition; simulation: LoanSimulation }) {
+  const copy = useCopy(edition.copies.simulation)
+  const { page } = usePage()
+  const choice = useLoanChoice(edition, simulation)
+  const { loan, container } = choice
+  useViewed(events.simulationViewed)
+
+  const goOn = () => {
+    if (!loan) return
+    track(events.simulationSubmitted)
+    page.open(`${edition.module}/requested_amount`, { argument: new RequestedLoanAmount(loan), transition: 'right' })
+  }
+
+  return (
+    <Screen
+      title={simulation.title}
+      subtitle={simulation.subtitle}
+      footer={
+        <DsButton disabled={!loan} onPress={goOn}>
+          {container && copy.continueButton}
+        </DsButton>
+      }
+    >
+      <LoanAmountCard slider={simulation.slider} choice={choice} copy={copy} />
+      <InstallmentsArea choice={choice} copy={copy} />
+    </Screen>
+  )
+}
+
+interface LoanAmountCardProps {
+  readonly slider: LoanAmountSlider
+  readonly choice: LoanChoice
+  readonly copy: CopyTexts<LoansEdition['copies']['simulation']>
+}
+
+function LoanAmountCard({ slider, choice, copy }: LoanAmountCardProps) {
+  const { amounts, shown, fault } = choice
+  const { currency } = useCountry()
+  const faultTexts = {
+    tooLow: copy.errorAmountLessMinError,
+    tooHigh: copy.errorAmountGreaterMax,
+    offStep: `${copy.errorAmountInvalidMultiple} ${AmountFormatter(amounts.step, currency)}`,
+  }
+  const error = fault !== undefined
+
+  return (
+    <DsCard shadow="soft" padding={16} className={styles.amount}>
+      <h2>{slider.description}</h2>
+      <AmountChooser
+        ref={choice.field}
+        label={slider.description}
+        currency={currency}
+        text={shown.text}
+        onType={choice.type}
+        onSubmit={choice.submit}
+        error={fault && faultTexts[fault]}
+        disabled={choice.isAsking}
+        slider={{
+          value: amounts.placeOf(shown.amount),
+          min: 0,
+          max: amounts.lastPlace,
+          step: 1,
+          error,
+          onChange: choice.slide,
+          onChangeEnd: choice.letGo,
+        }}
+        minimum={{ text: `${copy.minAmountText} ${shortAmount(amounts.min, currency)}`, error }}
+        maximum={{ text: `${copy.maxAmountText} ${shortAmount(amounts.max, currency)}`, error }}
+      />
+    </DsCard>
+  )
+}

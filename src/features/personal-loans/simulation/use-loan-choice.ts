@@ -1,0 +1,80 @@
+import { useQuery } from '@tanstack/react-query'
+import { useEffect, useEffectEvent, useRef, useState } from 'react'
+import { shortAmount } from '../../../design-system/money/amount-formatter'
+import { parseAmount } from '../../../design-system/money/parse-amount'
+import { send } from '../../../host-bridge/backend-request'
+import { useCountry } from '../../../screen-kit/navigation/use-page'
+import type { LoansEdition } from '../edition'
+import type { LoanInstallment, LoanSimulation } from '../records'
+import { simulationOf } from '../requests'
+import { LoanAmounts } from './loan-amounts'
+
+export type LoanChoice = ReturnType<typeof useLoanChoice>
+
+/**
+ * How much the user borrows, and in how many installments. The shown amount moves with every key and with the slider. It is taken
+ * when the keys rest or the slider is let go, and one can go on only with an amount that is both shown and taken.
+ */
+export function useLoanChoice(edition: LoansEdition, { slider, container }: LoanSimulation) {
+  const { currency } = useCountry()
+  const [amounts] = useState(() => new LoanAmounts(slider))
+  const written = (amount: number) => ({ amount, text: shortAmount(amount, currency), isTyped: false })
+  const [shown, setShown] = useState(() => written(amounts.max))
+  /** The same amount takes another turn when its price couldn't be had. */
+  const [taken, setTaken] = useState({ amount: amounts.max, turn: 0 })
+  const [picked, setPicked] = useState<LoanInstallment>()
+  const field = useRef<HTMLInputElement>(null)
+
+  const first = { container, pricedAmount: amounts.max }
+  const offer = useQuery({
+    queryKey: ['installments', taken.turn],
+    queryFn: async () => ({ container: await send(simulationOf(edition, taken.amount)), pricedAmount: taken.amount }),
+    initialData: taken.turn === 0 || !edition.pricesEachAmount ? first : undefined,
+  })
+  const installments = offer.data?.container.installments ?? []
+  const installment = installments.find(each => each === picked) ?? installments.find(isSelected) ?? installments[0]
+
+  const fault = amounts.faultOf(shown.amount)
+  const isTaken = shown.amount === taken.amount
+
+  const take = (amount: number) => {
+    setShown(written(amount))
+    if (amount !== taken.amount || !installment) setTaken({ amount, turn: taken.turn + 1 })
+    field.current?.blur() // the keyboard gives way to what the amount costs
+  }
+  const takeShown = useEffectEvent(() => take(shown.amount))
+  useEffect(() => {
+    if (!shown.isTyped || fault) return
+    const rest = setTimeout(takeShown, 700)
+    return () => clearTimeout(rest)
+  }, [shown, fault])
+
+  return {
+    amounts,
+    shown,
+    fault,
+    field,
+    type(text: string) {
+      const kept = text === '' && edition.clearsToZero ? shortAmount(0, currency) : text
+      setShown({ amount: parseAmount(text, currency), text: kept, isTyped: true })
+    },
+    submit: () => fault ?? take(shown.amount),
+    slide: (place: number) => setShown(written(amounts.at(place))),
+    letGo: (place: number) => take(amounts.at(place)),
+
+    container: offer.data?.container,
+    installment,
+    pick: setPicked,
+    /** The price on the screen is that of the shown amount. */
+    isPriced: !fault && offer.data?.pricedAmount === shown.amount,
+    /** The backend is asked for the price, or will be as soon as the amount is taken. */
+    awaitsPrice: offer.isPending || (edition.pricesEachAmount && !fault && !isTaken),
+    isAsking: offer.isPending,
+    retry: () => take(taken.amount),
+
+    /** What one goes on with. */
+    loan: fault || !isTaken || !installment ? undefined : { amount: taken.amount, installment: installment.number },
+  }
+}
+
+const isSelected = ({ selected }: LoanInstallment) => selected

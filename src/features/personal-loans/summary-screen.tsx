@@ -1,0 +1,90 @@
+import { useCopy } from '../../copies/use-copy'
+import { FeedbackScreen } from '../../design-system/feedback/feedback-screen'
+import { LoaderView } from '../../design-system/feedback/loader-view'
+import { send } from '../../host-bridge/backend-request'
+import { sendLeaving } from '../../host-bridge/host-messages'
+import { track } from '../../host-bridge/tracking'
+import { stay } from '../../screen-kit/navigation/exit'
+import { useExit, useViewed } from '../../screen-kit/navigation/use-page'
+import { useOpeningOrder } from '../../screen-kit/order'
+import { OrderOutcome } from '../../screen-kit/order-outcome'
+import { PendingLoanCopies } from './copies'
+import { deviceHeaders, UnreadableDeviceError } from './device-headers'
+import type { LoansEdition } from './edition'
+import { events } from './events'
+import type { LoanConfirmationRequest } from './records'
+import { loanConfirmation } from './requests'
+import type { LoanInput } from './routes'
+import styles from './summary-screen.module.css'
+
+/** Takes the loan as soon as it is opened, and shows what came of it. It is ordered once, and never again. */
+export default function LoanSummaryScreen({ input }: { input: LoanInput<LoanConfirmationRequest> }) {
+  const { edition, chosen } = input
+  const copy = useCopy(edition.copies.summary)
+  const pending = useCopy(PendingLoanCopies)
+  useExit(stay)
+  const loan = useOpeningOrder(async () => {
+    const headers = edition.sendsDevice ? await deviceHeaders() : undefined
+    return send(loanConfirmation(edition, chosen, headers))
+  })
+
+  return (
+    <OrderOutcome
+      of={loan}
+      loading={<LoaderView title={copy.progressTitle} subtitle={copy.progressSubtitle} />}
+      failed={({ state, error }) =>
+        state === 'refused' || error instanceof UnreadableDeviceError ? (
+          <Outcome
+            edition={edition}
+            viewed={events.errorViewed}
+            title={copy.errorTitle}
+            description={copy.errorSubtitle}
+            imageKey="ZELPY-PERSONAL-LOANS-ERROR"
+            button={copy.errorPrimaryActionText}
+          />
+        ) : (
+          <Outcome
+            edition={edition}
+            title={pending.title}
+            description={pending.subtitle}
+            imageKey="ZELPY-PERSONAL-LOANS-INFORMATION"
+            button={pending.finish}
+          />
+        )
+      }
+    >
+      {result => (
+        <Outcome
+          edition={edition}
+          viewed={events.successViewed}
+          title={result.title}
+          description={result.subtitle}
+          imageKey="ZELPY-PERSONAL-LOANS-SUCCESS"
+          button={result.primaryActionText}
+        />
+      )}
+    </OrderOutcome>
+  )
+}
+
+interface OutcomeProps {
+  readonly edition: LoansEdition
+  readonly viewed?: string
+  readonly title: string
+  readonly description: string
+  readonly imageKey: string
+  readonly button: string
+}
+
+function Outcome({ edition, viewed, button, ...feedback }: OutcomeProps) {
+  useViewed(viewed)
+  const finish = () => {
+    track(events.summarySubmitted)
+    return sendLeaving(edition.messages.close)
+  }
+  return (
+    <div className={styles.outcome}>
+      <FeedbackScreen {...feedback} primaryLabel={button} primaryAction={finish} />
+    </div>
+  )
+}
