@@ -14,7 +14,7 @@ interface DsAmountFieldProps
   /** The text as it stands in the field, "$1,234.5"; `parseAmount` reads it. Its owner keeps it. */
   value: string
   onChange: (text: string) => void
-  /** Enter, or the keyboard's own button. */
+  /** Enter, or the keyboard's own button, which otherwise puts the keyboard away. */
   onSubmit?: () => void
   /** Before the amount. A field without it needs an `aria-label`. */
   label?: string
@@ -66,7 +66,7 @@ export function DsAmountField({ currency, value, onChange, onSubmit, label, help
             placeholder={hint}
             value={value}
             onChange={onChange}
-            onKeyDown={event => event.key === 'Enter' && onSubmit?.()}
+            onKeyDown={({ key, currentTarget }) => key === 'Enter' && (onSubmit ? onSubmit() : currentTarget.blur())}
             aria-invalid={error}
             aria-describedby={helperId}
           />
