@@ -9,9 +9,9 @@ interface OptionCardProps {
   /** The text below the title. */
   children: ReactNode
   image: ReactNode
-  /** Carries a padlock, and can still be pressed: the press tells why. */
+  /** Carries a padlock. Where it can still be pressed, the press tells why. */
   locked?: boolean
-  onPress: Press
+  onPress: Press | undefined
 }
 
 /** One product or benefit to choose. */
@@ -19,7 +19,7 @@ export function OptionCard({ title, children, image, locked = false, onPress }: 
   const press = usePress(onPress)
 
   return (
-    <button type="button" className={styles.card} data-locked={locked || undefined} onClick={press}>
+    <button type="button" className={styles.card} data-locked={locked || undefined} disabled={!onPress} onClick={press}>
       <span className={styles.image}>{image}</span>
       <span className={styles.title}>{title}</span>
       <span className={styles.text}>{children}</span>

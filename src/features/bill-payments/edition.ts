@@ -26,6 +26,8 @@ export interface Edition {
   readonly copies: typeof genericCopies
   /** After how many lines a biller's name is cut in the data entry. */
   readonly billerLines: number | undefined
+  /** The same in a list. */
+  readonly listedBillerLines: number | undefined
   /** A page's name in this edition: `route('bill_payments/data')`. */
   readonly route: <Module extends string, Screen extends string>(
     name: `${Module}/${Screen}`,
@@ -71,6 +73,7 @@ export const generic: Edition = {
   api: 'zeltoPay',
   copies: genericCopies,
   billerLines: 4,
+  listedBillerLines: 2,
   route: name => name,
 }
 
@@ -79,6 +82,7 @@ export const mexican: Edition = {
   api: 'billPaymentsMx',
   copies: mexicanCopies,
   billerLines: undefined,
+  listedBillerLines: undefined,
   route: <Module extends string, Screen extends string>(name: `${Module}/${Screen}`) =>
     name.replace('/', '_mx/') as `${Module}_mx/${Screen}`, // a page's name has one slash
 }

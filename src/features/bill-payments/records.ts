@@ -104,6 +104,19 @@ export class RecurringPaymentsPage extends record('RecurringPaymentsPage', {
   payments: list(nested(SavedBillModel)),
 }) {}
 
+export class PaymentRecordReference extends record('PaymentRecordReference', { id: text, value: text, type: text }) {}
+
+/** A payment that was made before, or one that begins with its biller alone. */
+export class BillPaymentRecordModel extends record('BillPaymentRecordModel', {
+  service: nested(BillServiceModel),
+  amount: real.or(0),
+  approvalNumber: text.from('approval_number').optional(),
+  references: list(nested(PaymentRecordReference)).optional(),
+  categoryId: real.from('category_id').or(0),
+  referenceTypeId: real.from('reference_type_id').or(0),
+  categoryName: text.from('category_name').optional(),
+}) {}
+
 /** How a biller wants to be paid, in the order of the numbers in `userInterface`, which begin with 1. */
 const interfaceKinds = [
   'billManualReference',

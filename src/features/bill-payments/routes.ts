@@ -1,11 +1,31 @@
-import { noWayBack } from '../../screen-kit/navigation/exit'
-import { argument, moduleRoutes } from '../../screen-kit/navigation/route'
+import { leaveModule, noWayBack } from '../../screen-kit/navigation/exit'
+import { argument, moduleRoutes, optionalArgument } from '../../screen-kit/navigation/route'
 import { OpenAmountRouteArgs, PaymentSummaryArgs, TransactionConfirmationRouteArgs } from './checkout/records'
 import { PrefixSelectorArgs } from './data-entry/records'
 import { type Edition, generic, mexican } from './edition'
-import { BillDataRouteArgs } from './records'
+import { BillDataRouteArgs, SavedBillModel } from './records'
+import { ServiceSearchRouteArgs } from './services-list/route-args'
 
 const billPayments = ({ copies }: Edition) => ({
+  home: {
+    screen: () => import('./home/home-screen'),
+    copies: copies.home,
+    exit: leaveModule(),
+  },
+  list_services: {
+    input: argument(ServiceSearchRouteArgs),
+    screen: () => import('./services-list/services-list-screen'),
+    copies: copies.servicesList,
+  },
+  history: {
+    input: optionalArgument(SavedBillModel),
+    screen: () => import('./payment-history/payment-history-screen'),
+    copies: copies.paymentHistory,
+  },
+  save_services: {
+    screen: () => import('./saved-services/saved-services-screen'),
+    copies: copies.savedServices,
+  },
   data: {
     input: argument(BillDataRouteArgs),
     screen: () => import('./data-entry/bill-data-entry-screen'),

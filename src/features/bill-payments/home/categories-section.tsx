@@ -1,0 +1,134 @@
+import { useState } from 'react'
+import { useCopy } from '../../../copies/use-copy'
+import { IconTile } from '../../../design-system/icon-tile/icon-tile'
+import { CachedUrlImage } from '../../../design-system/image/cached-url-image'
+import { RemoteAssetImage } from '../../../design-system/image/remote-asset-image'
+import { SheetContainer } from '../../../design-system/sheet/sheet-container'
+import { get } from '../../../host-bridge/backend-request'
+import { untilCovered } from '../../../host-bridge/device'
+import { sendToHost } from '../../../host-bridge/host-messages'
+import { list, nested } from '../../../records'
+import { useBackend } from '../../../screen-kit/use-backend'
+import { BillPaymentsHomeModuleCopies } from '../copies'
+import { type Edition, useEdition } from '../edition'
+import { BillCategoryModel } from '../records'
+import styles from './categories-section.module.css'
+import { ServiceSearchEntry } from './home-screen'
+import type { BillPaymentsHomeState } from './hub-state'
+
+interface Props {
+  readonly hub: BillPaymentsHomeState
+  readonly onSearch: () => void
+  readonly onCategory: (category: BillCategoryModel) => void
+}
+
+const categoriesOf = ({ api }: Edition) =>
+  get(api, 'bill-payments/api/v1/devices/categories?use_wallet=true', list(nested(BillCategoryModel)))
+
+/** The first kinds of bills, and all others behind "see more". Without any there is nothing to choose from. */
+export function CategoriesSection({ hub, onSearch, onCategory }: Props) {
+  const copy = useCopy(BillPaymentsHomeModuleCopies)
+  const { data: categories = [], isPending } = useBackend(categoriesOf(useEdition()))
+  const [showsAll, setShowsAll] = useState(false)
+  if (isPending) return <CategoriesSkeleton />
+  if (categories.length === 0) return null
+
+  const choose = (category: BillCategoryModel) => {
+    setShowsAll(false)
+    const ownScreen = hostScreens[category.id]
+    return ownScreen ? openHostScreen(ownScreen) : onCategory(category)
+  }
+  const recharge = hub.rechargesCategoryEnabled && (
+    <CategoryTile
+      title={copy.rechargePhoneCategory}
+      assetKey="ZELPY-BILL-PAYMENTS-CATEGORY-PHONE"
+      onPress={() => openHostScreen('goToPhoneRecharge')}
+    />
+  )
+
+  return (
+    <>
+      <div className={styles.row}>
+        {recharge}
+        {categories.slice(0, recharge ? 2 : 3).map(category => (
+          <CategoryTile
+            key={category.id}
+            title={category.name}
+            imageUrl={category.iconUrl}
+            assetKey={category.remoteAssetId}
+            onPress={hub.isOpen ? () => choose(category) : undefined}
+          />
+        ))}
+        <CategoryTile
+          title={copy.seeMoreCategory}
+          assetKey="ZELPY-BILL-PAYMENTS-CATEGORY-MORE"
+          onPress={hub.isOpen ? () => setShowsAll(true) : undefined}
+        />
+      </div>
+      <SheetContainer
+        floating
+        open={showsAll}
+        onClose={() => setShowsAll(false)}
+        title={copy.availableCategories}
+        horizontalPadding={16}
+      >
+        <ServiceSearchEntry
+          onPress={() => {
+            setShowsAll(false)
+            onSearch()
+          }}
+        />
+        <div className={styles.grid}>
+          {recharge}
+          {categories.map(category => (
+            <CategoryTile
+              key={category.id}
+              title={category.name}
+              imageUrl={category.iconUrl}
+              assetKey={category.remoteAssetId}
+              onPress={() => choose(category)}
+            />
+          ))}
+        </div>
+      </SheetContainer>
+    </>
+  )
+}
+
+/** Categories that the host sells in screens of its own, by their ids. */
+const hostScreens: Readonly<Record<number, string>> = { 1: 'goToPhoneRecharge', 11: 'goToGiftCard' }
+const openHostScreen = (message: string) => untilCovered(sendToHost(message))
+
+interface TileProps {
+  readonly title: string
+  readonly imageUrl?: string
+  /** Wins over the address. */
+  readonly assetKey: string | undefined
+  readonly onPress: (() => unknown) | undefined
+}
+
+const CategoryTile = ({ title, imageUrl = '', assetKey, onPress }: TileProps) => (
+  <IconTile
+    imageBackground="transparent"
+    onPress={onPress}
+    image={
+      assetKey ? (
+        <RemoteAssetImage assetKey={assetKey} width={40} height={40} />
+      ) : (
+        <CachedUrlImage url={imageUrl} width={40} height={40} />
+      )
+    }
+  >
+    {title}
+  </IconTile>
+)
+
+const CategoriesSkeleton = () => (
+  <div className={styles.row}>
+    {[0, 1, 2, 3].map(place => (
+      <IconTile key={place} skeleton image={null}>
+        {null}
+      </IconTile>
+    ))}
+  </div>
+)

@@ -1,0 +1,97 @@
+import { useCopy } from '../../../copies/use-copy'
+import { DsButton } from '../../../design-system/button/ds-button'
+import { DsIcon } from '../../../design-system/icons/ds-icon'
+import { NotificationBanner } from '../../../design-system/notification-banner/notification-banner'
+import { usePress } from '../../../design-system/press/use-press'
+import { usePage } from '../../../screen-kit/navigation/use-page'
+import { BillPaymentsHomeModuleCopies } from '../copies'
+import { useEdition } from '../edition'
+import { useRemoteConfig } from '../remote-config'
+import { ServiceSearchState } from '../services-list/billers'
+import { ServiceSearchRouteArgs } from '../services-list/route-args'
+import { TitledListPage } from '../titled-list-page'
+import { CategoriesSection } from './categories-section'
+import styles from './home-screen.module.css'
+import { hubStateAt } from './hub-state'
+import { PayAgainSection } from './pay-again-section'
+import { SavedBillsSection } from './saved-bills-section'
+
+/** Where bills are paid: by a search, by their category, again, or as saved. */
+export default function BillPaymentsHomeScreen() {
+  const copy = useCopy(BillPaymentsHomeModuleCopies)
+  const { page } = usePage()
+  const { route } = useEdition()
+  // Nobody is shut out in the middle of a visit.
+  const hour = page.keep('hour', () => new Date().getHours())
+  const hub = hubStateAt(hour, useRemoteConfig().data)
+
+  const openBillers = (search: { searchLabel: string; category?: string; title?: string }) =>
+    page.open(route('bill_payments/list_services'), {
+      argument: new ServiceSearchRouteArgs({
+        query: new ServiceSearchState({ category: search.category }),
+        searchLabel: search.searchLabel,
+        title: search.title,
+      }),
+      transition: 'right',
+    })
+  const searchAll = () => openBillers({ searchLabel: copy.searchBarLabel })
+
+  return (
+    <TitledListPage wide title={copy.title}>
+      {!hub.isOpen && (
+        <div className={styles.notice}>
+          <NotificationBanner
+            type="alert"
+            icon={<DsIcon name="danger" color="var(--accentWarning)" />}
+            title={copy.billPaymentRestrictionTitle}
+          >
+            {copy.billPaymentRestrictionDescription} {hub.restrictionText}
+          </NotificationBanner>
+        </div>
+      )}
+      <div className={styles.section} data-closed={!hub.isOpen || undefined}>
+        <div className={styles.search}>
+          <ServiceSearchEntry bold onPress={hub.isOpen ? searchAll : undefined} />
+        </div>
+        <CategoriesSection
+          hub={hub}
+          onSearch={searchAll}
+          onCategory={({ id, name }) =>
+            openBillers({ searchLabel: copy.searchByService, category: String(id), title: name })
+          }
+        />
+      </div>
+      <div className={styles.made}>
+        <h2>{copy.paymentsMade}</h2>
+        <DsButton
+          size="xsmall"
+          fitContent
+          onPress={() => page.open(route('bill_payments/history'), { transition: 'right' })}
+        >
+          {copy.seePaymentHistory}
+        </DsButton>
+      </div>
+      <div className={styles.section} data-closed={!hub.isOpen || undefined}>
+        {hub.payAgainEnabled && <PayAgainSection isOpen={hub.isOpen} />}
+        {hub.myServicesV2Enabled && <SavedBillsSection isOpen={hub.isOpen} />}
+      </div>
+    </TitledListPage>
+  )
+}
+
+interface SearchEntryProps {
+  readonly bold?: boolean
+  readonly onPress: (() => void) | undefined
+}
+
+/** Looks like a search field, and leads to the list that has one. */
+export function ServiceSearchEntry({ bold, onPress }: SearchEntryProps) {
+  const copy = useCopy(BillPaymentsHomeModuleCopies)
+  const press = usePress(onPress)
+  return (
+    <button type="button" className={styles.entry} data-bold={bold} disabled={!onPress} onClick={press}>
+      {copy.searchAvailableCategoriesHint}
+      <DsIcon name="search" />
+    </button>
+  )
+}

@@ -1,0 +1,72 @@
+import type { ReactNode } from 'react'
+import { useCopy } from '../../../copies/use-copy'
+import { EmptyView } from '../../../design-system/empty/empty-view'
+import { CachedUrlImage } from '../../../design-system/image/cached-url-image'
+import { OptionCard, OptionCardSkeleton } from '../../../design-system/option-card/option-card'
+import { usePress } from '../../../design-system/press/use-press'
+import { FailureLine } from '../../../screen-kit/paged-list'
+import { BillPaymentsHomeModuleCopies } from '../copies'
+import type { BillServiceModel } from '../records'
+import styles from './hub-carousel-section.module.css'
+
+interface Props<Item> {
+  readonly title: string
+  readonly of: { readonly data: readonly Item[] | undefined; readonly isFetching: boolean; refetch(): unknown }
+  readonly card: (item: Item, index: number) => ReactNode
+  readonly onViewAll?: () => void
+}
+
+/** Bills in a row that is swiped sideways. */
+export function HubCarouselSection<Item>({ title, of: { data, isFetching, refetch }, card, onViewAll }: Props<Item>) {
+  const copy = useCopy(BillPaymentsHomeModuleCopies)
+  const viewAll = usePress(onViewAll)
+
+  return (
+    <section className={styles.section}>
+      <header className={styles.header}>
+        <h2>{title}</h2>
+        {onViewAll && (
+          <button type="button" className={styles.viewAll} onClick={viewAll}>
+            {copy.viewAll}
+          </button>
+        )}
+      </header>
+      {data?.length ? (
+        <div className={styles.cards}>{data.map(card)}</div>
+      ) : data ? (
+        <EmptyView
+          imageKey="ZELPY-BILL-PAYMENTS-PAYMENT-HISTORY-ERROR"
+          imageSize={72}
+          text={copy.carouselEmptyDataMessage}
+        />
+      ) : isFetching ? (
+        <div className={styles.cards}>
+          {[0, 1, 2, 3, 4].map(place => (
+            <OptionCardSkeleton key={place} />
+          ))}
+        </div>
+      ) : (
+        <FailureLine texts={{ subtitle: copy.errorSubtitle, retry: copy.buttonRetry }} retry={refetch} />
+      )}
+    </section>
+  )
+}
+
+interface CardProps {
+  readonly biller: BillServiceModel
+  readonly title: string
+  readonly children: ReactNode
+  readonly onPress: (() => void) | undefined
+}
+
+/** A biller that can't be paid now carries a padlock, and takes no tap. */
+export const BillCard = ({ biller, title, children, onPress }: CardProps) => (
+  <OptionCard
+    title={title}
+    image={<CachedUrlImage url={biller.iconUrl} width={48} height={48} />}
+    locked={!biller.isAvailable}
+    onPress={biller.isAvailable ? onPress : undefined}
+  >
+    {children}
+  </OptionCard>
+)

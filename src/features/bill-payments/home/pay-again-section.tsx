@@ -1,0 +1,51 @@
+import { useCopy } from '../../../copies/use-copy'
+import { get } from '../../../host-bridge/backend-request'
+import { list, nested, record } from '../../../records'
+import { usePage } from '../../../screen-kit/navigation/use-page'
+import { useBackend } from '../../../screen-kit/use-backend'
+import { BillPaymentsHomeModuleCopies } from '../copies'
+import { type Edition, useEdition } from '../edition'
+import { BillPaymentRecordModel, pageFields } from '../records'
+import { BillCard, HubCarouselSection } from './hub-carousel-section'
+import { payAgainArgs, referenceOf } from './pay-again-args'
+
+class BillPaymentsSearchResponse extends record('BillPaymentsSearchResponse', {
+  ...pageFields,
+  recent: list(nested(BillPaymentRecordModel)),
+}) {}
+
+const recentPayments = ({ api }: Edition) =>
+  get(api, 'bill-payments/api/v1/devices/services/payments/search?service_type=bill', BillPaymentsSearchResponse)
+
+/** What the user has paid lately, to pay once more. */
+export function PayAgainSection({ isOpen }: { isOpen: boolean }) {
+  const copy = useCopy(BillPaymentsHomeModuleCopies)
+  const { page } = usePage()
+  const edition = useEdition()
+  const { data, ...query } = useBackend(recentPayments(edition))
+
+  return (
+    <HubCarouselSection
+      title={copy.payAgain}
+      of={{ ...query, data: data?.recent }}
+      card={(payment, index) => (
+        <BillCard
+          key={index}
+          biller={payment.service}
+          title={payment.service.name.toLowerCase()}
+          onPress={
+            isOpen
+              ? () =>
+                  page.open(edition.route('bill_payments/data'), {
+                    argument: payAgainArgs(payment),
+                    transition: 'right',
+                  })
+              : undefined
+          }
+        >
+          {referenceOf(payment)}
+        </BillCard>
+      )}
+    />
+  )
+}

@@ -1,0 +1,44 @@
+import { useCopy } from '../../../copies/use-copy'
+import { usePage } from '../../../screen-kit/navigation/use-page'
+import { useBackend } from '../../../screen-kit/use-backend'
+import { BillPaymentsHomeModuleCopies } from '../copies'
+import { useEdition } from '../edition'
+import { billDataArgs } from '../records'
+import { savedBillsPage } from '../saved-services/saved-bills'
+import { BillCard, HubCarouselSection } from './hub-carousel-section'
+
+/** The first of the user's saved bills, to pay at once. */
+export function SavedBillsSection({ isOpen }: { isOpen: boolean }) {
+  const copy = useCopy(BillPaymentsHomeModuleCopies)
+  const { page } = usePage()
+  const edition = useEdition()
+  const { data, ...query } = useBackend(savedBillsPage(edition, 1))
+
+  return (
+    <HubCarouselSection
+      title={copy.saveBill}
+      of={{ ...query, data: data?.payments }}
+      onViewAll={
+        isOpen ? () => page.open(edition.route('bill_payments/save_services'), { transition: 'right' }) : undefined
+      }
+      card={bill => (
+        <BillCard
+          key={bill.billId}
+          biller={bill.service}
+          title={bill.service.name}
+          onPress={
+            isOpen
+              ? () =>
+                  page.open(edition.route('bill_payments/data'), {
+                    argument: billDataArgs(bill, 'purchaseSavedBill'),
+                    transition: 'right',
+                  })
+              : undefined
+          }
+        >
+          {bill.alias}
+        </BillCard>
+      )}
+    />
+  )
+}

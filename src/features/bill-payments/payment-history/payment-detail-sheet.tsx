@@ -1,0 +1,42 @@
+import { useRef } from 'react'
+import { useCopy } from '../../../copies/use-copy'
+import { DetailsCard } from '../../../design-system/result/details-card'
+import { shareView } from '../../../screen-kit/capture/share-view'
+import { BillPaymentsHistoryModuleCopies } from '../copies'
+import { StatusDetailSheet, useStatusLabel } from '../status-detail-sheet'
+import type { PaymentHistoryItemModel } from './payment-records'
+
+interface Props {
+  readonly payment: PaymentHistoryItemModel | undefined
+  readonly onClose: () => void
+}
+
+/** One payment, to read and to share as a picture. */
+export function PaymentDetailSheet({ payment, onClose }: Props) {
+  const copy = useCopy(BillPaymentsHistoryModuleCopies)
+  const status = useStatusLabel(payment?.status)
+  const receipt = useRef<HTMLDivElement>(null)
+
+  return (
+    <StatusDetailSheet
+      ref={receipt}
+      of={payment && { ...payment, iconUrl: payment.iconUrl, status }}
+      onClose={onClose}
+      actionLabel={copy.sharedBill}
+      onAction={() => shareView(receipt.current, copy.sharedBill)}
+    >
+      {payment && (
+        <DetailsCard
+          large
+          details={{
+            [copy.date]: payment.date,
+            [copy.reference]: payment.code,
+            [copy.total]: payment.amount,
+            [copy.commission]: copy.fee,
+            ...(payment.paymentMethod && { [copy.methodPay]: payment.paymentMethod }),
+          }}
+        />
+      )}
+    </StatusDetailSheet>
+  )
+}

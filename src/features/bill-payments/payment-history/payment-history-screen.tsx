@@ -1,0 +1,53 @@
+import { useState } from 'react'
+import { useCopy } from '../../../copies/use-copy'
+import { EmptyView } from '../../../design-system/empty/empty-view'
+import { CachedUrlImage } from '../../../design-system/image/cached-url-image'
+import { ListItem, ListItemText } from '../../../design-system/list-item/list-item'
+import { PagedList } from '../../../screen-kit/paged-list'
+import { usePages } from '../../../screen-kit/use-pages'
+import { BillPaymentsHistoryModuleCopies } from '../copies'
+import { useEdition } from '../edition'
+import { nextPage } from '../numbered-pages'
+import type { SavedBillModel } from '../records'
+import { RowsSkeleton } from '../rows-skeleton'
+import { TitledListPage } from '../titled-list-page'
+import { PaymentDetailSheet } from './payment-detail-sheet'
+import { type PaymentHistoryItemModel, paymentPages } from './payment-records'
+
+/** What the user has paid: everything, or one saved bill. */
+export default function PaymentHistoryScreen({ input: bill }: { input: SavedBillModel | undefined }) {
+  const copy = useCopy(BillPaymentsHistoryModuleCopies)
+  const payments = usePages(paymentPages(useEdition(), bill))
+  const [shown, setShown] = useState<PaymentHistoryItemModel>()
+
+  return (
+    <TitledListPage
+      wide
+      title={copy.title}
+      description={bill && `${copy.description} ${bill.service.name}`}
+      onEnd={nextPage(payments)}
+    >
+      <PagedList
+        pages={payments}
+        row={payment => <HistoryRow payment={payment} onPress={() => setShown(payment)} />}
+        loading={<RowsSkeleton count={10} />}
+        empty={<EmptyView imageKey="ZELPY-BILL-PAYMENTS-PAYMENT-HISTORY-ERROR" text={copy.emptyMessage} />}
+        failure={{ subtitle: copy.errorMessage, retry: copy.retry }}
+      />
+      <PaymentDetailSheet payment={shown} onClose={() => setShown(undefined)} />
+    </TitledListPage>
+  )
+}
+
+const HistoryRow = ({ payment, onPress }: { payment: PaymentHistoryItemModel; onPress: () => void }) => (
+  <ListItem
+    divider={false}
+    paddingBlock="8px"
+    leading={<CachedUrlImage url={payment.iconUrl} width={32} height={32} />}
+    trailing={<ListItemText align="end">{payment.amount}</ListItemText>}
+    onPress={onPress}
+  >
+    <ListItemText maxLines={2}>{payment.title}</ListItemText>
+    <ListItemText kind="lineTwo">{payment.date}</ListItemText>
+  </ListItem>
+)

@@ -1,0 +1,94 @@
+import type { ReactNode } from 'react'
+import { useCopy } from '../../../copies/use-copy'
+import { DsCard } from '../../../design-system/card/ds-card'
+import { ListItem, ListItemText } from '../../../design-system/list-item/list-item'
+import { AmountFormatter } from '../../../design-system/money/amount-formatter'
+import { color } from '../../../design-system/tokens/colors'
+import { untilCovered } from '../../../host-bridge/device'
+import { sendToHost } from '../../../host-bridge/host-messages'
+import { useCountry } from '../../../screen-kit/navigation/use-page'
+import { BillPaymentsSaveBillModuleCopies } from '../copies'
+import type { SavedBillModel } from '../records'
+import { StatusDetailSheet, useStatusLabel } from '../status-detail-sheet'
+import { savedBillStatusOf } from './due-state'
+
+type Act = (bill: SavedBillModel) => void
+
+interface Props {
+  readonly bill: SavedBillModel | undefined
+  readonly onClose: () => void
+  readonly onPay: Act
+  readonly onHistory: Act
+  readonly onEdit: Act
+}
+
+/** One saved bill, and what can be done with it. */
+export function SavedBillDetailSheet({ bill, onClose, onPay, onHistory, onEdit }: Props) {
+  const copy = useCopy(BillPaymentsSaveBillModuleCopies)
+  const { currency } = useCountry()
+  const ownStatus = useStatusLabel(bill?.status)
+  const late = { text: copy.paidExpire, color: 'var(--accentNegative)' }
+  const dueStatus = {
+    paid: { text: copy.paid, color: 'var(--accentPositive)' },
+    paidPending: { text: copy.paidPending, color: 'var(--accentNegative)' },
+    paidPendingWarning: late,
+    paidExpire: late,
+    unknown: late,
+  }
+
+  const after = (act: Act) => () => {
+    if (!bill) return
+    onClose()
+    act(bill)
+  }
+  const actions: [label: string, act: Act][] = [
+    [copy.buttonHistory, onHistory],
+    [copy.buttonEditService, onEdit],
+  ]
+  if (bill && bill.dueAmount > 0) actions.unshift([copy.buttonPayService, onPay])
+
+  return (
+    <StatusDetailSheet
+      of={
+        bill && {
+          iconUrl: bill.service.iconUrl,
+          title: bill.service.title,
+          amount: AmountFormatter(bill.dueAmount, currency),
+          status: bill.status === 'ACTIVE' ? dueStatus[savedBillStatusOf(bill)] : ownStatus,
+        }
+      }
+      onClose={onClose}
+      actionLabel={copy.buttonNeedHelp}
+      helps
+      onAction={() => untilCovered(sendToHost('goToSupport'))}
+    >
+      {bill && (
+        <>
+          <Group>
+            {[
+              [copy.createDate, bill.createdAt],
+              [copy.dueDate, bill.dueDate],
+            ].map(([label, value], index) => (
+              <ListItem key={label} divider={index === 0} trailing={<ListItemText align="end">{value}</ListItemText>}>
+                <ListItemText>{label}</ListItemText>
+              </ListItem>
+            ))}
+          </Group>
+          <Group>
+            {actions.map(([label, act], index) => (
+              <ListItem key={label} chevron divider={index < actions.length - 1} onPress={after(act)}>
+                <ListItemText>{label}</ListItemText>
+              </ListItem>
+            ))}
+          </Group>
+        </>
+      )}
+    </StatusDetailSheet>
+  )
+}
+
+const Group = ({ children }: { children: ReactNode }) => (
+  <DsCard color="transparent" borderColor={color('coreBordersBorderTransparent')}>
+    {children}
+  </DsCard>
+)

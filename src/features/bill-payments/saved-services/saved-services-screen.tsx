@@ -1,0 +1,83 @@
+import { useState } from 'react'
+import { useCopy } from '../../../copies/use-copy'
+import { DsButton } from '../../../design-system/button/ds-button'
+import { EmptyView } from '../../../design-system/empty/empty-view'
+import { SkeletonBoxList } from '../../../design-system/skeleton/skeleton'
+import { usePage } from '../../../screen-kit/navigation/use-page'
+import { PagedList } from '../../../screen-kit/paged-list'
+import { usePages } from '../../../screen-kit/use-pages'
+import { BillPaymentsSaveBillModuleCopies } from '../copies'
+import { useEdition } from '../edition'
+import { nextPage } from '../numbered-pages'
+import { billDataArgs, type SavedBillModel } from '../records'
+import { ServiceSearchState } from '../services-list/billers'
+import { ServiceSearchRouteArgs } from '../services-list/route-args'
+import { TitledListPage } from '../titled-list-page'
+import { SavedBillCard } from './saved-bill-card'
+import { SavedBillDetailSheet } from './saved-bill-detail-sheet'
+import { savedBillPages } from './saved-bills'
+import styles from './saved-services-screen.module.css'
+
+/** The bills that the user has saved, to pay, to look into and to change. */
+export default function SavedServicesScreen() {
+  const copy = useCopy(BillPaymentsSaveBillModuleCopies)
+  const { page } = usePage()
+  const edition = useEdition()
+  const bills = usePages(savedBillPages(edition))
+  const [shown, setShown] = useState<SavedBillModel>()
+
+  const openData = (bill: SavedBillModel, kind: 'purchaseSavedBill' | 'editSavedBill') =>
+    page.open(edition.route('bill_payments/data'), { argument: billDataArgs(bill, kind), transition: 'right' })
+
+  const addService = () =>
+    page.open(edition.route('bill_payments/list_services'), {
+      argument: new ServiceSearchRouteArgs({
+        query: new ServiceSearchState({ isRecurring: true }),
+        searchLabel: copy.searchBarLabel,
+        toSave: true,
+      }),
+      transition: 'right',
+    })
+
+  return (
+    <TitledListPage
+      title={copy.title}
+      description={copy.subtitle}
+      onEnd={nextPage(bills)}
+      footer={
+        <DsButton variant="secondary" onPress={addService}>
+          {copy.addNewService}
+        </DsButton>
+      }
+    >
+      <PagedList
+        // A page that is missing in the middle could hide a bill that is due: the list then begins anew.
+        pages={bills.status === 'failedMore' ? { ...bills, status: 'failed' } : bills}
+        className={styles.cards}
+        row={bill => (
+          <SavedBillCard
+            bill={bill}
+            onDetail={() => setShown(bill)}
+            onPay={() => openData(bill, 'purchaseSavedBill')}
+          />
+        )}
+        loading={<SkeletonBoxList count={10} height={38} spacing={16} />}
+        empty={
+          <EmptyView
+            imageKey="ZELPY-BILL-PAYMENTS-PAYMENT-HISTORY-ERROR"
+            title={copy.emptyTitle}
+            text={copy.emptyMessage}
+          />
+        }
+        failure={{ subtitle: copy.errorSubtitle, retry: copy.buttonRetry }}
+      />
+      <SavedBillDetailSheet
+        bill={shown}
+        onClose={() => setShown(undefined)}
+        onPay={bill => openData(bill, 'purchaseSavedBill')}
+        onEdit={bill => openData(bill, 'editSavedBill')}
+        onHistory={bill => page.open(edition.route('bill_payments/history'), { argument: bill, transition: 'right' })}
+      />
+    </TitledListPage>
+  )
+}

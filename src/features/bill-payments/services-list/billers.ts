@@ -1,0 +1,37 @@
+import { get } from '../../../host-bridge/backend-request'
+import { url } from '../../../host-bridge/url'
+import { flag, list, nested, record, text } from '../../../records'
+import type { Edition } from '../edition'
+import { numberedPages } from '../numbered-pages'
+import { BillServiceModel, pageFields } from '../records'
+
+/** Which billers are asked for. */
+export class ServiceSearchState extends record('ServiceSearchState', {
+  filter: text.or(''),
+  isTop: flag.or(false),
+  useWallet: flag.or(false),
+  /** A category's id; empty for all. */
+  category: text.or(''),
+  /** Only those whose bills can be saved. */
+  isRecurring: flag.or(false),
+}) {}
+
+export class ServicesPage extends record('ServicesPage', {
+  ...pageFields,
+  services: list(nested(BillServiceModel)),
+}) {}
+
+export const billerPages = (
+  { api }: Edition,
+  { filter, isTop, useWallet, category, isRecurring }: ServiceSearchState,
+  size: number,
+) =>
+  numberedPages(
+    page =>
+      get(
+        api,
+        url`bill-payments/api/v1/devices/services?page=${page}&size=${size}&is_top=${isTop}&filter=${filter}&category=${category}&use_wallet=${useWallet}&is_recurring=${isRecurring}`,
+        ServicesPage,
+      ),
+    ({ services }) => services,
+  )

@@ -1,0 +1,75 @@
+import { useCopy } from '../../../copies/use-copy'
+import { EmptyView } from '../../../design-system/empty/empty-view'
+import { DsSearchField } from '../../../design-system/fields/ds-search-field'
+import { CachedUrlImage } from '../../../design-system/image/cached-url-image'
+import { ListItem, ListItemText } from '../../../design-system/list-item/list-item'
+import { CollapsibleHeader } from '../../../design-system/shrinking-header/collapsible-header'
+import { Toolbar } from '../../../design-system/toolbar/toolbar'
+import { usePage } from '../../../screen-kit/navigation/use-page'
+import { PagedList } from '../../../screen-kit/paged-list'
+import { Screen } from '../../../screen-kit/screen/screen'
+import { usePages } from '../../../screen-kit/use-pages'
+import { useSearch } from '../../../screen-kit/use-search'
+import { BillPaymentsSearchServiceModuleCopies } from '../copies'
+import { useEdition } from '../edition'
+import { nextPage } from '../numbered-pages'
+import { BillDataRouteArgs, type BillServiceModel } from '../records'
+import { RowsSkeleton } from '../rows-skeleton'
+import { billerPages } from './billers'
+import type { ServiceSearchRouteArgs } from './route-args'
+import styles from './services-list-screen.module.css'
+
+/** The billers, all or of one category, to search through and to pay. */
+export default function ServicesListScreen({ input }: { input: ServiceSearchRouteArgs }) {
+  const copy = useCopy(BillPaymentsSearchServiceModuleCopies)
+  const { page, exit } = usePage()
+  const edition = useEdition()
+  const { field, search } = useSearch()
+
+  const found = billerPages(
+    edition,
+    search.number === 0 ? input.query : input.query.with({ filter: search.text, isTop: false }),
+    15,
+  )
+  const billers = usePages({ ...found, key: [...found.key, search.number] })
+
+  const open = (biller: BillServiceModel) =>
+    page.open(edition.route('bill_payments/data'), {
+      argument: new BillDataRouteArgs({ biller, kind: input.toSave ? 'purchaseNewBillToSave' : 'purchaseNewBill' }),
+      transition: 'right',
+    })
+
+  return (
+    <Screen
+      wide
+      header={
+        input.query.category ? (
+          <CollapsibleHeader title={input.title} subtitle={copy.subtitle} onBack={() => exit()} />
+        ) : (
+          <Toolbar compact className={styles.toolbar} title={copy.title} onBack={() => exit()} />
+        )
+      }
+      onEnd={nextPage(billers)}
+    >
+      <div className={styles.search}>
+        <DsSearchField placeholder={input.searchLabel} {...field} />
+      </div>
+      <PagedList
+        pages={billers}
+        row={biller => <ServiceRow biller={biller} lines={edition.listedBillerLines} onPress={() => open(biller)} />}
+        loading={<RowsSkeleton count={15} />}
+        empty={<EmptyView title={copy.emptyTitle} text={copy.emptyMessage} />}
+        failure={{ title: copy.errorTitle, subtitle: copy.errorMessage, retry: copy.retry }}
+      />
+    </Screen>
+  )
+}
+
+const ServiceRow = ({ biller, lines, onPress }: { biller: BillServiceModel; lines?: number; onPress: () => void }) => (
+  <ListItem chevron leading={<CachedUrlImage url={biller.iconUrl} width={32} height={32} />} onPress={onPress}>
+    <ListItemText font="var(--text14Bold)" maxLines={lines}>
+      {biller.title}
+    </ListItemText>
+    <ListItemText kind="lineTwo">{biller.subtitle}</ListItemText>
+  </ListItem>
+)
