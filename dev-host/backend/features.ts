@@ -1,5 +1,6 @@
 import { answersToSamples } from './action-samples'
 import { billPayments } from './bill-payments'
+import { cardStatements } from './card-statements'
 import { checkout } from './checkout'
 import type { Feature } from './feature'
 import { notifications } from './notifications'
@@ -14,6 +15,7 @@ import { subscriptions } from './subscriptions'
 export const features: readonly Feature[] = [
   answersToSamples,
   billPayments,
+  cardStatements,
   checkout,
   notifications,
   personalLoans,

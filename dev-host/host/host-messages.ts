@@ -1,4 +1,5 @@
 import { billPayments } from '../backend/bill-payments'
+import { cardStatements } from '../backend/card-statements'
 import { localAmount, written } from '../backend/money'
 import { deliverySlots, homeAddress } from './delivery'
 import type { DevelopmentHost } from './development-host'
@@ -57,6 +58,14 @@ const messages: Record<string, Behaviour> = {
       store: { card_type: 'CREDIT', lat, lng, address_id: 1, card_code: 'C-1', product_id: '1' },
     }
   }),
+  goToPayCard: host => {
+    void host.screen.show({ look: 'dialog', title: 'Pay the card?' }, { Pay: true, Cancel: false }).then(isYes => {
+      host.data(cardStatements).isPaid ||= isYes
+    })
+  },
+  goToDownloadPdf: ({ screen }, which) => {
+    void screen.show({ look: 'page', title: 'A document to download', text: which }, { Back: undefined })
+  },
   getSchedule: pushes('updateSlots', () => ({ component: { resource: deliverySlots() } })),
   getInfoDevice: pushes('getInfoDevice', host => {
     const { latitude, longitude } = placeOf(host.settings.country)

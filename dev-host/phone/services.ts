@@ -44,6 +44,18 @@ export const services: readonly Service[] = [
     route: 'card_statement/billing_summary/home',
     mexicanRoute: 'card_statement_mx/billing_summary/home',
   },
+  {
+    name: 'Documents',
+    icon: 'paperDownload',
+    ways: {
+      'Bank statements': { route: 'card_statement/bank_statement/home/C-3' },
+      'Bank statements of a new card': { route: 'card_statement/bank_statement/home/C-1' },
+      'Bank statements, none yet': { route: 'card_statement/bank_statement/home/C-0' },
+      'Annual cost report': { route: 'card_statement/cost_report/home' },
+      'Tax certificates': { route: 'card_statement/tax_certificate/home' },
+      Cancel: undefined,
+    },
+  },
   { name: 'Spending limit', icon: 'levels', route: 'card_basics/spending_limit/home' },
   { name: 'Withdrawal', icon: 'withdraw', route: 'card_basics/cash_withdrawal/home' },
   { name: 'Get my card', icon: 'creditCard', route: 'rda/delivery/home' },

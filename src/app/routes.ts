@@ -7,6 +7,7 @@ import * as placeholderPage from './route-placeholder-page'
 const accountBasics = () => import('../features/account-basics/routes')
 const personalLoans = () => import('../features/personal-loans/routes')
 const billPayments = () => import('../features/bill-payments/routes')
+const cardStatements = () => import('../features/card-statements/routes')
 const rewards = () => import('../features/rewards/routes')
 
 /**
@@ -18,6 +19,8 @@ export const modules = {
   'account-basics-mx': accountBasics,
   bill_payments: billPayments,
   bill_payments_mx: billPayments,
+  card_statement: cardStatements,
+  card_statement_mx: cardStatements,
   cashback: rewards,
   cashflow: () => import('../features/cashflow/routes'),
   checkout: () => import('../features/checkout/routes'),

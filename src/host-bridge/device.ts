@@ -49,10 +49,12 @@ export const launchDeeplink = (deeplink: string, validatePassword = false) =>
   callHost(hostCalls.launchDeeplink, new DeeplinkRequest({ deeplink, validatePassword }))
 
 /**
- * What the host opens takes a moment to cover the module. While a press waits for this, a second tap is no second wish.
+ * What the host opens takes a moment to cover the module. While a press waits for this, a second tap is no second wish. A host
+ * that stays silent blocks nothing for long.
  */
 export const untilCovered = (opening: Promise<unknown>) =>
-  Promise.all([opening, new Promise(resolve => setTimeout(resolve, 500))])
+  Promise.all([Promise.race([opening, after(3000)]), after(500)])
+const after = (milliseconds: number) => new Promise(resolve => setTimeout(resolve, milliseconds))
 
 /** Where the super-app helps its users. */
 export const openSupport = () =>

@@ -8,6 +8,8 @@ export class ApiError extends Error {
   constructor(
     readonly code: string,
     message: string,
+    /** The whole of its answer. */
+    readonly reply = message,
   ) {
     super(message)
     this.finding = code
@@ -23,7 +25,7 @@ export class RequestError extends Error {
 export function refusal(message: string): Error {
   try {
     const body = readJson(ApiErrorBody, message)
-    return new ApiError(body.code, body.message)
+    return new ApiError(body.code, body.message, message)
   } catch {
     return new RequestError(message)
   }

@@ -11,6 +11,10 @@ export function designIconByName(name: string) {
   return icons.get(name)
 }
 
+/** The icon that a server names, or another where there is none of that name. */
+export const iconNamed = (name: string | undefined, otherwise: IconName): IconName =>
+  (name && designIconByName(name)?.name) || otherwise
+
 const icons = new Map<string, DsIconData>([
   ...glyphs('FilledIcons', filledIconNames),
   ...glyphs('OutlineIcons', outlineIconNames),

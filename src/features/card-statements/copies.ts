@@ -3,8 +3,8 @@ import { featureTables, fromHost, gated, gatedCopies, hostCopies } from '../../c
 export const BankStatementHomeModuleCopies = hostCopies('BankStatementHomeModuleCopies', 'pay_bank_statement_', {
   bottomSheetTitle: 'bottom_sheet_title',
   buttonDownloadPdfTitle: 'account_download',
-  cellOneTitle: 'account_year',
-  cellTwoTitle: 'account_month',
+  cellYearTitle: 'account_year',
+  cellMonthTitle: 'account_month',
   emptyTitle: 'account_empty_title',
   navBarSubtitle: 'account_subtitle',
   navBarTitle: 'account_title',
@@ -29,15 +29,16 @@ export const BillingHomeModuleCopies = hostCopies('BillingHomeModuleCopies', 'pa
   agreeButtonTitle: 'account_agree',
 })
 
+/** Members that both editions have are named alike. */
 export const BillingHomeModuleCopiesMx = gatedCopies('BillingHomeModuleCopies', {
-  buttonAgreeTitle: { es: 'Entendido', en: 'Understood', pt: 'Entendido' },
+  agreeButtonTitle: { es: 'Entendido', en: 'Understood', pt: 'Entendido' },
   buttonDownloadPdfTitle: {
     es: 'Descargar estado de cuenta',
     en: 'Download financial report',
     pt: 'Baixar extrato da conta',
   },
-  buttonPayCardTitle: { es: 'Pagar', en: 'Pay', pt: 'Pagar' },
-  buttonReloadTitle: { es: 'Recargar', en: 'Reload', pt: 'Recarregar' },
+  buttonPayTitle: { es: 'Pagar', en: 'Pay', pt: 'Pagar' },
+  buttonRechargeTitle: { es: 'Recargar', en: 'Reload', pt: 'Recarregar' },
   disclaimerAplLightTitle: {
     es: 'Tienes un adeudo. Paga lo antes posible para reactivar tu tarjeta.',
     en: 'You have a debt. Pay as soon as possible to reactivate your card.',
@@ -54,37 +55,37 @@ export const BillingHomeModuleCopiesMx = gatedCopies('BillingHomeModuleCopies', 
     pt: 'Pague sua dívida total para não prejudicar ainda mais seu histórico e evitar consequências legais.',
   },
   navBarTitle: { es: 'Resumen del mes', en: 'Monthly financial report', pt: 'Resumo do Mês' },
-  textDisableMovementsTitle: {
+  disableMovementsTitle: {
     es: 'Estamos habilitando esta sección.\nPronto verás tus movimientos.',
     en: 'We are working on this section.\nSoon you will see your movements',
     pt: 'Estamos ativando esta seção.\nEm breve você verá seus movimentos',
   },
-  textEmptyMonthMovementsTitle: {
+  emptyMonthMovementsTitle: {
     es: 'No hay ningún movimiento\nen este mes.',
     en: 'You had no movement registered\nthis month.',
     pt: 'Não há movimento\nneste mês.',
   },
-  textEmptyPeriodMovementsTitle: {
+  emptyPeriodMovementsTitle: {
     es: 'No hay ningún movimiento\nen este periodo.',
     en: 'There are no movements during\nthis billing period.',
     pt: 'Não há movimentações\nnesse período.',
   },
-  textEmptyTitle: {
+  emptyTitle: {
     es: 'Después de tu primera fecha de corte, aquí podrás ver el resumen del mes y descargar tu estado de cuenta',
     en: "After your first bill closes, you'll be able check your montly summary here and dowload your statement",
     pt: 'Após a primeira audiência, aqui você poderá ver o resumo do mês e baixar o extrato da sua conta',
   },
-  textFutureEmtpyTitle: {
+  futureEmtpyTitle: {
     es: 'Muy pronto podrás ver aquí el resumen del mes sin tener que esperar a tu fecha de corte.',
     en: "Pretty soon you'll be able check your monthly summary here, even before your bill closes.",
     pt: 'O extrato da conta ainda não esta pronto, aguarde a data de corte.',
   },
-  textMovementsErrorTitle: {
+  movementsErrorTitle: {
     es: 'No pudimos cargar tus movimientos,\npor favor intenta de nuevo.',
     en: "We weren't able to load your transactions,\nplease try again.",
     pt: 'Não possível carregar as informações de movimentos.\nTente novamente.',
   },
-  textMovementsSectionTitle: {
+  movementsSectionTitle: {
     es: 'Movimientos del periodo',
     en: 'Billing cycle transactions',
     pt: 'Movimentações do período',
@@ -98,17 +99,17 @@ export const CardStatementCommonModuleCopies = hostCopies(
 )
 
 export const CardStatementCommonModuleCopiesMx = gatedCopies('CardStatementCommonModuleCopies', {
-  buttonErrorPrimaryTitle: { es: 'Reintentar', en: 'Retry', pt: 'Tentar novamente' },
-  textErrorSubtitle: {
+  errorButtonPrimaryTitle: { es: 'Reintentar', en: 'Retry', pt: 'Tentar novamente' },
+  errorSubtitle: {
     es: 'Se produjo un error de carga.\nIntenta de nuevo.',
     en: 'A loading error just happened.\nTry again',
     pt: 'Ocorreu um erro de carregamento.\nTenta de novo',
   },
-  textErrorTitle: { es: 'Algo ocurrió', en: 'Something happened', pt: 'Algo aconteceu' },
+  errorTitle: { es: 'Algo ocurrió', en: 'Something happened', pt: 'Algo aconteceu' },
 })
 
 const yearlyDocumentTexts = {
-  bottomSheetSubtitle: { es: 'Selecciona el año:', en: 'Select the year:', pt: 'Select the year:' },
+  bottomSheetTitle: { es: 'Selecciona el año:', en: 'Select the year:', pt: 'Select the year:' },
   buttonDownloadPdfTitle: { es: 'Descargar', en: 'Download', pt: 'Download' },
   cellYearTitle: { es: 'Año', en: 'Year', pt: 'Year' },
   securityNotice: {
@@ -138,7 +139,6 @@ export const CostReportHomeModuleCopies = gatedCopies('CostReportHomeModuleCopie
 
 export const TaxCertificateHomeModuleCopies = gatedCopies('TaxCertificateHomeModuleCopies', {
   ...yearlyDocumentTexts,
-  bottomSheetTitle: { es: 'Certificado tributario', en: 'Tax certificate', pt: 'Tax certificate' },
   certificateTitleDescription: {
     es: 'Estos son tus certificados:',
     en: 'These are your certificates:',

@@ -17,11 +17,15 @@ interface ScreenProps {
   readonly steps?: number
   /** In place of the toolbar; null for none. */
   readonly header?: ReactNode
+  /** The bar stays at the top while the content scrolls. */
+  readonly pinned?: boolean
   /** Stays at the bottom while the content scrolls. */
   readonly footer?: ReactNode
   /** The content brings its own side margins. */
   readonly wide?: boolean
   readonly background?: string
+  /** The content can't be scrolled. */
+  readonly still?: boolean
   /** The content is scrolled to its end, or doesn't fill the screen: `onEnd={movements.atEnd}` asks for more. */
   readonly onEnd?: (byScrolling: boolean) => void
   /** Called when the content is pulled down. */
@@ -38,31 +42,35 @@ export function Screen({
   step,
   steps,
   header,
+  pinned = false,
   footer,
   wide = false,
   background,
+  still = false,
   onEnd,
   onRefresh,
   children,
 }: ScreenProps) {
   const { exit } = usePage()
   const scrolled = useScrollEnd<HTMLDivElement>(onEnd)
+  const bar =
+    header === undefined ? (
+      <Toolbar
+        title={title}
+        description={subtitle}
+        compact={compact}
+        trailing={trailing}
+        step={step}
+        steps={steps}
+        background={background}
+        onBack={() => exit()}
+      />
+    ) : (
+      header
+    )
   const content = (
     <>
-      {header === undefined ? (
-        <Toolbar
-          title={title}
-          description={subtitle}
-          compact={compact}
-          trailing={trailing}
-          step={step}
-          steps={steps}
-          background={background}
-          onBack={() => exit()}
-        />
-      ) : (
-        header
-      )}
+      {!pinned && bar}
       <main className={styles.content} data-wide={wide || undefined}>
         {children}
       </main>
@@ -71,7 +79,8 @@ export function Screen({
 
   return (
     <div className={styles.screen} style={{ background }}>
-      <div className={styles.scroll} {...scrolled}>
+      {pinned && bar}
+      <div className={styles.scroll} data-still={still || undefined} {...scrolled}>
         {onRefresh ? <PullToRefresh onRefresh={onRefresh}>{content}</PullToRefresh> : content}
       </div>
       {footer && <footer className={styles.footer}>{footer}</footer>}

@@ -91,7 +91,7 @@ export class SduiPageController {
   run(action: ActionsEvent | undefined, extra?: Values): Promise<unknown> | undefined {
     if (!action || (this.closed && this.page?.closed)) return undefined
     if ('send' in action) return this.attempt(async () => (await action.send(this, extra))?.next)
-    if ('open' in action) return this.attempt(() => Promise.race([untilCovered(action.open(this)), hostPatience()]))
+    if ('open' in action) return this.attempt(() => untilCovered(action.open(this)))
     if ('run' in action) this.attempt(() => action.run(this, extra))
     else logDebug(`Unimplemented action: ${action}`)
     return undefined
@@ -179,6 +179,3 @@ export class SduiPageController {
   /** Left, or loaded anew. */
   closed = false
 }
-
-/** A host that never answers blocks no button for good. */
-const hostPatience = () => new Promise(resolve => setTimeout(resolve, 3000))

@@ -1,0 +1,202 @@
+import { shortAmount } from '../../src/design-system/money/amount-formatter'
+import { countryForCode } from '../../src/host-bridge/country'
+import { defaultSettings, personOf } from '../host/settings'
+import data from './card-statements.json'
+import { feature, type Question, Refusal } from './feature'
+import { withLocalAmounts, written } from './money'
+import { writtenDate } from './written-date'
+
+/** Each month shows another kind of statement, from the running one back. */
+interface Month {
+  readonly bill?: string
+  readonly debt?: string
+  readonly figures?: string
+  readonly document?: string
+  readonly movements?: string
+  readonly sections?: number
+  readonly rows?: number
+  readonly pageSize?: number
+}
+interface Section {
+  readonly key: string
+  readonly title: object
+  readonly total: object | string
+  readonly rows: number
+  readonly samples: readonly {
+    readonly name: object | string
+    readonly amount: number
+    readonly installments?: number
+  }[]
+}
+interface Data extends Omit<typeof data, 'months' | 'sections'> {
+  readonly months: readonly Month[]
+  readonly sections: readonly Section[]
+  /** Nothing is owed any more. */
+  isPaid?: boolean
+}
+
+/** Who uses a phone abroad has just got the card: no bill was closed yet. */
+const isNew = ({ userName, country }: Question<Data>) => userName !== personOf({ ...defaultSettings, country })?.name
+
+/** The asked month, and how many months ago it was. */
+function askedMonth(question: Question<Data>) {
+  const { query, data } = question
+  const today = new Date()
+  const year = Number(query.get('year') ?? today.getFullYear())
+  const month = Number(query.get('month') ?? today.getMonth() + 1)
+  const ago = (today.getFullYear() - year) * 12 + today.getMonth() + 1 - month
+  return { ago, month: data.months[ago] ?? {}, months: isNew(question) ? [] : data.months }
+}
+
+/** "Diciembre 2026" */
+const titled = (dates: Readonly<Record<string, string>>) =>
+  Object.fromEntries(
+    Object.entries(dates).map(([language, date]) => [
+      language,
+      date.charAt(0).toUpperCase() + date.slice(1).replace(' de ', ' '),
+    ]),
+  )
+
+const dayOf = (monthsAgo: number, day: number) => {
+  const today = new Date()
+  return new Date(today.getFullYear(), today.getMonth() - monthsAgo, day)
+}
+
+function statement(question: Question<Data>) {
+  const { data, country } = question
+  const { ago, month, months } = askedMonth(question)
+  const period = (ago: number, parts: Intl.DateTimeFormatOptions) => {
+    const date = dayOf(ago, 1)
+    const month = months[ago]
+    const hasDocument = month && month.bill !== 'open' && month.document !== 'none'
+    return {
+      year: date.getFullYear(),
+      month: date.getMonth() + 1,
+      name: titled(writtenDate(date, parts)),
+      code: hasDocument ? `ST-${date.getFullYear()}-${date.getMonth() + 1}` : null,
+      enable: month !== undefined,
+    }
+  }
+
+  const [bought = 0, paid = 0] = data.sections.map(section =>
+    movementsOf(section, month).reduce((total, { amount }) => total + amount, 0),
+  )
+  const owed = data.isPaid ? 0 : Math.max(0, bought - paid)
+  const { currency } = countryForCode(country)
+  const row = (name: object, value: unknown, color = 'foundationPrimaryB') => ({ name, value, color })
+  const date = (day: number) => writtenDate(dayOf(ago, day), { day: 'numeric', month: 'short' })
+  const figures = {
+    period_detail: [
+      row({ es: 'Inicio', pt: 'Início', en: 'Begins' }, date(1)),
+      row({ es: 'Corte', pt: 'Corte', en: 'Closes' }, date(28)),
+    ],
+    statement_detail: {
+      statement_data_detail: [
+        row({ es: 'Compras', pt: 'Compras', en: 'Purchases' }, written(bought, country)),
+        row({ es: 'Pagos', pt: 'Pagamentos', en: 'Payments' }, written(-paid, country), 'secondaryAccentF'),
+      ],
+    },
+    payment_bill_information: [
+      row({ es: 'Pago mínimo', pt: 'Pagamento mínimo', en: 'Least payment' }, shortAmount(owed / 10, currency)),
+      row({ es: 'Total a pagar', pt: 'Total a pagar', en: 'To be paid' }, shortAmount(owed, currency)),
+    ],
+    help_information: [data.help],
+  }
+  return {
+    payment_enabled: owed > 0,
+    periods: {
+      previous: period(ago + 1, { month: 'short' }),
+      actual: period(ago, { month: 'long', year: 'numeric' }),
+      next: period(ago - 1, { month: 'short' }),
+    },
+    apl_state: (!data.isPaid && month.debt) || '',
+    open_bill: month.bill === 'open',
+    ...(month.figures !== 'none' && figures),
+  }
+}
+
+const movementsOf = ({ samples, rows }: Section, month: Month) =>
+  Array.from({ length: Math.min(rows, month.rows ?? rows) }, (_, index) =>
+    samples.slice(index % samples.length),
+  ).flatMap(([sample]) => sample ?? [])
+
+function movements(question: Question<Data>) {
+  const { data, query, country } = question
+  const { ago, month } = askedMonth(question)
+  const size = month.pageSize ?? 10
+  const page = Number(query.get('page') ?? 1)
+  const type = query.get('movement_type')
+  const sections = data.sections.slice(0, month.sections).filter(({ key }) => !type || key === type)
+
+  return {
+    feature_active: month.movements !== 'switched off',
+    movement_type_response:
+      month.movements === 'none'
+        ? []
+        : sections.map(section => {
+            const rows = movementsOf(section, month)
+            return {
+              key: section.key,
+              title: section.title,
+              value: written(
+                rows.reduce((total, { amount }) => total + amount, 0),
+                country,
+              ),
+              label_total: section.total,
+              page,
+              total_page: Math.ceil(rows.length / size),
+              movement_detail_response: rows
+                .slice((page - 1) * size, page * size)
+                .map(({ name, amount, installments }, index) => ({
+                  top_info: {
+                    title: name,
+                    title_value: written(amount, country),
+                    subtitle: writtenDate(dayOf(ago, 28 - (((page - 1) * size + index) % 28)), {
+                      day: 'numeric',
+                      month: 'long',
+                    }),
+                  },
+                  bottom_info: installments && {
+                    title: { es: 'Mensualidad', pt: 'Parcela', en: 'Installment' },
+                    title_value: `1/${installments}`,
+                    subtitle: { es: 'Este mes', pt: 'Este mês', en: 'This month' },
+                    subtitle_value: written(amount / installments, country),
+                    field: { es: 'Tasa', pt: 'Taxa', en: 'Rate' },
+                    field_value: '0%',
+                  },
+                })),
+            }
+          }),
+  }
+}
+
+/** The last so many years, the latest first. */
+const years = (count: number) => Array.from({ length: count }, (_, index) => new Date().getFullYear() - index)
+
+/** The code of a contract ends with the number of years that it has run: "C-3". */
+function bankStatements({ query }: Question<Data>) {
+  const count = Number(/\d+$/.exec(query.get('contract_code') ?? '')?.[0] ?? 0)
+  if (count > 20) throw new Refusal('No encontramos este contrato', 'not_found')
+  return years(count)
+    .toReversed()
+    .map(year => ({
+      year,
+      months: Array.from({ length: count === 1 ? 1 : 12 }, (_, month) => ({
+        month: month + 1,
+        name: titled(writtenDate(new Date(year, month), { month: 'long' })),
+      })),
+    }))
+}
+
+export const cardStatements = feature(country => withLocalAmounts<Data>(data, country), {
+  'get zeltoPay card/statement/api/v2/:country/payment-statements': statement,
+  'get cardStatementsMx card/statement/api/v2/MX/payment-statements': statement,
+  'get zeltoPay card/statement/api/v4/:country/payment-statements/movements': movements,
+  'get cardStatementsMx card/statement/api/v3/MX/payment-statements/movements': movements,
+  'get zeltoPay card/statement/api/v1/:country/payment-statements': bankStatements,
+  'get zeltoPay card/statement/api/v1/CO/annual-costs': question => ({ years: isNew(question) ? null : years(3) }),
+  'get zeltoPay card/statement/api/v2/CO/annual-certificates': question =>
+    isNew(question)
+      ? []
+      : years(2).map((year, index) => ({ year, certificates: question.data.certificates.slice(index) })),
+})

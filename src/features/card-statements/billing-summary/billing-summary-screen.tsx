@@ -1,0 +1,105 @@
+import { useCopy } from '../../../copies/use-copy'
+import { MonthNavigator, MonthNavigatorSkeleton } from '../../../design-system/month-navigator/month-navigator'
+import { NotificationBanner } from '../../../design-system/notification-banner/notification-banner'
+import { colorForToken } from '../../../design-system/tokens/colors'
+import { Toolbar } from '../../../design-system/toolbar/toolbar'
+import { track } from '../../../host-bridge/tracking'
+import { usePage, useViewed } from '../../../screen-kit/navigation/use-page'
+import { Screen } from '../../../screen-kit/screen/screen'
+import { useShown } from '../reported'
+import { StatementFailure } from '../statement-failure'
+import styles from './billing-summary-screen.module.css'
+import { DocumentView, NoPeriodYet } from './document-view'
+import type { Debt, StatementEdition } from './edition'
+import type { BillingPeriod } from './records'
+import { SummaryView } from './summary-view'
+import { type Statement, useStatement } from './use-statement'
+
+/** The card's statement month by month: what is to be paid, how the debt stands, the document and the movements. */
+export default function BillingSummaryScreen({ input: edition }: { input: StatementEdition }) {
+  const statement = useStatement(edition)
+  useViewed(edition.events.opened)
+
+  return statement.hasFailed ? (
+    <StatementFailure texts={edition.errorCopies} retry={statement.reload} />
+  ) : (
+    <BillingSummaryContent edition={edition} statement={statement} />
+  )
+}
+
+export interface StatementProps {
+  readonly edition: StatementEdition
+  readonly statement: Statement
+}
+
+function BillingSummaryContent({ edition, statement }: StatementProps) {
+  const copy = useCopy(edition.copies)
+  const { exit } = usePage()
+  const { summary, state, sectionPages, selectPeriod } = statement
+  const debt = summary && summary.aplState !== 'operative' ? summary.aplState : undefined
+  const isLocked = edition.lockedByDebt && debt !== undefined
+  useShown(edition, ({ events }) => events.viewed && track(events.viewed))
+
+  return (
+    <Screen
+      wide
+      pinned
+      still={isLocked}
+      onEnd={summary && !isLocked ? sectionPages.atEnd : undefined}
+      header={
+        <>
+          <Toolbar compact title={copy.navBarTitle} onBack={() => exit()} />
+          <div className={styles.periods}>
+            {summary ? <PeriodStepper {...summary.periods} onSelect={selectPeriod} /> : <MonthNavigatorSkeleton />}
+          </div>
+          {debt && <DebtBanner edition={edition} debt={debt} />}
+        </>
+      }
+    >
+      {summary && state === 'billingSummaryHomeEmpty' ? (
+        <NoPeriodYet copy={copy} />
+      ) : summary && state === 'billingWithoutSummary' ? (
+        <DocumentView copy={copy} period={summary.periods.actual} />
+      ) : (
+        <SummaryView edition={edition} statement={statement} isBlurred={isLocked} />
+      )}
+    </Screen>
+  )
+}
+
+interface PeriodStepperProps {
+  readonly previous: BillingPeriod
+  readonly actual: BillingPeriod
+  readonly next: BillingPeriod
+  readonly onSelect: (period: BillingPeriod) => void
+}
+
+function PeriodStepper({ previous, actual, next, onSelect }: PeriodStepperProps) {
+  const step = (period: BillingPeriod) => ({
+    label: period.name,
+    onPress: period.enable ? () => onSelect(period) : undefined,
+  })
+  return (
+    <MonthNavigator
+      title={actual.name}
+      titleColor={colorForToken(actual.color)}
+      previous={step(previous)}
+      next={step(next)}
+    />
+  )
+}
+
+function DebtBanner({ edition, debt }: { edition: StatementEdition; debt: Debt }) {
+  const isLight = debt === 'light'
+  return (
+    <div className={styles.debt}>
+      <NotificationBanner
+        type={isLight ? 'alert' : 'error'}
+        icon="filledDanger"
+        iconColor={isLight ? 'var(--warningStrong)' : 'var(--negativeStrong)'}
+      >
+        {edition.useDebtText(debt)}
+      </NotificationBanner>
+    </div>
+  )
+}

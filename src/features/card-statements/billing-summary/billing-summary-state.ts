@@ -1,0 +1,12 @@
+import type { BillingSummary } from './records'
+
+export type BillingSummaryState =
+  'billingSummaryHomeEmpty' | 'billingWithSummary' | 'billingWithoutSummary' | 'billingSummaryEmptyMovements'
+
+/** What there is to show of a period: nothing yet, its figures, its document alone, or that nothing has happened. */
+export function billingSummaryState({ periods, periodDetail, openBill }: BillingSummary): BillingSummaryState {
+  const { previous, actual, next } = periods
+  if (![previous, actual, next].some(({ enable }) => enable)) return 'billingSummaryHomeEmpty'
+  if (periodDetail) return 'billingWithSummary'
+  return openBill || actual.code ? 'billingWithoutSummary' : 'billingSummaryEmptyMovements'
+}

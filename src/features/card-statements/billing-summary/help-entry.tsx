@@ -1,0 +1,62 @@
+import { useState } from 'react'
+import { useCopy } from '../../../copies/use-copy'
+import { DsButton } from '../../../design-system/button/ds-button'
+import { iconNamed } from '../../../design-system/icons/design-icon'
+import { DsIcon } from '../../../design-system/icons/ds-icon'
+import { ListItem, ListItemText } from '../../../design-system/list-item/list-item'
+import { SheetContainer } from '../../../design-system/sheet/sheet-container'
+import type { StatementEdition } from './edition'
+import styles from './help-entry.module.css'
+import type { HelpInformation } from './records'
+
+interface Props {
+  readonly edition: StatementEdition
+  readonly help: HelpInformation
+}
+
+/** A question about the figures, and its answer in a sheet. */
+export function HelpEntry({ edition, help: { description, icon, additionalInfo } }: Props) {
+  const copy = useCopy(edition.copies)
+  const [isOpen, setIsOpen] = useState(false)
+  const close = () => setIsOpen(false)
+
+  return (
+    <>
+      <ListItem
+        size="small"
+        paddingInline="0px"
+        paddingBlock="0px"
+        divider={false}
+        leading={<DsIcon name={iconNamed(icon, 'info')} size={20} color="var(--fixedBrand)" />}
+        onPress={() => setIsOpen(true)}
+      >
+        <ListItemText font="var(--text12Bold)">{description}</ListItemText>
+      </ListItem>
+      <SheetContainer
+        open={isOpen}
+        onClose={close}
+        floating
+        title={additionalInfo.title}
+        headerIcon={<DsIcon name={iconNamed(additionalInfo.icon, 'info')} />}
+      >
+        <p className={styles.answer}>{additionalInfo.description}</p>
+        <ul className={styles.items} data-few={additionalInfo.items.length < 3 || undefined}>
+          {additionalInfo.items.map((item, index) => (
+            <li key={item.description}>
+              <ListItem
+                paddingInline="0px"
+                paddingBlock="16px"
+                size="small"
+                divider={index < additionalInfo.items.length - 1}
+                leading={<DsIcon name={iconNamed(item.icon, 'filledDocument')} size={20} />}
+              >
+                <ListItemText kind="lineTwo">{item.description}</ListItemText>
+              </ListItem>
+            </li>
+          ))}
+        </ul>
+        <DsButton onPress={close}>{copy.agreeButtonTitle}</DsButton>
+      </SheetContainer>
+    </>
+  )
+}

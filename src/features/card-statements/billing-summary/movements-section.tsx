@@ -1,0 +1,146 @@
+import type { ComponentProps } from 'react'
+import { useCopy } from '../../../copies/use-copy'
+import { Chip } from '../../../design-system/chip/chip'
+import { EmptyView } from '../../../design-system/empty/empty-view'
+import { ListItem, ListItemText, SkeletonListItem } from '../../../design-system/list-item/list-item'
+import { SkeletonList } from '../../../design-system/skeleton/skeleton'
+import { ValueRow } from '../../../design-system/value-row/value-row'
+import { track } from '../../../host-bridge/tracking'
+import { FailureLine, PagedList } from '../../../screen-kit/paged-list'
+import { useShown } from '../reported'
+import type { StatementProps } from './billing-summary-screen'
+import styles from './movements-section.module.css'
+import type { MovementDetail, MovementSection } from './records'
+
+/** What has happened in the period, by kinds of movements. */
+export function MovementsSection({ edition, statement, isLocked }: StatementProps & { isLocked: boolean }) {
+  const copy = useCopy(edition.copies)
+  return (
+    <section className={styles.section}>
+      <h2 className={styles.title}>{copy.movementsSectionTitle}</h2>
+      <Movements edition={edition} statement={statement} isLocked={isLocked} />
+    </section>
+  )
+}
+
+function Movements({ edition, statement, isLocked }: StatementProps & { isLocked: boolean }) {
+  const copy = useCopy(edition.copies)
+  const { movements, reloadMovements, section, position, selectSection } = statement
+  const none = (
+    <EmptyView text={copy.emptyPeriodMovementsTitle} imageKey="ZELPY-CARD-STATEMENT-WITHOUT-MOVEMENTS" imageSize={80} />
+  )
+
+  if (movements.isError)
+    return (
+      <FailureLine
+        texts={{ subtitle: copy.movementsErrorTitle, retry: copy.buttonRechargeTitle }}
+        retry={reloadMovements}
+      />
+    )
+  if (!movements.data) return loading
+  if (!movements.data.featureActive)
+    return (
+      <EmptyView text={copy.disableMovementsTitle} imageKey="ZELPY-CARD-STATEMENT-WAITING-MOVEMENTS" imageSize={80} />
+    )
+  if (!section) return none
+
+  const { sections = [] } = movements.data
+  return (
+    <>
+      {sections.length > 1 && (
+        <div className={styles.tags}>
+          {sections.map(({ key, title }, index) => (
+            <Chip
+              key={key}
+              size="small"
+              selected={index === position}
+              disabled={isLocked}
+              onPress={() => selectSection(index, title)}
+            >
+              {title}
+            </Chip>
+          ))}
+        </div>
+      )}
+      {section.movements.length > 0 ? <MovementList edition={edition} statement={statement} section={section} /> : none}
+    </>
+  )
+}
+
+function MovementList({
+  edition: { events, showsFields },
+  statement: { summary, sectionPages },
+  section: { labelTotal, value },
+}: StatementProps & { section: MovementSection }) {
+  useShown(summary?.periods, ({ actual: { year, month } }) => {
+    if (events.movementsShown) track(events.movementsShown, { YEAR: String(year), MONTH: String(month) })
+  })
+  return (
+    <>
+      {labelTotal && (
+        <dl className={styles.total}>
+          <ValueRow label={labelTotal}>{value}</ValueRow>
+        </dl>
+      )}
+      <PagedList
+        pages={sectionPages}
+        row={movement => <MovementRow movement={movement} showsFields={showsFields} />}
+        loading={loading}
+      />
+    </>
+  )
+}
+
+const loading = (
+  <SkeletonList count={4}>
+    <SkeletonListItem />
+  </SkeletonList>
+)
+
+interface MovementRowProps {
+  readonly movement: MovementDetail
+  readonly showsFields: boolean
+}
+
+/** A movement, and below it what belongs to it, such as the installment that it is. */
+const MovementRow = ({ movement: { topInfo, bottomInfo }, showsFields }: MovementRowProps) => (
+  <>
+    <ListItem
+      divider={!bottomInfo}
+      trailing={<Lines texts={[topInfo.titleValue, topInfo.subtitleValue]} font="var(--text14Bold)" align="end" />}
+    >
+      <Lines texts={[topInfo.title]} />
+      <Lines texts={[topInfo.subtitle]} kind="lineTwo" />
+    </ListItem>
+    {bottomInfo && (
+      <ListItem
+        size="xSmall"
+        paddingBlock="0 12px"
+        trailing={
+          <Lines
+            texts={[bottomInfo.titleValue, bottomInfo.subtitleValue, showsFields && bottomInfo.fieldValue]}
+            kind="lineTwo"
+            align="end"
+          />
+        }
+      >
+        <Lines texts={[bottomInfo.title, bottomInfo.subtitle, showsFields && bottomInfo.field]} kind="lineTwo" />
+      </ListItem>
+    )}
+  </>
+)
+
+interface LinesProps extends Omit<ComponentProps<typeof ListItemText>, 'children' | 'maxLines'> {
+  readonly texts: readonly (string | false | undefined)[]
+}
+
+const Lines = ({ texts, ...look }: LinesProps) =>
+  texts.map(
+    (text, index) =>
+      text && (
+        // biome-ignore lint/suspicious/noArrayIndexKey: lines have their places
+        <ListItemText key={index} maxLines={4} {...look}>
+          {text}
+        </ListItemText>
+      ),
+  )

@@ -1,0 +1,31 @@
+import { get } from '../../../host-bridge/backend-request'
+import { query, url } from '../../../host-bridge/url'
+import type { Readable } from '../../../records'
+import type { StatementEdition } from './edition'
+import { type BillingPeriod, BillingSummary, MovementsReply } from './records'
+
+/** The statement of a period; without one, of the period that the backend takes for the current one. */
+export const billingSummary = (edition: StatementEdition, period?: BillingPeriod) =>
+  getIn(
+    edition,
+    country => url`card/statement/api/v2/${country}/payment-statements${query(named(period))}`,
+    BillingSummary,
+  )
+
+/** The movements of a period: a page of one section, or the first of each. */
+export const billingMovements = (
+  edition: StatementEdition,
+  period?: BillingPeriod,
+  section?: { readonly page: number; readonly movement_type: string },
+) =>
+  getIn(
+    edition,
+    country =>
+      url`card/statement/api/v${edition.movementsVersion}/${country}/payment-statements/movements${query({ ...named(period), ...section })}`,
+    MovementsReply,
+  )
+
+const named = (period?: BillingPeriod) => ({ code: period?.code, year: period?.year, month: period?.month })
+
+const getIn = <R extends Readable>({ api, country }: StatementEdition, path: (country: string) => string, reader: R) =>
+  get(api, country ? path(country) : place => path(place.country), reader)

@@ -1,0 +1,157 @@
+import { useCopy } from '../../../copies/use-copy'
+import { DsButton } from '../../../design-system/button/ds-button'
+import { DsCard } from '../../../design-system/card/ds-card'
+import { EmptyView } from '../../../design-system/empty/empty-view'
+import { SkeletonBox, SkeletonBoxList, SkeletonPanel } from '../../../design-system/skeleton/skeleton'
+import { colorForToken } from '../../../design-system/tokens/colors'
+import { ValueRow } from '../../../design-system/value-row/value-row'
+import { untilCovered } from '../../../host-bridge/device'
+import { sendToHost } from '../../../host-bridge/host-messages'
+import { track } from '../../../host-bridge/tracking'
+import { useCountry } from '../../../screen-kit/navigation/use-page'
+import { BillingHomeModuleCopies } from '../copies'
+import { downloadPdf } from '../download-pdf'
+import { useShown } from '../reported'
+import type { StatementProps } from './billing-summary-screen'
+import type { StatementEdition } from './edition'
+import { HelpEntry } from './help-entry'
+import { MovementsSection } from './movements-section'
+import type { BillingSummary, StatementDataRow } from './records'
+import styles from './summary-view.module.css'
+
+/** What is to be paid for a period, and below it the movements that have led to it. */
+export function SummaryView({ edition, statement, isBlurred }: StatementProps & { isBlurred: boolean }) {
+  const copy = useCopy(edition.copies)
+  const { summary, state } = statement
+
+  return (
+    <div className={styles.view} data-blurred={isBlurred || undefined}>
+      {state === 'billingSummaryEmptyMovements' ? (
+        <EmptyView
+          text={copy.emptyMonthMovementsTitle}
+          imageKey="ZELPY-CARD-STATEMENT-WITHOUT-MOVEMENTS"
+          imageSize={160}
+        />
+      ) : (
+        <DsCard className={styles.card} shadow="soft" padding={24}>
+          {summary ? <Figures edition={edition} summary={summary} /> : <FiguresSkeleton edition={edition} />}
+        </DsCard>
+      )}
+      {summary?.paymentEnabled && state === 'billingWithSummary' && (
+        <div className={styles.pay}>
+          <DsButton size="medium" onPress={summary.aplState === 'operative' ? payCard : undefined}>
+            {copy.buttonPayTitle}
+          </DsButton>
+        </div>
+      )}
+      {(state ? state === 'billingWithSummary' : edition.movementsFirst) && (
+        <MovementsSection edition={edition} statement={statement} isLocked={isBlurred} />
+      )}
+    </div>
+  )
+}
+
+function payCard() {
+  track('ZELP_STATEMENT_GO_TO_PAY_CARD_PRESSED')
+  return untilCovered(sendToHost('goToPayCard'))
+}
+
+interface FiguresProps {
+  readonly edition: StatementEdition
+  readonly summary: BillingSummary
+}
+
+function Figures({ edition, summary }: FiguresProps) {
+  const { periodDetail = [], statementDetail, paymentBillInformation = [], helpInformation = [] } = summary
+  const [begin] = periodDetail
+  const end = periodDetail.at(-1)
+  const [help] = helpInformation
+
+  return (
+    <div className={styles.figures}>
+      {begin && end && (
+        <dl className={styles.ends}>
+          <End detail={begin} />
+          <End detail={end} />
+        </dl>
+      )}
+      <Rows rows={statementDetail?.rows} />
+      <Rows rows={paymentBillInformation} />
+      <Invoice edition={edition} summary={summary} />
+      {edition.tellsProgress && <ProgressNote summary={summary} />}
+      {help && (
+        <div className={styles.help}>
+          <HelpEntry edition={edition} help={help} />
+        </div>
+      )}
+    </div>
+  )
+}
+
+const End = ({ detail: { name, value } }: { detail: StatementDataRow }) => (
+  <div>
+    <dt>{name}</dt>
+    <dd>{value}</dd>
+  </div>
+)
+
+const Rows = ({ rows = [] }: { rows: readonly StatementDataRow[] | undefined }) =>
+  rows.length > 0 && (
+    <dl className={styles.rows}>
+      {rows.map(({ name, value, color }) => (
+        <ValueRow key={name} label={name} color={colorForToken(color)}>
+          {value}
+        </ValueRow>
+      ))}
+    </dl>
+  )
+
+/** The period's document, once its bill is closed. */
+function Invoice({ edition: { copies, events }, summary }: FiguresProps) {
+  const copy = useCopy(copies)
+  const { openBill, aplState, periods } = summary
+  const { actual } = periods
+  const isThere = Boolean(actual.code) && !openBill
+  useShown(summary, () => {
+    const event = isThere ? events.withInvoice : events.withoutInvoice
+    if (event) track(event, { YEAR: String(actual.year), MONTH: String(actual.month) })
+  })
+
+  return (
+    isThere && (
+      <DsButton
+        variant="secondary"
+        size="medium"
+        onPress={aplState === 'operative' ? () => downloadPdf(actual) : undefined}
+      >
+        {copy.buttonDownloadPdfTitle}
+      </DsButton>
+    )
+  )
+}
+
+function ProgressNote({ summary: { openBill, paymentBillInformation = [] } }: { summary: BillingSummary }) {
+  const copy = useCopy(BillingHomeModuleCopies)
+  const { currency } = useCountry()
+  const toPay = paymentBillInformation.at(-1)
+  if (!openBill || !toPay) return null
+
+  const isNothing = toPay.value === `${currency.symbol}0`
+  return (
+    <p className={styles.note}>
+      {isNothing ? copy.disclaimerPresentInprogressWithoutMovements : copy.disclaimerPresentInprogressWithMovements}
+    </p>
+  )
+}
+
+function FiguresSkeleton({ edition: { skeleton } }: { edition: StatementEdition }) {
+  const lines = (count: number) => <SkeletonBoxList count={count} spacing={16} height={12} />
+  return (
+    <SkeletonPanel className={styles.figures}>
+      {lines(2)}
+      {lines(skeleton.statement)}
+      {lines(skeleton.payment)}
+      <SkeletonBox height={skeleton.ends === 'buttons' ? 48 : 20} />
+    </SkeletonPanel>
+  )
+}

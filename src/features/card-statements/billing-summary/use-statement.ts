@@ -1,0 +1,78 @@
+import { useQuery } from '@tanstack/react-query'
+import { useState } from 'react'
+import { track } from '../../../host-bridge/tracking'
+import { usePages } from '../../../screen-kit/use-pages'
+import { reportedQuery, sendReported } from '../reported'
+import { billingSummaryState } from './billing-summary-state'
+import type { StatementEdition } from './edition'
+import type { BillingPeriod, MovementSection } from './records'
+import { billingMovements, billingSummary } from './requests'
+
+export type Statement = ReturnType<typeof useStatement>
+
+/** The statement of the chosen period and its movements. Each choice, also of a period that was seen before, asks for them anew. */
+export function useStatement(edition: StatementEdition) {
+  const { events, movementsFirst } = edition
+  const [chosen, choose] = useState<{ readonly period?: BillingPeriod; readonly number: number }>({ number: 0 })
+  const [position, setPosition] = useState(0)
+  const summary = useQuery(
+    reportedQuery(billingSummary(edition, chosen.period), events.statementRefused, chosen.number),
+  )
+  const state = summary.data && billingSummaryState(summary.data)
+  const movements = useQuery({
+    ...reportedQuery(billingMovements(edition, chosen.period), events.movementsRefused, chosen.number),
+    enabled: state ? state === 'billingWithSummary' : movementsFirst,
+  })
+  const section = movements.data?.sections?.[position]
+  const { actual } = summary.data?.periods ?? {}
+
+  return {
+    summary: summary.data,
+    state,
+    /** Until it has come after all. */
+    hasFailed: !summary.data && summary.errorUpdateCount > 0,
+    reload() {
+      const loaded = summary.refetch()
+      track('ZELP_STATEMENT_RELOAD_DATA')
+      return loaded
+    },
+    selectPeriod(period: BillingPeriod) {
+      choose({ period, number: chosen.number + 1 })
+      const { year, month, name, code = '' } = period
+      track('ZELP_STATEMENT_SELECTOR_MONTH', { YEAR: String(year), MONTH: String(month), NAME: name, CODE: code })
+    },
+
+    movements,
+    reloadMovements() {
+      const loaded = movements.refetch()
+      if (events.movementsReloaded) track(events.movementsReloaded)
+      return loaded
+    },
+    section,
+    position,
+    sectionPages: usePages(
+      section && {
+        ...pagesOf(section),
+        key: ['section', chosen.number, position],
+        async fetch(page) {
+          const request = billingMovements(edition, actual, { page, movement_type: section.key })
+          const { sections = [section.with({ movements: [] })] } = await sendReported(request, events.movementsRefused)
+          if (!sections[0]) throw new Error('The page holds no section')
+          return sections[0]
+        },
+      },
+    ),
+    selectSection(position: number, title: string) {
+      setPosition(position)
+      track(events.tagSelected, { TAG_SELECTED: title })
+    },
+  }
+}
+
+/** The first page of each section comes with all others. */
+const pagesOf = (section: MovementSection) => ({
+  firstPage: section.page,
+  first: section,
+  items: ({ movements }: MovementSection) => movements,
+  isLast: (_: MovementSection, page: number) => page >= section.totalPage,
+})

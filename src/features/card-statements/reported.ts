@@ -1,0 +1,35 @@
+import { useEffect, useRef } from 'react'
+import { type BackendRequest, send } from '../../host-bridge/backend-request'
+import { ApiError } from '../../host-bridge/request-errors'
+import { track } from '../../host-bridge/tracking'
+import { Mismatch } from '../../records'
+import { backendQuery } from '../../screen-kit/use-backend'
+
+/** Sends a request and reports a refusal, if there is an event for it. An answer that can't be read is none. */
+export async function sendReported<T>(request: BackendRequest<T>, refused: string | undefined): Promise<T> {
+  try {
+    return await send(request)
+  } catch (error) {
+    if (refused && !(error instanceof Mismatch)) track(refused, { REASON: reasonFor(error) })
+    throw error
+  }
+}
+
+/** The same as a query. Equal requests with different numbers are asked anew. */
+export const reportedQuery = <T>(request: BackendRequest<T>, refused: string | undefined, number = 0) => ({
+  queryKey: [...backendQuery(request).queryKey, number],
+  queryFn: () => sendReported(request, refused),
+})
+
+const reasonFor = (error: unknown) =>
+  error instanceof ApiError ? error.reply : error instanceof Error ? error.message : String(error)
+
+/** Reports each new thing that the component shows, and none again when the page is merely uncovered. */
+export function useShown<T extends object>(thing: T | undefined, report: (thing: T) => void) {
+  const reported = useRef<T>(undefined)
+  useEffect(() => {
+    if (!thing || thing === reported.current) return
+    reported.current = thing
+    report(thing)
+  })
+}

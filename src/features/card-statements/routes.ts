@@ -1,0 +1,38 @@
+import { leaveByHostBack, leaveModule } from '../../screen-kit/navigation/exit'
+import { moduleRoutes, parameter, type RouteInput } from '../../screen-kit/navigation/route'
+import { generic, mexican, type StatementEdition } from './billing-summary/edition'
+import { bankStatementCopies, costReportCopies, taxCertificateCopies } from './copies'
+import { bankStatement, costReport, taxCertificates } from './year-documents/forms'
+
+const billingSummary = (edition: StatementEdition) => ({
+  screen: () => import('./billing-summary/billing-summary-screen'),
+  input: () => edition,
+  copies: edition.pageCopies,
+  exit: edition.exit,
+})
+const yearDocument = () => import('./year-documents/year-document-screen')
+
+export const routes = {
+  ...moduleRoutes('card_statement', {
+    'billing_summary/home': billingSummary(generic),
+    'bank_statement/home/:contract_code': {
+      screen: yearDocument,
+      input: (given: RouteInput) => bankStatement(parameter('contract_code')(given)),
+      copies: bankStatementCopies,
+      exit: leaveModule('ZELP_STATEMENT_HOME_ABANDONED'),
+    },
+    'cost_report/home': {
+      screen: yearDocument,
+      input: () => costReport,
+      copies: costReportCopies,
+      exit: leaveByHostBack('ZELP_STATEMENT_COST_REPORT_HOME_ABANDONED'),
+    },
+    'tax_certificate/home': {
+      screen: yearDocument,
+      input: () => taxCertificates,
+      copies: taxCertificateCopies,
+      exit: leaveModule('ZELP_STATEMENT_TAX_CERTIFICATE_HOME_ABANDONED'),
+    },
+  }),
+  ...moduleRoutes('card_statement_mx', { 'billing_summary/home': billingSummary(mexican) }),
+}

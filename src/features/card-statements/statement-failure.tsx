@@ -1,0 +1,22 @@
+import type { Copies } from '../../copies/keys'
+import { useCopy } from '../../copies/use-copy'
+import { FeedbackView } from '../../design-system/feedback/feedback-view'
+import type { Press } from '../../design-system/press/use-press'
+import { usePage } from '../../screen-kit/navigation/use-page'
+
+export type FailureTexts = Copies<'errorTitle' | 'errorSubtitle' | 'errorButtonPrimaryTitle'>
+
+/** In place of a page whose data hasn't come. */
+export function StatementFailure({ texts, retry }: { texts: FailureTexts; retry: Press }) {
+  const copy = useCopy(texts)
+  const { exit } = usePage()
+  return (
+    <FeedbackView
+      title={copy.errorTitle}
+      subtitle={copy.errorSubtitle}
+      primaryLabel={copy.errorButtonPrimaryTitle}
+      primaryAction={retry}
+      onBack={() => exit('error')}
+    />
+  )
+}

@@ -1,0 +1,148 @@
+import { useQuery } from '@tanstack/react-query'
+import { type ComponentProps, useEffect, useState } from 'react'
+import { useCopy } from '../../../copies/use-copy'
+import { DsButton } from '../../../design-system/button/ds-button'
+import { DsCard } from '../../../design-system/card/ds-card'
+import { EmptyView } from '../../../design-system/empty/empty-view'
+import { SkeletonListItem } from '../../../design-system/list-item/list-item'
+import { NotificationBanner } from '../../../design-system/notification-banner/notification-banner'
+import { countryConfigFor } from '../../../host-bridge/country'
+import { answerBack } from '../../../host-bridge/system-back'
+import { track } from '../../../host-bridge/tracking'
+import { AsyncView } from '../../../screen-kit/async-view'
+import { useCountry, useViewed } from '../../../screen-kit/navigation/use-page'
+import { Screen } from '../../../screen-kit/screen/screen'
+import { BankStatementHomeModuleCopies } from '../copies'
+import { downloadPdf } from '../download-pdf'
+import { reportedQuery, useShown } from '../reported'
+import { StatementFailure } from '../statement-failure'
+import { Certificates } from './certificates'
+import { type Choice, reportMonth, type YearDocumentForm } from './forms'
+import { PickerCell } from './picker-cell'
+import type { DocumentYear } from './records'
+import styles from './year-document-screen.module.css'
+
+/** Documents that the host downloads: bank statements, cost reports or tax certificates, chosen by their year. */
+export default function YearDocumentScreen({ input: form }: { input: YearDocumentForm }) {
+  const { report, years, failureTexts } = form
+  const copy = useCopy(form.copies)
+  const loaded = useQuery(reportedQuery(years, report.refused))
+  useViewed(report.opened)
+
+  return (
+    <AsyncView
+      of={loaded}
+      loading={
+        <Screen title={copy.navBarTitle} subtitle={copy.navBarSubtitle}>
+          <DsCard shadow="soft">
+            <SkeletonListItem leading />
+          </DsCard>
+        </Screen>
+      }
+      failed={retry => (
+        <StatementFailure
+          texts={failureTexts}
+          retry={() => {
+            track(report.reload)
+            return retry()
+          }}
+        />
+      )}
+    >
+      {years => <YearDocuments form={form} years={years} />}
+    </AsyncView>
+  )
+}
+
+function YearDocuments({ form, years }: { form: YearDocumentForm; years: readonly DocumentYear[] }) {
+  const copy = useCopy(form.copies)
+  const country = useCountry()
+  const { report, pdfOf } = form
+  const first = years.at(form.firstChoice)
+  const [chosen, choose] = useState(first && choiceOf(first))
+  useHeldBack(form.holdsSystemBack)
+  useShown(years, () => {
+    const event = chosen ? report.viewed : report.empty
+    if (event) track(event)
+    if (chosen) report.chosen(chosen, true)
+  })
+
+  if (!chosen)
+    return (
+      <Screen title={copy.navBarTitle}>
+        <div className={styles.empty}>
+          <EmptyView text={copy.emptyTitle} imageKey="ZELPY-CARD-STATEMENT-WITHOUT-DATA" imageSize={144} />
+        </div>
+      </Screen>
+    )
+
+  const { year, month } = chosen
+  const pdf = pdfOf?.(chosen)
+  const select = (year: DocumentYear) => {
+    choose(choiceOf(year))
+    report.chosen(choiceOf(year), false)
+  }
+  const picker = {
+    sheet: { title: copy.bottomSheetTitle, overline: copy.navBarTitle },
+    icon: form.cellIcon,
+    picksFromOne: form.picksFromOne,
+  }
+
+  return (
+    <Screen
+      title={copy.navBarTitle}
+      subtitle={(pdfOf || year.certificates?.length) && copy.navBarSubtitle}
+      footer={
+        <>
+          {countryConfigFor(form.withSecurityNotice, country.code) && (
+            <NotificationBanner icon="checkProtection" font="var(--text12Regular)">
+              {copy.securityNotice}
+            </NotificationBanner>
+          )}
+          {pdfOf && (
+            <DsButton onPress={pdf ? () => downloadPdf(pdf) : undefined}>{copy.buttonDownloadPdfTitle}</DsButton>
+          )}
+        </>
+      }
+    >
+      <DsCard className={styles.choices} shadow="soft" padding="8px 0">
+        <PickerCell
+          {...picker}
+          label={copy.cellYearTitle}
+          value={nameOf(year)}
+          options={years.map(nameOf)}
+          onPick={index => years[index] && select(years[index])}
+          divider={year.months !== undefined}
+        />
+        {year.months && (
+          <MonthCell
+            {...picker}
+            value={month?.name ?? ''}
+            options={year.months.map(({ name }) => name)}
+            onPick={index => {
+              const month = year.months?.[index]
+              if (!month) return
+              choose({ year, month })
+              reportMonth(month)
+            }}
+          />
+        )}
+      </DsCard>
+      {!pdfOf && <Certificates year={year} />}
+    </Screen>
+  )
+}
+
+const MonthCell = (cell: Omit<ComponentProps<typeof PickerCell>, 'label'>) => (
+  <PickerCell {...cell} label={useCopy(BankStatementHomeModuleCopies).cellMonthTitle} />
+)
+
+/** A year begins with its last month. */
+const choiceOf = (year: DocumentYear): Choice => ({ year, month: year.months?.at(-1) })
+
+const nameOf = ({ year }: DocumentYear) => String(year ?? '–')
+
+/** The system's back does nothing. */
+function useHeldBack(isHeld: boolean) {
+  useEffect(() => (isHeld ? answerBack(() => {}) : undefined), [isHeld])
+}
