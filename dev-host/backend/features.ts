@@ -3,6 +3,7 @@ import { billPayments } from './bill-payments'
 import { cardStatements } from './card-statements'
 import { checkout } from './checkout'
 import type { Feature } from './feature'
+import { cardInstallments } from './installments'
 import { notifications } from './notifications'
 import { personalLoans } from './personal-loans'
 import { pockets } from './pockets'
@@ -17,6 +18,7 @@ export const features: readonly Feature[] = [
   billPayments,
   cardStatements,
   checkout,
+  cardInstallments,
   notifications,
   personalLoans,
   pockets,

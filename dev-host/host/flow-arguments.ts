@@ -3,5 +3,6 @@ export const flowArguments: Record<string, (country: string) => object> = {
   'account-basics/init': country => ({ section: 'account-basics', version: '1', country, flow: 'home' }),
   'account-basics-mx/init': () => ({ section: 'account-basics', version: '1', country: 'MX', flow: 'home' }),
   'checkout/referenced_payment': () => ({ codes: 'both' }),
+  'installments/simulation_single': () => ({ movement_code: 'MOV-1' }),
   'cashflow/init': country => ({ section: 'cashflow', version: '1', country, flow: 'home' }),
 }

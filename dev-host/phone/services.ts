@@ -37,7 +37,18 @@ export const services: readonly Service[] = [
     route: 'personal_loans/information',
     mexicanRoute: 'personal_loans_mx/information',
   },
-  { name: 'Installments', icon: 'calendar', route: 'installments/home' },
+  {
+    name: 'Installments',
+    icon: 'calendar',
+    ways: {
+      'Several purchases': { route: 'installments/home' },
+      'One purchase': { route: 'installments/simulation_single' },
+      'One that stays pending': { route: 'installments/simulation_single', argument: { movement_code: 'MOV-4' } },
+      'One that is rejected': { route: 'installments/simulation_single', argument: { movement_code: 'MOV-5' } },
+      'One that is refused at first': { route: 'installments/simulation_single', argument: { movement_code: 'MOV-6' } },
+      Cancel: undefined,
+    },
+  },
   {
     name: 'Statement',
     icon: 'document',

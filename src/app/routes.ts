@@ -26,6 +26,7 @@ export const modules = {
   checkout: () => import('../features/checkout/routes'),
   home: async () => payHome,
   home_mx: async () => payHome,
+  installments: () => import('../features/installments/routes'),
   notifications: () => import('../features/notifications/routes'),
   phone_recharges: billPayments,
   phone_recharges_mx: billPayments,

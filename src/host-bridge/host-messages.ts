@@ -32,6 +32,12 @@ export async function askHostIfAny<R extends Readable>(messageId: string, readab
 /** Leaves the module: the host shows what stood before it. */
 export const leaveToHost = () => sendLeaving('goBack')
 export const navigateBackInHost = () => leaving(() => callHost(hostCalls.navigateBack, undefined))
+/** The same once the host has taken in how the flow has ended. Its silence doesn't hold the user. */
+export const navigateBackAfter = (messageId: string) =>
+  leaving(async () => {
+    await Promise.race([sendToHost(messageId), after(2000)])
+    await callHost(hostCalls.navigateBack, undefined)
+  })
 /** A message after which the host takes over. */
 export const sendLeaving = (messageId: string, params?: string | object) => leaving(() => sendToHost(messageId, params))
 

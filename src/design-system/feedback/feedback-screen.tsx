@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react'
 import { DsButton } from '../button/ds-button'
+import { CachedUrlImage } from '../image/cached-url-image'
 import { RemoteAssetImage } from '../image/remote-asset-image'
 import type { Press } from '../press/use-press'
 import { Toolbar } from '../toolbar/toolbar'
@@ -8,7 +9,9 @@ import styles from './feedback-screen.module.css'
 interface FeedbackScreenProps {
   title: ReactNode
   description: ReactNode
-  imageKey: string
+  /** An illustration of the asset service, or a picture that backend data names by its address. */
+  imageKey?: string
+  imageUrl?: string
   /** Around the illustration. */
   imagePadding?: number
   primaryLabel: string
@@ -25,6 +28,7 @@ export function FeedbackScreen({
   title,
   description,
   imageKey,
+  imageUrl,
   imagePadding = 52,
   primaryLabel,
   primaryAction,
@@ -38,7 +42,8 @@ export function FeedbackScreen({
       <h1 className={styles.title}>{title}</h1>
       <p className={styles.description}>{description}</p>
       <div className={styles.image} style={{ padding: `min(${imagePadding}px, 8vh) ${imagePadding}px` }}>
-        <RemoteAssetImage assetKey={imageKey} placeholderIcon={null} />
+        {imageKey && <RemoteAssetImage assetKey={imageKey} placeholderIcon={null} />}
+        {imageUrl && <CachedUrlImage url={imageUrl} placeholderIcon={null} />}
       </div>
       <div className={styles.actions}>
         <DsButton onPress={primaryAction}>{primaryLabel}</DsButton>

@@ -23,7 +23,7 @@ interface TransactionResultViewProps {
   statusText: ReactNode
   statusColor?: string
   /** Ready to read: "$1,250.00". */
-  amount: string
+  amount?: string
   amountColor?: string
   serviceName?: ReactNode
   /** An approved transaction needs no explanation, and shows none. */
@@ -81,9 +81,11 @@ export function TransactionResultView({
             placeholderColor={color(statuses[status].color)}
           />
           <p className={styles.service}>{serviceName}</p>
-          <h1 className={styles.amount} style={{ color: amountColor }}>
-            {amount}
-          </h1>
+          {amount && (
+            <h1 className={styles.amount} style={{ color: amountColor }}>
+              {amount}
+            </h1>
+          )}
           <p className={styles.status} style={{ color: statusColor }}>
             {statusText}
           </p>

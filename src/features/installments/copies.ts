@@ -43,6 +43,11 @@ export const ResultSingleModuleCopies = gatedCopies('ResultSingleModuleCopies', 
     en: 'This may take a few seconds...',
     pt: 'Isso pode levar alguns segundos...',
   },
+  pendingMessage: {
+    es: 'Aún no sabemos si tu cambio quedó listo. Revisa tus cuotas en unos minutos.',
+    en: 'We don’t know yet whether your change is done. Check your installments in a few minutes.',
+    pt: 'Ainda não sabemos se a sua alteração foi concluída. Confira suas parcelas em alguns minutos.',
+  },
 })
 
 export const InstallmentsCommonErrorCopies = gatedCopies('InstallmentsCommonErrorCopies', {
@@ -59,5 +64,4 @@ export const InstallmentsCommonErrorCopies = gatedCopies('InstallmentsCommonErro
 export const installmentsHomeCopies = gated(InstallmentsHomeModuleCopies, InstallmentsCommonErrorCopies)
 export const installmentsSimulationCopies = gated(InstallmentsSimulationModuleCopies, InstallmentsCommonErrorCopies)
 export const installmentsSummaryCopies = gated(InstallmentsSummaryModuleCopies)
-export const installmentsResultCopies = gated(InstallmentsCommonErrorCopies)
-export const installmentsSingleResultCopies = gated(ResultSingleModuleCopies, InstallmentsCommonErrorCopies)
+export const installmentsResultCopies = gated(ResultSingleModuleCopies, InstallmentsCommonErrorCopies)

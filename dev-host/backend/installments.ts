@@ -1,0 +1,257 @@
+import { feature, type Question, Refusal } from './feature'
+import data from './installments.json'
+import { withLocalAmounts, written } from './money'
+import { writtenDate } from './written-date'
+
+interface Purchase {
+  readonly code: string
+  readonly store: string
+  readonly picture: string
+  readonly amount: number
+  readonly days: number
+  /** The part of the amount that comes back. */
+  readonly cashback?: number
+  /** The most installments in which it can be paid. */
+  readonly longest?: number
+  /** What comes of its confirmation, if not the usual. */
+  ends?: string
+}
+interface Data {
+  purchases: readonly Purchase[]
+}
+
+/** Both the list of a body and the query of a path name purchases by their codes. */
+function purchasesIn({ data, body, query }: Question<Data>) {
+  const items = (body.installments ?? [{ ...Object.fromEntries(query), ...body }]) as readonly Item[] // as the module writes them
+  const codes = items.map(({ movement_code }) => movement_code)
+  const purchases = data.purchases.filter(({ code }) => codes.includes(code))
+  if (purchases.length < items.length) throw new Refusal('Esta compra ya no se puede diferir', 'not_found')
+  return { purchases, item: items[0] as Item }
+}
+interface Item {
+  readonly movement_code: string
+  readonly token?: string
+  readonly installment_simulation?: number
+  readonly installments_number_simulation?: string
+  readonly installments_number_confirmation?: number
+}
+
+const freeOfInterest = 3
+const sumOf = (purchases: readonly Purchase[]) => purchases.reduce((sum, { amount }) => sum + amount, 0)
+
+function plan(purchases: readonly Purchase[], number: number, country: string) {
+  const covered = purchases.filter(({ longest = 48 }) => number <= longest)
+  const total = sumOf(covered) * (number > freeOfInterest ? 1 + 0.011 * number : 1)
+  const monthly = written(total / number, country)
+  const names = { es: 'cuotas', pt: 'parcelas', en: 'installments' }
+  const title = { es: `${number} cuotas`, pt: `${number} parcelas`, en: `${number} installments` }
+  const tax =
+    number > freeOfInterest
+      ? { es: 'Con interés del 2.2 % mensual', pt: 'Com juros de 2,2% ao mês', en: 'With 2.2% interest a month' }
+      : { es: 'Sin intereses', pt: 'Sem juros', en: 'No interest' }
+  return {
+    title: names,
+    number,
+    description: { es: `${monthly} al mes`, pt: `${monthly} por mês`, en: `${monthly} a month` },
+    tax,
+    detail_title: { es: 'Revisa tu plan', pt: 'Confira o seu plano', en: 'Check your plan' },
+    disclaimer:
+      number > 12
+        ? {
+            es: 'Puedes adelantar tus cuotas cuando quieras, sin costo.',
+            pt: 'Você pode antecipar as parcelas quando quiser, sem custo.',
+            en: 'You can pay your installments early at no cost.',
+          }
+        : undefined,
+    detail: {
+      title: {
+        es: `Tu plan de ${number} cuotas`,
+        pt: `Seu plano de ${number} parcelas`,
+        en: `Your ${number} installments`,
+      },
+      header: { number, description: { es: 'cuotas de', pt: 'parcelas de', en: 'installments of' }, amount: monthly },
+      container: [
+        { key: { es: 'Interés', pt: 'Juros', en: 'Interest' }, value: number > freeOfInterest ? '2.2 %' : '0 %' },
+      ],
+      footer: { key: { es: 'Total a pagar', pt: 'Total a pagar', en: 'Total to pay' }, value: written(total, country) },
+    },
+    movement_detail: {
+      title: { es: 'Tus compras', pt: 'Suas compras', en: 'Your purchases' },
+      content: covered.map(({ code, store, amount }) => ({
+        movement_code: code,
+        name: store,
+        amount: written(amount, country),
+        installment_number: title,
+      })),
+    },
+  }
+}
+
+function options(question: Question<Data>) {
+  const { purchases } = purchasesIn(question)
+  const refused = purchases.find(({ longest }) => longest === 1)
+  if (refused) return { rejection_info: rejection(refused) }
+  return {
+    selected_installment: {
+      header: [
+        {
+          key: { es: 'Vas a diferir', pt: 'Você vai parcelar', en: 'You will split' },
+          value: written(sumOf(purchases), question.country),
+        },
+      ],
+    },
+    title: { es: '¿En cuántas cuotas?', pt: 'Em quantas parcelas?', en: 'How many installments?' },
+    disclaimer: {
+      es: 'El cambio se verá en tu próximo estado de cuenta.',
+      pt: 'A alteração aparecerá na próxima fatura.',
+      en: 'You will see the change on your next statement.',
+    },
+    installments_options: {
+      installments: [3, 6, 12].map(number => plan(purchases, number, question.country)),
+      other: {
+        enabled: true,
+        description: { es: 'Otro número de cuotas', pt: 'Outro número de parcelas', en: 'Another number' },
+        options: [2, 3, 4, 6, 9, 12, 18, 24, 36],
+      },
+    },
+  }
+}
+
+const rejection = ({ store }: Purchase) => ({
+  title: {
+    es: `La compra en ${store} no se puede diferir`,
+    pt: `A compra em ${store} não pode ser parcelada`,
+    en: `Your purchase at ${store} can’t be split`,
+  },
+  subtitle: {
+    es: 'Las compras en otra moneda se pagan de una vez.',
+    pt: 'Compras em outra moeda são pagas de uma vez.',
+    en: 'Purchases in another currency are paid at once.',
+  },
+  resource: { resource_url: 'picture:ZELPY-INSTALLMENTS-MOVEMENTS-EMPTY', resource_type: 'image' },
+  buttons: { primary: { title: { es: 'Elegir otra', pt: 'Escolher outra', en: 'Choose another' } } },
+})
+
+const simulation = (question: Question<Data>) => {
+  const { purchases, item } = purchasesIn(question)
+  const number = Number(item.installment_simulation ?? item.installments_number_simulation)
+  return plan(purchases, number, question.country)
+}
+
+/** Purchases that are paid in installments leave the list. */
+function confirm(question: Question<Data>) {
+  const { purchases, item } = purchasesIn(question)
+  if (!item.token) throw new Refusal('Confirma que eres tú', 'no_token')
+  const refused = purchases.find(({ ends }) => ends === 'refused once')
+  if (refused) {
+    refused.ends = undefined
+    throw new Refusal('Estamos cerrando tu estado de cuenta', 'closing')
+  }
+
+  const status = purchases.find(({ ends }) => ends)?.ends ?? 'APPROVED'
+  const { data } = question
+  if (status !== 'REJECTED') data.purchases = data.purchases.filter(purchase => !purchases.includes(purchase))
+  return { status, purchases, number: Number(item.installments_number_confirmation) }
+}
+
+function confirmOne(question: Question<Data>) {
+  const { status, purchases, number } = confirm(question)
+  const { detail } = plan(purchases, number, question.country)
+  const today = writtenDate(new Date(), { dateStyle: 'medium' })
+  return {
+    payload: { status },
+    summary_detail: {
+      date: today,
+      title: detail.title,
+      message: messages[status] ?? '',
+      subtitle: { key: purchases[0]?.store, value: written(sumOf(purchases), question.country) },
+      detail_body: {
+        container: [
+          {
+            key: { es: 'Plan', pt: 'Plano', en: 'Plan' },
+            value: { es: `${number} cuotas`, pt: `${number} parcelas`, en: `${number} installments` },
+          },
+          { key: { es: 'Cuota', pt: 'Parcela', en: 'Installment' }, value: detail.header.amount },
+          ...detail.container,
+          { key: { es: 'Fecha', pt: 'Data', en: 'Date' }, value: today },
+        ],
+      },
+    },
+  }
+}
+
+const messages: Record<string, object> = {
+  PENDING: {
+    es: 'Te avisaremos cuando la tienda confirme el cambio.',
+    pt: 'Avisaremos quando a loja confirmar a alteração.',
+    en: 'We will tell you when the shop has confirmed the change.',
+  },
+  REJECTED: {
+    es: 'La tienda no aceptó el cambio. Tu compra sigue como estaba.',
+    pt: 'A loja não aceitou a alteração. Sua compra continua como estava.',
+    en: 'The shop didn’t accept the change. Your purchase stays as it was.',
+  },
+}
+
+function confirmSeveral(question: Question<Data>) {
+  const { purchases, number } = confirm(question)
+  return {
+    title: {
+      es: 'Tus compras ya están en cuotas',
+      pt: 'Suas compras foram parceladas',
+      en: 'Your purchases are split',
+    },
+    subtitle: {
+      es: `Pagarás ${purchases.length} compras en ${number} cuotas.`,
+      pt: `Você pagará ${purchases.length} compras em ${number} parcelas.`,
+      en: `You will pay ${purchases.length} purchases in ${number} installments.`,
+    },
+    primary_button: { es: 'Entendido', pt: 'Entendi', en: 'Got it' },
+    secondary_button: purchases.length > 2 ? { es: 'Ver mi tarjeta', pt: 'Ver meu cartão', en: 'See my card' } : '',
+    image: 'picture:ZELPY-BILL-PAYMENTS-TRANSACTION-APPROVED',
+  }
+}
+
+const installments = 'card/installment/api/:country/devices'
+
+export const cardInstallments = feature<Data>(country => withLocalAmounts<Data>(data, country), {
+  [`get zeltoPay ${installments}/v1/installments/widget-headers`]: () => ({
+    title: { es: 'Paga en cuotas', pt: 'Pague em parcelas', en: 'Pay in installments' },
+    description: {
+      es: 'Elige las compras que quieres diferir.',
+      pt: 'Escolha as compras que quer parcelar.',
+      en: 'Choose the purchases that you want to split.',
+    },
+  }),
+  [`get zeltoPay ${installments}/v1/installments/widget-list`]: ({ data, country }) => ({
+    empty_display: {
+      title: { es: 'No tienes compras por diferir', pt: 'Você não tem compras para parcelar', en: 'Nothing to split' },
+      disclaimer: {
+        es: 'Aquí verás las compras que puedes pagar en cuotas.',
+        pt: 'Aqui você verá as compras que pode parcelar.',
+        en: 'Purchases that you can pay in installments appear here.',
+      },
+      text_button: { es: 'Volver al inicio', pt: 'Voltar ao início', en: 'Back to the start' },
+      url_button: '',
+    },
+    movements: data.purchases.map(({ code, store, picture, amount, days, cashback }) => ({
+      movement_code: code,
+      amount: written(amount, country),
+      date: writtenDate(new Date(Date.now() - days * 86_400_000), { day: 'numeric', month: 'long' }),
+      num_operation_installment: 1,
+      financing_number: 40,
+      current_number_installment: 1,
+      currency_number: 1,
+      statement_number: 12,
+      movement_num_in_statement: Number(code.slice(4)),
+      store_info: { name: store, image: `picture:${picture}` },
+      rewards: cashback && { type: 'CASHBACK', value: `+ ${written(amount * cashback, country)}`, color: '#00A86C' },
+    })),
+  }),
+  [`get zeltoPay ${installments}/v2/installments/options`]: options,
+  [`post zeltoPay ${installments}/v2/installments/options-bulk`]: options,
+  [`get zeltoPay ${installments}/v2/installments/simulation`]: simulation,
+  [`post zeltoPay ${installments}/v2/installments/simulation-bulk`]: simulation,
+  [`put zeltoPay ${installments}/v1/installments/confirmation`]: confirmOne,
+  [`put zeltoPay ${installments}/v2/installments/confirmation-bulk`]: confirmSeveral,
+})

@@ -1,0 +1,44 @@
+import { useRef } from 'react'
+import { useCopy } from '../../copies/use-copy'
+import { TransactionResultView, type TransactionStatus } from '../../design-system/result/transaction-result-view'
+import { saveImageToGallery } from '../../host-bridge/device'
+import { navigateBackAfter } from '../../host-bridge/host-messages'
+import { captureView } from '../../screen-kit/capture/share-view'
+import { usePage } from '../../screen-kit/navigation/use-page'
+import { ResultSingleModuleCopies } from './copies'
+import type { ConfirmationSummary } from './records'
+
+interface Props {
+  readonly status: TransactionStatus
+  readonly summary?: ConfirmationSummary
+}
+
+/** What came of a confirmation, as a picture to keep. */
+export function ConfirmationStatus({ status, summary }: Props) {
+  const copy = useCopy(ResultSingleModuleCopies)
+  const { exit } = usePage()
+  const voucher = useRef<HTMLElement>(null)
+  const labels = { approved: copy.statusApproved, pending: copy.statusPending, rejected: copy.statusRejected }
+
+  const download = async () => {
+    const image = voucher.current && (await captureView(voucher.current))
+    if (image) await saveImageToGallery(image, copy.statusConfirm)
+  }
+
+  return (
+    <TransactionResultView
+      ref={voucher}
+      status={status}
+      statusText={labels[status]}
+      amount={summary?.subtitle.value}
+      serviceName={summary?.subtitle.key}
+      bannerText={summary?.message ?? copy.pendingMessage}
+      details={Object.fromEntries(summary?.detailBody.container.map(({ key, value }) => [key, value]) ?? [])}
+      primaryLabel={copy.downloadStatus}
+      primaryAction={download}
+      secondaryLabel={copy.statusConfirm}
+      secondaryAction={() => (status === 'approved' ? navigateBackAfter('successFlow') : exit())}
+      onClose={() => exit()}
+    />
+  )
+}

@@ -1,0 +1,32 @@
+import type { ReactNode } from 'react'
+import { useCopy } from '../../copies/use-copy'
+import { LoaderView } from '../../design-system/feedback/loader-view'
+import { type BackendRequest, send } from '../../host-bridge/backend-request'
+import { useOpeningOrder } from '../../screen-kit/order'
+import { OrderOutcome } from '../../screen-kit/order-outcome'
+import { ConfirmationStatus } from './confirmation-status'
+import { ResultSingleModuleCopies } from './copies'
+import { InstallmentsFailure } from './installments-failure'
+
+interface Props<T> {
+  readonly request: BackendRequest<T>
+  readonly children: (result: T) => ReactNode
+}
+
+/** Confirms as soon as it is shown. It is sent again only after the backend's own no. */
+export function Confirmation<T>({ request, children }: Props<T>) {
+  const order = useOpeningOrder(() => send(request))
+  const { titleLoading, subtitleLoading } = useCopy(ResultSingleModuleCopies)
+
+  return (
+    <OrderOutcome
+      of={order}
+      loading={<LoaderView title={titleLoading} subtitle={subtitleLoading} />}
+      failed={({ mayRepeat }) =>
+        mayRepeat ? <InstallmentsFailure retry={() => order.place()} /> : <ConfirmationStatus status="pending" />
+      }
+    >
+      {children}
+    </OrderOutcome>
+  )
+}

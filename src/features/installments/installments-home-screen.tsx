@@ -1,0 +1,118 @@
+import { useQuery } from '@tanstack/react-query'
+import { useState } from 'react'
+import { useCopy } from '../../copies/use-copy'
+import { DsButton } from '../../design-system/button/ds-button'
+import { EmptyView } from '../../design-system/empty/empty-view'
+import { SkeletonListItem } from '../../design-system/list-item/list-item'
+import { NotificationBanner } from '../../design-system/notification-banner/notification-banner'
+import { SkeletonBox, SkeletonList } from '../../design-system/skeleton/skeleton'
+import { keyOf } from '../../records'
+import { AsyncView } from '../../screen-kit/async-view'
+import { usePage, useViewed } from '../../screen-kit/navigation/use-page'
+import { Screen } from '../../screen-kit/screen/screen'
+import { InstallmentsHomeModuleCopies } from './copies'
+import { InstallmentsFailure } from './installments-failure'
+import styles from './installments-home-screen.module.css'
+import { PurchaseRow } from './purchase-row'
+import type { EmptyDisplay, InstallmentsWidgetHeaders, PurchaseToDiffer } from './records'
+import { installmentsHome, requestItem } from './requests'
+
+export default function InstallmentsHomeScreen() {
+  const home = useQuery(installmentsHome)
+  useViewed('ZELP_INSTALLMENTS_BULK_HOME_VIEWED')
+
+  return (
+    <AsyncView of={home} loading={<HomeSkeleton />} failed={retry => <InstallmentsFailure retry={retry} />}>
+      {home => <PurchaseChoice {...home} />}
+    </AsyncView>
+  )
+}
+
+interface Props {
+  readonly headers: InstallmentsWidgetHeaders
+  readonly purchases: readonly PurchaseToDiffer[]
+  readonly emptyDisplay: EmptyDisplay
+}
+
+/** The purchases, of which any number can be ticked. */
+function PurchaseChoice({ headers, purchases, emptyDisplay }: Props) {
+  const { page } = usePage()
+  const copy = useCopy(InstallmentsHomeModuleCopies)
+  const purchaseOf = new Map(purchases.map(purchase => [keyOf(requestItem(purchase)), purchase]))
+  const [ticked, tick] = useState<readonly string[]>([]) // keys, in the order of the ticks
+  const areAllTicked = ticked.length > 0 && ticked.length === purchaseOf.size
+
+  const toggle = (key: string) => tick(ticked.includes(key) ? ticked.filter(other => other !== key) : [...ticked, key])
+  const showOptions = () => {
+    const argument = ticked.flatMap(key => purchaseOf.get(key) ?? [])
+    page.open('installments/simulation_bulk', { argument, transition: 'right' })
+  }
+
+  return (
+    <Screen
+      title={headers.title}
+      subtitle={headers.description}
+      footer={
+        purchases.length > 0 && (
+          <>
+            {ticked.length > 1 && (
+              <NotificationBanner type="alert" icon="info">
+                {copy.bulkNotification}
+              </NotificationBanner>
+            )}
+            <DsButton disabled={ticked.length === 0} onPress={showOptions}>
+              {copy.confirmation}
+            </DsButton>
+          </>
+        )
+      }
+    >
+      <div className={styles.heading}>
+        <h2>{copy.transaction}</h2>
+        <DsButton
+          variant="label"
+          size="small"
+          fitContent
+          textColor="var(--fixedBrand)"
+          disabled={purchases.length === 0}
+          onPress={() => tick(areAllTicked ? [] : [...purchaseOf.keys()])}
+        >
+          {areAllTicked ? copy.unselectAll : copy.selectAll}
+        </DsButton>
+      </div>
+      {[...purchaseOf].map(([key, purchase]) => (
+        <PurchaseRow key={key} purchase={purchase} selected={ticked.includes(key)} onToggle={() => toggle(key)} />
+      ))}
+      {purchases.length === 0 && <NoPurchases display={emptyDisplay} />}
+    </Screen>
+  )
+}
+
+function NoPurchases({ display: { title, disclaimer, textButton } }: { display: EmptyDisplay }) {
+  const { exit } = usePage()
+  return (
+    <div className={styles.empty}>
+      <EmptyView title={title} text={disclaimer} imageKey="ZELPY-INSTALLMENTS-MOVEMENTS-EMPTY" imageSize={160} />
+      <DsButton size="small" onPress={() => exit()}>
+        {textButton}
+      </DsButton>
+    </div>
+  )
+}
+
+const HomeSkeleton = () => {
+  const copy = useCopy(InstallmentsHomeModuleCopies)
+  return (
+    <Screen footer={<DsButton skeleton>{copy.confirmation}</DsButton>}>
+      <SkeletonList count={1}>
+        <div className={styles.skeletonTitle}>
+          <SkeletonBox height={32} />
+          <SkeletonBox height={16} />
+        </div>
+      </SkeletonList>
+      <SkeletonList count={5}>
+        <SkeletonListItem leading />
+      </SkeletonList>
+    </Screen>
+  )
+}

@@ -1,0 +1,60 @@
+import { useQuery } from '@tanstack/react-query'
+import { useState } from 'react'
+import { useCopy } from '../../copies/use-copy'
+import { FeedbackScreen } from '../../design-system/feedback/feedback-screen'
+import { askHost } from '../../host-bridge/host-messages'
+import { AsyncView } from '../../screen-kit/async-view'
+import { usePage } from '../../screen-kit/navigation/use-page'
+import { InstallmentsCommonErrorCopies } from './copies'
+import { InstallmentsFailure } from './installments-failure'
+import { PlanChoice } from './plan-choice'
+import { type InstallmentsRejectionInfo, PurchaseToDiffer } from './records'
+import { installmentsOptions } from './requests'
+
+/** In how many installments the purchases can be paid. Without any, the host is asked which one the user has chosen there. */
+export default function InstallmentsOptionsScreen({ input }: { input?: readonly PurchaseToDiffer[] }) {
+  const { exit } = usePage()
+  const purchases = useQuery({
+    queryKey: ['purchases'],
+    queryFn: async () => [await askHost('getArguments', PurchaseToDiffer)],
+    initialData: input,
+  })
+
+  return (
+    <AsyncView of={purchases} failed={() => <InstallmentsFailure retry={() => exit('error')} />}>
+      {purchases => <Options purchases={purchases} />}
+    </AsyncView>
+  )
+}
+
+function Options({ purchases }: { purchases: readonly PurchaseToDiffer[] }) {
+  const [visit, beginAnew] = useState(1)
+  const options = useQuery(installmentsOptions(purchases, visit))
+
+  return (
+    <AsyncView of={options} failed={retry => <InstallmentsFailure retry={retry} />}>
+      {reply =>
+        reply.rejectionInfo ? (
+          <Rejection info={reply.rejectionInfo} />
+        ) : (
+          <PlanChoice key={visit} purchases={purchases} reply={reply} onRetry={() => beginAnew(visit + 1)} />
+        )
+      }
+    </AsyncView>
+  )
+}
+
+function Rejection({ info: { title, subtitle, resource, buttons } }: { info: InstallmentsRejectionInfo }) {
+  const { exit } = usePage()
+  const { errorExit } = useCopy(InstallmentsCommonErrorCopies)
+  return (
+    <FeedbackScreen
+      title={title}
+      description={subtitle}
+      imageUrl={resource.resourceUrl}
+      primaryLabel={buttons.primary?.title || errorExit}
+      primaryAction={() => exit()}
+      onBack={() => exit()}
+    />
+  )
+}

@@ -1,0 +1,86 @@
+import type { ReactNode } from 'react'
+import { useCopy } from '../../copies/use-copy'
+import { DsButton } from '../../design-system/button/ds-button'
+import { ListItem, ListItemText } from '../../design-system/list-item/list-item'
+import { NotificationBanner } from '../../design-system/notification-banner/notification-banner'
+import { useHostAnswer, usePage } from '../../screen-kit/navigation/use-page'
+import { Screen } from '../../screen-kit/screen/screen'
+import { InstallmentsSummaryModuleCopies } from './copies'
+import styles from './installments-summary-screen.module.css'
+import { BulkConfirmationArgs, type InstallmentsSummaryArgs } from './records'
+
+/** What the user is about to confirm. The host makes sure that it is the user. */
+export default function InstallmentsSummaryScreen({ input: { requests, option } }: { input: InstallmentsSummaryArgs }) {
+  const { detail, movementDetail, disclaimer, detailTitle } = option
+  const { page } = usePage()
+  const copy = useCopy(InstallmentsSummaryModuleCopies)
+  const isBulk = requests.length > 1
+
+  const authenticate = useHostAnswer('goToAuthentication', 'authenticationResult', token => {
+    const [request, ...others] = requests.map(request => request.with({ token }))
+    if (!request) return
+    if (others.length === 0) page.open('installments/result_single', { argument: request, transition: 'right' })
+    else {
+      const argument = new BulkConfirmationArgs({ installments: [request, ...others] })
+      page.open('installments/result', { argument, transition: 'right' })
+    }
+  })
+
+  return (
+    <Screen
+      title={isBulk ? detailTitle : detail?.title}
+      footer={<DsButton onPress={() => authenticate()}>{copy.confirmation}</DsButton>}
+    >
+      {disclaimer && <NotificationBanner icon="info">{disclaimer}</NotificationBanner>}
+      {detail && (
+        <Section title={isBulk && detail.title}>
+          {detail.header && (
+            <SummaryRow title={`${detail.header.number} ${detail.header.description}`} value={detail.header.amount} />
+          )}
+          {[...detail.container, ...(detail.footer ? [detail.footer] : [])].map(({ key, value }) => (
+            <SummaryRow key={key} title={key} value={value} />
+          ))}
+        </Section>
+      )}
+      {movementDetail && (
+        <Section title={isBulk && movementDetail.title}>
+          {movementDetail.content.map(({ movementCode, name, amount, installmentNumber, tax }) => (
+            <SummaryRow key={movementCode} title={name} subtitle={tax} value={amount} secondValue={installmentNumber} />
+          ))}
+          {movementDetail.footer?.map(({ key, value }) => (
+            <SummaryRow key={key} title={key} value={value} />
+          ))}
+        </Section>
+      )}
+    </Screen>
+  )
+}
+
+const Section = ({ title, children }: { title: ReactNode; children: ReactNode }) => (
+  <section className={styles.section}>
+    {title && <h2>{title}</h2>}
+    {children}
+  </section>
+)
+
+interface SummaryRowProps {
+  readonly title: string
+  readonly subtitle?: string
+  readonly value: string
+  readonly secondValue?: string
+}
+
+const SummaryRow = ({ title, subtitle, value, secondValue }: SummaryRowProps) => (
+  <ListItem
+    paddingInline="0px"
+    trailing={
+      <>
+        <ListItemText align="end">{value}</ListItemText>
+        {secondValue && <ListItemText align="end">{secondValue}</ListItemText>}
+      </>
+    }
+  >
+    <ListItemText maxLines={1}>{title}</ListItemText>
+    {subtitle && <ListItemText kind="lineTwo">{subtitle}</ListItemText>}
+  </ListItem>
+)

@@ -1,0 +1,45 @@
+import { DsIcon } from '../../design-system/icons/ds-icon'
+import { ListItemText } from '../../design-system/list-item/list-item'
+import { SelectableListItem } from '../../design-system/list-item/selectable-list-item'
+import type { InstallmentOption } from './records'
+
+interface Props {
+  readonly plan: InstallmentOption
+  readonly isBulk: boolean
+  readonly selected: boolean
+  readonly onSelect: () => void
+}
+
+/** A number of installments, with what they cost. */
+export function PlanRow({ plan, isBulk, selected, onSelect }: Props) {
+  const choice = { name: 'installments', checked: selected, onSelect }
+  if (isBulk) {
+    return (
+      <SelectableListItem {...choice} background="transparent">
+        <ListItemText font="var(--text14Bold)">{`${plan.number} ${plan.title}`}</ListItemText>
+        <ListItemText kind="lineTwo">{plan.description}</ListItemText>
+      </SelectableListItem>
+    )
+  }
+
+  const header = plan.detail?.header
+  return (
+    header && (
+      <SelectableListItem
+        {...choice}
+        leading={
+          <DsIcon name="checkCircle" size={20} color={selected ? 'var(--fixedBrand)' : 'var(--coreGraysContentD)'} />
+        }
+        leadingSize={20}
+      >
+        <ListItemText
+          maxLines={1}
+          font={selected ? 'var(--text16Bold)' : 'var(--text16Regular)'}
+          color={selected ? 'var(--fixedBrand)' : undefined}
+        >
+          {`${header.number} ${header.description} ${header.amount}`}
+        </ListItemText>
+      </SelectableListItem>
+    )
+  )
+}

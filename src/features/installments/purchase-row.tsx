@@ -1,0 +1,43 @@
+import { CachedUrlImage } from '../../design-system/image/cached-url-image'
+import { ListItem, ListItemText } from '../../design-system/list-item/list-item'
+import { DsCheckbox } from '../../design-system/selection/ds-checkbox'
+import { hexColor } from '../../design-system/tokens/hex-color'
+import styles from './purchase-row.module.css'
+import type { PurchaseToDiffer } from './records'
+
+interface Props {
+  readonly purchase: PurchaseToDiffer
+  readonly selected: boolean
+  readonly onToggle: () => void
+}
+
+/** A purchase to be ticked: the whole row presses its box. */
+export const PurchaseRow = ({ purchase: { storeInfo, date, amount, rewards }, selected, onToggle }: Props) => (
+  // biome-ignore lint/a11y/noLabelWithoutControl: the box stands in the row.
+  <label className={styles.row}>
+    <ListItem
+      divider={false}
+      paddingInline="0px"
+      leading={storeInfo && <CachedUrlImage url={storeInfo.image} width={48} height={48} fit="cover" />}
+      leadingSize={48}
+      trailing={
+        <span className={styles.end}>
+          <span className={styles.amounts}>
+            <ListItemText align="end">{amount}</ListItemText>
+            {rewards && (
+              <ListItemText kind="lineTwo" align="end" color={hexColor(rewards.color)}>
+                {rewards.value}
+              </ListItemText>
+            )}
+          </span>
+          <DsCheckbox checked={selected} onChange={onToggle} />
+        </span>
+      }
+    >
+      <ListItemText maxLines={1}>{storeInfo?.name}</ListItemText>
+      <ListItemText maxLines={2} color="var(--inkStandard)">
+        {date}
+      </ListItemText>
+    </ListItem>
+  </label>
+)
