@@ -179,6 +179,7 @@ export const rewards = feature<RewardsData>(
     }),
     'get zeltoPay|rewardsMx rewards/api/v1/:country/copies/copy-service/BANNER-REFERRALS': ({ data }) =>
       data.referrals_banner,
+    'get zeltoPay|rewardsMx rewards/api/v2/:country/refer/child': ({ data }) => ({ code: data.code, content: [] }),
     'get zeltoPay|rewardsMx rewards/api/v2/:country/benefitPrograms': ({ data }) => ({
       benefit_programs: data.programs,
     }),

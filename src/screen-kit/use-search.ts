@@ -11,12 +11,16 @@ export function useSearch() {
   const [search, setSearch] = useState({ text: '', number: 0 })
   const timer = useRef<ReturnType<typeof setTimeout>>(undefined)
 
-  const onChange = (text: string) => {
+  const searchAfter = (milliseconds: number, text: string) => {
     setText(text)
     clearTimeout(timer.current)
     timer.current = setTimeout(() => {
       if (!page.closed) setSearch(({ number }) => ({ text, number: number + 1 }))
-    }, 500)
+    }, milliseconds)
   }
-  return { field: { value: text, onChange }, search }
+  return {
+    field: { value: text, onChange: (text: string) => searchAfter(500, text) },
+    search,
+    clear: () => searchAfter(0, ''),
+  }
 }

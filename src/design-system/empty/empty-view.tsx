@@ -1,3 +1,5 @@
+import { DsIcon } from '../icons/ds-icon'
+import type { IconName } from '../icons/icon-names'
 import { RemoteAssetImage } from '../image/remote-asset-image'
 import styles from './empty-view.module.css'
 
@@ -5,14 +7,20 @@ interface Props {
   readonly title?: string
   readonly text: string
   readonly imageKey?: string
+  /** In place of a picture. */
+  readonly icon?: IconName
   /** In pixels; pictures here are square. */
   readonly imageSize?: number
 }
 
 /** What stands where a list has nothing to show. */
-export const EmptyView = ({ title, text, imageKey = 'ZELPY-HELPCENTER-EMPTY', imageSize = 90 }: Props) => (
+export const EmptyView = ({ title, text, icon, imageKey = 'ZELPY-HELPCENTER-EMPTY', imageSize = 90 }: Props) => (
   <div className={styles.empty}>
-    <RemoteAssetImage assetKey={imageKey} width={imageSize} height={imageSize} />
+    {icon ? (
+      <DsIcon name={icon} size={56} />
+    ) : (
+      <RemoteAssetImage assetKey={imageKey} width={imageSize} height={imageSize} />
+    )}
     {title && <h2>{title}</h2>}
     <p>{text}</p>
   </div>

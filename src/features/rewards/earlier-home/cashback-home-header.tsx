@@ -1,0 +1,104 @@
+import { useCopy } from '../../../copies/use-copy'
+import { DsIconButton } from '../../../design-system/icon-button/ds-icon-button'
+import { DsIcon } from '../../../design-system/icons/ds-icon'
+import { RemoteAssetImage } from '../../../design-system/image/remote-asset-image'
+import { AmountFormatter } from '../../../design-system/money/amount-formatter'
+import { NotificationBanner } from '../../../design-system/notification-banner/notification-banner'
+import { ProgressTrack } from '../../../design-system/slider/progress-track'
+import { Toolbar } from '../../../design-system/toolbar/toolbar'
+import { untilCovered } from '../../../host-bridge/device'
+import { sendToHost } from '../../../host-bridge/host-messages'
+import { useCountry } from '../../../screen-kit/navigation/use-page'
+import { useBackend } from '../../../screen-kit/use-backend'
+import type { CashbackRemoteConfig } from '../cashback-configuration'
+import { CashbackHomeModuleCopies } from '../copies'
+import { profileOf } from '../country-profile'
+import { limitByAmount } from '../home/cashback-limit'
+import { accumulatedCashback } from '../home/requests'
+import type { CashbackBalance } from '../records'
+import styles from './cashback-home-header.module.css'
+import { CashbackShortcuts } from './cashback-shortcuts'
+
+interface Props {
+  readonly config: CashbackRemoteConfig
+  readonly balance: CashbackBalance
+  readonly onBack: () => void
+}
+
+/** What the user has, and what can be done with it. */
+export function CashbackHomeHeader({ config, balance, onBack }: Props) {
+  const copy = useCopy(CashbackHomeModuleCopies)
+  const country = useCountry()
+  const { hasDiscountBanner, hasLimit } = profileOf(country)
+  const money = (amount: number) => AmountFormatter(amount, country.currency)
+
+  return (
+    <>
+      <Toolbar title={copy.title} titleColor="inherit" background="transparent" onBack={onBack} />
+      {hasDiscountBanner && (
+        <div className={styles.section}>
+          <NotificationBanner
+            title={copy.notificationTitle}
+            icon="creditCard"
+            backgroundColor="#898ee4"
+            textColor="var(--inkOnColor)"
+            secondTextColor="var(--inkOnColor)"
+          >
+            {copy.notificationDescription}
+          </NotificationBanner>
+        </div>
+      )}
+      {hasLimit && <LimitSection config={config} />}
+      <div className={styles.balance}>
+        <div>
+          <h2>{copy.available}</h2>
+          <p className={styles.amount}>{money(balance.amount)}</p>
+          {config.acumEnable && (
+            <button
+              type="button"
+              className={styles.accumulated}
+              onClick={() => untilCovered(sendToHost('showAccumulatedInfo'))}
+            >
+              {copy.accumulated} {money(balance.accumulatedDebit + balance.accumulatedCredit)}
+              <DsIcon name="info" size={18} />
+            </button>
+          )}
+        </div>
+        <RemoteAssetImage assetKey="ZELPY-HOME-CASHBACK" width={72} height={72} />
+      </div>
+      <CashbackShortcuts config={config} balance={balance} />
+    </>
+  )
+}
+
+/** How far the cashback is from its limit, once it is near. */
+function LimitSection({ config }: { config: CashbackRemoteConfig }) {
+  const copy = useCopy(CashbackHomeModuleCopies)
+  const accumulated = useBackend(accumulatedCashback(useCountry().code)).data
+  const limit = accumulated && limitByAmount(accumulated.amount, config)
+  if (!limit) return null
+
+  const isReached = limit === 'reached'
+  const text = isReached ? copy.accumulatedFull : copy.accumulatedPartial
+  return (
+    <div className={styles.section}>
+      <div className={styles.limit}>
+        {text}
+        {!isReached && (
+          <DsIconButton
+            icon="info"
+            label={text}
+            background="transparent"
+            onPress={() => untilCovered(sendToHost('limitCashback', limit))}
+          />
+        )}
+      </div>
+      <ProgressTrack
+        value={isReached ? 100 : limit.cashbackLimitProgress}
+        label={text}
+        color="var(--inkOnColor)"
+        trackColor="#ffffff40"
+      />
+    </div>
+  )
+}

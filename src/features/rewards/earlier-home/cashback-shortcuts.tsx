@@ -1,0 +1,95 @@
+import { useQuery } from '@tanstack/react-query'
+import { useCopy } from '../../../copies/use-copy'
+import { ActionCard } from '../../../design-system/action-card/action-card'
+import { SkeletonBoxList } from '../../../design-system/skeleton/skeleton'
+import { share, untilCovered } from '../../../host-bridge/device'
+import { sendToHost } from '../../../host-bridge/host-messages'
+import { track } from '../../../host-bridge/tracking'
+import { useCountry } from '../../../screen-kit/navigation/use-page'
+import { backendQuery, useBackend } from '../../../screen-kit/use-backend'
+import type { CashbackRemoteConfig } from '../cashback-configuration'
+import { CashbackHomeModuleCopies } from '../copies'
+import { profileOf } from '../country-profile'
+import type { CashbackBalance } from '../records'
+import { goToRedeem } from '../redeem/go-to-redeem'
+import { optionPicture } from '../redeem/option-picture'
+import { redeemOptions, redeemValidation } from '../redeem/requests'
+import styles from './cashback-home-header.module.css'
+import { referralSummary } from './requests'
+
+/** Stands out from the page's own violet. */
+const tile = { backgroundColor: '#d0d2f5', disabledBackgroundColor: '#a8aceb' }
+
+/** Where the cashback can go, and the code with which friends bring more. */
+export function CashbackShortcuts({ config, balance }: { config: CashbackRemoteConfig; balance: CashbackBalance }) {
+  const copy = useCopy(CashbackHomeModuleCopies)
+  const country = useCountry()
+  const validation = useBackend(redeemValidation())
+  const options = useBackend(redeemOptions())
+  const referral = useQuery({ ...backendQuery(referralSummary()), enabled: config.referralsEnable })
+  const size = country.horizontalShortcuts ? 'horizontal' : 'small'
+
+  if ([validation, options, referral].some(({ isLoading }) => isLoading))
+    return <SkeletonBoxList horizontal count={4} spacing={8} width={88} height={92} className={styles.shortcuts} />
+
+  const least = config.redeemEnable ? validation.data : undefined
+  const code = referral.data?.code
+  return (
+    <div className={styles.shortcuts} data-palette="light">
+      <div className={styles.actions}>
+        <div className={styles.options}>
+          {options.data
+            ?.filter(({ state }) => state !== 'OFF')
+            .map(option => (
+              <ActionCard
+                {...tile}
+                key={option.reference}
+                size={size}
+                caption={option.reference === 'REDEEM_WALLET' ? copy.redeemTitleTransfer : copy.redeemTitleRedeem}
+                {...optionPicture(option.icon)}
+                disabled={option.state === 'DISABLED' || balance.amount <= 0}
+                onPress={least && (() => goToRedeem(option, balance, least))}
+              >
+                {option.name}
+              </ActionCard>
+            ))}
+        </div>
+        {code && (
+          <ActionCard
+            {...tile}
+            size="horizontal"
+            caption={copy.referralsCheck}
+            icon="filledZelto"
+            onPress={openReferrals}
+          >
+            {copy.myReferrals}
+          </ActionCard>
+        )}
+      </div>
+      {code && <CodeCard code={code} isCompact={profileOf(country).hasCompactCode} />}
+    </div>
+  )
+}
+
+function openReferrals() {
+  track('ZELP_REWARDS_MY_REFERRALS_PRESSED')
+  return untilCovered(sendToHost('goReferrals'))
+}
+
+/** Shares the user's code. */
+function CodeCard({ code, isCompact }: { code: string; isCompact: boolean }) {
+  const copy = useCopy(CashbackHomeModuleCopies)
+  const shareCode = () => {
+    const shared = untilCovered(share(code))
+    track('ZELP_REWARDS_SHARE_REFERRAL_PRESSED')
+    return shared
+  }
+  return (
+    <ActionCard {...tile} size={isCompact ? 'compact' : 'big'} padding={16} onPress={shareCode}>
+      {!isCompact && copy.referralsMessage}
+      {copy.referralsTitle}
+      <strong className={styles.code}>{code}</strong>
+      {copy.referralsShare}
+    </ActionCard>
+  )
+}

@@ -1,0 +1,82 @@
+import { useState } from 'react'
+import { useCopy } from '../../../copies/use-copy'
+import { leaveToHost } from '../../../host-bridge/host-messages'
+import { track } from '../../../host-bridge/tracking'
+import { useExit } from '../../../screen-kit/navigation/use-page'
+import { useScrollEnd } from '../../../screen-kit/screen/use-scroll-end'
+import { usePages } from '../../../screen-kit/use-pages'
+import { useSearch } from '../../../screen-kit/use-search'
+import type { CashbackRemoteConfig } from '../cashback-configuration'
+import { CashbackHomeModuleCopies } from '../copies'
+import { generic } from '../edition'
+import { MovementList } from '../movement-list'
+import type { CashbackBalance } from '../records'
+import { movements } from '../requests'
+import { CashbackHomeHeader } from './cashback-home-header'
+import styles from './full-home.module.css'
+import { MovementsHeader } from './movements-header'
+import { SlidingPanel } from './sliding-panel'
+import { useRestingPlace } from './use-resting-place'
+
+/** The cashback, and below it a panel of movements that can be pulled up over it. */
+export function FullHome({ config, balance }: { config: CashbackRemoteConfig; balance: CashbackBalance }) {
+  const copy = useCopy(CashbackHomeModuleCopies)
+  const [expanded, setExpanded] = useState(false)
+  const { home, header, rest } = useRestingPlace()
+  const { field, search, clear } = useSearch()
+  const pages = usePages(movements(generic, { search: search.text }))
+  const scrolled = useScrollEnd<HTMLDivElement>(pages.status === 'loaded' ? pages.more : undefined)
+
+  const expand = (expands: boolean) => {
+    setExpanded(expands)
+    if (!expands && field.value) clear()
+  }
+  /** Back up the list, then down with the panel, and only then away. */
+  const goBack = () => {
+    if (scrolled.ref.current?.scrollTop) scrolled.ref.current.scrollTo({ top: 0, behavior: 'smooth' })
+    else if (expanded) expand(false)
+    else return leaveToHost()
+  }
+  useExit(goBack)
+
+  return (
+    <div ref={home} className={styles.home}>
+      <div className={styles.behind} inert={expanded}>
+        <div ref={header}>
+          <CashbackHomeHeader config={config} balance={balance} onBack={goBack} />
+        </div>
+      </div>
+      <SlidingPanel
+        expanded={expanded}
+        onExpand={expand}
+        rest={rest}
+        scroller={scrolled.ref}
+        onScroll={scrolled.onScroll}
+        header={
+          <MovementsHeader
+            expanded={expanded}
+            onExpand={expand}
+            onBack={goBack}
+            field={field}
+            canSearch={pages.items.length > 0 || search.text !== ''}
+          />
+        }
+      >
+        <MovementList
+          pages={pages}
+          isSearch={search.text !== ''}
+          onOpen={() => void track('ZELP_REWARDS_TRX_DETAIL_VIEWED')}
+          texts={{
+            emptyTitle: copy.wallEmptyTitle,
+            emptyDescription: copy.wallEmptyDescription,
+            searchEmptyTitle: copy.wallSearchEmptyTitle,
+            searchEmptyDescription: copy.wallSearchEmptyDescription,
+            errorTitle: copy.listErrorTitle,
+            errorDescription: copy.listErrorDescription,
+            errorRetryButton: copy.listErrorRetryButton,
+          }}
+        />
+      </SlidingPanel>
+    </div>
+  )
+}

@@ -1,0 +1,33 @@
+import { useCopy } from '../../../copies/use-copy'
+import { DsIcon } from '../../../design-system/icons/ds-icon'
+import { RemoteAssetImage } from '../../../design-system/image/remote-asset-image'
+import { useViewed } from '../../../screen-kit/navigation/use-page'
+import { Screen } from '../../../screen-kit/screen/screen'
+import { CashbackHomeModuleCopies } from '../copies'
+import styles from './introductory-home.module.css'
+
+/** For those who can't earn cashback yet: what it gives. */
+export function IntroductoryHome() {
+  const copy = useCopy(CashbackHomeModuleCopies)
+  useViewed('ZELP_REWARDS_MVP_VIEWED')
+
+  return (
+    <Screen title={copy.mvpTitle} subtitle={copy.mvpDescription}>
+      <div className={styles.image}>
+        <RemoteAssetImage assetKey="ZELPY-HOME-CASHBACK-MVP" aspectRatio={1 / 0.694} />
+      </div>
+      <h2 className={styles.heading}>
+        <DsIcon name="trophy" />
+        {copy.mvpListHeader}
+      </h2>
+      <ul>
+        {[copy.mvpItem1, copy.mvpItem2, copy.mvpItem3].map(item => (
+          <li key={item} className={styles.item}>
+            <DsIcon name="filledCheck" color="var(--fixedBrand)" />
+            {item}
+          </li>
+        ))}
+      </ul>
+    </Screen>
+  )
+}

@@ -1,0 +1,52 @@
+import { useEffect, useRef } from 'react'
+import { useCopy } from '../../../copies/use-copy'
+import { DsSearchField } from '../../../design-system/fields/ds-search-field'
+import { DsIconButton } from '../../../design-system/icon-button/ds-icon-button'
+import { Toolbar } from '../../../design-system/toolbar/toolbar'
+import { CashbackHomeModuleCopies } from '../copies'
+import styles from './movements-header.module.css'
+
+interface Props {
+  readonly expanded: boolean
+  readonly onExpand: (expanded: boolean) => void
+  readonly onBack: () => void
+  readonly field: { readonly value: string; readonly onChange: (text: string) => void }
+  /** Without movements there is nothing to search. */
+  readonly canSearch: boolean
+}
+
+/** Heads the movements: a title while the panel rests, a bar with a search field once it is open. */
+export function MovementsHeader({ expanded, onExpand, onBack, field, canSearch }: Props) {
+  const copy = useCopy(CashbackHomeModuleCopies)
+  const input = useRef<HTMLInputElement>(null)
+  const wantsToSearch = useRef(false)
+
+  useEffect(() => {
+    if (expanded && wantsToSearch.current) input.current?.focus({ preventScroll: true })
+    if (!expanded) input.current?.blur()
+    wantsToSearch.current = false
+  }, [expanded])
+  const search = () => {
+    wantsToSearch.current = true
+    onExpand(true)
+  }
+
+  return (
+    <div className={styles.header} data-expanded={expanded || undefined}>
+      <div className={styles.bar} inert={!expanded}>
+        <Toolbar compact title={copy.wallTitle} onBack={onBack} />
+      </div>
+      <div className={styles.title} inert={expanded}>
+        <h2>{copy.wallTitle}</h2>
+        {canSearch && (
+          <DsIconButton icon="search" label={copy.wallSearchHint} background="transparent" onPress={search} />
+        )}
+      </div>
+      <div className={styles.search} inert={!expanded}>
+        <div>
+          <DsSearchField ref={input} placeholder={copy.wallSearchHint} {...field} />
+        </div>
+      </div>
+    </div>
+  )
+}

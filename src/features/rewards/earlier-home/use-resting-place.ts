@@ -1,0 +1,25 @@
+import { useLayoutEffect, useRef, useState } from 'react'
+import { leastHeight } from './sliding-panel'
+
+/** Between the header's end and the panel. */
+const gap = 20
+
+/** How far from the top the panel rests: below the header, as long as enough of it is seen. */
+export function useRestingPlace() {
+  const home = useRef<HTMLDivElement>(null)
+  const header = useRef<HTMLDivElement>(null)
+  const [rest, setRest] = useState(0)
+
+  useLayoutEffect(() => {
+    const measure = () => {
+      if (!home.current || !header.current) return
+      setRest(Math.min(header.current.offsetHeight + gap, home.current.offsetHeight - leastHeight))
+    }
+    measure()
+    const sizes = new ResizeObserver(measure)
+    if (home.current) sizes.observe(home.current)
+    if (header.current) sizes.observe(header.current)
+    return () => sizes.disconnect()
+  }, [])
+  return { home, header, rest }
+}

@@ -1,0 +1,60 @@
+import { EmptyView } from '../../design-system/empty/empty-view'
+import { SkeletonListItem } from '../../design-system/list-item/list-item'
+import { SkeletonList } from '../../design-system/skeleton/skeleton'
+import { usePage } from '../../screen-kit/navigation/use-page'
+import { PagedList } from '../../screen-kit/paged-list'
+import type { LoadedPages } from '../../screen-kit/use-pages'
+import { useEdition } from './edition'
+import { MovementRow } from './movement-row'
+import type { RewardsMovement } from './records'
+
+interface Texts {
+  readonly emptyTitle: string
+  readonly emptyDescription: string
+  readonly searchEmptyTitle: string
+  readonly searchEmptyDescription: string
+  readonly errorTitle: string
+  readonly errorDescription: string
+  readonly errorRetryButton: string
+}
+
+interface Props {
+  readonly pages: LoadedPages<unknown, RewardsMovement>
+  readonly texts: Texts
+  /** The movements are those that hold what the user searches for. */
+  readonly isSearch?: boolean
+  readonly notesOf?: (movement: RewardsMovement) => readonly string[]
+  /** Runs before a movement's own page opens. */
+  readonly onOpen?: () => void
+}
+
+/** Movements of cashback, each of which leads to its own page. */
+export function MovementList({ pages, texts, isSearch = false, notesOf, onOpen }: Props) {
+  const { page } = usePage()
+  const edition = useEdition()
+  const open = (movement: RewardsMovement) => {
+    onOpen?.()
+    page.openNamed(edition.pages.movement, { argument: movement, transition: 'right' })
+  }
+
+  return (
+    <PagedList
+      pages={pages}
+      row={movement => <MovementRow movement={movement} notes={notesOf?.(movement)} onPress={() => open(movement)} />}
+      loading={
+        <SkeletonList count={10}>
+          <SkeletonListItem leading />
+        </SkeletonList>
+      }
+      loadingMore={<SkeletonListItem leading />}
+      failure={{ title: texts.errorTitle, subtitle: texts.errorDescription, retry: texts.errorRetryButton }}
+      empty={
+        isSearch ? (
+          <EmptyView icon="orderAgain" title={texts.searchEmptyTitle} text={texts.searchEmptyDescription} />
+        ) : (
+          <EmptyView icon="rock" title={texts.emptyTitle} text={texts.emptyDescription} />
+        )
+      }
+    />
+  )
+}
