@@ -1,11 +1,11 @@
 import { useState } from 'react'
 import { useCopy } from '../../../copies/use-copy'
-import { Chip } from '../../../design-system/chip/chip'
 import { DsTextField } from '../../../design-system/fields/ds-text-field'
 import { AmountFormatter } from '../../../design-system/money/amount-formatter'
 import { parseAmount } from '../../../design-system/money/parse-amount'
 import { realText } from '../../../records'
 import { useCountry } from '../../../screen-kit/navigation/use-page'
+import { AmountChips } from '../amount-chips'
 import { feeText } from '../checkout/build-checkout'
 import { BillPaymentsDataModuleCopies } from '../copies'
 import type { BillServiceModel } from '../records'
@@ -25,11 +25,12 @@ export function AmountSection({ biller, config, draft, disabled }: Props) {
   const { amount, amountBy, isOutOfRange, consult, change } = draft
   const copy = useCopy(BillPaymentsDataModuleCopies)
   const { currency } = useCountry()
-  const [text, setText] = useState<string>()
+  /** A saved bill proposes what is due on it. */
+  const [typed, setTyped] = useState(amount === 0 ? '' : AmountFormatter(amount, currency))
   const isDue = consult.state === 'success' && consult.amount > 0
 
   const type = (text: string) => {
-    setText(text)
+    setTyped(text)
     change({ ownAmount: parseAmount(text, currency) })
   }
 
@@ -40,31 +41,28 @@ export function AmountSection({ biller, config, draft, disabled }: Props) {
           label={copy.amountTitle}
           inputMode="decimal"
           currency={currency}
-          value={
-            amountBy === 'typing' && text !== undefined ? text : amount === 0 ? '' : AmountFormatter(amount, currency)
-          }
+          value={amountBy === 'typing' ? typed : AmountFormatter(amount, currency)}
           onChange={type}
           disabled={disabled || amountBy !== 'typing'}
+          color="var(--inkStrong)"
           error={isOutOfRange ? rangeText(copy.rangeErrorMessage, config) : undefined}
         />
       )}
-      <DsTextField disabled label={copy.commissionTitle} value={feeText(biller, copy.freeCommissionTitle, currency)} />
+      <DsTextField
+        disabled
+        color="var(--inkStrong)"
+        label={copy.commissionTitle}
+        value={feeText(biller, copy.freeCommissionTitle, currency)}
+      />
       {amountBy === 'choice' && (
         <section className={styles.amounts}>
           <h2>{copy.chooseAmount}</h2>
-          <div className={styles.chips}>
-            {biller.amounts?.map(each => (
-              <Chip
-                key={each}
-                variant="option"
-                selected={each === amount}
-                disabled={disabled}
-                onPress={() => change({ ownAmount: each })}
-              >
-                {AmountFormatter(each, currency)}
-              </Chip>
-            ))}
-          </div>
+          <AmountChips
+            amounts={biller.amounts ?? []}
+            chosen={amount}
+            onChoose={ownAmount => change({ ownAmount })}
+            disabled={disabled}
+          />
         </section>
       )}
     </>

@@ -108,6 +108,7 @@ function BillDataEntry({ args, config }: { args: BillDataRouteArgs; config: Bill
         value={reference}
         onChange={draft.changeReference}
         disabled={draft.isReferenceFixed || isAsking || isChanging}
+        color="var(--inkStrong)"
         error={draft.referenceError}
       />
       {kind !== 'purchaseSavedBill' && <ReferenceHelp biller={biller} weak={isAsking} />}
