@@ -24,7 +24,7 @@ export function useEntryActions({ biller, recurringPaymentId }: BillDataRouteArg
   const alias = draft.alias.trim()
   const referenceTypeId = matchReferenceType(biller, reference)?.referenceTypeId ?? 0
 
-  const goHome = () => page.openNamed(edition.route('bill_payments/home'), { clearStack: true, transition: 'right' })
+  const goHome = () => page.open(edition.route('bill_payments/home'), { clearStack: true, transition: 'right' })
   /** The alert is read first; a host that stays silent holds nobody up. */
   const goHomeAfter = (alert: Promise<unknown>) =>
     within(5000, alert)
