@@ -24,6 +24,8 @@ export const modules = {
   cashback: rewards,
   cashflow: () => import('../features/cashflow/routes'),
   checkout: () => import('../features/checkout/routes'),
+  gift_cards: billPayments,
+  gift_cards_mx: billPayments,
   home: async () => payHome,
   home_mx: async () => payHome,
   installments: () => import('../features/installments/routes'),
@@ -34,6 +36,8 @@ export const modules = {
   personal_loans_mx: personalLoans,
   pockets: () => import('../features/pockets/routes'),
   rewards_mx: rewards,
+  subscriptions: billPayments,
+  subscriptions_mx: billPayments,
 } satisfies RouteModules
 
 declare module '../screen-kit/navigation/open-page' {

@@ -7,7 +7,8 @@ import { FailureCopies } from './copies'
 interface Props {
   /** Where the page has words of its own. */
   readonly texts?: CopyTexts<typeof FailureCopies>
-  readonly retry: Press
+  /** None where trying again can't help. */
+  readonly retry?: Press
   readonly exit: () => void
 }
 
@@ -19,10 +20,10 @@ export function FailureView({ texts, retry, exit }: Props) {
     <FeedbackView
       title={copy.title}
       subtitle={copy.subtitle}
-      primaryLabel={copy.retry}
-      primaryAction={retry}
+      primaryLabel={retry ? copy.retry : copy.exit}
+      primaryAction={retry ?? exit}
       secondaryLabel={copy.exit}
-      secondaryAction={exit}
+      secondaryAction={retry && exit}
       onBack={exit}
     />
   )

@@ -142,6 +142,9 @@ export function serviceInterfaceKindFromId(id: number): ServiceInterfaceKind {
   return kind
 }
 
+/** Whether a biller, or an option of one, is of a kind. A number that nobody knows is of none. */
+export const isOfKind = (id: number, kind: ServiceInterfaceKind) => interfaceKinds[id - 1] === kind
+
 /** The first kind of reference of which a text has the length. */
 export const matchReferenceType = (biller: BillServiceModel, { length }: string) =>
   biller.supportedReferences.find(type => type.minReferenceLength <= length && length <= type.maxReferenceLength)

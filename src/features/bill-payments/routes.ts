@@ -3,7 +3,7 @@ import { argument, moduleRoutes, optionalArgument } from '../../screen-kit/navig
 import { OpenAmountRouteArgs, PaymentSummaryArgs, TransactionConfirmationRouteArgs } from './checkout/records'
 import { PrefixSelectorArgs } from './data-entry/records'
 import { type Edition, generic, mexican } from './edition'
-import { BillDataRouteArgs, SavedBillModel } from './records'
+import { BillDataRouteArgs, BillPaymentRecordModel, BillServiceModel, SavedBillModel } from './records'
 import { ServiceSearchRouteArgs } from './services-list/route-args'
 
 const billPayments = ({ copies }: Edition) => ({
@@ -52,8 +52,39 @@ const billPayments = ({ copies }: Edition) => ({
   },
 })
 
+const giftCards = ({ copies }: Edition) => ({
+  home: {
+    screen: () => import('./gift-cards/gift-cards-home-screen'),
+    copies: copies.giftCardsHome,
+    exit: leaveModule(),
+  },
+  data: {
+    input: argument(BillServiceModel),
+    screen: () => import('./gift-cards/gift-card-data-screen'),
+    copies: copies.giftCardData,
+  },
+})
+
 const phoneRecharges = ({ copies }: Edition) => ({
+  home: {
+    screen: () => import('./phone-recharges/phone-recharges-home-screen'),
+    copies: copies.phoneRechargesHome,
+    exit: leaveModule(),
+  },
+  data: {
+    input: argument(BillPaymentRecordModel),
+    screen: () => import('./phone-recharges/phone-recharge-data-screen'),
+    copies: copies.phoneRechargeData,
+  },
   payment_summary: paymentSummary(copies),
+})
+
+const subscriptions = ({ copies }: Edition) => ({
+  home: {
+    screen: () => import('./subscriptions/subscriptions-home-screen'),
+    copies: copies.subscriptionsHome,
+    exit: leaveModule(),
+  },
 })
 
 /** Known under two names. */
@@ -66,6 +97,10 @@ const paymentSummary = (copies: Edition['copies']) => ({
 export const routes = {
   ...moduleRoutes('bill_payments', billPayments(generic)),
   ...moduleRoutes('bill_payments_mx', billPayments(mexican)),
+  ...moduleRoutes('gift_cards', giftCards(generic)),
+  ...moduleRoutes('gift_cards_mx', giftCards(mexican)),
   ...moduleRoutes('phone_recharges', phoneRecharges(generic)),
   ...moduleRoutes('phone_recharges_mx', phoneRecharges(mexican)),
+  ...moduleRoutes('subscriptions', subscriptions(generic)),
+  ...moduleRoutes('subscriptions_mx', subscriptions(mexican)),
 }

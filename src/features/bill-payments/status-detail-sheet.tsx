@@ -2,10 +2,10 @@ import type { ReactNode, Ref } from 'react'
 import { useCopy } from '../../copies/use-copy'
 import { DsButton } from '../../design-system/button/ds-button'
 import { CloseButton } from '../../design-system/icon-button/close-button'
-import { DsIcon } from '../../design-system/icons/ds-icon'
 import { CachedUrlImage } from '../../design-system/image/cached-url-image'
-import type { Press } from '../../design-system/press/use-press'
 import { SheetContainer } from '../../design-system/sheet/sheet-container'
+import { untilCovered } from '../../host-bridge/device'
+import { sendToHost } from '../../host-bridge/host-messages'
 import { BillPaymentsDetailSheetModuleCopies } from './copies'
 import styles from './status-detail-sheet.module.css'
 
@@ -15,10 +15,8 @@ interface Props {
   readonly onClose: () => void
   readonly closeButton?: boolean
   readonly children: ReactNode
-  readonly actionLabel: string
-  /** The action leads to help. */
-  readonly helps?: boolean
-  readonly onAction: Press
+  /** Stays within reach, however long the sheet is. */
+  readonly button: ReactNode
   /** All that it says, without its button. */
   readonly ref?: Ref<HTMLDivElement>
 }
@@ -29,7 +27,7 @@ export interface StatusLabel {
 }
 
 /** A payment or a bill in full: whose it is, how much, how it stands, and what else is known. */
-export function StatusDetailSheet({ of, onClose, closeButton, children, actionLabel, helps, onAction, ref }: Props) {
+export function StatusDetailSheet({ of, onClose, closeButton, children, button, ref }: Props) {
   return (
     <SheetContainer
       floating
@@ -42,8 +40,12 @@ export function StatusDetailSheet({ of, onClose, closeButton, children, actionLa
       {of && (
         <>
           <div ref={ref} className={styles.detail}>
-            {closeButton && <CloseButton className={styles.close} onPress={onClose} />}
-            <CachedUrlImage url={of.iconUrl} width={64} height={64} />
+            {closeButton && (
+              <div className={styles.close}>
+                <CloseButton onPress={onClose} />
+              </div>
+            )}
+            <CachedUrlImage url={of.iconUrl} width={96} height={96} />
             <h2 className={styles.title}>{of.title}</h2>
             <p className={styles.amount}>{of.amount}</p>
             {of.status && (
@@ -53,20 +55,18 @@ export function StatusDetailSheet({ of, onClose, closeButton, children, actionLa
             )}
             <div className={styles.body}>{children}</div>
           </div>
-          <div className={styles.bottom}>
-            <DsButton
-              onPress={onAction}
-              icon={helps ? <DsIcon name="transactionReport3" color="currentColor" /> : undefined}
-              iconFirst
-            >
-              {actionLabel}
-            </DsButton>
-          </div>
+          <div className={styles.bottom}>{button}</div>
         </>
       )}
     </SheetContainer>
   )
 }
+
+export const HelpButton = ({ children }: { children: string }) => (
+  <DsButton icon="transactionReport3" iconFirst onPress={() => untilCovered(sendToHost('goToSupport'))}>
+    {children}
+  </DsButton>
+)
 
 /** How a payment ended, or that it still runs. What isn't known isn't said: it could read as paid. */
 export function useStatusLabel(status: string | undefined): StatusLabel | undefined {

@@ -13,8 +13,8 @@ import { BillPaymentsHomeModuleCopies } from '../copies'
 import { type Edition, useEdition } from '../edition'
 import { BillCategoryModel } from '../records'
 import styles from './categories-section.module.css'
-import { ServiceSearchEntry } from './home-screen'
 import type { BillPaymentsHomeState } from './hub-state'
+import { ServiceSearchEntry } from './service-search-entry'
 
 interface Props {
   readonly hub: BillPaymentsHomeState

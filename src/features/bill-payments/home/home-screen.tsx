@@ -2,7 +2,6 @@ import { useCopy } from '../../../copies/use-copy'
 import { DsButton } from '../../../design-system/button/ds-button'
 import { DsIcon } from '../../../design-system/icons/ds-icon'
 import { NotificationBanner } from '../../../design-system/notification-banner/notification-banner'
-import { usePress } from '../../../design-system/press/use-press'
 import { usePage } from '../../../screen-kit/navigation/use-page'
 import { BillPaymentsHomeModuleCopies } from '../copies'
 import { useEdition } from '../edition'
@@ -15,6 +14,7 @@ import styles from './home-screen.module.css'
 import { hubStateAt } from './hub-state'
 import { PayAgainSection } from './pay-again-section'
 import { SavedBillsSection } from './saved-bills-section'
+import { ServiceSearchEntry } from './service-search-entry'
 
 /** Where bills are paid: by a search, by their category, again, or as saved. */
 export default function BillPaymentsHomeScreen() {
@@ -76,22 +76,5 @@ export default function BillPaymentsHomeScreen() {
         {hub.myServicesV2Enabled && <SavedBillsSection isOpen={hub.isOpen} />}
       </div>
     </TitledListPage>
-  )
-}
-
-interface SearchEntryProps {
-  readonly bold?: boolean
-  readonly onPress: (() => void) | undefined
-}
-
-/** Looks like a search field, and leads to the list that has one. */
-export function ServiceSearchEntry({ bold, onPress }: SearchEntryProps) {
-  const copy = useCopy(BillPaymentsHomeModuleCopies)
-  const press = usePress(onPress)
-  return (
-    <button type="button" className={styles.entry} data-bold={bold} disabled={!onPress} onClick={press}>
-      {copy.searchAvailableCategoriesHint}
-      <DsIcon name="search" />
-    </button>
   )
 }

@@ -1,4 +1,4 @@
-import { BillDataRouteArgs, type BillPaymentRecordModel, type BillServiceModel } from '../records'
+import { BillDataRouteArgs, type BillPaymentRecordModel, type BillServiceModel, isOfKind } from '../records'
 
 /** The data entry for a bill that was paid before, with the reference that it had. */
 export function payAgainArgs(payment: BillPaymentRecordModel) {
@@ -14,12 +14,9 @@ export function payAgainArgs(payment: BillPaymentRecordModel) {
 
 export const referenceOf = ({ references }: BillPaymentRecordModel) => references?.[0]?.value
 
-/** The number of `billReferenceWithPrefix`. */
-const withPrefix = 8
-
 /** A prefix was paid as part of the reference. One that the biller no longer has leaves nothing to go by. */
 function splitReferencePrefix(reference: string, { userInterface, referenceAddons }: BillServiceModel) {
-  if (userInterface !== withPrefix || !referenceAddons?.length) return { prefix: '', reference }
+  if (!isOfKind(userInterface, 'billReferenceWithPrefix') || !referenceAddons?.length) return { prefix: '', reference }
   const prefix = referenceAddons.find(prefix => reference.startsWith(prefix))
   return prefix === undefined ? { prefix: '', reference: '' } : { prefix, reference: reference.slice(prefix.length) }
 }

@@ -1,5 +1,6 @@
 import { useRef } from 'react'
 import { useCopy } from '../../../copies/use-copy'
+import { DsButton } from '../../../design-system/button/ds-button'
 import { DetailsCard } from '../../../design-system/result/details-card'
 import { shareView } from '../../../screen-kit/capture/share-view'
 import { BillPaymentsHistoryModuleCopies } from '../copies'
@@ -22,8 +23,7 @@ export function PaymentDetailSheet({ payment, onClose }: Props) {
       ref={receipt}
       of={payment && { ...payment, iconUrl: payment.iconUrl, status }}
       onClose={onClose}
-      actionLabel={copy.sharedBill}
-      onAction={() => shareView(receipt.current, copy.sharedBill)}
+      button={<DsButton onPress={() => shareView(receipt.current, copy.sharedBill)}>{copy.sharedBill}</DsButton>}
     >
       {payment && (
         <DetailsCard

@@ -4,12 +4,10 @@ import { DsCard } from '../../../design-system/card/ds-card'
 import { ListItem, ListItemText } from '../../../design-system/list-item/list-item'
 import { AmountFormatter } from '../../../design-system/money/amount-formatter'
 import { color } from '../../../design-system/tokens/colors'
-import { untilCovered } from '../../../host-bridge/device'
-import { sendToHost } from '../../../host-bridge/host-messages'
 import { useCountry } from '../../../screen-kit/navigation/use-page'
 import { BillPaymentsSaveBillModuleCopies } from '../copies'
 import type { SavedBillModel } from '../records'
-import { StatusDetailSheet, useStatusLabel } from '../status-detail-sheet'
+import { HelpButton, StatusDetailSheet, useStatusLabel } from '../status-detail-sheet'
 import { savedBillStatusOf } from './due-state'
 
 type Act = (bill: SavedBillModel) => void
@@ -58,9 +56,7 @@ export function SavedBillDetailSheet({ bill, onClose, onPay, onHistory, onEdit }
         }
       }
       onClose={onClose}
-      actionLabel={copy.buttonNeedHelp}
-      helps
-      onAction={() => untilCovered(sendToHost('goToSupport'))}
+      button={<HelpButton>{copy.buttonNeedHelp}</HelpButton>}
     >
       {bill && (
         <>

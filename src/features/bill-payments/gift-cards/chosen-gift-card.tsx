@@ -1,0 +1,105 @@
+import { useState } from 'react'
+import { useCopy } from '../../../copies/use-copy'
+import { DsButton } from '../../../design-system/button/ds-button'
+import { CachedUrlImage } from '../../../design-system/image/cached-url-image'
+import { ListItem, ListItemText } from '../../../design-system/list-item/list-item'
+import { SelectableListItem } from '../../../design-system/list-item/selectable-list-item'
+import { ProgressRing } from '../../../design-system/loader/progress-ring'
+import { AmountFormatter } from '../../../design-system/money/amount-formatter'
+import { usePage } from '../../../screen-kit/navigation/use-page'
+import { FailureLine } from '../../../screen-kit/paged-list'
+import { ChoiceChips } from '../choice-chips'
+import { useEdition } from '../edition'
+import { GiftCardsDataModuleCopies } from '../gift-cards-copies'
+import { type BillServiceModel, isOfKind } from '../records'
+import { TitledListPage } from '../titled-list-page'
+import { useTopUpPackages } from '../top-up-packages'
+import styles from './chosen-gift-card.module.css'
+import { FeaturedGiftCard } from './featured-gift-card'
+import { useGiftCardOrder } from './gift-card-order'
+import { ProductChips } from './product-chips'
+
+/** A card out of those that the brand offers. */
+export function ChosenGiftCard({ brand }: { brand: BillServiceModel }) {
+  const copy = useCopy(GiftCardsDataModuleCopies)
+  const { page, country } = usePage()
+  const { route } = useEdition()
+  const order = useGiftCardOrder(brand)
+  const packages = useTopUpPackages()
+  const [ownAmount, setOwnAmount] = useState<number>()
+
+  const { option: product, choose, isFetching, isError } = packages
+  const opensAmount = product !== undefined && isOfKind(product.interface, 'giftCardOpenAmount')
+  const amount = ownAmount ?? (opensAmount ? 0 : (packages.data?.[0]?.amount ?? 0))
+  const products =
+    brand.additionalServices?.filter(({ interface: kind }) => !isOfKind(kind, 'giftCardOpenAmount')) ?? []
+
+  return (
+    <TitledListPage
+      wide
+      title={copy.title}
+      description={copy.subtitle}
+      footer={
+        <>
+          {isError && !isFetching && <FailureLine retry={() => product && choose(product)} />}
+          {isFetching && !opensAmount ? (
+            <div className={styles.loading}>
+              <ProgressRing size={40} />
+            </div>
+          ) : (
+            <DsButton
+              disabled={!(amount > 0)}
+              onPress={() =>
+                page.open(route('bill_payments/payment_summary'), {
+                  argument: order(amount, product),
+                  transition: 'right',
+                })
+              }
+            >
+              {copy.continueButton}
+            </DsButton>
+          )}
+        </>
+      }
+    >
+      <ListItem
+        chevron
+        size="large"
+        leading={<CachedUrlImage url={brand.iconUrl} width={48} height={48} />}
+        onPress={() => page.close()}
+      >
+        <ListItemText font="var(--text12Regular)">{copy.trade}</ListItemText>
+        <ListItemText font="var(--text14Bold)">{brand.name}</ListItemText>
+      </ListItem>
+      {isOfKind(brand.userInterface, 'giftCardGooglePlay') ? (
+        <FeaturedGiftCard brand={brand} products={products} packages={packages} />
+      ) : brand.amounts?.length ? (
+        <ChoiceChips
+          title={copy.chooseAmount}
+          choices={brand.amounts}
+          labelOf={amount => AmountFormatter(amount, country.currency)}
+          isChosen={amount => amount === ownAmount}
+          onChoose={setOwnAmount}
+        />
+      ) : isOfKind(brand.userInterface, 'rechargeFixedAmount') ? (
+        <ProductChips title={copy.chooseOption} products={products} chosen={product} onChoose={choose} />
+      ) : (
+        <section className={styles.products}>
+          <h2>{copy.chooseOption}</h2>
+          <div role="radiogroup" aria-label={copy.chooseOption}>
+            {products.map(each => (
+              <SelectableListItem
+                key={each.id}
+                name="product"
+                checked={each.id === product?.id}
+                onSelect={() => choose(each)}
+              >
+                <ListItemText>{each.name}</ListItemText>
+              </SelectableListItem>
+            ))}
+          </div>
+        </section>
+      )}
+    </TitledListPage>
+  )
+}

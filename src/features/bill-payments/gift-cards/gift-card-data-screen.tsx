@@ -1,0 +1,16 @@
+import { FailureView } from '../../../screen-kit/failure-view'
+import { usePage } from '../../../screen-kit/navigation/use-page'
+import { type BillServiceModel, isOfKind } from '../records'
+import { ChosenGiftCard } from './chosen-gift-card'
+import { OpenGiftCard } from './open-gift-card'
+
+/** A gift card of one brand. */
+export default function GiftCardDataScreen({ input: brand }: { input: BillServiceModel }) {
+  const { exit } = usePage()
+  const isOpen = isOfKind(brand.userInterface, 'giftCardOpenAmount')
+  const product = brand.additionalServices?.[0]
+
+  // The backend has left out what an order needs, so there is nothing to buy.
+  if (brand.supportedReferences.length === 0 || (isOpen && !product)) return <FailureView exit={() => exit('error')} />
+  return isOpen && product ? <OpenGiftCard brand={brand} product={product} /> : <ChosenGiftCard brand={brand} />
+}

@@ -1,0 +1,33 @@
+import { useCopy } from '../../../copies/use-copy'
+import { usePage } from '../../../screen-kit/navigation/use-page'
+import { buildCheckout, feeText } from '../checkout/build-checkout'
+import { MoneyLabels, PaymentReference } from '../checkout/records'
+import { GiftCardsDataModuleCopies } from '../gift-cards-copies'
+import type { AdditionalServiceModel, BillServiceModel } from '../records'
+
+/** Writes the order for a card of a brand: so much, for this product if it has one. */
+export function useGiftCardOrder(brand: BillServiceModel) {
+  const copy = useCopy(GiftCardsDataModuleCopies)
+  const { user, country } = usePage()
+
+  return (amount: number, product: AdditionalServiceModel | undefined) =>
+    buildCheckout('giftCards', {
+      biller: brand,
+      amount,
+      serviceName: brand.title,
+      referenceTypeId: brand.supportedReferences[0]?.referenceTypeId,
+      references: [new PaymentReference({ id: 'bill_id', value: user?.phone ?? '' })],
+      categoryId: 11,
+      rechargeOptionId: product?.id,
+      facts: [
+        [copy.trade, brand.title],
+        [copy.service, copy.title],
+      ],
+      labels: new MoneyLabels({
+        amount: copy.cardAmount,
+        fee: copy.fee,
+        free: feeText(brand, copy.free, country.currency),
+        total: copy.totalAmount,
+      }),
+    })
+}

@@ -1,0 +1,37 @@
+import { useEffect } from 'react'
+import { useCopy } from '../../../copies/use-copy'
+import { showInfoAlert } from '../../../host-bridge/alerts'
+import { usePage } from '../../../screen-kit/navigation/use-page'
+import { useEdition } from '../edition'
+import { BillPaymentsGiftCardsHomeModuleCopies } from '../gift-cards-copies'
+import { type BillPaymentsRemoteConfig, useRemoteConfig } from '../remote-config'
+import { ServiceSearchState } from '../services-list/billers'
+import { CategoryHome } from '../services-list/category-home'
+
+const giftCards = new ServiceSearchState({ category: '11', useWallet: true })
+
+/** The brands that sell gift cards. */
+export default function GiftCardsHomeScreen() {
+  const copy = useCopy(BillPaymentsGiftCardsHomeModuleCopies)
+  const { page } = usePage()
+  const { route } = useEdition()
+  const { data: config } = useRemoteConfig()
+  useEffect(() => {
+    if (!config?.showGiftCardsNotification || told.has(config)) return
+    told.add(config)
+    showInfoAlert(copy.notificationMessage)
+  }, [config, copy])
+
+  return (
+    <CategoryHome
+      title={copy.title}
+      description={copy.subtitle}
+      heading={copy.selectServiceLabel}
+      query={giftCards}
+      onSelect={brand => page.open(route('gift_cards/data'), { argument: brand, transition: 'right' })}
+    />
+  )
+}
+
+/** The notice comes with the configuration, not with every visit. */
+const told = new WeakSet<BillPaymentsRemoteConfig>()

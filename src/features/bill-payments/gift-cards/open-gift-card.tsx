@@ -1,0 +1,57 @@
+import { useState } from 'react'
+import { useCopy } from '../../../copies/use-copy'
+import { SkeletonBox } from '../../../design-system/skeleton/skeleton'
+import { AsyncView } from '../../../screen-kit/async-view'
+import { usePage } from '../../../screen-kit/navigation/use-page'
+import { OpenAmountScreen } from '../../../screen-kit/open-amount-screen'
+import { Screen } from '../../../screen-kit/screen/screen'
+import { amountRuleOf, withLimits } from '../checkout/open-amount-page'
+import { useEdition } from '../edition'
+import { GiftCardsDataModuleCopies } from '../gift-cards-copies'
+import type { AdditionalServiceModel, BillServiceModel } from '../records'
+import { useTopUpPackages } from '../top-up-packages'
+import { useGiftCardOrder } from './gift-card-order'
+
+interface Props {
+  readonly brand: BillServiceModel
+  readonly product: AdditionalServiceModel
+}
+
+/** A card that is worth what the user wants. */
+export function OpenGiftCard({ brand, product }: Props) {
+  const copy = useCopy(GiftCardsDataModuleCopies)
+  const { page } = usePage()
+  const { route } = useEdition()
+  const order = useGiftCardOrder(brand)
+  const [text, setText] = useState('')
+  const packages = useTopUpPackages(product)
+
+  const loading = (
+    <Screen compact title={brand.name}>
+      <SkeletonBox height={48} />
+    </Screen>
+  )
+  return (
+    <AsyncView of={packages} loading={loading}>
+      {([limits]) =>
+        limits && (
+          <OpenAmountScreen
+            title={brand.name}
+            description={withLimits(copy.subtitleOpenAmount, limits)}
+            amountLabel={copy.amount}
+            rule={amountRuleOf(limits, copy)}
+            text={text}
+            onChange={setText}
+            continueLabel={copy.continueButton}
+            onContinue={amount =>
+              page.open(route('bill_payments/payment_summary'), {
+                argument: order(amount, product),
+                transition: 'right',
+              })
+            }
+          />
+        )
+      }
+    </AsyncView>
+  )
+}

@@ -1,0 +1,37 @@
+import { DsIcon } from '../../../design-system/icons/ds-icon'
+import { ListItem, ListItemText } from '../../../design-system/list-item/list-item'
+import type { TopUpPackageModel } from '../checkout/records'
+import styles from './package-row.module.css'
+
+interface Props {
+  readonly of: TopUpPackageModel
+  readonly price: string
+  readonly checked: boolean
+  readonly onSelect: () => void
+}
+
+/** One package of an operator: how much data, for how long, and what comes with it. */
+export function PackageRow({ of: { internet, expiration, addOns }, price, checked, onSelect }: Props) {
+  const look = checked ? { font: 'var(--text14Bold)', color: 'var(--accentBrand)' } : undefined
+  return (
+    <label className={styles.row}>
+      <input type="radio" className={styles.radio} name="package" checked={checked} onChange={onSelect} />
+      <ListItem
+        trailing={
+          <span className={styles.price}>
+            <ListItemText {...look}>{price}</ListItemText>
+            {checked && <DsIcon name="filledCheck" color="var(--accentBrand)" />}
+          </span>
+        }
+      >
+        <ListItemText {...look}>{internet}</ListItemText>
+        <ListItemText kind="lineTwo">{expiration}</ListItemText>
+        {addOns && (
+          <ListItemText kind="lineThree" maxLines={4}>
+            {addOns}
+          </ListItemText>
+        )}
+      </ListItem>
+    </label>
+  )
+}

@@ -1,0 +1,57 @@
+import { useCopy } from '../../../copies/use-copy'
+import { AmountFormatter } from '../../../design-system/money/amount-formatter'
+import { useCountry } from '../../../screen-kit/navigation/use-page'
+import { FailureLine } from '../../../screen-kit/paged-list'
+import type { TopUpPackageModel } from '../checkout/records'
+import { ChoiceChips, ChoiceChipsSkeleton } from '../choice-chips'
+import { PhoneRechargesDataModuleCopies } from '../phone-recharges-copies'
+import { isOfKind } from '../records'
+import { RowsSkeleton } from '../rows-skeleton'
+import type { TopUpPackages } from '../top-up-packages'
+import { PackageRow } from './package-row'
+import styles from './packages.module.css'
+
+interface Props {
+  readonly packages: TopUpPackages
+  readonly chosen: number | undefined
+  readonly onChoose: (each: TopUpPackageModel) => void
+}
+
+/** What the chosen option of an operator offers: plain amounts, or packages that say what is in them. */
+export function Packages({ packages: { option, data, isFetching, choose }, chosen, onChoose }: Props) {
+  const copy = useCopy(PhoneRechargesDataModuleCopies)
+  const { currency } = useCountry()
+  if (!option) return null
+
+  const areAmounts = isOfKind(option.interface, 'rechargeFixedAmount')
+  if (isFetching) return areAmounts ? <ChoiceChipsSkeleton /> : <RowsSkeleton count={6} />
+  if (!data) return <FailureLine retry={() => choose(option)} />
+
+  if (areAmounts) {
+    return (
+      <ChoiceChips
+        title={copy.selectAmount}
+        choices={data}
+        labelOf={({ amount }) => AmountFormatter(amount, currency)}
+        isChosen={({ id }) => id === chosen}
+        onChoose={onChoose}
+      />
+    )
+  }
+  return (
+    <section className={styles.packages}>
+      <h2>{copy.selectRechargeOption}</h2>
+      <div role="radiogroup" aria-label={copy.selectRechargeOption}>
+        {data.map(each => (
+          <PackageRow
+            key={each.id}
+            of={each}
+            price={AmountFormatter(each.amount, currency)}
+            checked={each.id === chosen}
+            onSelect={() => onChoose(each)}
+          />
+        ))}
+      </div>
+    </section>
+  )
+}

@@ -1,0 +1,143 @@
+import { useState } from 'react'
+import { useCopy } from '../../../copies/use-copy'
+import { DsButton } from '../../../design-system/button/ds-button'
+import { Chip } from '../../../design-system/chip/chip'
+import { DsTextField } from '../../../design-system/fields/ds-text-field'
+import { CachedUrlImage } from '../../../design-system/image/cached-url-image'
+import { ListItem, ListItemText } from '../../../design-system/list-item/list-item'
+import { AmountFormatter } from '../../../design-system/money/amount-formatter'
+import { parseAmount } from '../../../design-system/money/parse-amount'
+import { usePage } from '../../../screen-kit/navigation/use-page'
+import { buildCheckout, feeText } from '../checkout/build-checkout'
+import { MoneyLabels, PaymentReference } from '../checkout/records'
+import { ChoiceChips } from '../choice-chips'
+import { useEdition } from '../edition'
+import { PhoneRechargesDataModuleCopies } from '../phone-recharges-copies'
+import { type AdditionalServiceModel, type BillPaymentRecordModel, isOfKind, matchReferenceType } from '../records'
+import { useRemoteConfig } from '../remote-config'
+import { TitledListPage } from '../titled-list-page'
+import { useTopUpPackages } from '../top-up-packages'
+import { Packages } from './packages'
+import styles from './phone-recharge-data-screen.module.css'
+
+/** Whose phone is topped up, and with what. */
+export default function PhoneRechargeDataScreen({ input }: { input: BillPaymentRecordModel }) {
+  const { service: operator, references } = input
+  const copy = useCopy(PhoneRechargesDataModuleCopies)
+  const { page, country } = usePage()
+  const { currency } = country
+  const { route } = useEdition()
+  const { data: limits } = useRemoteConfig()
+
+  const [phone, setPhone] = useState(references?.[0]?.value ?? '')
+  const [typed, setTyped] = useState('')
+  /** What is bought: an amount, or a package with its id. */
+  const [chosen, setChosen] = useState<{ id?: number; amount: number }>()
+  const packages = useTopUpPackages()
+
+  const phoneType = matchReferenceType(operator, phone)
+  const picksOption = isOfKind(operator.userInterface, 'rechargePickerOptions')
+  const typesAmount = isOfKind(operator.userInterface, 'rechargeOpenAmount')
+  const amount = typesAmount ? (parseAmount(typed, currency) ?? 0) : (chosen?.amount ?? 0)
+  // What the operator offers can be bought, whatever the limits.
+  const isAllowed =
+    !typesAmount || (limits !== undefined && limits.minValidAmount <= amount && amount <= limits.maxValidAmount)
+
+  const chooseOption = (option: AdditionalServiceModel) => {
+    if (option.id !== packages.option?.id) setChosen(undefined)
+    packages.choose(option)
+  }
+  const toSummary = () =>
+    page.open(route('bill_payments/payment_summary'), {
+      argument: buildCheckout('phoneRecharges', {
+        biller: operator,
+        amount,
+        serviceName: operator.title,
+        referenceTypeId: phoneType?.referenceTypeId,
+        references: [new PaymentReference({ id: 'phone_number', value: phone })],
+        categoryId: operator.categories?.[0]?.id ?? 0,
+        rechargeOptionId: packages.option?.id,
+        facts: [
+          [copy.phone, phone],
+          [copy.company, operator.title],
+        ],
+        labels: new MoneyLabels({
+          amount: copy.amount,
+          fee: copy.fee,
+          free: feeText(operator, copy.free, currency),
+          total: copy.totalAmount,
+        }),
+      }),
+      transition: 'right',
+    })
+
+  return (
+    <TitledListPage
+      wide
+      title={copy.title}
+      footer={
+        <DsButton disabled={!phoneType || !isAllowed || !(amount > 0)} onPress={toSummary}>
+          {copy.continueButton}
+        </DsButton>
+      }
+    >
+      <ListItem
+        chevron
+        leading={<CachedUrlImage url={operator.iconUrl} width={32} height={32} />}
+        onPress={() => page.close()}
+      >
+        <ListItemText maxLines={1}>{operator.title}</ListItemText>
+      </ListItem>
+      <DsTextField
+        label={copy.phoneNumber}
+        inputMode="numeric"
+        autoComplete="tel-national"
+        value={phone}
+        onChange={text => setPhone(text.replace(/\D/g, ''))}
+      />
+
+      {picksOption && phoneType && (
+        <section className={styles.options}>
+          <h2>{copy.selectRechargeOption}</h2>
+          <div>
+            {operator.additionalServices?.map(option => (
+              <Chip
+                key={option.id}
+                variant="colored"
+                size="large"
+                selected={option.id === packages.option?.id}
+                onPress={() => chooseOption(option)}
+              >
+                {option.name}
+              </Chip>
+            ))}
+          </div>
+        </section>
+      )}
+
+      {typesAmount ? (
+        <DsTextField
+          label={copy.amount}
+          inputMode="decimal"
+          currency={currency}
+          value={typed}
+          onChange={setTyped}
+          disabled={!phoneType}
+        />
+      ) : picksOption ? (
+        <Packages packages={packages} chosen={chosen?.id} onChoose={setChosen} />
+      ) : (
+        phoneType &&
+        operator.amounts?.length && (
+          <ChoiceChips
+            title={copy.selectAmount}
+            choices={operator.amounts}
+            labelOf={each => AmountFormatter(each, currency)}
+            isChosen={each => each === chosen?.amount}
+            onChoose={amount => setChosen({ amount })}
+          />
+        )
+      )}
+    </TitledListPage>
+  )
+}

@@ -1,0 +1,58 @@
+import type { ReactNode } from 'react'
+import { CachedUrlImage } from '../../../design-system/image/cached-url-image'
+import { ListItem, ListItemText } from '../../../design-system/list-item/list-item'
+import { FailureLine, PagedList } from '../../../screen-kit/paged-list'
+import { usePages } from '../../../screen-kit/use-pages'
+import { useEdition } from '../edition'
+import { nextPage } from '../numbered-pages'
+import type { BillServiceModel } from '../records'
+import { useRemoteConfig } from '../remote-config'
+import { RowsSkeleton } from '../rows-skeleton'
+import { TitledListPage } from '../titled-list-page'
+import { billerPages, type ServiceSearchState } from './billers'
+import styles from './category-home.module.css'
+
+interface Props {
+  readonly title: string
+  readonly description?: string
+  /** Over the list. */
+  readonly heading: string
+  readonly subheading?: string
+  readonly query: ServiceSearchState
+  readonly onSelect: (biller: BillServiceModel) => void
+}
+
+/** Where a product begins whose billers are one category: the brands of gift cards, the operators of recharges. */
+export function CategoryHome({ title, description, heading, subheading, query, onSelect }: Props) {
+  const edition = useEdition()
+  // The next page needs the configuration, so it is there before anybody can go on.
+  const config = useRemoteConfig()
+  const billers = usePages(config.data && billerPages(edition, query, 10))
+
+  return (
+    <TitledListPage wide title={title} description={description} onEnd={nextPage(billers)}>
+      <header className={styles.heading}>
+        <h2>{heading}</h2>
+        {subheading && <p>{subheading}</p>}
+      </header>
+      {config.isError && !config.isFetching ? (
+        <FailureLine retry={config.refetch} />
+      ) : (
+        <PagedList
+          pages={billers}
+          loading={<RowsSkeleton count={10} />}
+          row={biller => (
+            // A row that moves away under the finger would choose another one.
+            <BillerRow biller={biller} onPress={() => billers.status !== 'loadingMore' && onSelect(biller)} />
+          )}
+        />
+      )}
+    </TitledListPage>
+  )
+}
+
+const BillerRow = ({ biller, onPress }: { biller: BillServiceModel; onPress: () => void }): ReactNode => (
+  <ListItem chevron leading={<CachedUrlImage url={biller.iconUrl} width={32} height={32} />} onPress={onPress}>
+    <ListItemText maxLines={1}>{biller.title}</ListItemText>
+  </ListItem>
+)

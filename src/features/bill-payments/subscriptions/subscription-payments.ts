@@ -1,0 +1,63 @@
+import { get, send } from '../../../host-bridge/backend-request'
+import { query, url } from '../../../host-bridge/url'
+import { integer, list, nested, record, text } from '../../../records'
+import type { PagedRequest } from '../../../screen-kit/use-pages'
+import type { Edition } from '../edition'
+
+/** One payment to a subscription service; amounts and dates are written by the backend. */
+export class SubscriptionRecord extends record('SubscriptionRecord', {
+  id: integer,
+  storeName: text.from('store_name'),
+  amount: text,
+  cashbackAmount: text.from('cashback_amount'),
+  cashbackPercentage: text.from('cashback_percentage'),
+  date: text,
+  urlImage: text.from('url_image'),
+  referenceNumber: text.from('reference_number'),
+  status: text,
+  country: text,
+  zlpUserId: text.from('zlp_user_id'),
+  transactionId: text.from('transaction_id'),
+  detailDate: text.from('detail_date'),
+}) {}
+
+/** A page of one month. The months are named by the backend: "Mayo-2025-5". */
+export class SubscriptionsPageResponse extends record('SubscriptionsPageResponse', {
+  totalCount: integer.from('total_count'),
+  totalPages: integer.from('total_pages'),
+  pagesSize: integer.from('pages_size'),
+  pageNumber: integer.from('page_number'),
+  totalAmount: text.from('total_amount'),
+  actualMonth: text.from('actual_month'),
+  data: list(nested(SubscriptionRecord)),
+  previousMonth: text.from('previous_month').optional(),
+  nextMonth: text.from('next_month').optional(),
+  actualDate: text.from('actual_date').optional(),
+}) {}
+
+const subscriptionsPage = ({ api }: Edition, page: number, date: string | undefined) =>
+  get(
+    api,
+    url`bill-payments/subscriptions/api/v1/subscriptions${query({ page, size: 10, date })}`,
+    SubscriptionsPageResponse,
+  )
+
+/** The payments of a month, by default of this one. Each time a month is chosen it is asked for anew. */
+export function subscriptionsOf(
+  edition: Edition,
+  month?: string,
+): PagedRequest<SubscriptionsPageResponse, SubscriptionRecord> {
+  let shownMonth = month
+  return {
+    key: ['subscriptions', ++lastChoice],
+    firstPage: 0,
+    async fetch(number) {
+      const page = await send(subscriptionsPage(edition, number, number === 0 ? month : shownMonth))
+      shownMonth = page.actualDate
+      return page
+    },
+    items: ({ data }) => data,
+    isLast: ({ pageNumber, totalPages }) => pageNumber >= totalPages,
+  }
+}
+let lastChoice = 0

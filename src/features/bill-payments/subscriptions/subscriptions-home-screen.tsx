@@ -1,0 +1,116 @@
+import { useState } from 'react'
+import { useCopy } from '../../../copies/use-copy'
+import { DsCard } from '../../../design-system/card/ds-card'
+import { EmptyView } from '../../../design-system/empty/empty-view'
+import { CachedUrlImage } from '../../../design-system/image/cached-url-image'
+import { ListItem, ListItemText, SkeletonListItem } from '../../../design-system/list-item/list-item'
+import { MonthNavigator, MonthNavigatorSkeleton } from '../../../design-system/month-navigator/month-navigator'
+import { SkeletonList } from '../../../design-system/skeleton/skeleton'
+import { FailureView } from '../../../screen-kit/failure-view'
+import { usePage } from '../../../screen-kit/navigation/use-page'
+import { PagedList } from '../../../screen-kit/paged-list'
+import { Screen } from '../../../screen-kit/screen/screen'
+import { usePages } from '../../../screen-kit/use-pages'
+import { useEdition } from '../edition'
+import { nextPage } from '../numbered-pages'
+import { BillPaymentsMySubscriptionsModuleCopies } from '../subscriptions-copies'
+import { SubscriptionDetailSheet } from './subscription-detail-sheet'
+import { type SubscriptionRecord, subscriptionsOf } from './subscription-payments'
+import styles from './subscriptions-home-screen.module.css'
+
+/** What the user's subscriptions have cost, month by month. */
+export default function SubscriptionsHomeScreen() {
+  const copy = useCopy(BillPaymentsMySubscriptionsModuleCopies)
+  const { exit } = usePage()
+  const edition = useEdition()
+  const [month, setMonth] = useState(() => subscriptionsOf(edition))
+  const payments = usePages(month)
+  const [shown, setShown] = useState<SubscriptionRecord>()
+
+  if (payments.status === 'failed') {
+    const texts = {
+      title: copy.errorTitle,
+      subtitle: copy.errorSubtitle,
+      retry: copy.buttonRetry,
+      exit: copy.buttonExit,
+    }
+    return <FailureView texts={texts} retry={payments.reload} exit={() => exit('error')} />
+  }
+
+  const { first } = payments
+  const stepTo = (date: string | undefined) => ({
+    label: date?.split('-')[0],
+    onPress: () => setMonth(subscriptionsOf(edition, date)),
+  })
+
+  return (
+    <Screen
+      // Another month begins at its top.
+      key={String(month.key)}
+      title={copy.title}
+      subtitle={copy.subtitle}
+      onEnd={nextPage(payments)}
+    >
+      {first && payments.items.length > 0 && (
+        <DsCard color="var(--surfaceSecondary)">
+          <ListItem
+            divider={false}
+            background="transparent"
+            paddingInline="24px"
+            paddingBlock="20px"
+            trailing={<ListItemText font="var(--text14Bold)">{first.totalAmount}</ListItemText>}
+          >
+            <ListItemText font="var(--text12Regular)">{copy.amountTotal}</ListItemText>
+          </ListItem>
+        </DsCard>
+      )}
+      <div className={styles.months}>
+        {first ? (
+          <MonthNavigator
+            title={first.actualMonth}
+            previous={stepTo(first.previousMonth)}
+            next={stepTo(first.nextMonth)}
+          />
+        ) : (
+          <MonthNavigatorSkeleton />
+        )}
+      </div>
+      <PagedList
+        pages={payments}
+        row={payment => <SubscriptionRow payment={payment} onPress={() => setShown(payment)} />}
+        loading={
+          <SkeletonList count={8}>
+            <SkeletonListItem leading />
+          </SkeletonList>
+        }
+        loadingMore={<SkeletonListItem leading />}
+        empty={<EmptyView imageSize={116} text={copy.emptyMessage} />}
+        failure={{ subtitle: copy.movementsErrorTitle, retry: copy.movementsErrorRetry }}
+      />
+      <SubscriptionDetailSheet payment={shown} onClose={() => setShown(undefined)} />
+    </Screen>
+  )
+}
+
+const SubscriptionRow = ({ payment, onPress }: { payment: SubscriptionRecord; onPress: () => void }) => (
+  <ListItem
+    size="large"
+    divider={false}
+    paddingInline="0px"
+    leading={<CachedUrlImage url={payment.urlImage} width={48} height={48} />}
+    trailing={
+      <span className={styles.amounts}>
+        <ListItemText align="end">{payment.amount}</ListItemText>
+        <ListItemText align="end" font="var(--text12Regular)" color="var(--accentBrand)">
+          {payment.cashbackAmount}
+        </ListItemText>
+      </span>
+    }
+    onPress={onPress}
+  >
+    <ListItemText maxLines={1}>{payment.storeName}</ListItemText>
+    <ListItemText kind="lineTwo" maxLines={1}>
+      {payment.date}
+    </ListItemText>
+  </ListItem>
+)
