@@ -42,6 +42,7 @@ function BillingSummaryContent({ edition, statement }: StatementProps) {
 
   return (
     <Screen
+      key={statement.number} // each period begins at its top
       wide
       pinned
       still={isLocked}

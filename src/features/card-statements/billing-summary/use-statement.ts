@@ -27,6 +27,8 @@ export function useStatement(edition: StatementEdition) {
   const { actual } = summary.data?.periods ?? {}
 
   return {
+    /** Of the choice. */
+    number: chosen.number,
     summary: summary.data,
     state,
     /** Until it has come after all. */
