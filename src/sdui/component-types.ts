@@ -1,4 +1,7 @@
-/** Every type of component under its name in JSON. A folder in components/ is one line here. */
+/**
+ * Every type of component under its name in JSON. A new one is a folder, whose index.ts names its record and what draws it,
+ * and its line here; without the line, its record doesn't compile.
+ */
 export * as BannerComponent from './components/banner'
 export * as ButtonComponent from './components/button'
 export * as ButtonCellComponent from './components/button-cell'

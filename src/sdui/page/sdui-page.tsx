@@ -4,7 +4,6 @@ import { useCopy } from '../../copies/use-copy'
 import { PageLoader } from '../../design-system/loader/page-loader'
 import { FailureView } from '../../screen-kit/failure-view'
 import { usePage } from '../../screen-kit/navigation/use-page'
-import { inputs } from '../input-widget'
 import { SduiContent } from './sdui-content'
 import { SduiPageController } from './sdui-page-controller'
 import { fetchPage, requestFromHost } from './sdui-request'
@@ -18,12 +17,8 @@ export default function SduiPage({ input: { edition, request } }: { input: SduiP
     queryKey: ['sdui page'],
     queryFn: async ({ client, queryKey }) => {
       client.getQueryData<{ page: SduiPageController }>(queryKey)?.page.close()
-      // Many of these pages are forms. What only forms need comes at the same time; a form is never shown without it.
-      const arriving = inputs.load()
-      arriving.catch(() => undefined)
       const asked = request ?? (await client.query<SduiRequest>(pathArguments(edition)))
       const root = await fetchPage(edition, asked)
-      await arriving
       const controller = new SduiPageController(
         { api: edition.api, path: `banking-accounts/sdui/${asked.path}`, headers: { 'Mobile-API-Version': '3.0.1' } },
         page,

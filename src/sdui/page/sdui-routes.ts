@@ -3,6 +3,7 @@ import type { RequestApi } from '../../host-bridge/host-request'
 import { MissingRouteArgumentError, type RouteInput } from '../../screen-kit/navigation/route'
 import type { SduiScreenCopyKey } from '../copies'
 import { formStore, type Values } from '../forms/form-store'
+import { inputs } from '../input-widget'
 import { sduiReload } from './sdui-reload'
 
 /** What differs between the features whose pages the backend describes. */
@@ -38,7 +39,11 @@ export const sduiRoutes = (edition: SduiEdition) => ({
 })
 
 const route = (edition: SduiEdition, input: (given: RouteInput) => SduiPageInput) => ({
-  screen: () => import('./sdui-page'),
+  // Many of these pages are forms, and a form is never shown without its inputs.
+  screen: async () => {
+    const [page] = await Promise.all([import('./sdui-page'), inputs.load()])
+    return page
+  },
   input,
   copies: gated(edition.copies),
   flow: formStore,
