@@ -1,5 +1,6 @@
 import { answersToSamples } from './action-samples'
 import { billPayments } from './bill-payments'
+import { cardBasics } from './card-basics'
 import { cardStatements } from './card-statements'
 import { checkout } from './checkout'
 import type { Feature } from './feature'
@@ -17,6 +18,7 @@ export const features: readonly Feature[] = [
   answersToSamples,
   billPayments,
   cardStatements,
+  cardBasics,
   checkout,
   cardInstallments,
   notifications,

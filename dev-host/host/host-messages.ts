@@ -1,4 +1,5 @@
 import { billPayments } from '../backend/bill-payments'
+import { cardBasics } from '../backend/card-basics'
 import { cardStatements } from '../backend/card-statements'
 import { localAmount, written } from '../backend/money'
 import { deliverySlots, homeAddress } from './delivery'
@@ -18,6 +19,7 @@ const messages: Record<string, Behaviour> = {
   closePersonalLoansFlow: leave,
   closePersonalLoansMxFlow: leave,
   goToWallet: leave,
+  reloadZeltoPayHomeAndWallet: leave,
 
   getArguments: flowArgument,
   getPathArguments: flowArgument,
@@ -36,6 +38,10 @@ const messages: Record<string, Behaviour> = {
   goToPhoneRecharge: opens('phone_recharges/home', 'phone_recharges_mx/home'),
   goReferrals: opens('cashback/referrals', 'rewards_mx/referrals/home'),
   goToSpendingLimit: opens('card_basics/spending_limit/home'),
+  goToPermits: asks('Allow withdrawals at cash machines?', 'Allow', 'reloadCashWithdrawal', host => {
+    host.data(cardBasics).canWithdraw = true
+    return ''
+  }),
   goToRedeem: opens('cashback/redeem/amount', 'rewards_mx/redeem/amount'),
   confirmTransaction: (host, params) => {
     host.flows.pop() // the status takes the place of the amount
@@ -88,7 +94,6 @@ const messages: Record<string, Behaviour> = {
   notifyResult: nothing,
   notifySelectionCompleted: nothing,
   reloadBalance: nothing,
-  reloadZeltoPayHomeAndWallet: nothing,
   sendRedeemResult: nothing,
 }
 

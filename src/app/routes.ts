@@ -22,6 +22,7 @@ export const modules = {
   card_statement: cardStatements,
   card_statement_mx: cardStatements,
   cashback: rewards,
+  card_basics: () => import('../features/card-basics/routes'),
   cashflow: () => import('../features/cashflow/routes'),
   checkout: () => import('../features/checkout/routes'),
   gift_cards: billPayments,

@@ -1,0 +1,112 @@
+import data from './card-basics.json'
+import { feature, type Question, Refusal } from './feature'
+import { localAmount, written } from './money'
+
+/** The credit line, the user's own limit below it, and the limits that were asked for. */
+interface Data {
+  amount: number
+  step: number
+  used: number
+  canWithdraw: boolean
+  /** Milliseconds between two questions about a limit. */
+  wait: number
+  limit?: number
+  asked: { readonly limit: number; questions: number }[]
+}
+
+/**
+ * Takes a limit, and needs a moment to set it. One that ends in 13 is declined, one in 14 takes longer than anybody asks, and one
+ * in 15 is refused.
+ */
+function askForLimit({ data, body }: Question<Data>) {
+  const limit = Number(body.custom_limit_amount)
+  if (limit < data.step || limit > data.amount || endOf(limit) === 15)
+    throw new Refusal('Elige otro límite', 'no_limit')
+  const code = data.asked.push({ limit, questions: 0 })
+  return { transaction: { code: `LIMIT-${code}`, status: 'CREATED', retry: 3, time: data.wait } }
+}
+
+function statusOf({ data, path }: Question<Data>) {
+  const asked = data.asked[Number(path.code?.split('-')[1]) - 1]
+  if (!asked) throw new Refusal('No encontramos esta solicitud', 'not_found')
+  const isReady = ++asked.questions > 1 && endOf(asked.limit) !== 14
+  const status = !isReady ? 'PENDING' : endOf(asked.limit) === 13 ? 'REJECTED' : 'APPROVED'
+  if (status === 'APPROVED') data.limit = asked.limit < data.amount ? asked.limit : undefined
+  return { transaction: { status, message: '' } }
+}
+
+const endOf = (limit: number) => Math.trunc(limit) % 100
+
+function cashWithdrawal({ data, country }: Question<Data>) {
+  const available = (data.limit ?? data.amount) - data.used
+  return {
+    title: { es: 'Retira efectivo', pt: 'Saque dinheiro', en: 'Withdraw cash' },
+    sub_title: {
+      es: 'En cualquier cajero, con tu tarjeta.',
+      pt: 'Em qualquer caixa eletrônico, com seu cartão.',
+      en: 'At any cash machine, with your card.',
+    },
+    info: [
+      {
+        text: { es: 'Disponible', pt: 'Disponível', en: 'Available' },
+        value: written(Math.max(0, available), country),
+        color: available > 0 ? 'foundationPositive' : 'foundationNegative',
+      },
+      {
+        text: { es: 'Máximo por día', pt: 'Máximo por dia', en: 'Most in a day' },
+        value: written(data.step * 10, country),
+      },
+      { text: { es: 'Comisión', pt: 'Tarifa', en: 'Fee' }, value: written(data.step / 10, country) },
+    ],
+    ...(data.canWithdraw
+      ? data.limit && {
+          flow: 'SPENDING_LIMIT',
+          banner: banner('levels', {
+            es: 'Tu límite de gasto también vale aquí',
+            pt: 'Seu limite de gastos também vale aqui',
+            en: 'Your spending limit counts here too',
+          }),
+        }
+      : {
+          flow: 'PERMITS',
+          banner: banner('padlockClose', {
+            es: 'Activa los retiros de tu tarjeta',
+            pt: 'Ative os saques do seu cartão',
+            en: 'Allow withdrawals with your card',
+          }),
+        }),
+    disclaimer: {
+      text: {
+        es: 'Los retiros generan intereses desde el primer día.',
+        pt: 'Os saques geram juros desde o primeiro dia.',
+        en: 'Withdrawals bear interest from the first day.',
+      },
+      icon: { name: 'info' },
+    },
+  }
+}
+
+const banner = (name: string, text: object) => ({ text, icon: { name }, background: 'tertiaryAccentA' })
+
+const limits = 'zeltoPay card/basics/api/:country/devices/v1/credit-lines/custom-limit'
+
+export const cardBasics = feature<Data>(
+  country => ({
+    ...data,
+    amount: localAmount(data.amount, country),
+    step: localAmount(data.step, country),
+    used: localAmount(data.used, country),
+    asked: [],
+  }),
+  {
+    'get zeltoPay card/basics/api/:country/devices/v2/cash-withdrawal': cashWithdrawal,
+    [`get ${limits}`]: ({ data: { amount, step, used, limit } }) => ({
+      balance: { primary: { amount_used: used, currency_code: '' } },
+      credit_lines: {
+        primary: { currency_code: '', credit_line_amount: amount, step, custom_limit_amount: limit },
+      },
+    }),
+    [`put ${limits}`]: askForLimit,
+    [`get ${limits}/:code/status`]: statusOf,
+  },
+)

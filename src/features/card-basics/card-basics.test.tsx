@@ -1,0 +1,74 @@
+import { expect, test } from 'vitest'
+import { page } from 'vitest/browser'
+import { cardBasics } from '../../../dev-host/backend/card-basics'
+import type { DevelopmentHost } from '../../../dev-host/host/development-host'
+import { openModule } from '../../../dev-host/testing/open-module'
+
+const limitRoute = 'card_basics/spending_limit/home'
+const button = (name: string) => page.getByRole('button', { name, exact: true })
+const field = page.getByRole('textbox')
+const orders = ({ requests }: DevelopmentHost) =>
+  requests.filter(({ requestMethod }) => requestMethod === 'put').map(({ body }) => body.custom_limit_amount)
+const hurry = (host: DevelopmentHost) => {
+  Object.assign(host.data(cardBasics), { limit: 3000, wait: 5 })
+}
+
+test.each([
+  ['set', '9000', 'Tu nuevo límite de gasto es de $9,000.00', true],
+  ['taken away with the whole credit line', '45000', 'Quitaste tu límite de gasto', true],
+  ['pending when that takes longer', '9014', 'Necesitamos más tiempo para definir tu límite de gasto', false],
+])('A limit is %s', async (_, amount, outcome, isApproved) => {
+  const host = await openModule({ route: limitRoute }, hurry)
+  await field.fill(amount)
+  await button('Confirmar').dblClick()
+  await expect.element(page.getByRole('heading', { name: outcome })).toBeVisible()
+  await button('Entendido').dblClick()
+  await expect.poll(() => host.messages).toEqual([{ messageId: 'reloadZeltoPayHomeAndWallet', params: null }])
+  expect(orders(host)).toEqual([Number(amount)])
+  const seen = { event: 'ZELP_CB_SPENDING_LIMIT_FINAL_SCREEN_VIEWED', params: null }
+  expect(host.events.slice(1)).toEqual(isApproved ? [seen] : [])
+})
+
+test.each([
+  ['declined', '9013', undefined],
+  ['refused', '9015', undefined],
+  ['out of reach', '9000', 'timeout'],
+])('A limit that is %s can be changed and sent again', async (_, amount, failure) => {
+  const host = await openModule({ route: limitRoute }, hurry)
+  await field.fill(amount)
+  if (failure) host.failNext('custom-limit', failure)
+  await button('Confirmar').click()
+  await button('Reintentar').click()
+  await expect.element(field).toHaveValue(`$9,0${amount.slice(2)}`)
+  await field.fill('8000')
+  await button('Confirmar').click()
+  await expect.element(button('Entendido')).toBeVisible()
+  expect(orders(host)).toEqual([Number(amount), 8000])
+})
+
+test('While a limit is being set, there is no way back', async () => {
+  const host = await openModule({ route: limitRoute }, hurry)
+  await field.fill('9000')
+  const answer = host.holdNext('custom-limit')
+  await button('Confirmar').click()
+  host.back()
+  answer()
+  await expect.element(button('Entendido')).toBeVisible()
+  expect(host.messages).toEqual([])
+  host.back()
+  await expect.poll(() => host.messages).toEqual([{ messageId: 'goBack', params: null }])
+})
+
+test.each([
+  [limitRoute, 'ZELP_CB_SPENDING_LIMIT_VIEWED', (host: DevelopmentHost) => host.messages.length],
+  [
+    'card_basics/cash_withdrawal/home',
+    'ZELP_CB_CASH_WITHDRAWAL_VIEWED',
+    (host: DevelopmentHost) => host.journal.argumentsOf('navigateBackMethod').length,
+  ],
+])('%s says that it can’t be shown, and leaves', async (route, event, exits) => {
+  const host = await openModule({ route }, host => host.failNext('card/basics'))
+  await expect.poll(() => exits(host)).toBe(1)
+  expect(host.events).toEqual([{ event, params: { TYPE: 'ERROR' } }])
+  expect(host.alerts).toEqual([{ message: 'Algo ocurrió. Por favor intenta más tarde.', alertType: 'error' }])
+})

@@ -1,0 +1,104 @@
+import { useEffect } from 'react'
+import { useCopy } from '../../copies/use-copy'
+import { DsCard } from '../../design-system/card/ds-card'
+import { iconNamed } from '../../design-system/icons/design-icon'
+import { DsIcon } from '../../design-system/icons/ds-icon'
+import { RemoteAssetImage } from '../../design-system/image/remote-asset-image'
+import { ListItem, ListItemText, SkeletonListItem } from '../../design-system/list-item/list-item'
+import { NotificationBanner } from '../../design-system/notification-banner/notification-banner'
+import { SkeletonBox, SkeletonList, SkeletonPanel } from '../../design-system/skeleton/skeleton'
+import { colorForToken } from '../../design-system/tokens/colors'
+import { untilCovered } from '../../host-bridge/device'
+import { sendToHost } from '../../host-bridge/host-messages'
+import { track } from '../../host-bridge/tracking'
+import { usePage } from '../../screen-kit/navigation/use-page'
+import { Screen } from '../../screen-kit/screen/screen'
+import { useBackend } from '../../screen-kit/use-backend'
+import styles from './cash-withdrawal-screen.module.css'
+import { CashWithdrawalModuleCopies } from './copies'
+import { LeftWithAlert } from './left-with-alert'
+import type { CashWithdrawalLanding } from './records'
+import { cashWithdrawal } from './requests'
+
+const viewed = 'ZELP_CB_CASH_WITHDRAWAL_VIEWED'
+
+/** How the user gets cash with the card. */
+export default function CashWithdrawalScreen() {
+  const { data, dataUpdatedAt, isFetching, isError } = useBackend(cashWithdrawal())
+  const { page } = usePage()
+  const copy = useCopy(CashWithdrawalModuleCopies)
+  useEffect(() => {
+    if (dataUpdatedAt > 0) page.once(`${viewed} ${dataUpdatedAt}`, () => track(viewed, { TYPE: 'SUCCESS' }))
+  }, [page, dataUpdatedAt])
+
+  if (isFetching) return <LandingSkeleton />
+  if (isError || !data) return <LeftWithAlert event={viewed} alert={copy.errorTitle} />
+  return <Landing landing={data} />
+}
+
+function Landing({ landing: { title, subTitle, info, banner, flow, disclaimer } }: { landing: CashWithdrawalLanding }) {
+  const openFlow = () => flow && untilCovered(sendToHost(flow === 'permits' ? 'goToPermits' : 'goToSpendingLimit'))
+
+  return (
+    <Screen
+      title={title}
+      subtitle={subTitle}
+      footer={
+        disclaimer && (
+          <p className={styles.disclaimer}>
+            <DsIcon name="info" size={20} />
+            {disclaimer.text}
+          </p>
+        )
+      }
+    >
+      <div className={styles.picture}>
+        <RemoteAssetImage assetKey="ZELPY-BASICS-CASH-WITHDRAWAL" width={160} height={160} />
+      </div>
+      {banner && (
+        <DsCard className={styles.banner} color="transparent" onPress={openFlow}>
+          <NotificationBanner
+            icon={<DsIcon name={iconNamed(banner.icon.name, 'info')} color={colorForToken(banner.icon.color ?? '')} />}
+            font="var(--text16Regular)"
+            backgroundColor={colorForToken(banner.background ?? '', 'var(--coreGraysContentE)')}
+            trailingIcon={<DsIcon name="filledChevronRight" />}
+          >
+            {banner.text}
+          </NotificationBanner>
+        </DsCard>
+      )}
+      {info.map((row, index) => (
+        <ListItem
+          key={row.text}
+          paddingInline="0px"
+          divider={index < info.length - 1}
+          trailing={
+            <ListItemText
+              align="end"
+              font={row.color ? 'var(--text16Bold)' : undefined}
+              color={row.color && colorForToken(row.color)}
+            >
+              {row.value}
+            </ListItemText>
+          }
+        >
+          <ListItemText maxLines={1}>{row.text}</ListItemText>
+        </ListItem>
+      ))}
+    </Screen>
+  )
+}
+
+const LandingSkeleton = () => (
+  <Screen>
+    <SkeletonPanel>
+      <SkeletonBox height={32} />
+      <div className={styles.picture}>
+        <SkeletonBox width={160} height={160} />
+      </div>
+    </SkeletonPanel>
+    <SkeletonList count={3}>
+      <SkeletonListItem lines={1} />
+    </SkeletonList>
+  </Screen>
+)

@@ -1,0 +1,93 @@
+import { useRef } from 'react'
+import { useCopy } from '../../copies/use-copy'
+import { AmountChooser } from '../../design-system/amount-chooser/amount-chooser'
+import { DsButton } from '../../design-system/button/ds-button'
+import { DsCard } from '../../design-system/card/ds-card'
+import { DsIcon } from '../../design-system/icons/ds-icon'
+import { AmountFormatter, shortAmount } from '../../design-system/money/amount-formatter'
+import { parseAmount } from '../../design-system/money/parse-amount'
+import { TaggedRichText } from '../../design-system/text/tagged-rich-text'
+import { useCountry } from '../../screen-kit/navigation/use-page'
+import { Screen } from '../../screen-kit/screen/screen'
+import { SpendingLimitModuleCopies } from './copies'
+import styles from './limit-editor.module.css'
+import type { CreditLine, CreditLineBalance } from './records'
+import { slidLimit } from './slid-limit'
+
+interface Props {
+  /** Without it, the editor still loads. */
+  readonly line?: CreditLine
+  readonly balance?: CreditLineBalance
+  /** The limit as it stands in the field. */
+  readonly text?: string
+  readonly onChange?: (text: string) => void
+  /** Only for a limit that was chosen here. */
+  readonly onConfirm?: () => unknown
+}
+
+/** A limit between one step and the whole credit line, typed or slid. */
+export function LimitEditor({ line, balance, text = '', onChange, onConfirm }: Props) {
+  const copy = useCopy(SpendingLimitModuleCopies)
+  const { currency } = useCountry()
+  const field = useRef<HTMLInputElement>(null)
+  const { step, amount: most } = line ?? { step: 0, amount: 0 }
+
+  const limit = parseAmount(text, currency)
+  const isTooLow = limit < step
+  const isTooHigh = limit > most
+  const thumb = isTooLow ? 0 : Math.min(limit, most)
+  /** A finger takes all steps on its way at once, anything else takes one. */
+  const isHeld = useRef(false)
+  const slide = (dragged: number) => {
+    const slid = slidLimit(dragged, thumb, { step, most }, isHeld.current ? Number.POSITIVE_INFINITY : 1)
+    if (slid !== undefined) onChange?.(shortAmount(slid, currency))
+  }
+  const hold = (held: boolean) => () => {
+    isHeld.current = held
+  }
+
+  return (
+    <Screen
+      title={copy.headerTitle}
+      subtitle={copy.headerSubtitle}
+      footer={
+        <>
+          <p className={styles.disclaimer}>
+            <DsIcon name="info" size={20} />
+            <span>
+              <TaggedRichText text={copy.disclaimerInfo} />
+            </span>
+          </p>
+          <DsButton skeleton={!line} disabled={isTooLow || isTooHigh} onPress={onConfirm}>
+            {copy.confirmTitle}
+          </DsButton>
+        </>
+      }
+    >
+      <DsCard shadow="soft" padding={16}>
+        <p className={styles.title}>{copy.amountSelected}</p>
+        <div onPointerDown={hold(true)} onPointerUp={hold(false)} onPointerCancel={hold(false)}>
+          <AmountChooser
+            ref={field}
+            label={copy.amountSelected}
+            currency={currency}
+            text={text}
+            onType={text => onChange?.(text)}
+            onSubmit={() => field.current?.blur()}
+            error={isTooLow ? copy.minAmountErrorTitle : isTooHigh ? copy.maxAmountErrorTitle : undefined}
+            slider={{ value: thumb, min: 0, max: most, step, onChange: slide }}
+            minimum={{ text: `${copy.minValue} ${shortAmount(step, currency)}`, error: isTooLow }}
+            maximum={{ text: `${copy.maxValue} ${shortAmount(most, currency)}`, error: isTooHigh }}
+            skeleton={!line}
+          />
+        </div>
+      </DsCard>
+      {balance && (
+        <dl className={styles.used}>
+          <dt>{copy.amountUsed}</dt>
+          <dd>{AmountFormatter(balance.amountUsed, currency)}</dd>
+        </dl>
+      )}
+    </Screen>
+  )
+}

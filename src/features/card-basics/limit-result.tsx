@@ -1,0 +1,55 @@
+import { useCopy } from '../../copies/use-copy'
+import { FeedbackScreen } from '../../design-system/feedback/feedback-screen'
+import { LoaderView } from '../../design-system/feedback/loader-view'
+import { AmountFormatter } from '../../design-system/money/amount-formatter'
+import { sendLeaving } from '../../host-bridge/host-messages'
+import { useCountry } from '../../screen-kit/navigation/use-page'
+import type { OrderState } from '../../screen-kit/order'
+import type { TransactionEnd } from '../../screen-kit/track-transaction'
+import { SpendingLimitModuleCopies } from './copies'
+
+interface Props {
+  readonly order: OrderState<TransactionEnd>
+  readonly limit: number
+  /** Then there is no limit any more. */
+  readonly isWholeLine: boolean
+  readonly onRetry: () => void
+}
+
+/** What came of a new limit. */
+export function LimitResult({ order, limit, isWholeLine, onRetry }: Props) {
+  const copy = useCopy(SpendingLimitModuleCopies)
+  const { currency } = useCountry()
+  if (order.state === 'running') {
+    return <LoaderView title={copy.createdStatusTitle} subtitle={copy.createdStatusSubtitle} />
+  }
+
+  const outcomes = {
+    pending: { title: copy.pendingStatusTitle, description: copy.pendingStatusSubtitle, image: 'PENDING' },
+    approved: isWholeLine
+      ? {
+          title: copy.successNoLimitStatusTitle,
+          description: copy.successNoLimitStatusSubtitle,
+          image: 'REMOVED-SUCCESS',
+        }
+      : {
+          title: `${copy.successStatusTitle} ${AmountFormatter(limit, currency)}`,
+          description: copy.successStatusSubtitle,
+          image: 'SUCCESS',
+        },
+    failed: { title: copy.errorStatusTitle, description: copy.errorStatusSubtitle, image: 'ERROR' },
+  }
+  const status = order.state === 'done' ? order.result.status : 'failed'
+  const outcome = status === 'pending' || status === 'approved' ? status : 'failed'
+  const { title, description, image } = outcomes[outcome]
+
+  return (
+    <FeedbackScreen
+      title={title}
+      description={description}
+      imageKey={`ZELPY-BASICS-SPENDING-LIMIT-${image}`}
+      primaryLabel={outcome === 'failed' ? copy.retryTitle : copy.agreeTitle}
+      primaryAction={outcome === 'failed' ? onRetry : () => sendLeaving('reloadZeltoPayHomeAndWallet')}
+    />
+  )
+}

@@ -1,0 +1,31 @@
+import { get, put } from '../../host-bridge/backend-request'
+import { appSession } from '../../host-bridge/session'
+import { url } from '../../host-bridge/url'
+import { TransactionReply } from '../../screen-kit/track-transaction'
+import { CashWithdrawalLanding, CreditLinesInfo, CustomLimitRequest } from './records'
+
+export const cashWithdrawal = () =>
+  get('zeltoPay', url`card/basics/api/${appSession.country.code}/devices/v2/cash-withdrawal`, CashWithdrawalLanding)
+
+export const creditLines = () =>
+  get(
+    'zeltoPay',
+    ({ country }) => url`card/basics/api/${country}/devices/v1/credit-lines/custom-limit`,
+    CreditLinesInfo,
+  )
+
+/** Sets the limit up to which the card can be used. With the whole credit line there is none. */
+export const customLimit = (amount: number) => ({
+  start: put(
+    'zeltoPay',
+    ({ country }) => url`card/basics/api/${country}/devices/v1/credit-lines/custom-limit`,
+    TransactionReply,
+    { body: new CustomLimitRequest({ customLimitAmount: amount }) },
+  ),
+  status: (code: string) =>
+    get(
+      'zeltoPay',
+      ({ country }) => url`card/basics/api/${country}/devices/v1/credit-lines/custom-limit/${code}/status`,
+      TransactionReply,
+    ),
+})

@@ -1,0 +1,17 @@
+import { leaveByHostBack, leaveModule } from '../../screen-kit/navigation/exit'
+import { moduleRoutes } from '../../screen-kit/navigation/route'
+import { cashWithdrawalCopies, spendingLimitCopies } from './copies'
+
+export const routes = moduleRoutes('card_basics', {
+  'cash_withdrawal/home': {
+    screen: () => import('./cash-withdrawal-screen'),
+    copies: cashWithdrawalCopies,
+    exit: leaveByHostBack(),
+    reloadOn: ['reloadCashWithdrawal'],
+  },
+  'spending_limit/home': {
+    screen: () => import('./spending-limit-screen'),
+    copies: spendingLimitCopies,
+    exit: leaveModule(),
+  },
+})

@@ -1,0 +1,13 @@
+import { expect, test } from 'vitest'
+import { slidLimit } from './slid-limit'
+
+test.each([
+  ['less than a step', 3200, 1, undefined],
+  ['up', 3600, 1, 3500],
+  ['far down, step by step', 1800, 1, 2500],
+  ['far down at once', 1800, Number.POSITIVE_INFINITY, 2000],
+  ['near the bottom', 900, 1, 500],
+  ['near the top', 9600, 1, 10000],
+])('A thumb at 3000 that is dragged %s', (_, dragged, steps, limit) => {
+  expect(slidLimit(dragged, 3000, { step: 500, most: 10000 }, steps)).toBe(limit)
+})

@@ -1,0 +1,59 @@
+import { useState } from 'react'
+import { useCopy } from '../../copies/use-copy'
+import { shortAmount } from '../../design-system/money/amount-formatter'
+import { parseAmount } from '../../design-system/money/parse-amount'
+import { track } from '../../host-bridge/tracking'
+import { stay } from '../../screen-kit/navigation/exit'
+import { useExit, usePage, useViewed } from '../../screen-kit/navigation/use-page'
+import { useOrder } from '../../screen-kit/order'
+import { trackTransaction } from '../../screen-kit/track-transaction'
+import { useBackend } from '../../screen-kit/use-backend'
+import { SpendingLimitModuleCopies } from './copies'
+import { LeftWithAlert } from './left-with-alert'
+import { LimitEditor } from './limit-editor'
+import { LimitResult } from './limit-result'
+import type { CreditLinesInfo } from './records'
+import { creditLines, customLimit } from './requests'
+
+const viewed = 'ZELP_CB_SPENDING_LIMIT_VIEWED'
+
+/** Up to which amount the user wants to use the card. */
+export default function SpendingLimitScreen() {
+  const { data, isError, isFetching } = useBackend(creditLines())
+  const copy = useCopy(SpendingLimitModuleCopies)
+
+  if (data) return <SpendingLimit info={data} />
+  if (isError && !isFetching) return <LeftWithAlert event={viewed} alert={copy.errorNotificationTitle} />
+  return <LimitEditor />
+}
+
+/** The limit is edited, then set; where that fails, it is edited again. */
+function SpendingLimit({ info: { creditLines, balance } }: { info: CreditLinesInfo }) {
+  const { page, country } = usePage()
+  const line = creditLines.primary
+  const [changed, change] = useState<string>()
+  const [isSet, set] = useState(false)
+  const order = useOrder((limit: number) => trackTransaction(customLimit(limit), page), { repeatable: true })
+  useViewed(viewed, { TYPE: 'SUCCESS' })
+  useExit(order.state === 'running' ? stay : undefined)
+
+  const text = changed ?? shortAmount(line.customLimitAmount ?? line.amount, country.currency)
+  const limit = parseAmount(text, country.currency)
+  const confirm = async () => {
+    set(true)
+    const end = await order.place(limit)
+    if (end.state === 'done' && end.result.status === 'approved') track('ZELP_CB_SPENDING_LIMIT_FINAL_SCREEN_VIEWED')
+  }
+
+  return isSet ? (
+    <LimitResult order={order} limit={limit} isWholeLine={limit === line.amount} onRetry={() => set(false)} />
+  ) : (
+    <LimitEditor
+      line={line}
+      balance={balance.primary}
+      text={text}
+      onChange={change}
+      onConfirm={changed === undefined ? undefined : confirm}
+    />
+  )
+}
