@@ -8,17 +8,23 @@ import { rewardsRequest } from './rewards-request'
 export const accountStatus = (edition: Edition) => rewardsRequest(edition, 'products/state', CashbackAccountStatus)
 export const balance = (edition: Edition) => rewardsRequest(edition, 'balance', CashbackBalance)
 
-/** The movements that hold what was searched for, or those of one kind: "REDEEM". */
+interface Wanted {
+  /** Of `useSearch`: what the movements hold. */
+  readonly search?: { readonly text: string; readonly number: number }
+  /** Of what kind they are: "REDEEM". */
+  readonly type?: string
+}
+
 export const movements = (
   edition: Edition,
-  { search = '', type = '' } = {},
+  { search, type = '' }: Wanted = {},
 ): PagedRequest<RewardsMovementsPage, RewardsMovement> => ({
   key: ['movements', search, type],
   firstPage: 1,
-  fetch: page => send(rewardsRequest(edition, movementsPath(page, search, type), RewardsMovementsPage)),
+  fetch: page => send(rewardsRequest(edition, movementsPath(page, search?.text ?? '', type), RewardsMovementsPage)),
   items: page => page.content,
   isLast: page => page.last,
 })
 
-const movementsPath = (page: number, search: string, type: string) =>
-  url`movements?perPage=20&page=${page}` + (search && url`&filter=${search}`) + (type && url`&type=${type}`)
+const movementsPath = (page: number, filter: string, type: string) =>
+  url`movements?perPage=20&page=${page}` + (filter && url`&filter=${filter}`) + (type && url`&type=${type}`)

@@ -14,7 +14,7 @@ export function RewardsErrorView({ retry, exit }: { retry: Press; exit: () => vo
   const { page } = usePage()
   const copy = useCopy(copies[useEdition().name])
   const report = useEffectEvent(() => page.route.onFailure?.(page))
-  useEffect(() => report(), [])
+  useEffect(() => void report(), [])
 
   return (
     <FeedbackView

@@ -21,7 +21,7 @@ export interface Route {
   /** Runs each time the page is opened, before its screen is there. */
   readonly onOpen?: () => void
   /** Reports that the page, or what it is about, couldn't be loaded. */
-  readonly onFailure?: (page: Page) => void
+  readonly onFailure?: (page: Page) => unknown
   /** Messages of the host, and signals of the module, after which the page's data is loaded anew. */
   readonly reloadOn?: readonly (string | Signal)[]
 }

@@ -24,7 +24,7 @@ export function FullHome({ config, balance }: { config: CashbackRemoteConfig; ba
   const [expanded, setExpanded] = useState(false)
   const { home, header, rest } = useRestingPlace()
   const { field, search, clear } = useSearch()
-  const pages = usePages(movements(generic, { search: search.text }))
+  const pages = usePages(movements(generic, { search }))
   const scrolled = useScrollEnd<HTMLDivElement>(pages.status === 'loaded' ? pages.more : undefined)
 
   const expand = (expands: boolean) => {
