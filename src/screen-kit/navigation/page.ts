@@ -52,12 +52,12 @@ export class Page {
 
   /** Runs what happens once in a visit: an event, a payment that opening the page orders. */
   once(key: string, run: () => void) {
-    this.keep(key, run)
+    if (!this.closed) this.keep(key, run)
   }
 
-  /** Makes something once in a visit, and keeps it for as long as the page lives. */
+  /** Makes something once in a visit, and keeps it for as long as the page lives. A page may first be drawn while it leaves. */
   keep<T>(key: string, make: () => T): T {
-    if (!this.kept.has(key)) this.kept.set(key, this.closed ? undefined : make())
+    if (!this.kept.has(key)) this.kept.set(key, make())
     return this.kept.get(key) as T // made under the same key
   }
 

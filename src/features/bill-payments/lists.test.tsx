@@ -1,0 +1,79 @@
+import { describe, expect, test } from 'vitest'
+import { page } from 'vitest/browser'
+import type { DevelopmentHost } from '../../../dev-host/host/development-host'
+import { openModule } from '../../../dev-host/testing/open-module'
+
+const button = (name: string | RegExp) => page.getByRole('button', { name })
+const queries = ({ requests }: DevelopmentHost, path: string) =>
+  requests.filter(request => request.path.includes(path)).map(request => request.path.split('?')[1])
+
+describe('Billers', () => {
+  const search = () => page.getByRole('searchbox')
+  const query = (number: number, filter = '') =>
+    `page=${number}&size=15&is_top=false&filter=${filter}&category=&use_wallet=false&is_recurring=false`
+
+  test('are searched for when the keys rest, and an earlier search that answers late changes nothing', async () => {
+    const host = await openModule({ country: 'CO', route: 'bill_payments/home' })
+    await button('¿Qué servicio quieres pagar?').click()
+    await expect.element(button(/Luz Clara Bogotá/)).toBeVisible()
+
+    const late = host.holdNext('filter=gas')
+    await search().fill('ga')
+    await search().fill('gas')
+    await expect.poll(() => queries(host, 'services?')).toContain(query(1, 'gas'))
+    await search().fill('río s')
+    await expect.element(button(/Río Sereno Bogotá/)).toBeVisible()
+    late()
+    await button('Volver').click()
+    await button('¿Qué servicio quieres pagar?').click()
+    await expect.element(button(/Luz Clara Bogotá/)).toBeVisible()
+    expect(queries(host, 'services?').filter(asked => !asked?.startsWith('page=2'))).toEqual([
+      query(1),
+      query(1, 'gas'),
+      query(1, 'r%C3%ADo%20s'),
+      query(1),
+    ])
+  })
+
+  test('stay when the next page fails, which only the retry asks for again', async () => {
+    const host = await openModule({ country: 'CO', route: 'bill_payments/home' }, host =>
+      host.failNext('page=2&size=15'),
+    )
+    await button('¿Qué servicio quieres pagar?').click()
+    await button(/Agua Mansa Medellín/).click()
+    host.back()
+    await expect.element(page.getByRole('alert')).toBeInTheDocument()
+    await expect.element(button(/Luz Clara Bogotá/)).toBeInTheDocument()
+    await button('Reintentar').dblClick()
+    await expect.element(button(/Río Sereno Bogotá/)).toBeInTheDocument()
+    expect(queries(host, 'services?').slice(0, 3)).toEqual([query(1), query(2), query(2)])
+  })
+})
+
+test('Saved bills begin anew when a later page fails, and none is missing or there twice', async () => {
+  const host = await openModule({ route: 'bill_payments_mx/save_services' }, host => host.failNext('page=2'))
+  const cards = page.getByRole('button', { name: 'Ver detalle' })
+  const scrollUntil = (isDone: () => boolean) =>
+    expect.poll(() => isDone() || cards.elements().at(-1)?.scrollIntoView()).toBe(true)
+
+  await scrollUntil(() => button('Reintentar').elements().length > 0)
+  await button('Reintentar').click()
+  await expect.element(cards.first()).toBeVisible()
+  expect(cards.elements()).toHaveLength(10)
+  await scrollUntil(() => cards.elements().length === 13)
+  expect(queries(host, 'recurring-payment')).toEqual([1, 2, 1, 2].map(number => `page=${number}&size=10`))
+})
+
+test('A month of subscriptions that is asked for again is the one that failed', async () => {
+  const host = await openModule({ route: 'subscriptions_mx/home' })
+  const previous = button(/^[A-Z][a-z]{2}$/)
+  await expect.element(previous).toBeVisible()
+  host.failNext('&date=')
+  await previous.click()
+  await button('Reintentar').click()
+  await expect.element(previous.first()).toBeVisible()
+  const [first, failed, again] = queries(host, 'subscriptions?')
+  expect(first).toBe('page=0&size=10')
+  expect(failed).toMatch(/^page=0&size=10&date=./)
+  expect(again).toBe(failed)
+})

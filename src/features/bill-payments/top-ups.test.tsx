@@ -1,0 +1,58 @@
+import { expect, test } from 'vitest'
+import { page } from 'vitest/browser'
+import type { DevelopmentHost } from '../../../dev-host/host/development-host'
+import { openModule } from '../../../dev-host/testing/open-module'
+
+const button = (name: string | RegExp) => page.getByRole('button', { name })
+const orders = ({ messages }: DevelopmentHost) =>
+  messages.filter(({ messageId }) => messageId === 'startCheckout').map(({ params }) => JSON.parse(params ?? ''))
+
+test('A gift card costs what the product chosen last costs, whatever comes late', async () => {
+  const host = await openModule({ route: 'gift_cards_mx/home' })
+  await button(/Cine Grillo$/).click()
+  const late = host.holdNext('tae_id=104')
+  await page.getByText('2 entradas', { exact: true }).click()
+  await page.getByText('4 entradas').click()
+  late()
+  await button('Continuar').click()
+  await button('Ir a pagar').click()
+  await expect
+    .poll(() => orders(host))
+    .toMatchObject([{ amount: 348, amount_with_taxes: 350.5, recharge_option_id: 105 }])
+})
+
+test('Any other amount of a gift card can be asked for again after going back', async () => {
+  const host = await openModule({ route: 'gift_cards_mx/home' })
+  await button(/Juego Zorro/).click()
+  for (const amount of ['120', '150']) {
+    await button('Otro monto').click()
+    await page.getByRole('textbox').fill(amount)
+    if (amount === '120') {
+      await expect.element(button('Continuar').last()).toBeDisabled() // not a multiple of 50
+      host.back()
+    }
+  }
+  await button('Continuar').last().click()
+  await button('Ir a pagar').click()
+  await expect.poll(() => orders(host)).toMatchObject([{ amount: 150, amount_with_taxes: 150 }])
+})
+
+test('A recharge needs a whole number, and forgets the package of another option', async () => {
+  const host = await openModule({ route: 'phone_recharges_mx/home' })
+  await button(/Tucán/).click()
+  const phone = page.getByRole('textbox', { name: 'Número de celular' })
+  await phone.fill('551234567')
+  await expect.element(button('Saldo')).not.toBeInTheDocument()
+  await phone.fill('5512345678')
+  await button('Paquetes').click()
+  await page.getByText('3 GB').click()
+  await expect.element(button('Continuar')).toBeEnabled()
+  await button('Saldo').click()
+  await expect.element(button('Continuar')).toBeDisabled()
+  await button('$50.00').click()
+  await button('Continuar').click()
+  await button('Ir a pagar').click()
+  await expect
+    .poll(() => orders(host))
+    .toMatchObject([{ amount: 50, references: [{ id: 'phone_number', value: '5512345678' }] }])
+})
