@@ -1,0 +1,257 @@
+import { expect, test } from 'vitest'
+import { page, userEvent } from 'vitest/browser'
+import type { DevelopmentHost } from '../../../dev-host/host/development-host'
+import type { HostSettings } from '../../../dev-host/host/settings'
+import { openModule } from '../../../dev-host/testing/open-module'
+
+const button = (name: string) => page.getByRole('button', { name, exact: true })
+const heading = (name: string) => page.getByRole('heading', { name })
+const amount = page.getByRole('textbox')
+const orders = ({ requests }: DevelopmentHost) => requests.filter(({ requestMethod }) => requestMethod === 'post')
+const asked = ({ requests }: DevelopmentHost) => requests.map(({ path }) => path.split('/v1/')[1])
+const said = ({ messages }: DevelopmentHost) => messages.map(({ messageId }) => messageId)
+
+const openOffer = (country: string, settings: Partial<HostSettings> = {}) =>
+  openModule({ country, route: `personal_loans${country === 'MX' ? '_mx' : ''}/information`, ...settings })
+
+async function openChoice(country: string, settings?: Partial<HostSettings>) {
+  const host = await openOffer(country, settings)
+  await button('Simular mi préstamo').dblClick()
+  await expect.element(heading('Arma tu préstamo')).toBeVisible()
+  return host
+}
+
+async function openConditions(country: string) {
+  const host = await openChoice(country)
+  await button('Continuar').click()
+  await expect.element(heading('Revisa tu préstamo')).toBeVisible()
+  return host
+}
+
+test.each([
+  {
+    country: 'MX',
+    typed: '3000',
+    amount: 3000,
+    api: 'personalLoansMx',
+    questions: ['information', 'frozen-cards', 'initial-simulation', 'simulation?amount=3000.0'],
+    headers: {},
+    messages: ['goToAuthenticationMx', 'closePersonalLoansMxFlow'],
+  },
+  {
+    country: 'CO',
+    typed: '200000',
+    amount: 200_000,
+    api: 'zeltoPay',
+    questions: ['information', 'initial-simulation'],
+    headers: {
+      currency_code: 'COP',
+      os: 'android',
+      device_manufacturer: 'Development',
+      device_model: 'Host',
+      lat: '4.711',
+      long: '-74.0721',
+    },
+    messages: ['goToAuthentication', 'getInfoDevice', 'closePersonalLoansFlow'],
+  },
+])('In $country a loan is taken as it was chosen, once for all double taps', async expected => {
+  const { country } = expected
+  const host = await openChoice(country)
+  await amount.fill(expected.typed)
+  await button('18').click()
+  await button('Continuar').dblClick()
+  await button('Confirmar').dblClick()
+  await button('Ir al inicio').dblClick()
+  await expect.poll(() => said(host)).toEqual(expected.messages)
+
+  const query = `amount=${expected.amount}.0&installment=18`
+  expect(asked(host)).toEqual([...expected.questions, `details?${query}`, 'confirmation'])
+  expect(orders(host)).toEqual([
+    {
+      requestMethod: 'post',
+      requestApi: expected.api,
+      path: `personal-loans/api/device/${country}/v1/confirmation`,
+      body: { amount: expected.amount, installment: 18 },
+      extraHeader: expected.headers,
+    },
+  ])
+  expect(host.events).toEqual(
+    [
+      'INFORMATION_SCREEN_VIEWED',
+      'INFORMATION_SUBMITTED',
+      'SIMULATION_SCREEN_VIEWED',
+      'SIMULATION_SUBMITTED',
+      'DETAILS_SCREEN_VIEWED',
+      'DETAILS_SUBMITTED',
+      'SUCCESS_VIEWED',
+      'SUMMARY_SUBMITTED',
+    ].map(event => ({ event: `ZELP_PERSONAL_LOANS_${event}`, params: null })),
+  )
+})
+
+test('One goes on only with the amount that is shown, and at its price', async () => {
+  const host = await openChoice('MX')
+  await amount.fill('700')
+  await expect.element(amount).toHaveAccessibleDescription(/múltiplo de\s+\$500.00/)
+  await expect.element(button('Continuar')).toBeDisabled()
+  await expect.element(button('12')).toBeDisabled()
+
+  const answer = host.holdNext('simulation?')
+  await amount.fill('7000')
+  await expect.element(button('Continuar')).toBeDisabled()
+  await expect.poll(() => asked(host).at(-1)).toBe('simulation?amount=7000.0')
+  await expect.element(page.getByRole('slider')).toBeDisabled()
+  await expect.element(button('Continuar')).not.toBeInTheDocument()
+  answer()
+  await expect.element(page.getByText('$699.04')).toBeVisible()
+
+  // What is typed gives way to what is slid afterwards.
+  await amount.fill('1000')
+  page.getByRole('slider').element().focus()
+  await userEvent.keyboard('{End}')
+  await expect.element(page.getByText('$1,517.92')).toBeVisible()
+  await new Promise(resolve => setTimeout(resolve, 800))
+  await expect.element(amount).toHaveValue('$15,200')
+  expect(asked(host).slice(3)).toEqual(['simulation?amount=7000.0', 'simulation?amount=15200.0'])
+})
+
+test('An amount whose price can’t be had is asked for again, or given up for the one before', async () => {
+  const host = await openChoice('MX')
+  const ways = { 4000: () => button('Reintentar').dblClick(), 5000: () => amount.fill('4000') }
+  for (const [typed, goOn] of Object.entries(ways)) {
+    host.failNext('simulation?')
+    await amount.fill(typed)
+    await expect.element(page.getByRole('alert')).toHaveTextContent('No pudimos cargar la información')
+    await goOn()
+    await expect.element(button('Continuar')).toBeEnabled()
+  }
+  expect(asked(host).slice(3)).toEqual([4000, 4000, 5000, 4000].map(amount => `simulation?amount=${amount}.0`))
+})
+
+test('A price that holds for one amount goes with it; rates stay', async () => {
+  const cost = { interest_rate: 'Fija', amount: '$300.000', total_amount: '$3.600.000' }
+  const rates = { description: 'Cuotas iguales' }
+  const installments = [
+    { number: 6, installment_detail: cost },
+    { number: 12, installment_detail: cost, interest_rate_detail: rates },
+  ]
+  const slider = { description: 'Monto', min_amount: 100, max_amount: 300, step: 0 }
+  const simulation = { title: 'Arma tu préstamo', subtitle: '', slider, container: { title: 'Cuotas', installments } }
+  const host = await openOffer('CO')
+  host.replyNext(
+    'initial-simulation',
+    JSON.stringify({ result: JSON.stringify(simulation), requestResultType: 'success' }),
+  )
+  await button('Simular mi préstamo').click()
+
+  // None was selected, so it is the first.
+  await expect.element(page.getByText('$3.600.000')).toBeVisible()
+  await amount.fill('150,50')
+  await expect.element(page.getByText('$3.600.000')).not.toBeInTheDocument()
+  await button('12').click()
+  await expect.element(page.getByText('Cuotas iguales')).toBeVisible()
+  await expect.element(amount).toHaveValue('$150,50')
+  await button('Continuar').click()
+  await expect.poll(() => asked(host).at(-1)).toBe('details?amount=150.5&installment=12')
+})
+
+test('Only an authentication that was asked for takes the loan, and only one', async () => {
+  const host = await openConditions('MX')
+  await host.pushMessage('authenticationResultMx', 'token')
+  host.replyNext('goToAuthenticationMx', '{"resultType":"success","result":null}')
+  await button('Confirmar').click()
+  for (const [message, params] of [
+    ['authenticationResultMx', ''],
+    ['authenticationResult', 'token'],
+  ] as const)
+    await host.pushMessage(message, params)
+  await expect.element(button('Confirmar')).toBeVisible()
+  expect(orders(host)).toEqual([])
+
+  const answer = host.holdNext('confirmation')
+  await host.pushMessage('authenticationResultMx', 'token')
+  await host.pushMessage('authenticationResultMx', 'token')
+  await expect.element(page.getByText('¡Procesando tu disposición!')).toBeVisible()
+  await expect.poll(() => orders(host).length).toBe(1)
+  host.back()
+  answer()
+  await expect.element(button('Ir al inicio')).toBeVisible()
+  host.back()
+  await host.pushMessage('authenticationResultMx', 'token')
+  await expect.element(button('Ir al inicio')).toBeVisible()
+  expect(orders(host)).toHaveLength(1)
+})
+
+const refused = ['¡Ups! Algo ocurrió.', 'Ver más tarde', ['ZELP_PERSONAL_LOANS_ERROR_VIEWED']] as const
+const pending = ['Estamos procesando tu préstamo', 'Entendido', []] as const
+
+test.each<[what: string, outcome: typeof refused | typeof pending, spoil: (host: DevelopmentHost) => void]>([
+  ['is refused', refused, host => host.failNext('confirmation', '{"code":"no","message":"Hoy no"}')],
+  ['breaks off', pending, host => host.failNext('confirmation', 'timeout')],
+  [
+    'is answered unreadably',
+    pending,
+    host => host.replyNext('confirmation', '{"result":"{}","requestResultType":"success"}'),
+  ],
+])('A loan that %s says so, and is never ordered again', async (_, [title, finish, viewed], spoil) => {
+  const host = await openConditions('CO')
+  spoil(host)
+  await button('Confirmar').click()
+  await expect.element(heading(title)).toBeVisible()
+  expect(host.events.slice(6).map(({ event }) => event)).toEqual(viewed)
+  await button(finish).dblClick()
+  await expect.poll(() => said(host).at(-1)).toBe('closePersonalLoansFlow')
+  expect(orders(host)).toHaveLength(1)
+})
+
+test.each([
+  ['its data', '{"device_model":"Pixel"}', { device_manufacturer: '', device_model: 'Pixel', lat: '', long: '' }],
+  ['nothing', undefined, {}],
+  ['what nobody can read', '<html>', undefined],
+])('A phone that answers with %s', async (_, params, headers) => {
+  const host = await openConditions('CO')
+  host.replyNext('getInfoDevice', '{"resultType":"success","result":null}')
+  await button('Confirmar').click()
+  await expect.poll(() => said(host)).toContain('getInfoDevice')
+  await host.pushMessage('hideSupportChatBubble', 'x')
+  await host.pushMessage('anyName', params)
+  await expect.element(headers ? button('Ir al inicio') : heading(refused[0])).toBeVisible()
+  expect(orders(host).map(({ extraHeader }) => extraHeader)).toEqual(
+    headers ? [{ currency_code: 'COP', os: 'android', ...headers }] : [],
+  )
+})
+
+test.each([
+  ['MX', ['information', 'frozen-cards', 'initial-simulation']],
+  ['CO', ['initial-simulation']],
+])('In %s back leads a page at a time to the offer, and out of the module', async (country, askedAnew) => {
+  const host = await openConditions(country)
+  host.back()
+  await expect.element(button('Continuar')).toBeEnabled()
+  const before = asked(host).length
+  host.back()
+  await expect.element(heading('Un préstamo a tu medida')).toBeVisible()
+  await button('Simular mi préstamo').click()
+  await expect.element(button('Continuar')).toBeEnabled()
+  expect(asked(host).slice(before)).toEqual(askedAnew)
+  await button('Volver').click()
+  await expect.element(heading('Un préstamo a tu medida')).toBeVisible()
+  host.back()
+  await expect.poll(() => said(host)).toEqual([`closePersonalLoans${country === 'MX' ? 'Mx' : ''}Flow`])
+})
+
+test('Nobody borrows on a frozen card', async () => {
+  const host = await openOffer('MX', { person: 'andres' })
+  for (const leave of [() => host.back(), () => button('Entendido').dblClick()]) {
+    await button('Simular mi préstamo').click()
+    await expect.element(heading('Tu tarjeta está congelada')).toBeVisible()
+    await leave()
+  }
+  await expect.poll(() => said(host)).toEqual(['closePersonalLoansMxFlow'])
+  expect(asked(host)).toEqual(['information', 'frozen-cards', 'frozen-cards'])
+  expect(host.events.slice(-3).map(({ event }) => event.replace('ZELP_PERSONAL_LOANS_', ''))).toEqual([
+    'INFORMATION_SUBMITTED',
+    'FROZEN_CARD_SCREEN_VIEWED',
+    'FROZEN_CARD_SUBMITTED',
+  ])
+})
