@@ -88,6 +88,7 @@ function filledIn(template: object, { country, userName = '', dataOf }: Question
       .replaceAll('{user}', userName)
       .replaceAll('{country}', country)
       .replaceAll('{edition}', country === 'MX' ? '-mx' : '')
+      .replaceAll('{mx}', country === 'MX' ? '_mx' : '')
       .replaceAll('{available}', written(dataOf(pockets).available, country))
       .replace(/("?)\{=([\d.]+)\}\1/g, (_, _quote, amount) => String(localAmount(Number(amount), country)))
       .replace(/\{(-?[\d.]+)\}/g, (_, amount) => written(localAmount(Number(amount), country), country)),

@@ -19,6 +19,7 @@ export const actions = {
     'M4 5 H20 A1 1 0 0 1 21 6 V18 A1 1 0 0 1 20 19 H4 A1 1 0 0 1 3 18 V6 A1 1 0 0 1 4 5 Z M3 10 H21 M7 15 H11',
   ),
   'action-statement': icon('M6 3 H14 L18 7 V21 H6 Z M9.5 12 H14.5 M9.5 16 H14.5'),
+  'action-limit': icon('M5 18 A9 9 0 1 1 19 18 M12 13 L16 8.5'),
   'action-bell': icon('M6 16 V11 A6 6 0 0 1 18 11 V16 L20 18 H4 Z M10 21 H14 M12 5 V3'),
   'action-bell-off': icon('M6 16 V11 A6 6 0 0 1 18 11 V16 L20 18 H4 Z M10 21 H14 M12 5 V3 M3 4 L21 20'),
   'action-lock': icon('M5 11 H19 V21 H5 Z M8 11 V7.5 A4 4 0 0 1 16 7.5 V11 M12 15 V17'),

@@ -56,9 +56,11 @@ function PurchaseChoice({ headers, purchases, emptyDisplay }: Props) {
         purchases.length > 0 && (
           <>
             {ticked.length > 1 && (
-              <NotificationBanner type="alert" icon="info">
-                {copy.bulkNotification}
-              </NotificationBanner>
+              <div className={styles.notice}>
+                <NotificationBanner type="alert" icon="info">
+                  {copy.bulkNotification}
+                </NotificationBanner>
+              </div>
             )}
             <DsButton disabled={ticked.length === 0} onPress={showOptions}>
               {copy.confirmation}
