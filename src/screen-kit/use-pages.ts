@@ -63,7 +63,11 @@ export function usePages<Page, Item>(
     status,
     isLast: pages !== undefined && !query.hasNextPage,
     more,
-    atEnd: byScrolling => (status === 'loaded' || (status === 'failedMore' && byScrolling)) && more(),
+    atEnd(byScrolling) {
+      // As it is now: a page may have failed before anybody has drawn that it was asked for.
+      const now = queries.getQueryState(key)
+      if (now?.fetchStatus === 'idle' && (now.status === 'success' || byScrolling)) more()
+    },
     reload: () => queries.resetQueries({ queryKey: key }),
   }
 }

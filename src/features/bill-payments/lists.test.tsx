@@ -54,7 +54,12 @@ test('Saved bills begin anew when a later page fails, and none is missing or the
   const host = await openModule({ route: 'bill_payments_mx/save_services' }, host => host.failNext('page=2'))
   const cards = page.getByRole('button', { name: 'Ver detalle' })
   const scrollUntil = (isDone: () => boolean) =>
-    expect.poll(() => isDone() || cards.elements().at(-1)?.scrollIntoView()).toBe(true)
+    expect
+      .poll(() => {
+        cards.elements().at(-1)?.scrollIntoView()
+        return isDone()
+      })
+      .toBe(true)
 
   await scrollUntil(() => button('Reintentar').elements().length > 0)
   await button('Reintentar').click()

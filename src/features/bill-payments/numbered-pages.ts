@@ -13,5 +13,8 @@ export const numberedPages = <Page extends { readonly totalPages: number }, Item
   isLast: ({ totalPages }, number) => number >= totalPages,
 })
 
-/** Scrolling asks for pages that haven't been asked for; one that has failed waits for the retry below the rows. */
-export const nextPage = ({ status, more }: LoadedPages<unknown, unknown>) => (status === 'loaded' ? more : undefined)
+/** For `Screen`: asks for the next page. One that has failed waits for the retry below the rows. */
+export const nextPage =
+  ({ atEnd }: LoadedPages<unknown, unknown>) =>
+  () =>
+    atEnd(false)

@@ -4,7 +4,6 @@ import { DsSearchField } from '../../../design-system/fields/ds-search-field'
 import { CachedUrlImage } from '../../../design-system/image/cached-url-image'
 import { ListItem, ListItemText } from '../../../design-system/list-item/list-item'
 import { CollapsibleHeader } from '../../../design-system/shrinking-header/collapsible-header'
-import { Toolbar } from '../../../design-system/toolbar/toolbar'
 import { usePage } from '../../../screen-kit/navigation/use-page'
 import { PagedList } from '../../../screen-kit/paged-list'
 import { Screen } from '../../../screen-kit/screen/screen'
@@ -42,13 +41,9 @@ export default function ServicesListScreen({ input }: { input: ServiceSearchRout
   return (
     <Screen
       wide
-      header={
-        input.query.category ? (
-          <CollapsibleHeader title={input.title} subtitle={copy.subtitle} onBack={() => exit()} />
-        ) : (
-          <Toolbar compact className={styles.toolbar} title={copy.title} onBack={() => exit()} />
-        )
-      }
+      {...(input.query.category
+        ? { header: <CollapsibleHeader title={input.title} subtitle={copy.subtitle} onBack={() => exit()} /> }
+        : { title: copy.title, compact: true, pinned: true })}
       onEnd={nextPage(billers)}
     >
       <div className={styles.search}>
