@@ -234,7 +234,7 @@ test.each([
   await button('Simular mi préstamo').click()
   await expect.element(button('Continuar')).toBeEnabled()
   expect(asked(host).slice(before)).toEqual(askedAnew)
-  await button('Volver').click()
+  await button('Volver').last().click() // the offer is still on its way out
   await expect.element(heading('Un préstamo a tu medida')).toBeVisible()
   host.back()
   await expect.poll(() => said(host)).toEqual([`closePersonalLoans${country === 'MX' ? 'Mx' : ''}Flow`])
