@@ -90,7 +90,6 @@ const messages: Record<string, Behaviour> = {
 
   retry: nothing,
   successFlow: nothing,
-  limitCashback: nothing,
   notifyResult: nothing,
   notifySelectionCompleted: nothing,
   reloadBalance: nothing,

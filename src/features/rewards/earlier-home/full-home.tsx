@@ -27,6 +27,9 @@ export function FullHome({ config, balance }: { config: CashbackRemoteConfig; ba
   const pages = usePages(movements(generic, { search }))
   const scrolled = useScrollEnd<HTMLDivElement>(pages.status === 'loaded' ? pages.more : undefined)
 
+  const hasNone = pages.status === 'loaded' && pages.items.length === 0
+  const canSearch = pages.status !== 'failed' && !(hasNone && !search.text)
+
   const expand = (expands: boolean) => {
     setExpanded(expands)
     if (!expands && field.value) clear()
@@ -53,13 +56,7 @@ export function FullHome({ config, balance }: { config: CashbackRemoteConfig; ba
         scroller={scrolled.ref}
         onScroll={scrolled.onScroll}
         header={
-          <MovementsHeader
-            expanded={expanded}
-            onExpand={expand}
-            onBack={goBack}
-            field={field}
-            canSearch={pages.items.length > 0 || search.text !== ''}
-          />
+          <MovementsHeader expanded={expanded} onExpand={expand} onBack={goBack} field={field} canSearch={canSearch} />
         }
       >
         <MovementList

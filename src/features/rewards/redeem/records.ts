@@ -1,4 +1,4 @@
-import { flag, nested, real, record, text } from '../../../records'
+import { enumeration, flag, type MemberOf, nested, real, record, text } from '../../../records'
 
 /** The least that can be redeemed, and what is said about less. */
 export class RedeemValidation extends record('RedeemValidation', { enabled: flag, amount: real, message: text }) {}
@@ -33,6 +33,16 @@ export class RewardsNewAccountCard extends record('RewardsNewAccountCard', {
   deeplink: text.or(''),
 }) {}
 
+/** What cashback can be used for in Mexico. */
+export const RedeemProductType = enumeration('RedeemProductType', {
+  creditCard: 'REDEEM_CC',
+  giftCard: 'REDEEM_GC',
+  billPayment: 'REDEEM_BP',
+  phoneTopUp: 'REDEEM_PTU',
+  credits: 'REDEEM_RC',
+})
+export type RedeemProductType = MemberOf<typeof RedeemProductType>
+
 /** Where cashback can go in Mexico. */
 export class RedeemOptionMx extends record('RedeemOptionMx', {
   title: text,
@@ -41,11 +51,22 @@ export class RedeemOptionMx extends record('RedeemOptionMx', {
   /** "REDEEM_CC" */
   event: text,
   minimumAmount: real.from('minimum_amount').or(0),
-}) {}
+}) {
+  /** Whatever isn't known goes the way of credits. */
+  get type(): RedeemProductType {
+    return RedeemProductType.find(this.event) ?? 'credits'
+  }
+}
 
 /** What the Mexican home hands to a redeem's pages. */
 export class RewardsBalanceMx extends record('RewardsBalanceMx', {
   redeemOption: nested(RedeemOptionMx).from('redeem_option'),
   balance: real,
   pendingBalance: real.from('pending_balance').or(0),
+}) {}
+
+/** What the host hands from the amount to the redeem itself, in Mexico. */
+export class RedeemRequestMx extends record('RedeemRequestMx', {
+  redeemOption: nested(RedeemOptionMx).from('redeem_option'),
+  amount: real,
 }) {}

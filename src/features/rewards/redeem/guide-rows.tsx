@@ -1,0 +1,37 @@
+import { DsIcon } from '../../../design-system/icons/ds-icon'
+import type { IconName } from '../../../design-system/icons/icon-names'
+import { ListItem, ListItemText } from '../../../design-system/list-item/list-item'
+import { TaggedRichText } from '../../../design-system/text/tagged-rich-text'
+import styles from './guide-rows.module.css'
+
+/** Something to know about a redeem. */
+export const NoteRow = ({ icon, text }: { icon: IconName; text: string }) => (
+  <ListItem divider={false} leading={<DsIcon name={icon} />}>
+    <ListItemText maxLines={5}>
+      <TaggedRichText text={text} />
+    </ListItemText>
+  </ListItem>
+)
+
+/** One of the steps of a redeem, counted from 1. */
+export const StepRow = ({ number, title, content }: { number: number; title: string; content?: string }) => (
+  <ListItem size="large" divider={false} leading={<span className={styles.number}>{`0${number}.`}</span>}>
+    <ListItemText>
+      <TaggedRichText text={title} />
+    </ListItemText>
+    {content && (
+      <ListItemText kind="lineTwo" color="var(--inkStrong)">
+        <TaggedRichText text={content} />
+      </ListItemText>
+    )}
+  </ListItem>
+)
+
+/** Cashback as it looks among the ways to pay. */
+export const CashbackMethodBadge = () => (
+  <span className={styles.badge}>
+    <span className={styles.tile}>
+      <DsIcon name="cashback" size={20} />
+    </span>
+  </span>
+)

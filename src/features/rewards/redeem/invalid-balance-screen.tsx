@@ -1,0 +1,38 @@
+import { useCopy } from '../../../copies/use-copy'
+import { FeedbackScreen } from '../../../design-system/feedback/feedback-screen'
+import { AmountFormatter } from '../../../design-system/money/amount-formatter'
+import { realText } from '../../../records'
+import { usePage, useViewed } from '../../../screen-kit/navigation/use-page'
+import { InvalidBalanceCopies } from '../copies-mx'
+import { fillCopy } from '../fill-copy'
+import type { RedeemOptionMx } from './records'
+
+/** Stands in place of a Mexican redeem for which there isn't enough cashback yet: how much it takes. */
+export function InvalidBalanceScreen({ option }: { option: RedeemOptionMx }) {
+  const copy = useCopy(InvalidBalanceCopies)
+  const { page, country } = usePage()
+  useViewed('ZELP_REWARDS_MINIMUM_CASHBACK_SCREEN_VIEWED', {
+    TARGET: option.event,
+    REDEEM_LIMIT: realText(option.minimumAmount),
+  })
+  const subtitles = {
+    creditCard: copy.subtitleCc,
+    giftCard: copy.subtitleGc,
+    billPayment: copy.subtitleBp,
+    phoneTopUp: copy.subtitlePtu,
+    credits: copy.subtitleRc,
+  }
+  const close = () => page.close()
+
+  return (
+    <FeedbackScreen
+      title={copy.hero}
+      description={fillCopy(subtitles[option.type], AmountFormatter(option.minimumAmount, country.currency))}
+      imageKey="ZELPY-REWARDS-BALANCE-LOGO-L"
+      imagePadding={0}
+      primaryLabel={copy.understood}
+      primaryAction={close}
+      onBack={close}
+    />
+  )
+}
