@@ -1,6 +1,7 @@
 import { answersToSamples } from './action-samples'
 import { billPayments } from './bill-payments'
 import { cardBasics } from './card-basics'
+import { cardDelivery } from './card-delivery'
 import { cardStatements } from './card-statements'
 import { checkout } from './checkout'
 import type { Feature } from './feature'
@@ -17,6 +18,7 @@ import { subscriptions } from './subscriptions'
 export const features: readonly Feature[] = [
   answersToSamples,
   billPayments,
+  cardDelivery,
   cardStatements,
   cardBasics,
   checkout,

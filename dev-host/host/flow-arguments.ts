@@ -5,4 +5,5 @@ export const flowArguments: Record<string, (country: string) => object> = {
   'checkout/referenced_payment': () => ({ codes: 'both' }),
   'installments/simulation_single': () => ({ movement_code: 'MOV-1' }),
   'cashflow/init': country => ({ section: 'cashflow', version: '1', country, flow: 'home' }),
+  'rda/delivery/home': () => ({ contract_type: 'CREDIT', traceability_id: 'T-1', product_id: '1', card_code: 'C-1' }),
 }

@@ -2,7 +2,7 @@ import { billPayments } from '../backend/bill-payments'
 import { cardBasics } from '../backend/card-basics'
 import { cardStatements } from '../backend/card-statements'
 import { localAmount, written } from '../backend/money'
-import { deliverySlots, homeAddress } from './delivery'
+import { chooseAddress, hoursOf } from './delivery'
 import type { DevelopmentHost } from './development-host'
 import { flowArguments } from './flow-arguments'
 import { placeOf } from './place'
@@ -28,7 +28,7 @@ const messages: Record<string, Behaviour> = {
   /** Brazil still has the earlier cashback home. */
   getConfiguration: host =>
     treatmentOf(host, host.settings.country === 'BR' ? 'cashback_configuration_BR' : 'cashback_configuration'),
-  getDeliveryConfig: () => ({ contract_type: 'CREDIT', traceability_id: 'T-1', product_id: '1', card_code: 'C-1' }),
+  getDeliveryConfig: flowArgument,
   getFingerprint: () => ({ device_id: 'development-host' }),
 
   openNativePath: (host, params = '{}') => {
@@ -57,13 +57,9 @@ const messages: Record<string, Behaviour> = {
       .show({ look: 'dialog', title: 'Confirm that it is you' }, { Confirm: 'token', Cancel: '' })
       .then(result => host.pushMessage('softToken', { component_id, result }))
   },
-  goToAddressSelected: asks('Where shall the card go?', homeAddress, 'updateAdress', host => {
-    const { latitude: lat, longitude: lng } = placeOf(host.settings.country)
-    return {
-      address: homeAddress,
-      store: { card_type: 'CREDIT', lat, lng, address_id: 1, card_code: 'C-1', product_id: '1' },
-    }
-  }),
+  goToAddressSelected: host => {
+    void chooseAddress(host)
+  },
   goToPayCard: host => {
     void host.screen.show({ look: 'dialog', title: 'Pay the card?' }, { Pay: true, Cancel: false }).then(isYes => {
       host.data(cardStatements).isPaid ||= isYes
@@ -72,7 +68,14 @@ const messages: Record<string, Behaviour> = {
   goToDownloadPdf: ({ screen }, which) => {
     void screen.show({ look: 'page', title: 'A document to download', text: which }, { Back: undefined })
   },
-  getSchedule: pushes('updateSlots', () => ({ component: { resource: deliverySlots() } })),
+  getSchedule: (host, context) => {
+    void host.pushMessage('updateSlots', { component: { resource: hoursOf(host, context) } })
+  },
+  onContinuePressed: ({ screen }, params = '{}') => {
+    const { delivery_date, delivery_time, delivery_eta } = JSON.parse(params)
+    const when = delivery_eta ? `within ${delivery_eta} days` : `on ${delivery_date} at ${delivery_time}`
+    void screen.show({ look: 'page', title: 'Your card', text: `It will come ${when}.` }, { Back: undefined })
+  },
   getInfoDevice: pushes('getInfoDevice', host => {
     const { latitude, longitude } = placeOf(host.settings.country)
     return {

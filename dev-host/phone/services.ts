@@ -69,7 +69,15 @@ export const services: readonly Service[] = [
   },
   { name: 'Spending limit', icon: 'levels', route: 'card_basics/spending_limit/home' },
   { name: 'Withdrawal', icon: 'withdraw', route: 'card_basics/cash_withdrawal/home' },
-  { name: 'Get my card', icon: 'creditCard', route: 'rda/delivery/home' },
+  {
+    name: 'Get my card',
+    icon: 'creditCard',
+    ways: {
+      'Credit card': { route: 'rda/delivery/home' },
+      'Debit card': { route: 'rda/delivery/home', argument: { contract_type: 'DEBIT' } },
+      Cancel: undefined,
+    },
+  },
   { name: 'Notifications', icon: 'notification', route: 'notifications/settings' },
   {
     name: 'Components',

@@ -36,6 +36,7 @@ export const modules = {
   personal_loans: personalLoans,
   personal_loans_mx: personalLoans,
   pockets: () => import('../features/pockets/routes'),
+  rda: () => import('../features/card-delivery/routes'),
   rewards_mx: rewards,
   subscriptions: billPayments,
   subscriptions_mx: billPayments,

@@ -18,7 +18,7 @@ interface PickerTexts {
 
 const words = (text: string) => text.split(' ')
 
-const SpanishPickerTexts: PickerTexts = {
+export const SpanishPickerTexts: PickerTexts = {
   title: 'Seleccionar fecha',
   inputLabel: 'Introduce una fecha',
   outOfRange: 'Fuera del periodo válido.',

@@ -3,6 +3,7 @@ import type { Currency } from '../../host-bridge/country'
 import { DsIcon } from '../icons/ds-icon'
 import type { IconName } from '../icons/icon-names'
 import { AmountInput } from '../money/amount-input'
+import { type Press, usePress } from '../press/use-press'
 import { SkeletonBox } from '../skeleton/skeleton'
 import { ClearButton } from './clear-button'
 import styles from './ds-text-field.module.css'
@@ -14,7 +15,7 @@ interface DsTextFieldProps extends Pick<ComponentProps<'input'>, 'inputMode' | '
   /** Without it the text can neither be typed nor cleared. */
   onChange?: (text: string) => void
   /** Makes the field a button, such as one that opens a date picker. */
-  onPress?: () => void
+  onPress?: Press
   /** Keeps the typed text written as money. */
   currency?: Currency
   error?: string
@@ -33,6 +34,7 @@ export function DsTextField({ label, value, onChange, onPress, currency, error, 
   const { disabled, skeleton, icon = 'edit', align, font, color, labelColor, ...input } = field
   const id = useId()
   const errorId = `${id}-error`
+  const press = usePress(onPress)
   if (skeleton) return <SkeletonBox height={32} className={styles.skeleton} />
 
   const control = {
@@ -56,7 +58,7 @@ export function DsTextField({ label, value, onChange, onPress, currency, error, 
     <div className={styles.field}>
       <div className={styles.box} data-filled={value !== '' || undefined} data-invalid={error ? true : undefined}>
         {onPress ? (
-          <button type="button" className={styles.control} disabled={disabled} onClick={onPress}>
+          <button type="button" className={styles.control} disabled={disabled} onClick={press}>
             {name}
             <span className={styles.text} style={control.style}>
               {value}

@@ -36,7 +36,11 @@ export const DeliveryHomeModuleCopies = gatedCopies('DeliveryHomeModuleCopies', 
 })
 
 export const DeliveryScheduleModuleCopies = gatedCopies('DeliveryScheduleModuleCopies', {
-  title: { es: '¿Cuándo quieres recibirla?', en: 'When do you want to receive your card?', pt: 'Localização atual' },
+  title: {
+    es: '¿Cuándo quieres recibirla?',
+    en: 'When do you want to receive your card?',
+    pt: 'Quando você quer recebê-lo?',
+  },
   subTitle: {
     es: 'Selecciona el día y horario que prefieras',
     en: 'Choose the day and time you prefer',

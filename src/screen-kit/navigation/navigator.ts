@@ -1,5 +1,6 @@
 import { createStore } from 'zustand/vanilla'
-import { leaveToHost } from '../../host-bridge/host-messages'
+import type { HostMessage } from '../../host-bridge/host-message'
+import { leaveToHost, onHostMessage } from '../../host-bridge/host-messages'
 import type { OpenOptions } from './open-page'
 import { Page, type PageStack } from './page'
 import type { ModuleRoutes, Route } from './route'
@@ -121,7 +122,7 @@ function pageOf(name: string, options: OpenOptions, replaced: readonly Page[]): 
 
 /**
  * Stands for a page whose code is still loading, until that takes its place. The flows of the pages that it replaces go on
- * meanwhile: the coming page may belong to one of them.
+ * meanwhile: the coming page may belong to one of them. What the host says meanwhile is for the coming page, too.
  */
 function arrivingPage(module: string, name: string, options: OpenOptions, replaced: readonly Page[]): Page {
   const arriving: Page = new Page(
@@ -130,7 +131,11 @@ function arrivingPage(module: string, name: string, options: OpenOptions, replac
       route: {
         screen: async () => {
           await load(module)
-          takePlace(arriving, () => pageOf(name, options, []))
+          takePlace(arriving, () => {
+            const page = pageOf(name, options, [])
+            for (const message of missed) page.hear(message)
+            return page
+          })
           return new Promise<never>(() => {})
         },
       },
@@ -140,6 +145,8 @@ function arrivingPage(module: string, name: string, options: OpenOptions, replac
     },
     stack,
   )
+  const missed: HostMessage[] = []
+  arriving.onClose(onHostMessage(message => void missed.push(message)))
   for (const { route, closed } of replaced) if (route.flow && !closed) arriving.onClose(route.flow.enter())
   return arriving
 }

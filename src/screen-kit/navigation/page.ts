@@ -1,5 +1,7 @@
 import { QueryClient } from '@tanstack/react-query'
+import type { HostMessage } from '../../host-bridge/host-message'
 import { onHostMessage } from '../../host-bridge/host-messages'
+import { logError } from '../../host-bridge/logger'
 import { queryDefaults } from '../queries'
 import type { Exit } from './exit'
 import type { OpenOptions, OpenPage, Transition } from './open-page'
@@ -29,12 +31,22 @@ export class Page {
       )
     }
     if (this.route.flow) this.onClose(this.route.flow.enter())
+    if (this.route.hears) this.onClose(onHostMessage(message => this.hear(message)))
     this.route.onOpen?.()
   }
 
   /** The user is on this page: nothing covers it, and the host still shows it. */
   get isCurrent() {
     return this.stack.isCurrent(this)
+  }
+
+  /** Takes a message that changes what the page's flow holds. One that can't be read changes nothing. */
+  hear({ messageId, params }: HostMessage) {
+    try {
+      if (params) this.route.hears?.[messageId]?.(params)
+    } catch (error) {
+      logError(`Message ${messageId}`, error)
+    }
   }
 
   /** Opens another page by its name: `page.open('pockets/wall', { argument: pocket })`. */

@@ -22,6 +22,8 @@ export interface Route {
   readonly onOpen?: () => void
   /** Reports that the page, or what it is about, couldn't be loaded. */
   readonly onFailure?: (page: Page) => unknown
+  /** Messages of the host that the page takes from its opening on, also while it is covered: they change what its flow holds. */
+  readonly hears?: Readonly<Record<string, (params: string) => void>>
   /** Messages of the host, and signals of the module, after which the page's data is loaded anew. */
   readonly reloadOn?: readonly (string | Signal)[]
 }

@@ -1,0 +1,33 @@
+import { Children, type ReactNode, useLayoutEffect, useRef } from 'react'
+import styles from './tab-pages.module.css'
+
+interface TabPagesProps {
+  /** One child a tab. */
+  children: ReactNode
+  selected: number
+  /** A page was swiped in. */
+  onSelect: (index: number) => void
+}
+
+/** What the tabs of a `TabBar` show, side by side: a swipe goes from one to the next. */
+export function TabPages({ children, selected, onSelect }: TabPagesProps) {
+  const strip = useRef<HTMLDivElement>(null)
+  useLayoutEffect(() => {
+    strip.current?.scrollTo({ left: selected * strip.current.clientWidth, behavior: 'smooth' })
+  }, [selected])
+
+  return (
+    <div
+      ref={strip}
+      className={styles.strip}
+      onScrollEnd={({ currentTarget: { scrollLeft, clientWidth } }) => onSelect(Math.round(scrollLeft / clientWidth))}
+    >
+      {Children.map(children, (page, index) => (
+        // What isn't seen can't be reached by keyboard either.
+        <div role="tabpanel" className={styles.page} inert={index !== selected}>
+          {page}
+        </div>
+      ))}
+    </div>
+  )
+}

@@ -1,0 +1,133 @@
+import { skipToken, useQuery } from '@tanstack/react-query'
+import { useState } from 'react'
+import { useCopy } from '../../copies/use-copy'
+import { DsButton } from '../../design-system/button/ds-button'
+import { DsCard } from '../../design-system/card/ds-card'
+import { DsTextField } from '../../design-system/fields/ds-text-field'
+import { RemoteAssetImage } from '../../design-system/image/remote-asset-image'
+import { NotificationBanner } from '../../design-system/notification-banner/notification-banner'
+import { send } from '../../host-bridge/backend-request'
+import { untilCovered } from '../../host-bridge/device'
+import { askHost, sendToHost } from '../../host-bridge/host-messages'
+import { track } from '../../host-bridge/tracking'
+import { AsyncView } from '../../screen-kit/async-view'
+import { useFlow } from '../../screen-kit/navigation/flow'
+import { useExit, usePage, useViewed } from '../../screen-kit/navigation/use-page'
+import { FailureLine } from '../../screen-kit/paged-list'
+import { Screen } from '../../screen-kit/screen/screen'
+import { backendQuery } from '../../screen-kit/use-backend'
+import { cardDelivery } from './card-delivery'
+import { DeliveryHomeModuleCopies } from './copies'
+import styles from './delivery-home-screen.module.css'
+import { ExitSheet } from './exit-sheet'
+import { DeliveryContract } from './records'
+import { deliveryEta, orderProducts } from './requests'
+import { formatSelectedSlot } from './schedule/delivery-days'
+
+/** Where and when the user wants to have the card. */
+export default function DeliveryHomeScreen() {
+  const copy = useCopy(DeliveryHomeModuleCopies)
+  const { page } = usePage()
+  const contract = useQuery({
+    queryKey: ['contract'],
+    queryFn: () =>
+      askHost('getDeliveryConfig', DeliveryContract).catch(error => {
+        sendToHost('showToast', copy.errorService)
+        page.close()
+        throw error
+      }),
+  })
+
+  return (
+    <AsyncView of={contract}>
+      {({ contractType }) => <CardDelivery card={contractType === 'credit' ? 'CREDIT' : 'DEBIT'} />}
+    </AsyncView>
+  )
+}
+
+function CardDelivery({ card }: { card: 'CREDIT' | 'DEBIT' }) {
+  const copy = useCopy(DeliveryHomeModuleCopies)
+  const { page } = usePage()
+  const { number, address, selected } = useFlow(cardDelivery, delivery => delivery)
+  const [isLeaving, setIsLeaving] = useState(false)
+  useViewed(`ZELP_${card}_CARD_DELIVERY_VIEWED`)
+  useExit(() => {
+    track(`ZELP_${card}_CARD_DELIVERY_EXIT_VIEWED`, { TYPE_OF_CARD: card })
+    setIsLeaving(true)
+  })
+
+  const offer = useQuery({
+    queryKey: ['offer', number],
+    queryFn: address
+      ? () =>
+          send(orderProducts(address.store)).catch(error => {
+            sendToHost('showToast', copy.errorService)
+            throw error
+          })
+      : skipToken,
+  })
+  const isCovered = offer.data?.storeId !== undefined
+  const eta = useQuery({ ...backendQuery(deliveryEta()), enabled: offer.data !== undefined && !isCovered })
+
+  const changeAddress = () => {
+    track('SELECT_CHANGE_ADDRESS')
+    return untilCovered(sendToHost('goToAddressSelected'))
+  }
+  const chooseSlot = () => {
+    const context = offer.data?.cpgRequest
+    if (context) page.open('rda/delivery/schedule', { argument: context, transition: 'right' })
+  }
+  const goOn = () =>
+    untilCovered(
+      sendToHost('onContinuePressed', {
+        store: JSON.stringify(offer.data),
+        delivery_date: selected?.day.date ?? null,
+        delivery_time: selected?.slot.startTime ?? null,
+        delivery_eta: isCovered ? null : String(eta.data?.etaDays),
+      }),
+    )
+  const isReady = offer.data && (isCovered ? selected : eta.data)
+
+  return (
+    <Screen wide title={copy.title} footer={<DsButton onPress={isReady ? goOn : undefined}>{copy.next}</DsButton>}>
+      <div className={styles.content}>
+        {isCovered && (
+          <div className={styles.notice}>
+            <NotificationBanner icon="checkProtection" font="var(--text12Regular)">
+              {copy.message}
+            </NotificationBanner>
+          </div>
+        )}
+        <DsTextField
+          label={copy.address}
+          value={address?.address ?? ''}
+          icon="filledChevronRight"
+          onPress={changeAddress}
+        />
+        {isCovered && (
+          <DsTextField
+            label={copy.date}
+            value={selected ? formatSelectedSlot(selected.day, selected.slot) : ''}
+            icon="filledChevronRight"
+            onPress={chooseSlot}
+          />
+        )}
+        {eta.data && !isCovered && <OutOfCoverage days={eta.data.etaDays} />}
+        {(offer.isFetching || eta.isFetching) && <DsTextField label="" value="" skeleton />}
+        {offer.isError && <FailureLine retry={offer.refetch} />}
+        {eta.isError && <FailureLine retry={eta.refetch} />}
+      </div>
+      <ExitSheet card={card} open={isLeaving} onClose={() => setIsLeaving(false)} />
+    </Screen>
+  )
+}
+
+function OutOfCoverage({ days }: { days: number }) {
+  const copy = useCopy(DeliveryHomeModuleCopies)
+  return (
+    <DsCard className={styles.far} shadow="soft" padding={16}>
+      <RemoteAssetImage assetKey="ZELPY-OUTOFCOVERAGEIMAGE" height={160} />
+      <p>{copy.etaDays.replace('%@', String(days))}</p>
+    </DsCard>
+  )
+}

@@ -1,0 +1,42 @@
+import { useCopy } from '../../copies/use-copy'
+import { DsButton } from '../../design-system/button/ds-button'
+import { SheetContainer } from '../../design-system/sheet/sheet-container'
+import { sendLeaving } from '../../host-bridge/host-messages'
+import { track } from '../../host-bridge/tracking'
+import { DeliveryHomeModuleCopies } from './copies'
+import styles from './exit-sheet.module.css'
+
+interface Props {
+  readonly card: 'CREDIT' | 'DEBIT'
+  readonly open: boolean
+  readonly onClose: () => void
+}
+
+/** The card hasn't been sent yet: is the user sure? */
+export function ExitSheet({ card, open, onClose }: Props) {
+  const copy = useCopy(DeliveryHomeModuleCopies)
+  const leave = () => {
+    onClose()
+    track(`ZELP_${card}_CARD_DELIVERY_EXIT_CONFIRMED`, { TYPE_OF_CARD: card })
+    return sendLeaving('goToWallet')
+  }
+
+  return (
+    <SheetContainer
+      open={open}
+      onClose={onClose}
+      floating
+      overline={copy.warnningLeaveTitle}
+      title={copy.warnningLeaveSubTitle}
+      closeButton
+    >
+      <p>{copy.warnningLeaveDescription}</p>
+      <div className={styles.answers}>
+        <DsButton onPress={leave}>{copy.warnningLeaveMainButton}</DsButton>
+        <DsButton variant="label" onPress={onClose}>
+          {copy.warnningLeaveSecondaryButton}
+        </DsButton>
+      </div>
+    </SheetContainer>
+  )
+}

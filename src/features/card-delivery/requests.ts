@@ -1,0 +1,11 @@
+import { get } from '../../host-bridge/backend-request'
+import { url } from '../../host-bridge/url'
+import { DeliveryEta, type OrderProductsRequest, OrderProductsResponse } from './records'
+
+export const deliveryEta = () =>
+  get('zeltoPay', ({ country }) => url`card/request/api/${country}/v1/orders/eta`, DeliveryEta)
+
+export const orderProducts = (place: OrderProductsRequest) =>
+  get('zeltoPay', ({ country }) => url`card/request/api/${country}/v3/orders/products`, OrderProductsResponse, {
+    body: Object.fromEntries(Object.entries(place.toJSON()).filter(([, value]) => value !== null)),
+  })

@@ -1,0 +1,19 @@
+import { argument, moduleRoutes } from '../../screen-kit/navigation/route'
+import { cardDelivery, takeAddress } from './card-delivery'
+import { deliveryHomeCopies, deliveryScheduleCopies } from './copies'
+import { CardRequestCheckoutContext } from './records'
+
+export const routes = moduleRoutes('rda', {
+  'delivery/home': {
+    screen: () => import('./delivery-home-screen'),
+    copies: deliveryHomeCopies,
+    flow: cardDelivery,
+    hears: { updateAdress: takeAddress },
+  },
+  'delivery/schedule': {
+    input: argument(CardRequestCheckoutContext),
+    screen: () => import('./schedule/delivery-schedule-screen'),
+    copies: deliveryScheduleCopies,
+    flow: cardDelivery,
+  },
+})

@@ -1,0 +1,61 @@
+import { readDate } from '../../../design-system/dates/date-text'
+import { SpanishPickerTexts } from '../../../design-system/dates/picker-texts'
+import { DeliveryDay, type DeliverySlot, type UpdateSlotsParams } from './records'
+
+/** The days on offer. What can come at once stands first, in a day that is made for it if need be. */
+export function deliveryDays({ component }: UpdateSlotsParams, today: string): readonly DeliveryDay[] {
+  const { now, schedules = [] } = component?.resource ?? {}
+  if (!now) return schedules
+  const first = schedules[0]?.title === 'today' ? schedules[0] : dayOfToday(today)
+  const others = schedules.filter(day => day !== first)
+  return [first.with({ slots: [now.with({ isNow: true }), ...(first.slots ?? [])] }), ...others]
+}
+
+function dayOfToday(title: string) {
+  const today = new Date()
+  const date = [today.getFullYear(), today.getMonth() + 1, today.getDate()].map(part => String(part).padStart(2, '0'))
+  return new DeliveryDay({ title, date: date.join('-'), slots: [] })
+}
+
+/** How a day's tab reads: "05" and "Sábado". */
+export function tabOf({ title = '', date }: DeliveryDay): { readonly number: string; readonly name: string } {
+  const day = title === 'today' ? dayFromToday(0) : title === 'tomorrow' ? dayFromToday(1) : date && readDate(date)
+  if (!day) return { number: '', name: capitalizeFirst(title) }
+  return {
+    number: String(day.getDate()).padStart(2, '0'),
+    name: title === 'today' ? capitalizeFirst(title) : (weekdays[day.getDay()] ?? ''),
+  }
+}
+
+function dayFromToday(days: number) {
+  const day = new Date()
+  day.setDate(day.getDate() + days)
+  return day
+}
+
+const capitalizeFirst = (text: string) => text.charAt(0).toUpperCase() + text.slice(1)
+
+/** "9AM - 11AM" */
+export const slotLabel = ({ startTime, endTime }: DeliverySlot) =>
+  [startTime, endTime]
+    .flatMap(time => time ?? [])
+    .map(formatSlotTime)
+    .join(' - ')
+
+/** "9AM", but "09:30AM": only whole hours are short. */
+function formatSlotTime(time: string) {
+  const [hours = 0, minutes = 0] = time.split(':').map(Number)
+  const hour = String(hours % 12 || 12)
+  const half = hours < 12 ? 'AM' : 'PM'
+  return minutes > 0 ? `${hour.padStart(2, '0')}:${String(minutes).padStart(2, '0')}${half}` : hour + half
+}
+
+/** "5 Ene, 09:00 - 11:00" */
+export function formatSelectedSlot({ date }: DeliveryDay, { startTime = '', endTime = '' }: DeliverySlot) {
+  if (!date) return ''
+  const day = readDate(date)
+  return `${day.getDate()} ${shortMonths[day.getMonth()]}, ${startTime} - ${endTime}`
+}
+
+// Spanish for everyone.
+const { weekdays, shortMonths } = SpanishPickerTexts

@@ -1,0 +1,97 @@
+import { useQuery, useQueryClient } from '@tanstack/react-query'
+import { useState } from 'react'
+import { useCopy } from '../../../copies/use-copy'
+import { EmptyView } from '../../../design-system/empty/empty-view'
+import { ListItemText, SkeletonListItem } from '../../../design-system/list-item/list-item'
+import { SelectableListItem } from '../../../design-system/list-item/selectable-list-item'
+import { SkeletonList } from '../../../design-system/skeleton/skeleton'
+import { TabBar } from '../../../design-system/tab-bar/tab-bar'
+import { TabPages } from '../../../design-system/tab-bar/tab-pages'
+import { within } from '../../../host-bridge/call-host'
+import { sendToHost } from '../../../host-bridge/host-messages'
+import { readJson } from '../../../records'
+import { AsyncView } from '../../../screen-kit/async-view'
+import { useHostMessage, usePage } from '../../../screen-kit/navigation/use-page'
+import { Screen } from '../../../screen-kit/screen/screen'
+import { cardDelivery } from '../card-delivery'
+import { DeliveryScheduleModuleCopies } from '../copies'
+import type { CardRequestCheckoutContext } from '../records'
+import { deliveryDays, slotLabel, tabOf } from './delivery-days'
+import styles from './delivery-schedule-screen.module.css'
+import { type DeliveryDay, type DeliverySlot, UpdateSlotsParams } from './records'
+
+/** The host knows the days and hours in which a store can bring the card; the user chooses one. */
+export default function DeliveryScheduleScreen({ input: context }: { input: CardRequestCheckoutContext }) {
+  const copy = useCopy(DeliveryScheduleModuleCopies)
+  const { page } = usePage()
+  const queries = useQueryClient()
+  const schedule = useQuery({
+    queryKey,
+    queryFn() {
+      sendToHost('getSchedule', context)
+      return within(20_000, new Promise<readonly DeliveryDay[]>(() => {})) // the answer comes as a message
+    },
+  })
+  useHostMessage('updateSlots', params => {
+    if (!params) return
+    const days = deliveryDays(readJson(UpdateSlotsParams, params), copy.scheduleTitle)
+    if (days.length === 0) sendToHost('showToast', copy.noAvailableDates)
+    queries.setQueryData<readonly DeliveryDay[]>(queryKey, before => (days.length > 0 ? days : (before ?? days)))
+  })
+  // These hours are for the address before.
+  useHostMessage('updateAdress', () => page.close())
+
+  const layout = { title: copy.title, subtitle: copy.subTitle, wide: true }
+  return (
+    <AsyncView of={schedule} loading={<Screen {...layout}>{loading}</Screen>}>
+      {days => (
+        <Screen {...layout}>
+          {days.length > 0 ? <DeliveryDayTabs days={days} /> : <EmptyView text={copy.noAvailableDates} />}
+        </Screen>
+      )}
+    </AsyncView>
+  )
+}
+const loading = (
+  <SkeletonList count={5}>
+    <SkeletonListItem lines={1} />
+  </SkeletonList>
+)
+const queryKey = ['schedule']
+
+function DeliveryDayTabs({ days }: { days: readonly DeliveryDay[] }) {
+  const copy = useCopy(DeliveryScheduleModuleCopies)
+  const { page } = usePage()
+  const [chosen, choose] = useState(0)
+  const selected = Math.min(chosen, days.length - 1)
+  const select = (day: DeliveryDay, slot: DeliverySlot) => {
+    cardDelivery.setState({ selected: { day, slot } })
+    page.close()
+  }
+
+  return (
+    <>
+      <div className={styles.days}>
+        <TabBar label={copy.title} selected={selected} onSelect={choose} unselectedColor="var(--inkWeak)">
+          {days.map(tabOf).map(({ number, name }) => (
+            <span key={number + name} className={styles.day}>
+              <b>{number}</b>
+              {name}
+            </span>
+          ))}
+        </TabBar>
+      </div>
+      <TabPages selected={selected} onSelect={choose}>
+        {days.map(day => (
+          <div key={day.title ?? day.date}>
+            {day.slots?.map((slot, index) => (
+              <SelectableListItem key={slot.id ?? index} name="slot" checked={false} onSelect={() => select(day, slot)}>
+                <ListItemText maxLines={1}>{slot.isNow ? copy.scheduleNow : slotLabel(slot)}</ListItemText>
+              </SelectableListItem>
+            ))}
+          </div>
+        ))}
+      </TabPages>
+    </>
+  )
+}
