@@ -54,7 +54,7 @@ export function PlanChoice({ purchases, reply, onRetry }: Props) {
       footer={
         <>
           {isBulk && reply.disclaimer && (
-            <NotificationBanner type="alert" icon="info" iconColor="#ff8742">
+            <NotificationBanner type="alert" icon="info" iconColor="var(--warningStrong)">
               {reply.disclaimer}
             </NotificationBanner>
           )}

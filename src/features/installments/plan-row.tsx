@@ -33,7 +33,6 @@ export function PlanRow({ plan, isBulk, selected, onSelect }: Props) {
         leadingSize={20}
       >
         <ListItemText
-          maxLines={1}
           font={selected ? 'var(--text16Bold)' : 'var(--text16Regular)'}
           color={selected ? 'var(--fixedBrand)' : undefined}
         >
