@@ -38,10 +38,14 @@ export function DsSlider({ value, min, max, step, onChange, onChangeEnd, label, 
       style={{ '--part': partOf(shown, min, max) }}
       onChange={event => onChange(toCents(event.target.valueAsNumber))}
       ref={input => {
-        // React's onChange is the platform's input event; the platform's change event comes once, at the end.
+        // React's onChange is the platform's input event; the platform's change event comes once, at the end. It doesn't
+        // come when the system takes the finger away, for a scroll or a call.
+        const ends = ['change', 'touchcancel']
         const end = () => input && onChangeEnd?.(toCents(input.valueAsNumber))
-        input?.addEventListener('change', end)
-        return () => input?.removeEventListener('change', end)
+        for (const event of ends) input?.addEventListener(event, end)
+        return () => {
+          for (const event of ends) input?.removeEventListener(event, end)
+        }
       }}
     />
   )

@@ -50,10 +50,13 @@ function FrozenCard({ content, edition }: { content: FrozenCardContent; edition:
       <h1 className={styles.title}>{content.title}</h1>
       <p className={styles.subtitle}>{content.subtitle}</p>
       {content.items.map(({ key, value }) => (
-        <ListItem key={key} size="large" paddingInline="0" leading={<b className={styles.key}>{key}</b>}>
-          <ListItemText maxLines={2} font="var(--text14Regular)">
-            {value}
-          </ListItemText>
+        <ListItem key={key} size="large" paddingInline="0">
+          <span className={styles.item}>
+            <b>{key}</b>
+            <ListItemText maxLines={2} font="var(--text14Regular)">
+              {value}
+            </ListItemText>
+          </span>
         </ListItem>
       ))}
       <div className={styles.picture}>

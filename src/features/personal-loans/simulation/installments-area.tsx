@@ -64,10 +64,10 @@ interface InstallmentDetailCardProps {
 
 /** What each installment and the whole loan cost. Half of it says nothing. */
 function InstallmentDetailCard({ subtitle, detail }: InstallmentDetailCardProps) {
-  if (!detail?.interestRate || !detail.amount || !detail.totalAmount) return null
+  if (detail?.interestRate === undefined || detail.amount === undefined || detail.totalAmount === undefined) return null
   return (
     <>
-      <h2>{subtitle}</h2>
+      <h2 className={styles.subtitle}>{subtitle}</h2>
       <DsCard shadow="soft" padding={24} className={styles.cost}>
         <p>
           <TaggedRichText text={detail.interestRate} />
@@ -119,11 +119,11 @@ const InstallmentsSkeleton = () => (
       ))}
     </div>
     <SkeletonBox height={32} />
-    <div className={styles.lines}>
+    <DsCard shadow="soft" padding="24px 0 24px 24px" className={styles.lines}>
       {[1, 2, 3, 4, 5].map(line => (
         <SkeletonBox key={line} height={16} />
       ))}
-    </div>
+    </DsCard>
   </SkeletonPanel>
 )
 
