@@ -10,7 +10,8 @@ export default function GiftCardDataScreen({ input: brand }: { input: BillServic
   const isOpen = isOfKind(brand.userInterface, 'giftCardOpenAmount')
   const product = brand.additionalServices?.[0]
 
-  // The backend has left out what an order needs, so there is nothing to buy.
-  if (brand.supportedReferences.length === 0 || (isOpen && !product)) return <FailureView exit={() => exit('error')} />
+  // Without these, the backend gives nothing to order.
+  const canBeBought = brand.supportedReferences.length > 0 && (product || (brand.amounts?.length && !isOpen))
+  if (!canBeBought) return <FailureView exit={() => exit('error')} />
   return isOpen && product ? <OpenGiftCard brand={brand} product={product} /> : <ChosenGiftCard brand={brand} />
 }
