@@ -8,7 +8,7 @@ import { ServiceSearchRouteArgs } from './services-list/route-args'
 
 const billPayments = ({ copies }: Edition) => ({
   home: {
-    screen: () => import('./home/home-screen'),
+    screen: () => import('./home/bill-payments-home-page'),
     copies: copies.home,
     exit: leaveModule(),
   },

@@ -49,10 +49,10 @@ test('A recharge needs a whole number, and forgets the package of another option
   await expect.element(button('Continuar')).toBeEnabled()
   await button('Saldo').click()
   await expect.element(button('Continuar')).toBeDisabled()
-  await button('$50.00').click()
+  await button('$200').click()
   await button('Continuar').click()
   await button('Ir a pagar').click()
   await expect
     .poll(() => orders(host))
-    .toMatchObject([{ amount: 50, references: [{ id: 'phone_number', value: '5512345678' }] }])
+    .toMatchObject([{ amount: 200, references: [{ id: 'phone_number', value: '5512345678' }] }])
 })

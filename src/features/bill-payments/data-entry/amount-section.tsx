@@ -1,16 +1,15 @@
 import { useState } from 'react'
 import { useCopy } from '../../../copies/use-copy'
 import { DsTextField } from '../../../design-system/fields/ds-text-field'
-import { AmountFormatter } from '../../../design-system/money/amount-formatter'
+import { AmountFormatter, shortAmount } from '../../../design-system/money/amount-formatter'
 import { parseAmount } from '../../../design-system/money/parse-amount'
 import { realText } from '../../../records'
 import { useCountry } from '../../../screen-kit/navigation/use-page'
-import { AmountChips } from '../amount-chips'
 import { feeText } from '../checkout/build-checkout'
+import { ChoiceChips } from '../choice-chips'
 import { BillPaymentsDataModuleCopies } from '../copies'
 import type { BillServiceModel } from '../records'
 import type { BillPaymentsRemoteConfig } from '../remote-config'
-import styles from './amount-section.module.css'
 import type { BillDraft } from './use-bill-entry'
 
 interface Props {
@@ -55,15 +54,14 @@ export function AmountSection({ biller, config, draft, disabled }: Props) {
         value={feeText(biller, copy.freeCommissionTitle, currency)}
       />
       {amountBy === 'choice' && (
-        <section className={styles.amounts}>
-          <h2>{copy.chooseAmount}</h2>
-          <AmountChips
-            amounts={biller.amounts ?? []}
-            chosen={amount}
-            onChoose={ownAmount => change({ ownAmount })}
-            disabled={disabled}
-          />
-        </section>
+        <ChoiceChips
+          title={copy.chooseAmount}
+          choices={biller.amounts ?? []}
+          labelOf={each => shortAmount(each, currency)}
+          isChosen={each => each === amount}
+          onChoose={ownAmount => change({ ownAmount })}
+          disabled={disabled}
+        />
       )}
     </>
   )

@@ -5,7 +5,7 @@ import { CachedUrlImage } from '../../../design-system/image/cached-url-image'
 import { ListItem, ListItemText } from '../../../design-system/list-item/list-item'
 import { SelectableListItem } from '../../../design-system/list-item/selectable-list-item'
 import { ProgressRing } from '../../../design-system/loader/progress-ring'
-import { AmountFormatter } from '../../../design-system/money/amount-formatter'
+import { shortAmount } from '../../../design-system/money/amount-formatter'
 import { usePage } from '../../../screen-kit/navigation/use-page'
 import { FailureLine } from '../../../screen-kit/paged-list'
 import { ChoiceChips } from '../choice-chips'
@@ -77,7 +77,7 @@ export function ChosenGiftCard({ brand }: { brand: BillServiceModel }) {
         <ChoiceChips
           title={copy.chooseAmount}
           choices={brand.amounts}
-          labelOf={amount => AmountFormatter(amount, country.currency)}
+          labelOf={amount => shortAmount(amount, country.currency)}
           isChosen={amount => amount === ownAmount}
           onChoose={setOwnAmount}
         />

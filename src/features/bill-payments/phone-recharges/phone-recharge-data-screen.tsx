@@ -5,7 +5,7 @@ import { Chip } from '../../../design-system/chip/chip'
 import { DsTextField } from '../../../design-system/fields/ds-text-field'
 import { CachedUrlImage } from '../../../design-system/image/cached-url-image'
 import { ListItem, ListItemText } from '../../../design-system/list-item/list-item'
-import { AmountFormatter } from '../../../design-system/money/amount-formatter'
+import { shortAmount } from '../../../design-system/money/amount-formatter'
 import { parseAmount } from '../../../design-system/money/parse-amount'
 import { usePage } from '../../../screen-kit/navigation/use-page'
 import { buildCheckout, feeText } from '../checkout/build-checkout'
@@ -17,8 +17,8 @@ import { type AdditionalServiceModel, type BillPaymentRecordModel, isOfKind, mat
 import { useRemoteConfig } from '../remote-config'
 import { TitledListPage } from '../titled-list-page'
 import { useTopUpPackages } from '../top-up-packages'
-import { Packages } from './packages'
 import styles from './phone-recharge-data-screen.module.css'
+import { RechargePackages } from './recharge-packages'
 
 /** Whose phone is topped up, and with what. */
 export default function PhoneRechargeDataScreen({ input }: { input: BillPaymentRecordModel }) {
@@ -125,14 +125,14 @@ export default function PhoneRechargeDataScreen({ input }: { input: BillPaymentR
           disabled={!phoneType}
         />
       ) : picksOption ? (
-        <Packages packages={packages} chosen={chosen?.id} onChoose={setChosen} />
+        <RechargePackages packages={packages} chosen={chosen?.id} onChoose={setChosen} />
       ) : (
         phoneType &&
         operator.amounts?.length && (
           <ChoiceChips
             title={copy.selectAmount}
             choices={operator.amounts}
-            labelOf={each => AmountFormatter(each, currency)}
+            labelOf={each => shortAmount(each, currency)}
             isChosen={each => each === chosen?.amount}
             onChoose={amount => setChosen({ amount })}
           />

@@ -1,7 +1,7 @@
 import { DsIcon } from '../../../design-system/icons/ds-icon'
 import { ListItem, ListItemText } from '../../../design-system/list-item/list-item'
 import type { TopUpPackageModel } from '../checkout/records'
-import styles from './package-row.module.css'
+import styles from './recharge-option-row.module.css'
 
 interface Props {
   readonly of: TopUpPackageModel
@@ -11,7 +11,7 @@ interface Props {
 }
 
 /** One package of an operator: how much data, for how long, and what comes with it. */
-export function PackageRow({ of: { internet, expiration, addOns }, price, checked, onSelect }: Props) {
+export function RechargeOptionRow({ of: { internet, expiration, addOns }, price, checked, onSelect }: Props) {
   const look = checked ? { font: 'var(--text14Bold)', color: 'var(--accentBrand)' } : undefined
   return (
     <label className={styles.row}>

@@ -1,5 +1,5 @@
 import { useCopy } from '../../../copies/use-copy'
-import { AmountFormatter } from '../../../design-system/money/amount-formatter'
+import { shortAmount } from '../../../design-system/money/amount-formatter'
 import { useCountry } from '../../../screen-kit/navigation/use-page'
 import { FailureLine } from '../../../screen-kit/paged-list'
 import type { TopUpPackageModel } from '../checkout/records'
@@ -8,8 +8,8 @@ import { PhoneRechargesDataModuleCopies } from '../phone-recharges-copies'
 import { isOfKind } from '../records'
 import { RowsSkeleton } from '../rows-skeleton'
 import type { TopUpPackages } from '../top-up-packages'
-import { PackageRow } from './package-row'
-import styles from './packages.module.css'
+import { RechargeOptionRow } from './recharge-option-row'
+import styles from './recharge-packages.module.css'
 
 interface Props {
   readonly packages: TopUpPackages
@@ -18,7 +18,7 @@ interface Props {
 }
 
 /** What the chosen option of an operator offers: plain amounts, or packages that say what is in them. */
-export function Packages({ packages: { option, data, isFetching, choose }, chosen, onChoose }: Props) {
+export function RechargePackages({ packages: { option, data, isFetching, choose }, chosen, onChoose }: Props) {
   const copy = useCopy(PhoneRechargesDataModuleCopies)
   const { currency } = useCountry()
   if (!option) return null
@@ -32,7 +32,7 @@ export function Packages({ packages: { option, data, isFetching, choose }, chose
       <ChoiceChips
         title={copy.selectAmount}
         choices={data}
-        labelOf={({ amount }) => AmountFormatter(amount, currency)}
+        labelOf={({ amount }) => shortAmount(amount, currency)}
         isChosen={({ id }) => id === chosen}
         onChoose={onChoose}
       />
@@ -43,10 +43,10 @@ export function Packages({ packages: { option, data, isFetching, choose }, chose
       <h2>{copy.selectRechargeOption}</h2>
       <div role="radiogroup" aria-label={copy.selectRechargeOption}>
         {data.map(each => (
-          <PackageRow
+          <RechargeOptionRow
             key={each.id}
             of={each}
-            price={AmountFormatter(each.amount, currency)}
+            price={shortAmount(each.amount, currency)}
             checked={each.id === chosen}
             onSelect={() => onChoose(each)}
           />

@@ -9,15 +9,15 @@ import { useRemoteConfig } from '../remote-config'
 import { ServiceSearchState } from '../services-list/billers'
 import { ServiceSearchRouteArgs } from '../services-list/route-args'
 import { TitledListPage } from '../titled-list-page'
+import styles from './bill-payments-home-page.module.css'
 import { CategoriesSection } from './categories-section'
-import styles from './home-screen.module.css'
 import { hubStateAt } from './hub-state'
 import { PayAgainSection } from './pay-again-section'
 import { SavedBillsSection } from './saved-bills-section'
 import { ServiceSearchEntry } from './service-search-entry'
 
 /** Where bills are paid: by a search, by their category, again, or as saved. */
-export default function BillPaymentsHomeScreen() {
+export default function BillPaymentsHomePage() {
   const copy = useCopy(BillPaymentsHomeModuleCopies)
   const { page } = usePage()
   const { route } = useEdition()
