@@ -1,3 +1,4 @@
+import { useQuery } from '@tanstack/react-query'
 import { useCopy } from '../../../copies/use-copy'
 import { DsIconButton } from '../../../design-system/icon-button/ds-icon-button'
 import { DsIcon } from '../../../design-system/icons/ds-icon'
@@ -9,11 +10,11 @@ import { Toolbar } from '../../../design-system/toolbar/toolbar'
 import { untilCovered } from '../../../host-bridge/device'
 import { sendToHost } from '../../../host-bridge/host-messages'
 import { useCountry } from '../../../screen-kit/navigation/use-page'
-import { useBackend } from '../../../screen-kit/use-backend'
+import { backendQuery } from '../../../screen-kit/use-backend'
 import type { CashbackRemoteConfig } from '../cashback-configuration'
 import { CashbackHomeModuleCopies } from '../copies'
 import { profileOf } from '../country-profile'
-import { limitByAmount } from '../home/cashback-limit'
+import { type CashbackLimits, limitByAmount } from '../home/cashback-limit'
 import { accumulatedCashback } from '../home/requests'
 import type { CashbackBalance } from '../records'
 import styles from './cashback-home-header.module.css'
@@ -30,6 +31,8 @@ export function CashbackHomeHeader({ config, balance, onBack }: Props) {
   const copy = useCopy(CashbackHomeModuleCopies)
   const country = useCountry()
   const { hasDiscountBanner, hasLimit } = profileOf(country)
+  const accumulated = useQuery({ ...backendQuery(accumulatedCashback(country.code)), enabled: hasLimit })
+  const limit = accumulated.data && limitByAmount(accumulated.data.amount, config)
   const money = (amount: number) => AmountFormatter(amount, country.currency)
 
   return (
@@ -48,7 +51,7 @@ export function CashbackHomeHeader({ config, balance, onBack }: Props) {
           </NotificationBanner>
         </div>
       )}
-      {hasLimit && <LimitSection config={config} />}
+      {limit && <LimitSection limit={limit} />}
       <div className={styles.balance}>
         <div>
           <h2>{copy.available}</h2>
@@ -66,18 +69,14 @@ export function CashbackHomeHeader({ config, balance, onBack }: Props) {
         </div>
         <RemoteAssetImage assetKey="ZELPY-HOME-CASHBACK" width={72} height={72} />
       </div>
-      <CashbackShortcuts config={config} balance={balance} />
+      <CashbackShortcuts config={config} balance={balance} loading={accumulated.isLoading} />
     </>
   )
 }
 
 /** How far the cashback is from its limit, once it is near. */
-function LimitSection({ config }: { config: CashbackRemoteConfig }) {
+function LimitSection({ limit }: { limit: CashbackLimits | 'reached' }) {
   const copy = useCopy(CashbackHomeModuleCopies)
-  const accumulated = useBackend(accumulatedCashback(useCountry().code)).data
-  const limit = accumulated && limitByAmount(accumulated.amount, config)
-  if (!limit) return null
-
   const isReached = limit === 'reached'
   const text = isReached ? copy.accumulatedFull : copy.accumulatedPartial
   return (

@@ -20,8 +20,15 @@ import { referralSummary } from './requests'
 /** Stands out from the page's own violet. */
 const tile = { backgroundColor: '#d0d2f5', disabledBackgroundColor: '#a8aceb' }
 
+interface Props {
+  readonly config: CashbackRemoteConfig
+  readonly balance: CashbackBalance
+  /** Something above them may still push them down. */
+  readonly loading: boolean
+}
+
 /** Where the cashback can go, and the code with which friends bring more. */
-export function CashbackShortcuts({ config, balance }: { config: CashbackRemoteConfig; balance: CashbackBalance }) {
+export function CashbackShortcuts({ config, balance, loading }: Props) {
   const copy = useCopy(CashbackHomeModuleCopies)
   const country = useCountry()
   const validation = useBackend(redeemValidation())
@@ -29,8 +36,17 @@ export function CashbackShortcuts({ config, balance }: { config: CashbackRemoteC
   const referral = useQuery({ ...backendQuery(referralSummary()), enabled: config.referralsEnable })
   const size = country.horizontalShortcuts ? 'horizontal' : 'small'
 
-  if ([validation, options, referral].some(({ isLoading }) => isLoading))
-    return <SkeletonBoxList horizontal count={4} spacing={8} width={88} height={92} className={styles.shortcuts} />
+  if (loading || [validation, options, referral].some(({ isLoading }) => isLoading))
+    return (
+      <SkeletonBoxList
+        horizontal
+        count={4}
+        spacing={8}
+        width={88}
+        height={config.referralsEnable ? 192 : 92}
+        className={styles.shortcuts}
+      />
+    )
 
   const least = config.redeemEnable ? validation.data : undefined
   const code = referral.data?.code

@@ -27,3 +27,34 @@ test.each(homes)('$country: nothing is redeemed while the card is overdue', asyn
   await expect.element(page.getByText(balance)).toBeVisible()
   await expect.element(page.getByRole('button', { name: /cashback$/ })).toBeDisabled()
 })
+
+test('Once the host has redeemed something, the home asks again for what has changed, and for no more', async () => {
+  const host = await openModule({ country: 'CO', route: 'cashback/home' })
+  await expect.element(page.getByText('$97.300')).toBeVisible()
+  await expect.element(page.getByText('Cine al 2x1')).toBeVisible()
+  const before = host.requests.length
+
+  host.data(rewards).balance = 500
+  host.pushMessage('cashbackReloadHome')
+
+  await expect.element(page.getByText('$500', { exact: true })).toBeVisible()
+  await expect.element(page.getByText('Recibe tu cashback sin pedirlo')).toBeVisible()
+  const asked = host.requests.slice(before).map(({ path }) => path.replace('rewards/api/v1/CO/', ''))
+  expect(asked.sort()).toEqual(['balance', 'products/state', 'redeem-automatic'])
+})
+
+test('Cashback for an account goes on only with an account that takes it', async () => {
+  const host = await openModule({ country: 'CO', route: 'cashback/home' }, host => {
+    host.data(rewards).new_account.has_new_account = false
+  })
+  const redeem = page.getByRole('button', { name: 'Retirar cashback' })
+  await redeem.click()
+  await page.getByRole('button', { name: 'Mi saldo' }).click()
+  await expect.element(page.getByRole('button', { name: 'Abrir cuenta' })).toBeVisible()
+  expect(host.messages.map(({ messageId }) => messageId)).not.toContain('goToRedeem')
+
+  host.back()
+  await redeem.click()
+  await page.getByRole('button', { name: 'Zeltocréditos' }).click()
+  await expect.poll(() => host.messages.at(-1)?.messageId).toBe('goToRedeem')
+})

@@ -1,5 +1,6 @@
 import { useQuery } from '@tanstack/react-query'
 import { useCopy } from '../../../copies/use-copy'
+import { SkeletonListItem } from '../../../design-system/list-item/list-item'
 import { colorForToken } from '../../../design-system/tokens/colors'
 import { leaveToHost } from '../../../host-bridge/host-messages'
 import { useCountry } from '../../../screen-kit/navigation/use-page'
@@ -14,40 +15,57 @@ import { CashbackRedeemSheet } from '../redeem/cashback-redeem-sheet'
 import { AccumulatedCashbackRow } from './accumulated-cashback'
 import { AutomaticRedeemEntry } from './automatic-redeem-entry'
 import { BalanceCard } from './balance-card'
+import { type CashbackLimit, limitByShare } from './cashback-limit'
 import { HomeGate } from './home-gate'
 import { LimitWarning } from './limit-warning'
 import { ReferralsEntry } from './referrals-entry'
-import { automaticRedeem } from './requests'
+import { accumulatedCashback, automaticRedeem } from './requests'
 
 /** The cashback home outside Mexico. */
 export function RewardsHome({ config }: { config: CashbackRemoteConfig }) {
-  const { acceptsDebitCard } = profileOf(useCountry())
+  const country = useCountry()
+  const { acceptsDebitCard, hasLimit } = profileOf(country)
+  // Asked for with the balance, so that it doesn't push the buttons away later.
+  const accumulated = useQuery({ ...backendQuery(accumulatedCashback(country.code)), enabled: hasLimit }).data
+  const limit = accumulated && limitByShare(accumulated.amount, config)
+
   return (
     <HomeGate
       accepts={({ creditCard, debitCard }) => creditCard || (acceptsDebitCard && debitCard)}
       onRefused={leaveToHost}
       renewed={[automaticRedeem()]}
     >
-      {status => <Content config={config} status={status} />}
+      {status => <Content config={config} status={status} limit={limit} />}
     </HomeGate>
   )
 }
 
-function Content({ config, status }: { config: CashbackRemoteConfig; status: CashbackAccountStatus }) {
+interface ContentProps {
+  readonly config: CashbackRemoteConfig
+  readonly status: CashbackAccountStatus
+  readonly limit: CashbackLimit
+}
+
+function Content({ config, status, limit }: ContentProps) {
   const copy = useCopy(RewardsHomeModuleCopies)
-  const { hasLimit } = profileOf(useCountry())
   const automatic = useQuery({
     ...backendQuery(automaticRedeem()),
     enabled: config.automaticRedeem && status.status === 'operative',
-  }).data
+  })
 
   return (
     <Screen wide title={copy.hero}>
       <BalanceCard
         status={status}
         imageKey="ZELPY-CASHBACK-BALANCE"
-        background={automatic?.style.backgroundColor && colorForToken(automatic.style.backgroundColor)}
-        footer={automatic && <AutomaticRedeemEntry info={automatic} />}
+        background={automatic.data?.style.backgroundColor && colorForToken(automatic.data.style.backgroundColor)}
+        footer={
+          automatic.data ? (
+            <AutomaticRedeemEntry info={automatic.data} />
+          ) : (
+            automatic.isLoading && <SkeletonListItem leading />
+          )
+        }
         redeemSheet={
           config.redeemVisible
             ? (open, onClose) => <CashbackRedeemSheet open={open} onClose={onClose} config={config} />
@@ -57,7 +75,7 @@ function Content({ config, status }: { config: CashbackRemoteConfig; status: Cas
         {balance => (
           <>
             {config.acumEnable && <AccumulatedCashbackRow balance={balance} />}
-            {hasLimit && <LimitWarning config={config} />}
+            {limit && <LimitWarning limit={limit} />}
           </>
         )}
       </BalanceCard>
