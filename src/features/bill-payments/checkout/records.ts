@@ -64,6 +64,10 @@ export class TransactionConfirmationRouteArgs extends record('TransactionConfirm
   ...checkoutAnswer,
 }) {}
 
+/** Who is paid, and for which reference; that of a gift card is only the user's phone. */
+export const payeeOf = ({ order, product }: TransactionConfirmationRouteArgs) =>
+  [order.serviceName, ...(product === 'giftCards' ? [] : order.references.map(({ value }) => value))].join(' · ')
+
 /** Starts the payment. */
 export class TransactionRequest extends record('TransactionRequest', {
   taeId: integer.from('tae_id').optional(),

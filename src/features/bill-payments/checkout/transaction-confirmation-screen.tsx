@@ -7,7 +7,7 @@ import { OrderOutcome } from '../../../screen-kit/order-outcome'
 import { useEdition } from '../edition'
 import { pay } from './pay'
 import { transactionConfirmationTexts } from './product-texts'
-import { GiftCardResult, type TransactionConfirmationRouteArgs } from './records'
+import { GiftCardResult, payeeOf, type TransactionConfirmationRouteArgs } from './records'
 import { Voucher } from './voucher'
 
 /** Pays as soon as it is opened, and shows what came of it. */
@@ -21,7 +21,19 @@ export default function TransactionConfirmationScreen({ input }: { input: Transa
   return (
     <OrderOutcome
       of={payment}
-      loading={<LoaderView title={copy.loadingTitle} subtitle={copy.loadingSubtitle} />}
+      loading={
+        <LoaderView
+          title={copy.loadingTitle}
+          subtitle={
+            <>
+              {copy.loadingSubtitle}
+              <br />
+              <br />
+              {payeeOf(input)}
+            </>
+          }
+        />
+      }
       failed={({ state, error }) => (
         <Voucher
           args={input}

@@ -13,7 +13,7 @@ import { leaveModule } from '../../../screen-kit/navigation/exit'
 import { useExit, usePage } from '../../../screen-kit/navigation/use-page'
 import type { Payment } from './pay'
 import { transactionConfirmationTexts } from './product-texts'
-import type { TransactionConfirmationRouteArgs } from './records'
+import { payeeOf, type TransactionConfirmationRouteArgs } from './records'
 import styles from './voucher.module.css'
 import { VoucherCodes } from './voucher-codes'
 
@@ -23,7 +23,8 @@ interface Props {
 }
 
 /** What came of a payment. Every way out leads back to the host. */
-export function Voucher({ args: { order, product }, payment: { status, message, result } }: Props) {
+export function Voucher({ args, payment: { status, message, result } }: Props) {
+  const { order, product } = args
   const copy = useCopy(transactionConfirmationTexts[product])
   const { country, exit } = usePage()
   const voucher = useRef<HTMLElement>(null)
@@ -61,7 +62,9 @@ export function Voucher({ args: { order, product }, payment: { status, message, 
         onShare={() => setSharing(true)}
       >
         <VoucherCodes product={product} result={result} />
-        {Object.keys(details).length > 0 && (
+        {Object.keys(details).length === 0 ? (
+          <p className={styles.payee}>{payeeOf(args)}</p>
+        ) : (
           <>
             <DetailsCard className={styles.details} details={details} />
             <p className={styles.terms}>

@@ -1,0 +1,195 @@
+import { expect, onTestFinished, test, vi } from 'vitest'
+import { page } from 'vitest/browser'
+import type { DevelopmentHost } from '../../../dev-host/host/development-host'
+import type { HostSettings } from '../../../dev-host/host/settings'
+import { openModule } from '../../../dev-host/testing/open-module'
+
+/** While pages move, there are two: the one that stays is the one to press. */
+const button = (name: string | RegExp) => page.getByRole('button', { name }).last()
+const field = (name: string | RegExp) => page.getByRole('textbox', { name })
+/** On the page that is seen: covered ones have no roles. */
+const shown = (text: string | RegExp) => page.getByRole('main').getByText(text, { exact: true })
+const title = (text: string) => page.getByRole('heading', { name: text })
+const sent = (host: DevelopmentHost, path: string) => host.requests.filter(request => request.path.endsWith(path))
+const payments = (host: DevelopmentHost) => sent(host, 'v3/devices/services/payment')
+const orders = (host: DevelopmentHost) =>
+  host.messages.filter(({ messageId }) => messageId === 'startCheckout').map(({ params }) => JSON.parse(params ?? ''))
+
+async function openBiller(name: string, settings: Partial<HostSettings> = {}) {
+  const host = await openModule({ route: 'bill_payments_mx/home', ...settings })
+  await button(/Qué servicio quieres pagar/).click()
+  await page.getByRole('searchbox').fill(name)
+  await button(name).click()
+  return host
+}
+
+async function checkReference(reference: string) {
+  await field('Número de referencia').fill(reference)
+  await button('Validar').click()
+}
+
+test('A bill is paid once, as the summary has shown it, however hastily one taps and however often the host says so', async () => {
+  const host = await openBiller('Energía Sierra')
+  await field('Número de referencia').fill('12345678')
+  await button('Validar').dblClick()
+  await button('Continuar').dblClick()
+  for (const text of ['12345678', 'Energía Sierra', '$798.45', '$5.00', '$803.45'])
+    await expect.element(shown(text)).toBeVisible()
+
+  await button('Ir a pagar').dblClick()
+  await expect.element(title('Estamos procesando tu pago')).toBeVisible()
+  await host.pushMessage('goToTransactionConfirmation', { payment_intent_id: 'PI-2' })
+  host.back()
+  await expect.element(shown('Pago aprobado')).toBeVisible()
+  await button('Entendido').dblClick()
+
+  const order = {
+    amount: 798.45,
+    amount_with_taxes: 803.45,
+    service_name: 'Energía Sierra',
+    service_sku: 'energia-sierra',
+    reference_type_id: 3,
+    references: [{ id: 'bill_id', value: '12345678' }],
+    category_id: 2,
+    recharge_option_id: null,
+  }
+  expect(orders(host)).toEqual([order])
+  expect(payments(host).map(({ requestApi, body }) => [requestApi, body.amount, body.references])).toEqual([
+    ['billPaymentsMx', 798.45, order.references],
+  ])
+  expect(sent(host, 'consult')).toHaveLength(1)
+  await expect.poll(() => host.messages.at(-1)?.messageId).toBe('goBack')
+  expect(host.messages.filter(({ messageId }) => messageId === 'goBack')).toHaveLength(1)
+})
+
+test('Another reference takes the amount of the last one with it', async () => {
+  const host = await openBiller('Energía Sierra')
+  await checkReference('12345678')
+  await expect.element(field('Monto')).toHaveValue('$798.45')
+  await field('Número de referencia').fill('12345699')
+  await expect.element(field('Monto')).not.toBeInTheDocument()
+  await button('Validar').click()
+  await expect.element(shown('Revisa el número.')).toBeVisible()
+  await checkReference('12345600')
+  await expect.element(title('Pago de servicios')).toBeVisible()
+  expect(host.alerts).toEqual([{ message: 'No encontramos este recibo.', alertType: 'error' }])
+})
+
+test('Whoever leaves the checkout can change the amount, and pays only that', async () => {
+  const host = await openBiller('Gas Alba', { isAttended: true })
+  await checkReference('654321')
+  await field('Monto').fill('9')
+  await expect.element(shown('El monto debe estar entre 10.0 y 20000.0')).toBeVisible()
+  await expect.element(button('Continuar')).toBeDisabled()
+  await field('Monto').fill('127.58')
+  await button('Continuar').click()
+  await button('Ir a pagar').click()
+  await expect.poll(() => orders(host)).toHaveLength(1)
+
+  host.back() // out of the checkout
+  host.back()
+  await expect.element(page.getByRole('dialog')).toBeVisible()
+  await page.getByRole('dialog').getByRole('button', { name: 'Salir' }).click()
+  await expect.element(title('Revisa tu pago')).not.toBeInTheDocument()
+  await field('Monto').fill('130')
+  await button('Continuar').click()
+  await host.pushMessage('goToTransactionConfirmation', { payment_intent_id: 'PI-1-APPROVED' }) // nobody has asked for this one
+  await button('Ir a pagar').click()
+  await expect.poll(() => orders(host)).toHaveLength(2)
+  await host.pushMessage('goToTransactionConfirmation', { payment_intent_id: 'PI-2-APPROVED' })
+  await expect.element(shown('Pago aprobado')).toBeVisible()
+  expect(orders(host).map(order => order.amount_with_taxes)).toEqual([131.08, 133.5])
+  expect(payments(host).map(({ body }) => [body.amount, body.payment_intent_id])).toEqual([[130, 'PI-2-APPROVED']])
+})
+
+test.each<[what: string, spoil: (host: DevelopmentHost) => void, outcome: string, words: string]>([
+  [
+    'is refused with a reason',
+    host => host.failNext('services/payment', '{"code":"no_funds","message":"No tienes saldo suficiente."}'),
+    'No se completó el pago',
+    'No tienes saldo suficiente.',
+  ],
+  [
+    'fails without one',
+    host => host.failNext('services/payment', 'timeout'),
+    'Pago pendiente',
+    'Tu pago está en proceso. No necesitas hacerlo de nuevo.',
+  ],
+  [
+    'is never answered',
+    host => host.holdNext('services/payment'),
+    'Pago pendiente',
+    'Tu pago está en proceso. No necesitas hacerlo de nuevo.',
+  ],
+])('A payment that %s is not sent again', async (_, spoil, outcome, words) => {
+  const host = await openModule({ route: 'bill_payments_mx/save_services' })
+  await page.getByRole('button', { name: 'Pagar ahora' }).first().click()
+  await button('Continuar').click()
+  await expect.element(button('Ir a pagar')).toBeVisible()
+  spoil(host)
+  vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'], shouldAdvanceTime: true })
+  onTestFinished(() => void vi.useRealTimers())
+  await button('Ir a pagar').click()
+  await expect.poll(() => payments(host)).toHaveLength(1)
+  await vi.advanceTimersByTimeAsync(100_000)
+  await expect.element(shown(outcome)).toBeVisible()
+  await expect.element(shown(words)).toBeVisible()
+  expect(payments(host)).toHaveLength(1)
+})
+
+test('A toll is asked about by itself, and its prefix goes with the reference', async () => {
+  const host = await openBiller('Vía Rápida')
+  await field('Número de referencia').fill('12345678')
+  await button('Prefijo').click()
+  await page.getByRole('radio', { name: 'SUR' }).click()
+  host.back()
+  await button('$200').click()
+  await button(/Prefijo/).click()
+  await page.getByRole('radio', { name: 'NTE' }).click()
+  await button('Continuar').click()
+  await button('Continuar').click()
+  await expect.element(shown('NTE')).toBeVisible()
+  await button('Ir a pagar').click()
+  await expect.poll(() => orders(host)[0]?.references).toEqual([{ id: 'bill_id', value: 'NTE12345678' }])
+})
+
+test('A bill is saved once, also when one comes back from its summary', async () => {
+  const host = await openModule({ route: 'bill_payments_mx/save_services' })
+  await button('Agregar servicio').click()
+  await page.getByRole('searchbox').fill('Energía')
+  await button('Energía Sierra').click()
+  await checkReference('12345678')
+  await expect.element(button('Continuar')).toBeDisabled()
+  await field(/Ponle un nombre/).fill('Finca ')
+  await button('Continuar').dblClick()
+  await expect.element(shown('$803.45')).toBeVisible()
+  await button('Volver').click()
+  await button('Continuar').click()
+  await expect.element(shown('$803.45')).toBeVisible()
+  const saves = host.requests.filter(
+    ({ requestMethod, path }) => requestMethod === 'post' && path.endsWith('recurring-payment'),
+  )
+  expect(saves.map(({ body }) => [body.alias, body.reference])).toEqual([['Finca', '12345678']])
+  expect(host.alerts).toHaveLength(1)
+})
+
+test('A saved bill gets another name, and goes with its reminder', async () => {
+  const host = await openModule({ route: 'bill_payments_mx/save_services' })
+  const edit = async () => {
+    await page.getByRole('button', { name: 'Ver detalle' }).first().click()
+    await button('Editar servicio').click()
+    await expect.element(page.getByRole('dialog')).not.toBeInTheDocument()
+  }
+  await edit()
+  await field(/Ponle un nombre/).fill('Mi luz')
+  await button('Guardar').dblClick()
+  await expect.poll(() => host.requests.filter(({ requestMethod }) => requestMethod === 'patch')).toHaveLength(1)
+  await expect.element(shown('Mi luz')).toBeVisible()
+
+  await button('Ver todos').click()
+  await edit()
+  await page.getByRole('switch').click()
+  await button('Guardar').click()
+  await expect.element(title('Servicios guardados')).toBeVisible()
+  await expect.element(shown('Mi luz')).not.toBeInTheDocument()
+})
