@@ -42,6 +42,12 @@ export const Floating = () => (
   </Demo>
 )
 
+export const Pictured = () => (
+  <Demo floating title="¿Cómo quieres usar tu cashback?" imageKey="ZELPY-HOME-CASHBACK">
+    <Years count={3} />
+  </Demo>
+)
+
 export const Skeleton = () => <Demo skeleton />
 
 export const Stacked = () => (

@@ -21,7 +21,15 @@ export function EarlierHome({ config }: { config: CashbackRemoteConfig }) {
       {status => (
         <RewardsView of={available}>
           {balance =>
-            earnsCashback(profile, status) ? <FullHome config={config} balance={balance} /> : <IntroductoryHome />
+            earnsCashback(profile, status) ? (
+              <FullHome
+                // What a status of tomorrow allows isn't known.
+                config={status.status === 'unknown' ? config.with({ redeemEnable: false }) : config}
+                balance={balance}
+              />
+            ) : (
+              <IntroductoryHome />
+            )
           }
         </RewardsView>
       )}

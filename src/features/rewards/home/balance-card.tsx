@@ -54,9 +54,10 @@ function Content({
   const { page, country } = usePage()
   const edition = useEdition()
   const copy = useCopy(copies[edition.name])
-  const isOpen = status.status === 'operative'
+  // What a status of tomorrow means isn't known: nothing is redeemed then, and nobody is told to pay.
+  const isBlocked = status.status !== 'operative' && status.status !== 'unknown'
   useEffect(() => {
-    if (!isOpen)
+    if (isBlocked)
       page.once(`locked ${status.status}`, () =>
         edition.track('ZELP_REWARDS_LOCK_SCREEN_VIEWED', { STATUS: status.status }),
       )
@@ -71,15 +72,15 @@ function Content({
     <div className={styles.content}>
       <div className={styles.balance}>
         <div>
-          <h2 className={styles.title} data-blocked={!isOpen || undefined}>
-            {isOpen ? copy.title : copy.titleCashbackBlocked}
+          <h2 className={styles.title} data-blocked={isBlocked || undefined}>
+            {isBlocked ? copy.titleCashbackBlocked : copy.title}
           </h2>
           <p className={styles.amount}>{AmountFormatter(balance.amount, country.currency)}</p>
         </div>
         <RemoteAssetImage assetKey={imageKey} width={95} height={95} />
       </div>
       {children?.(balance)}
-      {!isOpen && (
+      {isBlocked && (
         <p className={styles.notice}>
           <DsIcon name="filledPadlockClose" size={16} />
           {copy.dontPayCard}
@@ -97,7 +98,7 @@ function Content({
           {copy.actionMovements}
         </DsButton>
         {redeemSheet && (
-          <RedeemButton disabled={!isOpen || balance.amount <= 0} sheet={redeemSheet}>
+          <RedeemButton disabled={status.status !== 'operative' || balance.amount <= 0} sheet={redeemSheet}>
             {copy.actionRedeem}
           </RedeemButton>
         )}

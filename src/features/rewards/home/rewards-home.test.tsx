@@ -18,12 +18,17 @@ test.each(homes)('$country: a home that failed to load is there after a retry', 
   )
 })
 
-test.each(homes)('$country: nothing is redeemed while the card is overdue', async ({ balance, ...home }) => {
+test.each(
+  homes.flatMap(home => [
+    { ...home, status: 'MORA_LEVE', title: 'Cashback bloqueado' },
+    { ...home, status: 'DE_VACACIONES', title: 'Cashback disponible' },
+  ]),
+)('$country: nothing is redeemed while the card is $status', async ({ balance, status, title, ...home }) => {
   await openModule(home, host => {
-    host.data(rewards).account.status = 'MORA_LEVE'
+    host.data(rewards).account.status = status
   })
 
-  await expect.element(page.getByText('Cashback bloqueado')).toBeVisible()
+  await expect.element(page.getByRole('heading', { name: title })).toBeVisible()
   await expect.element(page.getByText(balance)).toBeVisible()
   await expect.element(page.getByRole('button', { name: /cashback$/ })).toBeDisabled()
 })
