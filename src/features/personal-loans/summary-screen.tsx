@@ -22,7 +22,7 @@ export default function LoanSummaryScreen({ input }: { input: LoanInput<LoanConf
   const { edition, chosen } = input
   const copy = useCopy(edition.copies.summary)
   const pending = useCopy(PendingLoanCopies)
-  useExit(stay)
+  useExit(stay) // until this screen was there, nothing was ordered and one could go back
   const loan = useOpeningOrder(async () => {
     const headers = edition.sendsDevice ? await deviceHeaders() : undefined
     return send(loanConfirmation(edition, chosen, headers))

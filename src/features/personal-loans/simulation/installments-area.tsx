@@ -1,4 +1,4 @@
-import { useEffect, useRef } from 'react'
+import { useEffect, useLayoutEffect, useRef } from 'react'
 import { DsButton } from '../../../design-system/button/ds-button'
 import { DsCard } from '../../../design-system/card/ds-card'
 import { Chip } from '../../../design-system/chip/chip'
@@ -24,7 +24,7 @@ export function InstallmentsArea({ choice, copy }: InstallmentsAreaProps) {
 
 function InstallmentsSection({ container, choice }: { container: LoanInstallmentsContainer; choice: LoanChoice }) {
   const { fault, installment, isPriced, pick } = choice
-  const row = useScrollHint()
+  const row = useRowInView()
 
   return (
     <section className={styles.section}>
@@ -127,25 +127,25 @@ const InstallmentsSkeleton = () => (
   </SkeletonPanel>
 )
 
-/** Shows once a visit that a row goes on beyond the edge of the screen. */
-function useScrollHint() {
+/** The chosen number is in view, and once a visit the row shows that it goes on beyond the edge of the screen. */
+function useRowInView() {
   const { page } = usePage()
   const row = useRef<HTMLDivElement>(null)
+
+  useLayoutEffect(() => {
+    const chosen = row.current?.querySelector<HTMLElement>('[aria-pressed="true"]')
+    const window = row.current?.parentElement
+    if (chosen && window) window.scrollLeft = chosen.offsetLeft + chosen.offsetWidth + 16 - window.clientWidth
+  }, [])
+
   useEffect(() =>
     page.once('scroll hint', () => {
-      const content = row.current
-      if (!content?.parentElement || content.scrollWidth <= content.parentElement.clientWidth) return
+      const window = row.current?.parentElement
+      if (!window || window.scrollLeft + window.clientWidth >= window.scrollWidth - 1) return
       if (matchMedia('(prefers-reduced-motion: reduce)').matches) return
-      const places = [
-        { translate: 0 },
-        { translate: '-50px', offset: 0.46 },
-        { translate: '-50px', offset: 0.62 },
-        { translate: 0 },
-      ]
-      content.animate(
-        places.map(place => ({ ...place, easing: 'ease-out' })),
-        650,
-      )
+      const places = ['0', '-50px', '-50px', '0']
+      const times = [0, 300 / 650, 400 / 650, 1]
+      row.current?.animate({ translate: places, offset: times, easing: 'ease-out' }, 650)
     }),
   )
   return row

@@ -39,7 +39,7 @@ export function useLoanChoice(edition: LoansEdition, { slider, container }: Loan
 
   const take = (amount: number) => {
     setShown(written(amount))
-    if (amount !== taken.amount || !installment) setTaken({ amount, turn: taken.turn + 1 })
+    if (amount !== taken.amount || (!installment && !offer.isPending)) setTaken({ amount, turn: taken.turn + 1 })
     field.current?.blur() // the keyboard gives way to what the amount costs
   }
   const takeShown = useEffectEvent(() => take(shown.amount))
@@ -58,7 +58,9 @@ export function useLoanChoice(edition: LoansEdition, { slider, container }: Loan
       const kept = text === '' && edition.clearsToZero ? shortAmount(0, currency) : text
       setShown({ amount: parseAmount(text, currency), text: kept, isTyped: true })
     },
-    submit: () => fault ?? take(shown.amount),
+    submit() {
+      if (!fault) take(shown.amount)
+    },
     slide: (place: number) => setShown(written(amounts.at(place))),
     letGo: (place: number) => take(amounts.at(place)),
 
