@@ -6,6 +6,7 @@ import { cardStatements } from './card-statements'
 import { checkout } from './checkout'
 import type { Feature } from './feature'
 import { cardInstallments } from './installments'
+import { miles } from './miles'
 import { notifications } from './notifications'
 import { personalLoans } from './personal-loans'
 import { pockets } from './pockets'
@@ -23,6 +24,7 @@ export const features: readonly Feature[] = [
   cardBasics,
   checkout,
   cardInstallments,
+  miles,
   notifications,
   personalLoans,
   pockets,

@@ -1,3 +1,4 @@
+import { cardStatements } from './card-statements'
 import { feature, type Question, Refusal } from './feature'
 import { inCents, localAmount, written } from './money'
 import { pageOf } from './page-of'
@@ -5,7 +6,7 @@ import data from './rewards.json'
 import { writtenDate } from './written-date'
 
 /** What the user has in cashback, and where it came from and went: what all rewards stand on. */
-export type RewardsData = typeof data & { list?: CashbackRow[]; redeems?: Record<string, object> }
+export type RewardsData = typeof data & { list?: CashbackRow[]; redeems?: Record<string, readonly object[]> }
 
 interface CashbackRow {
   readonly id: string
@@ -35,13 +36,17 @@ const movementsOf = (data: RewardsData, country: string): CashbackRow[] => {
   return data.list
 }
 
-/** Takes cashback out of the balance. An amount with 13 cents is taken but rejected afterwards. */
+/**
+ * Takes cashback out of the balance. The cents of the amount tell what is heard of it afterwards: 13 a no, 21 nothing,
+ * 34 the last word after long waits, 55 twice the same.
+ */
 export function redeem(
   { data, country }: Pick<Question<RewardsData>, 'data' | 'country'>,
   { event, name, amount, automatic }: { event: string; name: unknown; amount: number; automatic?: boolean },
 ) {
   if (!(amount > 0) || amount > data.balance) throw new Refusal('No tienes cashback suficiente', 'no_cashback')
-  const isRejected = Math.round(amount * 100) % 100 === 13
+  const cents = Math.round(amount * 100) % 100
+  const isRejected = cents === 13
   if (!isRejected) data.balance = inCents(data.balance - amount)
 
   const movements = movementsOf(data, country)
@@ -57,13 +62,13 @@ export function redeem(
     automatic,
     date: new Date(),
   })
-  data.redeems = {
-    ...data.redeems,
-    [id]: {
-      state: isRejected ? 'REJECTED' : 'APPROVED',
-      params: { amount, event, new_balance: isRejected ? undefined : data.balance },
-    },
+  const word = {
+    state: isRejected ? 'REJECTED' : 'APPROVED',
+    params: { amount, event, new_balance: isRejected ? undefined : data.balance },
   }
+  const waiting = { state: 'PENDING' }
+  const words = { 21: [], 34: [...Array(6).fill(waiting), word], 55: [word, word] }[cents] ?? [waiting, word]
+  data.redeems = { ...data.redeems, [id]: words }
   return { firebase_key: `rewards/redeem/${id}` }
 }
 
@@ -121,6 +126,15 @@ const descriptions: Record<string, object> = {
   },
 }
 
+/** What a movement has earned, by the benefit that it comes from. */
+function campaignsOf(data: RewardsData, country: string, id: string | undefined) {
+  const movement = movementsOf(data, country).find(movement => movement.id === id)
+  if (!movement) throw new Refusal('No encontramos este movimiento', 'not_found')
+  const { kind, amount } = movement
+  const parts = kind === 'MULTICAMPAIGN' ? [0.6, 0.4] : [1]
+  return parts.map((part, index) => ({ ...data.campaigns[index], amount: inCents(amount * part), movement_type: kind }))
+}
+
 const plain = (text: unknown) => JSON.stringify(text).normalize('NFD').replace(/\p{M}/gu, '').toLowerCase()
 
 export const rewards = feature<RewardsData>(
@@ -161,6 +175,14 @@ export const rewards = feature<RewardsData>(
       const name = (country === 'MX' ? mexicanTarget?.title : target?.name) ?? 'Cashback'
       return redeem({ data, country }, { event, name, amount: Number(body.amount) })
     },
+    'get zeltoPay|rewardsMx rewards/api/v2/:country/campaigns-related/:id': ({ data, country, path }) => ({
+      campaigns: campaignsOf(data, country, path.id),
+    }),
+    'get rewardsMx rewards/api/v2/MX/minimum/bill-card-payment': ({ dataOf }) => ({
+      full_payment: 8420.5,
+      // What the statement says is paid once the super-app has paid the card.
+      min_payment: dataOf(cardStatements).isPaid ? 0 : 640,
+    }),
 
     'get zeltoPay rewards/api/v1/:country/redeem-options': ({ data }) => data.targets,
     'get rewardsMx rewards/api/v2/MX/redeem-options': ({ data }) => data.mexican_targets,
@@ -185,6 +207,6 @@ export const rewards = feature<RewardsData>(
     }),
   },
   {
-    'rewards/redeem/:id': ({ data, path }) => [data.redeems?.[path.id ?? '']],
+    'rewards/redeem/:id': ({ data, path }) => data.redeems?.[path.id ?? ''] ?? [],
   },
 )

@@ -42,10 +42,19 @@ const messages: Record<string, Behaviour> = {
     host.data(cardBasics).canWithdraw = true
     return ''
   }),
-  goToRedeem: opens('cashback/redeem/amount', 'rewards_mx/redeem/amount'),
+  goToRedeem: (host, params = '{}') => {
+    const isMiles = ['REDEEM_LM', 'REDEEM_LATAM'].includes(JSON.parse(params).reference)
+    opens(isMiles ? 'cashback/register/loyalty' : 'cashback/redeem/amount', 'rewards_mx/redeem/amount')(host, params)
+  },
   confirmTransaction: (host, params) => {
     host.flows.pop() // the status takes the place of the amount
     opens('cashback/redeem/status', 'rewards_mx/redeem/status')(host, params)
+  },
+
+  /** Only the super-app can begin a redeem anew. */
+  retry: host => {
+    const flow = host.flows.at(-1)
+    if (flow) void host.navigateTo(flow.route, { clearStack: true })
   },
 
   startCheckout,
@@ -91,7 +100,6 @@ const messages: Record<string, Behaviour> = {
     void screen.show({ look: 'sheet', title: 'Share', text: JSON.parse(params).message }, { Close: undefined })
   },
 
-  retry: nothing,
   successFlow: nothing,
   notifyResult: nothing,
   notifySelectionCompleted: nothing,

@@ -7,7 +7,7 @@ import { logError } from './logger'
  * Asks the host for a topic and hears its events until the returned function is called. Several may listen to one
  * channel: each hears every event once, and the last to leave ends it.
  */
-export function subscribe(request: RealtimeRequest, listener: Partial<EventListener>): () => void {
+export function subscribe(request: RealtimeRequest, listener: Listener): () => void {
   const { channelName } = request
   const channel = channels.get(channelName) ?? { listeners: new Set() }
   channels.set(channelName, channel)
@@ -29,6 +29,7 @@ export function subscribe(request: RealtimeRequest, listener: Partial<EventListe
           tell(channel, 'end', undefined)
         },
       })
+      listener.begin?.()
     },
     error => {
       if (channel.listeners.has(listener)) listener.error?.(error) // logged already
@@ -43,8 +44,13 @@ export function subscribe(request: RealtimeRequest, listener: Partial<EventListe
   }
 }
 
+interface Listener extends Partial<EventListener> {
+  /** From now on the host tells what happens. */
+  begin?(): void
+}
+
 interface Channel {
-  readonly listeners: Set<Partial<EventListener>>
+  readonly listeners: Set<Listener>
   cancel?: () => void
 }
 const channels = new Map<string, Channel>()

@@ -4,9 +4,13 @@ import { subscribe } from '../host-bridge/realtime'
 import { anything, map, type Readable, type ReadBy, readJson } from '../records'
 import type { Page } from './navigation/page'
 
-interface Options {
+interface Options<Status> {
   /** Milliseconds. The host gives up on a topic after 30 seconds; this is a little more. */
   readonly patience?: number
+  /** Counted instead once the host listens: milliseconds without a word, which each event begins anew. */
+  readonly silence?: number
+  /** By default, whatever isn't "PENDING" is the end. */
+  readonly isEnd?: (status: Status) => boolean
   /** An event of another form is passed over. Otherwise it ends the wait with a failure. */
   readonly skipUnreadable?: boolean
 }
@@ -22,7 +26,7 @@ export function confirmedBy<R extends Readable>(
   topic: RealtimeRequest,
   status: R,
   page: Page,
-  { patience = 32_000, skipUnreadable = false }: Options = {},
+  { patience = 32_000, silence, isEnd = () => true, skipUnreadable = false }: Options<ReadBy<R>> = {},
 ): Promise<ReadBy<R> | undefined> {
   return new Promise((resolve, reject) => {
     if (page.closed) return resolve(undefined) // nobody waits for it any more
@@ -39,7 +43,9 @@ export function confirmedBy<R extends Readable>(
       if (event.state === 'PENDING') return
       if (event.state === 'CONNECTION_CLOSED') return giveUp() // the host has given up
       try {
-        resolve(status.read(event) as ReadBy<R>) // a readable gives its own values
+        const value = status.read(event) as ReadBy<R> // a readable gives its own values
+        if (!isEnd(value)) return
+        resolve(value)
       } catch (error) {
         logError('Realtime status', error)
         if (skipUnreadable) return
@@ -48,9 +54,16 @@ export function confirmedBy<R extends Readable>(
       end()
     }
 
-    const timer = setTimeout(giveUp, patience)
+    let timer = setTimeout(giveUp, patience)
+    const waitOn = () => {
+      if (!silence) return
+      clearTimeout(timer)
+      timer = setTimeout(giveUp, silence)
+    }
     const unsubscribe = subscribe(topic, {
+      begin: waitOn,
       event(text) {
+        waitOn()
         try {
           hear(text)
         } catch (error) {

@@ -81,3 +81,12 @@ export class RewardsMovementsPage extends record('RewardsMovementsPage', {
   content: list(nested(RewardsMovement)),
   last: flag.or(false),
 }) {}
+
+/** Names of colour tokens, by which the backend colours a part of a screen. */
+export class ColorsConfigModel extends record('ColorsConfigModel', {
+  titleColor: text.from('title_color').optional(),
+  subtitleColor: text.from('subtitle_color').optional(),
+  backgroundColor: text.from('background_color').optional(),
+  borderColor: text.from('border_color').optional(),
+  descriptionColor: text.from('description_color').optional(),
+}) {}

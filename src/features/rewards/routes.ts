@@ -1,17 +1,64 @@
 import type { PageCopies } from '../../copies/keys'
 import { track } from '../../host-bridge/tracking'
+import { text } from '../../records'
 import { leaveModule } from '../../screen-kit/navigation/exit'
-import { moduleRoutes } from '../../screen-kit/navigation/route'
+import { argument, moduleRoutes } from '../../screen-kit/navigation/route'
 import { forgetCashbackConfiguration, loadCashbackConfiguration } from './cashback-configuration'
-import { cashbackHomeCopies, rewardsHomeCopies } from './copies'
-import { rewardsHomeCopiesMx } from './copies-mx'
+import {
+  cashbackHomeCopies,
+  loyaltyRedeemAmountCopies,
+  loyaltyRegistrationCopies,
+  redeemAmountCopies,
+  redeemStatusCopies,
+  rewardsHistoryCopies,
+  rewardsHomeCopies,
+  transactionDetailCopies,
+} from './copies'
+import {
+  redeemAmountCopiesMx,
+  redeemCreditCardCopiesMx,
+  redeemInformationCopiesMx,
+  redeemStatusCopiesMx,
+  rewardsHistoryCopiesMx,
+  rewardsHomeCopiesMx,
+  transactionDetailCopiesMx,
+} from './copies-mx'
 import { loadMexicanSwitches } from './mexican-switches'
+import { RewardsMovement } from './records'
+import { RedeemProductType, RewardsBalanceMx } from './redeem/records'
 
 const cashback = moduleRoutes('cashback', {
   home: {
     screen: () => import('./home/cashback-home-screen'),
     copies: async () => ((await loadCashbackConfiguration()).useHomeRedesign ? rewardsHomeCopies : cashbackHomeCopies),
     onOpen: forgetCashbackConfiguration,
+    exit: leaveModule(),
+  },
+  history: { screen: () => import('./history/history-screen'), copies: configured(rewardsHistoryCopies) },
+  'home/detail': {
+    input: argument(RewardsMovement),
+    screen: () => import('./history/movement-screen'),
+    copies: transactionDetailCopies,
+  },
+  'redeem/amount': {
+    screen: () => import('./redeem/cashback-amount-screen'),
+    copies: configured(redeemAmountCopies),
+    exit: leaveModule(),
+  },
+  'redeem/amount_loyalty': {
+    input: argument(text),
+    screen: () => import('./redeem/cashback-amount-screen'),
+    copies: configured(loyaltyRedeemAmountCopies),
+    exit: leaveModule(),
+  },
+  'register/loyalty': {
+    screen: () => import('./redeem/loyalty-registration-screen'),
+    copies: configured(loyaltyRegistrationCopies),
+    exit: leaveModule(),
+  },
+  'redeem/status': {
+    screen: () => import('./redeem/redeem-status-screen'),
+    copies: configured(redeemStatusCopies),
     exit: leaveModule(),
   },
 })
@@ -22,14 +69,56 @@ const rewardsMx = moduleRoutes('rewards_mx', {
     screen: () => import('./home/mexican-home-screen'),
     exit: leaveModule(),
   },
+  history: {
+    ...mexicanPage('HISTORY', rewardsHistoryCopiesMx),
+    screen: () => import('./history/history-screen'),
+  },
+  'history/detail': {
+    ...mexicanPage('TRANSACTION_DETAIL', transactionDetailCopiesMx),
+    input: argument(RewardsMovement),
+    screen: () => import('./history/mexican-movement-screen'),
+  },
+  'redeem/credit_card': {
+    ...mexicanPage('REDEEM_CC', redeemCreditCardCopiesMx),
+    input: argument(RewardsBalanceMx),
+    screen: () => import('./redeem/card-guide-screen'),
+  },
+  'redeem/info': {
+    input: argument(RewardsBalanceMx),
+    screen: () => import('./redeem/product-guide-screen'),
+    copies: async ({ redeemOption }: RewardsBalanceMx) =>
+      redeemInformationCopiesMx[redeemOption.type]((await loadMexicanSwitches()).copiesVersion),
+    onFailure: ({ options }) =>
+      reportFailure(RedeemProductType.wireOf((options.given.argument as RewardsBalanceMx).redeemOption.type)), // checked before
+  },
+  'redeem/amount': {
+    ...mexicanPage('REDEEM_AMOUNT', redeemAmountCopiesMx),
+    screen: () => import('./redeem/mexican-amount-screen'),
+    exit: leaveModule(),
+  },
+  'redeem/status': {
+    ...mexicanPage('REDEEM_CONFIRMATION', redeemStatusCopiesMx),
+    screen: () => import('./redeem/redeem-status-screen'),
+    exit: leaveModule(),
+  },
 })
 
 export const routes = { ...cashback, ...rewardsMx }
+
+/** A page that the host may open by itself asks for the configuration first. */
+function configured(copies: PageCopies) {
+  return async () => {
+    await loadCashbackConfiguration()
+    return copies
+  }
+}
 
 /** Mexico's pages have texts in the version that the switches name, and report when they can't be shown. */
 function mexicanPage(code: string, copies: (version: string) => PageCopies) {
   return {
     copies: async () => copies((await loadMexicanSwitches()).copiesVersion),
-    onFailure: () => track('ZELP_REWARDS_ERROR_SCREEN_VIEWED', { ORIGIN: code }),
+    onFailure: () => reportFailure(code),
   }
 }
+
+const reportFailure = (code: string) => track('ZELP_REWARDS_ERROR_SCREEN_VIEWED', { ORIGIN: code })

@@ -1,15 +1,7 @@
 import { flag, integer, nested, real, record, text } from '../../../records'
+import { ColorsConfigModel } from '../records'
 
 export class AccumulatedCashback extends record('AccumulatedCashback', { amount: real.or(0) }) {}
-
-/** Names of colour tokens. */
-class ColorsConfigModel extends record('ColorsConfigModel', {
-  titleColor: text.from('title_color').optional(),
-  subtitleColor: text.from('subtitle_color').optional(),
-  backgroundColor: text.from('background_color').optional(),
-  borderColor: text.from('border_color').optional(),
-  descriptionColor: text.from('description_color').optional(),
-}) {}
 
 /** The way to the cashback that redeems itself. */
 export class RedeemAutomaticInfo extends record('RedeemAutomaticInfo', {

@@ -11,6 +11,7 @@ import type { CashbackRemoteConfig } from '../cashback-configuration'
 import { profileOf } from '../country-profile'
 import { generic } from '../edition'
 import { balance } from '../requests'
+import { destinationOf } from './destinations'
 import { goToRedeem } from './go-to-redeem'
 import { optionPicture } from './option-picture'
 import type { RewardsNewAccountCard } from './records'
@@ -35,9 +36,6 @@ export function CashbackRedeemSheet({ config, ...sheet }: Props) {
     </>
   )
 }
-
-/** What goes to the user's own account needs one of the new kind. */
-const ownAccounts = ['REDEEM_WALLET', 'REDEEM_ACCOUNT']
 
 function useTargets(
   { redeemEnable }: CashbackRemoteConfig,
@@ -67,7 +65,8 @@ function useTargets(
     title: option.name,
     picture: <OptionPicture {...optionPicture(option.icon)} />,
     choose: () =>
-      account.data && !account.data.hasNewAccount && ownAccounts.includes(option.reference)
+      // What goes to the user's own account needs one of the new kind.
+      account.data && !account.data.hasNewAccount && destinationOf(option.reference).isOwnAccount
         ? offerNewAccount(account.data)
         : goToRedeem(option, cashback, least),
   }))

@@ -1,3 +1,4 @@
+import { DsCard } from '../../../design-system/card/ds-card'
 import { DsIcon } from '../../../design-system/icons/ds-icon'
 import type { IconName } from '../../../design-system/icons/icon-names'
 import { ListItem, ListItemText } from '../../../design-system/list-item/list-item'
@@ -5,9 +6,10 @@ import { TaggedRichText } from '../../../design-system/text/tagged-rich-text'
 import styles from './guide-rows.module.css'
 
 /** Something to know about a redeem. */
-export const NoteRow = ({ icon, text }: { icon: IconName; text: string }) => (
+export const NoteRow = ({ icon, title, text }: { icon: IconName; title?: string; text: string }) => (
   <ListItem divider={false} leading={<DsIcon name={icon} />}>
-    <ListItemText maxLines={5}>
+    {title && <ListItemText font="var(--text14Bold)">{title}</ListItemText>}
+    <ListItemText kind={title ? 'lineTwo' : undefined} color="var(--inkStrong)" maxLines={5}>
       <TaggedRichText text={text} />
     </ListItemText>
   </ListItem>
@@ -15,7 +17,7 @@ export const NoteRow = ({ icon, text }: { icon: IconName; text: string }) => (
 
 /** One of the steps of a redeem, counted from 1. */
 export const StepRow = ({ number, title, content }: { number: number; title: string; content?: string }) => (
-  <ListItem size="large" divider={false} leading={<span className={styles.number}>{`0${number}.`}</span>}>
+  <ListItem divider={false} leading={<span className={styles.number}>{`0${number}.`}</span>}>
     <ListItemText>
       <TaggedRichText text={title} />
     </ListItemText>
@@ -28,7 +30,16 @@ export const StepRow = ({ number, title, content }: { number: number; title: str
 )
 
 /** Cashback as it looks among the ways to pay. */
-export const CashbackMethodBadge = () => (
+export const CashbackMethod = ({ title, subtitle }: { title: string; subtitle: string }) => (
+  <DsCard className={styles.method} borderColor="var(--borderDefault)">
+    <ListItem size="large" divider={false} background="transparent" leadingRadius={6} leading={<CashbackMethodBadge />}>
+      <ListItemText font="var(--text14Bold)">{title}</ListItemText>
+      <ListItemText kind="lineTwo">{subtitle}</ListItemText>
+    </ListItem>
+  </DsCard>
+)
+
+const CashbackMethodBadge = () => (
   <span className={styles.badge}>
     <span className={styles.tile}>
       <DsIcon name="cashback" size={20} />

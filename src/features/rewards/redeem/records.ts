@@ -1,4 +1,4 @@
-import { enumeration, flag, type MemberOf, nested, real, record, text } from '../../../records'
+import { enumeration, flag, type MemberOf, nested, oneOf, real, record, text } from '../../../records'
 
 /** The least that can be redeemed, and what is said about less. */
 export class RedeemValidation extends record('RedeemValidation', { enabled: flag, amount: real, message: text }) {}
@@ -65,8 +65,66 @@ export class RewardsBalanceMx extends record('RewardsBalanceMx', {
   pendingBalance: real.from('pending_balance').or(0),
 }) {}
 
-/** What the host hands from the amount to the redeem itself, in Mexico. */
-export class RedeemRequestMx extends record('RedeemRequestMx', {
-  redeemOption: nested(RedeemOptionMx).from('redeem_option'),
-  amount: real,
+/** What the user has agreed to redeem, as the host hands it from the amount to the redeem itself. */
+export interface Redeem {
+  /** "REDEEM_RC" */
+  readonly event: string
+  /** Where it goes, in words. */
+  readonly destination: string
+  readonly amount: number
+}
+
+export class RewardsRedeemEvent
+  extends record('RewardsRedeemEvent', { event: text, eventName: text.from('event_name'), amount: real })
+  implements Redeem
+{
+  get destination() {
+    return this.eventName
+  }
+}
+
+export class RedeemRequestMx
+  extends record('RedeemRequestMx', { redeemOption: nested(RedeemOptionMx).from('redeem_option'), amount: real })
+  implements Redeem
+{
+  get event() {
+    return this.redeemOption.event
+  }
+  get destination() {
+    return this.redeemOption.title
+  }
+}
+
+export class RewardsRedeemRequest extends record('RewardsRedeemRequest', { event: text, amount: real }) {}
+
+/** The realtime topic that will tell how the redeem has ended. */
+export class RewardsRedeemResponse extends record('RewardsRedeemResponse', {
+  firebaseKey: text.from('firebase_key'),
 }) {}
+
+const RedeemState = enumeration('RedeemState', { pending: 'PENDING', approved: 'APPROVED', rejected: 'REJECTED' })
+
+class RedeemRealtimeParams extends record('RedeemRealtimeParams', {
+  amount: real,
+  event: text,
+  newBalance: real.from('new_balance').optional(),
+}) {}
+
+export class RedeemRealtimeMessage extends record('RedeemRealtimeMessage', {
+  state: oneOf(RedeemState.readOr('pending')),
+  params: nested(RedeemRealtimeParams).optional(),
+}) {}
+
+/** What the card's owner still has to pay. */
+export class CardPaymentInfoMx extends record('CardPaymentInfoMx', {
+  fullPayment: real.from('full_payment'),
+  minPayment: real.from('min_payment'),
+}) {}
+
+/** Whether the user is a member of an airline's programme. */
+export class LoyaltyUser extends record('LoyaltyUser', {
+  validUser: flag.from('valid_user'),
+  loyaltyId: text.from('loyalty_id').or(''),
+}) {}
+
+export class MilesConversion extends record('MilesConversion', { miles: real }) {}

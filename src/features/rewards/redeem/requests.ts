@@ -1,7 +1,20 @@
-import { list, nested } from '../../../records'
-import { generic, mexican } from '../edition'
+import { url } from '../../../host-bridge/url'
+import { list, nested, realText } from '../../../records'
+import { type Edition, generic, mexican } from '../edition'
 import { rewardsRequest } from '../rewards-request'
-import { CashbackRedeemOption, RedeemOptionMx, RedeemValidation, RewardsNewAccountCard } from './records'
+import type { LoyaltyProgram } from './destinations'
+import {
+  CardPaymentInfoMx,
+  CashbackRedeemOption,
+  LoyaltyUser,
+  MilesConversion,
+  type Redeem,
+  RedeemOptionMx,
+  RedeemValidation,
+  RewardsNewAccountCard,
+  RewardsRedeemRequest,
+  RewardsRedeemResponse,
+} from './records'
 
 export const redeemOptions = () => rewardsRequest(generic, 'redeem-options', list(nested(CashbackRedeemOption)))
 export const redeemValidation = () => rewardsRequest(generic, 'redeem-top', RedeemValidation)
@@ -9,3 +22,17 @@ export const accountValidation = () => rewardsRequest(generic, 'redeem/validate-
 
 export const redeemOptionsMx = () =>
   rewardsRequest(mexican, 'redeem-options', list(nested(RedeemOptionMx)), { version: 2 })
+export const cardPayment = () => rewardsRequest(mexican, 'minimum/bill-card-payment', CardPaymentInfoMx, { version: 2 })
+
+export const redeemRequest = (edition: Edition, { event, amount }: Redeem) =>
+  rewardsRequest(edition, 'redeem', RewardsRedeemResponse, {
+    method: 'post',
+    body: new RewardsRedeemRequest({ event, amount }),
+  })
+
+export const loyaltyUser = ({ path }: LoyaltyProgram) =>
+  rewardsRequest(generic, url`${path}-integration/user`, LoyaltyUser)
+export const associateLoyaltyId = ({ path }: LoyaltyProgram, id: string) =>
+  rewardsRequest(generic, url`${path}-integration/new-user?loyaltyId=${id}`, LoyaltyUser, { method: 'post' })
+export const convertMiles = ({ path }: LoyaltyProgram, amount: number) =>
+  rewardsRequest(generic, url`${path}-integration/convert-miles?amount=${realText(amount)}`, MilesConversion)

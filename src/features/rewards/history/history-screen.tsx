@@ -1,0 +1,84 @@
+import { useEffect, useRef, useState } from 'react'
+import { useCopy } from '../../../copies/use-copy'
+import { DsSearchField } from '../../../design-system/fields/ds-search-field'
+import { DsIconButton } from '../../../design-system/icon-button/ds-icon-button'
+import { Toolbar } from '../../../design-system/toolbar/toolbar'
+import { usePage } from '../../../screen-kit/navigation/use-page'
+import { Screen } from '../../../screen-kit/screen/screen'
+import { usePages } from '../../../screen-kit/use-pages'
+import { useSearch } from '../../../screen-kit/use-search'
+import { HistoryModuleCopies } from '../copies'
+import { HistoryModuleCopiesMx } from '../copies-mx'
+import { profileOf } from '../country-profile'
+import { useEdition } from '../edition'
+import { MovementList } from '../movement-list'
+import { movements } from '../requests'
+import styles from './history-screen.module.css'
+
+const copies = { generic: HistoryModuleCopies, mexican: HistoryModuleCopiesMx }
+
+/** All cashback that came and went, to search through. */
+export default function HistoryScreen() {
+  const { exit, country } = usePage()
+  const edition = useEdition()
+  const copy = useCopy(copies[edition.name])
+  const { field, search } = useSearch()
+  const pages = usePages(movements(edition, { search }))
+  const hasMovements = search.text !== '' || pages.status !== 'loaded' || pages.items.length > 0
+
+  const list = useRef<HTMLDivElement>(null)
+  useEffect(() => {
+    if (search.number > 0) list.current?.scrollIntoView({ block: 'end' })
+  }, [search.number])
+
+  return (
+    <Screen
+      wide
+      pinned
+      header={
+        <>
+          <Toolbar compact title={copy.title} onBack={() => exit()} />
+          {hasMovements && <Search label={copy.searchLabel} hint={copy.searchHint} {...field} />}
+        </>
+      }
+      onEnd={pages.atEnd}
+    >
+      <div ref={list} />
+      <MovementList
+        pages={pages}
+        texts={copy}
+        isSearch={search.text !== ''}
+        notesOf={({ originBenefit, automaticRedeem }) => [
+          profileOf(country).showsOriginBenefit ? originBenefit : '',
+          automaticRedeem,
+        ]}
+      />
+    </Screen>
+  )
+}
+
+interface SearchProps {
+  readonly label: string
+  readonly hint: string
+  readonly value: string
+  readonly onChange: (text: string) => void
+}
+
+/** A heading, until the user wants to search. */
+function Search({ label, hint, ...field }: SearchProps) {
+  const [isOpen, setOpen] = useState(false)
+  return (
+    <div className={styles.search}>
+      {isOpen ? (
+        <DsSearchField ref={takeFocus} placeholder={hint} {...field} />
+      ) : (
+        <>
+          <h2>{label}</h2>
+          <DsIconButton icon="search" label={hint} background="transparent" onPress={() => setOpen(true)} />
+        </>
+      )}
+    </div>
+  )
+}
+
+const takeFocus = (input: HTMLInputElement | null) => input?.focus({ preventScroll: true })

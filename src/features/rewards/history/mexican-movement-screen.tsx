@@ -1,0 +1,148 @@
+import { useQuery } from '@tanstack/react-query'
+import type { CopyTexts } from '../../../copies/keys'
+import { useCopy } from '../../../copies/use-copy'
+import { DsIcon } from '../../../design-system/icons/ds-icon'
+import { ListItem, ListItemText } from '../../../design-system/list-item/list-item'
+import { AmountFormatter } from '../../../design-system/money/amount-formatter'
+import { TransactionDetailView } from '../../../design-system/result/transaction-detail-view'
+import { color } from '../../../design-system/tokens/colors'
+import { launchDeeplink, untilCovered } from '../../../host-bridge/device'
+import { usePage, useViewed } from '../../../screen-kit/navigation/use-page'
+import { backendQuery } from '../../../screen-kit/use-backend'
+import { TransactionDetailModuleCopiesMx } from '../copies-mx'
+import { mexican } from '../edition'
+import { useMexicanSwitches } from '../mexican-switches'
+import type { RewardsMovement } from '../records'
+import { comesFromCampaigns, type RelatedCampaign, relatedCampaigns } from './campaigns'
+
+/** One movement in Mexico: what earned, redeemed and adjusted cashback each tell of themselves. */
+export default function MexicanMovementScreen({ input: movement }: { input: RewardsMovement }) {
+  const copy = useCopy(TransactionDetailModuleCopiesMx)
+  const { exit } = usePage()
+  const help = useMexicanSwitches().movementDetailDeeplink.trim()
+  // Without an answer, the movement stands without its benefits.
+  const { data } = useQuery({
+    ...backendQuery(relatedCampaigns(mexican, movement)),
+    enabled: comesFromCampaigns(movement),
+  })
+  useViewed('ZELP_REWARDS_TRX_DETAIL_VIEWED')
+
+  return (
+    <TransactionDetailView
+      imageUrl={movement.icon}
+      {...presentations[movement.kind](movement, copy)}
+      bottomButton={
+        help
+          ? { label: copy.help, icon: 'transactionReport3', onPress: () => untilCovered(launchDeeplink(help)) }
+          : undefined
+      }
+      onClose={() => exit()}
+    >
+      {data && data.campaigns.length > 0 && <Campaigns title={copy.campaigns} campaigns={data.campaigns} />}
+    </TransactionDetailView>
+  )
+}
+
+type Texts = CopyTexts<typeof TransactionDetailModuleCopiesMx>
+
+const highlight = color('brandWeak')
+const withoutPlus = (amount: string) => amount.replaceAll('+', '')
+
+const looks = {
+  approved: { text: 'subtitleApproved', ink: color('inkStrong'), background: highlight },
+  pending: { text: 'subtitlePending', ink: color('foundationWarning'), background: color('warningWeak') },
+  rejected: { text: 'subtitleRejected', ink: color('foundationNegative'), background: color('negativeWeak') },
+} as const
+
+const statusOf = ({ status, statusType }: RewardsMovement, copy: Texts) => ({
+  text: status || copy[looks[statusType].text],
+  color: looks[statusType].ink,
+})
+
+function earned(movement: RewardsMovement, copy: Texts) {
+  const { name, createdAt, value, amount, statusType, movementType } = movement
+  const isWelcome = movementType === 'wBonus'
+  return {
+    imageBackground: isWelcome ? highlight : undefined,
+    heading: { text: isWelcome ? copy.titleWBonus : name },
+    amount: { text: withoutPlus(value) },
+    caption:
+      statusType === 'approved'
+        ? { text: copy.subtitleCashback, color: 'var(--fixedBrand)' }
+        : statusOf(movement, copy),
+    banner: isWelcome ? { text: copy.notificationWBonus, color: highlight } : undefined,
+    details: { [copy.date]: createdAt, [copy.origin]: name, [copy.total]: withoutPlus(amount) },
+  }
+}
+
+function redeemed(movement: RewardsMovement, copy: Texts) {
+  const { createdAt, value, description, statusType, movementType } = movement
+  const status = statusOf(movement, copy)
+  const { ink, background } = looks[statusType]
+  const target = { redeemWallet: copy.targetAccount, redeemCredits: copy.targetCredits }[movementType as string]
+  const isCard = movementType === 'redeemTC'
+  return {
+    imageBackground: highlight,
+    heading: { text: isCard ? copy.titleRedeemTc : copy.titleTransfer },
+    amount: { text: value, color: statusType === 'rejected' ? color('inkWeak') : undefined },
+    caption: status,
+    banner:
+      isCard || !description ? undefined : { text: description, color: background, textColor: ink, iconColor: ink },
+    details: {
+      [copy.date]: createdAt,
+      ...(isCard && { [copy.transferStatus]: status.text, [copy.paymentMethod]: 'Cashback' }),
+      ...(target && { [copy.target]: target }),
+    },
+  }
+}
+
+function adjusted(movement: RewardsMovement, copy: Texts) {
+  const { name, createdAt, value, amount, description, movementType } = movement
+  const status = statusOf(movement, copy)
+  return {
+    imageBackground: highlight,
+    heading: { text: copy.titleVoid },
+    amount: { text: withoutPlus(value) },
+    caption: status,
+    banner: description ? { text: description, color: highlight } : undefined,
+    details: {
+      [copy.date]: createdAt,
+      ...(movementType !== 'manualVoid' && {
+        [copy.origin]: name,
+        [copy.total]: amount,
+        [copy.purchaseStatus]: status.text,
+      }),
+    },
+  }
+}
+
+const presentations = {
+  defaultType: earned,
+  accumulate: earned,
+  multicampaign: earned,
+  redeem: redeemed,
+  voidOrRefund: adjusted,
+}
+
+const row = { divider: false, background: 'transparent', paddingInline: '24px', paddingBlock: '12px' }
+
+function Campaigns({ title, campaigns }: { title: string; campaigns: readonly RelatedCampaign[] }) {
+  const { currency } = usePage().country
+  const brand = 'var(--fixedBrand)'
+  return (
+    <>
+      <ListItem {...row} leading={<DsIcon name="cashback" color={brand} />}>
+        <ListItemText color={brand}>{title}</ListItemText>
+      </ListItem>
+      {Array.from(campaigns.entries(), ([place, campaign]) => (
+        <ListItem
+          key={place}
+          {...row}
+          trailing={<ListItemText color={brand}>{AmountFormatter(campaign.amount, currency)}</ListItemText>}
+        >
+          <ListItemText>{campaign.title}</ListItemText>
+        </ListItem>
+      ))}
+    </>
+  )
+}

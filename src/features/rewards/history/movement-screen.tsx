@@ -1,0 +1,75 @@
+import { useCopy } from '../../../copies/use-copy'
+import { Chip } from '../../../design-system/chip/chip'
+import { CachedUrlImage } from '../../../design-system/image/cached-url-image'
+import { NotificationBanner } from '../../../design-system/notification-banner/notification-banner'
+import { ValueRow } from '../../../design-system/value-row/value-row'
+import { useCountry } from '../../../screen-kit/navigation/use-page'
+import { Screen } from '../../../screen-kit/screen/screen'
+import { TransactionDetailModuleCopies } from '../copies'
+import { profileOf } from '../country-profile'
+import type { RewardsMovement } from '../records'
+import { comesFromCampaigns } from './campaigns'
+import styles from './movement-screen.module.css'
+import { RelatedCampaigns } from './related-campaigns'
+
+/** One movement outside Mexico: what it was, and what it consists of. */
+export default function MovementScreen({ input: movement }: { input: RewardsMovement }) {
+  const copy = useCopy(TransactionDetailModuleCopies)
+  const { showsOriginBenefit } = profileOf(useCountry())
+  const { name, createdAt, icon, value, amount, description, originBenefit, automaticRedeem, detail } = movement
+  const title = { redeem: copy.cashbackTransferred, accumulate: copy.cashbackReceived }[movement.kind as string]
+
+  return (
+    <Screen compact>
+      <div className={styles.header}>
+        <h1>{title ?? copy.amount}</h1>
+        <p data-earned={!movement.isDebit || undefined}>{value}</p>
+      </div>
+      {showsOriginBenefit && originBenefit && (
+        <div className={styles.origin}>
+          <Chip look={{ textColor: 'var(--fixedBrand)', font: 'var(--text10Regular)' }}>{originBenefit}</Chip>
+        </div>
+      )}
+      <div className={styles.merchant}>
+        <div>
+          <h2>{name}</h2>
+          <p>{createdAt}</p>
+        </div>
+        <CachedUrlImage url={icon} width={48} height={48} placeholderIcon="cashback" />
+      </div>
+      {comesFromCampaigns(movement) ? (
+        <dl className={styles.total}>
+          <ValueRow label={copy.total}>{amount}</ValueRow>
+        </dl>
+      ) : (
+        description && (
+          <section className={styles.description}>
+            <h2>{copy.description}</h2>
+            <p>{description}</p>
+          </section>
+        )
+      )}
+      {automaticRedeem && (
+        <NotificationBanner icon="info" iconColor="var(--fixedBrand)" textColor="var(--fixedBrand)">
+          {automaticRedeem}
+        </NotificationBanner>
+      )}
+      <section className={styles.detail}>
+        {comesFromCampaigns(movement) ? (
+          <RelatedCampaigns movement={movement} />
+        ) : (
+          <>
+            <h2>{copy.detail}</h2>
+            <dl>
+              {detail.map(({ key, value }) => (
+                <ValueRow key={key} label={key}>
+                  {value}
+                </ValueRow>
+              ))}
+            </dl>
+          </>
+        )}
+      </section>
+    </Screen>
+  )
+}

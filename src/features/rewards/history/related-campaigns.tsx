@@ -1,0 +1,59 @@
+import { useCopy } from '../../../copies/use-copy'
+import { DsIcon } from '../../../design-system/icons/ds-icon'
+import { SkeletonListItem } from '../../../design-system/list-item/list-item'
+import { AmountFormatter } from '../../../design-system/money/amount-formatter'
+import { SkeletonList } from '../../../design-system/skeleton/skeleton'
+import { AsyncView } from '../../../screen-kit/async-view'
+import { useCountry } from '../../../screen-kit/navigation/use-page'
+import { FailureLine } from '../../../screen-kit/paged-list'
+import { useBackend } from '../../../screen-kit/use-backend'
+import { TransactionDetailModuleCopies } from '../copies'
+import { generic } from '../edition'
+import type { RewardsMovement } from '../records'
+import { type RelatedCampaign, relatedCampaigns } from './campaigns'
+import styles from './related-campaigns.module.css'
+
+/** The benefits that a movement comes from, each of which opens. */
+export function RelatedCampaigns({ movement }: { movement: RewardsMovement }) {
+  const copy = useCopy(TransactionDetailModuleCopies)
+  const loaded = useBackend(relatedCampaigns(generic, movement))
+  return (
+    <AsyncView
+      of={loaded}
+      loading={
+        <SkeletonList>
+          <SkeletonListItem lines={1} />
+        </SkeletonList>
+      }
+      failed={retry => <FailureLine retry={retry} />}
+    >
+      {({ campaigns }) =>
+        campaigns.length > 0 && (
+          <>
+            <h2>{copy.campaigns}</h2>
+            {Array.from(campaigns.entries(), ([place, campaign]) => (
+              <Campaign key={place} number={place + 1} campaign={campaign} />
+            ))}
+          </>
+        )
+      }
+    </AsyncView>
+  )
+}
+
+function Campaign({ number, campaign }: { number: number; campaign: RelatedCampaign }) {
+  const { currency } = useCountry()
+  return (
+    <details className={styles.campaign}>
+      <summary>
+        <span className={styles.number}>{number}</span>
+        <span className={styles.title}>{campaign.title}</span>
+        <DsIcon name="filledExpandMore" />
+      </summary>
+      <p className={styles.content}>
+        <span>{campaign.subtitle}</span>
+        <b>{AmountFormatter(campaign.amount, currency)}</b>
+      </p>
+    </details>
+  )
+}

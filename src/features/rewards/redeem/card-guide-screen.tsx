@@ -1,0 +1,75 @@
+import { useCopy } from '../../../copies/use-copy'
+import { AmountFormatter } from '../../../design-system/money/amount-formatter'
+import { launchDeeplink, untilCovered } from '../../../host-bridge/device'
+import { realText } from '../../../records'
+import { usePage, useViewed } from '../../../screen-kit/navigation/use-page'
+import { useBackend } from '../../../screen-kit/use-backend'
+import { RedeemCcInvalidCopies, RedeemCcValidCopies } from '../copies-mx'
+import { fillCopy } from '../fill-copy'
+import { RewardsView } from '../rewards-view'
+import styles from './card-guide-screen.module.css'
+import { Guide } from './guide'
+import { CashbackMethod, NoteRow, StepRow } from './guide-rows'
+import { InvalidBalanceScreen } from './invalid-balance-screen'
+import type { CardPaymentInfoMx, RewardsBalanceMx } from './records'
+import { cardPayment } from './requests'
+
+/** Explains how cashback pays the card, once its minimum is paid. */
+export default function CardGuideScreen({ input: offer }: { input: RewardsBalanceMx }) {
+  const { redeemOption, balance } = offer
+  return balance < redeemOption.minimumAmount ? (
+    <InvalidBalanceScreen option={redeemOption} />
+  ) : (
+    <Content offer={offer} />
+  )
+}
+
+function Content({ offer }: { offer: RewardsBalanceMx }) {
+  const payment = useBackend(cardPayment())
+  return (
+    <RewardsView of={payment}>
+      {payment =>
+        payment.minPayment > 0 ? <MinimumDue payment={payment} /> : <Steps offer={offer} payment={payment} />
+      }
+    </RewardsView>
+  )
+}
+
+const viewed = 'ZELP_REWARDS_REDEEM_ZELTOCARD_DETAIL_VIEWED'
+
+function MinimumDue({ payment }: { payment: CardPaymentInfoMx }) {
+  const copy = useCopy(RedeemCcInvalidCopies)
+  const { exit } = usePage()
+  useViewed(viewed, { MIN_PAYMENT: realText(payment.minPayment) })
+
+  return (
+    <Guide title={copy.hero} imageKey="ZELPY-REWARDS-REDEEM-CC-INVALID" button={copy.understood} onPress={() => exit()}>
+      <NoteRow icon="creditCard" text={copy.note1} />
+      <NoteRow icon="cashback" text={copy.note2} />
+    </Guide>
+  )
+}
+
+function Steps({ offer, payment }: { offer: RewardsBalanceMx; payment: CardPaymentInfoMx }) {
+  const copy = useCopy(RedeemCcValidCopies)
+  const { currency } = usePage().country
+  const money = (amount: number) => AmountFormatter(amount, currency)
+  useViewed(viewed, { MIN_PAYMENT: realText(0) })
+
+  return (
+    <Guide
+      title={copy.hero}
+      imageKey="ZELPY-REWARDS-REDEEM-CC-VALID"
+      button={copy.ok}
+      onPress={() => untilCovered(launchDeeplink(offer.redeemOption.deeplink))}
+    >
+      <p className={styles.debt}>{fillCopy(copy.header, money(payment.fullPayment))}</p>
+      <StepRow number={1} title={copy.note1Title} content={fillCopy(copy.note1Content, money(offer.balance))} />
+      <p className={styles.suggestion}>
+        {copy.suggestedTitle} <b>{money(Math.min(payment.fullPayment, offer.balance))}</b>
+      </p>
+      <StepRow number={2} title={copy.note2Title} content={copy.note2Content} />
+      <CashbackMethod title={copy.demoTitle} subtitle={copy.demoSubtitle} />
+    </Guide>
+  )
+}

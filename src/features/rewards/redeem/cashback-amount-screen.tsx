@@ -1,0 +1,53 @@
+import { useCopy } from '../../../copies/use-copy'
+import { AmountFormatter } from '../../../design-system/money/amount-formatter'
+import { ValueRow } from '../../../design-system/value-row/value-row'
+import { useCountry } from '../../../screen-kit/navigation/use-page'
+import { ArgumentsGate } from '../arguments-gate'
+import { RewardsLoyaltyCopies, RewardsRedeemAmountCopies } from '../copies'
+import { destinationOf, programOf } from './destinations'
+import { MilesRow } from './miles-row'
+import { RedeemBalanceValidation, RewardsRedeemEvent } from './records'
+import { RedeemAmount } from './redeem-amount'
+
+/** How much cashback becomes credits, money or, for the member of a programme, miles. */
+export default function CashbackAmountScreen({ input: loyaltyId }: { input: string | undefined }) {
+  return (
+    <ArgumentsGate of={RedeemBalanceValidation}>
+      {offer => <Content offer={offer} loyaltyId={loyaltyId} />}
+    </ArgumentsGate>
+  )
+}
+
+function Content({ offer, loyaltyId }: { offer: RedeemBalanceValidation; loyaltyId: string | undefined }) {
+  const { reference, redeemOptionName, balance, validation } = offer
+  const copy = useCopy(RewardsRedeemAmountCopies)
+  const loyalty = useCopy(RewardsLoyaltyCopies)
+  const { currency } = useCountry()
+  const { subtitle, isOwnAccount } = destinationOf(reference)
+  const program = programOf(reference)
+
+  const minimum = validation.enabled ? validation.amount : 1
+  const rangeError = copy.rangeErrorMessage
+    .replaceAll('__MINVALUE', () => AmountFormatter(minimum, currency))
+    .replaceAll('__MAXVALUE', () => AmountFormatter(balance, currency))
+  const miles = loyaltyId !== undefined && {
+    before: <ValueRow label={loyalty[`${program.texts}IdLabel`]}>{loyaltyId}</ValueRow>,
+    after: (amount: number) => (
+      <MilesRow label={loyalty[`${program.texts}TotalLabel`]} program={program} amount={amount} balance={balance} />
+    ),
+  }
+
+  return (
+    <RedeemAmount
+      title={`${isOwnAccount ? copy.heroTransfer : copy.heroConvert} ${redeemOptionName}`}
+      description={copy[subtitle]}
+      amountLabel={isOwnAccount ? copy.inputTransferLabel : copy.inputConvertLabel}
+      texts={copy}
+      offer={offer}
+      minimum={minimum}
+      rangeError={validation.enabled ? validation.message : rangeError}
+      request={amount => new RewardsRedeemEvent({ event: reference, eventName: redeemOptionName, amount })}
+      {...miles}
+    />
+  )
+}

@@ -1,0 +1,25 @@
+import type { ReactNode } from 'react'
+import { DsButton } from '../../../design-system/button/ds-button'
+import { RemoteAssetImage } from '../../../design-system/image/remote-asset-image'
+import type { Press } from '../../../design-system/press/use-press'
+import { Screen } from '../../../screen-kit/screen/screen'
+import styles from './guide.module.css'
+
+interface Props {
+  readonly title: string
+  readonly imageKey: string
+  readonly button: string
+  readonly onPress: Press
+  /** Rows of notes and steps. */
+  readonly children: ReactNode
+}
+
+/** Explains how cashback is used, and leads there. */
+export const Guide = ({ title, imageKey, button, onPress, children }: Props) => (
+  <Screen wide title={title} footer={<DsButton onPress={onPress}>{button}</DsButton>}>
+    <div className={styles.image}>
+      <RemoteAssetImage assetKey={imageKey} width={176} height={176} placeholderIcon={null} />
+    </div>
+    {children}
+  </Screen>
+)

@@ -1,0 +1,99 @@
+import { useEffect, useState } from 'react'
+import { useCopy } from '../../../copies/use-copy'
+import { DsButton } from '../../../design-system/button/ds-button'
+import { DsTextField } from '../../../design-system/fields/ds-text-field'
+import { PageLoader } from '../../../design-system/loader/page-loader'
+import { NotificationBanner } from '../../../design-system/notification-banner/notification-banner'
+import { showSuccessAlert, whileLoading } from '../../../host-bridge/alerts'
+import { send } from '../../../host-bridge/backend-request'
+import type { Page } from '../../../screen-kit/navigation/page'
+import { usePage } from '../../../screen-kit/navigation/use-page'
+import { useOrder } from '../../../screen-kit/order'
+import { Screen } from '../../../screen-kit/screen/screen'
+import { useBackend } from '../../../screen-kit/use-backend'
+import { ArgumentsGate } from '../arguments-gate'
+import { RegisterLoyaltyModuleCopies, RewardsLoyaltyCopies } from '../copies'
+import { RewardsView } from '../rewards-view'
+import { type LoyaltyProgram, programOf } from './destinations'
+import styles from './loyalty-registration-screen.module.css'
+import { RedeemBalanceValidation } from './records'
+import { associateLoyaltyId, loyaltyUser } from './requests'
+
+/** Makes sure that the airline knows the user before cashback becomes miles. */
+export default function LoyaltyRegistrationScreen() {
+  return (
+    <ArgumentsGate of={RedeemBalanceValidation}>
+      {({ reference }) => <Membership program={programOf(reference)} />}
+    </ArgumentsGate>
+  )
+}
+
+function Membership({ program }: { program: LoyaltyProgram }) {
+  const user = useBackend(loyaltyUser(program))
+  return (
+    <RewardsView of={user}>
+      {({ validUser, loyaltyId }) =>
+        validUser ? <Member program={program} id={loyaltyId} /> : <Registration program={program} />
+      }
+    </RewardsView>
+  )
+}
+
+/** A member goes on at once. */
+function Member({ program, id }: { program: LoyaltyProgram; id: string }) {
+  const { page } = usePage()
+  const copy = useCopy(RewardsLoyaltyCopies)
+  useEffect(() => page.once('member', () => goOn(page, id, copy[`${program.texts}Success`])))
+  return <PageLoader />
+}
+
+function Registration({ program }: { program: LoyaltyProgram }) {
+  const { page } = usePage()
+  const copy = useCopy(RegisterLoyaltyModuleCopies)
+  const texts = useCopy(RewardsLoyaltyCopies)
+  const [id, setId] = useState('')
+  const [isInvalid, setInvalid] = useState(false)
+  const registration = useOrder((id: string) => send(associateLoyaltyId(program, id)), { repeatable: true })
+
+  const change = (text: string) => {
+    setId(program.hasNumbers ? text.replace(/\D/g, '') : text)
+    setInvalid(false)
+  }
+  const register = () =>
+    whileLoading(async () => {
+      const end = await registration.place(id)
+      if (end.state === 'done' && end.result.validUser && end.result.loyaltyId)
+        goOn(page, end.result.loyaltyId, texts[`${program.texts}Success`])
+      else setInvalid(true)
+    })
+
+  return (
+    <Screen
+      title={texts[`${program.texts}Hero`]}
+      subtitle={texts[`${program.texts}Subtitle`]}
+      footer={
+        <DsButton disabled={id === ''} onPress={register}>
+          {copy.continueLabel}
+        </DsButton>
+      }
+    >
+      <div className={styles.form}>
+        <NotificationBanner icon="info">{texts[`${program.texts}Info`]}</NotificationBanner>
+        <DsTextField
+          label={texts[`${program.texts}Hint`]}
+          value={id}
+          onChange={change}
+          error={isInvalid ? copy.invalidId : undefined}
+          inputMode={program.hasNumbers ? 'numeric' : undefined}
+          autoComplete="off"
+        />
+      </div>
+    </Screen>
+  )
+}
+
+function goOn(page: Page, loyaltyId: string, success: string) {
+  if (!page.isCurrent) return
+  showSuccessAlert(success)
+  page.open('cashback/redeem/amount_loyalty', { argument: loyaltyId, replace: true, transition: 'right' })
+}

@@ -1,0 +1,34 @@
+import { useCopy } from '../../../copies/use-copy'
+import { CachedUrlImage } from '../../../design-system/image/cached-url-image'
+import { track } from '../../../host-bridge/tracking'
+import { realText } from '../../../records'
+import { useViewed } from '../../../screen-kit/navigation/use-page'
+import { ArgumentsGate } from '../arguments-gate'
+import { RedeemAmountModuleCopies } from '../copies-mx'
+import { RedeemRequestMx, RewardsBalanceMx } from './records'
+import { RedeemAmount } from './redeem-amount'
+
+/** How much cashback becomes credits, in Mexico. */
+export default function MexicanAmountScreen() {
+  return <ArgumentsGate of={RewardsBalanceMx}>{offer => <Content offer={offer} />}</ArgumentsGate>
+}
+
+function Content({ offer }: { offer: RewardsBalanceMx }) {
+  const copy = useCopy(RedeemAmountModuleCopies)
+  const { redeemOption, balance } = offer
+  useViewed('ZELP_REWARDS_REDEEM_SCREEN_VIEWED', { TARGET: redeemOption.event, BALANCE: realText(balance) })
+
+  return (
+    <RedeemAmount
+      title={copy.hero}
+      image={<CachedUrlImage url={redeemOption.imageUrl} width={62} height={62} placeholderIcon="cashback" />}
+      amountLabel={copy.inputConvertLabel}
+      texts={copy}
+      offer={offer}
+      minimum={redeemOption.minimumAmount}
+      rangeError={copy.rangeErrorMessage}
+      request={amount => new RedeemRequestMx({ redeemOption, amount })}
+      onConfirm={() => void track('ZELP_REWARDS_REDEEM_SCREEN_SUBMITTED')}
+    />
+  )
+}

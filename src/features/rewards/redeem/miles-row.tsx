@@ -1,0 +1,36 @@
+import { useQuery } from '@tanstack/react-query'
+import { useEffect, useState } from 'react'
+import { SkeletonBox } from '../../../design-system/skeleton/skeleton'
+import { ValueRow } from '../../../design-system/value-row/value-row'
+import { backendQuery } from '../../../screen-kit/use-backend'
+import type { LoyaltyProgram } from './destinations'
+import { convertMiles } from './requests'
+
+interface Props {
+  readonly label: string
+  readonly program: LoyaltyProgram
+  readonly amount: number
+  readonly balance: number
+}
+
+/** How many miles an amount is worth. The airline is asked once the keys have rested. */
+export function MilesRow({ label, program, amount, balance }: Props) {
+  const canConvert = amount >= 1 && amount <= balance
+  const [rested, setRested] = useState(amount)
+  useEffect(() => {
+    const timer = setTimeout(() => setRested(amount), 500)
+    return () => clearTimeout(timer)
+  }, [amount])
+  const conversion = useQuery({
+    ...backendQuery(convertMiles(program, amount)),
+    enabled: canConvert && rested === amount,
+  })
+
+  return (
+    <ValueRow label={label}>
+      {!canConvert ? 0 : conversion.data ? Math.trunc(conversion.data.miles) : !conversion.isError && <Converting />}
+    </ValueRow>
+  )
+}
+
+const Converting = () => <SkeletonBox width={60} height={16} radius={16} />

@@ -1,0 +1,67 @@
+import { useEffect } from 'react'
+import { AmountFormatter } from '../../../design-system/money/amount-formatter'
+import { TransactionResultView } from '../../../design-system/result/transaction-result-view'
+import { usePage } from '../../../screen-kit/navigation/use-page'
+import { useEdition } from '../edition'
+import type { Redeem } from './records'
+import type { RedeemEnd } from './redeem'
+
+interface Props {
+  readonly wish: Redeem
+  readonly end: RedeemEnd
+  readonly texts: {
+    readonly statusSubtitle: string
+    readonly statusPendingNotification: string
+    readonly statusRejectedNotification: string
+    readonly statusRejected: string
+    readonly statusApproved: string
+    readonly statusPending: string
+    readonly statusRowType: string
+    readonly statusRowDestination: string
+    readonly statusRowRemaining: string
+    readonly statusRowDate: string
+    readonly statusConfirm: string
+  }
+}
+
+/** What became of a redeem. */
+export function RedeemResult({ wish, end, texts }: Props) {
+  const { page, exit, country } = usePage()
+  const { track } = useEdition()
+  useEffect(() =>
+    page.once('result', () => track('ZELP_REWARDS_REDEEM_CONFIRMATION_SCREEN_VIEWED', { STATUS: end.state })),
+  )
+
+  const money = (amount: number) => AmountFormatter(amount, country.currency)
+  const { amount, newBalance } = end.state === 'pending' ? { ...wish, newBalance: undefined } : end
+  const { statusText, notice } = {
+    pending: { statusText: texts.statusPending, notice: texts.statusPendingNotification },
+    approved: { statusText: texts.statusApproved, notice: undefined },
+    rejected: { statusText: texts.statusRejected, notice: texts.statusRejectedNotification },
+  }[end.state]
+
+  return (
+    <TransactionResultView
+      status={end.state}
+      statusText={statusText}
+      amount={money(amount)}
+      serviceName={texts.statusSubtitle}
+      bannerText={notice}
+      details={{
+        [texts.statusRowType]: texts.statusSubtitle,
+        [texts.statusRowDestination]: wish.destination,
+        ...(newBalance !== undefined && { [texts.statusRowRemaining]: money(newBalance) }),
+        [texts.statusRowDate]: englishDate(new Date()),
+      }}
+      primaryLabel={texts.statusConfirm}
+      primaryAction={() => exit()}
+      onClose={() => exit()}
+    />
+  )
+}
+
+/** "05 Mar 2024", in every language. */
+function englishDate(date: Date) {
+  const [, month, day, year] = date.toDateString().split(' ')
+  return `${day} ${month} ${year}`
+}

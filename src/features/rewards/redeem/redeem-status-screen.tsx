@@ -1,0 +1,55 @@
+import { useCopy } from '../../../copies/use-copy'
+import { LoaderView } from '../../../design-system/feedback/loader-view'
+import { untilCovered } from '../../../host-bridge/device'
+import { sendToHost } from '../../../host-bridge/host-messages'
+import { usePage } from '../../../screen-kit/navigation/use-page'
+import { useOpeningOrder } from '../../../screen-kit/order'
+import { OrderOutcome } from '../../../screen-kit/order-outcome'
+import { ArgumentsGate } from '../arguments-gate'
+import { RedeemStatusModuleCopies } from '../copies'
+import { RedeemStatusModuleCopiesMx } from '../copies-mx'
+import { useEdition } from '../edition'
+import { RewardsErrorView } from '../rewards-error-view'
+import { destinationOf } from './destinations'
+import { type Redeem, RedeemRequestMx, RewardsRedeemEvent } from './records'
+import { redeem } from './redeem'
+import { RedeemResult } from './redeem-result'
+
+const copies = { generic: RedeemStatusModuleCopies, mexican: RedeemStatusModuleCopiesMx }
+
+/** Only the host can begin anew: it opens the page again. */
+const askForRetry = () => untilCovered(sendToHost('retry'))
+
+export default function RedeemStatusScreen() {
+  const isMexican = useEdition().name === 'mexican'
+  return (
+    <ArgumentsGate of={isMexican ? RedeemRequestMx : RewardsRedeemEvent} retry={askForRetry}>
+      {wish => <RedeemStatus wish={wish} />}
+    </ArgumentsGate>
+  )
+}
+
+/** Redeems as soon as it is opened, and shows what came of it. */
+function RedeemStatus({ wish }: { wish: Redeem }) {
+  const { page, exit } = usePage()
+  const edition = useEdition()
+  const copy = useCopy(copies[edition.name])
+  const order = useOpeningOrder(() => redeem(edition, wish, page))
+  const subtitle = destinationOf(wish.event).isOwnAccount ? copy.loadingSubtitleTransfer : copy.loadingSubtitleConvert
+
+  return (
+    <OrderOutcome
+      of={order}
+      loading={<LoaderView title={copy.loadingTitle} subtitle={`${subtitle} ${wish.destination}`} />}
+      failed={({ state }) =>
+        state === 'refused' ? (
+          <RewardsErrorView retry={askForRetry} exit={() => exit('error')} />
+        ) : (
+          <RedeemResult texts={copy} wish={wish} end={{ state: 'pending' }} />
+        )
+      }
+    >
+      {end => <RedeemResult texts={copy} wish={wish} end={end} />}
+    </OrderOutcome>
+  )
+}

@@ -1,0 +1,25 @@
+import { send } from '../../../host-bridge/backend-request'
+import { RealtimeRequest } from '../../../host-bridge/host-calls'
+import { confirmedBy } from '../../../screen-kit/confirmed-by'
+import type { Page } from '../../../screen-kit/navigation/page'
+import type { Edition } from '../edition'
+import { type Redeem, RedeemRealtimeMessage } from './records'
+import { redeemRequest } from './requests'
+
+export type RedeemEnd =
+  | { readonly state: 'pending' }
+  | { readonly state: 'approved' | 'rejected'; readonly amount: number; readonly newBalance?: number }
+
+/** Redeems cashback. Once the backend has taken the order, whatever nobody says in time is pending. */
+export async function redeem(edition: Edition, wish: Redeem, page: Page): Promise<RedeemEnd> {
+  const { firebaseKey } = await send(redeemRequest(edition, wish))
+  const topic = new RealtimeRequest({ channelName: 'rewardsRedeem', path: firebaseKey })
+  const word = await confirmedBy(topic, RedeemRealtimeMessage, page, {
+    silence: 3000,
+    isEnd: ({ state, params }) => state !== 'pending' && params !== undefined,
+  }).catch(() => undefined)
+
+  if (!word?.params || word.state === 'pending') return { state: 'pending' }
+  const { amount, newBalance } = word.params
+  return { state: word.state, amount, newBalance: word.state === 'approved' ? newBalance : undefined }
+}
