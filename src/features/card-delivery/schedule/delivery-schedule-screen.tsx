@@ -64,6 +64,7 @@ function DeliveryDayTabs({ days }: { days: readonly DeliveryDay[] }) {
   const { page } = usePage()
   const [chosen, choose] = useState(0)
   const selected = Math.min(chosen, days.length - 1)
+  const tabs = days.map((day, place) => ({ ...tabOf(day), day, place }))
   const select = (day: DeliveryDay, slot: DeliverySlot) => {
     cardDelivery.setState({ selected: { day, slot } })
     page.close()
@@ -73,8 +74,8 @@ function DeliveryDayTabs({ days }: { days: readonly DeliveryDay[] }) {
     <>
       <div className={styles.days}>
         <TabBar label={copy.title} selected={selected} onSelect={choose} unselectedColor="var(--inkWeak)">
-          {days.map(tabOf).map(({ number, name }) => (
-            <span key={number + name} className={styles.day}>
+          {tabs.map(({ number, name, place }) => (
+            <span key={place} className={styles.day}>
               <b>{number}</b>
               {name}
             </span>
@@ -82,8 +83,8 @@ function DeliveryDayTabs({ days }: { days: readonly DeliveryDay[] }) {
         </TabBar>
       </div>
       <TabPages selected={selected} onSelect={choose}>
-        {days.map(day => (
-          <div key={day.title ?? day.date}>
+        {tabs.map(({ day, place }) => (
+          <div key={place}>
             {day.slots?.map((slot, index) => (
               <SelectableListItem key={slot.id ?? index} name="slot" checked={false} onSelect={() => select(day, slot)}>
                 <ListItemText maxLines={1}>{slot.isNow ? copy.scheduleNow : slotLabel(slot)}</ListItemText>

@@ -1,0 +1,55 @@
+import { expect, test } from 'vitest'
+import { page } from 'vitest/browser'
+import { openModule } from '../../../dev-host/testing/open-module'
+
+const route = 'rda/delivery/home'
+const button = (name: string | RegExp) => page.getByRole('button', { name })
+const place = (address: string, address_id: number) => ({
+  address,
+  store: { card_type: 'CREDIT', lat: 19, lng: -99, address_id },
+})
+
+test('An address that comes while hours are chosen for another one asks for hours of its own', async () => {
+  const host = await openModule({ route })
+  await button('Dirección de entrega').click()
+  await button('Fecha y hora').click()
+  await page.getByText('10AM - 12:30PM').first().click()
+  await expect.element(button('Continuar')).toBeEnabled()
+
+  await button(/Fecha y hora/).click()
+  await expect.element(page.getByText('Lo antes posible')).toBeVisible()
+  host.pushMessage('updateAdress', place('Avenida del Parque 80', 2))
+  await expect.element(button(/Avenida del Parque 80/)).toBeVisible()
+  await expect.element(button('Continuar')).toBeDisabled()
+})
+
+test('A far address needs no hour, and a failed offer can be asked for again', async () => {
+  const host = await openModule({ route }, host => host.failNext('orders/products'))
+  await expect.element(button('Dirección de entrega')).toBeVisible()
+  host.pushMessage('updateAdress', place('Camino Viejo', 5))
+  await expect.poll(() => host.messages.map(({ messageId }) => messageId)).toContain('showToast')
+  await button('Reintentar').click()
+  await expect.element(page.getByText(/máximo 5 días hábiles/)).toBeVisible()
+  await button('Continuar').dblClick()
+  const sent = host.messages.filter(({ messageId }) => messageId === 'onContinuePressed')
+  expect(sent.map(({ params }) => JSON.parse(params ?? ''))).toEqual([
+    { store: expect.stringContaining('"store_id":null'), delivery_date: null, delivery_time: null, delivery_eta: '5' },
+  ])
+})
+
+test('Leaving is asked about; without a card to deliver, the page is left at once', async () => {
+  const host = await openModule({ route })
+  await expect.element(button('Dirección de entrega')).toBeVisible()
+  host.back()
+  await button('Sí, salir').dblClick()
+  await expect.poll(() => host.isAway).toBe(true)
+  expect(host.events.map(({ event, params }) => [event, params?.TYPE_OF_CARD])).toEqual([
+    ['ZELP_CREDIT_CARD_DELIVERY_VIEWED', undefined],
+    ['ZELP_CREDIT_CARD_DELIVERY_EXIT_VIEWED', 'CREDIT'],
+    ['ZELP_CREDIT_CARD_DELIVERY_EXIT_CONFIRMED', 'CREDIT'],
+  ])
+
+  host.failNext('getDeliveryConfig')
+  host.open(route)
+  await expect.poll(() => host.messages.slice(-2).map(({ messageId }) => messageId)).toEqual(['showToast', 'goBack'])
+})

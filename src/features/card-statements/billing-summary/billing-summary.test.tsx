@@ -1,0 +1,46 @@
+import { expect, test } from 'vitest'
+import { page } from 'vitest/browser'
+import { cardStatements } from '../../../../dev-host/backend/card-statements'
+import { openModule } from '../../../../dev-host/testing/open-module'
+
+const button = (name: string | RegExp) => page.getByRole('button', { name })
+const editions = [
+  { country: 'CO', route: 'card_statement/billing_summary/home', movements: 'v4/CO/payment-statements/movements' },
+  { country: 'MX', route: 'card_statement_mx/billing_summary/home', movements: 'v3/MX/payment-statements/movements' },
+]
+
+test.each(editions)(
+  'Rows stay when a later page fails, and the next scroll asks once more ($country)',
+  async edition => {
+    const host = await openModule(edition)
+    const asked = () => host.requests.filter(({ path }) => path.includes('page=')).length
+    await expect.element(page.getByText('Taller de bicicletas El Piñón')).toBeInTheDocument()
+    host.failNext('page=2')
+    scrollToEnd()
+    await expect.element(page.getByRole('alert')).toBeInTheDocument()
+    expect(asked()).toBe(1)
+
+    scrollToEnd()
+    await expect.poll(() => page.getByText('Taller de bicicletas El Piñón').elements().length).toBe(3)
+    expect(asked()).toBe(2)
+  },
+)
+
+function scrollToEnd() {
+  const box = document.querySelector('main')?.parentElement
+  box?.scrollTo({ top: 0 })
+  box?.scrollTo({ top: box.scrollHeight })
+}
+
+test.each(editions)('Paying and documents wait for the end of a debt ($country)', async edition => {
+  const host = await openModule(edition, host => {
+    Object.assign(host.data(cardStatements), { months: [{ debt: 'MORA_GRAVE' }] })
+  })
+  await expect.element(button('Pagar')).toBeDisabled()
+  await expect.element(button('Descargar estado de cuenta')).toBeDisabled()
+
+  host.data(cardStatements).isPaid = true
+  await host.open(edition.route)
+  await button('Descargar estado de cuenta').dblClick()
+  expect(host.messages.map(({ messageId }) => messageId)).toEqual(['goToDownloadPdf'])
+})
