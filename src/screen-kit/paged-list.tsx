@@ -1,4 +1,4 @@
-import type { ReactNode } from 'react'
+import { memo, type ReactNode } from 'react'
 import { useCopy } from '../copies/use-copy'
 import { DsButton } from '../design-system/button/ds-button'
 import { ProgressRing } from '../design-system/loader/progress-ring'
@@ -9,6 +9,7 @@ import type { LoadedPages } from './use-pages'
 
 interface Props<Item> {
   readonly pages: LoadedPages<unknown, Item>
+  /** While it stays the same function, rows that are there aren't drawn again when others follow. */
   readonly row: (item: Item) => ReactNode
   /** By default, the row's place: rows only ever follow. */
   readonly keyOf?: (item: Item) => string | number
@@ -40,7 +41,9 @@ export function PagedList<Item>({ pages, row, keyOf, loading, failure, className
     <>
       <ul className={className}>
         {pages.items.map((item, index) => (
-          <li key={keyOf ? keyOf(item) : index}>{row(item)}</li>
+          <li key={keyOf ? keyOf(item) : index}>
+            <Row item={item} row={row} />
+          </li>
         ))}
       </ul>
       {pages.status === 'loadingMore' && loadingMore}
@@ -49,6 +52,11 @@ export function PagedList<Item>({ pages, row, keyOf, loading, failure, className
     </>
   )
 }
+
+function DrawnRow<Item>({ item, row }: { item: Item; row: (item: Item) => ReactNode }) {
+  return row(item)
+}
+const Row = memo(DrawnRow) as typeof DrawnRow // which keeps its type parameter
 
 const LoadingMore = () => (
   <div className={styles.loadingMore}>

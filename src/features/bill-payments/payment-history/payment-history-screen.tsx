@@ -1,4 +1,4 @@
-import { useState } from 'react'
+import { useCallback, useState } from 'react'
 import { useCopy } from '../../../copies/use-copy'
 import { EmptyView } from '../../../design-system/empty/empty-view'
 import { CachedUrlImage } from '../../../design-system/image/cached-url-image'
@@ -19,6 +19,10 @@ export default function PaymentHistoryScreen({ input: bill }: { input: SavedBill
   const copy = useCopy(BillPaymentsHistoryModuleCopies)
   const payments = usePages(paymentPages(useEdition(), bill))
   const [shown, setShown] = useState<PaymentHistoryItemModel>()
+  const row = useCallback(
+    (payment: PaymentHistoryItemModel) => <HistoryRow payment={payment} onPress={() => setShown(payment)} />,
+    [],
+  )
 
   return (
     <TitledListPage
@@ -29,7 +33,7 @@ export default function PaymentHistoryScreen({ input: bill }: { input: SavedBill
     >
       <PagedList
         pages={payments}
-        row={payment => <HistoryRow payment={payment} onPress={() => setShown(payment)} />}
+        row={row}
         loading={<RowsSkeleton count={10} />}
         empty={<EmptyView imageKey="ZELPY-BILL-PAYMENTS-PAYMENT-HISTORY-ERROR" text={copy.emptyMessage} />}
         failure={{ subtitle: copy.errorMessage, retry: copy.retry }}

@@ -1,4 +1,4 @@
-import { useState } from 'react'
+import { useCallback, useState } from 'react'
 import { useCopy } from '../../../copies/use-copy'
 import { DsButton } from '../../../design-system/button/ds-button'
 import { EmptyView } from '../../../design-system/empty/empty-view'
@@ -26,8 +26,17 @@ export default function SavedServicesScreen() {
   const bills = usePages(savedBillPages(edition))
   const [shown, setShown] = useState<SavedBillModel>()
 
-  const openData = (bill: SavedBillModel, kind: 'purchaseSavedBill' | 'editSavedBill') =>
-    page.open(edition.route('bill_payments/data'), { argument: billDataArgs(bill, kind), transition: 'right' })
+  const openData = useCallback(
+    (bill: SavedBillModel, kind: 'purchaseSavedBill' | 'editSavedBill') =>
+      page.open(edition.route('bill_payments/data'), { argument: billDataArgs(bill, kind), transition: 'right' }),
+    [page, edition],
+  )
+  const row = useCallback(
+    (bill: SavedBillModel) => (
+      <SavedBillCard bill={bill} onDetail={() => setShown(bill)} onPay={() => openData(bill, 'purchaseSavedBill')} />
+    ),
+    [openData],
+  )
 
   const addService = () =>
     page.open(edition.route('bill_payments/list_services'), {
@@ -54,13 +63,7 @@ export default function SavedServicesScreen() {
         // A page that is missing in the middle could hide a bill that is due: the list then begins anew.
         pages={bills.status === 'failedMore' ? { ...bills, status: 'failed' } : bills}
         className={styles.cards}
-        row={bill => (
-          <SavedBillCard
-            bill={bill}
-            onDetail={() => setShown(bill)}
-            onPay={() => openData(bill, 'purchaseSavedBill')}
-          />
-        )}
+        row={row}
         loading={<SkeletonBoxList count={10} height={38} spacing={16} />}
         empty={
           <EmptyView

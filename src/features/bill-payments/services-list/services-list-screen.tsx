@@ -1,3 +1,4 @@
+import { useCallback } from 'react'
 import { useCopy } from '../../../copies/use-copy'
 import { EmptyView } from '../../../design-system/empty/empty-view'
 import { DsSearchField } from '../../../design-system/fields/ds-search-field'
@@ -32,11 +33,23 @@ export default function ServicesListScreen({ input }: { input: ServiceSearchRout
   )
   const billers = usePages({ ...found, key: [...found.key, search.number] })
 
-  const open = (biller: BillServiceModel) =>
-    page.open(edition.route('bill_payments/data'), {
-      argument: new BillDataRouteArgs({ biller, kind: input.toSave ? 'purchaseNewBillToSave' : 'purchaseNewBill' }),
-      transition: 'right',
-    })
+  const { toSave } = input
+  // The same while the user types and pages follow: long lists aren't drawn anew.
+  const row = useCallback(
+    (biller: BillServiceModel) => (
+      <ServiceRow
+        biller={biller}
+        lines={edition.listedBillerLines}
+        onPress={() =>
+          page.open(edition.route('bill_payments/data'), {
+            argument: new BillDataRouteArgs({ biller, kind: toSave ? 'purchaseNewBillToSave' : 'purchaseNewBill' }),
+            transition: 'right',
+          })
+        }
+      />
+    ),
+    [page, edition, toSave],
+  )
 
   return (
     <Screen
@@ -51,7 +64,7 @@ export default function ServicesListScreen({ input }: { input: ServiceSearchRout
       </div>
       <PagedList
         pages={billers}
-        row={biller => <ServiceRow biller={biller} lines={edition.listedBillerLines} onPress={() => open(biller)} />}
+        row={row}
         loading={<RowsSkeleton count={15} />}
         empty={<EmptyView title={copy.emptyTitle} text={copy.emptyMessage} />}
         failure={{ title: copy.errorTitle, subtitle: copy.errorMessage, retry: copy.retry }}

@@ -1,4 +1,4 @@
-import { useState } from 'react'
+import { useCallback, useState } from 'react'
 import { useCopy } from '../../../copies/use-copy'
 import { DsCard } from '../../../design-system/card/ds-card'
 import { EmptyView } from '../../../design-system/empty/empty-view'
@@ -26,6 +26,10 @@ export default function SubscriptionsHomeScreen() {
   const [month, setMonth] = useState(() => subscriptionsOf(edition))
   const payments = usePages(month)
   const [shown, setShown] = useState<SubscriptionRecord>()
+  const row = useCallback(
+    (payment: SubscriptionRecord) => <SubscriptionRow payment={payment} onPress={() => setShown(payment)} />,
+    [],
+  )
 
   if (payments.status === 'failed') {
     const texts = {
@@ -77,7 +81,7 @@ export default function SubscriptionsHomeScreen() {
       </div>
       <PagedList
         pages={payments}
-        row={payment => <SubscriptionRow payment={payment} onPress={() => setShown(payment)} />}
+        row={row}
         loading={
           <SkeletonList count={8}>
             <SkeletonListItem leading />
