@@ -34,7 +34,7 @@ export function MovementList({ pages, texts, isSearch = false, notesOf, onOpen }
   const edition = useEdition()
   const open = (movement: RewardsMovement) => {
     onOpen?.()
-    page.openNamed(edition.pages.movement, { argument: movement, transition: 'right' })
+    page.open(edition.pages.movement, { argument: movement, transition: 'right' })
   }
 
   return (

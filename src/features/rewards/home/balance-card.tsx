@@ -65,7 +65,7 @@ function Content({
 
   const showMovements = () => {
     edition.track('ZELP_REWARDS_MOVEMENTS_SUBMITTED')
-    page.openNamed(edition.pages.history, { transition: 'right' })
+    page.open(edition.pages.history, { transition: 'right' })
   }
 
   return (

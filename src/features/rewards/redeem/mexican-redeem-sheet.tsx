@@ -36,7 +36,7 @@ function useTargets(): RedeemTargets {
     picture: <CachedUrlImage url={option.imageUrl} width={32} height={32} placeholderIcon="cashback" />,
     isOutOfReach: amount < option.minimumAmount,
     choose: () =>
-      page.openNamed(option.type === 'creditCard' ? 'rewards_mx/redeem/credit_card' : 'rewards_mx/redeem/info', {
+      page.open(option.type === 'creditCard' ? 'rewards_mx/redeem/credit_card' : 'rewards_mx/redeem/info', {
         argument: new RewardsBalanceMx({
           redeemOption: option,
           balance: amount,
