@@ -31,18 +31,19 @@ function installmentsFor(question: Question<Data>, amount: number, selected = 12
       // Only Mexico is told what each amount costs.
       ...(country === 'MX'
         ? { installment_detail: costDetail(question, { amount, installment: number }) }
-        : { interest_rate_detail: rateDetail(data, number) }),
+        : { interest_rate_detail: rateDetail(question, number) }),
     })),
   }
 }
 
 function costDetail({ data, country }: Question<Data>, loan: Loan) {
   const { each, total } = costOf(data, loan)
+  const monthly = percent(data.monthlyRate, country)
   return {
     interest_rate: {
-      es: `Tasa fija de <b>${percent(data)} mensual</b>`,
-      pt: `Taxa fixa de <b>${percent(data)} ao mês</b>`,
-      en: `Fixed rate of <b>${percent(data)} a month</b>`,
+      es: `Tasa fija de <b>${monthly} mensual</b>`,
+      pt: `Taxa fixa de <b>${monthly} ao mês</b>`,
+      en: `Fixed rate of <b>${monthly} a month</b>`,
     },
     amount: written(each, country),
     amount_description: { es: 'cada mes', pt: 'por mês', en: 'each month' },
@@ -51,8 +52,9 @@ function costDetail({ data, country }: Question<Data>, loan: Loan) {
   }
 }
 
-function rateDetail(data: Data, number: number) {
-  const yearly = `${(((1 + data.monthlyRate) ** 12 - 1) * 100).toFixed(1)} %`
+function rateDetail({ data: { monthlyRate }, country }: Question<Data>, number: number) {
+  const monthly = percent(monthlyRate, country)
+  const yearly = percent((1 + monthlyRate) ** 12 - 1, country)
   return {
     description: {
       es: `Pagas en <b>${number} cuotas iguales</b>`,
@@ -60,9 +62,9 @@ function rateDetail(data: Data, number: number) {
       en: `You pay in <b>${number} equal installments</b>`,
     },
     monthly_interest_rate: {
-      es: `Tasa mensual: <b>${percent(data)}</b>`,
-      pt: `Taxa mensal: <b>${percent(data)}</b>`,
-      en: `Monthly rate: <b>${percent(data)}</b>`,
+      es: `Tasa mensual: <b>${monthly}</b>`,
+      pt: `Taxa mensal: <b>${monthly}</b>`,
+      en: `Monthly rate: <b>${monthly}</b>`,
     },
     anual_interest_rate: {
       es: `Tasa anual: <b>${yearly}</b>`,
@@ -72,7 +74,8 @@ function rateDetail(data: Data, number: number) {
   }
 }
 
-const percent = ({ monthlyRate }: Data) => `${(monthlyRate * 100).toFixed(1)} %`
+const percent = (share: number, country: string) =>
+  share.toLocaleString(country === 'MX' ? 'es-MX' : 'es-CO', { style: 'percent', minimumFractionDigits: 1 })
 
 /** One amount is answered only when it is asked for a second time. */
 function simulate(question: Question<Data>) {
@@ -98,7 +101,7 @@ function conditions({ data, query, country }: Question<Data>) {
       row(written(loan.amount, country), 'Recibes', 'Você recebe', 'You get'),
       row(String(loan.installment), 'Cuotas', 'Parcelas', 'Installments'),
       row(written(each, country), 'Cada cuota', 'Cada parcela', 'Each installment'),
-      row(percent(data), 'Tasa mensual', 'Taxa mensal', 'Monthly rate'),
+      row(percent(data.monthlyRate, country), 'Tasa mensual', 'Taxa mensal', 'Monthly rate'),
       row(written(total, country), 'Total a pagar', 'Total a pagar', 'Total to pay'),
     ],
   }

@@ -1,4 +1,4 @@
-import { expect, test } from 'vitest'
+import { expect, onTestFinished, test, vi } from 'vitest'
 import { page, userEvent } from 'vitest/browser'
 import type { DevelopmentHost } from '../../../dev-host/host/development-host'
 import type { HostSettings } from '../../../dev-host/host/settings'
@@ -219,6 +219,18 @@ test.each([
   expect(orders(host).map(({ extraHeader }) => extraHeader)).toEqual(
     headers ? [{ currency_code: 'COP', os: 'android', ...headers }] : [],
   )
+})
+
+test('A phone that never answers doesn’t hold the loan up', async () => {
+  const host = await openConditions('CO')
+  host.holdNext('getInfoDevice')
+  vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'], shouldAdvanceTime: true })
+  onTestFinished(() => void vi.useRealTimers())
+  await button('Confirmar').click()
+  await expect.poll(() => said(host)).toContain('getInfoDevice')
+  await vi.advanceTimersByTimeAsync(8000)
+  await expect.element(button('Ir al inicio')).toBeVisible()
+  expect(orders(host).map(({ extraHeader }) => extraHeader)).toEqual([{ currency_code: 'COP', os: 'android' }])
 })
 
 test.each([

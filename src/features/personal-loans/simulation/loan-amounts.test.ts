@@ -14,6 +14,7 @@ test.each([
   [10, 20, 50, [10, 20]],
   [10, 20, 0, [10, 20]],
   [10, 20, -5, [10, 20]],
+  [10, 20, 0.001, [10, 20]],
   [20, 20, 5, [20]],
 ])('From %s to %s by %s the slider stops at each amount once', (min, max, step, stops) => {
   const loan = amounts(min, max, step)

@@ -17,7 +17,7 @@ export class LoanAmounts {
   constructor({ minAmount, maxAmount, step }: LoanAmountSlider) {
     this.min = inCents(minAmount)
     this.max = inCents(maxAmount)
-    this.step = Math.max(0, step)
+    this.step = Math.max(0, inCents(step))
     this.secondInSteps = Math.floor(this.inSteps(this.min)) + 1
     const between = this.step > 0 ? Math.ceil(this.inSteps(this.max)) - this.secondInSteps : 0
     this.lastPlace = this.max > this.min ? Math.max(0, between) + 1 : 0
