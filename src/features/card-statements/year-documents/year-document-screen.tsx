@@ -95,7 +95,11 @@ function YearDocuments({ form, years }: { form: YearDocumentForm; years: readonl
       footer={
         <>
           {countryConfigFor(form.withSecurityNotice, country.code) && (
-            <NotificationBanner icon="checkProtection" font="var(--text12Regular)">
+            <NotificationBanner
+              icon="checkProtection"
+              font="var(--text12Regular)"
+              backgroundColor={pdfOf ? undefined : 'transparent'}
+            >
               {copy.securityNotice}
             </NotificationBanner>
           )}
