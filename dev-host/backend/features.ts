@@ -1,4 +1,5 @@
 import { answersToSamples } from './action-samples'
+import { automaticRedeem } from './automatic-redeem'
 import { billPayments } from './bill-payments'
 import { cardBasics } from './card-basics'
 import { cardDelivery } from './card-delivery'
@@ -18,6 +19,7 @@ import { subscriptions } from './subscriptions'
 /** All that the backend serves. Of two routes that fit a request alike, the first wins. */
 export const features: readonly Feature[] = [
   answersToSamples,
+  automaticRedeem,
   billPayments,
   cardDelivery,
   cardStatements,

@@ -319,7 +319,6 @@ export const loyaltyRegistrationCopies = fromHost(
   RewardsCommonErrorCopies,
 )
 export const redeemStatusCopies = fromHost(redeemTables, RedeemStatusModuleCopies, RewardsCommonErrorCopies)
-export const automaticRedeemHistoryCopies = gated(RedeemAutomaticHistoryCopies)
 
 export const referralsCopies = fromHost(
   homeTables,

@@ -1,8 +1,9 @@
 import type { PageCopies } from '../../copies/keys'
 import { track } from '../../host-bridge/tracking'
-import { text } from '../../records'
-import { leaveModule } from '../../screen-kit/navigation/exit'
+import { flag, text } from '../../records'
+import { leaveModule, noWayBack } from '../../screen-kit/navigation/exit'
 import { argument, moduleRoutes } from '../../screen-kit/navigation/route'
+import { AutoRedeemConfirmationArgs } from './automatic/records'
 import { forgetCashbackConfiguration, loadCashbackConfiguration } from './cashback-configuration'
 import {
   cashbackHomeCopies,
@@ -10,6 +11,7 @@ import {
   loyaltyRegistrationCopies,
   redeemAmountCopies,
   redeemStatusCopies,
+  rewardsErrorCopies,
   rewardsHistoryCopies,
   rewardsHomeCopies,
   transactionDetailCopies,
@@ -60,6 +62,22 @@ const cashback = moduleRoutes('cashback', {
     screen: () => import('./redeem/redeem-status-screen'),
     copies: configured(redeemStatusCopies),
     exit: leaveModule(),
+  },
+  /** Opened with whether there is a rule already. */
+  redeem_automatic: {
+    input: argument(flag),
+    screen: () => import('./automatic/rule-screen'),
+    copies: configured(rewardsErrorCopies),
+  },
+  redeem_automatic_confirmation: {
+    input: argument(AutoRedeemConfirmationArgs),
+    screen: () => import('./automatic/rule-confirmation-screen'),
+    copies: rewardsErrorCopies,
+    exit: noWayBack,
+  },
+  redeem_automatic_history: {
+    screen: () => import('./automatic/overview-screen'),
+    copies: configured(rewardsHistoryCopies),
   },
 })
 

@@ -54,6 +54,16 @@ export function remove(page: Page, result?: unknown) {
   page.options.onResult?.(result, uncovered)
 }
 
+/** Goes back to a page that stands below, whatever lies between. Says whether there is one of that name. */
+export function returnTo(name: string, from: Page) {
+  const { pages } = navigation.getState()
+  const place = pages.findLastIndex(({ options }) => options.name === name)
+  if (place < 0 || !from.isCurrent) return false
+  for (const page of pages.slice(place + 1)) page.end()
+  show(pages.slice(0, place + 1), { leaving: from })
+  return true
+}
+
 export const topPage = () => navigation.getState().pages.at(-1)
 
 const stack: PageStack = {

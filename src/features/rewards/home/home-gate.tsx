@@ -2,12 +2,12 @@ import { usePrefetchQuery } from '@tanstack/react-query'
 import { type ReactNode, useEffect } from 'react'
 import type { BackendRequest } from '../../../host-bridge/backend-request'
 import { onHostMessage } from '../../../host-bridge/host-messages'
-import { signal } from '../../../screen-kit/navigation/signal'
 import { usePage } from '../../../screen-kit/navigation/use-page'
 import { backendQuery, useBackend } from '../../../screen-kit/use-backend'
 import { useEdition } from '../edition'
 import type { CashbackAccountStatus } from '../records'
 import { accountStatus, balance } from '../requests'
+import { rewardsChanged } from '../rewards-changed'
 import { RewardsErrorView } from '../rewards-error-view'
 import { RewardsView } from '../rewards-view'
 
@@ -37,9 +37,6 @@ export function HomeGate({ accepts, onRefused, renewed = [], children }: Props) 
   if (refusedAt) return <RewardsErrorView retry={() => status.refetch()} exit={() => exit('error')} />
   return <RewardsView of={status}>{children}</RewardsView>
 }
-
-/** Sent when the module itself has changed what a rewards home shows. */
-export const rewardsChanged = signal()
 
 /** Old amounts give way at once: what is redeemed is gone from them. */
 export function useRenewal(requests: readonly BackendRequest<unknown>[]) {

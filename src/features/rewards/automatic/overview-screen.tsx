@@ -1,0 +1,88 @@
+import { useState } from 'react'
+import { useCopy } from '../../../copies/use-copy'
+import { DsCard } from '../../../design-system/card/ds-card'
+import { FeedbackView } from '../../../design-system/feedback/feedback-view'
+import { ProgressTrack } from '../../../design-system/slider/progress-track'
+import { ValueRow } from '../../../design-system/value-row/value-row'
+import { AsyncView } from '../../../screen-kit/async-view'
+import { usePage } from '../../../screen-kit/navigation/use-page'
+import { Screen } from '../../../screen-kit/screen/screen'
+import { useBackend } from '../../../screen-kit/use-backend'
+import { usePages } from '../../../screen-kit/use-pages'
+import { HistoryModuleCopies, RedeemAutomaticHistoryCopies } from '../copies'
+import { generic } from '../edition'
+import { MovementList } from '../movement-list'
+import { movements } from '../requests'
+import styles from './overview-screen.module.css'
+import { type AutoRedeemConfig, AutoRedeemConfirmationArgs } from './records'
+import { ruleOverview } from './requests'
+import { hasColors, RuleButton } from './rule-button'
+import { RuleSheet } from './rule-sheet'
+
+/** The rule in force, and what was redeemed so far. */
+export default function OverviewScreen() {
+  const copy = useCopy(RedeemAutomaticHistoryCopies)
+  const { exit } = usePage()
+  const overview = useBackend(ruleOverview())
+  return (
+    <AsyncView
+      of={overview}
+      failed={retry => (
+        <FeedbackView
+          title={copy.errorTitle}
+          subtitle={copy.errorSubtitle}
+          primaryLabel={copy.errorRetry}
+          primaryAction={retry}
+          onBack={() => exit('error')}
+        />
+      )}
+    >
+      {overview => <Content overview={overview} />}
+    </AsyncView>
+  )
+}
+
+function Content({ overview }: { overview: AutoRedeemConfig }) {
+  const copy = useCopy(HistoryModuleCopies)
+  const { historyTitle, ruleTitle, progress, first, second } = overview
+  const pages = usePages(movements(generic, { type: 'REDEEM' }))
+
+  return (
+    <Screen wide compact title={historyTitle} onEnd={pages.atEnd}>
+      <DsCard className={styles.rule} shadow="raised" color="var(--surfacePrimary)" padding={24}>
+        <h2>{ruleTitle}</h2>
+        <ProgressTrack value={progress} label={ruleTitle} />
+        <dl>
+          <ValueRow label={first.text}>{first.value}</ValueRow>
+          <ValueRow label={second.text}>{second.value}</ValueRow>
+        </dl>
+        <Buttons overview={overview} />
+      </DsCard>
+      <h2 className={styles.heading}>{historyTitle}</h2>
+      <MovementList pages={pages} texts={copy} />
+    </Screen>
+  )
+}
+
+function Buttons({ overview: { buttons, modal, loaderView } }: { overview: AutoRedeemConfig }) {
+  const { page } = usePage()
+  const [isAsking, setAsking] = useState(false)
+  const remove = () => {
+    setAsking(false)
+    page.open('cashback/redeem_automatic_confirmation', {
+      argument: new AutoRedeemConfirmationArgs({ loaderView }),
+      transition: 'right',
+    })
+  }
+  const change = () => page.open('cashback/redeem_automatic', { argument: true, transition: 'right' })
+
+  return (
+    <div className={styles.buttons}>
+      {buttons.delete && hasColors(buttons.delete) && (
+        <RuleButton of={buttons.delete} variant="secondary" size="small" onPress={() => setAsking(true)} />
+      )}
+      {buttons.update && hasColors(buttons.update) && <RuleButton of={buttons.update} size="small" onPress={change} />}
+      <RuleSheet question={isAsking ? modal : undefined} onYes={remove} onClose={() => setAsking(false)} />
+    </div>
+  )
+}

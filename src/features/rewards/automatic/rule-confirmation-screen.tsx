@@ -1,0 +1,69 @@
+import { DsCard } from '../../../design-system/card/ds-card'
+import { LoaderView } from '../../../design-system/feedback/loader-view'
+import { CachedUrlImage } from '../../../design-system/image/cached-url-image'
+import { TaggedRichText } from '../../../design-system/text/tagged-rich-text'
+import { color } from '../../../design-system/tokens/colors'
+import { ValueRow } from '../../../design-system/value-row/value-row'
+import { send } from '../../../host-bridge/backend-request'
+import { leaveToHost } from '../../../host-bridge/host-messages'
+import type { Exit } from '../../../screen-kit/navigation/exit'
+import { returnTo } from '../../../screen-kit/navigation/navigator'
+import { useExit, usePage } from '../../../screen-kit/navigation/use-page'
+import { useOpeningOrder } from '../../../screen-kit/order'
+import { OrderOutcome } from '../../../screen-kit/order-outcome'
+import { Screen } from '../../../screen-kit/screen/screen'
+import { rewardsChanged } from '../rewards-changed'
+import { RewardsErrorView } from '../rewards-error-view'
+import type { AutoRedeemConfirmationArgs, AutoRedeemResultModel } from './records'
+import { removeRule, saveRule } from './requests'
+import { hasColors, RuleButton } from './rule-button'
+import styles from './rule-confirmation-screen.module.css'
+
+/** Saves a rule, or removes the one in force, as soon as it is opened. */
+export default function RuleConfirmationScreen({ input }: { input: AutoRedeemConfirmationArgs }) {
+  const { rule, loaderView } = input
+  const { exit } = usePage()
+  const order = useOpeningOrder(() => send(rule ? saveRule(rule) : removeRule()), { repeatable: true })
+
+  return (
+    <OrderOutcome
+      of={order}
+      loading={<LoaderView title={loaderView.title} subtitle={loaderView.subtitle} />}
+      failed={() => <RewardsErrorView retry={() => order.place()} exit={() => exit('error')} />}
+    >
+      {result => <Result result={result} isSaved={rule !== undefined} />}
+    </OrderOutcome>
+  )
+}
+
+/** The home shows what has changed. */
+const backToHome: Exit = page => {
+  rewardsChanged.send()
+  return returnTo('cashback/home', page) || leaveToHost()
+}
+
+function Result({ result, isSaved }: { result: AutoRedeemResultModel; isSaved: boolean }) {
+  const { exit } = usePage()
+  const { title, imageUrl, description, alert, status, itemConfig } = result
+  useExit(backToHome)
+
+  return (
+    <Screen footer={hasColors(result.continue) && <RuleButton of={result.continue} onPress={() => exit()} />}>
+      <div className={styles.result}>
+        <h1>{title}</h1>
+        <CachedUrlImage url={imageUrl} width={250} height={250} placeholderIcon={null} />
+        <dl>
+          <ValueRow label={description} color={isSaved ? undefined : color('foundationWarning')}>
+            {isSaved ? itemConfig : status}
+          </ValueRow>
+        </dl>
+        <DsCard className={styles.alert} color={color(isSaved ? 'brandWeak' : 'warningWeak')} padding={16}>
+          <CachedUrlImage url={alert.iconUrl} width={24} height={24} placeholderIcon="info" />
+          <p>
+            <TaggedRichText text={alert.text} />
+          </p>
+        </DsCard>
+      </div>
+    </Screen>
+  )
+}
