@@ -9,12 +9,17 @@ class Status extends record('Status', { state: text, id: text }) {}
 const topic = new RealtimeRequest({ channelName: 'outcome', path: 'any/1' })
 const success = { state: 'SUCCESS', id: '1' }
 
-/** Waits on the top page while the host sends these events. */
-async function outcomeOf(events: readonly (object | string)[], skipUnreadable = false) {
+async function openPage() {
   const host = await openModule({ route: '/', realtime: 'silent' })
   await expect.poll(() => host.isReady).toBe(true)
   const page = topPage()
   if (!page) throw new Error('No page is open')
+  return { host, page }
+}
+
+/** Waits on the top page while the host sends these events. */
+async function outcomeOf(events: readonly (object | string)[], skipUnreadable = false) {
+  const { host, page } = await openPage()
   const outcome = confirmedBy(topic, Status, page, { patience: 400, skipUnreadable })
   outcome.catch(() => {}) // until it is expected below
   await new Promise(resolve => setTimeout(resolve, 100))
@@ -39,6 +44,17 @@ describe('What a realtime topic says about an accepted request', () => {
   ])('is a failure when it %s', async (_, event, skipUnreadable) => {
     const { outcome } = await outcomeOf([event, success], skipUnreadable)
     await expect(outcome).rejects.toThrow()
+  })
+
+  test('is waited for as long as there are signs of life, and then a while', async () => {
+    const { host, page } = await openPage()
+    const outcome = confirmedBy(topic, Status, page, { silence: 400, isEnd: ({ id }) => id !== '0' })
+    for (const event of [{ state: 'PENDING' }, { state: 'SUCCESS', id: '0' }, { state: 'PENDING' }, success]) {
+      await new Promise(resolve => setTimeout(resolve, 250))
+      host.streams.emit(topic.channelName, event)
+    }
+    expect((await outcome)?.id).toBe('1')
+    expect(await confirmedBy(topic, Status, page, { silence: 100 })).toBeUndefined()
   })
 
   test('is no longer waited for when the page is left', async () => {

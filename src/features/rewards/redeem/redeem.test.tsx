@@ -1,0 +1,88 @@
+import { expect, test } from 'vitest'
+import { page } from 'vitest/browser'
+import type { DevelopmentHost } from '../../../../dev-host/host/development-host'
+import type { HostSettings } from '../../../../dev-host/host/settings'
+import { openModule } from '../../../../dev-host/testing/open-module'
+
+const button = (name: string | RegExp) => page.getByRole('button', { name })
+const amount = page.getByRole('textbox', { name: /^Monto/ })
+const orders = ({ requests }: DevelopmentHost) => requests.filter(({ requestMethod }) => requestMethod === 'post')
+const said = ({ messages }: DevelopmentHost) =>
+  messages.map(({ messageId }) => messageId).filter(message => !message.startsWith('get'))
+
+/** The host opens a page and hands something over. */
+async function openWith(route: string, argument: object, settings: Partial<HostSettings> = {}) {
+  const host = await openModule({ country: 'CO', route: '/', ...settings })
+  await expect.poll(() => host.isReady).toBe(true)
+  void host.open(route, argument)
+  return host
+}
+const openRedeem = (amount: number, settings?: Partial<HostSettings>) =>
+  openWith('cashback/redeem/status', { event: 'REDEEM_RC', event_name: 'Créditos', amount }, settings)
+
+test.each([
+  { country: 'CO', route: 'cashback/home', left: '$93.300', typed: '4000', sent: 4000, guide: undefined },
+  { country: 'MX', route: 'rewards_mx/home', left: '$366.00', typed: '120.5', sent: 120.5, guide: /^Convertir/ },
+])('$country: what is confirmed is redeemed once, and gone from the cashback', async ({ typed, ...road }) => {
+  const host = await openModule(road)
+  await button(/(Retirar|Usar mi) cashback/).click()
+  await button(/Créditos|Zeltocréditos/).click()
+  if (road.guide) await button(road.guide).dblClick()
+
+  await expect.element(button('Confirmar')).toBeEnabled() // all of it, at first
+  await amount.fill(typed)
+  await button('Confirmar').dblClick()
+  await expect.element(page.getByText('Aprobado')).toBeVisible()
+  await expect.element(page.getByText(road.left)).toBeVisible()
+  expect(orders(host).map(({ body }) => body)).toEqual([{ event: 'REDEEM_RC', amount: road.sent }])
+
+  await button('Listo').dblClick()
+  await expect.element(page.getByText(road.left)).toBeVisible()
+  await button('Ver movimientos').click()
+  await expect.element(page.getByText(`-${road.country === 'MX' ? '$120.50' : '$4.000'}`).first()).toBeVisible()
+  expect(said(host)).toEqual(['goToRedeem', 'confirmTransaction', 'goBack'])
+})
+
+test.each([
+  ['rejected', 4000.13, 'Rechazado'],
+  ['told twice', 4000.55, 'Aprobado'],
+  ['never told of', 4000.21, 'Pendiente'],
+])('A redeem that is %s reads so', async (_, amount, status) => {
+  await openRedeem(amount)
+  await expect.element(page.getByText(status)).toBeVisible()
+})
+
+test('A redeem that the backend may have taken reads as pending, and is never sent again', async () => {
+  const host = await openRedeem(4000)
+  host.replyNext('/redeem', '<html>')
+  await expect.element(page.getByText('Pendiente')).toBeVisible()
+  await expect.element(button('Listo')).toBeVisible()
+  expect(orders(host)).toHaveLength(1)
+})
+
+test('What the backend refuses is begun anew by the host alone', async () => {
+  const host = await openRedeem(4000)
+  host.failNext('/redeem', '{"code":"closed","message":"Hoy no"}')
+  await button('Reintentar').dblClick()
+  await expect.element(page.getByText('Aprobado')).toBeVisible()
+  expect(said(host)).toEqual(['retry'])
+  expect(orders(host)).toHaveLength(2)
+})
+
+test('The miles are those of the amount that stands there', async () => {
+  const validation = { enabled: false, amount: 0, message: '' }
+  const offer = { reference: 'REDEEM_LM', redeem_option_name: 'LifeMiles', balance: 90_000, validation }
+  const host = await openWith('cashback/register/loyalty', offer)
+  await page.getByRole('textbox').fill('A&1/2#3')
+  await button('Continuar').dblClick()
+  await expect.element(page.getByText('A&1/2#3')).toBeVisible()
+  expect(orders(host).map(({ path }) => path.split('/').at(-1))).toEqual(['new-user?loyaltyId=A%261%2F2%233'])
+
+  const late = host.holdNext('amount=20000.0')
+  await amount.fill('20000')
+  await expect.poll(() => host.requests.at(-1)?.path).toContain('amount=20000.0')
+  await amount.fill('40000')
+  await expect.element(page.getByText('300', { exact: true })).toBeVisible()
+  late()
+  await expect.element(page.getByText('300', { exact: true })).toBeVisible()
+})
