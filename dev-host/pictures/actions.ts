@@ -20,6 +20,7 @@ export const actions = {
   ),
   'action-statement': icon('M6 3 H14 L18 7 V21 H6 Z M9.5 12 H14.5 M9.5 16 H14.5'),
   'action-limit': icon('M5 18 A9 9 0 1 1 19 18 M12 13 L16 8.5'),
+  'action-home': icon('M4 11 L12 4 L20 11 V20 H4 Z M10 20 V14 H14 V20'),
   'action-bell': icon('M6 16 V11 A6 6 0 0 1 18 11 V16 L20 18 H4 Z M10 21 H14 M12 5 V3'),
   'action-bell-off': icon('M6 16 V11 A6 6 0 0 1 18 11 V16 L20 18 H4 Z M10 21 H14 M12 5 V3 M3 4 L21 20'),
   'action-lock': icon('M5 11 H19 V21 H5 Z M8 11 V7.5 A4 4 0 0 1 16 7.5 V11 M12 15 V17'),
