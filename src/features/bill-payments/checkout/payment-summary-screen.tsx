@@ -32,12 +32,24 @@ export default function PaymentSummaryScreen({ input }: { input: PaymentSummaryA
     })
   })
 
+  const [isOpening, setOpening] = useState(false)
+  /** On a slow phone the checkout takes its time to come up, and impatient fingers would ask for another one. */
+  const startCheckout = async () => {
+    setOpening(true)
+    await Promise.all([checkOut(order), new Promise(resolve => setTimeout(resolve, 1500))])
+    setOpening(false)
+  }
+
   return (
     <TitledListPage
       title={copy.title}
       description={copy.description}
       onBack={() => page.close()}
-      footer={<DsButton onPress={() => checkOut(order)}>{copy.continueLabel}</DsButton>}
+      footer={
+        <DsButton loading={isOpening} onPress={startCheckout}>
+          {copy.continueLabel}
+        </DsButton>
+      }
     >
       <DetailsCard
         large

@@ -50,19 +50,18 @@ export function useBillEntry(args: BillDataRouteArgs, config: BillPaymentsRemote
 function useConsult({ biller }: BillDataRouteArgs, { reference, submittedAt }: Draft): Consult {
   const edition = useEdition()
   const type = matchReferenceType(biller, reference)
+  const request = consultService(
+    edition,
+    new ServiceConsultRequest({
+      reference,
+      referenceTypeId: type?.referenceTypeId ?? 0,
+      zlpSku: biller.zlpServiceSku,
+    }),
+  )
   const { data, isError } = useQuery({
     queryKey: ['consult', reference, submittedAt],
-    queryFn: () =>
-      send(
-        consultService(
-          edition,
-          new ServiceConsultRequest({
-            reference,
-            referenceTypeId: type?.referenceTypeId ?? 0,
-            zlpSku: biller.zlpServiceSku,
-          }),
-        ),
-      ),
+    // The button changes its meaning with the answer: the second tap of a double tap must come before it.
+    queryFn: async () => (await Promise.all([send(request), new Promise(resolve => setTimeout(resolve, 400))]))[0],
     enabled: submittedAt !== undefined && type?.canCheckBalance === true,
   })
   if (data?.billAmount !== undefined) return { state: 'success', amount: data.billAmount }

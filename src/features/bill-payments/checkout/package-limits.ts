@@ -1,0 +1,28 @@
+import { AmountInputRule } from '../../../design-system/amount-entry/amount-input-rule'
+import type { TopUpPackageModel } from './records'
+
+/** Which amounts a package takes. A limit that is absent, or no number, doesn't limit. */
+export const amountRuleOf = (
+  limits: TopUpPackageModel,
+  texts: { readonly multipleErrorMessage: string; readonly rangeAmountErrorMessage: string },
+) =>
+  new AmountInputRule({
+    minimum: limitOr(0, limits.minAmount),
+    maximum: limitOr(Number.MAX_VALUE, limits.maxAmount),
+    step: limitOr(0, limits.iteration),
+    multipleError: withLimits(texts.multipleErrorMessage, limits),
+    rangeError: withLimits(texts.rangeAmountErrorMessage, limits),
+    decimalsAllowed: true,
+  })
+
+/** The texts take the limits as the package has them. */
+export const withLimits = (text: string, { minAmount = '', maxAmount = '', iteration = '' }: TopUpPackageModel) =>
+  text
+    .replaceAll('__MULTIPLE__', () => iteration)
+    .replaceAll('__MINAMOUNT__', () => minAmount)
+    .replaceAll('__MAXAMOUNT__', () => maxAmount)
+
+function limitOr(otherwise: number, text: string | undefined) {
+  const limit = text?.trim() ? Number(text) : Number.NaN
+  return Number.isFinite(limit) ? limit : otherwise
+}
