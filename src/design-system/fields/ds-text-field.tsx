@@ -7,6 +7,7 @@ import { type Press, usePress } from '../press/use-press'
 import { SkeletonBox } from '../skeleton/skeleton'
 import { ClearButton } from './clear-button'
 import styles from './ds-text-field.module.css'
+import { FormattedInput } from './formatted-input'
 
 interface DsTextFieldProps extends Pick<ComponentProps<'input'>, 'inputMode' | 'maxLength' | 'autoComplete' | 'ref'> {
   label: string
@@ -18,6 +19,8 @@ interface DsTextFieldProps extends Pick<ComponentProps<'input'>, 'inputMode' | '
   onPress?: Press
   /** Keeps the typed text written as money. */
   currency?: Currency
+  /** What stays of a typed text. */
+  clean?: (text: string) => string
   error?: string
   disabled?: boolean
   skeleton?: boolean
@@ -30,7 +33,7 @@ interface DsTextFieldProps extends Pick<ComponentProps<'input'>, 'inputMode' | '
   labelColor?: string
 }
 
-export function DsTextField({ label, value, onChange, onPress, currency, error, ...field }: DsTextFieldProps) {
+export function DsTextField({ label, value, onChange, onPress, currency, clean, error, ...field }: DsTextFieldProps) {
   const { disabled, skeleton, icon = 'edit', align, font, color, labelColor, ...input } = field
   const id = useId()
   const errorId = `${id}-error`
@@ -69,6 +72,13 @@ export function DsTextField({ label, value, onChange, onPress, currency, error, 
             {name}
             {currency ? (
               <AmountInput {...control} currency={currency} onChange={text => onChange?.(text)} />
+            ) : clean ? (
+              <FormattedInput
+                {...control}
+                autoCapitalize="none"
+                format={({ text, caret }) => ({ text: clean(text), caret: clean(text.slice(0, caret)).length })}
+                onChange={text => onChange?.(text)}
+              />
             ) : (
               <input {...control} onChange={event => onChange?.(event.target.value)} />
             )}

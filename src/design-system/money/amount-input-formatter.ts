@@ -1,11 +1,7 @@
 import type { Currency } from '../../host-bridge/country'
+import type { EditedText } from '../fields/formatted-input'
 import { groupThousands, writtenSymbol } from './amount-formatter'
 import { stripAmountText } from './parse-amount'
-
-interface EditedText {
-  readonly text: string
-  readonly caret: number
-}
 
 interface Edit extends EditedText {
   /** The text came as a whole, from wherever, rather than key by key. */

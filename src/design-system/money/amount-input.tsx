@@ -1,49 +1,12 @@
-import { type ComponentProps, useState } from 'react'
 import type { Currency } from '../../host-bridge/country'
+import { FormattedInput, type FormattedInputProps } from '../fields/formatted-input'
 import { AmountInputFormatter } from './amount-input-formatter'
 
-interface AmountInputProps extends Omit<ComponentProps<'input'>, 'value' | 'onChange' | 'onCompositionEnd'> {
-  currency: Currency
-  value: string
-  onChange: (text: string) => void
-}
-
 /** A bare input whose text is kept as money of the currency while it is edited. */
-export function AmountInput({ currency, value, onChange, ...input }: AmountInputProps) {
-  /** What a keyboard is still composing. It would type everything again if the field were rewritten under it. */
-  const [composed, setComposed] = useState<string>()
-
-  const edit = (field: HTMLInputElement, event: Event) => {
-    const edited = { text: field.value, caret: field.selectionStart ?? field.value.length, pasted: isPasted(event) }
-    const { text, caret } = AmountInputFormatter(currency, value, edited)
-    if (event instanceof InputEvent && event.isComposing) setComposed(field.value)
-    else {
-      // Written here, before React compares: it would put the caret at the end.
-      field.value = text
-      const place = text === value && isForwardDeletion(event) ? caret + 1 : caret
-      field.setSelectionRange(place, place)
-      setComposed(undefined)
-    }
-    if (text !== value) onChange(text)
-  }
-
-  return (
-    <input
-      autoComplete="off"
-      inputMode="decimal"
-      {...input}
-      value={composed ?? value}
-      onChange={({ target, nativeEvent }) => edit(target, nativeEvent)}
-      onCompositionEnd={({ currentTarget, nativeEvent }) => edit(currentTarget, nativeEvent)}
-    />
-  )
-}
-
-/** Also what a keyboard offers from the clipboard, and what the browser fills in. */
-const isPasted = (event: Event) =>
-  event instanceof InputEvent
-    ? event.inputType.startsWith('insertFrom') || (!event.isComposing && (event.data ?? '').length > 1)
-    : event.type === 'input'
-
-/** Deleting a separator forwards changes nothing, so the caret steps over it. */
-const isForwardDeletion = (event: Event) => event instanceof InputEvent && event.inputType === 'deleteContentForward'
+export const AmountInput = ({ currency, ...input }: Omit<FormattedInputProps, 'format'> & { currency: Currency }) => (
+  <FormattedInput
+    inputMode="decimal"
+    {...input}
+    format={edited => AmountInputFormatter(currency, input.value, edited)}
+  />
+)

@@ -7,10 +7,12 @@ interface TabPagesProps {
   selected: number
   /** A page was swiped in. */
   onSelect: (index: number) => void
+  /** The pages are as high as there is room, and each scrolls by itself. */
+  tall?: boolean
 }
 
 /** What the tabs of a `TabBar` show, side by side: a swipe goes from one to the next. */
-export function TabPages({ children, selected, onSelect }: TabPagesProps) {
+export function TabPages({ children, selected, onSelect, tall = false }: TabPagesProps) {
   const strip = useRef<HTMLDivElement>(null)
   useLayoutEffect(() => {
     strip.current?.scrollTo({ left: selected * strip.current.clientWidth, behavior: 'smooth' })
@@ -20,6 +22,7 @@ export function TabPages({ children, selected, onSelect }: TabPagesProps) {
     <div
       ref={strip}
       className={styles.strip}
+      data-tall={tall || undefined}
       onScrollEnd={({ currentTarget: { scrollLeft, clientWidth } }) => onSelect(Math.round(scrollLeft / clientWidth))}
     >
       {Children.map(children, (page, index) => (

@@ -35,6 +35,8 @@ const configuration = {
 
 /** Asked for once a visit: the pages that follow the home have it at hand. */
 export const loadCashbackConfiguration = () => appQueries.fetchQuery(configuration)
+/** Asks again while a page shows what the last answer allows. */
+export const renewCashbackConfiguration = () => appQueries.fetchQuery({ ...configuration, staleTime: 0 })
 export const forgetCashbackConfiguration = () => appQueries.removeQueries({ queryKey: configuration.queryKey })
 
 /** Every cashback page waits for the configuration; without it, there is a retry and a way out. */

@@ -197,6 +197,13 @@ export const ReferralsEditCodeCopies = hostCopies('ReferralsEditCodeCopies', 'pa
   codeNotAvailable: 'not_available',
 })
 
+/** What the icons beside the user's code do, for those who can't see them. */
+export const ReferralCodeActionCopies = gatedCopies('ReferralCodeActionCopies', {
+  copy: { es: 'Copiar el código', en: 'Copy the code', pt: 'Copiar o código' },
+  edit: { es: 'Cambiar el código', en: 'Change the code', pt: 'Mudar o código' },
+  share: { es: 'Compartir el código', en: 'Share the code', pt: 'Compartilhar o código' },
+})
+
 export const MyReferralsCopies = hostCopies('MyReferralsCopies', 'pay_rewards_referrals_my_referrals_', {
   errorTitle: 'title_error',
   errorDescription: 'description_error',

@@ -33,5 +33,8 @@ export const loadMexicanSwitches = (): Promise<RewardsFeatureFlags> =>
     return allOff
   })
 
+/** Asks again while a page shows what the last answer allows. */
+export const renewMexicanSwitches = () => appQueries.fetchQuery({ ...switches, staleTime: 0 })
+
 /** They are there before any Mexican page shows its screen. */
 export const useMexicanSwitches = () => useQuery({ ...switches, enabled: false }, appQueries).data ?? allOff

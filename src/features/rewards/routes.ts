@@ -1,39 +1,61 @@
 import type { PageCopies } from '../../copies/keys'
 import { track } from '../../host-bridge/tracking'
-import { flag, text } from '../../records'
+import { flag, integer, text } from '../../records'
 import { leaveModule, noWayBack } from '../../screen-kit/navigation/exit'
-import { argument, moduleRoutes } from '../../screen-kit/navigation/route'
+import { argument, moduleRoutes, optionalArgument, parameter } from '../../screen-kit/navigation/route'
 import { AutoRedeemConfirmationArgs } from './automatic/records'
 import { forgetCashbackConfiguration, loadCashbackConfiguration } from './cashback-configuration'
 import {
+  benefitsSelectionCopies,
   cashbackHomeCopies,
+  classicReferralsCopies,
+  exclusiveBenefitCopies,
   loyaltyRedeemAmountCopies,
   loyaltyRegistrationCopies,
+  missionListCopies,
   redeemAmountCopies,
   redeemStatusCopies,
+  referralsComponentCopies,
+  referralsCopies,
+  referredFriendsCopies,
   rewardsErrorCopies,
   rewardsHistoryCopies,
   rewardsHomeCopies,
   transactionDetailCopies,
 } from './copies'
 import {
+  benefitsSelectionCopiesMx,
+  exclusiveBenefitCopiesMx,
   redeemAmountCopiesMx,
   redeemCreditCardCopiesMx,
   redeemInformationCopiesMx,
   redeemStatusCopiesMx,
+  referralsComponentCopiesMx,
+  referralsCopiesMx,
+  referredFriendsCopiesMx,
   rewardsHistoryCopiesMx,
   rewardsHomeCopiesMx,
   transactionDetailCopiesMx,
 } from './copies-mx'
 import { loadMexicanSwitches } from './mexican-switches'
+import { acceptedMissions, missionAccepted } from './missions/accepted-missions'
 import { RewardsMovement } from './records'
 import { RedeemProductType, RewardsBalanceMx } from './redeem/records'
+import { endCodeEntry } from './referrals/end-code-entry'
+
+/** Known under two names. */
+const cashbackReferrals = {
+  screen: () => import('./referrals/cashback-referrals-screen'),
+  copies: async () => ((await loadCashbackConfiguration()).useHomeRedesign ? referralsCopies : classicReferralsCopies),
+  exit: leaveModule(),
+}
 
 const cashback = moduleRoutes('cashback', {
   home: {
     screen: () => import('./home/cashback-home-screen'),
     copies: async () => ((await loadCashbackConfiguration()).useHomeRedesign ? rewardsHomeCopies : cashbackHomeCopies),
     onOpen: forgetCashbackConfiguration,
+    flow: acceptedMissions,
     exit: leaveModule(),
   },
   history: { screen: () => import('./history/history-screen'), copies: configured(rewardsHistoryCopies) },
@@ -79,6 +101,48 @@ const cashback = moduleRoutes('cashback', {
     screen: () => import('./automatic/overview-screen'),
     copies: configured(rewardsHistoryCopies),
   },
+
+  // Benefits, missions and promotions.
+  'benefits/selection': {
+    screen: () => import('./benefits/benefit-selection-screen'),
+    copies: benefitsSelectionCopies,
+    exit: leaveModule(),
+  },
+  'benefits/exclusive/:campaignId': {
+    input: parameter('campaignId'),
+    screen: () => import('./benefits/exclusive-benefit-screen'),
+    copies: exclusiveBenefitCopies,
+    exit: leaveModule(),
+  },
+  missions: {
+    screen: () => import('./missions/missions-screen'),
+    copies: configured(missionListCopies),
+    reloadOn: [missionAccepted],
+  },
+  'missions/detail': {
+    input: argument(integer),
+    screen: () => import('./missions/mission-screen'),
+    copies: configured(rewardsErrorCopies),
+    flow: acceptedMissions,
+  },
+  promotions: {
+    input: optionalArgument(integer),
+    screen: () => import('./promotions/promotions-screen'),
+    copies: configured(rewardsErrorCopies),
+  },
+
+  // Friends, and the code with which they come.
+  referrals: cashbackReferrals,
+  'referrals/home': cashbackReferrals,
+  'referrals/friends': {
+    screen: () => import('./referrals/friends-screen'),
+    copies: referredFriendsCopies,
+  },
+  'referrals/component': {
+    screen: () => import('./referrals/code-entry-screen'),
+    copies: referralsComponentCopies,
+    exit: () => endCodeEntry('cancel'),
+  },
 })
 
 const rewardsMx = moduleRoutes('rewards_mx', {
@@ -118,6 +182,33 @@ const rewardsMx = moduleRoutes('rewards_mx', {
     ...mexicanPage('REDEEM_CONFIRMATION', redeemStatusCopiesMx),
     screen: () => import('./redeem/redeem-status-screen'),
     exit: leaveModule(),
+  },
+
+  'benefits/selection': {
+    ...mexicanPage('BENEFITS_SELECTION', benefitsSelectionCopiesMx),
+    screen: () => import('./benefits/benefit-selection-screen'),
+    exit: leaveModule(),
+  },
+  'benefits/exclusive/:campaignId': {
+    ...mexicanPage('EXCLUSIVE_BENEFIT', exclusiveBenefitCopiesMx),
+    input: parameter('campaignId'),
+    screen: () => import('./benefits/exclusive-benefit-screen'),
+    exit: leaveModule(),
+  },
+
+  'referrals/home': {
+    ...mexicanPage('REFERRALS', referralsCopiesMx),
+    screen: () => import('./referrals/mexican-referrals-screen'),
+    exit: leaveModule(),
+  },
+  'referrals/friends': {
+    ...mexicanPage('REFERRALS_FRIENDS', referredFriendsCopiesMx),
+    screen: () => import('./referrals/friends-screen'),
+  },
+  'referrals/component': {
+    ...mexicanPage('REFERRALS_COMPONENT', referralsComponentCopiesMx),
+    screen: () => import('./referrals/code-entry-screen'),
+    exit: () => endCodeEntry('cancel'),
   },
 })
 

@@ -3,18 +3,27 @@ import { logError } from '../../host-bridge/logger'
 
 /** Gives what a view shows to the host's share sheet. A view that can't be captured isn't shared. */
 export async function shareView(view: HTMLElement | null, title: string, settling?: number) {
-  const image = view && (await captureView(view, settling))
+  const image = view && (await captureView(view, { settling }))
   if (image) await shareImage(image, title)
 }
 
+interface CaptureOptions {
+  readonly settling?: number
+  /** Pixels of the picture for one of the page; by default, as on this screen. */
+  readonly scale?: number
+}
+
 /** A view as a PNG in Base64, without what other servers keep from web pages. */
-export async function captureView(view: HTMLElement, settling = 20): Promise<string | undefined> {
+export async function captureView(
+  view: HTMLElement,
+  { settling = 20, scale = window.devicePixelRatio }: CaptureOptions = {},
+): Promise<string | undefined> {
   try {
     const { domToPng } = await import('modern-screenshot')
     // What the press has changed is drawn first.
     await new Promise(resolve => setTimeout(resolve, settling))
     const url = await domToPng(view, {
-      scale: window.devicePixelRatio,
+      scale,
       backgroundColor: getComputedStyle(view).getPropertyValue('--surfacePrimary'),
       filter: node => !(node instanceof HTMLElement && node.dataset.foreign),
       timeout: 5000,

@@ -1,4 +1,4 @@
-import { integer, list, nested, record, text } from '../../../records'
+import { flag, integer, list, nested, record, text } from '../../../records'
 
 /** What the card gives its users at a partner's. */
 export class RewardsOfferModel extends record('RewardsOfferModel', {
@@ -18,3 +18,30 @@ export class RewardsOfferModel extends record('RewardsOfferModel', {
 export class BenefitProgramsReply extends record('BenefitProgramsReply', {
   programs: list(nested(RewardsOfferModel)).from('benefit_programs'),
 }) {}
+
+/** A way to earn cashback, of which the user picks one. */
+export class SelectableCampaign extends record('SelectableCampaign', {
+  name: text,
+  description: text,
+  /** "WB", "TRANSACTION", "INSTALLMENTS" */
+  movementType: text.from('movement_type'),
+  campaignId: integer.from('campaign_id'),
+}) {}
+
+export class SelectableBenefitsResponse extends record('SelectableBenefitsResponse', {
+  campaigns: list(nested(SelectableCampaign)),
+}) {}
+
+export class BenefitsSelectionRequest extends record('BenefitsSelectionRequest', {
+  selectedCampaignIds: list(integer).from('selected_campaign_ids'),
+}) {}
+
+/** What only some users are offered. Its texts may carry markup. */
+export class ExclusiveBenefit extends record('ExclusiveBenefit', {
+  title: text.or(''),
+  description: text.or(''),
+  enabled: flag.or(false),
+}) {}
+
+/** Tells the host whether the user has the benefit now. */
+export class ResultArgs extends record('ResultArgs', { result: flag }) {}

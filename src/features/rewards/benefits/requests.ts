@@ -1,6 +1,21 @@
+import { url } from '../../../host-bridge/url'
 import type { Edition } from '../edition'
 import { rewardsRequest } from '../rewards-request'
-import { BenefitProgramsReply } from './records'
+import { BenefitProgramsReply, BenefitsSelectionRequest, ExclusiveBenefit, SelectableBenefitsResponse } from './records'
 
 export const benefitPrograms = (edition: Edition) =>
   rewardsRequest(edition, 'benefitPrograms', BenefitProgramsReply, { version: 2 })
+
+export const selectableBenefits = (edition: Edition) =>
+  rewardsRequest(edition, 'benefits', SelectableBenefitsResponse, { version: 2 })
+export const acceptBenefit = (edition: Edition, campaignId: number) =>
+  rewardsRequest(edition, 'benefits/user', undefined, {
+    version: 2,
+    method: 'post',
+    body: new BenefitsSelectionRequest({ selectedCampaignIds: [campaignId] }),
+  })
+
+export const exclusiveBenefit = (edition: Edition, campaignId: string) =>
+  rewardsRequest(edition, url`benefit/${campaignId}`, ExclusiveBenefit)
+export const acceptExclusiveBenefit = (edition: Edition, campaignId: string) =>
+  rewardsRequest(edition, url`benefit/${campaignId}`, undefined, { method: 'post' })

@@ -10,6 +10,8 @@ import { BenefitPrograms } from '../benefits/benefit-programs'
 import type { CashbackRemoteConfig } from '../cashback-configuration'
 import { RewardsHomeModuleCopies } from '../copies'
 import { profileOf } from '../country-profile'
+import { MissionsCarousel } from '../missions/missions-carousel'
+import { PromotionsCarousel } from '../promotions/promotions-carousel'
 import type { CashbackAccountStatus } from '../records'
 import { CashbackRedeemSheet } from '../redeem/cashback-redeem-sheet'
 import { AccumulatedCashbackRow } from './accumulated-cashback'
@@ -80,6 +82,8 @@ function Content({ config, status, limit }: ContentProps) {
         )}
       </BalanceCard>
       {config.referralsEnable && <ReferralsEntry />}
+      {config.promotionsCarouselEnabled && <PromotionsCarousel />}
+      {config.missionsCarouselEnabled && <MissionsCarousel />}
       {config.benefitsCarouselEnabled && <BenefitPrograms title={copy.benefitsCarouselTitle} />}
     </Screen>
   )

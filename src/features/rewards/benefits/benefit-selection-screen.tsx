@@ -1,0 +1,113 @@
+import { useState } from 'react'
+import { useCopy } from '../../../copies/use-copy'
+import { DsButton } from '../../../design-system/button/ds-button'
+import { DsCard } from '../../../design-system/card/ds-card'
+import { DsIcon } from '../../../design-system/icons/ds-icon'
+import type { IconName } from '../../../design-system/icons/icon-names'
+import { RemoteAssetImage } from '../../../design-system/image/remote-asset-image'
+import { ListItemText, SkeletonListItem } from '../../../design-system/list-item/list-item'
+import { SelectableListItem } from '../../../design-system/list-item/selectable-list-item'
+import { NotificationBanner } from '../../../design-system/notification-banner/notification-banner'
+import { SkeletonList } from '../../../design-system/skeleton/skeleton'
+import { color } from '../../../design-system/tokens/colors'
+import { showInfoAlert } from '../../../host-bridge/alerts'
+import { send } from '../../../host-bridge/backend-request'
+import { sendLeaving } from '../../../host-bridge/host-messages'
+import { AsyncView } from '../../../screen-kit/async-view'
+import { useViewed } from '../../../screen-kit/navigation/use-page'
+import { FailureLine } from '../../../screen-kit/paged-list'
+import { Screen } from '../../../screen-kit/screen/screen'
+import { useBackend } from '../../../screen-kit/use-backend'
+import { CashbackBenefitsSelectionModuleCopies } from '../copies'
+import { BenefitsSelectionModuleCopies } from '../copies-mx'
+import { useCoveredOrder } from '../covered-order'
+import { useEdition } from '../edition'
+import styles from './benefit-selection-screen.module.css'
+import type { SelectableCampaign } from './records'
+import { acceptBenefit, selectableBenefits } from './requests'
+
+const copies = { generic: CashbackBenefitsSelectionModuleCopies, mexican: BenefitsSelectionModuleCopies }
+
+/** The user picks one of several ways to earn cashback. */
+export default function BenefitSelectionScreen() {
+  const edition = useEdition()
+  const copy = useCopy(copies[edition.name])
+  const benefits = useBackend(selectableBenefits(edition))
+  const [chosen, choose] = useState<number>()
+  useViewed(edition.name === 'mexican' ? 'ZELP_REWARDS_BENEFITS_SELECTION_SCREEN_VIEWED' : undefined)
+  const accept = useCoveredOrder((campaignId: number) => send(acceptBenefit(edition, campaignId)))
+
+  const press = async (campaignId: number) => {
+    const end = await accept(campaignId)
+    if (end.state === 'done') await sendLeaving('notifySelectionCompleted')
+    else showInfoAlert(copy.errorSendSelectedUser)
+  }
+
+  return (
+    <Screen
+      title={copy.title}
+      subtitle={copy.subtitle}
+      footer={
+        <DsButton disabled={chosen === undefined} onPress={() => chosen !== undefined && press(chosen)}>
+          {copy.continueText}
+        </DsButton>
+      }
+    >
+      <div className={styles.picture}>
+        <RemoteAssetImage assetKey="ZELPY-CASHBACK-BENEFITS-SELECTION-HOME" placeholderIcon={null} />
+      </div>
+      <DsCard className={styles.benefits} shadow="soft">
+        <AsyncView
+          of={benefits}
+          loading={
+            <SkeletonList count={3}>
+              <SkeletonListItem leading lines={1} />
+            </SkeletonList>
+          }
+          failed={retry => (
+            <FailureLine texts={{ subtitle: copy.errorTitle, retry: copy.errorDescription }} retry={retry} />
+          )}
+        >
+          {({ campaigns }) =>
+            campaigns.map(campaign => (
+              <Benefit
+                key={campaign.campaignId}
+                campaign={campaign}
+                isLast={campaign === campaigns.at(-1)}
+                checked={campaign.campaignId === chosen}
+                onSelect={() => choose(campaign.campaignId)}
+              />
+            ))
+          }
+        </AsyncView>
+      </DsCard>
+      {'warning' in copy && (
+        <NotificationBanner type="alert" icon="info" iconColor={color('foundationWarning')}>
+          {copy.warning}
+        </NotificationBanner>
+      )}
+    </Screen>
+  )
+}
+
+interface BenefitProps {
+  readonly campaign: SelectableCampaign
+  readonly isLast: boolean
+  readonly checked: boolean
+  readonly onSelect: () => void
+}
+
+const Benefit = ({ campaign: { movementType, description }, isLast, checked, onSelect }: BenefitProps) => (
+  <SelectableListItem
+    name="benefit"
+    size="large"
+    divider={!isLast}
+    leading={<DsIcon name={icons[movementType] ?? 'trophy'} size={32} />}
+    checked={checked}
+    onSelect={onSelect}
+  >
+    <ListItemText maxLines={2}>{description}</ListItemText>
+  </SelectableListItem>
+)
+
+const icons: Readonly<Record<string, IconName>> = { WB: 'trophy', TRANSACTION: 'star', INSTALLMENTS: 'calendar' }

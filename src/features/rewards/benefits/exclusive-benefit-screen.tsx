@@ -1,0 +1,117 @@
+import { useEffect } from 'react'
+import { useCopy } from '../../../copies/use-copy'
+import { DsButton } from '../../../design-system/button/ds-button'
+import { RemoteAssetImage } from '../../../design-system/image/remote-asset-image'
+import { CollapsibleHeader } from '../../../design-system/shrinking-header/collapsible-header'
+import { SkeletonBox, SkeletonPanel } from '../../../design-system/skeleton/skeleton'
+import { TaggedRichText } from '../../../design-system/text/tagged-rich-text'
+import { showErrorAlert } from '../../../host-bridge/alerts'
+import { send } from '../../../host-bridge/backend-request'
+import { sendLeaving, sendToHost } from '../../../host-bridge/host-messages'
+import { AsyncView } from '../../../screen-kit/async-view'
+import { FailureView } from '../../../screen-kit/failure-view'
+import { usePage } from '../../../screen-kit/navigation/use-page'
+import { Screen } from '../../../screen-kit/screen/screen'
+import { useBackend } from '../../../screen-kit/use-backend'
+import { ExclusiveBenefitModuleCopies } from '../copies'
+import { ExclusiveBenefitModuleCopiesMx } from '../copies-mx'
+import { useCoveredOrder } from '../covered-order'
+import { useEdition } from '../edition'
+import { RewardsErrorView } from '../rewards-error-view'
+import styles from './exclusive-benefit-screen.module.css'
+import { type ExclusiveBenefit, ResultArgs } from './records'
+import { acceptExclusiveBenefit, exclusiveBenefit } from './requests'
+
+const copies = { generic: ExclusiveBenefitModuleCopies, mexican: ExclusiveBenefitModuleCopiesMx }
+
+/** Offers a benefit that only some users have. */
+export default function ExclusiveBenefitScreen({ input: campaignId }: { input: string }) {
+  const { exit } = usePage()
+  const copy = useCopy(copies[useEdition().name])
+  const benefit = useBackend(exclusiveBenefit(useEdition(), campaignId))
+
+  return (
+    <AsyncView
+      of={benefit}
+      loading={<Loading />}
+      failed={retry =>
+        'errorTitle' in copy ? (
+          <FailureView
+            texts={{
+              title: copy.errorTitle,
+              subtitle: copy.errorSubtitle,
+              retry: copy.errorRetry,
+              exit: copy.errorExit,
+            }}
+            retry={retry}
+            exit={() => exit('error')}
+          />
+        ) : (
+          <RewardsErrorView retry={retry} exit={() => exit('error')} />
+        )
+      }
+    >
+      {benefit => (benefit.enabled ? <Offer benefit={benefit} campaignId={campaignId} /> : <NotForThisUser />)}
+    </AsyncView>
+  )
+}
+
+/** The host hears of it, and decides what comes next. */
+function NotForThisUser() {
+  const { page } = usePage()
+  useEffect(() => page.once('not for this user', () => sendToHost('notifyResult', new ResultArgs({ result: false }))))
+  return <Loading />
+}
+
+function Offer({ benefit, campaignId }: { benefit: ExclusiveBenefit; campaignId: string }) {
+  const { page, exit } = usePage()
+  const edition = useEdition()
+  const copy = useCopy(copies[edition.name])
+  const accept = useCoveredOrder(() => send(acceptExclusiveBenefit(edition, campaignId)))
+  const isActive = page.keep('benefit', () => ({ now: false }))
+
+  const tellHost = () => sendLeaving('notifyResult', new ResultArgs({ result: true }))
+  const activate = async () => {
+    // A host that hasn't moved on hears it again, but nothing is activated twice.
+    if (isActive.now) return tellHost()
+    let told: Promise<unknown> | undefined
+    await accept(undefined, ({ state }) => {
+      isActive.now = state === 'done'
+      if (isActive.now) told = tellHost()
+      else showErrorAlert(copy.activationError)
+    })
+    return told
+  }
+
+  return (
+    <Screen
+      header={<CollapsibleHeader title={copy.title} onBack={() => exit()} />}
+      footer={<DsButton onPress={activate}>{copy.activate}</DsButton>}
+    >
+      <div className={styles.picture}>
+        <RemoteAssetImage assetKey="ZELPY-CASHBACK-BENEFITS-SELECTION-HOME" placeholderIcon={null} />
+      </div>
+      <h2 className={styles.title}>
+        <TaggedRichText text={benefit.title} />
+      </h2>
+      <p className={styles.description}>
+        <TaggedRichText text={benefit.description} />
+      </p>
+    </Screen>
+  )
+}
+
+function Loading() {
+  const { exit } = usePage()
+  return (
+    <Screen header={<CollapsibleHeader onBack={() => exit()} />}>
+      <SkeletonPanel className={styles.loading}>
+        <SkeletonBox height={36} />
+        <SkeletonBox className={styles.loadingPicture} width={242} height={242} />
+        <SkeletonBox height={16} />
+        <SkeletonBox height={16} />
+        <SkeletonBox className={styles.loadingButton} height={56} radius={100} />
+      </SkeletonPanel>
+    </Screen>
+  )
+}

@@ -1,0 +1,73 @@
+import { useState } from 'react'
+import { DsButton } from '../../../design-system/button/ds-button'
+import { CloseButton } from '../../../design-system/icon-button/close-button'
+import { CachedUrlImage } from '../../../design-system/image/cached-url-image'
+import { PageLoader } from '../../../design-system/loader/page-loader'
+import { send } from '../../../host-bridge/backend-request'
+import { usePage } from '../../../screen-kit/navigation/use-page'
+import { useOrder } from '../../../screen-kit/order'
+import { Screen } from '../../../screen-kit/screen/screen'
+import { backendQuery, useBackend } from '../../../screen-kit/use-backend'
+import { OffersFailure, OffersView } from '../offers-view'
+import { TagPill } from '../tag-pill'
+import { acceptedMissions, missionAccepted } from './accepted-missions'
+import styles from './mission-screen.module.css'
+import { MissionSection } from './mission-section'
+import type { MissionsBanner } from './records'
+import { acceptMission, mission } from './requests'
+
+/** What a mission asks for and what it brings. */
+export default function MissionScreen({ input: id }: { input: number }) {
+  const { page } = usePage()
+  const loaded = useBackend(mission(id))
+  const [hasFailed, setFailed] = useState(false)
+  const acceptance = useOrder(() => send(acceptMission(id)), { patience: 30_000 })
+
+  const accept = async () => {
+    const end = await acceptance.place()
+    if (end.state !== 'done') return setFailed(true)
+    page.queries.setQueryData(backendQuery(mission(id)).queryKey, end.result)
+    const tag = end.result.tag?.text
+    if (tag) acceptedMissions.setState(({ tags }) => ({ tags: { ...tags, [id]: tag } }))
+    missionAccepted.send()
+  }
+  // It may be accepted all the same: so it is read again, not accepted again.
+  const readAgain = async () => {
+    setFailed(false)
+    await page.queries.resetQueries(backendQuery(mission(id)))
+  }
+
+  if (acceptance.state === 'running') return <PageLoader />
+  if (hasFailed) return <OffersFailure retry={readAgain} />
+  return <OffersView of={loaded}>{banner => <Mission banner={banner} accept={accept} />}</OffersView>
+}
+
+function Mission({ banner, accept }: { banner: MissionsBanner; accept: () => Promise<unknown> }) {
+  const { page, exit } = usePage()
+  const { imageUrl, tag, content, button } = banner
+  const actions = { close: () => page.close(), missionAccepted: accept, disabled: undefined }
+
+  return (
+    <Screen
+      wide
+      header={
+        <header className={styles.header}>
+          <CachedUrlImage url={imageUrl} height={240} fit="cover" placeholderIcon="trophy" />
+          <CloseButton className={styles.close} onPress={() => exit()} />
+          {tag && (
+            <span className={styles.tag}>
+              <TagPill tag={tag} />
+            </span>
+          )}
+        </header>
+      }
+      footer={button && <DsButton onPress={actions[button.action]}>{button.text}</DsButton>}
+    >
+      <div className={styles.sections}>
+        {Array.from(content.entries(), ([place, section]) => (
+          <MissionSection key={place} section={section} />
+        ))}
+      </div>
+    </Screen>
+  )
+}

@@ -1,0 +1,105 @@
+import { DsCard } from '../../../design-system/card/ds-card'
+import { CachedUrlImage } from '../../../design-system/image/cached-url-image'
+import { TaggedRichText } from '../../../design-system/text/tagged-rich-text'
+import { colorForToken } from '../../../design-system/tokens/colors'
+import { AsyncView } from '../../../screen-kit/async-view'
+import { useFlow } from '../../../screen-kit/navigation/flow'
+import { usePage } from '../../../screen-kit/navigation/use-page'
+import { useBackend } from '../../../screen-kit/use-backend'
+import { HomeCarousel, HomeCarouselSkeleton } from '../home-carousel'
+import { TagPill } from '../tag-pill'
+import { acceptedMissions } from './accepted-missions'
+import styles from './missions-carousel.module.css'
+import type { MissionCard } from './records'
+import { missionsCarousel } from './requests'
+
+/** Missions that bring cashback, on the home. */
+export function MissionsCarousel() {
+  const { page } = usePage()
+  return (
+    <AsyncView
+      of={useBackend(missionsCarousel())}
+      loading={<HomeCarouselSkeleton width={128} height={210} />}
+      failed={() => null}
+    >
+      {({ title, missions, seeMoreText }) => (
+        <HomeCarousel
+          title={title}
+          more={
+            seeMoreText
+              ? { label: seeMoreText, onPress: () => page.open('cashback/missions', { transition: 'right' }) }
+              : undefined
+          }
+        >
+          {missions.map(mission =>
+            mission.isEmptyState ? (
+              <NoMission key={mission.id} mission={mission} />
+            ) : (
+              <Card
+                key={mission.id}
+                mission={mission}
+                onPress={() => page.open('cashback/missions/detail', { argument: mission.id, transition: 'right' })}
+              />
+            ),
+          )}
+        </HomeCarousel>
+      )}
+    </AsyncView>
+  )
+}
+
+const surfaceOf = ({ backgroundColor, borderColor }: MissionCard) => ({
+  radius: 20,
+  color: colorForToken(backgroundColor),
+  borderColor: borderColor && colorForToken(borderColor),
+})
+
+const NoMission = ({ mission }: { mission: MissionCard }) => (
+  <DsCard {...surfaceOf(mission)} className={styles.empty}>
+    <p style={{ color: colorForToken(mission.title.textColor) }}>
+      <TaggedRichText text={mission.title.text} />
+    </p>
+  </DsCard>
+)
+
+function Card({ mission, onPress }: { mission: MissionCard; onPress: () => void }) {
+  const { id, title, description, imageUrl, lockIconUrl, tag, button } = mission
+  const newTag = useFlow(acceptedMissions, ({ tags }) => tags[id])
+  return (
+    <DsCard {...surfaceOf(mission)} className={styles.card} onPress={onPress}>
+      <span className={styles.top}>
+        {imageUrl && <CachedUrlImage url={imageUrl} width={112} height={74} radius={16} fit="cover" />}
+        {tag && (
+          <span className={styles.tag}>
+            <TagPill tag={newTag ? tag.with({ text: newTag }) : tag} />
+          </span>
+        )}
+        {lockIconUrl && (
+          <span className={styles.lock}>
+            <CachedUrlImage url={lockIconUrl} width={32} height={32} placeholderIcon="filledPadlockClose" />
+          </span>
+        )}
+      </span>
+      <b className={styles.title} style={{ color: colorForToken(title.textColor) }}>
+        {title.text}
+      </b>
+      {description && (
+        <span className={styles.description} style={{ color: colorForToken(description.textColor) }}>
+          <TaggedRichText text={description.text} />
+        </span>
+      )}
+      {button && (
+        <span
+          className={styles.button}
+          style={{
+            color: colorForToken(button.textColor),
+            background: colorForToken(button.backgroundColor),
+            borderColor: button.borderColor ? colorForToken(button.borderColor) : 'transparent',
+          }}
+        >
+          {button.text}
+        </span>
+      )}
+    </DsCard>
+  )
+}

@@ -1,0 +1,65 @@
+import { useState } from 'react'
+import { SkeletonListItem } from '../../../design-system/list-item/list-item'
+import { SkeletonList } from '../../../design-system/skeleton/skeleton'
+import { TabBar } from '../../../design-system/tab-bar/tab-bar'
+import { TabPages } from '../../../design-system/tab-bar/tab-pages'
+import { PagedList } from '../../../screen-kit/paged-list'
+import { Screen } from '../../../screen-kit/screen/screen'
+import { useScrollEnd } from '../../../screen-kit/screen/use-scroll-end'
+import { useBackend } from '../../../screen-kit/use-backend'
+import { usePages } from '../../../screen-kit/use-pages'
+import { OffersView } from '../offers-view'
+import { MissionRow } from './mission-row'
+import styles from './missions-screen.module.css'
+import type { MissionsTabsResponse } from './records'
+import { missions, missionsTabs } from './requests'
+
+/** All missions, in the tabs that the backend names. */
+export default function MissionsScreen() {
+  return (
+    <OffersView of={useBackend(missionsTabs())}>{({ title, tabs }) => <Tabs title={title} tabs={tabs} />}</OffersView>
+  )
+}
+
+function Tabs({ title, tabs }: Pick<MissionsTabsResponse, 'title' | 'tabs'>) {
+  const [selected, select] = useState(0)
+  return (
+    <Screen wide still pinned title={title}>
+      {tabs.length > 1 && (
+        <TabBar label={title} selected={selected} onSelect={select}>
+          {tabs.map(({ id, title }) => (
+            <span key={id}>{title}</span>
+          ))}
+        </TabBar>
+      )}
+      <TabPages tall selected={selected} onSelect={select}>
+        {tabs.map(({ id }, index) => (
+          <MissionsOfTab key={id} tab={id} isShown={index === selected} />
+        ))}
+      </TabPages>
+    </Screen>
+  )
+}
+
+/** Asked for when the tab is first shown. */
+function MissionsOfTab({ tab, isShown }: { tab: string; isShown: boolean }) {
+  const [wasShown, setShown] = useState(isShown)
+  if (isShown && !wasShown) setShown(true)
+  const pages = usePages(wasShown ? missions(tab) : undefined)
+
+  return (
+    <div className={styles.tab} {...useScrollEnd<HTMLDivElement>(pages.atEnd)}>
+      <PagedList
+        className={styles.missions}
+        pages={pages}
+        row={mission => <MissionRow mission={mission} />}
+        loading={
+          <SkeletonList count={10}>
+            <SkeletonListItem leading />
+          </SkeletonList>
+        }
+        loadingMore={<SkeletonListItem leading />}
+      />
+    </div>
+  )
+}

@@ -1,0 +1,29 @@
+import { send } from '../../../host-bridge/backend-request'
+import { url } from '../../../host-bridge/url'
+import type { PagedRequest } from '../../../screen-kit/use-pages'
+import { generic } from '../edition'
+import { rewardsRequest } from '../rewards-request'
+import {
+  type MissionListItem,
+  MissionsBanner,
+  MissionsCarouselResponse,
+  MissionsPageResponse,
+  MissionsTabsResponse,
+} from './records'
+
+/** Missions are for the countries outside Mexico. */
+export const missionsCarousel = () => rewardsRequest(generic, 'missions/carousel', MissionsCarouselResponse)
+export const missionsTabs = () => rewardsRequest(generic, 'missions/tabs', MissionsTabsResponse)
+
+export const mission = (id: number) => rewardsRequest(generic, url`missions/${id}`, MissionsBanner)
+/** Gives the mission as it is from now on. */
+export const acceptMission = (id: number) => rewardsRequest(generic, url`missions/accepted/${id}`, MissionsBanner)
+
+export const missions = (tab: string): PagedRequest<MissionsPageResponse, MissionListItem> => ({
+  key: ['missions', tab],
+  firstPage: 1,
+  fetch: page =>
+    send(rewardsRequest(generic, url`missions/${tab}?pageSize=20&pageNumber=${page}`, MissionsPageResponse)),
+  items: page => page.content,
+  isLast: page => page.last,
+})

@@ -1,0 +1,40 @@
+import { DsButton } from '../../../design-system/button/ds-button'
+import { DsCard } from '../../../design-system/card/ds-card'
+import { CachedUrlImage } from '../../../design-system/image/cached-url-image'
+import { TaggedRichText } from '../../../design-system/text/tagged-rich-text'
+import { colorForToken } from '../../../design-system/tokens/colors'
+import styles from './promotion-banners.module.css'
+import type { PromotionBannerItem } from './records'
+
+interface Props {
+  readonly banners: readonly PromotionBannerItem[]
+  readonly onOpen: (id: number) => void
+}
+
+/** The promotions that stand out, side by side. */
+export const PromotionBanners = ({ banners, onOpen }: Props) => (
+  <ul className={styles.banners}>
+    {banners.map(({ id, logo, backgroundColor, shortDescription, shortDescriptionColor, button }) => (
+      <li key={id}>
+        <DsCard className={styles.banner} radius={20} color={colorForToken(backgroundColor)}>
+          <div className={styles.offer}>
+            <p style={{ color: colorForToken(shortDescriptionColor) }}>
+              <TaggedRichText text={shortDescription} />
+            </p>
+            <DsButton
+              size="small"
+              fitContent
+              icon="filledChevronRight"
+              textColor={button.textColor && colorForToken(button.textColor)}
+              backgroundColor={button.backgroundColor && colorForToken(button.backgroundColor)}
+              onPress={() => onOpen(id)}
+            >
+              {button.text}
+            </DsButton>
+          </div>
+          <CachedUrlImage url={logo} width={120} fit="cover" />
+        </DsCard>
+      </li>
+    ))}
+  </ul>
+)

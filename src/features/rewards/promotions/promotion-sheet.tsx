@@ -1,0 +1,83 @@
+import { DsButton } from '../../../design-system/button/ds-button'
+import { CloseButton } from '../../../design-system/icon-button/close-button'
+import { CachedUrlImage } from '../../../design-system/image/cached-url-image'
+import { ListItem, ListItemText, SkeletonListItem } from '../../../design-system/list-item/list-item'
+import { SheetContainer } from '../../../design-system/sheet/sheet-container'
+import { SkeletonBoxList } from '../../../design-system/skeleton/skeleton'
+import { TaggedRichText } from '../../../design-system/text/tagged-rich-text'
+import { launchDeeplink, openInternalUrl, untilCovered } from '../../../host-bridge/device'
+import { AsyncView } from '../../../screen-kit/async-view'
+import { FailureLine } from '../../../screen-kit/paged-list'
+import { useBackend } from '../../../screen-kit/use-backend'
+import styles from './promotion-sheet.module.css'
+import type { PromotionDetail } from './records'
+import { promotion } from './requests'
+
+interface Props {
+  /** Which one; none while the sheet is closed. */
+  readonly id: number | undefined
+  readonly onClose: () => void
+}
+
+/** All about one promotion, and the way to it. */
+export const PromotionSheet = ({ id, onClose }: Props) => (
+  <SheetContainer open={id !== undefined} onClose={onClose}>
+    {id !== undefined && <Loaded id={id} onClose={onClose} />}
+  </SheetContainer>
+)
+
+const Loaded = ({ id, onClose }: { id: number; onClose: () => void }) => (
+  <AsyncView
+    of={useBackend(promotion(id))}
+    loading={
+      <>
+        <SkeletonListItem leading />
+        <SkeletonBoxList count={5} spacing={12} height={16} />
+      </>
+    }
+    failed={retry => <FailureLine retry={retry} />}
+  >
+    {detail => <Promotion detail={detail} onClose={onClose} />}
+  </AsyncView>
+)
+
+function Promotion({ detail, onClose }: { detail: PromotionDetail; onClose: () => void }) {
+  const { logo, companyName, shortDescription, text, termsText, termsUrl, ...button } = detail
+  const goThere = () => {
+    if (button.buttonDeeplink) launchDeeplink(button.buttonDeeplink)
+    else if (button.buttonUrl) openInternalUrl(button.buttonUrl)
+    onClose()
+  }
+  return (
+    <div className={styles.promotion}>
+      <ListItem
+        divider={false}
+        paddingInline="0px"
+        leading={<CachedUrlImage url={logo} width={48} height={48} />}
+        trailing={<CloseButton onPress={onClose} />}
+      >
+        <ListItemText font="var(--text20ExtraBold)" maxLines={1}>
+          {companyName}
+        </ListItemText>
+        <ListItemText kind="lineTwo">
+          <TaggedRichText text={shortDescription} />
+        </ListItemText>
+      </ListItem>
+      <p className={styles.text}>
+        <TaggedRichText text={text} boldStyle={{ font: 'var(--text16Bold)' }} />
+      </p>
+      <DsButton
+        className={styles.terms}
+        variant="label"
+        size="small"
+        fitContent
+        icon="filledChevronRight"
+        textColor="var(--fixedBrand)"
+        onPress={() => untilCovered(openInternalUrl(termsUrl))}
+      >
+        {termsText}
+      </DsButton>
+      <DsButton onPress={goThere}>{button.buttonText}</DsButton>
+    </div>
+  )
+}

@@ -1,0 +1,69 @@
+import { DsButton } from '../../../design-system/button/ds-button'
+import { DsCard } from '../../../design-system/card/ds-card'
+import { CachedUrlImage } from '../../../design-system/image/cached-url-image'
+import { usePress } from '../../../design-system/press/use-press'
+import { TaggedRichText } from '../../../design-system/text/tagged-rich-text'
+import { launchDeeplink, untilCovered } from '../../../host-bridge/device'
+import { AsyncView } from '../../../screen-kit/async-view'
+import { usePage } from '../../../screen-kit/navigation/use-page'
+import { useBackend } from '../../../screen-kit/use-backend'
+import { HomeCarousel, HomeCarouselSkeleton } from '../home-carousel'
+import styles from './promotions-carousel.module.css'
+import type { PromotionItem } from './records'
+import { promotionsCarousel } from './requests'
+
+/** What companies offer, on the home. */
+export function PromotionsCarousel() {
+  const { page } = usePage()
+  return (
+    <AsyncView
+      of={useBackend(promotionsCarousel())}
+      loading={<HomeCarouselSkeleton width={128} height={224} />}
+      failed={() => null}
+    >
+      {({ title, promotions, seeMoreText }) =>
+        promotions.length > 0 && (
+          <HomeCarousel
+            title={title}
+            more={{ label: seeMoreText, onPress: () => page.open('cashback/promotions', { transition: 'right' }) }}
+          >
+            {promotions.map(promotion => (
+              <Card key={promotion.id} promotion={promotion} />
+            ))}
+          </HomeCarousel>
+        )
+      }
+    </AsyncView>
+  )
+}
+
+function Card({ promotion: { id, logo, companyName, shortDescription, button } }: { promotion: PromotionItem }) {
+  const { page } = usePage()
+  const showPromotion = () => page.open('cashback/promotions', { argument: id, transition: 'right' })
+  const press = usePress(showPromotion)
+
+  return (
+    <DsCard className={styles.card} radius={20} borderColor="var(--borderDefault)">
+      <CachedUrlImage url={logo} width={112} height={80} radius={20} fit="cover" />
+      <button type="button" className={styles.name} onClick={press}>
+        {companyName}
+      </button>
+      <p className={styles.description}>
+        <TaggedRichText text={shortDescription} />
+      </p>
+      {button && (
+        <DsButton
+          className={styles.button}
+          variant="label"
+          size="xsmall"
+          fitContent
+          textColor="var(--fixedBrand)"
+          borderColor="var(--borderDefault)"
+          onPress={() => (button.deeplink ? untilCovered(launchDeeplink(button.deeplink)) : showPromotion())}
+        >
+          {button.text}
+        </DsButton>
+      )}
+    </DsCard>
+  )
+}

@@ -1,0 +1,134 @@
+import { useCopy } from '../../../copies/use-copy'
+import { DsButton } from '../../../design-system/button/ds-button'
+import { DsIconButton } from '../../../design-system/icon-button/ds-icon-button'
+import { DsIcon } from '../../../design-system/icons/ds-icon'
+import { RemoteAssetImage } from '../../../design-system/image/remote-asset-image'
+import { ListItem, ListItemText, SkeletonListItem } from '../../../design-system/list-item/list-item'
+import { SkeletonList } from '../../../design-system/skeleton/skeleton'
+import { copyToClipboard, share, untilCovered } from '../../../host-bridge/device'
+import { track } from '../../../host-bridge/tracking'
+import { AsyncView } from '../../../screen-kit/async-view'
+import { leaveModule } from '../../../screen-kit/navigation/exit'
+import { useExit, useViewed } from '../../../screen-kit/navigation/use-page'
+import { Screen } from '../../../screen-kit/screen/screen'
+import { useBackend } from '../../../screen-kit/use-backend'
+import { ReferralCodeActionCopies, ReferralsHomeModuleCopies } from '../copies'
+import { generic } from '../edition'
+import styles from './classic-home.module.css'
+import { FriendsPreview } from './friends-preview'
+import { InviteButton } from './invite-button'
+import { homeReferrals, referralOptions, referrals } from './requests'
+import { TermsLink } from './terms-link'
+import { TotalRow } from './total-row'
+
+interface Props {
+  readonly showsFriends: boolean
+  /** Without it, there is no link to the terms. */
+  readonly termsPath: string | undefined
+}
+
+/** The earlier home of the referrals. Each of its parts stands by itself when another can't be loaded. */
+export function ClassicHome({ showsFriends, termsPath }: Props) {
+  const copy = useCopy(ReferralsHomeModuleCopies)
+  const total = useBackend(homeReferrals(generic))
+  const code = useBackend(referrals(generic, 1)).data?.code
+  useViewed('ZELP_REWARDS_REFERRAL_HOME_VIEWED')
+  useExit(leave)
+
+  return (
+    <Screen
+      title={copy.shareTitle}
+      subtitle={copy.shareSubtitle}
+      footer={<InviteButton code={code}>{copy.commonEarningsInvite}</InviteButton>}
+    >
+      <TotalRow label={copy.commonEarningsTotal} total={total.isError ? 'NA' : total.data?.totalPoints} />
+      {showsFriends && <Friends />}
+      {termsPath !== undefined && (
+        <TermsLink path={termsPath} texts={{ text: copy.tycStatic, link: copy.tycInteractive }} />
+      )}
+      <div className={styles.share}>
+        <RemoteAssetImage assetKey="ZELPY-LOGO-CASHBACK" width={48} height={48} placeholderIcon={null} />
+        <p>{copy.shareDescription}</p>
+      </div>
+      <CodeCard code={code} />
+      <Options />
+    </Screen>
+  )
+}
+
+const leave = leaveModule('ZELP_REWARDS_REFERRAL_HOME_ABANDONED')
+
+function Friends() {
+  const copy = useCopy(ReferralsHomeModuleCopies)
+  return (
+    <FriendsPreview
+      of={useBackend(referrals(generic, 3))}
+      texts={{
+        title: copy.referralsTitle,
+        subtitle: copy.referralsSubtitle,
+        registered: copy.commonRegistered,
+        errorTitle: copy.commonReferralsErrorDescription,
+        errorText: copy.commonReferralsErrorTitle,
+        more: copy.referralsShowMoreLabel,
+        emptyTitle: copy.referralsEmptyListTitle,
+        emptyText: copy.referralsEmptyListSubtitle,
+      }}
+    />
+  )
+}
+
+function CodeCard({ code }: { code: string | undefined }) {
+  const copy = useCopy(ReferralsHomeModuleCopies)
+  const names = useCopy(ReferralCodeActionCopies)
+  const copyCode = (code: string) => {
+    track('ZELP_REWARDS_REFERRAL_COPY_PRESSED')
+    return copyToClipboard(code, copy.copyAlert)
+  }
+  const shareCode = (code: string) => {
+    track('ZELP_REWARDS_REFERRAL_SHARE_PRESSED')
+    return untilCovered(share(code))
+  }
+  return (
+    <div className={styles.code}>
+      <DsIconButton
+        icon="copy"
+        label={names.copy}
+        radius={22}
+        background="transparent"
+        disabled={!code}
+        onPress={() => code && copyCode(code)}
+      />
+      <strong>{code}</strong>
+      <DsButton size="small" onPress={code ? () => shareCode(code) : undefined}>
+        {copy.shareButtonLabel}
+      </DsButton>
+    </div>
+  )
+}
+
+/** Why one should invite friends. */
+const Options = () => (
+  <AsyncView
+    of={useBackend(referralOptions())}
+    loading={
+      <SkeletonList count={3}>
+        <SkeletonListItem lines={1} />
+      </SkeletonList>
+    }
+    failed={() => null}
+  >
+    {options => {
+      const names = options.filter(({ state }) => state === 'ON').map(({ name }) => name)
+      return names.map(name => (
+        <ListItem
+          key={name}
+          paddingInline="0px"
+          divider={name !== names.at(-1)}
+          leading={<DsIcon name="filledCheck" size={20} color="var(--fixedBrand)" />}
+        >
+          <ListItemText maxLines={3}>{name}</ListItemText>
+        </ListItem>
+      ))
+    }}
+  </AsyncView>
+)

@@ -1,0 +1,87 @@
+import { useState } from 'react'
+import { useCopy } from '../../../copies/use-copy'
+import { DsButton } from '../../../design-system/button/ds-button'
+import { DsTextField } from '../../../design-system/fields/ds-text-field'
+import { send } from '../../../host-bridge/backend-request'
+import { FailureCopies } from '../../../screen-kit/copies'
+import { usePage, useViewed } from '../../../screen-kit/navigation/use-page'
+import type { FailedOrder } from '../../../screen-kit/order'
+import { Screen } from '../../../screen-kit/screen/screen'
+import { ReferralsComponentModuleCopies } from '../copies'
+import { ReferralsComponentModuleCopiesMx } from '../copies-mx'
+import { useCoveredOrder } from '../covered-order'
+import { useEdition } from '../edition'
+import { endCodeEntry } from './end-code-entry'
+import { redeemCode } from './requests'
+
+const copies = { generic: ReferralsComponentModuleCopies, mexican: ReferralsComponentModuleCopiesMx }
+const mostRefusals = 3
+
+/** The user enters the code of whoever has invited them. The host hears how it ends, and goes on. */
+export default function CodeEntryScreen() {
+  const { page } = usePage()
+  const edition = useEdition()
+  const copy = useCopy(copies[edition.name])
+  const failure = useCopy(FailureCopies)
+  const [text, setText] = useState('')
+  const [error, setError] = useState<string>()
+  const [canValidate, setCanValidate] = useState(false)
+  const tries = page.keep('tries', () => ({ made: 0, refused: 0 }))
+  const isLocked = tries.refused >= mostRefusals
+  useViewed(edition.name === 'mexican' ? 'ZELP_REWARDS_REFERRAL_INVITATION_SCREEN_VIEWED' : undefined)
+  const redeem = useCoveredOrder((code: string) => send(redeemCode(edition, code)))
+
+  const edit = (text: string) => {
+    setText(text)
+    setCanValidate(text !== '')
+    setError(undefined)
+  }
+  const fail = ({ state, error }: FailedOrder) => {
+    edition.track('ZELP_REWARDS_REFERRAL_INVALID_CODE_SUBMITTED', {
+      RETRIES: String(tries.made),
+      ERROR_MESSAGE: String(error instanceof Error ? error.message : error).replaceAll('Exception: ', ''),
+    })
+    // Only the backend knows whether a code is good. Whatever else went wrong, the same code may be tried again.
+    if (state === 'refused') tries.refused++
+    else setCanValidate(true)
+    setError(
+      state !== 'refused' ? failure.subtitle : tries.refused >= mostRefusals ? copy.invalidByRetries : copy.invalidCode,
+    )
+  }
+  const validate = () => {
+    tries.made++
+    setCanValidate(false)
+    edition.track('ZELP_REWARDS_REFERRAL_VALIDATION_SUBMITTED')
+    return redeem(text, end => {
+      if (end.state !== 'done') return fail(end)
+      edition.track('ZELP_REWARDS_REFERRAL_VALID_CODE_SUBMITTED')
+      endCodeEntry('goodCode')
+    })
+  }
+
+  return (
+    <Screen
+      title={copy.mainTitle}
+      subtitle={copy.mainSubtitle}
+      footer={
+        <>
+          <DsButton disabled={!canValidate} onPress={validate}>
+            {copy.validate}
+          </DsButton>
+          <DsButton variant="label" onPress={() => endCodeEntry('noReferralCode')}>
+            {copy.noCode}
+          </DsButton>
+        </>
+      }
+    >
+      <DsTextField
+        label={copy.referralInputHint}
+        value={text}
+        onChange={edit}
+        error={error}
+        disabled={isLocked}
+        autoComplete="off"
+      />
+    </Screen>
+  )
+}

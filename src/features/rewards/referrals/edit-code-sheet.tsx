@@ -1,0 +1,77 @@
+import { useState } from 'react'
+import { useCopy } from '../../../copies/use-copy'
+import { DsButton } from '../../../design-system/button/ds-button'
+import { DsTextField } from '../../../design-system/fields/ds-text-field'
+import { SheetContainer } from '../../../design-system/sheet/sheet-container'
+import { whileLoading } from '../../../host-bridge/alerts'
+import { send } from '../../../host-bridge/backend-request'
+import { FailureCopies } from '../../../screen-kit/copies'
+import { usePage } from '../../../screen-kit/navigation/use-page'
+import { useOrder } from '../../../screen-kit/order'
+import { backendQuery } from '../../../screen-kit/use-backend'
+import { useEdition } from '../edition'
+import styles from './edit-code-sheet.module.css'
+import type { ReferralsPage } from './records'
+import { useReferralsEdition } from './referrals-edition'
+import { changeCode, homeReferrals } from './requests'
+
+interface Props {
+  readonly code: string
+  readonly open: boolean
+  readonly onClose: () => void
+}
+
+/** The user chooses a code of their own. */
+export function EditCodeSheet({ code, open, onClose }: Props) {
+  const edition = useEdition()
+  const copy = useCopy(useReferralsEdition().editCodeCopies)
+  const failure = useCopy(FailureCopies)
+  const renew = useRenewedCode()
+  const [text, setText] = useState(code)
+  const [error, setError] = useState<string>()
+  const change = useOrder((code: string) => send(changeCode(edition, code)), { patience: 30_000, name: 'new code' })
+
+  const edit = (text: string) => {
+    setText(text)
+    setError(text.length < leastLength ? copy.minLengthErrorText : undefined)
+  }
+  const save = () =>
+    whileLoading(async () => {
+      const end = await change.place(text)
+      if (end.state !== 'refused') renew(end.state === 'done' ? text : undefined)
+      if (end.state === 'done') onClose()
+      else setError(end.state === 'refused' ? copy.codeNotAvailable : failure.subtitle)
+    })
+
+  return (
+    <SheetContainer floating open={open} onClose={onClose} title={copy.title}>
+      <p>{copy.subtitle}</p>
+      <DsTextField label={copy.hint} value={text} clean={toCode} onChange={edit} error={error} autoComplete="off" />
+      <div className={styles.actions}>
+        <DsButton variant="secondary" onPress={onClose}>
+          {copy.cancel}
+        </DsButton>
+        <DsButton disabled={text.length < leastLength} onPress={save}>
+          {copy.save}
+        </DsButton>
+      </div>
+    </SheetContainer>
+  )
+}
+
+const leastLength = 5
+const toCode = (text: string) =>
+  text
+    .toLowerCase()
+    .replace(/[^0-9a-z]/g, '')
+    .slice(0, 20)
+
+/** The new code stands on the page at once, and what else may have changed with it is asked for. */
+function useRenewedCode() {
+  const { queries } = usePage().page
+  const { queryKey } = backendQuery(homeReferrals(useEdition()))
+  return (code: string | undefined) => {
+    if (code) queries.setQueryData<ReferralsPage>(queryKey, known => known?.with({ code }))
+    void queries.invalidateQueries({ queryKey })
+  }
+}

@@ -1,0 +1,50 @@
+import { useCopy } from '../../../copies/use-copy'
+import { ListItem, ListItemText } from '../../../design-system/list-item/list-item'
+import { parseAmount } from '../../../design-system/money/parse-amount'
+import type { Press } from '../../../design-system/press/use-press'
+import { FailureCopies } from '../../../screen-kit/copies'
+import { useCountry } from '../../../screen-kit/navigation/use-page'
+import { FailureLine } from '../../../screen-kit/paged-list'
+import type { ReferredFriend } from './records'
+import { type FriendsTexts, useReferralsEdition } from './referrals-edition'
+
+interface Props {
+  readonly friend: ReferredFriend
+  readonly registered: string
+  readonly divider?: boolean
+}
+
+/** A friend, and what the user has earned by them. */
+export function FriendRow({ friend: { name, createdAt, amount }, registered, divider = true }: Props) {
+  const { friendColor } = useReferralsEdition()
+  const hasEarned = parseAmount(amount, useCountry().currency) > 0
+  return (
+    <ListItem
+      divider={divider}
+      trailing={
+        hasEarned ? (
+          <ListItemText color="var(--fixedBrand)">{amount}</ListItemText>
+        ) : (
+          <ListItemText kind="lineTwo">{registered}</ListItemText>
+        )
+      }
+    >
+      <ListItemText maxLines={1} color={friendColor}>
+        {name}
+      </ListItemText>
+      <ListItemText kind="lineTwo" maxLines={1}>
+        {createdAt}
+      </ListItemText>
+    </ListItem>
+  )
+}
+
+export function FriendsFailure({ texts, retry }: { texts: FriendsTexts; retry: Press }) {
+  return <FailureLine texts={useFriendsFailure(texts)} retry={retry} />
+}
+
+export const useFriendsFailure = ({ errorTitle, errorText }: FriendsTexts) => ({
+  title: errorTitle,
+  subtitle: errorText,
+  retry: useCopy(FailureCopies).retry,
+})

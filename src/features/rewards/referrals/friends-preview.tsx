@@ -1,0 +1,71 @@
+import type { UseQueryResult } from '@tanstack/react-query'
+import type { ReactNode } from 'react'
+import { DsButton } from '../../../design-system/button/ds-button'
+import { DsCard } from '../../../design-system/card/ds-card'
+import { EmptyView } from '../../../design-system/empty/empty-view'
+import { SkeletonListItem } from '../../../design-system/list-item/list-item'
+import { SkeletonList } from '../../../design-system/skeleton/skeleton'
+import { AsyncView } from '../../../screen-kit/async-view'
+import { usePage } from '../../../screen-kit/navigation/use-page'
+import { FriendRow, FriendsFailure } from './friend-row'
+import styles from './friends-preview.module.css'
+import type { ReferralsPage } from './records'
+import { type FriendsTexts, type PreviewTexts, useReferralsEdition } from './referrals-edition'
+
+interface Props {
+  readonly of: UseQueryResult<ReferralsPage>
+  readonly texts: FriendsTexts & PreviewTexts
+  /** Between the heading and the friends. */
+  readonly children?: ReactNode
+}
+
+/** The latest friends who registered the user's code, and the way to all others. */
+export function FriendsPreview({ of, texts, children }: Props) {
+  const { page } = usePage()
+  const { friendsPage } = useReferralsEdition()
+  return (
+    <section className={styles.preview}>
+      <h2>{texts.title}</h2>
+      <p>{texts.subtitle}</p>
+      {children}
+      <DsCard shadow="soft">
+        <AsyncView
+          of={of}
+          loading={
+            <SkeletonList count={3}>
+              <SkeletonListItem />
+            </SkeletonList>
+          }
+          failed={retry => <FriendsFailure texts={texts} retry={retry} />}
+        >
+          {({ content, last }) =>
+            content.length > 0 ? (
+              <>
+                {content.map(friend => (
+                  <FriendRow
+                    key={friend.userId}
+                    friend={friend}
+                    registered={texts.registered}
+                    divider={!last || friend !== content.at(-1)}
+                  />
+                ))}
+                {!last && (
+                  <DsButton
+                    variant="label"
+                    size="small"
+                    icon="filledChevronRight"
+                    onPress={() => page.open(friendsPage)}
+                  >
+                    {texts.more}
+                  </DsButton>
+                )}
+              </>
+            ) : (
+              <EmptyView icon="friends2" title={texts.emptyTitle} text={texts.emptyText} />
+            )
+          }
+        </AsyncView>
+      </DsCard>
+    </section>
+  )
+}

@@ -1,0 +1,43 @@
+import { SkeletonListItem } from '../../../design-system/list-item/list-item'
+import { SkeletonList } from '../../../design-system/skeleton/skeleton'
+import { useViewed } from '../../../screen-kit/navigation/use-page'
+import { PagedList } from '../../../screen-kit/paged-list'
+import { Screen } from '../../../screen-kit/screen/screen'
+import { usePages } from '../../../screen-kit/use-pages'
+import { useEdition } from '../edition'
+import { FriendRow, useFriendsFailure } from './friend-row'
+import { InviteButton } from './invite-button'
+import { useReferralsEdition } from './referrals-edition'
+import { friends } from './requests'
+import { TotalRow } from './total-row'
+
+/** All friends who registered the user's code. */
+export default function FriendsScreen() {
+  const edition = useReferralsEdition()
+  const texts = edition.useFriendsTexts()
+  const pages = usePages(friends(useEdition(), edition.friendsPerPage))
+  const failure = useFriendsFailure(texts)
+  useViewed(edition.friendsViewed)
+
+  return (
+    <Screen
+      title={texts.title}
+      subtitle={texts.subtitle}
+      footer={texts.invite && <InviteButton code={pages.first?.code}>{texts.invite}</InviteButton>}
+      onEnd={pages.atEnd}
+    >
+      {texts.total && pages.status !== 'failed' && <TotalRow label={texts.total} total={pages.first?.totalPoints} />}
+      <PagedList
+        pages={pages}
+        row={friend => <FriendRow friend={friend} registered={texts.registered} />}
+        loading={
+          <SkeletonList count={10}>
+            <SkeletonListItem />
+          </SkeletonList>
+        }
+        loadingMore={<SkeletonListItem />}
+        failure={failure}
+      />
+    </Screen>
+  )
+}

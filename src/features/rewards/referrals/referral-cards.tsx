@@ -1,0 +1,64 @@
+import { useRef, useState } from 'react'
+import { DsButton } from '../../../design-system/button/ds-button'
+import { ScaledPageCarousel } from '../../../design-system/carousel/scaled-page-carousel'
+import { SkeletonCarouselPlaceholder } from '../../../design-system/carousel/skeleton-carousel-placeholder'
+import { RemoteAssetImage } from '../../../design-system/image/remote-asset-image'
+import { TaggedRichText } from '../../../design-system/text/tagged-rich-text'
+import { shareImage, untilCovered } from '../../../host-bridge/device'
+import { AsyncView } from '../../../screen-kit/async-view'
+import { captureView } from '../../../screen-kit/capture/share-view'
+import { useBackend } from '../../../screen-kit/use-backend'
+import { useEdition } from '../edition'
+import type { RewardsInfoItemModel } from './records'
+import styles from './referral-cards.module.css'
+import { useReferralsEdition } from './referrals-edition'
+import { referralCards } from './requests'
+
+/** Cards with the user's code. The one in the middle can be sent to friends as a picture. */
+export const ReferralCards = ({ code }: { code: string }) => (
+  <AsyncView of={useBackend(referralCards(useEdition()))} loading={<SkeletonCarouselPlaceholder />} failed={() => null}>
+    {({ cards }) => cards.length > 0 && <Carousel cards={cards} code={code} />}
+  </AsyncView>
+)
+
+function Carousel({ cards, code }: { cards: readonly RewardsInfoItemModel[]; code: string }) {
+  const { track } = useEdition()
+  const texts = useReferralsEdition().useHomeTexts()
+  const strip = useRef<HTMLDivElement>(null)
+  const [current, setCurrent] = useState(0)
+
+  const shareCard = async () => {
+    const card = strip.current?.querySelectorAll<HTMLElement>(`.${styles.card}`)[current]
+    const image = card && (await captureView(card, { settling: 150, scale: 4 }))
+    if (!image) return
+    track('ZELP_REWARDS_REFERRAL_SHARE_BUTTON_SUBMITTED', { CARD_TYPE: cards[current]?.imageId ?? '' })
+    await untilCovered(shareImage(image, texts.cardShared))
+  }
+
+  return (
+    <>
+      <div ref={strip} className={styles.carousel}>
+        <ScaledPageCarousel label={texts.shareCard} pageWidth={0.55} onPage={setCurrent}>
+          {Array.from(cards.entries(), ([place, card]) => (
+            <Card key={place} card={card} code={code} />
+          ))}
+        </ScaledPageCarousel>
+      </div>
+      <DsButton onPress={shareCard}>{texts.shareCard}</DsButton>
+    </>
+  )
+}
+
+const Card = ({ card, code }: { card: RewardsInfoItemModel; code: string }) => (
+  <div className={styles.frame}>
+    <div className={styles.card}>
+      <RemoteAssetImage assetKey={card.imageId} backdrop fit="cover" />
+      <h3>{card.title}</h3>
+      <p>
+        <TaggedRichText text={card.description} />
+      </p>
+      <p className={styles.legend}>{card.legend}</p>
+      {code && <strong className={styles.code}>{code}</strong>}
+    </div>
+  </div>
+)

@@ -1,0 +1,153 @@
+import { useCopy } from '../../../copies/use-copy'
+import { share } from '../../../host-bridge/device'
+import { sendToHost } from '../../../host-bridge/host-messages'
+import { record, text } from '../../../records'
+import {
+  MyReferralsCopies,
+  ReferralsEditCodeCopies,
+  ReferralsFriendsModuleCopies,
+  ReferralsModuleCopies,
+} from '../copies'
+import {
+  MyReferralsCopiesMx,
+  ReferralsEditCodeCopiesMx,
+  ReferralsFriendsCopies,
+  ReferralsModuleCopiesMx,
+} from '../copies-mx'
+import { type InEachEdition, useEdition } from '../edition'
+import { fillCopy } from '../fill-copy'
+
+/** What the referrals of an edition have of their own, beside what holds for all its rewards. */
+export interface ReferralsEdition {
+  readonly homeViewed?: string
+  readonly friendsViewed: string
+  readonly friendsPage: 'cashback/referrals/friends' | 'rewards_mx/referrals/friends'
+  readonly friendsPerPage: number
+  readonly friendColor?: string
+  readonly editCodeCopies: typeof ReferralsEditCodeCopies | typeof ReferralsEditCodeCopiesMx
+  readonly useHomeTexts: () => HomeTexts
+  readonly useFriendsTexts: () => FriendsTexts
+  /** Hands the user's code to the host, for friends. */
+  readonly shareCode: (code: string, invitation: string) => Promise<unknown>
+}
+
+interface HomeTexts {
+  readonly title: string
+  readonly codeLabel: string
+  readonly codeCopied: string
+  /** Has a place for the code. */
+  readonly invitation: string
+  readonly shareCard: string
+  readonly cardShared: string
+  readonly total: string
+  readonly friends: FriendsTexts & PreviewTexts
+  readonly terms: TermsTexts
+}
+
+export interface FriendsTexts {
+  readonly title: string
+  readonly subtitle: string
+  /** Stands for the amount that a friend hasn't brought yet. */
+  readonly registered: string
+  readonly errorTitle: string
+  readonly errorText: string
+  /** Where the page of all friends leads to further invitations. */
+  readonly invite?: string
+  readonly total?: string
+}
+
+export interface PreviewTexts {
+  readonly more: string
+  readonly emptyTitle: string
+  readonly emptyText: string
+}
+
+export interface TermsTexts {
+  readonly text: string
+  readonly link: string
+}
+
+class ShareRequest extends record('ShareRequest', { message: text }) {}
+
+const editions: InEachEdition<ReferralsEdition> = {
+  generic: {
+    friendsViewed: 'ZELP_REWARDS_REFERRAL_MY_FRIENDS_VIEWED',
+    friendsPage: 'cashback/referrals/friends',
+    friendsPerPage: 10,
+    editCodeCopies: ReferralsEditCodeCopies,
+    shareCode: share,
+    useHomeTexts() {
+      const home = useCopy(ReferralsModuleCopies)
+      const friends = useCopy(MyReferralsCopies)
+      return {
+        title: home.title,
+        codeLabel: home.shareCardCodeLabel,
+        codeCopied: home.shareCardCopyNotification,
+        invitation: '',
+        shareCard: home.carrouselShare,
+        cardShared: home.carrouselSaved,
+        total: 'Total',
+        friends: {
+          title: friends.title,
+          subtitle: friends.subtitle,
+          registered: friends.commonRegistered,
+          errorTitle: friends.errorTitle,
+          errorText: friends.errorDescription,
+          more: friends.moreLabelText,
+          emptyTitle: friends.emptyListTitle,
+          emptyText: friends.emptyListSubtitle,
+        },
+        terms: { text: friends.staticTyCText, link: friends.interactiveTyCText },
+      }
+    },
+    useFriendsTexts() {
+      const copy = useCopy(ReferralsFriendsModuleCopies)
+      return {
+        title: copy.mainTitle,
+        subtitle: copy.mainSubtitle,
+        registered: copy.commonRegistered,
+        // The host's texts are written for this order.
+        errorTitle: copy.commonReferralsErrorDescription,
+        errorText: copy.commonReferralsErrorTitle,
+        invite: copy.commonEarningsInvite,
+        total: copy.commonEarningsTotal,
+      }
+    },
+  },
+  mexican: {
+    homeViewed: 'ZELP_REWARDS_REFERRAL_HOME_SCREEN_VIEWED',
+    friendsViewed: 'ZELP_REWARDS_MY_REFERRALS_VIEWED',
+    friendsPage: 'rewards_mx/referrals/friends',
+    friendsPerPage: 20,
+    friendColor: 'var(--fixedBrand)',
+    editCodeCopies: ReferralsEditCodeCopiesMx,
+    shareCode: (code, invitation) =>
+      sendToHost('shareMessage', new ShareRequest({ message: fillCopy(invitation, code) })),
+    useHomeTexts() {
+      const home = useCopy(ReferralsModuleCopiesMx)
+      const list = useCopy(MyReferralsCopiesMx)
+      return {
+        title: home.title,
+        codeLabel: home.shareCardCodeLabel,
+        codeCopied: home.shareCardCopyNotification,
+        invitation: home.referralsMessage,
+        shareCard: home.carrouselShare,
+        cardShared: home.carrouselSaved,
+        total: list.earningsTotal,
+        friends: {
+          ...editions.mexican.useFriendsTexts(),
+          more: list.moreLabelText,
+          emptyTitle: list.emptyListTitle,
+          emptyText: list.emptyListSubtitle,
+        },
+        terms: { text: list.staticTyCText, link: list.interactiveTyCText },
+      }
+    },
+    useFriendsTexts() {
+      const { errorDescription, ...copy } = useCopy(ReferralsFriendsCopies)
+      return { ...copy, errorText: errorDescription }
+    },
+  },
+}
+
+export const useReferralsEdition = () => editions[useEdition().name]

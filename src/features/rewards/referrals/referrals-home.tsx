@@ -1,0 +1,61 @@
+import type { Press } from '../../../design-system/press/use-press'
+import { usePage, useViewed } from '../../../screen-kit/navigation/use-page'
+import { Screen } from '../../../screen-kit/screen/screen'
+import { useBackend } from '../../../screen-kit/use-backend'
+import { useEdition } from '../edition'
+import { RewardsErrorView } from '../rewards-error-view'
+import { RewardsView } from '../rewards-view'
+import { FriendsPreview } from './friends-preview'
+import { ReferralCards } from './referral-cards'
+import { useReferralsEdition } from './referrals-edition'
+import { homeReferrals } from './requests'
+import { ShareCard } from './share-card'
+import { TermsLink } from './terms-link'
+import { TotalRow } from './total-row'
+
+/** What the host has switched on, in either edition. */
+export interface ReferralSwitches {
+  readonly enabled: boolean
+  readonly canEditCode: boolean
+  readonly hasCards: boolean
+  readonly showsFriends: boolean
+  /** Without it, there is no link to the terms. */
+  readonly termsPath: string | undefined
+  /** Asks the host anew. */
+  readonly reload: Press
+}
+
+export function ReferralsHome({ switches }: { switches: ReferralSwitches }) {
+  const { exit } = usePage()
+  if (!switches.enabled) return <RewardsErrorView retry={switches.reload} exit={() => exit('error')} />
+  return <Content {...switches} />
+}
+
+function Content({ canEditCode, hasCards, showsFriends, termsPath }: ReferralSwitches) {
+  const loaded = useBackend(homeReferrals(useEdition()))
+  const edition = useReferralsEdition()
+  const texts = edition.useHomeTexts()
+
+  return (
+    <RewardsView of={loaded}>
+      {({ code, totalPoints }) => (
+        <Screen title={texts.title}>
+          <Viewed />
+          <ShareCard code={code} canEdit={canEditCode} />
+          {hasCards && <ReferralCards code={code} />}
+          {showsFriends && (
+            <FriendsPreview of={loaded} texts={texts.friends}>
+              <TotalRow label={texts.total} total={totalPoints} />
+            </FriendsPreview>
+          )}
+          {termsPath !== undefined && <TermsLink path={termsPath} texts={texts.terms} />}
+        </Screen>
+      )}
+    </RewardsView>
+  )
+}
+
+function Viewed() {
+  useViewed(useReferralsEdition().homeViewed)
+  return null
+}

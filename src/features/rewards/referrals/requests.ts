@@ -1,0 +1,51 @@
+import { get, send } from '../../../host-bridge/backend-request'
+import { url } from '../../../host-bridge/url'
+import { list, nested } from '../../../records'
+import type { PagedRequest } from '../../../screen-kit/use-pages'
+import { type Edition, generic } from '../edition'
+import { rewardsRequest } from '../rewards-request'
+import {
+  CardsReferralsResponse,
+  ReferralCodeRecord,
+  ReferralCodeRequest,
+  ReferralOption,
+  ReferralsPage,
+  type ReferredFriend,
+} from './records'
+
+/** Each page also tells the user's code and the total. */
+export const referrals = (edition: Edition, perPage: number, page = 1) =>
+  rewardsRequest(edition, url`refer/child?origin=CREDIT_CARD&page=${page}&perPage=${perPage}`, ReferralsPage, {
+    version: 2,
+  })
+
+/** What the home tells of the user's code, with its first friends. */
+export const homeReferrals = (edition: Edition) => referrals(edition, 4)
+
+export const friends = (edition: Edition, perPage: number): PagedRequest<ReferralsPage, ReferredFriend> => ({
+  key: ['friends'],
+  firstPage: 1,
+  fetch: page => send(referrals(edition, perPage, page)),
+  items: page => page.content,
+  isLast: page => page.last,
+})
+
+export const changeCode = (edition: Edition, code: string) =>
+  rewardsRequest(edition, 'referrals', undefined, {
+    version: 2,
+    method: 'put',
+    body: new ReferralCodeRequest({ code, origin: 'CREDIT_CARD' }),
+  })
+
+/** Registers the code of whoever has invited the user. */
+export const redeemCode = (edition: Edition, code: string) =>
+  rewardsRequest(edition, url`refer/asociate/${code.toLowerCase()}/CREDIT_CARD`, ReferralCodeRecord, { method: 'put' })
+
+export const referralCards = (edition: Edition) => rewardsRequest(edition, 'copies/referrals', CardsReferralsResponse)
+
+export const referralOptions = () =>
+  get(
+    generic.api,
+    ({ country }) => url`zelto-pay-home/${country}/services/all/REFERRALS_OPTIONS_BULLETS`,
+    list(nested(ReferralOption)),
+  )

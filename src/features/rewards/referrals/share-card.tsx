@@ -1,0 +1,88 @@
+import { useState } from 'react'
+import { useCopy } from '../../../copies/use-copy'
+import { DsCard } from '../../../design-system/card/ds-card'
+import { DsIconButton } from '../../../design-system/icon-button/ds-icon-button'
+import { RemoteAssetImage } from '../../../design-system/image/remote-asset-image'
+import { SkeletonListItem } from '../../../design-system/list-item/list-item'
+import { copyToClipboard, untilCovered } from '../../../host-bridge/device'
+import { AsyncView } from '../../../screen-kit/async-view'
+import { useBackend } from '../../../screen-kit/use-backend'
+import { ReferralCodeActionCopies } from '../copies'
+import { useEdition } from '../edition'
+import { referralsBanner } from '../home/requests'
+import { EditCodeSheet } from './edit-code-sheet'
+import { useReferralsEdition } from './referrals-edition'
+import styles from './share-card.module.css'
+
+/** The user's own code, and what can be done with it. */
+export function ShareCard({ code, canEdit }: { code: string; canEdit: boolean }) {
+  const texts = useReferralsEdition().useHomeTexts()
+  return (
+    <DsCard shadow="soft">
+      <Banner />
+      <div className={styles.code}>
+        <div>
+          <p>{texts.codeLabel}</p>
+          <strong>{code}</strong>
+        </div>
+        {code && <CodeActions code={code} canEdit={canEdit} />}
+      </div>
+    </DsCard>
+  )
+}
+
+function Banner() {
+  const banner = useBackend(referralsBanner(useEdition()))
+  return (
+    <AsyncView of={banner} loading={<SkeletonListItem leading lines={1} />} failed={() => null}>
+      {({ text, imageKey }) => (
+        <div className={styles.banner}>
+          <RemoteAssetImage assetKey={imageKey} width={44} height={44} placeholderIcon={null} />
+          <p>{text}</p>
+        </div>
+      )}
+    </AsyncView>
+  )
+}
+
+function CodeActions({ code, canEdit }: { code: string; canEdit: boolean }) {
+  const { track } = useEdition()
+  const edition = useReferralsEdition()
+  const texts = edition.useHomeTexts()
+  const names = useCopy(ReferralCodeActionCopies)
+  const [editing, setEditing] = useState({ times: 0, now: false })
+
+  const shareCode = () => {
+    track('ZELP_REWARDS_REFERRAL_SHARE_ICON_SUBMITTED')
+    return untilCovered(edition.shareCode(code, texts.invitation))
+  }
+  return (
+    <>
+      <DsIconButton
+        icon="copy"
+        label={names.copy}
+        radius={22}
+        background="transparent"
+        onPress={() => copyToClipboard(code, texts.codeCopied)}
+      />
+      {canEdit && (
+        <DsIconButton
+          icon="edit"
+          label={names.edit}
+          radius={22}
+          background="transparent"
+          onPress={() => setEditing({ times: editing.times + 1, now: true })}
+        />
+      )}
+      <DsIconButton icon="share2" label={names.share} radius={22} background="transparent" onPress={shareCode} />
+      {editing.times > 0 && (
+        <EditCodeSheet
+          key={editing.times}
+          code={code}
+          open={editing.now}
+          onClose={() => setEditing(({ times }) => ({ times, now: false }))}
+        />
+      )}
+    </>
+  )
+}

@@ -1,0 +1,17 @@
+import { ListItem, ListItemText } from '../../../design-system/list-item/list-item'
+
+/** What the user has earned by all friends. Without it, the row is still loading. */
+export const TotalRow = ({ label, total }: { label: string; total: string | undefined }) => (
+  <ListItem
+    skeleton={total === undefined}
+    divider={false}
+    paddingInline="0px"
+    trailing={
+      <ListItemText font="var(--text20Regular)" color="var(--fixedBrand)">
+        {total}
+      </ListItemText>
+    }
+  >
+    <ListItemText font="var(--text14Bold)">{label}</ListItemText>
+  </ListItem>
+)
