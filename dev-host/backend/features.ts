@@ -13,6 +13,10 @@ import { personalLoans } from './personal-loans'
 import { pockets } from './pockets'
 import { remoteCopies } from './remote-copies'
 import { rewards } from './rewards'
+import { benefits } from './rewards-benefits'
+import { missions } from './rewards-missions'
+import { promotions } from './rewards-promotions'
+import { referrals } from './rewards-referrals'
 import { serverDriven } from './server-driven'
 import { subscriptions } from './subscriptions'
 
@@ -31,6 +35,10 @@ export const features: readonly Feature[] = [
   personalLoans,
   pockets,
   remoteCopies,
+  benefits,
+  missions,
+  promotions,
+  referrals,
   rewards,
   serverDriven,
   subscriptions,

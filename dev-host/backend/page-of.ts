@@ -15,3 +15,16 @@ export function pageOf<Row>(rows: readonly Row[], query: URLSearchParams, first:
     last: page - first + 1 >= total_pages,
   }
 }
+
+/** The same in the form of the services that ask for `pageSize` and `pageNumber`, from 1. */
+export function numberedPageOf<Row>(rows: readonly Row[], asked: URLSearchParams) {
+  const query = new URLSearchParams({ page: asked.get('pageNumber') ?? '1', size: asked.get('pageSize') ?? '20' })
+  const { page, total_pages, total_elements, number_of_elements, ...rest } = pageOf(rows, query, 1)
+  return {
+    ...rest,
+    number: page,
+    totalPages: total_pages,
+    totalElements: total_elements,
+    numberOfElements: number_of_elements,
+  }
+}

@@ -199,9 +199,6 @@ export const rewards = feature<RewardsData>(
     'get zeltoPay rewards/api/v1/:country/accumulated': ({ data, country }) => ({
       amount: inCents(data.accumulated_of_limit * localAmount(1000, country)),
     }),
-    'get zeltoPay|rewardsMx rewards/api/v1/:country/copies/copy-service/BANNER-REFERRALS': ({ data }) =>
-      data.referrals_banner,
-    'get zeltoPay|rewardsMx rewards/api/v2/:country/refer/child': ({ data }) => ({ code: data.code, content: [] }),
     'get zeltoPay|rewardsMx rewards/api/v2/:country/benefitPrograms': ({ data }) => ({
       benefit_programs: data.programs,
     }),

@@ -16,6 +16,9 @@ import { treatmentOf } from './treatments'
 const messages: Record<string, Behaviour> = {
   goBack: leave,
   closeSettingsFlow: leave,
+  notifyResult: leave,
+  notifySelectionCompleted: leave,
+  sendRedeemResult: leave,
   closePersonalLoansFlow: leave,
   closePersonalLoansMxFlow: leave,
   goToWallet: leave,
@@ -101,10 +104,7 @@ const messages: Record<string, Behaviour> = {
   },
 
   successFlow: nothing,
-  notifyResult: nothing,
-  notifySelectionCompleted: nothing,
   reloadBalance: nothing,
-  sendRedeemResult: nothing,
 }
 
 export function answerMessage(host: DevelopmentHost, { messageId, params }: SentMessage) {

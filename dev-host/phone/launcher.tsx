@@ -3,7 +3,7 @@ import { DsIcon } from '../../src/design-system/icons/ds-icon'
 import type { DevelopmentHost } from '../host/development-host'
 import { personOf } from '../host/settings'
 import styles from './launcher.module.css'
-import { type RoutedService, type Service, services } from './services'
+import { type Service, services, type Way } from './services'
 
 /** The super-app itself: from here one comes into the module. */
 export function Launcher({ host }: { host: DevelopmentHost }) {
@@ -29,14 +29,9 @@ export function Launcher({ host }: { host: DevelopmentHost }) {
 const isOffered = (country: string) => (service: Service) =>
   'ways' in service || Object.hasOwn(modules, routeIn(country, service).split('/')[0] ?? '')
 
-const routeIn = (country: string, { route, mexicanRoute = route }: RoutedService) =>
-  country === 'MX' ? mexicanRoute : route
+const routeIn = (country: string, { route, mexicanRoute = route }: Way) => (country === 'MX' ? mexicanRoute : route)
 
 async function open(host: DevelopmentHost, service: Service) {
-  if ('ways' in service) {
-    const way = await host.screen.show({ look: 'sheet', title: service.name }, service.ways)
-    if (way) await host.open(way.route, way.argument)
-  } else {
-    await host.open(routeIn(host.settings.country, service), service.argument)
-  }
+  const way = 'ways' in service ? await host.screen.show({ look: 'sheet', title: service.name }, service.ways) : service
+  if (way) await host.open(routeIn(host.settings.country, way), way.argument)
 }

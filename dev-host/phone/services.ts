@@ -32,6 +32,34 @@ export const services: readonly Service[] = [
   { name: 'Subscriptions', icon: 'play', route: 'subscriptions/home', mexicanRoute: 'subscriptions_mx/home' },
   { name: 'Cashback', icon: 'cashback', route: 'cashback/home', mexicanRoute: 'rewards_mx/home' },
   {
+    name: 'Referrals',
+    icon: 'friends2',
+    ways: {
+      'My code and friends': { route: 'cashback/referrals', mexicanRoute: 'rewards_mx/referrals/home' },
+      'Somebody has invited me': {
+        route: 'cashback/referrals/component',
+        mexicanRoute: 'rewards_mx/referrals/component',
+      },
+      Cancel: undefined,
+    },
+  },
+  {
+    name: 'Benefits',
+    icon: 'trophy',
+    ways: {
+      'Choose one': { route: 'cashback/benefits/selection', mexicanRoute: 'rewards_mx/benefits/selection' },
+      'An exclusive one': {
+        route: 'cashback/benefits/exclusive/77',
+        mexicanRoute: 'rewards_mx/benefits/exclusive/77',
+      },
+      'One that is gone': {
+        route: 'cashback/benefits/exclusive/78',
+        mexicanRoute: 'rewards_mx/benefits/exclusive/78',
+      },
+      Cancel: undefined,
+    },
+  },
+  {
     name: 'Loans',
     icon: 'credit',
     route: 'personal_loans/information',
@@ -88,21 +116,15 @@ export const services: readonly Service[] = [
 ]
 
 export type Service = { readonly name: string; readonly icon: IconName } & (
-  | RoutedService
+  | Way
   /** The user chooses how first. */
   | { readonly ways: Readonly<Record<string, Way | undefined>> }
 )
 
-export interface RoutedService {
+export interface Way {
   readonly route: string
   /** Where Mexico has an edition of its own. */
   readonly mexicanRoute?: string
-  /** What the module gets when it asks for its arguments. */
-  readonly argument?: object
-}
-
-interface Way {
-  readonly route: string
   /** What the module gets when it asks for its arguments. */
   readonly argument?: object
 }

@@ -1,0 +1,170 @@
+import { feature, type Question } from './feature'
+import { numberedPageOf } from './page-of'
+import data from './rewards-missions.json'
+
+type Missions = typeof data
+
+const states = {
+  open: { es: 'Nueva', pt: 'Nova', en: 'New' },
+  accepted: { es: 'Aceptada', pt: 'Aceita', en: 'Accepted' },
+  done: { es: 'Completada', pt: 'Concluída', en: 'Completed' },
+}
+
+const stateOf = ({ accepted, done }: Missions, id: number) =>
+  done.includes(id) ? 'done' : accepted.includes(id) ? 'accepted' : 'open'
+
+const ids = ({ count }: Missions) => Array.from(Array(count).keys(), number => number + 1)
+const sampleOf = ({ samples }: Missions, id: number) => samples[id % samples.length] as Missions['samples'][number] // never beyond the end
+
+const strong = 'foundationPrimaryB'
+const tagOf = (data: Missions, id: number) => {
+  const state = stateOf(data, id)
+  const background = { open: 'foundationBrandB', accepted: 'foundationPositive', done: 'coreGraysContentD' }[state]
+  return {
+    text: states[state],
+    text_color: state === 'done' ? strong : 'foundationPrimaryA',
+    background_color: background,
+  }
+}
+
+/** One mission, with what the user can do about it. */
+function detailOf({ data, path }: Pick<Question<Missions>, 'data' | 'path'>) {
+  const id = Number(path.id)
+  const { title, reward, picture } = sampleOf(data, id)
+  const buttons = {
+    open: {
+      text: { es: 'Aceptar la misión', pt: 'Aceitar a missão', en: 'Accept the mission' },
+      action: 'missionAccepted',
+    },
+    accepted: { text: { es: 'Entendido', pt: 'Entendi', en: 'Got it' } },
+    done: {
+      text: { es: 'Ya la completaste', pt: 'Você já concluiu', en: 'You have completed it' },
+      action: 'disabled',
+    },
+  }
+  return {
+    image_url: `picture:${picture}`,
+    tag: tagOf(data, id),
+    content: [
+      {
+        title: {
+          first_line_text: title,
+          first_line_text_color: strong,
+          second_line_text: reward,
+          second_line_text_color: 'foundationBrandB',
+          icon_url: 'picture:action-cashback',
+        },
+        description: {
+          es: 'Acepta la misión y complétala <b>antes de fin de mes</b>.',
+          pt: 'Aceite a missão e conclua <b>antes do fim do mês</b>.',
+          en: 'Accept the mission and complete it <b>before the end of the month</b>.',
+        },
+      },
+      {
+        title: {
+          first_line_text: { es: 'Cómo se hace', pt: 'Como funciona', en: 'How it works' },
+          first_line_text_color: strong,
+        },
+        steps: [
+          { es: 'Acepta la misión', pt: 'Aceite a missão', en: 'Accept the mission' },
+          {
+            es: 'Paga con tu <b>ZeltoCard</b>',
+            pt: 'Pague com seu <b>ZeltoCard</b>',
+            en: 'Pay with your <b>ZeltoCard</b>',
+          },
+          { es: 'Recibe tu cashback', pt: 'Receba seu cashback', en: 'Get your cashback' },
+        ].map((text, index) => ({
+          text,
+          text_color: strong,
+          icon_url: `picture:action-${['choose', 'card', 'cashback'][index]}`,
+        })),
+        footer: {
+          es: 'El cashback llega <b>en 5 días</b>.',
+          pt: 'O cashback chega <b>em 5 dias</b>.',
+          en: 'The cashback comes <b>within 5 days</b>.',
+        },
+      },
+    ],
+    button: buttons[stateOf(data, id)],
+  }
+}
+
+function rowOf(data: Missions, id: number) {
+  const { title, reward, logo } = sampleOf(data, id)
+  return {
+    id,
+    title,
+    logo: `picture:${logo}`,
+    icon_arrow: '',
+    description: reward,
+    style: { title_color: strong, description_color: 'coreGraysContentB' },
+  }
+}
+
+function cardOf(data: Missions, id: number) {
+  const { title, reward, picture, color } = sampleOf(data, id)
+  return {
+    id,
+    background_color: color,
+    title: { text: title, text_color: strong },
+    is_empty_state: false,
+    image_url: `picture:${picture}`,
+    description: { text: reward, text_color: strong },
+    button: {
+      text: { es: 'Ver', pt: 'Ver', en: 'See' },
+      text_color: strong,
+      background_color: 'foundationPrimaryA',
+    },
+    tag: tagOf(data, id),
+  }
+}
+
+/** An accepted mission is accepted wherever it is shown. */
+export const missions = feature<Missions>(data, {
+  'get zeltoPay rewards/api/v1/:country/missions/carousel': ({ data }) => ({
+    missions_carousel_title: { es: 'Misiones para ti', pt: 'Missões para você', en: 'Missions for you' },
+    see_more_text: { es: 'Ver todas', pt: 'Ver todas', en: 'See all' },
+    missions: [
+      ...ids(data)
+        .filter(id => stateOf(data, id) !== 'done')
+        .slice(0, 4)
+        .map(id => cardOf(data, id)),
+      {
+        id: 0,
+        background_color: 'foundationPrimaryA',
+        border_color: 'coreGraysContentD',
+        title: {
+          text: {
+            es: '<b>Pronto</b> habrá más misiones',
+            pt: '<b>Em breve</b> haverá mais missões',
+            en: '<b>Soon</b> there will be more',
+          },
+          text_color: strong,
+        },
+        is_empty_state: true,
+      },
+    ],
+  }),
+  'get zeltoPay rewards/api/v1/:country/missions/tabs': () => ({
+    title: { es: 'Misiones', pt: 'Missões', en: 'Missions' },
+    content_tabs: [
+      { title_tab: { es: 'Nuevas', pt: 'Novas', en: 'New' }, tab_id: 'open' },
+      { title_tab: { es: 'Aceptadas', pt: 'Aceitas', en: 'Accepted' }, tab_id: 'accepted' },
+      { title_tab: { es: 'Completadas', pt: 'Concluídas', en: 'Completed' }, tab_id: 'done' },
+    ],
+  }),
+  'get zeltoPay rewards/api/v1/:country/missions/accepted/:id': ({ data, path }) => {
+    const id = Number(path.id)
+    if (stateOf(data, id) === 'open') data.accepted.push(id)
+    return detailOf({ data, path })
+  },
+  /** The same path gives one mission, or a page of a tab. */
+  'get zeltoPay rewards/api/v1/:country/missions/:id': ({ data, path, query }) => {
+    if (!query.has('pageSize')) return detailOf({ data, path })
+    const page = numberedPageOf(
+      ids(data).filter(id => stateOf(data, id) === path.id),
+      query,
+    )
+    return { ...page, content: page.content.map(id => rowOf(data, id)) }
+  },
+})

@@ -1,0 +1,69 @@
+import { feature, type Question, Refusal } from './feature'
+import { localAmount, written } from './money'
+import { pageOf } from './page-of'
+import data from './rewards-referrals.json'
+import { writtenDate } from './written-date'
+
+type ReferralsData = typeof data & { friends?: ReturnType<typeof friendsOf> }
+
+/** Every third friend hasn't bought anything yet. */
+const friendsOf = ({ names, surnames, bonus }: typeof data, count: number, country: string) =>
+  Array.from(Array(count).keys(), number => ({
+    user_id: `F-${number}`,
+    name: `${names[number % names.length]} ${surnames[number % surnames.length]}`,
+    bonus: number % 3 === 1 ? 0 : localAmount(bonus, country),
+    created_at: writtenDate(new Date(Date.now() - (number + 1) * 5.3 * 86_400_000), {
+      day: 'numeric',
+      month: 'short',
+      year: 'numeric',
+    }),
+  }))
+
+function answerOf({ data, query, country, userName = '' }: Question<ReferralsData>) {
+  const counts: Readonly<Record<string, number>> = data.friend_counts
+  data.friends ??= friendsOf(data, counts[userName] ?? 0, country)
+  const page = pageOf(
+    data.friends,
+    new URLSearchParams({ page: query.get('page') ?? '1', size: query.get('perPage') ?? '10' }),
+    1,
+  )
+  return {
+    zlp_user_id: '7001',
+    code: data.code,
+    total_points: written(
+      data.friends.reduce((total, { bonus }) => total + bonus, 0),
+      country,
+    ),
+    total_limit: written(localAmount(10_000, country), country),
+    page_number: page.page,
+    total_pages: page.total_pages,
+    total_elements: page.total_elements,
+    last: page.last,
+    first: page.first,
+    per_page: page.size,
+    content: page.content.map(({ bonus, ...friend }) => ({
+      ...friend,
+      amount: written(bonus, country),
+      limit: written(localAmount(data.bonus, country), country),
+    })),
+  }
+}
+
+/** The user's own code, the friends who came with it, and the code of whoever has invited the user. */
+export const referrals = feature<ReferralsData>(data, {
+  'get zeltoPay|rewardsMx rewards/api/v2/:country/refer/child': answerOf,
+  'put zeltoPay|rewardsMx rewards/api/v2/:country/referrals': ({ data, body }) => {
+    const code = String(body.code)
+    if ([...data.taken_codes, ...data.codes_of_others].includes(code))
+      throw new Refusal('El código ya existe', 'code_taken')
+    data.code = code
+    return {}
+  },
+  'put zeltoPay|rewardsMx rewards/api/v1/:country/refer/asociate/:code/:origin': ({ data, path: { code, origin } }) => {
+    if (!data.codes_of_others.includes(code ?? '')) throw new Refusal('El código no existe', 'unknown_code')
+    return { id: 'R-1', user_id: '7001', code, origin, parent_id: 'R-0', parent_user_id: '7002' }
+  },
+  'get zeltoPay|rewardsMx rewards/api/v1/:country/copies/copy-service/BANNER-REFERRALS': ({ data }) => data.banner,
+  'get zeltoPay|rewardsMx rewards/api/v1/:country/copies/referrals': ({ data }) => ({ cards_referrals: data.cards }),
+  'get zeltoPay zelto-pay-home/:country/services/all/REFERRALS_OPTIONS_BULLETS': ({ data }) => data.options,
+})
