@@ -169,8 +169,16 @@ test('A bill is saved once, also when one comes back from its summary', async ()
   const saves = host.requests.filter(
     ({ requestMethod, path }) => requestMethod === 'post' && path.endsWith('recurring-payment'),
   )
-  expect(saves.map(({ body }) => [body.alias, body.reference])).toEqual([['Finca', '12345678']])
   expect(host.alerts).toHaveLength(1)
+  expect(saves.map(({ body }) => [body.alias, body.reference])).toEqual([['Finca', '12345678']])
+
+  for (const place of ['Revisa tu pago', 'Luz']) {
+    await expect.element(title(place)).toBeVisible()
+    await button('Volver').click()
+  }
+  await page.getByRole('dialog').getByRole('button', { name: 'Salir' }).click()
+  await button('Volver').click()
+  await expect.element(shown('Finca')).toBeVisible()
 })
 
 test('A saved bill gets another name, and goes with its reminder', async () => {

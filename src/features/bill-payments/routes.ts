@@ -4,12 +4,14 @@ import { OpenAmountRouteArgs, PaymentSummaryArgs, TransactionConfirmationRouteAr
 import { PrefixSelectorArgs } from './data-entry/records'
 import { type Edition, generic, mexican } from './edition'
 import { BillDataRouteArgs, BillPaymentRecordModel, BillServiceModel, SavedBillModel } from './records'
+import { savedBillsChanged } from './saved-services/saved-bills-changed'
 import { ServiceSearchRouteArgs } from './services-list/route-args'
 
 const billPayments = ({ copies }: Edition) => ({
   home: {
     screen: () => import('./home/bill-payments-home-page'),
     copies: copies.home,
+    reloadOn: [savedBillsChanged],
     exit: leaveModule(),
   },
   list_services: {
@@ -25,6 +27,7 @@ const billPayments = ({ copies }: Edition) => ({
   save_services: {
     screen: () => import('./saved-services/saved-services-screen'),
     copies: copies.savedServices,
+    reloadOn: [savedBillsChanged],
   },
   data: {
     input: argument(BillDataRouteArgs),

@@ -10,6 +10,7 @@ import { MoneyLabels, PaymentReference } from '../checkout/records'
 import { BillPaymentsDataModuleCopies } from '../copies'
 import { useEdition } from '../edition'
 import { type BillDataRouteArgs, matchReferenceType } from '../records'
+import { savedBillsChanged } from '../saved-services/saved-bills-changed'
 import { type EntryAction, nothingFound, wrongReference } from './bill-entry'
 import { RecurringPaymentRequest, RecurringPaymentUpdate } from './records'
 import { createRecurringPayment, deleteRecurringPayment, updateRecurringPayment } from './requests'
@@ -81,6 +82,7 @@ export function useEntryActions({ biller, recurringPaymentId }: BillDataRouteArg
       showErrorAlert(copy.genericErrorMsg)
       return goHome()
     }
+    savedBillsChanged.send()
     showSuccessAlert(changes[change].told)
     if (change !== 'save' || amount === 0) return goHome()
     draft.change({ isSaved: true })
