@@ -64,7 +64,7 @@ const LoadingMore = () => (
   </div>
 )
 
-interface FailureTexts {
+export interface FailureTexts {
   readonly title?: string
   readonly subtitle: string
   readonly retry: string

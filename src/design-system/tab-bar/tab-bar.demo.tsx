@@ -1,5 +1,6 @@
 import { useState } from 'react'
 import { TabBar } from './tab-bar'
+import { TabPages } from './tab-pages'
 
 const variants = ['segmented', 'pill', 'underline'] as const
 
@@ -22,3 +23,24 @@ function Tabs({ names }: { names: string[] }) {
 
 export const Three = () => <Tabs names={['Todos', 'Ingresos', 'Gastos']} />
 export const Six = () => <Tabs names={['Todos', 'Comida', 'Restaurantes', 'Viajes', 'Súper', 'Farmacia']} />
+
+export const WithPages = () => {
+  const [selected, select] = useState(0)
+  const days = ['Hoy', 'Mañana', 'Viernes']
+  return (
+    <>
+      <TabBar selected={selected} onSelect={select}>
+        {days.map(day => (
+          <span key={day}>{day}</span>
+        ))}
+      </TabBar>
+      <TabPages selected={selected} onSelect={select}>
+        {days.map(day => (
+          <p key={day} style={{ padding: 24 }}>
+            {day}, de 10 a 12
+          </p>
+        ))}
+      </TabPages>
+    </>
+  )
+}

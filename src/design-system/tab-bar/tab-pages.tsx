@@ -27,7 +27,13 @@ export function TabPages({ children, selected, onSelect, tall = false }: TabPage
     >
       {Children.map(children, (page, index) => (
         // What isn't seen can't be reached by keyboard either.
-        <div role="tabpanel" className={styles.page} inert={index !== selected}>
+        <div
+          role="tabpanel"
+          // biome-ignore lint/a11y/noNoninteractiveTabindex: what scrolls must be reached by keyboard
+          tabIndex={0}
+          className={styles.page}
+          inert={index !== selected}
+        >
           {page}
         </div>
       ))}

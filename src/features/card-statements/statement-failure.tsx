@@ -4,11 +4,11 @@ import { FeedbackView } from '../../design-system/feedback/feedback-view'
 import type { Press } from '../../design-system/press/use-press'
 import { usePage } from '../../screen-kit/navigation/use-page'
 
-export type FailureTexts = Copies<'errorTitle' | 'errorSubtitle' | 'errorButtonPrimaryTitle'>
+export type ErrorCopies = Copies<'errorTitle' | 'errorSubtitle' | 'errorButtonPrimaryTitle'>
 
 /** In place of a page whose data hasn't come. */
-export function StatementFailure({ texts, retry }: { texts: FailureTexts; retry: Press }) {
-  const copy = useCopy(texts)
+export function StatementFailure({ copies, retry }: { copies: ErrorCopies; retry: Press }) {
+  const copy = useCopy(copies)
   const { exit } = usePage()
   return (
     <FeedbackView

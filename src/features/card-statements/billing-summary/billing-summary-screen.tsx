@@ -21,7 +21,7 @@ export default function BillingSummaryScreen({ input: edition }: { input: Statem
   useViewed(edition.events.opened)
 
   return statement.hasFailed ? (
-    <StatementFailure texts={edition.errorCopies} retry={statement.reload} />
+    <StatementFailure copies={edition.errorCopies} retry={statement.reload} />
   ) : (
     <BillingSummaryContent edition={edition} statement={statement} />
   )

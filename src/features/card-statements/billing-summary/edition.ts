@@ -12,6 +12,7 @@ import {
   CardStatementCommonModuleCopies,
   CardStatementCommonModuleCopiesMx,
 } from '../copies'
+import type { ErrorCopies } from '../statement-failure'
 import type { AplState } from './records'
 
 /** What the generic statement and Mexico's tell apart. */
@@ -22,7 +23,7 @@ export interface StatementEdition {
   readonly movementsVersion: number
   readonly pageCopies: PageCopies
   readonly copies: Copies<Shared<typeof BillingHomeModuleCopies, typeof BillingHomeModuleCopiesMx>>
-  readonly errorCopies: Copies<keyof CopyTexts<typeof CardStatementCommonModuleCopies>>
+  readonly errorCopies: ErrorCopies
   readonly useDebtText: (debt: Debt) => string
   readonly events: StatementEvents
   readonly exit: Exits

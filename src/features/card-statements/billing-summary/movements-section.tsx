@@ -6,7 +6,7 @@ import { ListItem, ListItemText, SkeletonListItem } from '../../../design-system
 import { SkeletonList } from '../../../design-system/skeleton/skeleton'
 import { ValueRow } from '../../../design-system/value-row/value-row'
 import { track } from '../../../host-bridge/tracking'
-import { FailureLine, PagedList } from '../../../screen-kit/paged-list'
+import { FailureLine, type FailureTexts, PagedList } from '../../../screen-kit/paged-list'
 import { useShown } from '../reported'
 import type { StatementProps } from './billing-summary-screen'
 import styles from './movements-section.module.css'
@@ -30,13 +30,9 @@ function Movements({ edition, statement, isLocked }: StatementProps & { isLocked
     <EmptyView text={copy.emptyPeriodMovementsTitle} imageKey="ZELPY-CARD-STATEMENT-WITHOUT-MOVEMENTS" imageSize={80} />
   )
 
-  if (movements.isError)
-    return (
-      <FailureLine
-        texts={{ subtitle: copy.movementsErrorTitle, retry: copy.buttonRechargeTitle }}
-        retry={reloadMovements}
-      />
-    )
+  const failure = { subtitle: copy.movementsErrorTitle, retry: copy.buttonRechargeTitle }
+
+  if (movements.isError) return <FailureLine texts={failure} retry={reloadMovements} />
   if (!movements.data) return loading
   if (!movements.data.featureActive)
     return (
@@ -62,7 +58,11 @@ function Movements({ edition, statement, isLocked }: StatementProps & { isLocked
           ))}
         </div>
       )}
-      {section.movements.length > 0 ? <MovementList edition={edition} statement={statement} section={section} /> : none}
+      {section.movements.length > 0 ? (
+        <MovementList edition={edition} statement={statement} section={section} failure={failure} />
+      ) : (
+        none
+      )}
     </>
   )
 }
@@ -71,7 +71,8 @@ function MovementList({
   edition: { events, showsFields },
   statement: { summary, sectionPages },
   section: { labelTotal, value },
-}: StatementProps & { section: MovementSection }) {
+  failure,
+}: StatementProps & { section: MovementSection; failure: FailureTexts }) {
   useShown(summary?.periods, ({ actual: { year, month } }) => {
     if (events.movementsShown) track(events.movementsShown, { YEAR: String(year), MONTH: String(month) })
   })
@@ -86,6 +87,7 @@ function MovementList({
         pages={sectionPages}
         row={movement => <MovementRow movement={movement} showsFields={showsFields} />}
         loading={loading}
+        failure={failure}
       />
     </>
   )

@@ -99,7 +99,7 @@ const Rows = ({ rows = [] }: { rows: readonly StatementDataRow[] | undefined }) 
   rows.length > 0 && (
     <dl className={styles.rows}>
       {rows.map(({ name, value, color }) => (
-        <ValueRow key={name} label={name} color={colorForToken(color)}>
+        <ValueRow key={`${name} ${value}`} label={name} color={colorForToken(color)}>
           {value}
         </ValueRow>
       ))}

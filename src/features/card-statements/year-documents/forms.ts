@@ -10,7 +10,7 @@ import {
   CostReportHomeModuleCopies,
   TaxCertificateHomeModuleCopies,
 } from '../copies'
-import type { FailureTexts } from '../statement-failure'
+import type { ErrorCopies } from '../statement-failure'
 import {
   AnnualCostReport,
   type BankStatementMonth,
@@ -24,7 +24,7 @@ export interface YearDocumentForm {
   readonly copies: Copies<
     keyof CopyTexts<typeof CostReportHomeModuleCopies> & keyof CopyTexts<typeof BankStatementHomeModuleCopies>
   >
-  readonly failureTexts: FailureTexts
+  readonly errorCopies: ErrorCopies
   readonly years: BackendRequest<readonly DocumentYear[]>
   /** Which of the years stands there at first. */
   readonly firstChoice: 0 | -1
@@ -57,7 +57,7 @@ interface FormEvents {
 
 export const bankStatement = (contractCode: string): YearDocumentForm => ({
   copies: BankStatementHomeModuleCopies,
-  failureTexts: CardStatementCommonModuleCopies,
+  errorCopies: CardStatementCommonModuleCopies,
   years: get(
     'zeltoPay',
     ({ country }) => url`card/statement/api/v1/${country}/payment-statements?contract_code=${contractCode}`,
@@ -84,7 +84,7 @@ export const reportMonth = ({ name, month }: BankStatementMonth) =>
 
 export const costReport: YearDocumentForm = {
   copies: CostReportHomeModuleCopies,
-  failureTexts: CostReportHomeModuleCopies,
+  errorCopies: CostReportHomeModuleCopies,
   years: get('zeltoPay', 'card/statement/api/v1/CO/annual-costs', {
     read: (json: unknown): readonly DocumentYear[] => AnnualCostReport.read(json).years.map(year => ({ year })),
   }),
@@ -102,7 +102,7 @@ export const costReport: YearDocumentForm = {
 
 export const taxCertificates: YearDocumentForm = {
   copies: TaxCertificateHomeModuleCopies,
-  failureTexts: TaxCertificateHomeModuleCopies,
+  errorCopies: TaxCertificateHomeModuleCopies,
   years: get('zeltoPay', 'card/statement/api/v2/CO/annual-certificates', list(nested(TaxCertificateYear))),
   firstChoice: 0,
   report: {

@@ -24,7 +24,7 @@ import styles from './year-document-screen.module.css'
 
 /** Documents that the host downloads: bank statements, cost reports or tax certificates, chosen by their year. */
 export default function YearDocumentScreen({ input: form }: { input: YearDocumentForm }) {
-  const { report, years, failureTexts } = form
+  const { report, years, errorCopies } = form
   const copy = useCopy(form.copies)
   const loaded = useQuery(reportedQuery(years, report.refused))
   useViewed(report.opened)
@@ -41,7 +41,7 @@ export default function YearDocumentScreen({ input: form }: { input: YearDocumen
       }
       failed={retry => (
         <StatementFailure
-          texts={failureTexts}
+          copies={errorCopies}
           retry={() => {
             track(report.reload)
             return retry()
