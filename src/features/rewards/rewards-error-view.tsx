@@ -22,6 +22,8 @@ export function RewardsErrorView({ retry, exit }: { retry: Press; exit: () => vo
       subtitle={copy.errorSubtitle}
       primaryLabel={copy.errorRetry}
       primaryAction={retry}
+      secondaryLabel={copy.errorExit}
+      secondaryAction={exit}
       onBack={exit}
     />
   )

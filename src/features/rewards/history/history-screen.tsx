@@ -28,7 +28,7 @@ export default function HistoryScreen() {
 
   const list = useRef<HTMLDivElement>(null)
   useEffect(() => {
-    if (search.number > 0) list.current?.scrollIntoView({ block: 'end' })
+    if (search.number > 0) list.current?.scrollIntoView()
   }, [search.number])
 
   return (

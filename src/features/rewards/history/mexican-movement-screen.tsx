@@ -75,11 +75,16 @@ function earned(movement: RewardsMovement, copy: Texts) {
   }
 }
 
+const targets: { readonly [type in RewardsMovement['movementType']]?: keyof Texts } = {
+  redeemWallet: 'targetAccount',
+  redeemCredits: 'targetCredits',
+}
+
 function redeemed(movement: RewardsMovement, copy: Texts) {
   const { createdAt, value, description, statusType, movementType } = movement
   const status = statusOf(movement, copy)
   const { ink, background } = looks[statusType]
-  const target = { redeemWallet: copy.targetAccount, redeemCredits: copy.targetCredits }[movementType as string]
+  const target = targets[movementType]
   const isCard = movementType === 'redeemTC'
   return {
     imageBackground: highlight,
@@ -91,7 +96,7 @@ function redeemed(movement: RewardsMovement, copy: Texts) {
     details: {
       [copy.date]: createdAt,
       ...(isCard && { [copy.transferStatus]: status.text, [copy.paymentMethod]: 'Cashback' }),
-      ...(target && { [copy.target]: target }),
+      ...(target && { [copy.target]: copy[target] }),
     },
   }
 }

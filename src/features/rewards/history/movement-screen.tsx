@@ -12,17 +12,21 @@ import { comesFromCampaigns } from './campaigns'
 import styles from './movement-screen.module.css'
 import { RelatedCampaigns } from './related-campaigns'
 
+const titles: { readonly [kind in RewardsMovement['kind']]?: keyof typeof TransactionDetailModuleCopies.ids } = {
+  redeem: 'cashbackTransferred',
+  accumulate: 'cashbackReceived',
+}
+
 /** One movement outside Mexico: what it was, and what it consists of. */
 export default function MovementScreen({ input: movement }: { input: RewardsMovement }) {
   const copy = useCopy(TransactionDetailModuleCopies)
   const { showsOriginBenefit } = profileOf(useCountry())
   const { name, createdAt, icon, value, amount, description, originBenefit, automaticRedeem, detail } = movement
-  const title = { redeem: copy.cashbackTransferred, accumulate: copy.cashbackReceived }[movement.kind as string]
 
   return (
     <Screen compact>
       <div className={styles.header}>
-        <h1>{title ?? copy.amount}</h1>
+        <h1>{copy[titles[movement.kind] ?? 'amount']}</h1>
         <p data-earned={!movement.isDebit || undefined}>{value}</p>
       </div>
       {showsOriginBenefit && originBenefit && (
