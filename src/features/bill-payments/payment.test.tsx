@@ -102,6 +102,29 @@ test('Whoever leaves the checkout can change the amount, and pays only that', as
   expect(payments(host).map(({ body }) => [body.amount, body.payment_intent_id])).toEqual([[130, 'PI-2-APPROVED']])
 })
 
+test('The backend knows a saved bill by its reference alone', async () => {
+  const host = await openModule({ route: 'bill_payments/save_services', country: 'CO' })
+  await page.getByRole('button', { name: 'Pagar ahora' }).first().click()
+  await button('Continuar').click()
+  await button('Ir a pagar').click()
+  await expect.poll(() => payments(host)).toHaveLength(1)
+  const [{ body, extraHeader, requestApi } = {}] = payments(host)
+  const { payment_intent_id, latitude, longitude, ...rest } = body ?? {}
+  expect([requestApi, extraHeader]).toEqual(['zeltoPay', { lat: latitude, long: longitude }])
+  expect(rest).toEqual({
+    tae_id: null,
+    biller_id: '4400120981',
+    category_id: null,
+    amount: orders(host)[0]?.amount,
+    zlp_service_sku: null,
+    reference_type_id: null,
+    use_credit: true,
+    is_auto: false,
+    references: null,
+    is_recurring_payment: false,
+  })
+})
+
 test.each<[what: string, spoil: (host: DevelopmentHost) => void, outcome: string, words: string]>([
   [
     'is refused with a reason',

@@ -37,6 +37,7 @@ export function AmountSection({ biller, config, draft, disabled }: Props) {
     <>
       {(amountBy !== 'choice' || isDue) && (
         <DsTextField
+          ref={amountBy === 'typing' && typed === '' ? focus : undefined}
           label={copy.amountTitle}
           inputMode="decimal"
           currency={currency}
@@ -66,6 +67,9 @@ export function AmountSection({ biller, config, draft, disabled }: Props) {
     </>
   )
 }
+
+/** Nothing else is left to enter. */
+const focus = (input: HTMLInputElement | null) => input?.focus()
 
 /** The limits stand in it as plain numbers: "100.0". */
 const rangeText = (text: string, { minValidAmount, maxValidAmount }: BillPaymentsRemoteConfig) =>
