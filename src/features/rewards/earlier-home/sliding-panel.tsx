@@ -7,8 +7,8 @@ interface Props {
   /** It fills the screen, and what it holds can be scrolled; otherwise it rests. */
   readonly expanded: boolean
   readonly onExpand: (expanded: boolean) => void
-  /** Pixels above it while it rests. */
-  readonly rest: number
+  /** Pixels above it while it rests. Until that is known, it waits at the bottom. */
+  readonly rest: number | undefined
   readonly scroller: RefObject<HTMLDivElement | null>
   readonly onScroll: () => void
   /** Stays above what scrolls. */
@@ -26,7 +26,8 @@ export function SlidingPanel({ expanded, onExpand, rest, scroller, onScroll, hea
   const target = expanded ? 0 : rest
 
   useLayoutEffect(() => {
-    if (panel.current && !held.current) panel.current.style.transform = `translateY(${target}px)`
+    if (panel.current && target !== undefined && !held.current)
+      panel.current.style.transform = `translateY(${target}px)`
   }, [target])
 
   const place = useEffectEvent((distance: number) => {
@@ -40,7 +41,7 @@ export function SlidingPanel({ expanded, onExpand, rest, scroller, onScroll, hea
   })
   const release = useEffectEvent((distance: number, speed: number) => {
     held.current = false
-    if (!panel.current || !scroller.current) return
+    if (!panel.current || !scroller.current || rest === undefined) return
     const opens = distance <= 0 || (Math.abs(speed) > 0.3 ? speed < 0 : distance < rest / 2)
     delete panel.current.dataset.held
     panel.current.style.transform = `translateY(${opens ? 0 : rest}px)`

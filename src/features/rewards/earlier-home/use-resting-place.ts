@@ -8,7 +8,7 @@ const gap = 20
 export function useRestingPlace() {
   const home = useRef<HTMLDivElement>(null)
   const header = useRef<HTMLDivElement>(null)
-  const [rest, setRest] = useState(0)
+  const [rest, setRest] = useState<number>()
 
   useLayoutEffect(() => {
     const measure = () => {

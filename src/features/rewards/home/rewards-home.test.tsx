@@ -2,6 +2,7 @@ import { expect, test } from 'vitest'
 import { page } from 'vitest/browser'
 import { rewards } from '../../../../dev-host/backend/rewards'
 import { openModule } from '../../../../dev-host/testing/open-module'
+import { appQueries } from '../../../screen-kit/queries'
 
 const homes = [
   { country: 'CO', route: 'cashback/home', balance: '$97.300' },
@@ -62,4 +63,29 @@ test('Cashback for an account goes on only with an account that takes it', async
   await redeem.click()
   await page.getByRole('button', { name: 'Zeltocréditos' }).click()
   await expect.poll(() => host.messages.at(-1)?.messageId).toBe('goToRedeem')
+})
+
+/** Mexico's home in a module that has just started: the switches are asked for once. */
+const openWithSwitches = (switches: string, prepare?: Parameters<typeof openModule>[1]) => {
+  appQueries.clear()
+  return openModule({ country: 'MX', route: 'rewards_mx/home' }, host => {
+    host.replyNext('getTreatmentConfigMethod', switches)
+    prepare?.(host)
+  })
+}
+
+test('Switches that can’t be read are off', async () => {
+  const host = await openWithSwitches('{"home_redeem_action_visible":"yes"}')
+  await expect.element(page.getByRole('button', { name: 'Ver movimientos' })).toBeVisible()
+  await expect.element(page.getByRole('button', { name: /cashback$/ })).not.toBeInTheDocument()
+  expect(host.requests.filter(({ path }) => /BANNER|benefitPrograms/.test(path))).toEqual([])
+})
+
+test('Texts that can’t be read are reported, and asked for again', async () => {
+  const host = await openWithSwitches(`{"copies_version":"${Date.now()}"}`, host => {
+    host.replyNext('copies?keys', JSON.stringify({ requestResultType: 'success', result: '<html>' }))
+  })
+  await page.getByRole('button', { name: 'Reintentar' }).click()
+  await expect.element(page.getByText('$486.50')).toBeVisible()
+  expect(host.events[0]).toMatchObject({ event: 'ZELP_REWARDS_ERROR_SCREEN_VIEWED', params: { ORIGIN: 'HOME' } })
 })
