@@ -7,6 +7,15 @@ const button = (name: string | RegExp) => page.getByRole('button', { name })
 const queries = ({ requests }: DevelopmentHost, path: string) =>
   requests.filter(request => request.path.includes(path)).map(request => request.path.split('?')[1])
 
+/** Scrolls down, as often as there is more. */
+const scrollUntil = (isDone: () => boolean) =>
+  expect
+    .poll(() => {
+      page.getByRole('listitem').elements().at(-1)?.scrollIntoView()
+      return isDone()
+    })
+    .toBe(true)
+
 describe('Billers', () => {
   const search = () => page.getByRole('searchbox')
   const query = (number: number, filter = '') =>
@@ -40,9 +49,8 @@ describe('Billers', () => {
       host.failNext('page=2&size=15'),
     )
     await button('¿Qué servicio quieres pagar?').click()
-    await button(/Agua Mansa Medellín/).click()
-    host.back()
-    await expect.element(page.getByRole('alert')).toBeInTheDocument()
+    await expect.element(button(/Luz Clara Bogotá/)).toBeVisible()
+    await scrollUntil(() => button('Reintentar').elements().length > 0)
     await expect.element(button(/Luz Clara Bogotá/)).toBeInTheDocument()
     await button('Reintentar').dblClick()
     await expect.element(button(/Río Sereno Bogotá/)).toBeInTheDocument()
@@ -53,14 +61,6 @@ describe('Billers', () => {
 test('Saved bills begin anew when a later page fails, and none is missing or there twice', async () => {
   const host = await openModule({ route: 'bill_payments_mx/save_services' }, host => host.failNext('page=2'))
   const cards = page.getByRole('button', { name: 'Ver detalle' })
-  const scrollUntil = (isDone: () => boolean) =>
-    expect
-      .poll(() => {
-        cards.elements().at(-1)?.scrollIntoView()
-        return isDone()
-      })
-      .toBe(true)
-
   await scrollUntil(() => button('Reintentar').elements().length > 0)
   await button('Reintentar').click()
   await expect.element(cards.first()).toBeVisible()
