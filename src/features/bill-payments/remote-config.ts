@@ -17,12 +17,20 @@ export class BillPaymentsRemoteConfig extends record('BillPaymentsRemoteConfig',
   timeRestrictionText: text.from('time_restriction_text').optional(),
 }) {}
 
-/** Asked for once in each edition, however many pages read it. */
+const key = ['bill payments configuration']
+
+/** A visit begins: the last configuration holds until the host has given the one of today. */
+export function renewRemoteConfig() {
+  appQueries.removeQueries({ queryKey: key, predicate: ({ state }) => state.status === 'error' })
+  void appQueries.invalidateQueries({ queryKey: key })
+}
+
+/** Asked for once in each visit of an edition, however many pages read it. */
 export function useRemoteConfig() {
   const { id } = useEdition()
   return useQuery(
     {
-      queryKey: ['bill payments configuration', id],
+      queryKey: [...key, id],
       queryFn: async () =>
         (await askHostIfAny('getRemoteConfiguration', BillPaymentsRemoteConfig)) ?? new BillPaymentsRemoteConfig(),
     },

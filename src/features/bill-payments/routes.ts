@@ -4,6 +4,7 @@ import { OpenAmountRouteArgs, PaymentSummaryArgs, TransactionConfirmationRouteAr
 import { PrefixSelectorArgs } from './data-entry/records'
 import { type Edition, generic, mexican } from './edition'
 import { BillDataRouteArgs, BillPaymentRecordModel, BillServiceModel, SavedBillModel } from './records'
+import { renewRemoteConfig } from './remote-config'
 import { savedBillsChanged } from './saved-services/saved-bills-changed'
 import { ServiceSearchRouteArgs } from './services-list/route-args'
 
@@ -12,6 +13,7 @@ const billPayments = ({ copies }: Edition) => ({
     screen: () => import('./home/bill-payments-home-page'),
     copies: copies.home,
     reloadOn: [savedBillsChanged],
+    onOpen: renewRemoteConfig,
     exit: leaveModule(),
   },
   list_services: {
@@ -59,6 +61,7 @@ const giftCards = ({ copies }: Edition) => ({
   home: {
     screen: () => import('./gift-cards/gift-cards-home-screen'),
     copies: copies.giftCardsHome,
+    onOpen: renewRemoteConfig,
     exit: leaveModule(),
   },
   data: {
@@ -72,6 +75,7 @@ const phoneRecharges = ({ copies }: Edition) => ({
   home: {
     screen: () => import('./phone-recharges/phone-recharges-home-screen'),
     copies: copies.phoneRechargesHome,
+    onOpen: renewRemoteConfig,
     exit: leaveModule(),
   },
   data: {
