@@ -34,6 +34,8 @@ export const DsSearchField = ({
         placeholder={placeholder}
         value={value}
         onChange={event => onChange(event.target.value)}
+        // The keyboard makes room for what was found.
+        onKeyDown={event => event.key === 'Enter' && event.currentTarget.blur()}
       />
       {value ? <ClearButton round onPress={() => onChange('')} /> : <DsIcon name="search" />}
     </label>
