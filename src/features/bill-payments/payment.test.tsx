@@ -30,7 +30,7 @@ async function checkReference(reference: string) {
 
 test('A bill is paid once, as the summary has shown it, however hastily one taps and however often the host says so', async () => {
   const host = await openBiller('Energía Sierra')
-  await field('Número de referencia').fill('12345678')
+  await field('Número de referencia').fill(' 12345678 ') // as it is pasted from a chat
   await button('Validar').dblClick()
   await button('Continuar').dblClick()
   for (const text of ['12345678', 'Energía Sierra', '$798.45', '$5.00', '$803.45'])

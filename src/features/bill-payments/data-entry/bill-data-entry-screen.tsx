@@ -96,7 +96,7 @@ function BillDataEntry({ args, config }: { args: BillDataRouteArgs; config: Bill
       </ListItem>
 
       {draft.hasPrefix && (
-        <ListItem chevron onPress={isAsking || isChanging ? undefined : choosePrefix}>
+        <ListItem chevron onPress={isChanging ? undefined : choosePrefix}>
           <ListItemText font={prefix ? 'var(--text10Regular)' : undefined}>{copy.prefix}</ListItemText>
           {prefix && <ListItemText font="var(--text14Bold)">{prefix}</ListItemText>}
         </ListItem>
@@ -105,9 +105,9 @@ function BillDataEntry({ args, config }: { args: BillDataRouteArgs; config: Bill
       <DsTextField
         label={copy.referenceNumber}
         autoComplete="off"
-        value={reference}
+        value={draft.typedReference}
         onChange={draft.changeReference}
-        disabled={draft.isReferenceFixed || isAsking || isChanging}
+        disabled={draft.isReferenceFixed || isChanging}
         color="var(--inkStrong)"
         error={draft.referenceError}
       />

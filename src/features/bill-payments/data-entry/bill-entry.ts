@@ -32,7 +32,7 @@ export type Consult =
 
 export interface BillEntry {
   readonly consult: Consult
-  /** Of a bill that is there already, and that another reference would make another. */
+  /** It belongs to a bill that is there already, or the user waits for the biller's word on it. */
   readonly isReferenceFixed: boolean
   readonly hasPrefix: boolean
   /** After how many milliseconds the biller is asked without a press; undefined for never. */
@@ -61,7 +61,7 @@ export function billEntry(known: Known): BillEntry {
   const hasChoice = hasPrefix || interfaceKind === 'billReferenceFixedAmount'
   const type = matchReferenceType(biller, reference)
   const consult = consultOf(known, type)
-  const isReferenceFixed = args.savedReference !== ''
+  const isKnownBill = args.savedReference !== ''
   const isComplete = type !== undefined && !(hasPrefix && prefix === '')
 
   const amount = ownAmount ?? (consult.state === 'success' ? consult.amount : 0)
@@ -74,11 +74,12 @@ export function billEntry(known: Known): BillEntry {
 
   return {
     consult,
-    isReferenceFixed,
+    // A biller that is asked without a press may have been asked too early.
+    isReferenceFixed: isKnownBill || (consult.state === 'loading' && !hasChoice),
     hasPrefix,
     submitsAfter:
       hasChoice && isComplete && consult.state === 'idle' && kind !== 'editSavedBill'
-        ? pauseAfter(known, isReferenceFixed)
+        ? pauseAfter(known, isKnownBill)
         : undefined,
     referenceError: consult.state === 'error' && consult.code === wrongReference ? consult.message : undefined,
     amount,
@@ -123,8 +124,8 @@ function consultOf({ args, isSubmitted, reply }: Known, type: ReferenceTypeModel
 }
 
 /** People pause while they copy a number from paper. Asked too early, a biller would know nothing of the half of it. */
-function pauseAfter({ args, reference }: Known, isReferenceFixed: boolean) {
-  if (isReferenceFixed) return 0
+function pauseAfter({ args, reference }: Known, isKnownBill: boolean) {
+  if (isKnownBill) return 0
   const longest = Math.max(...args.biller.supportedReferences.map(({ maxReferenceLength }) => maxReferenceLength))
   return reference.length < longest ? 1500 : 500
 }

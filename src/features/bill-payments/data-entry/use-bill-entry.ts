@@ -10,7 +10,8 @@ import { consultService } from './requests'
 
 /** What the user has entered so far. */
 interface Draft {
-  readonly reference: string
+  /** As it was typed or pasted, with the spaces that came along. */
+  readonly typedReference: string
   readonly prefix: string
   /** When the biller was asked; each time it is asked anew. */
   readonly submittedAt: number | undefined
@@ -25,7 +26,7 @@ export type BillDraft = ReturnType<typeof useBillEntry>
 /** The state of the data entry, and what follows from it. */
 export function useBillEntry(args: BillDataRouteArgs, config: BillPaymentsRemoteConfig) {
   const [draft, setDraft] = useState<Draft>({
-    reference: args.savedReference,
+    typedReference: args.savedReference,
     prefix: args.prefix,
     submittedAt: undefined,
     ownAmount: undefined,
@@ -34,20 +35,26 @@ export function useBillEntry(args: BillDataRouteArgs, config: BillPaymentsRemote
     isSaved: false,
   })
   const change = (part: Partial<Draft>) => setDraft(draft => ({ ...draft, ...part }))
-  const reply = useConsult(args, draft)
+  const reference = draft.typedReference.trim()
+  const reply = useConsult(args, reference, draft.submittedAt)
 
   return {
     ...draft,
-    ...billEntry({ ...draft, args, config, isSubmitted: draft.submittedAt !== undefined, reply }),
+    reference,
+    ...billEntry({ ...draft, args, config, reference, isSubmitted: draft.submittedAt !== undefined, reply }),
     change,
     /** Another reference is another bill: what was known about the last one goes. */
-    changeReference: (reference: string) =>
-      change({ reference, submittedAt: undefined, ownAmount: undefined, isSaved: false }),
+    changeReference: (typedReference: string) =>
+      change(
+        typedReference.trim() === reference
+          ? { typedReference }
+          : { typedReference, submittedAt: undefined, ownAmount: undefined, isSaved: false },
+      ),
     submit: () => change({ submittedAt: Date.now() }),
   }
 }
 
-function useConsult({ biller }: BillDataRouteArgs, { reference, submittedAt }: Draft): Consult {
+function useConsult({ biller }: BillDataRouteArgs, reference: string, submittedAt: number | undefined): Consult {
   const edition = useEdition()
   const type = matchReferenceType(biller, reference)
   const request = consultService(
