@@ -7,8 +7,8 @@ export const appSession: { country: Country } = { country: defaultCountry }
 
 /** The user call only shows that somebody is signed in: without a user there is no module. */
 export async function startSession() {
-  await currentUser()
-  appSession.country = await currentCountry()
+  const [, country] = await Promise.all([currentUser(), currentCountry()]) // in this order, but none waits for another
+  appSession.country = country
 }
 
 export const currentUser = () => callHost(hostCalls.user, undefined)

@@ -4,7 +4,7 @@ import { clearNoise } from './clear-noise'
 /** An amount as money: "$1,234.50". Decimals are cut, never rounded; the sign stands before the symbol. */
 export function AmountFormatter(amount: number, currency: Currency, { showDecimals = true } = {}): string {
   const exact = clearNoise(amount)
-  const [whole = '', fraction = ''] = plainNumber.format(Math.abs(exact)).split('.')
+  const [whole = '', fraction = ''] = plainDigits(Math.abs(exact)).split('.')
   const cents = fraction.padEnd(2, '0').slice(0, 2)
   const hasCents = showDecimals && currency.maxFractionDigits > 0 && (currency.minFractionDigits > 0 || cents !== '00')
 
@@ -22,5 +22,6 @@ export const writtenSymbol = ({ symbol, spaceAfterSymbol }: Currency) => (spaceA
 export const groupThousands = (digits: string, { thousandsSeparator }: Currency) =>
   digits.replace(/\B(?=(\d{3})+$)/g, thousandsSeparator)
 
-/** Every digit of a number, also where its text form would have an exponent. */
-const plainNumber = new Intl.NumberFormat('en-US', { useGrouping: false, maximumFractionDigits: 6 })
+/** Every digit. Only the text form of a huge number has an exponent; all others spare the browser's formatter, which a phone loads for long. */
+const plainDigits = (amount: number) =>
+  amount < 1e21 ? String(amount) : amount.toLocaleString('en-US', { useGrouping: false })

@@ -66,9 +66,9 @@ function PageContent({ page, failure }: { page: Page; failure: (retry: Press) =>
 async function loadSession(pageCopies: PageCopies | Promise<PageCopies> | undefined) {
   const copies = await pageCopies
   if (copies?.kind === 'host') {
-    const user = await currentUser()
-    const country = await currentCountry()
-    return { user, country, texts: await translate(copies.tables, copies.copies) }
+    const asked = [currentUser(), currentCountry(), translate(copies.tables, copies.copies)] as const
+    const [user, country, texts] = await Promise.all(asked)
+    return { user, country, texts }
   }
   if (copies) await loadGatedCopies(copies.copies, copies.remote)
   return { user: undefined, country: appSession.country, texts: new Map<string, string>() }

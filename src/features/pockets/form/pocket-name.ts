@@ -9,10 +9,9 @@ export const isGoodName = (name: string) => lengthOf(name) >= 2 && !isTooLong(na
 export const isNameTaken = async (name: string, account: string | undefined, ownPocket?: Pocket) =>
   Boolean(
     await findPocket(
-      ({ id, additionalData }) =>
-        id !== ownPocket?.id && nearly.compare((additionalData?.name ?? '').trim(), name.trim()) === 0,
+      ({ id, additionalData }) => id !== ownPocket?.id && isNearly((additionalData?.name ?? '').trim(), name.trim()),
       account,
     ),
   )
 /** Neither capitals nor accents make a difference. */
-const nearly = new Intl.Collator('es', { sensitivity: 'base' })
+const isNearly = (name: string, other: string) => name.localeCompare(other, 'es', { sensitivity: 'base' }) === 0
