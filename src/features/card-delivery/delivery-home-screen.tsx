@@ -61,7 +61,8 @@ function CardDelivery({ card }: { card: 'CREDIT' | 'DEBIT' }) {
     queryFn: address
       ? () =>
           send(orderProducts(address.store)).catch(error => {
-            sendToHost('showToast', copy.errorService)
+            const isLatest = number === cardDelivery.getState().number
+            if (isLatest) sendToHost('showToast', copy.errorService)
             throw error
           })
       : skipToken,
