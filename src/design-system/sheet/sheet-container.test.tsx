@@ -86,6 +86,18 @@ test('sheets close from the top one down, also after their page was covered', as
   await expect.element(years).not.toBeInTheDocument()
 })
 
+test('A sheet whose page was covered while it closed is gone when the page is uncovered', async () => {
+  root.render(<YearPage />)
+  await expect.element(years).toBeVisible()
+  goBackOnce()
+  await vi.waitFor(() => expect(years.element().dataset.motion).toBe('leaving'))
+  root.render(<YearPage covered />)
+  await vi.waitFor(() => expect(document.querySelector('dialog[open]')).toBeNull())
+  root.render(<YearPage />)
+  await new Promise(resolve => requestAnimationFrame(() => requestAnimationFrame(resolve)))
+  expect(document.querySelector('dialog')).toBeNull()
+})
+
 /** A finger on the sheet's title that moves down by `distance` pixels in `duration` milliseconds. */
 async function drag(distance: number, duration: number) {
   const target = page.getByRole('heading', { name: 'Elige el año' }).element()

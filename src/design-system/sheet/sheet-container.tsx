@@ -1,4 +1,4 @@
-import { type AnimationEvent, memo, type ReactNode, useId, useState } from 'react'
+import { type AnimationEvent, memo, type ReactNode, useEffect, useId, useState } from 'react'
 import { CloseButton } from '../icon-button/close-button'
 import { RemoteAssetImage } from '../image/remote-asset-image'
 import { SkeletonListItem } from '../list-item/list-item'
@@ -34,6 +34,8 @@ interface SheetContainerProps {
 export function SheetContainer({ open = true, ...sheet }: SheetContainerProps) {
   const [present, setPresent] = useState(open)
   if (open && !present) setPresent(true)
+  // A page that covers it on its way out must not find it there again when it leaves.
+  useEffect(() => (open ? undefined : () => setPresent(false)), [open])
 
   return present && <Sheet {...sheet} leaving={!open} onLeft={() => setPresent(false)} />
 }
