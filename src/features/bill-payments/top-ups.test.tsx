@@ -56,3 +56,57 @@ test('A recharge needs a whole number, and forgets the package of another option
     .poll(() => orders(host))
     .toMatchObject([{ amount: 200, references: [{ id: 'phone_number', value: '5512345678' }] }])
 })
+
+const type = (field: string, text: string) => page.getByRole('textbox', { name: field }).fill(text)
+const phone = () => type('Número de celular', '5512345678')
+
+test.each<[string, string, RegExp, () => Promise<unknown>, object]>([
+  [
+    'a gift card of any amount',
+    'gift_cards_mx/home',
+    /Pixel Arena/,
+    () => type('Monto', '110'),
+    { amount: 110, amount_with_taxes: 115, category_id: 11, recharge_option_id: 112 },
+  ],
+  [
+    'a gift card of one of the brand’s amounts',
+    'gift_cards_mx/home',
+    /Serie Luna/,
+    () => button('$300').click(),
+    {
+      amount: 300,
+      amount_with_taxes: 300,
+      references: [{ id: 'bill_id', value: '5512345678' }],
+      recharge_option_id: null,
+    },
+  ],
+  [
+    'one of the operator’s amounts',
+    'phone_recharges_mx/home',
+    /Línea Lila/,
+    async () => {
+      await phone()
+      await button('$100').click()
+    },
+    { amount: 100, amount_with_taxes: 100, category_id: 1, recharge_option_id: null },
+  ],
+  [
+    'a typed amount within the limits',
+    'phone_recharges_mx/home',
+    /Onda Norte/,
+    async () => {
+      await phone()
+      await type('Monto', '9')
+      await expect.element(button('Continuar')).toBeDisabled()
+      await type('Monto', '35.5')
+    },
+    { amount: 35.5, amount_with_taxes: 37, category_id: 1, recharge_option_id: null },
+  ],
+])('The order for %s', async (_, route, seller, choose, order) => {
+  const host = await openModule({ route })
+  await button(seller).click()
+  await choose()
+  await button('Continuar').last().click()
+  await button('Ir a pagar').click()
+  await expect.poll(() => orders(host)).toMatchObject([order])
+})

@@ -1,10 +1,9 @@
-import type { ReactNode } from 'react'
+import { useRef } from 'react'
 import { CachedUrlImage } from '../../../design-system/image/cached-url-image'
 import { ListItem, ListItemText } from '../../../design-system/list-item/list-item'
 import { FailureLine, PagedList } from '../../../screen-kit/paged-list'
 import { usePages } from '../../../screen-kit/use-pages'
 import { useEdition } from '../edition'
-import { nextPage } from '../numbered-pages'
 import type { BillServiceModel } from '../records'
 import { useRemoteConfig } from '../remote-config'
 import { RowsSkeleton } from '../rows-skeleton'
@@ -29,29 +28,38 @@ export function CategoryHome({ title, description, heading, subheading, query, o
   const config = useRemoteConfig()
   const billers = usePages(config.data && billerPages(edition, query, 10))
 
+  // Rows that come while the user scrolls could move another one under the finger. Those that only fill the screen don't.
+  const growsByScrolling = useRef(false)
+  const growsUnderFinger = () => billers.status === 'loadingMore' && growsByScrolling.current
+
   return (
-    <TitledListPage wide title={title} description={description} onEnd={nextPage(billers)}>
+    <TitledListPage
+      wide
+      title={title}
+      description={description}
+      onEnd={byScrolling => {
+        if (billers.status === 'loaded') growsByScrolling.current = byScrolling
+        billers.atEnd(false)
+      }}
+    >
       <header className={styles.heading}>
         <h2>{heading}</h2>
         {subheading && <p>{subheading}</p>}
       </header>
-      {config.isError && !config.isFetching ? (
+      {!config.data && config.isError && !config.isFetching ? (
         <FailureLine retry={config.refetch} />
       ) : (
         <PagedList
           pages={billers}
           loading={<RowsSkeleton count={10} />}
-          row={biller => (
-            // A row that moves away under the finger would choose another one.
-            <BillerRow biller={biller} onPress={() => billers.status !== 'loadingMore' && onSelect(biller)} />
-          )}
+          row={biller => <BillerRow biller={biller} onPress={() => !growsUnderFinger() && onSelect(biller)} />}
         />
       )}
     </TitledListPage>
   )
 }
 
-const BillerRow = ({ biller, onPress }: { biller: BillServiceModel; onPress: () => void }): ReactNode => (
+const BillerRow = ({ biller, onPress }: { biller: BillServiceModel; onPress: () => void }) => (
   <ListItem chevron leading={<CachedUrlImage url={biller.iconUrl} width={32} height={32} />} onPress={onPress}>
     <ListItemText maxLines={1}>{biller.title}</ListItemText>
   </ListItem>
