@@ -6,11 +6,13 @@ interface CloseButtonProps {
   onPress: Press
   size?: number
   radius?: number
+  /** Where it lies on a picture. */
+  background?: string
   className?: string
 }
 
-export const CloseButton = (button: CloseButtonProps) => (
-  <DsIconButton {...button} icon="filledClose" label={names[currentCopyLanguage]} background="transparent" />
+export const CloseButton = ({ background = 'transparent', ...button }: CloseButtonProps) => (
+  <DsIconButton {...button} icon="filledClose" label={names[currentCopyLanguage]} background={background} />
 )
 
 const names = { es: 'Cerrar', en: 'Close', pt: 'Fechar' }

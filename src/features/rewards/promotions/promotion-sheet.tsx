@@ -53,6 +53,7 @@ function Promotion({ detail, onClose }: { detail: PromotionDetail; onClose: () =
       <ListItem
         divider={false}
         paddingInline="0px"
+        leadingSize={48}
         leading={<CachedUrlImage url={logo} width={48} height={48} />}
         trailing={<CloseButton onPress={onClose} />}
       >

@@ -61,6 +61,7 @@ export default function CodeEntryScreen() {
 
   return (
     <Screen
+      wide
       title={copy.mainTitle}
       subtitle={copy.mainSubtitle}
       footer={

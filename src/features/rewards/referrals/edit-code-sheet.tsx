@@ -46,7 +46,9 @@ export function EditCodeSheet({ code, open, onClose }: Props) {
   return (
     <SheetContainer floating open={open} onClose={onClose} title={copy.title}>
       <p>{copy.subtitle}</p>
-      <DsTextField label={copy.hint} value={text} clean={toCode} onChange={edit} error={error} autoComplete="off" />
+      <div className={styles.field}>
+        <DsTextField label={copy.hint} value={text} clean={toCode} onChange={edit} error={error} autoComplete="off" />
+      </div>
       <div className={styles.actions}>
         <DsButton variant="secondary" onPress={onClose}>
           {copy.cancel}

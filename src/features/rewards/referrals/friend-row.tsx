@@ -12,15 +12,18 @@ interface Props {
   readonly friend: ReferredFriend
   readonly registered: string
   readonly divider?: boolean
+  /** On the page itself, rather than on a card. */
+  readonly flush?: boolean
 }
 
 /** A friend, and what the user has earned by them. */
-export function FriendRow({ friend: { name, createdAt, amount }, registered, divider = true }: Props) {
+export function FriendRow({ friend: { name, createdAt, amount }, registered, divider = true, flush }: Props) {
   const { friendColor } = useReferralsEdition()
   const hasEarned = parseAmount(amount, useCountry().currency) > 0
   return (
     <ListItem
       divider={divider}
+      paddingInline={flush ? '0px' : undefined}
       trailing={
         hasEarned ? (
           <ListItemText color="var(--fixedBrand)">{amount}</ListItemText>

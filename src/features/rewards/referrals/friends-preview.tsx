@@ -1,9 +1,8 @@
 import type { UseQueryResult } from '@tanstack/react-query'
 import type { ReactNode } from 'react'
-import { DsButton } from '../../../design-system/button/ds-button'
 import { DsCard } from '../../../design-system/card/ds-card'
 import { EmptyView } from '../../../design-system/empty/empty-view'
-import { SkeletonListItem } from '../../../design-system/list-item/list-item'
+import { ListItem, ListItemText, SkeletonListItem } from '../../../design-system/list-item/list-item'
 import { SkeletonList } from '../../../design-system/skeleton/skeleton'
 import { AsyncView } from '../../../screen-kit/async-view'
 import { usePage } from '../../../screen-kit/navigation/use-page'
@@ -50,14 +49,9 @@ export function FriendsPreview({ of, texts, children }: Props) {
                   />
                 ))}
                 {!last && (
-                  <DsButton
-                    variant="label"
-                    size="small"
-                    icon="filledChevronRight"
-                    onPress={() => page.open(friendsPage)}
-                  >
-                    {texts.more}
-                  </DsButton>
+                  <ListItem chevron divider={false} onPress={() => page.open(friendsPage)}>
+                    <ListItemText font="var(--text14Bold)">{texts.more}</ListItemText>
+                  </ListItem>
                 )}
               </>
             ) : (

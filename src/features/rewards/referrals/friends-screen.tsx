@@ -29,7 +29,7 @@ export default function FriendsScreen() {
       {texts.total && pages.status !== 'failed' && <TotalRow label={texts.total} total={pages.first?.totalPoints} />}
       <PagedList
         pages={pages}
-        row={friend => <FriendRow friend={friend} registered={texts.registered} />}
+        row={friend => <FriendRow flush friend={friend} registered={texts.registered} />}
         loading={
           <SkeletonList count={10}>
             <SkeletonListItem />
