@@ -22,12 +22,17 @@ export const HomeCarousel = ({ title, more, children }: Props) => (
         </DsButton>
       )}
     </header>
-    <ul className={styles.cards}>
-      {Children.map(children, card => (
-        <li>{card}</li>
-      ))}
-    </ul>
+    <CardStrip>{children}</CardStrip>
   </section>
+)
+
+/** Cards side by side, from edge to edge. */
+export const CardStrip = ({ children }: Pick<Props, 'children'>) => (
+  <ul className={styles.cards}>
+    {Children.map(children, card => (
+      <li>{card}</li>
+    ))}
+  </ul>
 )
 
 /** Holds the place of cards of this size. */

@@ -10,12 +10,13 @@ import { backendQuery, useBackend } from '../../../screen-kit/use-backend'
 import type { CashbackRemoteConfig } from '../cashback-configuration'
 import { CashbackHomeModuleCopies } from '../copies'
 import { profileOf } from '../country-profile'
+import { generic } from '../edition'
 import type { CashbackBalance } from '../records'
 import { goToRedeem } from '../redeem/go-to-redeem'
 import { optionPicture } from '../redeem/option-picture'
 import { redeemOptions, redeemValidation } from '../redeem/requests'
+import { referrals } from '../referrals/requests'
 import styles from './cashback-home-header.module.css'
-import { referralSummary } from './requests'
 
 /** Stands out from the page's own violet. */
 const tile = { backgroundColor: '#d0d2f5', disabledBackgroundColor: '#a8aceb' }
@@ -33,7 +34,7 @@ export function CashbackShortcuts({ config, balance, loading }: Props) {
   const country = useCountry()
   const validation = useBackend(redeemValidation())
   const options = useBackend(redeemOptions())
-  const referral = useQuery({ ...backendQuery(referralSummary()), enabled: config.referralsEnable })
+  const referral = useQuery({ ...backendQuery(referrals(generic, 1)), enabled: config.referralsEnable })
   const size = country.horizontalShortcuts ? 'horizontal' : 'small'
 
   if (loading || [validation, options, referral].some(({ isLoading }) => isLoading))

@@ -53,7 +53,9 @@ function Mission({ banner, accept }: { banner: MissionsBanner; accept: () => Pro
       header={
         <header className={styles.header}>
           <CachedUrlImage url={imageUrl} height={240} fit="cover" placeholderIcon="trophy" />
-          <CloseButton className={styles.close} radius={20} background="var(--surfacePrimary)" onPress={() => exit()} />
+          <div className={styles.close}>
+            <CloseButton radius={20} background="var(--surfacePrimary)" onPress={() => exit()} />
+          </div>
           {tag && (
             <span className={styles.tag}>
               <TagPill tag={tag} />

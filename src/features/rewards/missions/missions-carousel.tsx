@@ -50,15 +50,18 @@ export function MissionsCarousel() {
 
 const surfaceOf = ({ backgroundColor, borderColor }: MissionCard) => ({
   radius: 20,
+  padding: 8,
   color: colorForToken(backgroundColor),
   borderColor: borderColor && colorForToken(borderColor),
 })
 
 const NoMission = ({ mission }: { mission: MissionCard }) => (
-  <DsCard {...surfaceOf(mission)} className={styles.empty}>
-    <p style={{ color: colorForToken(mission.title.textColor) }}>
-      <TaggedRichText text={mission.title.text} />
-    </p>
+  <DsCard {...surfaceOf(mission)}>
+    <div className={styles.card}>
+      <p className={styles.none} style={{ color: colorForToken(mission.title.textColor) }}>
+        <TaggedRichText text={mission.title.text} />
+      </p>
+    </div>
   </DsCard>
 )
 
@@ -66,40 +69,42 @@ function Card({ mission, onPress }: { mission: MissionCard; onPress: () => void 
   const { id, title, description, imageUrl, lockIconUrl, tag, button } = mission
   const newTag = useFlow(acceptedMissions, ({ tags }) => tags[id])
   return (
-    <DsCard {...surfaceOf(mission)} className={styles.card} onPress={onPress}>
-      <span className={styles.top}>
-        {imageUrl && <CachedUrlImage url={imageUrl} width={112} height={74} radius={16} fit="cover" />}
-        {tag && (
-          <span className={styles.tag}>
-            <TagPill tag={newTag ? tag.with({ text: newTag }) : tag} />
+    <DsCard {...surfaceOf(mission)} onPress={onPress}>
+      <span className={styles.card}>
+        <span className={styles.top}>
+          {imageUrl && <CachedUrlImage url={imageUrl} width={112} height={74} radius={16} fit="cover" />}
+          {tag && (
+            <span className={styles.tag}>
+              <TagPill tag={newTag ? tag.with({ text: newTag }) : tag} />
+            </span>
+          )}
+          {lockIconUrl && (
+            <span className={styles.lock}>
+              <CachedUrlImage url={lockIconUrl} width={32} height={32} placeholderIcon="filledPadlockClose" />
+            </span>
+          )}
+        </span>
+        <b className={styles.title} style={{ color: colorForToken(title.textColor) }}>
+          {title.text}
+        </b>
+        {description && (
+          <span className={styles.description} style={{ color: colorForToken(description.textColor) }}>
+            <TaggedRichText text={description.text} />
           </span>
         )}
-        {lockIconUrl && (
-          <span className={styles.lock}>
-            <CachedUrlImage url={lockIconUrl} width={32} height={32} placeholderIcon="filledPadlockClose" />
+        {button && (
+          <span
+            className={styles.button}
+            style={{
+              color: colorForToken(button.textColor),
+              background: colorForToken(button.backgroundColor),
+              borderColor: button.borderColor ? colorForToken(button.borderColor) : 'transparent',
+            }}
+          >
+            {button.text}
           </span>
         )}
       </span>
-      <b className={styles.title} style={{ color: colorForToken(title.textColor) }}>
-        {title.text}
-      </b>
-      {description && (
-        <span className={styles.description} style={{ color: colorForToken(description.textColor) }}>
-          <TaggedRichText text={description.text} />
-        </span>
-      )}
-      {button && (
-        <span
-          className={styles.button}
-          style={{
-            color: colorForToken(button.textColor),
-            background: colorForToken(button.backgroundColor),
-            borderColor: button.borderColor ? colorForToken(button.borderColor) : 'transparent',
-          }}
-        >
-          {button.text}
-        </span>
-      )}
     </DsCard>
   )
 }

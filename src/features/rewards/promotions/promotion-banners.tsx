@@ -3,6 +3,7 @@ import { DsCard } from '../../../design-system/card/ds-card'
 import { CachedUrlImage } from '../../../design-system/image/cached-url-image'
 import { TaggedRichText } from '../../../design-system/text/tagged-rich-text'
 import { colorForToken } from '../../../design-system/tokens/colors'
+import { CardStrip } from '../home-carousel'
 import styles from './promotion-banners.module.css'
 import type { PromotionBannerItem } from './records'
 
@@ -13,28 +14,26 @@ interface Props {
 
 /** The promotions that stand out, side by side. */
 export const PromotionBanners = ({ banners, onOpen }: Props) => (
-  <ul className={styles.banners}>
+  <CardStrip>
     {banners.map(({ id, logo, backgroundColor, shortDescription, shortDescriptionColor, button }) => (
-      <li key={id}>
-        <DsCard className={styles.banner} radius={20} color={colorForToken(backgroundColor)}>
-          <div className={styles.offer}>
-            <p style={{ color: colorForToken(shortDescriptionColor) }}>
-              <TaggedRichText text={shortDescription} />
-            </p>
-            <DsButton
-              size="small"
-              fitContent
-              icon="filledChevronRight"
-              textColor={button.textColor && colorForToken(button.textColor)}
-              backgroundColor={button.backgroundColor && colorForToken(button.backgroundColor)}
-              onPress={() => onOpen(id)}
-            >
-              {button.text}
-            </DsButton>
-          </div>
-          <CachedUrlImage url={logo} width={120} fit="cover" />
-        </DsCard>
-      </li>
+      <DsCard key={id} className={styles.banner} radius={20} color={colorForToken(backgroundColor)}>
+        <div className={styles.offer}>
+          <p style={{ color: colorForToken(shortDescriptionColor) }}>
+            <TaggedRichText text={shortDescription} />
+          </p>
+          <DsButton
+            size="small"
+            fitContent
+            icon="filledChevronRight"
+            textColor={button.textColor && colorForToken(button.textColor)}
+            backgroundColor={button.backgroundColor && colorForToken(button.backgroundColor)}
+            onPress={() => onOpen(id)}
+          >
+            {button.text}
+          </DsButton>
+        </div>
+        <CachedUrlImage url={logo} width={120} fit="cover" />
+      </DsCard>
     ))}
-  </ul>
+  </CardStrip>
 )

@@ -43,27 +43,29 @@ function Card({ promotion: { id, logo, companyName, shortDescription, button } }
   const press = usePress(showPromotion)
 
   return (
-    <DsCard className={styles.card} radius={20} borderColor="var(--borderDefault)">
-      <CachedUrlImage url={logo} width={112} height={80} radius={20} fit="cover" />
-      <button type="button" className={styles.name} onClick={press}>
-        {companyName}
-      </button>
-      <p className={styles.description}>
-        <TaggedRichText text={shortDescription} />
-      </p>
-      {button && (
-        <DsButton
-          className={styles.button}
-          variant="label"
-          size="xsmall"
-          fitContent
-          textColor="var(--fixedBrand)"
-          borderColor="var(--borderDefault)"
-          onPress={() => (button.deeplink ? untilCovered(launchDeeplink(button.deeplink)) : showPromotion())}
-        >
-          {button.text}
-        </DsButton>
-      )}
+    <DsCard radius={20} padding={8} borderColor="var(--borderDefault)">
+      <div className={styles.card}>
+        <CachedUrlImage url={logo} width={112} height={80} radius={20} fit="cover" />
+        <button type="button" className={styles.name} onClick={press}>
+          {companyName}
+        </button>
+        <p className={styles.description}>
+          <TaggedRichText text={shortDescription} />
+        </p>
+        {button && (
+          <DsButton
+            className={styles.button}
+            variant="label"
+            size="xsmall"
+            fitContent
+            textColor="var(--fixedBrand)"
+            borderColor="var(--borderDefault)"
+            onPress={() => (button.deeplink ? untilCovered(launchDeeplink(button.deeplink)) : showPromotion())}
+          >
+            {button.text}
+          </DsButton>
+        )}
+      </div>
     </DsCard>
   )
 }

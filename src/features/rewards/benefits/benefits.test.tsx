@@ -1,0 +1,22 @@
+import { expect, test } from 'vitest'
+import { page } from 'vitest/browser'
+import { openModule } from '../../../../dev-host/testing/open-module'
+
+const offers = ['cashback/benefits/exclusive/77', 'rewards_mx/benefits/exclusive/77'] as const
+
+test.each(offers)(
+  '%s: a benefit that could not be activated is offered still, and the host hears only of success',
+  async route => {
+    const host = await openModule({ country: route.startsWith('rewards_mx') ? 'MX' : 'CO', route })
+    const activate = page.getByRole('button', { name: 'Activar' })
+    await expect.element(activate).toBeVisible()
+
+    host.failNext('benefit/77', 'Sin conexión')
+    await activate.click()
+    await expect.poll(() => host.alerts).toHaveLength(1)
+    expect(host.messages.map(({ messageId }) => messageId)).not.toContain('notifyResult')
+
+    await activate.click()
+    await expect.poll(() => host.messages).toContainEqual({ messageId: 'notifyResult', params: '{"result":true}' })
+  },
+)

@@ -1,0 +1,20 @@
+import { expect, test } from 'vitest'
+import { page } from 'vitest/browser'
+import { openModule } from '../../../../dev-host/testing/open-module'
+
+test('A mission that is accepted from the home is accepted there, too', async () => {
+  const host = await openModule({ country: 'CO', route: 'cashback/home' })
+  const mission = page.getByRole('button', { name: /Paga un servicio/ })
+  await expect.element(mission).toHaveTextContent('Nueva')
+  await mission.click()
+
+  const accept = page.getByRole('button', { name: 'Aceptar la misión' })
+  host.failNext('missions/accepted')
+  await accept.click()
+  await page.getByRole('button', { name: 'Reintentar' }).click() // reads it again, and accepts nothing
+  await accept.click()
+  await page.getByRole('button', { name: 'Entendido' }).click()
+
+  await expect.element(mission).toHaveTextContent('Aceptada')
+  expect(host.requests.filter(({ path }) => path.includes('accepted'))).toHaveLength(2)
+})

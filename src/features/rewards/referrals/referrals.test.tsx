@@ -1,0 +1,58 @@
+import { expect, test } from 'vitest'
+import { page } from 'vitest/browser'
+import { openModule } from '../../../../dev-host/testing/open-module'
+
+const homes = [
+  { country: 'CO', route: 'cashback/referrals' },
+  { country: 'MX', route: 'rewards_mx/referrals/home' },
+] as const
+
+test.each(homes)('$country: a new code stands everywhere once it is saved', async home => {
+  const host = await openModule(home)
+  await page.getByRole('button', { name: 'Cambiar el código' }).click()
+  const field = page.getByRole('textbox', { name: 'Tu código' })
+
+  await field.fill('Regalo')
+  await page.getByRole('button', { name: 'Guardar' }).click()
+  await expect.element(page.getByText('Código no disponible*')).toBeVisible()
+
+  await field.fill('Mi-Código 7')
+  await expect.element(field).toHaveValue('micdigo7')
+  await page.getByRole('button', { name: 'Guardar' }).click()
+  await expect.element(page.getByRole('dialog')).not.toBeInTheDocument()
+  await expect.element(page.getByText('micdigo7').first()).toBeVisible()
+  await expect.element(page.getByText('amigo25')).not.toBeInTheDocument()
+  expect(host.requests.filter(({ requestMethod }) => requestMethod === 'put').map(({ body }) => body)).toEqual([
+    { code: 'regalo', origin: 'CREDIT_CARD' },
+    { code: 'micdigo7', origin: 'CREDIT_CARD' },
+  ])
+})
+
+test("Only the backend's refusals count: the third one locks the field", async () => {
+  const host = await openModule({ country: 'MX', route: 'rewards_mx/referrals/component' })
+  const field = page.getByRole('textbox')
+  const validate = async () => {
+    await page.getByRole('button', { name: 'Validar' }).click()
+    await expect.element(field).toHaveAttribute('aria-invalid', 'true')
+  }
+
+  await field.fill('nadie')
+  host.failNext('refer/asociate', 'Sin conexión')
+  await validate()
+  await validate() // the same code again
+  for (const code of ['nada', 'nunca']) {
+    await expect.element(field).toBeEnabled()
+    await field.fill(code)
+    await validate()
+  }
+  await expect.element(field).toBeDisabled()
+  await expect.element(page.getByText('El código ingresado no existe')).toBeVisible()
+  expect(
+    host.events.filter(({ event }) => event.endsWith('INVALID_CODE_SUBMITTED')).map(({ params }) => params),
+  ).toMatchObject([
+    { RETRIES: '1', ERROR_MESSAGE: 'Sin conexión' },
+    { RETRIES: '2' },
+    { RETRIES: '3' },
+    { RETRIES: '4' },
+  ])
+})
