@@ -3,7 +3,7 @@ import { FeedbackScreen } from '../../design-system/feedback/feedback-screen'
 import { LoaderView } from '../../design-system/feedback/loader-view'
 import { AmountFormatter } from '../../design-system/money/amount-formatter'
 import { sendLeaving } from '../../host-bridge/host-messages'
-import { useCountry } from '../../screen-kit/navigation/use-page'
+import { useCountry, useViewed } from '../../screen-kit/navigation/use-page'
 import type { OrderState } from '../../screen-kit/order'
 import type { TransactionEnd } from '../../screen-kit/track-transaction'
 import { SpendingLimitModuleCopies } from './copies'
@@ -20,6 +20,8 @@ interface Props {
 export function LimitResult({ order, limit, isWholeLine, onRetry }: Props) {
   const copy = useCopy(SpendingLimitModuleCopies)
   const { currency } = useCountry()
+  const status = order.state === 'done' ? order.result.status : 'failed'
+  useViewed(status === 'approved' ? 'ZELP_CB_SPENDING_LIMIT_FINAL_SCREEN_VIEWED' : undefined)
   if (order.state === 'running') {
     return <LoaderView title={copy.createdStatusTitle} subtitle={copy.createdStatusSubtitle} />
   }
@@ -39,7 +41,6 @@ export function LimitResult({ order, limit, isWholeLine, onRetry }: Props) {
         },
     failed: { title: copy.errorStatusTitle, description: copy.errorStatusSubtitle, image: 'ERROR' },
   }
-  const status = order.state === 'done' ? order.result.status : 'failed'
   const outcome = status === 'pending' || status === 'approved' ? status : 'failed'
   const { title, description, image } = outcomes[outcome]
 

@@ -1,6 +1,8 @@
 import { expect, test } from 'vitest'
 import { slidLimit } from './slid-limit'
 
+const range = { step: 500, most: 10000 }
+
 test.each([
   ['less than a step', 3200, 1, undefined],
   ['up', 3600, 1, 3500],
@@ -9,5 +11,14 @@ test.each([
   ['near the bottom', 900, 1, 500],
   ['near the top', 9600, 1, 10000],
 ])('A thumb at 3000 that is dragged %s', (_, dragged, steps, limit) => {
-  expect(slidLimit(dragged, 3000, { step: 500, most: 10000 }, steps)).toBe(limit)
+  expect(slidLimit(dragged, 3000, range, steps)).toBe(limit)
+})
+
+test.each([
+  ['the smallest limit', 500, 1000],
+  ['the whole line', 10000, 9500],
+  ['a typed limit', 3300, 3800],
+])('One key moves the thumb on from %s', (_, limit, next) => {
+  const key = limit > 5000 ? -500 : 500
+  expect(slidLimit(Math.round(limit / 500) * 500 + key, limit, range)).toBe(next)
 })

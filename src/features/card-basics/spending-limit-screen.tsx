@@ -2,7 +2,6 @@ import { useState } from 'react'
 import { useCopy } from '../../copies/use-copy'
 import { shortAmount } from '../../design-system/money/amount-formatter'
 import { parseAmount } from '../../design-system/money/parse-amount'
-import { track } from '../../host-bridge/tracking'
 import { stay } from '../../screen-kit/navigation/exit'
 import { useExit, usePage, useViewed } from '../../screen-kit/navigation/use-page'
 import { useOrder } from '../../screen-kit/order'
@@ -39,10 +38,9 @@ function SpendingLimit({ info: { creditLines, balance } }: { info: CreditLinesIn
 
   const text = changed ?? shortAmount(line.customLimitAmount ?? line.amount, country.currency)
   const limit = parseAmount(text, country.currency)
-  const confirm = async () => {
+  const confirm = () => {
     set(true)
-    const end = await order.place(limit)
-    if (end.state === 'done' && end.result.status === 'approved') track('ZELP_CB_SPENDING_LIMIT_FINAL_SCREEN_VIEWED')
+    return order.place(limit)
   }
 
   return isSet ? (
