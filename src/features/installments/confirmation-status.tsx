@@ -32,7 +32,7 @@ export function ConfirmationStatus({ status, summary }: Props) {
       statusText={labels[status]}
       amount={summary?.subtitle.value}
       serviceName={summary?.subtitle.key}
-      bannerText={summary?.message ?? copy.pendingMessage}
+      bannerText={summary?.message ?? (status === 'pending' ? copy.pendingMessage : undefined)}
       details={Object.fromEntries(summary?.detailBody.container.map(({ key, value }) => [key, value]) ?? [])}
       primaryLabel={copy.downloadStatus}
       primaryAction={download}
