@@ -1,5 +1,4 @@
 import { FeedbackScreen } from '../../design-system/feedback/feedback-screen'
-import type { Press } from '../../design-system/press/use-press'
 import { usePage } from '../../screen-kit/navigation/use-page'
 
 interface LoanFailureProps {
@@ -8,12 +7,10 @@ interface LoanFailureProps {
     readonly errorSubtitle: string
     readonly errorPrimaryActionText: string
   }
-  /** By default, the page is left as after an error. */
-  readonly onPress?: Press
 }
 
 /** There is no way on but out. */
-export function LoanFailure({ texts, onPress }: LoanFailureProps) {
+export function LoanFailure({ texts }: LoanFailureProps) {
   const { exit } = usePage()
   return (
     <div data-palette="light" style={{ blockSize: '100%' }}>
@@ -22,7 +19,7 @@ export function LoanFailure({ texts, onPress }: LoanFailureProps) {
         description={texts.errorSubtitle}
         imageKey="ZELPY-PERSONAL-LOANS-ERROR"
         primaryLabel={texts.errorPrimaryActionText}
-        primaryAction={onPress ?? (() => exit('error'))}
+        primaryAction={() => exit('error')}
       />
     </div>
   )

@@ -233,6 +233,18 @@ test('A phone that never answers doesn’t hold the loan up', async () => {
   expect(orders(host).map(({ extraHeader }) => extraHeader)).toEqual([{ currency_code: 'COP', os: 'android' }])
 })
 
+test('A visit that ends before the loan was ordered orders none', async () => {
+  const host = await openConditions('CO')
+  host.replyNext('getInfoDevice', '{"resultType":"success","result":null}')
+  await button('Confirmar').click()
+  await expect.poll(() => said(host)).toContain('getInfoDevice')
+  await host.open('personal_loans/information')
+  await host.pushMessage('device', '{}')
+  await button('Simular mi préstamo').click()
+  await expect.element(heading('Arma tu préstamo')).toBeVisible()
+  expect(orders(host)).toEqual([])
+})
+
 test.each([
   ['MX', ['information', 'frozen-cards', 'initial-simulation']],
   ['CO', ['initial-simulation']],

@@ -5,7 +5,7 @@ import { send } from '../../host-bridge/backend-request'
 import { sendLeaving } from '../../host-bridge/host-messages'
 import { track } from '../../host-bridge/tracking'
 import { stay } from '../../screen-kit/navigation/exit'
-import { useExit, useViewed } from '../../screen-kit/navigation/use-page'
+import { useExit, usePage, useViewed } from '../../screen-kit/navigation/use-page'
 import { useOpeningOrder } from '../../screen-kit/order'
 import { OrderOutcome } from '../../screen-kit/order-outcome'
 import { PendingLoanCopies } from './copies'
@@ -22,9 +22,11 @@ export default function LoanSummaryScreen({ input }: { input: LoanInput<LoanConf
   const { edition, chosen } = input
   const copy = useCopy(edition.copies.summary)
   const pending = useCopy(PendingLoanCopies)
+  const { page } = usePage()
   useExit(stay) // until this screen was there, nothing was ordered and one could go back
   const loan = useOpeningOrder(async () => {
     const headers = edition.sendsDevice ? await deviceHeaders() : undefined
+    if (page.closed) throw new Error('The visit has ended: nobody waits for this loan any more')
     return send(loanConfirmation(edition, chosen, headers))
   })
 
