@@ -75,7 +75,7 @@ export function TransactionDetailView({
         </div>
         <DetailsCard large className={styles.card} details={details} />
         {children && (
-          <DsCard className={styles.card} borderColor={color('coreBordersBorderTransparent')}>
+          <DsCard className={styles.card} borderColor={color('coreBordersBorderTransparent')} padding="12px 0">
             {children}
           </DsCard>
         )}
