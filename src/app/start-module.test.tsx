@@ -1,4 +1,4 @@
-import { describe, expect, test } from 'vitest'
+import { describe, expect, onTestFinished, test, vi } from 'vitest'
 import { page } from 'vitest/browser'
 import { DevelopmentHost } from '../../dev-host/host/development-host'
 import { openModule } from '../../dev-host/testing/open-module'
@@ -123,6 +123,17 @@ describe('pages', () => {
     expect(await host.navigateTo('pockets/wall', { args: 'a text' })).toEqual({ result: null })
     await page.getByRole('alert').getByRole('button', { name: 'Salir' }).click()
     await expect.element(page.getByText('Tus bolsillos')).toBeVisible()
+  })
+
+  test('whose texts never come say so, with a way out', async () => {
+    const host = await openModule({ route: pockets })
+    vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'], shouldAdvanceTime: true })
+    onTestFinished(() => void vi.useRealTimers())
+    host.holdNext('getTranslationsMethod')
+    await page.getByRole('button', { name: /Viaje a Oaxaca/ }).click()
+    await vi.advanceTimersByTimeAsync(16_000)
+    await page.getByRole('button', { name: 'Reintentar' }).click()
+    await expect.element(page.getByText('Últimos movimientos')).toBeVisible()
   })
 
   test('are replaced, or all cleared, when the host asks for it', async () => {

@@ -45,6 +45,8 @@ export function within<T>(milliseconds: number, task: Promise<T>): Promise<T> {
   })
 }
 
+export const after = (milliseconds: number) => new Promise<void>(resolve => setTimeout(resolve, milliseconds))
+
 /** Under these names the logs know the channels. */
 const clientNames = {
   router: 'RouterChannelClient',

@@ -1,4 +1,4 @@
-import { callHost } from './call-host'
+import { after, callHost } from './call-host'
 import {
   ClipboardRequest,
   DeeplinkRequest,
@@ -37,24 +37,22 @@ export const openSettings = () => callHost(hostCalls.openSettings, undefined)
 
 /** Pictures travel as Base64. */
 export const saveImageToGallery = (image: string, alertInfoMessage: string) =>
-  callHost(hostCalls.saveImageToGallery, new VoucherDownloadArgs({ image, alertInfoMessage }))
+  handedOver(callHost(hostCalls.saveImageToGallery, new VoucherDownloadArgs({ image, alertInfoMessage })))
 export const shareImage = (image: string, title: string) =>
-  callHost(hostCalls.shareImage, new ShareImageArgs({ image, title }))
-export const share = (message: string) => callHost(hostCalls.share, new ShareRequest({ message }))
+  handedOver(callHost(hostCalls.shareImage, new ShareImageArgs({ image, title })))
+export const share = (message: string) => handedOver(callHost(hostCalls.share, new ShareRequest({ message })))
 
 export const copyToClipboard = (message: string, alertInfoMessage: string) =>
-  callHost(hostCalls.copyToClipboard, new ClipboardRequest({ message, alertInfoMessage }))
+  handedOver(callHost(hostCalls.copyToClipboard, new ClipboardRequest({ message, alertInfoMessage })))
+
+/** A host that stays silent holds nobody up for long. */
+const handedOver = (call: Promise<unknown>) => Promise.race([call, after(3000)])
 
 export const launchDeeplink = (deeplink: string, validatePassword = false) =>
   callHost(hostCalls.launchDeeplink, new DeeplinkRequest({ deeplink, validatePassword }))
 
-/**
- * What the host opens takes a moment to cover the module. While a press waits for this, a second tap is no second wish. A host
- * that stays silent blocks nothing for long.
- */
-export const untilCovered = (opening: Promise<unknown>) =>
-  Promise.all([Promise.race([opening, after(3000)]), after(500)])
-const after = (milliseconds: number) => new Promise(resolve => setTimeout(resolve, milliseconds))
+/** What the host opens takes a moment to cover the module. While a press waits for this, a second tap is no second wish. */
+export const untilCovered = (opening: Promise<unknown>) => Promise.all([handedOver(opening), after(500)])
 
 /** Where the super-app helps its users. */
 export const openSupport = () =>

@@ -39,6 +39,8 @@ export class RealtimeRequest extends record('RealtimeRequest', {
 }) {}
 
 const call = <Argument, Reply>(row: HostCall<Argument, Reply>) => row
+/** For what the host knows without asking anybody: nobody waits at a loader for a host that stays silent. */
+const promptly = { patience: 15_000 }
 const ignored = nothing
 const withoutQuery = (url: string) => url.replace(/[?#].*/s, '')
 
@@ -85,23 +87,25 @@ export const hostCalls = {
     channel: 'settings',
     method: 'getCurrentCountryMethod',
     reply: code => countryForCode(String(code)),
-    patience: 10_000,
+    ...promptly,
   }),
   treatmentConfig: call({
     channel: 'settings',
     method: 'getTreatmentConfigMethod',
     key: 'treatment',
     reply: String,
+    ...promptly,
     logged: (treatment: string) => ({ treatment }),
   }),
 
-  user: call({ channel: 'user', method: 'getUserMethod', reply: jsonOf(HostUser) }),
+  user: call({ channel: 'user', method: 'getUserMethod', reply: jsonOf(HostUser), ...promptly }),
 
   translations: call({
     channel: 'i18n',
     method: 'getTranslationsMethod',
     key: 'translationArgs',
     reply: jsonOf(TranslationsReply),
+    ...promptly,
     logged: (args: TranslationsRequest) => ({ args }),
   }),
 
@@ -109,6 +113,7 @@ export const hostCalls = {
     channel: 'device',
     method: 'getCacheDirectoryMethod',
     reply: plainText('Error getting platform directory path'),
+    ...promptly,
   }),
   saveImageToGallery: call({
     channel: 'device',
@@ -158,7 +163,13 @@ export const hostCalls = {
     reply: jsonOf(LocationResult, 'Error getting platform location'),
     fallback: error => new LocationFailure({ message: String(error) }),
   }),
-  locationStatus: call({ channel: 'device', method: 'getLocationStatusMethod', reply: yesOrNo, fallback: () => false }),
+  locationStatus: call({
+    channel: 'device',
+    method: 'getLocationStatusMethod',
+    reply: yesOrNo,
+    fallback: () => false,
+    ...promptly,
+  }),
   openSettings: call({ channel: 'device', method: 'openSettingsMethod', reply: nothing, fallback: ignored }),
 
   showAlert: call({

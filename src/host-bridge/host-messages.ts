@@ -1,5 +1,5 @@
 import { flag, type Readable, type ReadBy, readJson, record, text } from '../records'
-import { callHost, within } from './call-host'
+import { after, callHost, within } from './call-host'
 import { answerCalls } from './connection'
 import { hostCalls } from './host-calls'
 import { HostMessage, MessageFailure } from './host-message'
@@ -54,7 +54,6 @@ function leaving(send: () => Promise<unknown>) {
   return own
 }
 let departure: Promise<void> | undefined
-const after = (milliseconds: number) => new Promise(resolve => setTimeout(resolve, milliseconds))
 
 export async function reportChannelIsReady() {
   const step = (name: string) => logDebug(`RouterChannelDatasourceImpl -> reportChannelIsReady -> ${name}`)

@@ -1,5 +1,5 @@
 import { type BackendRequest, send } from '../host-bridge/backend-request'
-import { within } from '../host-bridge/call-host'
+import { after, within } from '../host-bridge/call-host'
 import { logError } from '../host-bridge/logger'
 import { anything, enumeration, integer, type MemberOf, nested, oneOf, record, text } from '../records'
 import type { Page } from './navigation/page'
@@ -55,7 +55,7 @@ export async function trackTransaction({ start, status }: Transaction, page: Pag
     const { code, retry, time } = started.transaction
     let reply = started
     for (let left = Math.max(retry, 1); left > 0 && isOpen(reply); left--) {
-      await new Promise(resolve => setTimeout(resolve, time))
+      await after(time)
       if (page.closed) break
       reply = await send(status(code))
     }

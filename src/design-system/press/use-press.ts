@@ -29,8 +29,8 @@ export function usePress(press: Press | undefined) {
 
 /** Keeps the control whose press has led here blocked until the task has ended, whether or not its handler returns anything. */
 export function duringPress<T>(task: Promise<T>): Promise<T> {
-  started.push(task)
+  started?.push(task)
   return task
 }
 /** By the press that runs at this moment. */
-let started: Promise<unknown>[] = []
+let started: Promise<unknown>[] | undefined

@@ -1,3 +1,4 @@
+import { after } from '../../host-bridge/call-host'
 import { shareImage } from '../../host-bridge/device'
 import { logError } from '../../host-bridge/logger'
 
@@ -21,7 +22,7 @@ export async function captureView(
   try {
     const { domToPng } = await import('modern-screenshot')
     // What the press has changed is drawn first.
-    await new Promise(resolve => setTimeout(resolve, settling))
+    await after(settling)
     const url = await domToPng(view, {
       scale,
       backgroundColor: getComputedStyle(view).getPropertyValue('--surfacePrimary'),

@@ -24,6 +24,8 @@ interface ScreenProps {
   /** The content brings its own side margins. */
   readonly wide?: boolean
   readonly background?: string
+  /** What was entered is on its way: until that has ended, it can't be changed. */
+  readonly sending?: boolean
   /** The content can't be scrolled. */
   readonly still?: boolean
   /** The content is scrolled to its end, or doesn't fill the screen: `onEnd={movements.atEnd}` asks for more. */
@@ -46,6 +48,7 @@ export function Screen({
   footer,
   wide = false,
   background,
+  sending = false,
   still = false,
   onEnd,
   onRefresh,
@@ -71,7 +74,7 @@ export function Screen({
   const content = (
     <>
       {!pinned && bar}
-      <main className={styles.content} data-wide={wide || undefined}>
+      <main className={styles.content} data-wide={wide || undefined} inert={sending}>
         {children}
       </main>
     </>

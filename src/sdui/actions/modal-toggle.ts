@@ -1,3 +1,4 @@
+import { after } from '../../host-bridge/call-host'
 import { anything, flag, map, nested, record, text } from '../../records'
 import type { ComponentConfig } from '../component-config'
 import { within } from '../components/component'
@@ -44,7 +45,7 @@ export class ModalToggleAction extends record('ModalToggleAction', { data: neste
       page.report(modal.events?.[0]?.analytics)
       put({ loading: false, content: modal.content })
     } else {
-      await new Promise(resolve => setTimeout(resolve, 500))
+      await after(500)
       const modal = page.root && findModal(page.root, id)
       const [first] = modal?.events ?? []
       if (put({ loading: false, content: modal?.content }) && first) page.handlerOf([first], undefined, first.type)?.()

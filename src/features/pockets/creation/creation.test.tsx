@@ -128,6 +128,19 @@ describe('A new pocket', () => {
     expect(host.events.at(-1)).toMatchObject({ params: { ACTION: 'BACK', ORIGIN: 'LIST' } })
   })
 
+  test('keeps the name that is being checked', async () => {
+    const host = await openModule({ route: 'pockets/landing' })
+    await button('Crear bolsillo').click()
+    await page.getByRole('textbox').fill('Mar')
+    await page.getByRole('checkbox').click()
+    const answer = host.holdNext('pocket?code')
+    await button('Continuar').click()
+    const name = document.querySelector('input[autocomplete=off]')
+    await expect.poll(() => name?.matches('[inert] *')).toBe(true)
+    answer()
+    await text('Define tu meta').toBeVisible()
+  })
+
   test('begins without what an earlier one was given', async () => {
     const host = await openModule({ route: 'pockets/your_pockets' })
     await nameNewPocket()

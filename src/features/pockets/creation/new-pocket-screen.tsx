@@ -66,6 +66,7 @@ export default function NewPocketScreen({ input: fromList }: { input: boolean })
       look={look}
       onChange={change => setLook({ ...look, ...change })}
       nameIdeas={nameIdeas}
+      sending={check.state === 'running'}
       button={
         <DsButton disabled={!isGoodName(name)} loading={check.state === 'running'} onPress={goOn}>
           {copy.continueText}

@@ -32,11 +32,12 @@ interface Props {
   nameIdeas: ReturnType<typeof useNameIdeas>
   title: string
   subtitle?: string
+  sending: boolean
   button: ReactNode
   children?: ReactNode
 }
 
-export function PocketForm({ look, onChange, nameIdeas, title, subtitle, button, children }: Props) {
+export function PocketForm({ look, onChange, nameIdeas, button, children, ...screen }: Props) {
   const copy = useCopy(PocketsPersonalizationModuleCopies)
   const failed = useCopy(PocketsCommonErrorCopies)
   const { page, exit } = usePage()
@@ -69,7 +70,7 @@ export function PocketForm({ look, onChange, nameIdeas, title, subtitle, button,
       )}
     >
       {({ ideas }) => (
-        <Screen title={title} subtitle={subtitle} trailing={<DsIcon name="notification" size={24} />} footer={button}>
+        <Screen {...screen} trailing={<DsIcon name="notification" size={24} />} footer={button}>
           <PurposeChoice type={type} onChange={type => onChange({ type, name: '' })} />
 
           <h2 className={styles.title}>{copy.personalizeTitle}</h2>

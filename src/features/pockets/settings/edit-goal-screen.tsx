@@ -30,6 +30,7 @@ export default function EditGoalScreen({ input: pocket }: { input: Pocket }) {
     <Screen
       title={copy.editTitle}
       subtitle={copy.editSubTitle}
+      sending={save.isRunning}
       footer={
         <>
           <DsButton

@@ -51,6 +51,7 @@ export default function EditPocketScreen({ input: pocket }: { input: Pocket }) {
       look={look}
       onChange={change => setChanges({ ...changes, ...change })}
       nameIdeas={nameIdeas}
+      sending={save.isRunning}
       button={
         <DsButton disabled={!isChanged || !isGoodName(name)} loading={save.isRunning} onPress={save.run}>
           {copy.saveChanges}

@@ -1,6 +1,6 @@
 import { showErrorAlert, whileLoading } from '../../../host-bridge/alerts'
 import { send } from '../../../host-bridge/backend-request'
-import { ApiError } from '../../../host-bridge/request-errors'
+import { wordsFor } from '../../../host-bridge/request-errors'
 import { usePage } from '../../../screen-kit/navigation/use-page'
 import { useOrder } from '../../../screen-kit/order'
 import { renewOpenPocket } from '../open-pocket'
@@ -29,7 +29,7 @@ export function useSavePocket<Input = void>(
   )
   const run = async (input: Input) => {
     const end = await order.place(input)
-    if (end.state !== 'done') return showErrorAlert(end.error instanceof ApiError ? end.error.message : failure)
+    if (end.state !== 'done') return showErrorAlert(wordsFor(end.error, failure))
     if (!end.result) return
     renewOpenPocket(changed(pocket, end.result))
     page.close()
