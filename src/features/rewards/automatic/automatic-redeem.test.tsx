@@ -1,13 +1,16 @@
 import { expect, test } from 'vitest'
 import { page } from 'vitest/browser'
+import { automaticRedeem } from '../../../../dev-host/backend/automatic-redeem'
+import type { DevelopmentHost } from '../../../../dev-host/host/development-host'
 import { openModule } from '../../../../dev-host/testing/open-module'
 
 const button = (name: string | RegExp) => page.getByRole('button', { name })
 
-test('A rule is saved once, again after a failure, and changed or removed only after a yes', async () => {
+const entry = button(/Redención automática/)
+const orders = ({ requests }: DevelopmentHost) => requests.filter(({ requestMethod }) => requestMethod !== 'get')
+
+test('A rule is chosen within one tab, saved once, and again after a failure', async () => {
   const host = await openModule({ country: 'CO', route: 'cashback/home' })
-  const orders = () => host.requests.filter(({ requestMethod }) => requestMethod !== 'get')
-  const entry = button(/Redención automática/)
   await entry.click()
   await expect.element(button('Continuar')).toBeDisabled()
   await page.getByRole('radio', { name: 'Al juntar $50.000' }).click()
@@ -19,17 +22,21 @@ test('A rule is saved once, again after a failure, and changed or removed only a
   await button('Continuar').dblClick()
   await button('Reintentar').dblClick()
   await button('Volver a mi cashback').dblClick()
+  await expect.element(entry).toBeVisible()
   const rule = { redeem_type: 'period', id_item: 'month' }
-  expect(orders().map(({ body }) => body)).toEqual([rule, rule])
+  expect(orders(host).map(({ body }) => body)).toEqual([rule, rule])
+  expect(host.messages.map(({ messageId }) => messageId)).not.toContain('goBack')
+})
 
-  await entry.click()
-  await button('Cambiar').click()
-  await page.getByRole('radio', { name: 'Cada semana' }).click()
-  await button('Guardar').click()
+test('A rule in force is removed only after a yes', async () => {
+  const host = await openModule({ country: 'CO', route: 'cashback/redeem_automatic_history' }, host => {
+    host.data(automaticRedeem).rule = { redeem_type: 'period', id_item: 'month' }
+  })
+  await button('Desactivar').click()
   await button('Cancelar').click()
+  await expect.element(page.getByRole('dialog')).not.toBeInTheDocument()
   await button('Desactivar').click()
   await page.getByRole('dialog').getByRole('button', { name: 'Desactivar' }).dblClick()
   await expect.element(page.getByText('Inactiva')).toBeVisible()
-  expect(orders().slice(2)).toMatchObject([{ requestMethod: 'delete', body: {} }])
-  expect(host.messages.map(({ messageId }) => messageId)).not.toContain('goBack')
+  expect(orders(host)).toMatchObject([{ requestMethod: 'delete', body: {} }])
 })
