@@ -1,12 +1,27 @@
 import react from '@vitejs/plugin-react'
 import { playwright } from '@vitest/browser-playwright'
+import type { Plugin } from 'vite'
 import { defineConfig } from 'vitest/config'
 import { developmentNetwork } from './dev-host/development-network.ts'
+
+/** A browser draws nothing below a stylesheet until that has come, and no script runs before. */
+const firstViewBeforeStyles: Plugin = {
+  name: 'first-view-before-styles',
+  transformIndexHtml: {
+    order: 'post',
+    handler(html) {
+      const sheets = html.match(/ *<link rel="stylesheet".*\n/g) ?? []
+      return sheets
+        .reduce((html, sheet) => html.replace(sheet, ''), html)
+        .replace(/ *<\/body>/, end => sheets.join('') + end)
+    },
+  },
+}
 
 export default defineConfig({
   // The build runs from any folder of any host.
   base: './',
-  plugins: [react(), developmentNetwork()],
+  plugins: [react(), developmentNetwork(), firstViewBeforeStyles],
   css: { modules: { localsConvention: 'camelCaseOnly' } },
   build: {
     target: 'chrome108',

@@ -7,7 +7,7 @@ import { findHostPort } from './host-bridge/port'
 document.documentElement.lang = currentCopyLanguage
 const element = document.getElementById('pay') ?? document.body
 
-const sayNeedsHost = () => element.append('Pay is shown by its host app and needs it.')
+const sayNeedsHost = () => element.replaceChildren('Pay is shown by its host app and needs it.')
 // A page around the module that isn't its host never answers.
 const noAnswer = setTimeout(sayNeedsHost, 3000)
 const port = await findHostPort()

@@ -2,11 +2,24 @@ import { describe, expect, onTestFinished, test, vi } from 'vitest'
 import { page } from 'vitest/browser'
 import { DevelopmentHost } from '../../dev-host/host/development-host'
 import { openModule } from '../../dev-host/testing/open-module'
+import html from '../../index.html?raw'
 import { appSession } from '../host-bridge/session'
 import { startModule } from './start-module'
 
 const pockets = 'pockets/your_pockets'
 const back = () => page.getByRole('button', { name: 'Volver' })
+
+/** What the page itself shows before the module has started. */
+function firstView() {
+  const { head, body } = new DOMParser().parseFromString(html, 'text/html')
+  document.body.replaceChildren(...head.querySelectorAll('style'), ...body.querySelectorAll('#pay'))
+  return document.getElementById('pay') ?? document.body
+}
+const placesOf = (selector: string) =>
+  [...document.querySelectorAll(selector)].map(shape => {
+    const { x, y, width, height } = shape.getBoundingClientRect()
+    return [x, y, width, height].map(Math.round)
+  })
 
 describe('start-up', () => {
   test('asks for the user, then the country, and only then says that routes can be opened', async () => {
@@ -34,14 +47,24 @@ describe('start-up', () => {
   test('can be left while the host lets it wait', async () => {
     const host = new DevelopmentHost({ route: '/' })
     const release = host.holdNext('getUserMethod')
-    const element = document.createElement('div')
-    document.body.replaceChildren(element)
-    const started = startModule(host.openPort(), element)
+    const started = startModule(host.openPort(), firstView())
     await expect.element(page.getByRole('progressbar')).toBeVisible()
     host.back()
     await expect.poll(() => host.messages).toEqual([{ messageId: 'goBack', params: null }])
     release()
     const close = await started
+    close()
+  })
+
+  test('moves nothing when the home’s own loader follows the first view', async () => {
+    const host = new DevelopmentHost()
+    const release = host.holdNext('home/views')
+    const element = firstView()
+    const shapes = placesOf('rect')
+    const close = await startModule(host.openPort(), element)
+    await expect.element(page.getByRole('button', { name: 'Volver' })).toBeVisible()
+    expect(placesOf('[aria-busy] [aria-hidden] [aria-hidden]')).toEqual(shapes)
+    release()
     close()
   })
 
@@ -140,7 +163,7 @@ describe('pages', () => {
     const host = await openModule({ route: '/' })
     await host.navigateTo(pockets)
     await host.navigateTo('unknown/page', { replace: true })
-    await expect.element(page.getByText('Welcome to Pay Quillmore')).toBeVisible()
+    await expect.element(page.getByText('Welcome to Pay Quillmore').last()).toBeVisible()
     await host.navigateTo(pockets, { clearStack: true })
     await expect.element(page.getByText('Tus bolsillos')).toBeVisible()
     expect(document.body.textContent).not.toContain('Welcome')

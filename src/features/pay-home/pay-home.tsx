@@ -9,7 +9,7 @@ import { PullToRefresh } from '../../screen-kit/screen/pull-to-refresh'
 import { SduiContent } from '../../sdui/page/sdui-content'
 import { SduiPageController } from '../../sdui/page/sdui-page-controller'
 import type { PayHomeEdition } from './edition'
-import { fetchHome, readSavedHome } from './home-view'
+import { homeQueries, ownerOf } from './home-view'
 import { OutOfDateNotice } from './out-of-date-notice'
 import styles from './pay-home.module.css'
 import { PayHomeSkeleton } from './pay-home-skeleton'
@@ -20,14 +20,10 @@ export default function PayHome({ input: edition }: { input: PayHomeEdition }) {
   const { page, country, user, exit } = usePage()
   const copy = useCopy(edition.copies)
   const chat = useStore(supportChat)
-  const owner = `${user?.id} ${country.code}`
 
-  const fresh = useQuery({ queryKey: ['home'], queryFn: () => fetchHome(edition, owner) })
-  const saved = useQuery({
-    queryKey: ['saved home'],
-    queryFn: () => readSavedHome(edition, owner),
-    staleTime: 'static',
-  })
+  const queries = homeQueries(edition, Promise.resolve(ownerOf({ user, country })))
+  const fresh = useQuery(queries.fresh)
+  const saved = useQuery(queries.saved)
   const reload = () => fresh.refetch({ cancelRefetch: false })
 
   const [controller] = useState(

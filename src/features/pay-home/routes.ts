@@ -1,8 +1,11 @@
 import { leaveModule } from '../../screen-kit/navigation/exit'
+import type { PageSession } from '../../screen-kit/navigation/load-page'
+import type { Page } from '../../screen-kit/navigation/page'
 import { moduleRoutes } from '../../screen-kit/navigation/route'
 import { formStore } from '../../sdui/forms/form-store'
 import { sduiReload } from '../../sdui/page/sdui-reload'
 import { generic, mexican, type PayHomeEdition } from './edition'
+import { homeQueries, ownerOf } from './home-view'
 import * as payHome from './pay-home'
 
 const home = (edition: PayHomeEdition) => ({
@@ -12,6 +15,13 @@ const home = (edition: PayHomeEdition) => ({
   flow: formStore,
   reloadOn: ['reloadSdui', sduiReload],
   exit: leaveModule(),
+  fetchAhead: ({ queries }: Page, _: unknown, session: Promise<PageSession>) => {
+    const owner = session.then(ownerOf)
+    owner.catch(() => undefined) // the page says so
+    const { fresh, saved } = homeQueries(edition, owner)
+    queries.prefetchQuery(fresh)
+    queries.prefetchQuery(saved)
+  },
 })
 
 export const routes = {

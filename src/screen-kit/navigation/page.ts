@@ -4,6 +4,7 @@ import { onHostMessage } from '../../host-bridge/host-messages'
 import { logError } from '../../host-bridge/logger'
 import { queryDefaults } from '../queries'
 import type { Exit } from './exit'
+import { beginLoading } from './load-page'
 import type { OpenOptions, OpenPage, Transition } from './open-page'
 import type { Route, RouteInput } from './route'
 
@@ -16,6 +17,8 @@ export class Page {
   readonly route: Route
   /** The page's server data appears and goes with it. It isn't cleared: a closed page is still seen while it leaves. */
   readonly queries = new QueryClient(queryDefaults)
+  /** Ends when its screen can be shown, or can't. */
+  readonly loading: Promise<void>
 
   constructor(
     readonly options: PageOptions,
@@ -33,6 +36,7 @@ export class Page {
     if (this.route.flow) this.onClose(this.route.flow.enter())
     if (this.route.hears) this.onClose(onHostMessage(message => this.hear(message)))
     this.route.onOpen?.()
+    this.loading = beginLoading(this)
   }
 
   /** The user is on this page: nothing covers it, and the host still shows it. */

@@ -2,6 +2,7 @@ import type { PageCopies } from '../../copies/keys'
 import { holds, type Readable, type ReadBy } from '../../records'
 import type { Exits } from './exit'
 import type { Flow } from './flow'
+import type { PageSession } from './load-page'
 import type { Page } from './page'
 import type { Parameters } from './route-tree'
 import type { Signal } from './signal'
@@ -20,6 +21,11 @@ export interface Route {
   readonly flow?: Flow
   /** Runs each time the page is opened, before its screen is there. */
   readonly onOpen?: () => void
+  /**
+   * Asks for what the screen shows first, behind the questions for its texts rather than after their answers. Only for pages
+   * whose texts the host translates.
+   */
+  readonly fetchAhead?: (page: Page, input: never, session: Promise<PageSession>) => unknown
   /** Reports that the page, or what it is about, couldn't be loaded. */
   readonly onFailure?: (page: Page) => unknown
   /** Messages of the host that the page takes from its opening on, also while it is covered: they change what its flow holds. */

@@ -1,0 +1,64 @@
+import type { ComponentType } from 'react'
+import { loadGatedCopies } from '../../copies/gated-copies'
+import { type Texts, translate } from '../../copies/host-translations'
+import type { Country } from '../../host-bridge/country'
+import type { HostUser } from '../../host-bridge/host-user'
+import { logError } from '../../host-bridge/logger'
+import { appSession, currentCountry, currentUser } from '../../host-bridge/session'
+import type { Page } from './page'
+
+/** What a page takes, read once. */
+export const inputOf = (page: Page) => page.keep('input', () => page.route.input?.(page.options.given))
+
+/** What has to be there before a page's screen is shown: its code, its texts, and whom it is for. */
+export const pageQuery = (page: Page) => ({
+  queryKey: ['page'],
+  staleTime: 'static' as const, // what reloads the page's data leaves its texts alone
+  queryFn: async () => {
+    const { route, options } = page
+    const screen = route.screen() as Promise<{ default: ComponentType<{ input: unknown }> }>
+    try {
+      const [{ default: Screen }, session] = await Promise.all([screen, loadSession(page)])
+      return { Screen, ...session }
+    } catch (error) {
+      logError(`Page ${options.name}`, error)
+      route.onFailure?.(page)
+      throw error
+    }
+  },
+})
+
+/** Begins while the page is still to be drawn. One that was opened with the wrong thing says so when it is drawn. */
+export async function beginLoading(page: Page) {
+  try {
+    inputOf(page)
+  } catch {
+    return
+  }
+  await page.queries.prefetchQuery(pageQuery(page))
+}
+
+export interface PageSession {
+  readonly user: HostUser | undefined
+  readonly country: Country
+  readonly texts: Texts
+}
+
+/**
+ * A page whose texts the host translates asks for the user and the country first, each anew. Nothing that is asked for waits
+ * for another's reply.
+ */
+async function loadSession(page: Page): Promise<PageSession> {
+  const { route } = page
+  // What a page takes is what its row reads: the table of all modules checks it.
+  const input = inputOf(page) as never
+  const copies = await (typeof route.copies === 'function' ? route.copies(input) : route.copies)
+  if (copies?.kind === 'host') {
+    const replies = Promise.all([currentUser(), currentCountry(), translate(copies.tables, copies.copies)])
+    const session = replies.then(([user, country, texts]) => ({ user, country, texts }))
+    route.fetchAhead?.(page, input, session)
+    return session
+  }
+  if (copies) await loadGatedCopies(copies.copies, copies.remote)
+  return { user: undefined, country: appSession.country, texts: new Map() }
+}
