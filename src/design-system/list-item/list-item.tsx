@@ -136,16 +136,20 @@ interface SkeletonListItemProps {
   leading?: boolean
   leadingRadius?: number
   lines?: number
+  /** Like that of the row that it stands for. */
+  padding?: string
 }
 
-export function SkeletonListItem({ leading = false, leadingRadius = 48, lines = 2 }: SkeletonListItemProps) {
+export function SkeletonListItem({ leading = false, leadingRadius = 48, lines = 2, padding }: SkeletonListItemProps) {
   return (
-    <SkeletonPanel className={styles.skeleton}>
-      {leading && <SkeletonBox width={48} height={48} radius={leadingRadius} />}
-      <div className={styles.bars}>
-        {Array.from(Array(lines).keys(), index => (
-          <SkeletonBox key={index} height={16} />
-        ))}
+    <SkeletonPanel>
+      <div className={styles.skeleton} style={{ padding }}>
+        {leading && <SkeletonBox width={48} height={48} radius={leadingRadius} />}
+        <div className={styles.bars}>
+          {Array.from(Array(lines).keys(), index => (
+            <SkeletonBox key={index} height={16} />
+          ))}
+        </div>
       </div>
     </SkeletonPanel>
   )

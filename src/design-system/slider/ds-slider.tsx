@@ -20,7 +20,7 @@ export interface DsSliderProps {
 }
 
 export function DsSlider({ value, min, max, step, onChange, onChangeEnd, label, ...state }: DsSliderProps) {
-  if (state.skeleton) return <SkeletonBox height={16} />
+  if (state.skeleton) return <SkeletonBox height={16} className={styles.skeleton} />
   const shown = toCents(value)
 
   return (

@@ -9,6 +9,8 @@ export const Regular = () => (
   <Toolbar title="Tus bolsillos" description="Separa tu dinero para lo que quieras" onBack={back} trailing={help} />
 )
 
+export const Loading = () => <Toolbar skeleton onBack={back} />
+
 export const Compact = () => <Toolbar compact title="Movimientos de la tarjeta de crédito" onBack={back} divider />
 
 export const Steps = () => (

@@ -2,6 +2,7 @@ import type { ReactNode } from 'react'
 import { DsDivider } from '../divider/ds-divider'
 import { BackButton } from '../icon-button/back-button'
 import type { Press } from '../press/use-press'
+import { SkeletonBox, SkeletonPanel } from '../skeleton/skeleton'
 import { StepProgress } from '../step-progress/step-progress'
 import styles from './toolbar.module.css'
 
@@ -9,6 +10,8 @@ interface ToolbarProps {
   title?: ReactNode
   /** Under the large title. */
   description?: ReactNode
+  /** Title and description still load. */
+  skeleton?: boolean
   /** The title stands small in the bar rather than large under it. */
   compact?: boolean
   onBack?: Press
@@ -31,6 +34,7 @@ interface ToolbarProps {
 export function Toolbar({
   title,
   description,
+  skeleton = false,
   compact = false,
   onBack,
   trailing,
@@ -77,6 +81,12 @@ export function Toolbar({
       </div>
       {/* The bar fills over two steps in every flow; the counter tells their real number. */}
       {step !== undefined && <StepProgress current={step} total={2} />}
+      {skeleton && (
+        <SkeletonPanel className={styles.skeleton}>
+          <SkeletonBox height="2.25rem" />
+          <SkeletonBox height="1rem" width="60%" />
+        </SkeletonPanel>
+      )}
       {!compact && title && (
         <h1 className={styles.title} style={{ textAlign: titleAlign }}>
           {title}

@@ -6,6 +6,7 @@ import { DsCard } from '../../design-system/card/ds-card'
 import { DsIcon } from '../../design-system/icons/ds-icon'
 import { AmountFormatter, shortAmount } from '../../design-system/money/amount-formatter'
 import { parseAmount } from '../../design-system/money/parse-amount'
+import { SkeletonBox } from '../../design-system/skeleton/skeleton'
 import { TaggedRichText } from '../../design-system/text/tagged-rich-text'
 import { useCountry } from '../../screen-kit/navigation/use-page'
 import { Screen } from '../../screen-kit/screen/screen'
@@ -82,12 +83,10 @@ export function LimitEditor({ line, balance, text = '', onChange, onConfirm }: P
           />
         </div>
       </DsCard>
-      {balance && (
-        <dl className={styles.used}>
-          <dt>{copy.amountUsed}</dt>
-          <dd>{AmountFormatter(balance.amountUsed, currency)}</dd>
-        </dl>
-      )}
+      <dl className={styles.used}>
+        <dt>{copy.amountUsed}</dt>
+        <dd>{balance ? AmountFormatter(balance.amountUsed, currency) : <SkeletonBox width={72} height="1rem" />}</dd>
+      </dl>
     </Screen>
   )
 }

@@ -5,7 +5,7 @@ import { DsButton } from '../../design-system/button/ds-button'
 import { EmptyView } from '../../design-system/empty/empty-view'
 import { SkeletonListItem } from '../../design-system/list-item/list-item'
 import { NotificationBanner } from '../../design-system/notification-banner/notification-banner'
-import { SkeletonBox, SkeletonList } from '../../design-system/skeleton/skeleton'
+import { SkeletonList } from '../../design-system/skeleton/skeleton'
 import { keyOf } from '../../records'
 import { AsyncView } from '../../screen-kit/async-view'
 import { usePage, useViewed } from '../../screen-kit/navigation/use-page'
@@ -105,15 +105,12 @@ function NoPurchases({ display: { title, disclaimer, textButton } }: { display: 
 const HomeSkeleton = () => {
   const copy = useCopy(InstallmentsHomeModuleCopies)
   return (
-    <Screen footer={<DsButton skeleton>{copy.confirmation}</DsButton>}>
-      <SkeletonList count={1}>
-        <div className={styles.skeletonTitle}>
-          <SkeletonBox height={32} />
-          <SkeletonBox height={16} />
-        </div>
-      </SkeletonList>
+    <Screen skeleton footer={<DsButton skeleton>{copy.confirmation}</DsButton>}>
+      <div className={styles.heading}>
+        <h2>{copy.transaction}</h2>
+      </div>
       <SkeletonList count={5}>
-        <SkeletonListItem leading />
+        <SkeletonListItem leading padding="12px 0" />
       </SkeletonList>
     </Screen>
   )

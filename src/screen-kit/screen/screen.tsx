@@ -8,6 +8,8 @@ import { useScrollEnd } from './use-scroll-end'
 interface ScreenProps {
   readonly title?: ReactNode
   readonly subtitle?: ReactNode
+  /** Title and subtitle still load. */
+  readonly skeleton?: boolean
   /** The title stands small in the bar. */
   readonly compact?: boolean
   /** At the end of the bar. */
@@ -39,6 +41,7 @@ interface ScreenProps {
 export function Screen({
   title,
   subtitle,
+  skeleton,
   compact,
   trailing,
   step,
@@ -61,6 +64,7 @@ export function Screen({
       <Toolbar
         title={title}
         description={subtitle}
+        skeleton={skeleton}
         compact={compact}
         trailing={trailing}
         step={step}
