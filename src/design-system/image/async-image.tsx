@@ -1,6 +1,7 @@
-import { useState } from 'react'
+import { type ReactNode, useState } from 'react'
 import { DsIcon } from '../icons/ds-icon'
 import type { IconName } from '../icons/icon-names'
+import type { Picture } from '../remote-assets/open-picture'
 import { useRemote } from '../remote-assets/use-remote'
 import { SkeletonBox } from '../skeleton/skeleton'
 import styles from './async-image.module.css'
@@ -29,12 +30,6 @@ export interface ImageLook {
   backdrop?: boolean
 }
 
-export interface Picture {
-  readonly src: string
-  /** Its server keeps its bytes from web pages: it can be shown, but neither coloured nor captured. */
-  readonly foreign: boolean
-}
-
 interface AsyncImageProps extends ImageLook {
   open: (name: string) => Promise<Picture>
   name: string
@@ -43,8 +38,28 @@ interface AsyncImageProps extends ImageLook {
 /** A picture that is on its way: a skeleton, and then the picture fades in, or an icon when there is none. */
 export function AsyncImage({ open, name, ...look }: AsyncImageProps) {
   const picture = useRemote(open, name, isOurs)
-  // Once: not where it is at hand, nor again when its page is uncovered.
-  const [fades, setFades] = useState(picture.state === 'loading')
+  // Not where it is at hand.
+  const [fades] = useState(picture.state === 'loading')
+  const file = picture.state === 'open' ? picture.file : undefined
+
+  return (
+    <ImageFrame state={picture.state} fades={fades} foreign={file?.foreign} look={look}>
+      {file && <Shown {...file} {...look} />}
+    </ImageFrame>
+  )
+}
+
+interface ImageFrameProps {
+  readonly state: 'loading' | 'open' | 'failed'
+  readonly fades: boolean
+  readonly foreign?: boolean
+  readonly look: ImageLook
+  readonly children: ReactNode
+}
+
+/** The place of a picture, with what stands there until it has come, or in its stead. */
+export function ImageFrame({ state, fades, foreign, look, children }: ImageFrameProps) {
+  const [hasFaded, setFaded] = useState(false) // once, not again when its page is uncovered
   const { width, height, aspectRatio, radius, backdrop } = look
 
   return (
@@ -52,17 +67,18 @@ export function AsyncImage({ open, name, ...look }: AsyncImageProps) {
       className={backdrop ? styles.backdrop : styles.frame}
       style={{ inlineSize: width, blockSize: height, aspectRatio, borderRadius: radius }}
     >
-      {picture.state === 'loading' && !backdrop && <SkeletonBox height="100%" />}
-      {picture.state === 'failed' && !backdrop && <Placeholder {...look} />}
-      {picture.state === 'open' && (
+      {state === 'loading' && !backdrop && <SkeletonBox height="100%" />}
+      {state === 'failed' && !backdrop && <Placeholder {...look} />}
+      {state !== 'failed' && (
         <div
           className={styles.picture}
           style={{ opacity: look.opacity }}
-          data-fades={fades || undefined}
-          data-foreign={picture.file.foreign || undefined}
-          onAnimationEnd={() => setFades(false)}
+          hidden={state === 'loading'}
+          data-fades={(fades && !hasFaded) || undefined}
+          data-foreign={foreign || undefined}
+          onAnimationEnd={() => setFaded(true)}
         >
-          <Shown {...picture.file} {...look} />
+          {children}
         </div>
       )}
     </div>

@@ -61,33 +61,40 @@ test('An illustration is asked for by its key, downloaded once for all who show 
   expect(await keys()).toEqual([fileOf('ZELPY-POCKET-LANDING-CO-ES')])
 })
 
-test('A picture that was kept is shown without its server', async () => {
-  await files.write(fileOf('https://x.mx/kept.svg'), await picture().blob())
-  await show(<CachedUrlImage url="https://x.mx/kept.svg" alt="Luz" width={40} height={40} />, 'Luz')
+test('An illustration that was kept is shown without its service', async () => {
+  await files.write(fileOf('ZELPY-KEPT-CO-ES'), await picture().blob())
+  await show(<RemoteAssetImage assetKey="ZELPY-KEPT" alt="Luz" width={40} height={40} />, 'Luz')
   expect(server).not.toHaveBeenCalled()
 })
 
-test('A kept picture that is damaged is fetched again', async () => {
-  const url = 'https://x.mx/damaged.svg'
-  await files.write(fileOf(url), new Blob(['<svg'], { type: 'image/svg+xml' }))
-  server.mockImplementation(async () => picture())
-  await show(<CachedUrlImage url={url} alt="Agua" width={40} height={40} />, 'Agua')
-  const kept = (await files.read(fileOf(url)))?.content as Blob // pictures are kept as such
+test('A kept illustration that is damaged is fetched again', async () => {
+  const file = fileOf('ZELPY-DAMAGED-CO-ES')
+  await files.write(file, new Blob(['<svg'], { type: 'image/svg+xml' }))
+  server.mockImplementation(async address =>
+    String(address).startsWith('/api') ? Response.json({ url: 'https://assets.mx/a.svg' }) : picture(),
+  )
+  await show(<RemoteAssetImage assetKey="ZELPY-DAMAGED" alt="Agua" width={40} height={40} />, 'Agua')
+  const kept = (await files.read(file))?.content as Blob // pictures are kept as such
   expect(await kept.text()).toBe(await picture().text())
 })
 
-test('A picture whose server refuses its bytes is shown from there, and not kept', async () => {
-  const url = `data:image/svg+xml,${encodeURIComponent(await picture().text())}`
-  server.mockRejectedValue(new TypeError('Failed to fetch'))
-  await show(<CachedUrlImage url={url} alt="Gas" width={40} height={40} />, 'Gas')
-  expect(page.getByRole('img', { name: 'Gas' }).element()).toHaveAttribute('src', url)
-  expect(await keys()).toEqual([])
+test.each([{}, { color: 'red' }])(
+  'A picture of the backend is shown from its address with %o, and left to the browser',
+  async look => {
+    const url = `data:image/svg+xml,${encodeURIComponent(await picture().text())}`
+    await show(<CachedUrlImage url={url} alt="Gas" width={40} height={40} {...look} />, 'Gas')
+    const image = page.getByRole('img', { name: 'Gas' })
+    await expect.element(image).toBeInTheDocument()
+    await expect.element(image).toHaveAttribute('src', url)
+    expect(server).not.toHaveBeenCalled()
+    expect(await keys()).toEqual([])
+  },
+)
 
-  // It may have been the connection alone.
-  server.mockImplementation(async () => picture())
-  await show(<CachedUrlImage key="again" url={url} alt="Gas" width={40} height={40} />, 'Gas')
-  await expect.element(page.getByRole('img', { name: 'Gas' })).toHaveAttribute('src', expect.stringMatching(/^blob:/))
-  expect(await keys()).toEqual([fileOf(url)])
+test.each(['', 'data:image/svg+xml,<svg'])('An icon stands for a picture that isn’t there: "%s"', async url => {
+  root.render(<CachedUrlImage url={url} alt="Nada" width={40} height={40} />)
+  await expect.element(page.getByRole('img', { name: 'Nada' })).toBeVisible()
+  await expect.element(page.getByRole('img', { name: 'Nada' })).not.toHaveAttribute('src')
 })
 
 test.each([

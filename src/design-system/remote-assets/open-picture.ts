@@ -1,12 +1,35 @@
-import { fetchAsset, fetchUrl, openRemoteFile, type RemoteFile } from './remote-asset-loader'
+import { fetchAsset, openRemoteFile, type RemoteFile } from './remote-asset-loader'
 
-export const openAssetPicture = (assetKey: string) => openRemoteFile(() => fetchAsset(assetKey), decoded)
+export interface Picture {
+  readonly src: string
+  /** Its server keeps its bytes from web pages: it can be shown, but neither coloured nor captured. */
+  readonly foreign: boolean
+}
 
-export const openPictureAt = (url: string) => openRemoteFile(() => fetchUrl(url), decoded)
+/** An illustration of the asset service, from its file. */
+export const openAssetPicture = (assetKey: string): Promise<Picture> =>
+  openRemoteFile(() => fetchAsset(assetKey), openFile)
 
-async function decoded({ src, bytes }: RemoteFile) {
+async function openFile({ src, bytes }: RemoteFile) {
+  await decode(src)
+  return { src, foreign: !bytes }
+}
+
+/** A picture that is to be coloured, for which the browser asks its server for the bytes. */
+export async function openPictureToColor(address: string): Promise<Picture> {
+  try {
+    await decode(address, 'anonymous')
+    return { src: address, foreign: false }
+  } catch {
+    await decode(address)
+    return { src: address, foreign: true }
+  }
+}
+
+/** The browser keeps what it has loaded, and forgets by itself what wasn't shown for long. */
+export async function decode(src: string, crossOrigin: 'anonymous' | null = null) {
   const image = new Image()
+  image.crossOrigin = crossOrigin
   image.src = src
   await image.decode()
-  return { src, foreign: !bytes }
 }

@@ -9,9 +9,6 @@ import { remoteAssetCacheKey } from './remote-asset-cache-key'
 export const fetchAsset = (assetKey: string) =>
   cachedFile(`${assetKey}-${country}-${languageTag}`, () => lookupAssetUrl(assetKey))
 
-/** A picture that backend data names by its address. */
-export const fetchUrl = (address: string) => cachedFile(address, async () => address)
-
 export interface RemoteFile {
   /** For an `<img>`. */
   readonly src: string

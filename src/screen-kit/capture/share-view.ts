@@ -28,6 +28,8 @@ export async function captureView(
       backgroundColor: getComputedStyle(view).getPropertyValue('--surfacePrimary'),
       filter: node => !(node instanceof HTMLElement && node.dataset.foreign),
       timeout: 5000,
+      // What was only shown so far may have come without the leave to read it.
+      fetch: { bypassingCache: true },
     })
     return url.slice(url.indexOf(',') + 1)
   } catch (error) {

@@ -1,4 +1,4 @@
-import type { Picture } from '../../../design-system/image/async-image'
+import type { Picture } from '../../../design-system/remote-assets/open-picture'
 
 // The pictures that a till scans. What draws them is loaded with the first one.
 
