@@ -1,9 +1,8 @@
 import { useRef } from 'react'
 import { useCopy } from '../../copies/use-copy'
 import { TransactionResultView, type TransactionStatus } from '../../design-system/result/transaction-result-view'
-import { saveImageToGallery } from '../../host-bridge/device'
 import { navigateBackAfter } from '../../host-bridge/host-messages'
-import { captureView } from '../../screen-kit/capture/share-view'
+import { saveView } from '../../screen-kit/capture/share-view'
 import { usePage } from '../../screen-kit/navigation/use-page'
 import { ResultSingleModuleCopies } from './copies'
 import type { ConfirmationSummary } from './records'
@@ -20,11 +19,6 @@ export function ConfirmationStatus({ status, summary }: Props) {
   const voucher = useRef<HTMLElement>(null)
   const labels = { approved: copy.statusApproved, pending: copy.statusPending, rejected: copy.statusRejected }
 
-  const download = async () => {
-    const image = voucher.current && (await captureView(voucher.current))
-    if (image) await saveImageToGallery(image, copy.statusConfirm)
-  }
-
   return (
     <TransactionResultView
       ref={voucher}
@@ -35,7 +29,7 @@ export function ConfirmationStatus({ status, summary }: Props) {
       bannerText={summary?.message ?? (status === 'pending' ? copy.pendingMessage : undefined)}
       details={Object.fromEntries(summary?.detailBody.container.map(({ key, value }) => [key, value]) ?? [])}
       primaryLabel={copy.downloadStatus}
-      primaryAction={download}
+      primaryAction={() => saveView(voucher.current, copy.statusConfirm)}
       secondaryLabel={copy.statusConfirm}
       secondaryAction={() => (status === 'approved' ? navigateBackAfter('successFlow') : exit())}
       onClose={() => exit()}

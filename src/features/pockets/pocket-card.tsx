@@ -11,12 +11,15 @@ export function PocketCard({ pocket, onPress }: { pocket: Pocket; onPress: () =>
   const { currency } = useCountry()
   const { additionalData, balance = 0, average } = pocket
   const name = additionalData?.name ?? ''
+  const amount = AmountFormatter(balance, currency)
 
   return (
     <DsCard className={styles.card} radius={20} borderColor="var(--borderDefault)" padding={8} onPress={onPress}>
       <RemoteAssetImage assetKey={additionalData?.imageId ?? defaultImage} height={80} fit="cover" />
       <span className={styles.name}>{name}</span>
-      <span className={styles.balance}>{AmountFormatter(balance, currency)}</span>
+      <span className={styles.balance} style={{ '--letters': amount.length }}>
+        {amount}
+      </span>
       <ProgressTrack value={average} label={name} />
     </DsCard>
   )

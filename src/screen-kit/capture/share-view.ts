@@ -1,11 +1,23 @@
+import { gatedText } from '../../copies/gated-copies'
+import { showErrorAlert } from '../../host-bridge/alerts'
 import { after } from '../../host-bridge/call-host'
-import { shareImage } from '../../host-bridge/device'
+import { saveImageToGallery, shareImage } from '../../host-bridge/device'
 import { logError } from '../../host-bridge/logger'
+import { FailureCopies } from '../copies'
 
 /** Gives what a view shows to the host's share sheet. A view that can't be captured isn't shared. */
 export async function shareView(view: HTMLElement | null, title: string, settling?: number) {
   const image = view && (await captureView(view, { settling }))
   if (image) await shareImage(image, title)
+}
+
+/** Puts a picture of what a view shows into the user's gallery. The host says `savedText` when it is there. */
+export async function saveView(view: HTMLElement | null, savedText: string, onCaptured?: () => void) {
+  const tellFailure = () => showErrorAlert(gatedText(FailureCopies, 'subtitle'))
+  const image = view && (await captureView(view))
+  if (!image) return tellFailure()
+  onCaptured?.()
+  await saveImageToGallery(image, savedText).catch(tellFailure)
 }
 
 interface CaptureOptions {

@@ -7,8 +7,7 @@ import { DetailsCard } from '../../../design-system/result/details-card'
 import { TransactionResultView } from '../../../design-system/result/transaction-result-view'
 import { SheetContainer } from '../../../design-system/sheet/sheet-container'
 import { TaggedRichText } from '../../../design-system/text/tagged-rich-text'
-import { saveImageToGallery } from '../../../host-bridge/device'
-import { captureView, shareView } from '../../../screen-kit/capture/share-view'
+import { saveView, shareView } from '../../../screen-kit/capture/share-view'
 import { leaveModule } from '../../../screen-kit/navigation/exit'
 import { useExit, usePage } from '../../../screen-kit/navigation/use-page'
 import type { Payment } from './pay'
@@ -36,10 +35,6 @@ export function Voucher({ args, payment: { status, message, result } }: Props) {
     result.infoDevice.toSorted((a, b) => a.order - b.order).map(({ label, value }) => [label, value]),
   )
   const leave = () => exit()
-  const save = async () => {
-    const image = voucher.current && (await captureView(voucher.current))
-    if (image) await saveImageToGallery(image, copy.sharedImageMessage)
-  }
   const afterSheet = (run: () => unknown) => () => {
     setSharing(false)
     return run()
@@ -82,7 +77,12 @@ export function Voucher({ args, payment: { status, message, result } }: Props) {
         >
           <ListItemText>{copy.contactList}</ListItemText>
         </ListItem>
-        <ListItem paddingInline="0px" divider={false} leading={<DsIcon name="download" />} onPress={afterSheet(save)}>
+        <ListItem
+          paddingInline="0px"
+          divider={false}
+          leading={<DsIcon name="download" />}
+          onPress={afterSheet(() => saveView(voucher.current, copy.sharedImageMessage))}
+        >
           <ListItemText>{copy.downloadVoucher}</ListItemText>
         </ListItem>
       </SheetContainer>

@@ -3,10 +3,9 @@ import { useEffect, useRef } from 'react'
 import { useCopy } from '../../../copies/use-copy'
 import { DsButton } from '../../../design-system/button/ds-button'
 import { NotificationBanner } from '../../../design-system/notification-banner/notification-banner'
-import { saveImageToGallery } from '../../../host-bridge/device'
 import { track } from '../../../host-bridge/tracking'
 import { AsyncView } from '../../../screen-kit/async-view'
-import { captureView } from '../../../screen-kit/capture/share-view'
+import { saveView } from '../../../screen-kit/capture/share-view'
 import { usePage } from '../../../screen-kit/navigation/use-page'
 import { Screen } from '../../../screen-kit/screen/screen'
 import { CheckoutFailure } from '../checkout-failure'
@@ -46,12 +45,7 @@ function PaymentReference({ reference }: { reference: ReferencedPaymentModel }) 
   const hasLimits = useReferenceLayoutSwitch()
   const savedPart = useRef<HTMLDivElement>(null)
 
-  async function download() {
-    const image = savedPart.current && (await captureView(savedPart.current))
-    if (!image) return
-    track(events.referenceDownloaded)
-    await saveImageToGallery(image, saveImage)
-  }
+  const download = () => saveView(savedPart.current, saveImage, () => track(events.referenceDownloaded))
 
   return (
     <Screen title={reference.title} footer={<DsButton onPress={download}>{reference.downloadTitle}</DsButton>}>
