@@ -1,25 +1,30 @@
-import { type DefaultOptions, QueryClient } from '@tanstack/react-query'
+import { type DefaultOptions, QueryCache, QueryClient } from '@tanstack/react-query'
+import { logError } from '../host-bridge/logger'
 import { equals } from '../records'
 
 /**
  * The host decides about the network and the screens about retries; data stays as it is until something marks it stale.
  * An equal reply redraws nothing.
  */
-export const queryDefaults: { defaultOptions: DefaultOptions } = {
-  defaultOptions: {
-    queries: {
-      networkMode: 'always',
-      retry: false,
-      retryOnMount: false,
-      staleTime: Number.POSITIVE_INFINITY,
-      gcTime: Number.POSITIVE_INFINITY,
-      refetchOnWindowFocus: false,
-      refetchOnReconnect: false,
-      structuralSharing: (before, after) => (equals(before, after) ? before : after),
-    },
-    mutations: { networkMode: 'always', retry: false, gcTime: Number.POSITIVE_INFINITY },
+const defaultOptions: DefaultOptions = {
+  queries: {
+    networkMode: 'always',
+    retry: false,
+    retryOnMount: false,
+    staleTime: Number.POSITIVE_INFINITY,
+    gcTime: Number.POSITIVE_INFINITY,
+    refetchOnWindowFocus: false,
+    refetchOnReconnect: false,
+    structuralSharing: (before, after) => (equals(before, after) ? before : after),
   },
 }
 
+/** Whatever can't be loaded is logged, also where the request itself went well. A key may hold what nobody should read. */
+export const newQueries = () =>
+  new QueryClient({
+    defaultOptions,
+    queryCache: new QueryCache({ onError: error => logError('Query', error) }),
+  })
+
 /** What several pages share. */
-export const appQueries = new QueryClient(queryDefaults)
+export const appQueries = newQueries()

@@ -87,7 +87,11 @@ describe('The pay home', () => {
   })
 
   test('without an earlier visit offers a retry and a way out', async () => {
-    const host = await openModule({ country: 'MX' }, host => host.failNext(views))
+    const host = await openModule({ country: 'MX' }, host =>
+      host.replyNext(views, JSON.stringify({ result: '<html>', requestResultType: 'success' })),
+    )
+    await expect.element(page.getByRole('button', { name: 'Reintentar' })).toBeVisible()
+    expect(host.logs.map(({ exception }) => exception)).toContain('Mismatch: expected JSON, found a text')
     replyWith(host, 'Now')
     await page.getByRole('button', { name: 'Reintentar' }).click()
     await expect.element(titled('Now')).toBeVisible()

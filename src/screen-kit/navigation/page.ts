@@ -1,8 +1,7 @@
-import { QueryClient } from '@tanstack/react-query'
 import type { HostMessage } from '../../host-bridge/host-message'
 import { onHostMessage } from '../../host-bridge/host-messages'
 import { logError } from '../../host-bridge/logger'
-import { queryDefaults } from '../queries'
+import { newQueries } from '../queries'
 import type { Exit } from './exit'
 import { beginLoading } from './load-page'
 import type { OpenOptions, OpenPage, Transition } from './open-page'
@@ -16,7 +15,7 @@ export class Page {
   readonly id = ++lastId
   readonly route: Route
   /** The page's server data appears and goes with it. It isn't cleared: a closed page is still seen while it leaves. */
-  readonly queries = new QueryClient(queryDefaults)
+  readonly queries = newQueries()
   /** Ends when its screen can be shown, or can't. */
   readonly loading: Promise<void>
 
