@@ -19,9 +19,9 @@ const friendsOf = ({ names, surnames, bonus }: typeof data, count: number, count
     }),
   }))
 
-function answerOf({ data, query, country, userName = '' }: Question<ReferralsData>) {
-  const counts: Readonly<Record<string, number>> = data.friend_counts
-  data.friends ??= friendsOf(data, counts[userName] ?? 0, country)
+function answerOf({ data, query, country }: Question<ReferralsData>) {
+  const counts: Readonly<Record<string, number>> = data.friend_counts // elsewhere there are none yet
+  data.friends ??= friendsOf(data, counts[country] ?? 0, country)
   const page = pageOf(
     data.friends,
     new URLSearchParams({ page: query.get('page') ?? '1', size: query.get('perPage') ?? '10' }),
