@@ -2,9 +2,11 @@ import { useCopy } from '../../../copies/use-copy'
 import { ListItem, ListItemText } from '../../../design-system/list-item/list-item'
 import { parseAmount } from '../../../design-system/money/parse-amount'
 import type { Press } from '../../../design-system/press/use-press'
+import { SkeletonBox, SkeletonList } from '../../../design-system/skeleton/skeleton'
 import { FailureCopies } from '../../../screen-kit/copies'
 import { useCountry } from '../../../screen-kit/navigation/use-page'
 import { FailureLine } from '../../../screen-kit/paged-list'
+import styles from './friend-row.module.css'
 import type { ReferredFriend } from './records'
 import { type FriendsTexts, useReferralsEdition } from './referrals-edition'
 
@@ -41,6 +43,16 @@ export function FriendRow({ friend: { name, createdAt, amount }, registered, div
     </ListItem>
   )
 }
+
+/** As high as a friend, so that nothing moves when friends come. */
+export const FriendsSkeleton = ({ count = 1, flush }: { count?: number; flush?: boolean }) => (
+  <SkeletonList count={count}>
+    <ListItem paddingInline={flush ? '0px' : undefined}>
+      <SkeletonBox className={styles.bar} width="50%" height="0.875rem" />
+      <SkeletonBox className={styles.bar} width="35%" height="0.875rem" />
+    </ListItem>
+  </SkeletonList>
+)
 
 export function FriendsFailure({ texts, retry }: { texts: FriendsTexts; retry: Press }) {
   return <FailureLine texts={useFriendsFailure(texts)} retry={retry} />

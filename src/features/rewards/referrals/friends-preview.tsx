@@ -2,11 +2,10 @@ import type { UseQueryResult } from '@tanstack/react-query'
 import type { ReactNode } from 'react'
 import { DsCard } from '../../../design-system/card/ds-card'
 import { EmptyView } from '../../../design-system/empty/empty-view'
-import { ListItem, ListItemText, SkeletonListItem } from '../../../design-system/list-item/list-item'
-import { SkeletonList } from '../../../design-system/skeleton/skeleton'
+import { ListItem, ListItemText } from '../../../design-system/list-item/list-item'
 import { AsyncView } from '../../../screen-kit/async-view'
 import { usePage } from '../../../screen-kit/navigation/use-page'
-import { FriendRow, FriendsFailure } from './friend-row'
+import { FriendRow, FriendsFailure, FriendsSkeleton } from './friend-row'
 import styles from './friends-preview.module.css'
 import type { ReferralsPage } from './records'
 import { type FriendsTexts, type PreviewTexts, useReferralsEdition } from './referrals-edition'
@@ -30,11 +29,7 @@ export function FriendsPreview({ of, texts, children }: Props) {
       <DsCard shadow="soft">
         <AsyncView
           of={of}
-          loading={
-            <SkeletonList count={3}>
-              <SkeletonListItem />
-            </SkeletonList>
-          }
+          loading={<FriendsSkeleton count={3} />}
           failed={retry => <FriendsFailure texts={texts} retry={retry} />}
         >
           {({ content, last }) =>

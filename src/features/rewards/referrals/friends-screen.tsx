@@ -1,11 +1,9 @@
-import { SkeletonListItem } from '../../../design-system/list-item/list-item'
-import { SkeletonList } from '../../../design-system/skeleton/skeleton'
 import { useViewed } from '../../../screen-kit/navigation/use-page'
 import { PagedList } from '../../../screen-kit/paged-list'
 import { Screen } from '../../../screen-kit/screen/screen'
 import { usePages } from '../../../screen-kit/use-pages'
 import { useEdition } from '../edition'
-import { FriendRow, useFriendsFailure } from './friend-row'
+import { FriendRow, FriendsSkeleton, useFriendsFailure } from './friend-row'
 import { InviteButton } from './invite-button'
 import { useReferralsEdition } from './referrals-edition'
 import { friends } from './requests'
@@ -30,12 +28,8 @@ export default function FriendsScreen() {
       <PagedList
         pages={pages}
         row={friend => <FriendRow flush friend={friend} registered={texts.registered} />}
-        loading={
-          <SkeletonList count={10}>
-            <SkeletonListItem />
-          </SkeletonList>
-        }
-        loadingMore={<SkeletonListItem />}
+        loading={<FriendsSkeleton flush count={10} />}
+        loadingMore={<FriendsSkeleton flush />}
         failure={failure}
       />
     </Screen>

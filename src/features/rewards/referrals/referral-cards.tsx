@@ -16,7 +16,15 @@ import { referralCards } from './requests'
 
 /** Cards with the user's code. The one in the middle can be sent to friends as a picture. */
 export const ReferralCards = ({ code }: { code: string }) => (
-  <AsyncView of={useBackend(referralCards(useEdition()))} loading={<SkeletonCarouselPlaceholder />} failed={() => null}>
+  <AsyncView
+    of={useBackend(referralCards(useEdition()))}
+    loading={
+      <div className={styles.loading}>
+        <SkeletonCarouselPlaceholder />
+      </div>
+    }
+    failed={() => null}
+  >
     {({ cards }) => cards.length > 0 && <Carousel cards={cards} code={code} />}
   </AsyncView>
 )

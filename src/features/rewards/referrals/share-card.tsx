@@ -3,7 +3,7 @@ import { useCopy } from '../../../copies/use-copy'
 import { DsCard } from '../../../design-system/card/ds-card'
 import { DsIconButton } from '../../../design-system/icon-button/ds-icon-button'
 import { RemoteAssetImage } from '../../../design-system/image/remote-asset-image'
-import { SkeletonListItem } from '../../../design-system/list-item/list-item'
+import { SkeletonBox, SkeletonPanel } from '../../../design-system/skeleton/skeleton'
 import { copyToClipboard, untilCovered } from '../../../host-bridge/device'
 import { AsyncView } from '../../../screen-kit/async-view'
 import { useBackend } from '../../../screen-kit/use-backend'
@@ -34,7 +34,7 @@ export function ShareCard({ code, canEdit }: { code: string; canEdit: boolean })
 function Banner() {
   const banner = useBackend(referralsBanner(useEdition()))
   return (
-    <AsyncView of={banner} loading={<SkeletonListItem leading lines={1} />} failed={() => null}>
+    <AsyncView of={banner} loading={<BannerSkeleton />} failed={() => null}>
       {({ text, imageKey }) => (
         <div className={styles.banner}>
           <RemoteAssetImage assetKey={imageKey} width={44} height={44} placeholderIcon={null} />
@@ -44,6 +44,13 @@ function Banner() {
     </AsyncView>
   )
 }
+
+const BannerSkeleton = () => (
+  <SkeletonPanel className={styles.banner}>
+    <SkeletonBox width={44} height={44} radius={22} />
+    <SkeletonBox height={16} />
+  </SkeletonPanel>
+)
 
 function CodeActions({ code, canEdit }: { code: string; canEdit: boolean }) {
   const { track } = useEdition()
