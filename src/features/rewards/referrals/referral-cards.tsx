@@ -34,10 +34,13 @@ function Carousel({ cards, code }: { cards: readonly RewardsInfoItemModel[]; cod
   const texts = useReferralsEdition().useHomeTexts()
   const strip = useRef<HTMLDivElement>(null)
   const [current, setCurrent] = useState(0)
+  const [isDrawing, setDrawing] = useState(false)
 
   const shareCard = async () => {
-    const card = strip.current?.querySelectorAll<HTMLElement>(`.${styles.card}`)[current]
+    const card = strip.current?.querySelectorAll<HTMLElement>('[data-card]')[current]
+    setDrawing(true)
     const image = card && (await captureView(card, { settling: 150, scale: 4 }))
+    setDrawing(false)
     if (!image) return
     track('ZELP_REWARDS_REFERRAL_SHARE_BUTTON_SUBMITTED', { CARD_TYPE: cards[current]?.imageId ?? '' })
     await untilCovered(shareImage(image, texts.cardShared))
@@ -52,14 +55,16 @@ function Carousel({ cards, code }: { cards: readonly RewardsInfoItemModel[]; cod
           ))}
         </ScaledPageCarousel>
       </div>
-      <DsButton onPress={shareCard}>{texts.shareCard}</DsButton>
+      <DsButton loading={isDrawing} onPress={shareCard}>
+        {texts.shareCard}
+      </DsButton>
     </>
   )
 }
 
 const Card = ({ card, code }: { card: RewardsInfoItemModel; code: string }) => (
   <div className={styles.frame}>
-    <div className={styles.card}>
+    <div data-card className={styles.card}>
       <RemoteAssetImage assetKey={card.imageId} backdrop fit="cover" />
       <h3>{card.title}</h3>
       <p>
