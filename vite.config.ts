@@ -4,17 +4,16 @@ import type { Plugin } from 'vite'
 import { defineConfig } from 'vitest/config'
 import { developmentNetwork } from './dev-host/development-network.ts'
 
-/** A browser draws nothing below a stylesheet until that has come, and no script runs before. */
+/**
+ * A browser draws nothing until the page's stylesheet has come, except where that is for print; `main.tsx` then makes it one for
+ * the screen. It stays in the head: those of the features follow it there, and win over it.
+ */
 const firstViewBeforeStyles: Plugin = {
   name: 'first-view-before-styles',
   transformIndexHtml: {
     order: 'post',
-    handler(html) {
-      const sheets = html.match(/ *<link rel="stylesheet".*\n/g) ?? []
-      return sheets
-        .reduce((html, sheet) => html.replace(sheet, ''), html)
-        .replace(/ *<\/body>/, end => sheets.join('') + end)
-    },
+    handler: html =>
+      html.replaceAll('<link rel="stylesheet"', '<link rel="stylesheet" media="print" fetchpriority="high"'),
   },
 }
 

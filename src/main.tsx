@@ -5,6 +5,7 @@ import { currentCopyLanguage } from './copies/language'
 import { findHostPort } from './host-bridge/port'
 
 document.documentElement.lang = currentCopyLanguage
+const styled = Promise.all([...document.querySelectorAll<HTMLLinkElement>('link[media=print]')].map(showStyles))
 const element = document.getElementById('pay') ?? document.body
 
 const sayNeedsHost = () => element.replaceChildren('Pay is shown by its host app and needs it.')
@@ -14,6 +15,17 @@ const port = await findHostPort()
 clearTimeout(noAnswer)
 
 if (port) {
+  await styled
   await startModule(port, element)
   fetchScreensAhead().catch(() => undefined) // what hasn't come is fetched when it is opened
 } else sayNeedsHost()
+
+/** The first view was drawn without them. */
+async function showStyles(link: HTMLLinkElement) {
+  if (!link.sheet) {
+    await new Promise(resolve => {
+      link.onload = link.onerror = resolve
+    })
+  }
+  link.media = 'all'
+}
