@@ -1,4 +1,5 @@
 import { useRef, useState } from 'react'
+import { useCopy } from '../../../copies/use-copy'
 import { DsButton } from '../../../design-system/button/ds-button'
 import { ScaledPageCarousel } from '../../../design-system/carousel/scaled-page-carousel'
 import { SkeletonCarouselPlaceholder } from '../../../design-system/carousel/skeleton-carousel-placeholder'
@@ -31,7 +32,7 @@ export const ReferralCards = ({ code }: { code: string }) => (
 
 function Carousel({ cards, code }: { cards: readonly RewardsInfoItemModel[]; code: string }) {
   const { track } = useEdition()
-  const texts = useReferralsEdition().useHomeTexts()
+  const copy = useCopy(useReferralsEdition().homeCopies)
   const strip = useRef<HTMLDivElement>(null)
   const [current, setCurrent] = useState(0)
   const [isDrawing, setDrawing] = useState(false)
@@ -43,20 +44,20 @@ function Carousel({ cards, code }: { cards: readonly RewardsInfoItemModel[]; cod
     setDrawing(false)
     if (!image) return
     track('ZELP_REWARDS_REFERRAL_SHARE_BUTTON_SUBMITTED', { CARD_TYPE: cards[current]?.imageId ?? '' })
-    await untilCovered(shareImage(image, texts.cardShared))
+    await untilCovered(shareImage(image, copy.carrouselSaved))
   }
 
   return (
     <>
       <div ref={strip} className={styles.carousel}>
-        <ScaledPageCarousel label={texts.shareCard} pageWidth={0.55} onPage={setCurrent}>
+        <ScaledPageCarousel label={copy.carrouselShare} pageWidth={0.55} onPage={setCurrent}>
           {Array.from(cards.entries(), ([place, card]) => (
             <Card key={place} card={card} code={code} />
           ))}
         </ScaledPageCarousel>
       </div>
       <DsButton loading={isDrawing} onPress={shareCard}>
-        {texts.shareCard}
+        {copy.carrouselShare}
       </DsButton>
     </>
   )

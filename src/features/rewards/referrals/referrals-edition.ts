@@ -25,20 +25,15 @@ export interface ReferralsEdition {
   readonly friendsPerPage: number
   readonly friendColor?: string
   readonly editCodeCopies: typeof ReferralsEditCodeCopies | typeof ReferralsEditCodeCopiesMx
+  readonly homeCopies: typeof ReferralsModuleCopies | typeof ReferralsModuleCopiesMx
+  /** What the home says beside that. */
   readonly useHomeTexts: () => HomeTexts
   readonly useFriendsTexts: () => FriendsTexts
   /** Hands the user's code to the host, for friends. */
-  readonly shareCode: (code: string, invitation: string) => Promise<unknown>
+  readonly useShareCode: () => (code: string) => Promise<unknown>
 }
 
 interface HomeTexts {
-  readonly title: string
-  readonly codeLabel: string
-  readonly codeCopied: string
-  /** Has a place for the code. */
-  readonly invitation: string
-  readonly shareCard: string
-  readonly cardShared: string
   readonly total: string
   readonly friends: FriendsTexts & PreviewTexts
   readonly terms: TermsTexts
@@ -75,17 +70,11 @@ const editions: InEachEdition<ReferralsEdition> = {
     friendsPage: 'cashback/referrals/friends',
     friendsPerPage: 10,
     editCodeCopies: ReferralsEditCodeCopies,
-    shareCode: share,
+    homeCopies: ReferralsModuleCopies,
+    useShareCode: () => share,
     useHomeTexts() {
-      const home = useCopy(ReferralsModuleCopies)
       const friends = useCopy(MyReferralsCopies)
       return {
-        title: home.title,
-        codeLabel: home.shareCardCodeLabel,
-        codeCopied: home.shareCardCopyNotification,
-        invitation: '',
-        shareCard: home.carrouselShare,
-        cardShared: home.carrouselSaved,
         total: 'Total',
         friends: {
           title: friends.title,
@@ -121,18 +110,14 @@ const editions: InEachEdition<ReferralsEdition> = {
     friendsPerPage: 20,
     friendColor: 'var(--fixedBrand)',
     editCodeCopies: ReferralsEditCodeCopiesMx,
-    shareCode: (code, invitation) =>
-      sendToHost('shareMessage', new ShareRequest({ message: fillCopy(invitation, code) })),
+    homeCopies: ReferralsModuleCopiesMx,
+    useShareCode() {
+      const { referralsMessage } = useCopy(ReferralsModuleCopiesMx)
+      return code => sendToHost('shareMessage', new ShareRequest({ message: fillCopy(referralsMessage, code) }))
+    },
     useHomeTexts() {
-      const home = useCopy(ReferralsModuleCopiesMx)
       const list = useCopy(MyReferralsCopiesMx)
       return {
-        title: home.title,
-        codeLabel: home.shareCardCodeLabel,
-        codeCopied: home.shareCardCopyNotification,
-        invitation: home.referralsMessage,
-        shareCard: home.carrouselShare,
-        cardShared: home.carrouselSaved,
         total: list.earningsTotal,
         friends: {
           ...editions.mexican.useFriendsTexts(),

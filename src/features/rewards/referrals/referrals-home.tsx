@@ -1,3 +1,4 @@
+import { useCopy } from '../../../copies/use-copy'
 import type { Press } from '../../../design-system/press/use-press'
 import { usePage, useViewed } from '../../../screen-kit/navigation/use-page'
 import { Screen } from '../../../screen-kit/screen/screen'
@@ -34,12 +35,13 @@ export function ReferralsHome({ switches }: { switches: ReferralSwitches }) {
 function Content({ canEditCode, hasCards, showsFriends, termsPath }: ReferralSwitches) {
   const loaded = useBackend(homeReferrals(useEdition()))
   const edition = useReferralsEdition()
+  const { title } = useCopy(edition.homeCopies)
   const texts = edition.useHomeTexts()
 
   return (
     <RewardsView of={loaded}>
       {({ code, totalPoints }) => (
-        <Screen title={texts.title}>
+        <Screen title={title}>
           <Viewed />
           <ShareCard code={code} canEdit={canEditCode} />
           {hasCards && <ReferralCards code={code} />}

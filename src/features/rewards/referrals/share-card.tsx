@@ -16,13 +16,13 @@ import styles from './share-card.module.css'
 
 /** The user's own code, and what can be done with it. */
 export function ShareCard({ code, canEdit }: { code: string; canEdit: boolean }) {
-  const texts = useReferralsEdition().useHomeTexts()
+  const copy = useCopy(useReferralsEdition().homeCopies)
   return (
     <DsCard shadow="soft">
       <Banner />
       <div className={styles.code}>
         <div>
-          <p>{texts.codeLabel}</p>
+          <p>{copy.shareCardCodeLabel}</p>
           <strong>{code}</strong>
         </div>
         {code && <CodeActions code={code} canEdit={canEdit} />}
@@ -55,13 +55,14 @@ const BannerSkeleton = () => (
 function CodeActions({ code, canEdit }: { code: string; canEdit: boolean }) {
   const { track } = useEdition()
   const edition = useReferralsEdition()
-  const texts = edition.useHomeTexts()
+  const copy = useCopy(edition.homeCopies)
+  const share = edition.useShareCode()
   const names = useCopy(ReferralCodeActionCopies)
   const [editing, setEditing] = useState({ times: 0, now: false })
 
   const shareCode = () => {
     track('ZELP_REWARDS_REFERRAL_SHARE_ICON_SUBMITTED')
-    return untilCovered(edition.shareCode(code, texts.invitation))
+    return untilCovered(share(code))
   }
   return (
     <>
@@ -70,7 +71,7 @@ function CodeActions({ code, canEdit }: { code: string; canEdit: boolean }) {
         label={names.copy}
         radius={22}
         background="transparent"
-        onPress={() => copyToClipboard(code, texts.codeCopied)}
+        onPress={() => copyToClipboard(code, copy.shareCardCopyNotification)}
       />
       {canEdit && (
         <DsIconButton
