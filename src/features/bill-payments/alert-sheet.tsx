@@ -1,3 +1,4 @@
+import { useEffect, useEffectEvent } from 'react'
 import { DsButton } from '../../design-system/button/ds-button'
 import { SheetContainer } from '../../design-system/sheet/sheet-container'
 import styles from './alert-sheet.module.css'
@@ -11,17 +12,25 @@ interface Props {
   readonly onClose: () => void
 }
 
-/** Tells the user something that one button answers. To close the sheet is to stay as one is. */
-export const AlertSheet = ({ open, title, description, buttonLabel, onPress, onClose }: Props) => (
-  <SheetContainer open={open} onClose={onClose} title={title}>
-    <p className={styles.description}>{description}</p>
-    <DsButton
-      onPress={() => {
-        onClose()
-        onPress()
-      }}
-    >
-      {buttonLabel}
-    </DsButton>
-  </SheetContainer>
-)
+/**
+ * Tells the user something that one button answers. To close the sheet is to stay as one is; so is to go on to another page, such as
+ * when what was sent before comes to its end.
+ */
+export function AlertSheet({ open, title, description, buttonLabel, onPress, onClose }: Props) {
+  const cover = useEffectEvent(onClose)
+  useEffect(() => () => cover(), [])
+
+  return (
+    <SheetContainer open={open} onClose={onClose} title={title}>
+      <p className={styles.description}>{description}</p>
+      <DsButton
+        onPress={() => {
+          onClose()
+          onPress()
+        }}
+      >
+        {buttonLabel}
+      </DsButton>
+    </SheetContainer>
+  )
+}

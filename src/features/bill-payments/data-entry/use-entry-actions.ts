@@ -26,11 +26,8 @@ export function useEntryActions({ biller, recurringPaymentId }: BillDataRouteArg
   const referenceTypeId = matchReferenceType(biller, reference)?.referenceTypeId ?? 0
 
   const goHome = () => page.open(edition.route('bill_payments/home'), { clearStack: true, transition: 'right' })
-  /** The alert is read first; a host that stays silent holds nobody up. */
-  const goHomeAfter = (alert: Promise<unknown>) =>
-    within(5000, alert)
-      .catch(() => undefined)
-      .then(goHome)
+  /** A host that stays silent holds nobody up. */
+  const read = (alert: Promise<unknown>) => within(5000, alert).catch(() => undefined)
 
   const pay = () =>
     page.open(edition.route('bill_payments/payment_summary'), {
@@ -92,7 +89,11 @@ export function useEntryActions({ biller, recurringPaymentId }: BillDataRouteArg
   const giveUp = useEffectEvent(() => {
     if (consult.state !== 'error' || consult.code === wrongReference) return
     const words = consult.code === nothingFound ? consult.message : copy.genericErrorMsg
-    page.once(`consult of ${submittedAt}`, () => goHomeAfter(showErrorAlert(words)))
+    page.once(`consult of ${submittedAt}`, () => read(showErrorAlert(words)).then(() => goHomeFrom(submittedAt)))
+  })
+  /** Whoever has gone on meanwhile, with another reference or by asking again, stays. */
+  const goHomeFrom = useEffectEvent((failedConsult: number | undefined) => {
+    if (submittedAt === failedConsult) goHome()
   })
   useEffect(() => {
     if (consult.state === 'error') giveUp()
@@ -105,7 +106,7 @@ export function useEntryActions({ biller, recurringPaymentId }: BillDataRouteArg
     update: change('update'),
     delete: change('delete'),
     goHome,
-    tellNothingIsDue: () => goHomeAfter(showSuccessAlert(copy.serviceWithAmountAsZeroMessage)),
+    tellNothingIsDue: () => read(showSuccessAlert(copy.serviceWithAmountAsZeroMessage)).then(goHome),
   }
   return { actions, isChanging: order.state === 'running' }
 }
