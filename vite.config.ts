@@ -12,8 +12,10 @@ const firstViewBeforeStyles: Plugin = {
   name: 'first-view-before-styles',
   transformIndexHtml: {
     order: 'post',
-    handler: html =>
-      html.replaceAll('<link rel="stylesheet"', '<link rel="stylesheet" media="print" fetchpriority="high"'),
+    handler: (html, { path }) =>
+      path === '/index.html'
+        ? html.replaceAll('<link rel="stylesheet"', '<link rel="stylesheet" media="print" fetchpriority="high"')
+        : html,
   },
 }
 

@@ -4,7 +4,7 @@ import { OptionCard, OptionCardSkeleton } from './option-card'
 const press = () => {}
 
 export const States = () => (
-  <div style={{ display: 'flex', gap: 8, overflow: 'auto' }}>
+  <div style={{ display: 'flex', gap: 8, paddingBlockStart: 18, overflow: 'auto' }}>
     <OptionCard title="Luz de la casa" image={<DsIcon name="lightGas" />} onPress={press}>
       $1,250.00
     </OptionCard>

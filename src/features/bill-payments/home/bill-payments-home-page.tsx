@@ -1,3 +1,4 @@
+import { useEffect, useState } from 'react'
 import { useCopy } from '../../../copies/use-copy'
 import { DsButton } from '../../../design-system/button/ds-button'
 import { DsIcon } from '../../../design-system/icons/ds-icon'
@@ -23,7 +24,10 @@ export default function BillPaymentsHomePage() {
   const { route } = useEdition()
   // Nobody is shut out in the middle of a visit.
   const hour = page.keep('hour', () => new Date().getHours())
-  const hub = hubStateAt(hour, useRemoteConfig().data)
+  const config = useRemoteConfig()
+  const hub = hubStateAt(hour, config.data)
+  // What the configuration leaves out would move what stands beside it under the finger.
+  const isWaiting = useFirstMoment() && config.isPending
 
   const openBillers = (search: { searchLabel: string; category?: string; title?: string }) =>
     page.open(route('bill_payments/list_services'), {
@@ -55,6 +59,7 @@ export default function BillPaymentsHomePage() {
         </div>
         <CategoriesSection
           hub={hub}
+          isWaiting={isWaiting}
           onSearch={searchAll}
           onCategory={({ id, name }) =>
             openBillers({ searchLabel: copy.searchByService, category: String(id), title: name })
@@ -72,9 +77,19 @@ export default function BillPaymentsHomePage() {
         </DsButton>
       </div>
       <div className={styles.section} data-closed={!hub.isOpen || undefined}>
-        {hub.payAgainEnabled && <PayAgainSection isOpen={hub.isOpen} />}
-        {hub.myServicesV2Enabled && <SavedBillsSection isOpen={hub.isOpen} />}
+        {hub.payAgainEnabled && <PayAgainSection isOpen={hub.isOpen} isWaiting={isWaiting} />}
+        {hub.myServicesV2Enabled && <SavedBillsSection isOpen={hub.isOpen} isWaiting={isWaiting} />}
       </div>
     </TitledListPage>
   )
+}
+
+/** True for a second: what comes later isn't waited for. */
+function useFirstMoment() {
+  const [isFirst, setFirst] = useState(true)
+  useEffect(() => {
+    const timer = setTimeout(() => setFirst(false), 1000)
+    return () => clearTimeout(timer)
+  }, [])
+  return isFirst
 }

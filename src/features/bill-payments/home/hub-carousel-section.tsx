@@ -12,12 +12,15 @@ import styles from './hub-carousel-section.module.css'
 interface Props<Item> {
   readonly title: string
   readonly of: { readonly data: readonly Item[] | undefined; readonly isFetching: boolean; refetch(): unknown }
+  /** What the hub offers isn't known yet. */
+  readonly isWaiting: boolean
   readonly card: (item: Item, index: number) => ReactNode
   readonly onViewAll?: () => void
 }
 
 /** Bills in a row that is swiped sideways. */
-export function HubCarouselSection<Item>({ title, of: { data, isFetching, refetch }, card, onViewAll }: Props<Item>) {
+export function HubCarouselSection<Item>({ title, of, isWaiting, card, onViewAll }: Props<Item>) {
+  const { data, isFetching, refetch } = of
   const copy = useCopy(BillPaymentsHomeModuleCopies)
   const viewAll = usePress(onViewAll)
 
@@ -31,7 +34,13 @@ export function HubCarouselSection<Item>({ title, of: { data, isFetching, refetc
           </button>
         )}
       </header>
-      {data?.length ? (
+      {isWaiting || (isFetching && !data) ? (
+        <div className={styles.cards}>
+          {[0, 1, 2, 3, 4].map(place => (
+            <OptionCardSkeleton key={place} />
+          ))}
+        </div>
+      ) : data?.length ? (
         <div className={styles.cards}>{data.map(card)}</div>
       ) : data ? (
         <EmptyView
@@ -39,12 +48,6 @@ export function HubCarouselSection<Item>({ title, of: { data, isFetching, refetc
           imageSize={72}
           text={copy.carouselEmptyDataMessage}
         />
-      ) : isFetching ? (
-        <div className={styles.cards}>
-          {[0, 1, 2, 3, 4].map(place => (
-            <OptionCardSkeleton key={place} />
-          ))}
-        </div>
       ) : (
         <FailureLine texts={{ subtitle: copy.errorSubtitle, retry: copy.buttonRetry }} retry={refetch} />
       )}

@@ -128,7 +128,8 @@ export default function PhoneRechargeDataScreen({ input }: { input: BillPaymentR
         <RechargePackages packages={packages} chosen={chosen?.id} onChoose={setChosen} />
       ) : (
         phoneType &&
-        operator.amounts?.length && (
+        operator.amounts &&
+        operator.amounts.length > 0 && (
           <ChoiceChips
             title={copy.selectAmount}
             choices={operator.amounts}

@@ -5,7 +5,7 @@ import { EmptyView } from '../../../design-system/empty/empty-view'
 import { CachedUrlImage } from '../../../design-system/image/cached-url-image'
 import { ListItem, ListItemText, SkeletonListItem } from '../../../design-system/list-item/list-item'
 import { MonthNavigator, MonthNavigatorSkeleton } from '../../../design-system/month-navigator/month-navigator'
-import { SkeletonList } from '../../../design-system/skeleton/skeleton'
+import { SkeletonBox, SkeletonList } from '../../../design-system/skeleton/skeleton'
 import { FailureView } from '../../../screen-kit/failure-view'
 import { usePage } from '../../../screen-kit/navigation/use-page'
 import { PagedList } from '../../../screen-kit/paged-list'
@@ -51,12 +51,14 @@ export default function SubscriptionsHomeScreen() {
     <Screen
       // Another month begins at its top.
       key={String(month.key)}
+      wide
       title={copy.title}
       subtitle={copy.subtitle}
       onEnd={nextPage(payments)}
     >
+      {!first && <SkeletonBox className={styles.total} height={56} />}
       {first && payments.items.length > 0 && (
-        <DsCard color="var(--surfaceSecondary)">
+        <DsCard className={styles.total} color="var(--surfaceSecondary)">
           <ListItem
             divider={false}
             background="transparent"
@@ -100,7 +102,6 @@ const SubscriptionRow = ({ payment, onPress }: { payment: SubscriptionRecord; on
   <ListItem
     size="large"
     divider={false}
-    paddingInline="0px"
     leading={<CachedUrlImage url={payment.urlImage} width={48} height={48} />}
     trailing={
       <span className={styles.amounts}>
