@@ -5,10 +5,9 @@ import { clearNoise } from '../../../design-system/money/clear-noise'
 import { parseAmount } from '../../../design-system/money/parse-amount'
 import { color } from '../../../design-system/tokens/colors'
 import { ValueRow } from '../../../design-system/value-row/value-row'
-import { untilCovered } from '../../../host-bridge/device'
-import { sendToHost } from '../../../host-bridge/host-messages'
 import { useCountry } from '../../../screen-kit/navigation/use-page'
 import { OpenAmountScreen } from '../../../screen-kit/open-amount-screen'
+import { letHostRedeem } from './let-host-redeem'
 import styles from './redeem-amount.module.css'
 
 interface Props {
@@ -44,7 +43,7 @@ export function RedeemAmount({ texts, offer, minimum, rangeError, before, after,
 
   const confirm = (amount: number) => {
     onConfirm?.()
-    return untilCovered(sendToHost('confirmTransaction', request(amount)))
+    return letHostRedeem('confirmTransaction', request(amount))
   }
   const rule = new AmountInputRule({
     minimum: Math.max(minimum, 0.01),

@@ -1,7 +1,5 @@
 import { useCopy } from '../../../copies/use-copy'
 import { LoaderView } from '../../../design-system/feedback/loader-view'
-import { untilCovered } from '../../../host-bridge/device'
-import { sendToHost } from '../../../host-bridge/host-messages'
 import { usePage } from '../../../screen-kit/navigation/use-page'
 import { useOpeningOrder } from '../../../screen-kit/order'
 import { OrderOutcome } from '../../../screen-kit/order-outcome'
@@ -11,6 +9,7 @@ import { RedeemStatusModuleCopiesMx } from '../copies-mx'
 import { useEdition } from '../edition'
 import { RewardsErrorView } from '../rewards-error-view'
 import { destinationOf } from './destinations'
+import { letHostRedeem } from './let-host-redeem'
 import { type Redeem, RedeemRequestMx, RewardsRedeemEvent } from './records'
 import { redeem } from './redeem'
 import { RedeemResult } from './redeem-result'
@@ -18,7 +17,7 @@ import { RedeemResult } from './redeem-result'
 const copies = { generic: RedeemStatusModuleCopies, mexican: RedeemStatusModuleCopiesMx }
 
 /** Only the host can begin anew: it opens the page again. */
-const askForRetry = () => untilCovered(sendToHost('retry'))
+const askForRetry = () => letHostRedeem('retry')
 
 export default function RedeemStatusScreen() {
   const isMexican = useEdition().name === 'mexican'

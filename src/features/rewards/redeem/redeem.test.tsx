@@ -60,6 +60,17 @@ test('A redeem that the backend may have taken reads as pending, and is never se
   expect(orders(host)).toHaveLength(1)
 })
 
+test('One confirmation is handed over once, though the host takes its time to go on', async () => {
+  const validation = { enabled: false, amount: 0, message: '' }
+  const offer = { reference: 'REDEEM_RC', redeem_option_name: 'Créditos', balance: 90_000, validation }
+  const host = await openWith('cashback/redeem/amount', offer)
+  host.replyNext('confirmTransaction', '{"resultType":"success","result":null}')
+  await button('Confirmar').click()
+  await new Promise(resolve => setTimeout(resolve, 1500))
+  await button('Confirmar').click()
+  expect(said(host)).toEqual(['confirmTransaction'])
+})
+
 test('What the backend refuses is begun anew by the host alone', async () => {
   const host = await openRedeem(4000)
   host.failNext('/redeem', '{"code":"closed","message":"Hoy no"}')
