@@ -98,6 +98,16 @@ test('A sheet whose page was covered while it closed is gone when the page is un
   expect(document.querySelector('dialog')).toBeNull()
 })
 
+test('A sheet on its way out keeps the words of the choice that is gone', async () => {
+  const question = (title?: string) => <SheetContainer open={title !== undefined} title={title} onClose={() => {}} />
+  root.render(question('¿La quitamos?'))
+  const heading = page.getByRole('heading', { name: '¿La quitamos?' })
+  await expect.element(heading).toBeVisible()
+  root.render(question())
+  await vi.waitFor(() => expect(document.querySelector('dialog')?.dataset.motion).toBe('leaving'))
+  expect(heading.elements()).toHaveLength(1)
+})
+
 /** A finger on the sheet's title that moves down by `distance` pixels in `duration` milliseconds. */
 async function drag(distance: number, duration: number) {
   const target = page.getByRole('heading', { name: 'Elige el año' }).element()

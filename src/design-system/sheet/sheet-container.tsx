@@ -110,25 +110,27 @@ function Sheet({
           className={styles.surface}
           style={{ paddingInline: horizontalPadding, '--verticalPadding': `${verticalPadding}px` }}
         >
-          {skeleton ? (
-            <HeaderSkeleton />
-          ) : (
-            (title || headerIcon || closeButton) && (
-              <div className={styles.header}>
-                <div className={styles.titles}>
-                  {overline && <p className={styles.overline}>{overline}</p>}
-                  {title && (
-                    <h2 id={titleId} className={styles.title}>
-                      {title}
-                    </h2>
-                  )}
+          <Held leaving={leaving}>
+            {skeleton ? (
+              <HeaderSkeleton />
+            ) : (
+              (title || headerIcon || closeButton) && (
+                <div className={styles.header}>
+                  <div className={styles.titles}>
+                    {overline && <p className={styles.overline}>{overline}</p>}
+                    {title && (
+                      <h2 id={titleId} className={styles.title}>
+                        {title}
+                      </h2>
+                    )}
+                  </div>
+                  {headerIcon}
+                  {closeButton && <CloseButton onPress={onClose} />}
                 </div>
-                {headerIcon}
-                {closeButton && <CloseButton onPress={onClose} />}
-              </div>
-            )
-          )}
-          <Content leaving={leaving}>{children ?? (skeleton && <ContentSkeleton />)}</Content>
+              )
+            )}
+            {children ?? (skeleton && <ContentSkeleton />)}
+          </Held>
         </div>
       </div>
     </dialog>
@@ -136,7 +138,7 @@ function Sheet({
 }
 
 /** A sheet on its way out shows what it last held, though the choice that it was opened for may be gone. */
-const Content = memo(
+const Held = memo(
   ({ children }: { leaving: boolean; children: ReactNode }) => children,
   (_, { leaving }) => leaving,
 )

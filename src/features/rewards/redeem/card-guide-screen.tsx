@@ -64,11 +64,11 @@ function Steps({ offer, payment }: { offer: RewardsBalanceMx; payment: CardPayme
       onPress={() => untilCovered(launchDeeplink(offer.redeemOption.deeplink))}
     >
       <p className={styles.debt}>{fillCopy(copy.header, money(payment.fullPayment))}</p>
-      <StepRow number={1} title={copy.note1Title} content={fillCopy(copy.note1Content, money(offer.balance))} />
+      <StepRow number="01." title={copy.note1Title} content={fillCopy(copy.note1Content, money(offer.balance))} />
       <p className={styles.suggestion}>
         {copy.suggestedTitle} <b>{money(Math.min(payment.fullPayment, offer.balance))}</b>
       </p>
-      <StepRow number={2} title={copy.note2Title} content={copy.note2Content} />
+      <StepRow number="02." title={copy.note2Title} content={copy.note2Content} />
       <CashbackMethod title={copy.demoTitle} subtitle={copy.demoSubtitle} />
     </Guide>
   )

@@ -1,3 +1,4 @@
+import type { ReactNode } from 'react'
 import { DsCard } from '../../../design-system/card/ds-card'
 import { DsIcon } from '../../../design-system/icons/ds-icon'
 import type { IconName } from '../../../design-system/icons/icon-names'
@@ -15,9 +16,9 @@ export const NoteRow = ({ icon, title, text }: { icon: IconName; title?: string;
   </ListItem>
 )
 
-/** One of the steps of a redeem, counted from 1. */
-export const StepRow = ({ number, title, content }: { number: number; title: string; content?: string }) => (
-  <ListItem divider={false} leading={<span className={styles.number}>{`0${number}.`}</span>}>
+/** One of the steps of a redeem: "01." */
+export const StepRow = ({ number, title, content }: { number: ReactNode; title: string; content?: string }) => (
+  <ListItem divider={false} leading={<span className={styles.number}>{number}</span>}>
     <ListItemText>
       <TaggedRichText text={title} />
     </ListItemText>

@@ -4,15 +4,15 @@ import { DsButton } from '../../../design-system/button/ds-button'
 import { DsTextField } from '../../../design-system/fields/ds-text-field'
 import { PageLoader } from '../../../design-system/loader/page-loader'
 import { NotificationBanner } from '../../../design-system/notification-banner/notification-banner'
-import { showSuccessAlert, whileLoading } from '../../../host-bridge/alerts'
+import { showSuccessAlert } from '../../../host-bridge/alerts'
 import { send } from '../../../host-bridge/backend-request'
 import type { Page } from '../../../screen-kit/navigation/page'
 import { usePage } from '../../../screen-kit/navigation/use-page'
-import { useOrder } from '../../../screen-kit/order'
 import { Screen } from '../../../screen-kit/screen/screen'
 import { useBackend } from '../../../screen-kit/use-backend'
 import { ArgumentsGate } from '../arguments-gate'
 import { RegisterLoyaltyModuleCopies, RewardsLoyaltyCopies } from '../copies'
+import { useCoveredOrder } from '../covered-order'
 import { RewardsView } from '../rewards-view'
 import { type LoyaltyProgram, programOf } from './destinations'
 import styles from './loyalty-registration-screen.module.css'
@@ -53,15 +53,14 @@ function Registration({ program }: { program: LoyaltyProgram }) {
   const texts = useCopy(RewardsLoyaltyCopies)
   const [id, setId] = useState('')
   const [isInvalid, setInvalid] = useState(false)
-  const registration = useOrder((id: string) => send(associateLoyaltyId(program, id)), { repeatable: true })
+  const associate = useCoveredOrder((id: string) => send(associateLoyaltyId(program, id)))
 
   const change = (text: string) => {
     setId(program.hasNumbers ? text.replace(/\D/g, '') : text)
     setInvalid(false)
   }
   const register = () =>
-    whileLoading(async () => {
-      const end = await registration.place(id)
+    associate(id, end => {
       if (end.state === 'done' && end.result.validUser && end.result.loyaltyId)
         goOn(page, end.result.loyaltyId, texts[`${program.texts}Success`])
       else setInvalid(true)

@@ -54,7 +54,7 @@ function Payment({ offer, copies, imageKey }: { offer: RewardsBalanceMx } & (typ
       onPress={() => untilCovered(launchDeeplink(offer.redeemOption.deeplink))}
     >
       {[copy.note1, copy.note2, copy.note3].map((note, index) => (
-        <StepRow key={note} number={index + 1} title={filled(note)} />
+        <StepRow key={note} number={<b>{index + 1}.</b>} title={filled(note)} />
       ))}
       <CashbackMethod title={filled(copy.demoTitle)} subtitle={filled(copy.demoSubtitle)} />
     </Guide>
