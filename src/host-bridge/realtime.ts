@@ -16,7 +16,6 @@ export function subscribe(request: RealtimeRequest, listener: Listener): () => v
   callHost(hostCalls.realtime, request).then(
     () => {
       if (channels.get(channelName) !== channel) return // left before the host answered
-      channel.cancel?.()
       channel.cancel = listenToEvents(channelName, {
         event: text => tell(channel, 'event', text),
         error(error) {

@@ -5,7 +5,7 @@ import { CachedUrlImage } from '../../../design-system/image/cached-url-image'
 import { SheetContainer } from '../../../design-system/sheet/sheet-container'
 import { TaggedRichText } from '../../../design-system/text/tagged-rich-text'
 import { color, colorForToken } from '../../../design-system/tokens/colors'
-import { launchDeeplink } from '../../../host-bridge/device'
+import { launchDeeplink, untilCovered } from '../../../host-bridge/device'
 import { AsyncView } from '../../../screen-kit/async-view'
 import { useBackend } from '../../../screen-kit/use-backend'
 import { useEdition } from '../edition'
@@ -64,8 +64,8 @@ const ProgramCard = ({ program, onPress }: { program: RewardsOfferModel; onPress
 function ProgramSheet({ program, onClose }: { program: RewardsOfferModel | undefined; onClose: () => void }) {
   const { name } = useEdition()
   const press = () => {
-    if (name === 'mexican' && program?.buttonLink) void launchDeeplink(program.buttonLink)
     onClose()
+    return name === 'mexican' && program?.buttonLink && untilCovered(launchDeeplink(program.buttonLink))
   }
   return (
     <SheetContainer floating open={program !== undefined} label={program?.title} onClose={onClose}>

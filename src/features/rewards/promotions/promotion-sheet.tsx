@@ -44,9 +44,9 @@ const Loaded = ({ id, onClose }: { id: number; onClose: () => void }) => (
 function Promotion({ detail, onClose }: { detail: PromotionDetail; onClose: () => void }) {
   const { logo, companyName, shortDescription, text, termsText, termsUrl, ...button } = detail
   const goThere = () => {
-    if (button.buttonDeeplink) launchDeeplink(button.buttonDeeplink)
-    else if (button.buttonUrl) openInternalUrl(button.buttonUrl)
     onClose()
+    if (button.buttonDeeplink) return untilCovered(launchDeeplink(button.buttonDeeplink))
+    return button.buttonUrl && untilCovered(openInternalUrl(button.buttonUrl))
   }
   return (
     <div className={styles.promotion}>
