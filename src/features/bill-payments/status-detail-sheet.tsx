@@ -47,7 +47,9 @@ export function StatusDetailSheet({ of, onClose, closeButton, children, button, 
             )}
             <CachedUrlImage url={of.iconUrl} width={96} height={96} />
             <h2 className={styles.title}>{of.title}</h2>
-            <p className={styles.amount}>{of.amount}</p>
+            <p className={styles.amount} style={{ '--letters': of.amount.length }}>
+              {of.amount}
+            </p>
             {of.status && (
               <p className={styles.status} style={{ color: of.status.color }}>
                 {of.status.text}

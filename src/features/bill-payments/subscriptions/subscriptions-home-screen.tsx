@@ -51,13 +51,18 @@ export default function SubscriptionsHomeScreen() {
     <Screen
       // Another month begins at its top.
       key={String(month.key)}
+      // Otherwise the way back would then stand where the months were just stepped through.
+      pinned
       wide
       title={copy.title}
       subtitle={copy.subtitle}
       onEnd={nextPage(payments)}
     >
-      {!first && <SkeletonBox className={styles.total} height={56} />}
-      {first && payments.items.length > 0 && (
+      {!first ? (
+        <SkeletonBox className={styles.total} height={totalHeight} />
+      ) : payments.items.length === 0 ? (
+        <div style={{ blockSize: totalHeight }} />
+      ) : (
         <DsCard className={styles.total} color="var(--surfaceSecondary)">
           <ListItem
             divider={false}
@@ -97,6 +102,9 @@ export default function SubscriptionsHomeScreen() {
     </Screen>
   )
 }
+
+/** Also without a total, so that the months stay where they are. */
+const totalHeight = 'calc(40px + 1rem)'
 
 const SubscriptionRow = ({ payment, onPress }: { payment: SubscriptionRecord; onPress: () => void }) => (
   <ListItem
