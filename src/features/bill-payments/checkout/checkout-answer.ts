@@ -1,17 +1,28 @@
 import { logError } from '../../../host-bridge/logger'
-import { readJson } from '../../../records'
-import { CheckoutAnswer } from './records'
+import { equals, readJson } from '../../../records'
+import { CheckoutAnswer, type PaymentSummaryOrder } from './records'
 
-/** Reads the checkout's word. What can't be read is none, nor is the word on a payment that was started already. */
-export function readCheckoutAnswer(params: string): CheckoutAnswer | undefined {
+/**
+ * Reads the checkout's word on an order. What can't be read is none; nor is the word on another order, or on a payment that was
+ * started already.
+ */
+export function readCheckoutAnswer(params: string, order: PaymentSummaryOrder): CheckoutAnswer | undefined {
   try {
     const answer = readJson(CheckoutAnswer, params)
-    if (startedIntents.has(answer.paymentIntentId)) return undefined
-    if (answer.paymentIntentId) startedIntents.add(answer.paymentIntentId)
+    const { paymentIntentId } = answer
+    if (intents.has(paymentIntentId) && !equals(intents.get(paymentIntentId), order)) return undefined
+    if (paymentIntentId) intents.set(paymentIntentId, order)
     return answer
   } catch (error) {
     logError('Checkout', error)
     return undefined
   }
 }
-const startedIntents = new Set<string>()
+
+/** From now on, no word of the checkout starts a payment with this intent. */
+export function spendIntent(paymentIntentId: string) {
+  if (paymentIntentId) intents.set(paymentIntentId, undefined)
+}
+
+/** The order that each payment intent was given for, until its payment starts. */
+const intents = new Map<string, PaymentSummaryOrder | undefined>()

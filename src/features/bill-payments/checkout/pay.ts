@@ -5,6 +5,7 @@ import { realText } from '../../../records'
 import type { Page } from '../../../screen-kit/navigation/page'
 import { type TransactionEnd, TransactionReply, trackTransaction } from '../../../screen-kit/track-transaction'
 import type { Edition } from '../edition'
+import { spendIntent } from './checkout-answer'
 import { GiftCardResult, type TransactionConfirmationRouteArgs, TransactionRequest } from './records'
 
 export interface Payment extends Pick<TransactionEnd, 'status' | 'message'> {
@@ -13,6 +14,7 @@ export interface Payment extends Pick<TransactionEnd, 'status' | 'message'> {
 
 /** Starts the payment that the host's checkout has taken, and follows it to its end. */
 export async function pay(edition: Edition, args: TransactionConfirmationRouteArgs, page: Page): Promise<Payment> {
+  spendIntent(args.paymentIntentId)
   const { payload, ...end } = await trackTransaction(
     { start: startPayment(edition, args), status: code => paymentStatus(edition, code) },
     page,

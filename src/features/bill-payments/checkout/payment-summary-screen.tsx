@@ -25,7 +25,7 @@ export default function PaymentSummaryScreen({ input }: { input: PaymentSummaryA
   useExit(() => setLeaving(true))
 
   const checkOut = useHostAnswer('startCheckout', 'goToTransactionConfirmation', params => {
-    const answer = readCheckoutAnswer(params)
+    const answer = readCheckoutAnswer(params, order)
     if (!answer) return false
     page.open(route('bill_payments/transaction_confirmation'), {
       argument: new TransactionConfirmationRouteArgs({ ...answer, order, product }),
