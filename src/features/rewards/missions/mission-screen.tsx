@@ -53,9 +53,7 @@ function Mission({ banner, accept }: { banner: MissionsBanner; accept: () => Pro
       header={
         <header className={styles.header}>
           <CachedUrlImage url={imageUrl} height={240} fit="cover" placeholderIcon="trophy" />
-          <div className={styles.close}>
-            <CloseButton radius={20} background="var(--surfacePrimary)" onPress={() => exit()} />
-          </div>
+          <CloseButton className={styles.close} radius={20} background="var(--surfacePrimary)" onPress={() => exit()} />
           {tag && (
             <span className={styles.tag}>
               <TagPill tag={tag} />
