@@ -71,7 +71,10 @@ function plan(purchases: readonly Purchase[], number: number, country: string) {
       },
       header: { number, description: { es: 'cuotas de', pt: 'parcelas de', en: 'installments of' }, amount: monthly },
       container: [
-        { key: { es: 'Interés', pt: 'Juros', en: 'Interest' }, value: number > freeOfInterest ? '2.2 %' : '0 %' },
+        {
+          key: { es: 'Interés', pt: 'Juros', en: 'Interest' },
+          value: number > freeOfInterest ? { es: '2.2 %', pt: '2,2%', en: '2.2%' } : '0%',
+        },
       ],
       footer: { key: { es: 'Total a pagar', pt: 'Total a pagar', en: 'Total to pay' }, value: written(total, country) },
     },

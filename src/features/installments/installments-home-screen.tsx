@@ -1,5 +1,5 @@
 import { useQuery } from '@tanstack/react-query'
-import { useState } from 'react'
+import { type AnimationEvent, useState } from 'react'
 import { useCopy } from '../../copies/use-copy'
 import { DsButton } from '../../design-system/button/ds-button'
 import { EmptyView } from '../../design-system/empty/empty-view'
@@ -56,7 +56,7 @@ function PurchaseChoice({ headers, purchases, emptyDisplay }: Props) {
         purchases.length > 0 && (
           <>
             {ticked.length > 1 && (
-              <div className={styles.notice}>
+              <div className={styles.notice} onAnimationEnd={growOnce}>
                 <NotificationBanner type="alert" icon="info">
                   {copy.bulkNotification}
                 </NotificationBanner>
@@ -88,6 +88,11 @@ function PurchaseChoice({ headers, purchases, emptyDisplay }: Props) {
       {purchases.length === 0 && <NoPurchases display={emptyDisplay} />}
     </Screen>
   )
+}
+
+/** Not again when the page is uncovered. */
+const growOnce = ({ currentTarget: { style } }: AnimationEvent<HTMLElement>) => {
+  style.animation = 'none'
 }
 
 function NoPurchases({ display: { title, disclaimer, textButton } }: { display: EmptyDisplay }) {
