@@ -1,3 +1,4 @@
+import { flushSync } from 'react-dom'
 import { createRoot, type Root } from 'react-dom/client'
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { page } from 'vitest/browser'
@@ -23,6 +24,21 @@ test('a second press waits for the end of the first', async () => {
   finish()
   await button.click()
   expect(pay).toHaveBeenCalledTimes(2)
+})
+
+test('a double tap doesn’t press the button that takes the place of the first one', async () => {
+  const pay = vi.fn()
+  const showPayment = () => root.render(<DsButton onPress={pay}>Pagar</DsButton>)
+  root.render(
+    <DsButton key="retry" onPress={() => flushSync(showPayment)}>
+      Reintentar
+    </DsButton>,
+  )
+
+  await page.getByRole('button', { name: 'Reintentar' }).dblClick()
+  expect(pay).not.toHaveBeenCalled()
+  await button.click()
+  expect(pay).toHaveBeenCalledTimes(1)
 })
 
 test.each(['disabled', 'loading', 'skeleton'])('a button that is %s ignores presses', async state => {
