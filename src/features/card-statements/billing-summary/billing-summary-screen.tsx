@@ -45,7 +45,7 @@ function BillingSummaryContent({ edition, statement }: StatementProps) {
       key={statement.number} // each period begins at its top
       wide
       pinned
-      still={isLocked}
+      still={isLocked && state === 'billingWithSummary'}
       onEnd={summary && !isLocked ? sectionPages.atEnd : undefined}
       header={
         <>

@@ -25,7 +25,7 @@ export function MovementsSection({ edition, statement, isLocked }: StatementProp
 
 function Movements({ edition, statement, isLocked }: StatementProps & { isLocked: boolean }) {
   const copy = useCopy(edition.copies)
-  const { movements, reloadMovements, section, position, selectSection } = statement
+  const { movements, reloadMovements, section, sectionPages, position, selectSection } = statement
   const none = (
     <EmptyView text={copy.emptyPeriodMovementsTitle} imageKey="ZELPY-CARD-STATEMENT-WITHOUT-MOVEMENTS" imageSize={80} />
   )
@@ -58,7 +58,7 @@ function Movements({ edition, statement, isLocked }: StatementProps & { isLocked
           ))}
         </div>
       )}
-      {section.movements.length > 0 ? (
+      {sectionPages.items.length > 0 ? (
         <MovementList edition={edition} statement={statement} section={section} failure={failure} />
       ) : (
         none

@@ -25,7 +25,11 @@ export const billingMovements = (
     MovementsReply,
   )
 
-const named = (period?: BillingPeriod) => ({ code: period?.code, year: period?.year, month: period?.month })
+const named = ({ code, year = -1, month = -1 }: Partial<BillingPeriod> = {}) => ({
+  code,
+  year: year < 0 ? undefined : year,
+  month: month < 0 ? undefined : month,
+})
 
 const getIn = <R extends Readable>({ api, country }: StatementEdition, path: (country: string) => string, reader: R) =>
   get(api, country ? path(country) : place => path(place.country), reader)

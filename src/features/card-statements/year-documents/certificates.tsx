@@ -26,7 +26,7 @@ export function Certificates({ year: { year = 0, certificates } }: { year: Docum
         <DsCard shadow="soft">
           {certificates.map(({ productType, title }, index) => (
             <ListItem
-              key={productType}
+              key={`${productType} ${title}`}
               chevron
               divider={index < certificates.length - 1}
               onPress={() => downloadPdf({ year, product_type: productType, title })}

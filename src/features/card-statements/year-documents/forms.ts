@@ -33,6 +33,8 @@ export interface YearDocumentForm {
   readonly report: FormEvents
   /** By country: a line says what the document's password is. */
   readonly withSecurityNotice: { readonly default: boolean; readonly [country: string]: boolean }
+  /** The year alone, or a month of it, too. */
+  readonly choices: 1 | 2
   readonly cellIcon: IconName
   /** A single year can be picked, too. */
   readonly picksFromOne: boolean
@@ -74,6 +76,7 @@ export const bankStatement = (contractCode: string): YearDocumentForm => ({
     },
   },
   withSecurityNotice: { BR: true, default: false },
+  choices: 2,
   cellIcon: 'filledChevronRight',
   picksFromOne: false,
   holdsSystemBack: false,
@@ -95,6 +98,7 @@ export const costReport: YearDocumentForm = {
     ...colombianEvents('ZELP_STATEMENT_COST_REPORT'),
   },
   withSecurityNotice: { default: true },
+  choices: 1,
   cellIcon: 'filledExpandMore',
   picksFromOne: true,
   holdsSystemBack: true,
@@ -110,6 +114,7 @@ export const taxCertificates: YearDocumentForm = {
     ...colombianEvents('ZELP_STATEMENT_TAX_CERTIFICATE'),
   },
   withSecurityNotice: { default: true },
+  choices: 1,
   cellIcon: 'filledExpandMore',
   picksFromOne: true,
   holdsSystemBack: false,

@@ -1,5 +1,5 @@
 import { useQuery } from '@tanstack/react-query'
-import { type ComponentProps, useEffect, useState } from 'react'
+import { type ComponentProps, type ReactNode, useEffect, useState } from 'react'
 import { useCopy } from '../../../copies/use-copy'
 import { DsButton } from '../../../design-system/button/ds-button'
 import { DsCard } from '../../../design-system/card/ds-card'
@@ -25,20 +25,13 @@ import styles from './year-document-screen.module.css'
 /** Documents that the host downloads: bank statements, cost reports or tax certificates, chosen by their year. */
 export default function YearDocumentScreen({ input: form }: { input: YearDocumentForm }) {
   const { report, years, errorCopies } = form
-  const copy = useCopy(form.copies)
   const loaded = useQuery(reportedQuery(years, report.refused))
   useViewed(report.opened)
 
   return (
     <AsyncView
       of={loaded}
-      loading={
-        <Screen title={copy.navBarTitle} subtitle={copy.navBarSubtitle}>
-          <DsCard shadow="soft">
-            <SkeletonListItem leading />
-          </DsCard>
-        </Screen>
-      }
+      loading={<YearDocumentsSkeleton form={form} />}
       failed={retry => (
         <StatementFailure
           copies={errorCopies}
@@ -54,9 +47,56 @@ export default function YearDocumentScreen({ input: form }: { input: YearDocumen
   )
 }
 
-function YearDocuments({ form, years }: { form: YearDocumentForm; years: readonly DocumentYear[] }) {
+interface FrameProps {
+  readonly form: YearDocumentForm
+  readonly hasSubtitle?: boolean
+  readonly choices: ReactNode
+  readonly button: ReactNode
+  readonly children?: ReactNode
+}
+
+function Frame({ form, hasSubtitle = true, choices, button, children }: FrameProps) {
   const copy = useCopy(form.copies)
   const country = useCountry()
+  return (
+    <Screen
+      title={copy.navBarTitle}
+      subtitle={hasSubtitle && copy.navBarSubtitle}
+      footer={
+        <>
+          {countryConfigFor(form.withSecurityNotice, country.code) && (
+            <NotificationBanner
+              icon="checkProtection"
+              font="var(--text12Regular)"
+              backgroundColor={form.pdfOf ? undefined : 'transparent'}
+            >
+              {copy.securityNotice}
+            </NotificationBanner>
+          )}
+          {form.pdfOf && button}
+        </>
+      }
+    >
+      <DsCard className={styles.choices} shadow="soft" padding="8px 0">
+        {choices}
+      </DsCard>
+      {children}
+    </Screen>
+  )
+}
+
+const YearDocumentsSkeleton = ({ form }: { form: YearDocumentForm }) => (
+  <Frame
+    form={form}
+    choices={Array.from(Array(form.choices).keys(), place => (
+      <SkeletonListItem key={place} leading padding="4px 16px" />
+    ))}
+    button={<DsButton skeleton>{null}</DsButton>}
+  />
+)
+
+function YearDocuments({ form, years }: { form: YearDocumentForm; years: readonly DocumentYear[] }) {
+  const copy = useCopy(form.copies)
   const { report, pdfOf } = form
   const first = years.at(form.firstChoice)
   const [chosen, choose] = useState(first && choiceOf(first))
@@ -89,51 +129,38 @@ function YearDocuments({ form, years }: { form: YearDocumentForm; years: readonl
   }
 
   return (
-    <Screen
-      title={copy.navBarTitle}
-      subtitle={(pdfOf || year.certificates?.length) && copy.navBarSubtitle}
-      footer={
+    <Frame
+      form={form}
+      hasSubtitle={pdfOf !== undefined || Boolean(year.certificates?.length)}
+      choices={
         <>
-          {countryConfigFor(form.withSecurityNotice, country.code) && (
-            <NotificationBanner
-              icon="checkProtection"
-              font="var(--text12Regular)"
-              backgroundColor={pdfOf ? undefined : 'transparent'}
-            >
-              {copy.securityNotice}
-            </NotificationBanner>
-          )}
-          {pdfOf && (
-            <DsButton onPress={pdf ? () => downloadPdf(pdf) : undefined}>{copy.buttonDownloadPdfTitle}</DsButton>
+          <PickerCell
+            {...picker}
+            label={copy.cellYearTitle}
+            value={nameOf(year)}
+            options={years.map(nameOf)}
+            onPick={index => years[index] && select(years[index])}
+            divider={year.months !== undefined}
+          />
+          {year.months && (
+            <MonthCell
+              {...picker}
+              value={month?.name ?? ''}
+              options={year.months.map(({ name }) => name)}
+              onPick={index => {
+                const month = year.months?.[index]
+                if (!month) return
+                choose({ year, month })
+                reportMonth(month)
+              }}
+            />
           )}
         </>
       }
+      button={<DsButton onPress={pdf ? () => downloadPdf(pdf) : undefined}>{copy.buttonDownloadPdfTitle}</DsButton>}
     >
-      <DsCard className={styles.choices} shadow="soft" padding="8px 0">
-        <PickerCell
-          {...picker}
-          label={copy.cellYearTitle}
-          value={nameOf(year)}
-          options={years.map(nameOf)}
-          onPick={index => years[index] && select(years[index])}
-          divider={year.months !== undefined}
-        />
-        {year.months && (
-          <MonthCell
-            {...picker}
-            value={month?.name ?? ''}
-            options={year.months.map(({ name }) => name)}
-            onPick={index => {
-              const month = year.months?.[index]
-              if (!month) return
-              choose({ year, month })
-              reportMonth(month)
-            }}
-          />
-        )}
-      </DsCard>
       {!pdfOf && <Certificates year={year} />}
-    </Screen>
+    </Frame>
   )
 }
 

@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest'
 import { page } from 'vitest/browser'
+import { cardStatements } from '../../../../dev-host/backend/card-statements'
 import { openModule } from '../../../../dev-host/testing/open-module'
 
 const button = (name: string | RegExp) => page.getByRole('button', { name })
@@ -48,6 +49,22 @@ test.each([
     ['goToDownloadPdf', document],
   ])
   expect(host.events.map(({ event, params }) => [event, ...Object.values(params ?? {})])).toEqual(events)
+})
+
+test('Certificates of the same type stand once each, whichever year was seen before', async () => {
+  const named = (product_type: string, title: string) => ({ product_type, title })
+  await openModule({ country: 'CO', route: 'card_statement/tax_certificate/home' }, host => {
+    const certificates = [named('CARD', 'Tarjeta'), named('SAVINGS', 'Ahorros 1'), named('SAVINGS', 'Ahorros 2')]
+    Object.assign(host.data(cardStatements), { certificates })
+  })
+  await button(/Año/).click()
+  await button(earlier).click()
+  await expect.element(button('Tarjeta')).not.toBeInTheDocument()
+  expect(
+    button(/Ahorros/)
+      .elements()
+      .map(row => row.textContent),
+  ).toEqual(['Ahorros 1', 'Ahorros 2'])
 })
 
 test('Only the toolbar leads back from a cost report', async () => {
