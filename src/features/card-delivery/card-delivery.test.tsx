@@ -18,6 +18,8 @@ test('An address that comes while hours are chosen for another one asks for hour
 
   await button(/Fecha y hora/).click()
   await expect.element(page.getByText('Lo antes posible')).toBeVisible()
+  host.pushMessage('updateAdress', 'no address')
+  await expect.element(page.getByText('Lo antes posible')).toBeVisible()
   host.pushMessage('updateAdress', place('Avenida del Parque 80', 2))
   await expect.element(button(/Avenida del Parque 80/)).toBeVisible()
   await expect.element(button('Continuar')).toBeDisabled()
@@ -40,6 +42,7 @@ test('A far address needs no hour, and a failed offer can be asked for again', a
 test('Leaving is asked about; without a card to deliver, the page is left at once', async () => {
   const host = await openModule({ route })
   await expect.element(button('Dirección de entrega')).toBeVisible()
+  host.back()
   host.back()
   await button('Sí, salir').dblClick()
   await expect.poll(() => host.isAway).toBe(true)

@@ -5,7 +5,10 @@ import { DsButton } from '../../design-system/button/ds-button'
 import { DsCard } from '../../design-system/card/ds-card'
 import { DsTextField } from '../../design-system/fields/ds-text-field'
 import { RemoteAssetImage } from '../../design-system/image/remote-asset-image'
-import { NotificationBanner } from '../../design-system/notification-banner/notification-banner'
+import {
+  NotificationBanner,
+  NotificationBannerSkeleton,
+} from '../../design-system/notification-banner/notification-banner'
 import { send } from '../../host-bridge/backend-request'
 import { untilCovered } from '../../host-bridge/device'
 import { askHost, sendToHost } from '../../host-bridge/host-messages'
@@ -51,10 +54,7 @@ function CardDelivery({ card }: { card: 'CREDIT' | 'DEBIT' }) {
   const { number, address, selected } = useFlow(cardDelivery, delivery => delivery)
   const [isLeaving, setIsLeaving] = useState(false)
   useViewed(`ZELP_${card}_CARD_DELIVERY_VIEWED`)
-  useExit(() => {
-    track(`ZELP_${card}_CARD_DELIVERY_EXIT_VIEWED`, { TYPE_OF_CARD: card })
-    setIsLeaving(true)
-  })
+  useExit(() => setIsLeaving(true))
 
   const offer = useQuery({
     queryKey: ['offer', number],
@@ -92,11 +92,15 @@ function CardDelivery({ card }: { card: 'CREDIT' | 'DEBIT' }) {
   return (
     <Screen wide title={copy.title} footer={<DsButton onPress={isReady ? goOn : undefined}>{copy.next}</DsButton>}>
       <div className={styles.content}>
-        {isCovered && (
+        {(isCovered || offer.isFetching) && (
           <div className={styles.notice}>
-            <NotificationBanner icon="checkProtection" font="var(--text12Regular)">
-              {copy.message}
-            </NotificationBanner>
+            {isCovered ? (
+              <NotificationBanner icon="checkProtection" font="var(--text12Regular)">
+                {copy.message}
+              </NotificationBanner>
+            ) : (
+              <NotificationBannerSkeleton titled />
+            )}
           </div>
         )}
         <DsTextField

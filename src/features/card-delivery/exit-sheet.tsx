@@ -1,3 +1,4 @@
+import { useEffect } from 'react'
 import { useCopy } from '../../copies/use-copy'
 import { DsButton } from '../../design-system/button/ds-button'
 import { SheetContainer } from '../../design-system/sheet/sheet-container'
@@ -15,6 +16,9 @@ interface Props {
 /** The card hasn't been sent yet: is the user sure? */
 export function ExitSheet({ card, open, onClose }: Props) {
   const copy = useCopy(DeliveryHomeModuleCopies)
+  useEffect(() => {
+    if (open) track(`ZELP_${card}_CARD_DELIVERY_EXIT_VIEWED`, { TYPE_OF_CARD: card })
+  }, [open, card])
   const leave = () => {
     onClose()
     track(`ZELP_${card}_CARD_DELIVERY_EXIT_CONFIRMED`, { TYPE_OF_CARD: card })

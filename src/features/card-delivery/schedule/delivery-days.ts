@@ -19,12 +19,18 @@ function dayOfToday(title: string) {
 
 /** How a day's tab reads: "05" and "Sábado". */
 export function tabOf({ title = '', date }: DeliveryDay): { readonly number: string; readonly name: string } {
-  const day = title === 'today' ? dayFromToday(0) : title === 'tomorrow' ? dayFromToday(1) : date && readDate(date)
+  const day = title === 'today' ? dayFromToday(0) : title === 'tomorrow' ? dayFromToday(1) : dayOf(date)
   if (!day) return { number: '', name: capitalizeFirst(title) }
   return {
     number: String(day.getDate()).padStart(2, '0'),
     name: title === 'today' ? capitalizeFirst(title) : (weekdays[day.getDay()] ?? ''),
   }
+}
+
+/** A text that isn't a date stands for none. */
+function dayOf(date = '') {
+  const day = readDate(date)
+  return Number.isNaN(day.getTime()) ? undefined : day
 }
 
 function dayFromToday(days: number) {
@@ -45,6 +51,7 @@ export const slotLabel = ({ startTime, endTime }: DeliverySlot) =>
 /** "9AM", but "09:30AM": only whole hours are short. */
 function formatSlotTime(time: string) {
   const [hours = 0, minutes = 0] = time.split(':').map(Number)
+  if (Number.isNaN(hours + minutes)) return time
   const hour = String(hours % 12 || 12)
   const half = hours < 12 ? 'AM' : 'PM'
   return minutes > 0 ? `${hour.padStart(2, '0')}:${String(minutes).padStart(2, '0')}${half}` : hour + half
@@ -52,9 +59,8 @@ function formatSlotTime(time: string) {
 
 /** "5 Ene, 09:00 - 11:00" */
 export function formatSelectedSlot({ date }: DeliveryDay, { startTime = '', endTime = '' }: DeliverySlot) {
-  if (!date) return ''
-  const day = readDate(date)
-  return `${day.getDate()} ${shortMonths[day.getMonth()]}, ${startTime} - ${endTime}`
+  const day = dayOf(date)
+  return day ? `${day.getDate()} ${shortMonths[day.getMonth()]}, ${startTime} - ${endTime}` : ''
 }
 
 // Spanish for everyone.

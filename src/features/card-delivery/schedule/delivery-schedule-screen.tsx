@@ -1,5 +1,5 @@
 import { useQuery, useQueryClient } from '@tanstack/react-query'
-import { useState } from 'react'
+import { useEffect, useState } from 'react'
 import { useCopy } from '../../../copies/use-copy'
 import { EmptyView } from '../../../design-system/empty/empty-view'
 import { ListItemText, SkeletonListItem } from '../../../design-system/list-item/list-item'
@@ -38,8 +38,8 @@ export default function DeliveryScheduleScreen({ input: context }: { input: Card
     if (days.length === 0) sendToHost('showToast', copy.noAvailableDates)
     queries.setQueryData<readonly DeliveryDay[]>(queryKey, before => (days.length > 0 ? days : (before ?? days)))
   })
-  // These hours are for the address before.
-  useHostMessage('updateAdress', () => page.close())
+  // Another address has other hours.
+  useEffect(() => cardDelivery.subscribe((now, before) => now.number !== before.number && page.close()), [page])
 
   const layout = { title: copy.title, subtitle: copy.subTitle, wide: true }
   return (
