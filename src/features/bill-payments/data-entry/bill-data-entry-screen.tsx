@@ -113,7 +113,7 @@ function BillDataEntry({ args, config }: { args: BillDataRouteArgs; config: Bill
       />
       {kind !== 'purchaseSavedBill' && <ReferenceHelp biller={biller} weak={isAsking} />}
 
-      {isAsking && <SkeletonBoxList className={styles.asking} count={3} spacing={32} height={16} />}
+      {isAsking && <SkeletonBoxList className={styles.asking} count={2} spacing={37} height={16} />}
       {consult.state === 'success' && (
         <AmountSection biller={biller} config={config} draft={draft} disabled={isChanging} />
       )}
