@@ -12,6 +12,15 @@ export interface PagedRequest<Page, Item> {
   readonly isLast: (page: Page, number: number) => boolean
 }
 
+/** The usual form of such a list: a page brings its `content`, and says whether it is the `last`. */
+export const contentPages = <Page extends { readonly content: readonly unknown[]; readonly last: boolean }>(
+  list: Pick<PagedRequest<Page, unknown>, 'key' | 'firstPage' | 'fetch'>,
+): PagedRequest<Page, Page['content'][number]> => ({
+  ...list,
+  items: page => page.content,
+  isLast: page => page.last,
+})
+
 export interface LoadedPages<Page, Item> {
   /** What is loaded so far. It stays when a later page fails, and the next `more` asks for that page again. */
   readonly items: readonly Item[]

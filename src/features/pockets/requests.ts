@@ -2,15 +2,8 @@ import { get, send } from '../../host-bridge/backend-request'
 import { url } from '../../host-bridge/url'
 import { list, nested } from '../../records'
 import { appQueries } from '../../screen-kit/queries'
-import type { PagedRequest } from '../../screen-kit/use-pages'
-import {
-  type Pocket,
-  PocketBalances,
-  type PocketMovementItem,
-  PocketMovementsPage,
-  PocketsPage,
-  UserAccount,
-} from './records'
+import { contentPages } from '../../screen-kit/use-pages'
+import { type Pocket, PocketBalances, PocketMovementsPage, PocketsPage, UserAccount } from './records'
 
 const userAccounts = () =>
   get(
@@ -45,27 +38,26 @@ const movementsPage = (account: string, pocket: string, page: number) =>
 /** The code of the user's account: all pockets hang on the first one. */
 export const firstAccountCode = async () => (await send(userAccounts()))[0]?.accountCode ?? ''
 
+const keyOfAll = ['pockets']
+
 /** The user's pockets, shared by the pages that show, name and change them. */
-export const allPockets: PagedRequest<PocketsPage, Pocket> = {
-  key: ['pockets'],
+export const allPockets = contentPages({
+  key: keyOfAll,
   firstPage: 0,
   fetch: async page => send(pocketsPage(await accountOfAllPockets(), page)),
-  items: page => page.content,
-  isLast: page => page.last,
-}
+})
 /** Asked for with the first page. */
 const accountOfAllPockets = () =>
-  appQueries.fetchQuery({ queryKey: [...allPockets.key, 'account'], queryFn: firstAccountCode })
+  appQueries.fetchQuery({ queryKey: [...keyOfAll, 'account'], queryFn: firstAccountCode })
 
 export const forgetPockets = () => appQueries.removeQueries({ queryKey: allPockets.key })
 
-export const movementsOf = (pocket: Pocket): PagedRequest<PocketMovementsPage, PocketMovementItem> => ({
-  key: ['movements', pocket.id],
-  firstPage: 1,
-  fetch: page => send(movementsPage(pocket.accountCode, pocket.id, page)),
-  items: page => page.content,
-  isLast: page => page.last,
-})
+export const movementsOf = (pocket: Pocket) =>
+  contentPages({
+    key: ['movements', pocket.id],
+    firstPage: 1,
+    fetch: page => send(movementsPage(pocket.accountCode, pocket.id, page)),
+  })
 
 /** A pocket as it is now. There is no request for a single one, so the list is asked for anew. */
 export async function findPocket(isWanted: (pocket: Pocket) => boolean, knownAccount?: string) {

@@ -1,8 +1,8 @@
 import { send } from '../../host-bridge/backend-request'
 import { url } from '../../host-bridge/url'
-import type { PagedRequest } from '../../screen-kit/use-pages'
+import { contentPages } from '../../screen-kit/use-pages'
 import type { Edition } from './edition'
-import { CashbackAccountStatus, CashbackBalance, type RewardsMovement, RewardsMovementsPage } from './records'
+import { CashbackAccountStatus, CashbackBalance, RewardsMovementsPage } from './records'
 import { rewardsRequest } from './rewards-request'
 
 export const accountStatus = (edition: Edition) => rewardsRequest(edition, 'products/state', CashbackAccountStatus)
@@ -15,16 +15,12 @@ interface Wanted {
   readonly type?: string
 }
 
-export const movements = (
-  edition: Edition,
-  { search, type = '' }: Wanted = {},
-): PagedRequest<RewardsMovementsPage, RewardsMovement> => ({
-  key: ['movements', search, type],
-  firstPage: 1,
-  fetch: page => send(rewardsRequest(edition, movementsPath(page, search?.text ?? '', type), RewardsMovementsPage)),
-  items: page => page.content,
-  isLast: page => page.last,
-})
+export const movements = (edition: Edition, { search, type = '' }: Wanted = {}) =>
+  contentPages({
+    key: ['movements', search, type],
+    firstPage: 1,
+    fetch: page => send(rewardsRequest(edition, movementsPath(page, search?.text ?? '', type), RewardsMovementsPage)),
+  })
 
 const movementsPath = (page: number, filter: string, type: string) =>
   url`movements?perPage=20&page=${page}` + (filter && url`&filter=${filter}`) + (type && url`&type=${type}`)

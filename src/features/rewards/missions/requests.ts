@@ -1,15 +1,9 @@
 import { send } from '../../../host-bridge/backend-request'
 import { url } from '../../../host-bridge/url'
-import type { PagedRequest } from '../../../screen-kit/use-pages'
+import { contentPages } from '../../../screen-kit/use-pages'
 import { generic } from '../edition'
 import { rewardsRequest } from '../rewards-request'
-import {
-  type MissionListItem,
-  MissionsBanner,
-  MissionsCarouselResponse,
-  MissionsPageResponse,
-  MissionsTabsResponse,
-} from './records'
+import { MissionsBanner, MissionsCarouselResponse, MissionsPageResponse, MissionsTabsResponse } from './records'
 
 /** Missions are for the countries outside Mexico. */
 export const missionsCarousel = () => rewardsRequest(generic, 'missions/carousel', MissionsCarouselResponse)
@@ -19,11 +13,10 @@ export const mission = (id: number) => rewardsRequest(generic, url`missions/${id
 /** Gives the mission as it is from now on. */
 export const acceptMission = (id: number) => rewardsRequest(generic, url`missions/accepted/${id}`, MissionsBanner)
 
-export const missions = (tab: string): PagedRequest<MissionsPageResponse, MissionListItem> => ({
-  key: ['missions', tab],
-  firstPage: 1,
-  fetch: page =>
-    send(rewardsRequest(generic, url`missions/${tab}?pageSize=20&pageNumber=${page}`, MissionsPageResponse)),
-  items: page => page.content,
-  isLast: page => page.last,
-})
+export const missions = (tab: string) =>
+  contentPages({
+    key: ['missions', tab],
+    firstPage: 1,
+    fetch: page =>
+      send(rewardsRequest(generic, url`missions/${tab}?pageSize=20&pageNumber=${page}`, MissionsPageResponse)),
+  })

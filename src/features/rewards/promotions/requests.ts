@@ -1,11 +1,10 @@
 import { send } from '../../../host-bridge/backend-request'
 import { url } from '../../../host-bridge/url'
-import type { PagedRequest } from '../../../screen-kit/use-pages'
+import { contentPages } from '../../../screen-kit/use-pages'
 import { generic } from '../edition'
 import { rewardsRequest } from '../rewards-request'
 import {
   PromotionDetail,
-  type PromotionItem,
   PromotionsBannerResponse,
   PromotionsCarouselResponse,
   PromotionsPageResponse,
@@ -17,10 +16,8 @@ export const promotionsBanner = () =>
   rewardsRequest(generic, 'promotions/banner', PromotionsBannerResponse, { version: 2 })
 export const promotion = (id: number) => rewardsRequest(generic, url`promotions/${id}`, PromotionDetail)
 
-export const promotions: PagedRequest<PromotionsPageResponse, PromotionItem> = {
+export const promotions = contentPages({
   key: ['promotions'],
   firstPage: 1,
   fetch: page => send(rewardsRequest(generic, url`promotions?pageSize=20&pageNumber=${page}`, PromotionsPageResponse)),
-  items: page => page.content,
-  isLast: page => page.last,
-}
+})

@@ -1,7 +1,7 @@
 import { get, send } from '../../../host-bridge/backend-request'
 import { url } from '../../../host-bridge/url'
 import { list, nested } from '../../../records'
-import type { PagedRequest } from '../../../screen-kit/use-pages'
+import { contentPages } from '../../../screen-kit/use-pages'
 import { type Edition, generic } from '../edition'
 import { rewardsRequest } from '../rewards-request'
 import {
@@ -10,7 +10,6 @@ import {
   ReferralCodeRequest,
   ReferralOption,
   ReferralsPage,
-  type ReferredFriend,
 } from './records'
 
 /** Each page also tells the user's code and the total. */
@@ -22,13 +21,12 @@ export const referrals = (edition: Edition, perPage: number, page = 1) =>
 /** What the home tells of the user's code, with its first friends. */
 export const homeReferrals = (edition: Edition) => referrals(edition, 4)
 
-export const friends = (edition: Edition, perPage: number): PagedRequest<ReferralsPage, ReferredFriend> => ({
-  key: ['friends'],
-  firstPage: 1,
-  fetch: page => send(referrals(edition, perPage, page)),
-  items: page => page.content,
-  isLast: page => page.last,
-})
+export const friends = (edition: Edition, perPage: number) =>
+  contentPages({
+    key: ['friends'],
+    firstPage: 1,
+    fetch: page => send(referrals(edition, perPage, page)),
+  })
 
 export const changeCode = (edition: Edition, code: string) =>
   rewardsRequest(edition, 'referrals', undefined, {
