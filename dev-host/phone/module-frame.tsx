@@ -22,7 +22,8 @@ export function ModuleFrame({ host, isCovered }: { host: DevelopmentHost; isCove
   }, [host])
 
   useEffect(() => {
-    if (frame.current?.contentDocument) setTextSize(frame.current.contentDocument, textSize)
+    const module = frame.current?.contentDocument
+    if (module?.documentElement) setTextSize(module, textSize) // on a slow machine, it has none yet
   }, [textSize])
 
   return (
