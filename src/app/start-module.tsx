@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react'
 import { createRoot } from 'react-dom/client'
 import { PageLoader } from '../design-system/loader/page-loader'
+import { after } from '../host-bridge/call-host'
 import { connect } from '../host-bridge/connection'
 import { answerHost, leaveToHost, reportChannelIsReady } from '../host-bridge/host-messages'
 import type { HostPort } from '../host-bridge/port'
@@ -10,11 +11,13 @@ import { FailureView } from '../screen-kit/failure-view'
 import { exitPage } from '../screen-kit/navigation/exit'
 import { mountNavigator, navigation, openFromHost, topPage, unmountNavigator } from '../screen-kit/navigation/navigator'
 import { Pages } from '../screen-kit/navigation/pages'
+import { behindFirstView } from './first-view'
 import { modules, placeholderRoute } from './routes'
 
 /** Starts the module on a host's port: somebody must be signed in and the country known before a screen is shown. */
 export async function startModule(port: HostPort, element: HTMLElement) {
-  const root = createRoot(element)
+  const { stage, show } = behindFirstView(element)
+  const root = createRoot(stage)
   connect(port)
   answerHost(({ path, replace, clearStack, args }) => openFromHost(path, { replace, clearStack, argument: args }))
   // Below everything else that answers the system's back, such as an open sheet.
@@ -30,7 +33,6 @@ export async function startModule(port: HostPort, element: HTMLElement) {
     root.unmount()
   }
 
-  /** What stands in the element until something is drawn there is the page's own first view. */
   async function start() {
     try {
       await startSession()
@@ -41,8 +43,11 @@ export async function startModule(port: HostPort, element: HTMLElement) {
     }
     mountNavigator(modules, placeholderRoute)
     reportChannelIsReady()
-    await firstScreen()
+    const late = after(600)
+    await Promise.race([nextOpened(), late])
     root.render(<Pages />)
+    await Promise.race([topPageLoaded(), late])
+    show()
   }
 
   function restart() {
@@ -51,6 +56,7 @@ export async function startModule(port: HostPort, element: HTMLElement) {
   }
 
   function showAlone(view: ReactNode) {
+    show()
     root.render(
       <div data-palette="light" style={{ blockSize: '100dvh' }}>
         {view}
@@ -59,18 +65,17 @@ export async function startModule(port: HostPort, element: HTMLElement) {
   }
 }
 
-/** Until the page that the host opens first has its screen, or is late. */
-function firstScreen() {
-  return new Promise<void>(resolve => {
-    const stop = navigation.subscribe(async ({ pages }) => {
-      await pages.at(-1)?.loading
-      end()
-    })
-    const late = setTimeout(end, 600)
-    function end() {
+const nextOpened = () =>
+  new Promise<void>(resolve => {
+    const stop = navigation.subscribe(() => {
       stop()
-      clearTimeout(late)
       resolve()
-    }
+    })
   })
+
+/** Another page may take its place meanwhile. */
+async function topPageLoaded() {
+  const page = topPage()
+  await Promise.race([page?.loading, nextOpened()])
+  if (page !== topPage()) await topPageLoaded()
 }

@@ -1,4 +1,4 @@
-import { type ReactNode, useState } from 'react'
+import { type ComponentProps, type ReactNode, useState } from 'react'
 import { DsIcon } from '../icons/ds-icon'
 import type { IconName } from '../icons/icon-names'
 import type { Picture } from '../remote-assets/open-picture'
@@ -73,7 +73,7 @@ export function ImageFrame({ state, fades, foreign, look, children }: ImageFrame
         <div
           className={styles.picture}
           style={{ opacity: look.opacity }}
-          hidden={state === 'loading'}
+          data-arriving={state === 'loading' || undefined}
           data-fades={(fades && !hasFaded) || undefined}
           data-foreign={foreign || undefined}
           onAnimationEnd={() => setFaded(true)}
@@ -87,12 +87,17 @@ export function ImageFrame({ state, fades, foreign, look, children }: ImageFrame
 
 const isOurs = ({ foreign }: Picture) => !foreign
 
-function Shown({ src, foreign, alt = '', fit = 'contain', position, color, modulate }: Picture & ImageLook) {
+interface ShownProps extends Picture, ImageLook {
+  readonly image?: ComponentProps<'img'>
+}
+
+export function Shown({ src, foreign, image, alt = '', fit = 'contain', position, color, modulate }: ShownProps) {
   const ink = foreign ? undefined : (color ?? modulate)
 
   return (
     <>
       <img
+        {...image}
         src={src}
         alt={alt}
         style={{ objectFit: fit, objectPosition: position, opacity: ink && ink === color ? 0 : undefined }}

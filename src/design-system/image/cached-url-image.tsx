@@ -1,18 +1,17 @@
 import { useLayoutEffect, useRef, useState } from 'react'
-import { openPictureToColor } from '../remote-assets/open-picture'
-import { AsyncImage, ImageFrame, type ImageLook } from './async-image'
+import { ImageFrame, type ImageLook, Shown } from './async-image'
 
 /** A picture that backend data names by its address. The browser shows it from there, and keeps it. */
-export const CachedUrlImage = ({ url, ...look }: ImageLook & { url: string }) =>
-  look.color || look.modulate ? (
-    <AsyncImage key={url} open={openPictureToColor} name={url} {...look} />
-  ) : (
-    <AddressedImage key={url} url={url} {...look} />
-  )
+export const CachedUrlImage = ({ url, ...look }: ImageLook & { url: string }) => (
+  <AddressedImage key={url} url={url} {...look} />
+)
 
 function AddressedImage({ url, ...look }: ImageLook & { url: string }) {
   const [state, setState] = useState<'loading' | 'open' | 'failed'>(url ? 'loading' : 'failed')
   const [fades, setFades] = useState(false)
+  const isColored = Boolean(look.color ?? look.modulate)
+  /** Its server has refused the bytes that colouring takes. */
+  const [foreign, setForeign] = useState(false)
   const image = useRef<HTMLImageElement>(null)
 
   // What the browser has at hand is there with all that stands around it.
@@ -21,18 +20,22 @@ function AddressedImage({ url, ...look }: ImageLook & { url: string }) {
   }, [])
 
   return (
-    <ImageFrame state={state} fades={fades} look={look}>
+    <ImageFrame state={state} fades={fades} foreign={foreign} look={look}>
       {state !== 'failed' && (
-        <img
-          ref={image}
+        <Shown
+          {...look}
           src={url}
-          alt={look.alt ?? ''}
-          style={{ objectFit: look.fit ?? 'contain', objectPosition: look.position }}
-          onLoad={() => {
-            setFades(state === 'loading')
-            setState('open')
+          foreign={foreign}
+          image={{
+            ref: image,
+            crossOrigin: isColored && !foreign ? 'anonymous' : undefined,
+            loading: 'lazy',
+            onLoad: () => {
+              setFades(state === 'loading')
+              setState('open')
+            },
+            onError: () => (isColored && !foreign ? setForeign(true) : setState('failed')),
           }}
-          onError={() => setState('failed')}
         />
       )}
     </ImageFrame>

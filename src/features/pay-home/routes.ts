@@ -19,8 +19,9 @@ const home = (edition: PayHomeEdition) => ({
     const owner = session.then(ownerOf)
     owner.catch(() => undefined) // the page says so
     const { fresh, saved } = homeQueries(edition, owner)
-    queries.prefetchQuery(fresh)
-    queries.prefetchQuery(saved)
+    const asked = queries.prefetchQuery(fresh)
+    const found = queries.fetchQuery(saved).then<unknown>(home => home ?? asked)
+    return Promise.any<unknown>([asked, found])
   },
 })
 

@@ -28,20 +28,21 @@ export const pageQuery = (page: Page) => ({
   },
 })
 
-/** Begins while the page is still to be drawn. One that was opened with the wrong thing says so when it is drawn. */
+/** Begins while the page is still to be drawn, and ends when it has what it shows first. What fails is told when it is drawn. */
 export async function beginLoading(page: Page) {
   try {
     inputOf(page)
-  } catch {
-    return
-  }
-  await page.queries.prefetchQuery(pageQuery(page))
+    const { ahead } = await page.queries.fetchQuery(pageQuery(page))
+    await ahead
+  } catch {}
 }
 
 export interface PageSession {
   readonly user: HostUser | undefined
   readonly country: Country
   readonly texts: Texts
+  /** Ends when the screen's own data is there. */
+  readonly ahead?: Promise<unknown>
 }
 
 /**
@@ -56,8 +57,8 @@ async function loadSession(page: Page): Promise<PageSession> {
   if (copies?.kind === 'host') {
     const replies = Promise.all([currentUser(), currentCountry(), translate(copies.tables, copies.copies)])
     const session = replies.then(([user, country, texts]) => ({ user, country, texts }))
-    route.fetchAhead?.(page, input, session)
-    return session
+    const ahead = route.fetchAhead?.(page, input, session)
+    return { ...(await session), ahead }
   }
   if (copies) await loadGatedCopies(copies.copies, copies.remote)
   return { user: undefined, country: appSession.country, texts: new Map() }

@@ -25,7 +25,7 @@ export interface Route {
    * Asks for what the screen shows first, behind the questions for its texts rather than after their answers. Only for pages
    * whose texts the host translates.
    */
-  readonly fetchAhead?: (page: Page, input: never, session: Promise<PageSession>) => unknown
+  readonly fetchAhead?: (page: Page, input: never, session: Promise<PageSession>) => Promise<unknown>
   /** Reports that the page, or what it is about, couldn't be loaded. */
   readonly onFailure?: (page: Page) => unknown
   /** Messages of the host that the page takes from its opening on, also while it is covered: they change what its flow holds. */

@@ -1,0 +1,16 @@
+/**
+ * Until the module has something to show, the element shows what the page itself has brought. The module is drawn out of sight
+ * meanwhile, which spares the user each step and the phone the work of showing it.
+ */
+export function behindFirstView(element: HTMLElement) {
+  const firstView = [...element.childNodes]
+  const stage = element.appendChild(document.createElement('div'))
+  stage.hidden = true
+  return {
+    stage,
+    show() {
+      stage.hidden = false
+      for (const node of firstView) node.remove()
+    },
+  }
+}
