@@ -37,6 +37,11 @@ export function SummaryView({ edition, statement, isBlurred }: StatementProps & 
           {summary ? <Figures edition={edition} summary={summary} /> : <FiguresSkeleton edition={edition} />}
         </DsCard>
       )}
+      {!summary && edition.skeleton.ends === 'buttons' && (
+        <div className={styles.pay}>
+          <SkeletonBox height={48} radius={24} />
+        </div>
+      )}
       {summary?.paymentEnabled && state === 'billingWithSummary' && (
         <div className={styles.pay}>
           <DsButton size="medium" onPress={summary.aplState === 'operative' ? payCard : undefined}>
@@ -151,7 +156,7 @@ function FiguresSkeleton({ edition: { skeleton } }: { edition: StatementEdition 
       {lines(2)}
       {lines(skeleton.statement)}
       {lines(skeleton.payment)}
-      <SkeletonBox height={skeleton.ends === 'buttons' ? 48 : 20} />
+      <SkeletonBox height={skeleton.ends === 'buttons' ? 48 : 20} radius={24} />
     </SkeletonPanel>
   )
 }

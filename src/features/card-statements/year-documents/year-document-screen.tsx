@@ -6,6 +6,7 @@ import { DsCard } from '../../../design-system/card/ds-card'
 import { EmptyView } from '../../../design-system/empty/empty-view'
 import { SkeletonListItem } from '../../../design-system/list-item/list-item'
 import { NotificationBanner } from '../../../design-system/notification-banner/notification-banner'
+import { SkeletonBox } from '../../../design-system/skeleton/skeleton'
 import { countryConfigFor } from '../../../host-bridge/country'
 import { answerBack } from '../../../host-bridge/system-back'
 import { track } from '../../../host-bridge/tracking'
@@ -91,7 +92,7 @@ const YearDocumentsSkeleton = ({ form }: { form: YearDocumentForm }) => (
     choices={Array.from(Array(form.choices).keys(), place => (
       <SkeletonListItem key={place} leading padding="4px 16px" />
     ))}
-    button={<DsButton skeleton>{null}</DsButton>}
+    button={<SkeletonBox height={56} radius={28} />}
   />
 )
 
