@@ -26,7 +26,7 @@ export function DetailsCard({ details, large = false, className }: DetailsCardPr
           key={label}
           background="transparent"
           paddingInline="24px"
-          paddingBlock={large ? '20px' : '12px'}
+          paddingBlock={large ? 'clamp(12px, 2.7vh, 20px)' : '12px'} // on a low screen, the total is still in sight
           divider={index < rows.length - 1}
           trailing={
             <ListItemText font={font} align="end" color={color(large ? 'coreGraysContentB' : 'coreGraysContentA')}>
