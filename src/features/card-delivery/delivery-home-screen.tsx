@@ -29,13 +29,13 @@ import { formatSelectedSlot } from './schedule/delivery-days'
 
 /** Where and when the user wants to have the card. */
 export default function DeliveryHomeScreen() {
-  const copy = useCopy(DeliveryHomeModuleCopies)
   const { page } = usePage()
+  const tellFailure = useFailureToast()
   const contract = useQuery({
     queryKey: ['contract'],
     queryFn: () =>
       askHost('getDeliveryConfig', DeliveryContract).catch(error => {
-        sendToHost('showToast', copy.errorService)
+        tellFailure()
         page.close()
         throw error
       }),
@@ -48,10 +48,18 @@ export default function DeliveryHomeScreen() {
   )
 }
 
+/** Nobody hears of what fails after the visit. */
+function useFailureToast() {
+  const copy = useCopy(DeliveryHomeModuleCopies)
+  const { page } = usePage()
+  return () => !page.closed && sendToHost('showToast', copy.errorService)
+}
+
 function CardDelivery({ card }: { card: 'CREDIT' | 'DEBIT' }) {
   const copy = useCopy(DeliveryHomeModuleCopies)
   const { page } = usePage()
   const { number, address, selected } = useFlow(cardDelivery, delivery => delivery)
+  const tellFailure = useFailureToast()
   const [isLeaving, setIsLeaving] = useState(false)
   useViewed(`ZELP_${card}_CARD_DELIVERY_VIEWED`)
   useExit(() => setIsLeaving(true))
@@ -61,8 +69,7 @@ function CardDelivery({ card }: { card: 'CREDIT' | 'DEBIT' }) {
     queryFn: address
       ? () =>
           send(orderProducts(address.store)).catch(error => {
-            const isLatest = number === cardDelivery.getState().number
-            if (isLatest) sendToHost('showToast', copy.errorService)
+            if (number === cardDelivery.getState().number) tellFailure()
             throw error
           })
       : skipToken,
