@@ -23,7 +23,10 @@ import styles from './rule-confirmation-screen.module.css'
 export default function RuleConfirmationScreen({ input }: { input: AutoRedeemConfirmationArgs }) {
   const { rule, loaderView } = input
   const { exit } = usePage()
-  const order = useOpeningOrder(() => send(rule ? saveRule(rule) : removeRule()), { repeatable: true })
+  const order = useOpeningOrder(() => send(rule ? saveRule(rule) : removeRule()), {
+    repeatable: true,
+    patience: 30_000,
+  })
 
   return (
     <OrderOutcome
