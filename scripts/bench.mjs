@@ -1,86 +1,173 @@
-// Measures production builds in Chromium. Times differ from machine to machine, so each stands beside its yardstick, taken in
+// Measures the built module as a cheap phone shows it: a slow processor and network, a browser of its own for each visit, and
+// always until the page is painted. Times differ from machine to machine, so each stands beside that of a plain page, taken in
 // turns with it.
-import { mkdtempSync, readFileSync, rmSync } from 'node:fs'
+import { existsSync, mkdtempSync, readFileSync, rmSync } from 'node:fs'
+import { createServer } from 'node:http'
 import { tmpdir } from 'node:os'
-import { join } from 'node:path'
+import { extname, join } from 'node:path'
 import { gzipSync } from 'node:zlib'
 import { chromium } from 'playwright'
-import { build, preview } from 'vite'
+import { build } from 'vite'
+import { hostInPage } from '../dev-host/bench/host-in-page.js'
+import { fields, home, rows } from '../dev-host/bench/pages.js'
 import { findChromium } from './chromium.mjs'
 
-/** Each is built by itself, as the module is for its host. */
-const pages = { module: 'index.html', bare: 'dev-host/bench/bare-page.html', benchmarks: 'dev-host/bench/index.html' }
+const slowness = 4
+const network = { offline: false, latency: 40, downloadThroughput: 10e6 / 8, uploadThroughput: 10e6 / 8 }
+const backendTime = 150
+const rounds = Number(process.argv[2] ?? 5)
 
-async function coldStart() {
-  const starts = { bare: [], module: [] }
-  for (let round = 0; round < 15; round++)
-    for (const name of ['bare', 'module'])
-      starts[name].push(
-        await onNewPage(page => page.evaluate(address => benchmarks.coldStart(address), addressOf(name))),
-      )
+const outDir = mkdtempSync(join(tmpdir(), 'bench-'))
+const pages = { module: 'module/index.html', bare: 'bare/dev-host/bench/bare-page.html', plain: 'plain' }
+const plainPage = 'dev-host/bench/plain-page.html'
 
-  title('Cold start, from navigation until the pay home stands, beside a bare React page')
-  const [bare, module] = [starts.bare, starts.module].map(starts =>
-    starts.map(({ time }) => time).toSorted((a, b) => a - b),
+async function start() {
+  const reply = home(readFileSync('dev-host/backend/server-driven/pay-home/generic.json', 'utf8'))
+  const times = { bare: [[], []], module: [[], []] }
+  const firstViews = []
+  for (let round = 0; round < rounds; round++)
+    for (const name of ['bare', 'module']) {
+      const profile = mkdtempSync(join(tmpdir(), 'visitor-'))
+      for (const visits of times[name])
+        await visit(name, { reply, backendTime, marker: 'Hola' }, { profile }, async page => {
+          visits.push(await page.evaluate(() => window.shown))
+          const [view] = await page.evaluate(() => performance.getEntriesByName('first-contentful-paint'))
+          if (name === 'module' && view) firstViews.push(view.startTime)
+        })
+      rmSync(profile, { recursive: true, force: true })
+    }
+
+  title(`The pay home, beside a bare React page and the ${backendTime} ms of the backend`)
+  compare('first visit', median(times.module[0]), median(times.bare[0]), backendTime)
+  compare('next visit', median(times.module[1]), median(times.bare[1]), backendTime)
+  console.log(`  first view  ${milliseconds(median(firstViews))}`)
+  const html = readFileSync(join(outDir, pages.module), 'utf8')
+  const scripts = [...html.matchAll(/src="\.\/(.*?\.js)"/g)].map(([, file]) =>
+    readFileSync(join(outDir, 'module', file)),
   )
-  compare('median', module[7], bare[7])
-  compare('best', module[0], bare[0])
-  const sizes = starts.module[0].scripts.map(
-    address => gzipSync(readFileSync(join(outDir, new URL(address).pathname))).length,
-  )
-  console.log(
-    `  script      ${(sizes.reduce((sum, size) => sum + size) / 1000).toFixed(1)} KB gzip of at most 150, React included`,
-  )
+  const size = scripts.reduce((sum, script) => sum + gzipSync(script).length, 0)
+  console.log(`  script      ${(size / 1000).toFixed(1)} KB gzip of at most 150, React included`)
 }
 
-async function serverDrivenPages() {
-  title('A server-driven page, from its JSON text until it is laid out, beside plain DOM calls for the same page')
-  for (const cells of [100, 1000, 3000]) {
-    const { engine, plain } = await onNewPage(page => page.evaluate(cells => benchmarks.drawPage(cells), cells))
-    compare(`${cells} cells`, engine, plain)
+async function lists() {
+  title('A list that the backend describes, from its reply on, beside plain DOM')
+  for (const count of [20, 100, 1000, 3000]) {
+    const marker = `Compra ${count} en`
+    const [module, plain] = await inTurns({ reply: rows(count), backendTime: 0, marker, since: 'reply' }, page =>
+      page.evaluate(() => window.shown),
+    )
+    compare(`${count} rows`, module, plain)
   }
 }
 
+async function scrolling() {
+  title('A frame while 3,000 rows are scrolled fast')
+  const [module, plain] = await inTurns({ reply: rows(3000), backendTime: 0, marker: 'Compra 3000 en' }, async page => {
+    await page.evaluate(() => window.shown)
+    return page.evaluate(async () => {
+      const list = [...document.querySelectorAll('*')].findLast(
+        ({ scrollHeight, clientHeight }) => clientHeight > 400 && scrollHeight > 50 * clientHeight,
+      )
+      const frame = () => new Promise(requestAnimationFrame)
+      const times = []
+      let last = await frame()
+      for (let count = 0; count < 90; count++) {
+        list.scrollTop += 900
+        const now = await frame()
+        times.push(now - last)
+        last = now
+      }
+      return times.sort((a, b) => a - b)[45]
+    })
+  })
+  compare('median', module, plain)
+}
+
 async function typing() {
-  title('A key in a server-driven form with 200 fields, beside one in a page with a single plain input')
-  const { form, plain, drawn } = await onNewPage(page => page.evaluate(() => benchmarks.typeKey(200)))
-  compare('a key', form, plain)
-  console.log(`  drawn again: ${drawn.length} of 202 components (${drawn.join(', ')})`)
+  title('A key among 200 fields, until it is painted')
+  const [module, plain] = await inTurns({ reply: fields(200), backendTime: 0, marker: 'Total' }, async page => {
+    await page.evaluate(() => window.shown)
+    await page.locator('input').first().focus()
+    const times = []
+    for (let key = 0; key < 9; key++) {
+      const painted = page.evaluate(
+        () =>
+          new Promise(resolve => {
+            const timed = ({ timeStamp }) => window.painted().then(end => resolve(end - timeStamp))
+            document.addEventListener('keydown', timed, { once: true, capture: true })
+          }),
+      )
+      await page.evaluate(() => undefined) // the listener stands
+      await page.keyboard.press(String(key + 1))
+      times.push(await painted)
+    }
+    return median(times)
+  })
+  compare('a key', module, plain)
 }
 
-/** In a context of its own, which has nothing cached. */
-async function onNewPage(run) {
-  const context = await browser.newContext({ viewport: { width: 360, height: 740 }, locale: 'es-MX' })
-  const page = await context.newPage()
-  await page.goto(addressOf('benchmarks'))
-  await page.waitForFunction(() => window.benchmarks)
-  const result = await run(page)
+/** The medians of the module and of the plain page. */
+async function inTurns(host, measure) {
+  const times = { module: [], plain: [] }
+  for (let round = 0; round < rounds; round++)
+    for (const name of ['module', 'plain'])
+      await visit(name, host, {}, async page => times[name].push(await measure(page)))
+  return [median(times.module), median(times.plain)]
+}
+
+/** In a browser process of its own, which knows only what its profile has kept. */
+async function visit(name, host, { profile = '' }, run) {
+  const context = await chromium.launchPersistentContext(profile, {
+    executablePath: findChromium() || undefined,
+    viewport: { width: 360, height: 740 },
+    locale: 'es-CO',
+  })
+  const [page] = context.pages()
+  await page.waitForTimeout(500) // the browser's own start is over
+  const session = await context.newCDPSession(page)
+  await session.send('Network.enable')
+  await session.send('Network.emulateNetworkConditions', network)
+  await session.send('Emulation.setCPUThrottlingRate', { rate: slowness })
+  await page.addInitScript(hostInPage, host)
+  await page.goto(server + pages[name], { waitUntil: 'commit' })
+  await run(page)
   await context.close()
-  return result
 }
 
-const addressOf = name => `${server.resolvedUrls.local[0]}${name}/${pages[name]}`
+const milliseconds = time => `${time.toFixed(0)} ms`.padStart(9)
+const median = times => times.toSorted((a, b) => a - b)[times.length >> 1]
 const title = text => console.log(`\n${text}`)
 
-function compare(what, ours, yardstick) {
-  const times = [ours, yardstick].map(time => `${time.toFixed(1)} ms`.padStart(10)).join('')
-  console.log(`  ${what.padEnd(12)}${times}${(ours / yardstick).toFixed(2).padStart(8)} ×`)
+/** How many times the yardstick, once what neither can help is taken off. */
+function compare(what, ours, yardstick, given = 0) {
+  const ratio = ((ours - given) / yardstick).toFixed(2)
+  console.log(`  ${what.padEnd(12)}${milliseconds(ours)}${milliseconds(yardstick)}${ratio.padStart(8)} ×`)
 }
 
-const outDir = mkdtempSync(join(tmpdir(), 'bench-'))
-for (const [name, input] of Object.entries(pages))
-  await build({
-    logLevel: 'error',
-    build: { outDir: join(outDir, name), emptyOutDir: true, rolldownOptions: { input } },
-  })
-const server = await preview({ logLevel: 'error', build: { outDir }, preview: { port: 0 } })
-const browser = await chromium.launch({ executablePath: findChromium() || undefined })
+const types = { '.html': 'text/html', '.js': 'text/javascript', '.css': 'text/css', '.svg': 'image/svg+xml' }
+const picture =
+  '<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 24 24"><circle cx="12" cy="12" r="9" fill="teal"/></svg>'
+const files = createServer(({ url }, response) => {
+  const type = types[extname(url)] ?? 'text/html'
+  const file = url === '/plain' ? plainPage : join(outDir, url)
+  const body = type === types['.svg'] ? picture : existsSync(file) ? readFileSync(file) : ''
+  const headers = { 'Content-Type': type, 'Content-Encoding': 'gzip', 'Cache-Control': 'max-age=86400' }
+  response.writeHead(body ? 200 : 404, headers).end(gzipSync(body))
+})
+await new Promise(resolve => files.listen(0, '127.0.0.1', resolve))
+const server = `http://127.0.0.1:${files.address().port}/`
+
 try {
-  await coldStart()
-  await serverDrivenPages()
+  for (const [name, input] of [
+    ['module', 'index.html'],
+    ['bare', 'dev-host/bench/bare-page.html'],
+  ])
+    await build({ logLevel: 'error', build: { outDir: join(outDir, name), rolldownOptions: { input } } })
+  await start()
+  await lists()
+  await scrolling()
   await typing()
 } finally {
-  await browser.close()
-  await server.close()
+  files.close()
   rmSync(outDir, { recursive: true })
 }
