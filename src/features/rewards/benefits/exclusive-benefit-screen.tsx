@@ -64,20 +64,14 @@ function NotForThisUser() {
 }
 
 function Offer({ benefit, campaignId }: { benefit: ExclusiveBenefit; campaignId: string }) {
-  const { page, exit } = usePage()
+  const { exit } = usePage()
   const edition = useEdition()
   const copy = useCopy(copies[edition.name])
   const accept = useCoveredOrder(() => send(acceptExclusiveBenefit(edition, campaignId)))
-  const isActive = page.keep('benefit', () => ({ now: false }))
-
-  const tellHost = () => sendLeaving('notifyResult', new ResultArgs({ result: true }))
   const activate = async () => {
-    // A host that hasn't moved on hears it again, but nothing is activated twice.
-    if (isActive.now) return tellHost()
     let told: Promise<unknown> | undefined
     await accept(undefined, ({ state }) => {
-      isActive.now = state === 'done'
-      if (isActive.now) told = tellHost()
+      if (state === 'done') told = sendLeaving('notifyResult', new ResultArgs({ result: true }))
       else showErrorAlert(copy.activationError)
     })
     return told
