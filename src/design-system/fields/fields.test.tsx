@@ -89,3 +89,12 @@ test('a search has its cancel button only with a label for it', async () => {
   show(<DsSearchField {...search} cancelLabel="Cancelar" />)
   await expect.element(page.getByRole('button', { name: 'Cancelar' })).toBeVisible()
 })
+
+test('a chosen text of several lines leaves its label free', async () => {
+  const address = 'Avenida Insurgentes Sur 1234, interior 5, Colonia del Valle Centro, Ciudad de México'
+  show(<DsTextField label="Dirección" value={address} onPress={() => {}} />)
+  const [label, text] = ['Dirección', address].map(words =>
+    page.getByText(words, { exact: true }).element().getBoundingClientRect(),
+  )
+  expect(text?.top).toBeGreaterThanOrEqual(label?.bottom ?? Number.NaN)
+})
