@@ -2,7 +2,7 @@ import { type Country, countryConfigFor } from '../../host-bridge/country'
 import type { CashbackAccountStatus } from './records'
 
 /** What the cashback offers in a country, beside what the host switches on. */
-interface CountryProfile {
+export interface CountryProfile {
   /** The user sees how far the cashback is from its limit. */
   readonly hasLimit: boolean
   /** The earlier home tells of a discount. */

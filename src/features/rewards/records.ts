@@ -17,7 +17,12 @@ export class CashbackAccountStatus extends record('CashbackAccountStatus', {
   creditCard: flag.from('credit_card').or(false),
   isHolder: flag.from('is_holder').or(false),
   status: oneOf(AccountDelinquencyStatus.readOr('unknown')).or('operative'),
-}) {}
+}) {
+  /** Until the card is paid. What a status of tomorrow means isn't known: nothing is redeemed then, and nobody is told to pay. */
+  get isBlocked() {
+    return this.status !== 'operative' && this.status !== 'unknown'
+  }
+}
 
 export class CashbackBalance extends record('CashbackBalance', {
   amount: real,

@@ -9,9 +9,10 @@ import { usePages } from '../../../screen-kit/use-pages'
 import { useSearch } from '../../../screen-kit/use-search'
 import { HistoryModuleCopies } from '../copies'
 import { HistoryModuleCopiesMx } from '../copies-mx'
-import { profileOf } from '../country-profile'
+import { type CountryProfile, profileOf } from '../country-profile'
 import { useEdition } from '../edition'
 import { MovementList } from '../movement-list'
+import type { RewardsMovement } from '../records'
 import { movements } from '../requests'
 import styles from './history-screen.module.css'
 
@@ -48,14 +49,15 @@ export default function HistoryScreen() {
         pages={pages}
         texts={copy}
         isSearch={search.text !== ''}
-        notesOf={({ originBenefit, automaticRedeem }) => [
-          profileOf(country).showsOriginBenefit ? originBenefit : '',
-          automaticRedeem,
-        ]}
+        notesOf={edition.name === 'generic' ? notesIn(profileOf(country)) : undefined}
       />
     </Screen>
   )
 }
+
+const notesIn =
+  ({ showsOriginBenefit }: CountryProfile) =>
+  ({ originBenefit, automaticRedeem }: RewardsMovement) => [showsOriginBenefit ? originBenefit : '', automaticRedeem]
 
 interface SearchProps {
   readonly label: string

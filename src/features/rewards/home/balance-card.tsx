@@ -1,4 +1,4 @@
-import { Fragment, type ReactNode, useEffect, useState } from 'react'
+import { Fragment, type ReactNode, useState } from 'react'
 import { useCopy } from '../../../copies/use-copy'
 import { DsButton } from '../../../design-system/button/ds-button'
 import { DsCard } from '../../../design-system/card/ds-card'
@@ -54,14 +54,7 @@ function Content({
   const { page, country } = usePage()
   const edition = useEdition()
   const copy = useCopy(copies[edition.name])
-  // What a status of tomorrow means isn't known: nothing is redeemed then, and nobody is told to pay.
-  const isBlocked = status.status !== 'operative' && status.status !== 'unknown'
-  useEffect(() => {
-    if (isBlocked)
-      page.once(`locked ${status.status}`, () =>
-        edition.track('ZELP_REWARDS_LOCK_SCREEN_VIEWED', { STATUS: status.status }),
-      )
-  })
+  const { isBlocked } = status
 
   const showMovements = () => {
     edition.track('ZELP_REWARDS_MOVEMENTS_SUBMITTED')

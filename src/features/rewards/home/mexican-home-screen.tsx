@@ -1,5 +1,7 @@
+import { useEffect } from 'react'
 import { useCopy } from '../../../copies/use-copy'
-import { useViewed } from '../../../screen-kit/navigation/use-page'
+import { track } from '../../../host-bridge/tracking'
+import { usePage, useViewed } from '../../../screen-kit/navigation/use-page'
 import { Screen } from '../../../screen-kit/screen/screen'
 import { BenefitPrograms } from '../benefits/benefit-programs'
 import { RewardsHomeModuleCopiesMx } from '../copies-mx'
@@ -19,7 +21,12 @@ export default function MexicanHomeScreen() {
 function Content({ status }: { status: CashbackAccountStatus }) {
   const copy = useCopy(RewardsHomeModuleCopiesMx)
   const switches = useMexicanSwitches()
+  const { page } = usePage()
   useViewed('ZELP_REWARDS_HOME_VIEWED')
+  useEffect(() => {
+    if (status.isBlocked)
+      page.once(`blocked ${status.status}`, () => track('ZELP_REWARDS_LOCK_SCREEN_VIEWED', { STATUS: status.status }))
+  })
 
   return (
     <Screen wide title={copy.hero}>
