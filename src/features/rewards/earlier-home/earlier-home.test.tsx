@@ -11,7 +11,9 @@ const atRest = async () => {
   await expect
     .element(page.getByText('Mercado A Cesta').or(page.getByText('Súper La Canasta')).first())
     .toBeInTheDocument()
-  await expect.poll(() => document.getAnimations().length).toBe(0)
+  // Pictures further down are still on their way.
+  const moves = () => document.getAnimations().filter(({ effect }) => effect?.getTiming().iterations === 1)
+  await expect.poll(() => moves().length).toBe(0)
   return panelTop()
 }
 
