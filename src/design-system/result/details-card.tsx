@@ -3,15 +3,15 @@ import { ListItem, ListItemText } from '../list-item/list-item'
 import { color } from '../tokens/colors'
 
 interface DetailsCardProps {
-  /** Each label with its value, in order. */
-  details: Readonly<Record<string, string>>
+  /** Each label with its value, in order. Labels that aren't ours come as a map: an object puts numbers first. */
+  details: Readonly<Record<string, string>> | ReadonlyMap<string, string>
   large?: boolean
   className?: string
 }
 
 /** What was paid, when, to whom: a row for each. */
 export function DetailsCard({ details, large = false, className }: DetailsCardProps) {
-  const rows = Object.entries(details)
+  const rows = details instanceof Map ? [...details] : Object.entries(details)
   const font = large ? 'var(--text14Regular)' : 'var(--text12Regular)'
 
   return (

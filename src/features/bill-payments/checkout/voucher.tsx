@@ -31,7 +31,7 @@ export function Voucher({ args, payment: { status, message, result } }: Props) {
   useExit(leaveModule())
 
   const outcome = outcomes[status]
-  const details = Object.fromEntries(
+  const details = new Map(
     result.infoDevice.toSorted((a, b) => a.order - b.order).map(({ label, value }) => [label, value]),
   )
   const leave = () => exit()
@@ -57,7 +57,7 @@ export function Voucher({ args, payment: { status, message, result } }: Props) {
         onShare={() => setSharing(true)}
       >
         <VoucherCodes product={product} result={result} />
-        {Object.keys(details).length === 0 ? (
+        {details.size === 0 ? (
           <p className={styles.payee}>{payeeOf(args)}</p>
         ) : (
           <>
