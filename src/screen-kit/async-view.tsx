@@ -8,7 +8,7 @@ import { usePage } from './navigation/use-page'
 interface Props<T> {
   readonly of: Pick<UseQueryResult<T>, 'data' | 'isError' | 'isFetching' | 'refetch'>
   readonly loading?: ReactNode
-  /** By default, the view that says so with a retry and a way out. */
+  /** By default, the view that says so with a retry and a way out. What may be missing gives null. */
   readonly failed?: (retry: Press) => ReactNode
   readonly children: (data: T) => ReactNode
 }
@@ -19,6 +19,6 @@ export function AsyncView<T>({ of: { data, isError, isFetching, refetch }, loadi
   const retry = () => refetch()
 
   if (data !== undefined) return children(data)
-  if (isError && !isFetching) return failed?.(retry) ?? <FailureView retry={retry} exit={() => exit('error')} />
+  if (isError && !isFetching) return failed ? failed(retry) : <FailureView retry={retry} exit={() => exit('error')} />
   return loading ?? <PageLoader />
 }

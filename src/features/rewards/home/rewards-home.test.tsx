@@ -19,6 +19,16 @@ test.each(homes)('$country: a home that failed to load is there after a retry', 
   )
 })
 
+test.each(homes)('$country: a section that fails to load is left out', async ({ balance, ...home }) => {
+  const sections = ['BANNER-REFERRALS', 'benefitPrograms', ...(home.country === 'MX' ? [] : ['promotions', 'missions'])]
+  await openModule(home, host => {
+    for (const section of sections) host.failNext(section)
+  })
+  await expect.element(page.getByText(balance)).toBeVisible()
+  await expect.poll(() => document.querySelector('[class*=shimmer], [class*=skeleton]')).toBeNull()
+  expect(page.getByRole('button', { name: 'Reintentar' }).elements()).toHaveLength(0)
+})
+
 test.each(
   homes.flatMap(home => [
     { ...home, status: 'MORA_LEVE', title: 'Cashback bloqueado' },
