@@ -53,7 +53,11 @@ function Registration({ program }: { program: LoyaltyProgram }) {
   const texts = useCopy(RewardsLoyaltyCopies)
   const [id, setId] = useState('')
   const [isInvalid, setInvalid] = useState(false)
-  const associate = useCoveredOrder((id: string) => send(associateLoyaltyId(program, id)))
+  const associate = useCoveredOrder(async (id: string) => {
+    const { validUser, loyaltyId } = await send(associateLoyaltyId(program, id))
+    if (!validUser || !loyaltyId) throw new Error('The airline knows no such member')
+    return loyaltyId
+  })
 
   const change = (text: string) => {
     setId(program.hasNumbers ? text.replace(/\D/g, '') : text)
@@ -61,8 +65,7 @@ function Registration({ program }: { program: LoyaltyProgram }) {
   }
   const register = () =>
     associate(id, end => {
-      if (end.state === 'done' && end.result.validUser && end.result.loyaltyId)
-        goOn(page, end.result.loyaltyId, texts[`${program.texts}Success`])
+      if (end.state === 'done') goOn(page, end.result, texts[`${program.texts}Success`])
       else setInvalid(true)
     })
 
