@@ -45,7 +45,13 @@ export const fields = count =>
   ])
 
 const page = content =>
-  JSON.stringify({ type: 'ContainerComponent', id: 'page', style: { name: 'whiteContainer' }, attributes: {}, content })
+  JSON.stringify({
+    type: 'ContainerComponent',
+    id: 'page',
+    style: { name: 'whiteContainer' },
+    attributes: { needs_vertical_container: true },
+    content,
+  })
 
 /** The home of the development host, with the texts and pictures that it would fill in. */
 export function home(template) {

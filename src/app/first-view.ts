@@ -5,11 +5,11 @@
 export function behindFirstView(element: HTMLElement) {
   const firstView = [...element.childNodes]
   const stage = element.appendChild(document.createElement('div'))
-  stage.hidden = true
+  stage.style.visibility = 'hidden' // but laid out, so that less is left to do when it is shown
   return {
     stage,
     show() {
-      stage.hidden = false
+      stage.style.visibility = ''
       for (const node of firstView) node.remove()
     },
   }

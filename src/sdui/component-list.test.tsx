@@ -10,7 +10,8 @@ test('A long list is drawn whole, and fetches the pictures of a row when it come
     cell(`Row ${row}`, undefined, { attributes: { title_text: `Row ${row}`, left_icon: picture(row) } }),
   )
   await openPage(rows)
-  const isShown = (row: number) => document.querySelector(`[src="${picture(row)}"]`)?.matches('[data-state="open"]')
+  const isShown = (row: number) =>
+    document.querySelector(`[data-url="${picture(row)}"]`)?.matches('[data-state="open"]')
   await expect.poll(() => isShown(0)).toBe(true)
   expect(isShown(499)).toBe(false)
 

@@ -10,33 +10,34 @@ interface Props {
 
 /**
  * The small picture of a row. There may be thousands, so it is one element without state or effects, and its picture is
- * fetched when it comes near the screen.
+ * fetched when it comes near the screen, once the row's texts are painted.
  */
-export const SduiIcon = ({ url, size, tint }: Props) =>
-  tint ? (
-    <span key={url} className={styles.tinted} data-url={url} style={{ inlineSize: size, color: tint }} />
-  ) : (
-    <img key={url} className={styles.icon} src={url} alt="" loading="lazy" style={{ inlineSize: size }} />
-  )
-
-const settle = ({ type, target }: Event) => {
-  if (target instanceof HTMLImageElement && target.className === styles.icon)
-    target.dataset.state = type === 'load' ? 'open' : 'failed'
-}
-document.addEventListener('load', settle, true)
-document.addEventListener('error', settle, true)
+export const SduiIcon = ({ url, size, tint }: Props) => (
+  <span
+    key={url}
+    className={tint ? styles.tinted : styles.icon}
+    data-url={url}
+    style={tint ? { inlineSize: size, color: tint } : { inlineSize: size }}
+  />
+)
 
 /** The browser starts an icon's animation once it lays it out. Thousands that are observed instead make scrolling falter. */
 document.addEventListener('animationstart', ({ target }) => {
-  if (target instanceof HTMLElement && target.dataset.url && !target.dataset.state) color(target, target.dataset.url)
+  if (!(target instanceof HTMLElement) || !target.dataset.url || target.dataset.state) return
+  if (target.className === styles.icon) show(target, target.dataset.url)
+  else color(target, target.dataset.url)
 })
+
+function show(icon: HTMLElement, url: string, state = 'open') {
+  icon.style.setProperty('--picture', `url(${JSON.stringify(url)})`)
+  icon.dataset.state = state
+}
 
 async function color(icon: HTMLElement, url: string) {
   icon.dataset.state = 'loading'
   try {
-    const { src, foreign } = await openPictureToColor(url)
-    icon.style.setProperty('--picture', `url("${src}")`)
-    icon.dataset.state = foreign ? 'foreign' : 'open'
+    const { foreign } = await openPictureToColor(url)
+    show(icon, url, foreign ? 'foreign' : 'open')
     // Captures leave it out, as its server keeps its bytes from web pages.
     if (foreign) icon.dataset.foreign = 'true'
   } catch {
