@@ -2,8 +2,7 @@ import type { UseQueryResult } from '@tanstack/react-query'
 import type { ReactNode } from 'react'
 import { PageLoader } from '../design-system/loader/page-loader'
 import type { Press } from '../design-system/press/use-press'
-import { FailureView } from './failure-view'
-import { usePage } from './navigation/use-page'
+import { PageFailure } from './failure-view'
 
 interface Props<T> {
   readonly of: Pick<UseQueryResult<T>, 'data' | 'isError' | 'isFetching' | 'refetch'>
@@ -15,10 +14,9 @@ interface Props<T> {
 
 /** Shows what is loaded; until then that it loads, or that it failed. */
 export function AsyncView<T>({ of: { data, isError, isFetching, refetch }, loading, failed, children }: Props<T>) {
-  const { exit } = usePage()
   const retry = () => refetch()
 
   if (data !== undefined) return children(data)
-  if (isError && !isFetching) return failed ? failed(retry) : <FailureView retry={retry} exit={() => exit('error')} />
+  if (isError && !isFetching) return failed ? failed(retry) : <PageFailure retry={retry} />
   return loading ?? <PageLoader />
 }

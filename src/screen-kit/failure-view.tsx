@@ -3,26 +3,32 @@ import { useCopy } from '../copies/use-copy'
 import { FeedbackView } from '../design-system/feedback/feedback-view'
 import type { Press } from '../design-system/press/use-press'
 import { FailureCopies } from './copies'
+import { usePage } from './navigation/use-page'
 
-interface Props {
-  /** Where the page has words of its own. */
+interface PageFailureProps {
+  /** Where the page has words of its own: its copy, as it stands. */
   readonly texts?: CopyTexts<typeof FailureCopies>
   /** None where trying again can't help. */
   readonly retry?: Press
-  readonly exit: () => void
 }
 
-/** What stands in place of a page that can't be shown. */
-export function FailureView({ texts, retry, exit }: Props) {
+/** What stands in place of a page that can't be shown. It is left as the page's row says. */
+export function PageFailure(failure: PageFailureProps) {
+  const { exit } = usePage()
+  return <FailureView {...failure} exit={() => exit('error')} />
+}
+
+/** The same where there is no page yet. */
+export function FailureView({ texts, retry, exit }: PageFailureProps & { readonly exit: () => void }) {
   const common = useCopy(FailureCopies)
-  const copy = texts ?? common
+  const { errorTitle, errorSubtitle, errorRetry, errorExit } = texts ?? common
   return (
     <FeedbackView
-      title={copy.title}
-      subtitle={copy.subtitle}
-      primaryLabel={retry ? copy.retry : copy.exit}
+      title={errorTitle}
+      subtitle={errorSubtitle}
+      primaryLabel={retry ? errorRetry : errorExit}
       primaryAction={retry ?? exit}
-      secondaryLabel={copy.exit}
+      secondaryLabel={errorExit}
       secondaryAction={retry && exit}
       onBack={exit}
     />

@@ -73,7 +73,7 @@ export interface FailureTexts {
 /** A failure in the middle of a page that otherwise stands. */
 export function FailureLine({ texts, retry }: { texts?: FailureTexts; retry: Press }) {
   const common = useCopy(FailureCopies)
-  const copy = texts ?? { subtitle: common.subtitle, retry: common.retry }
+  const copy = texts ?? { subtitle: common.errorSubtitle, retry: common.errorRetry }
   return (
     <div className={styles.failure} role="alert">
       {copy.title && <h2>{copy.title}</h2>}

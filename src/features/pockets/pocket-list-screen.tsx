@@ -2,7 +2,7 @@ import { useCopy } from '../../copies/use-copy'
 import { DsButton } from '../../design-system/button/ds-button'
 import { RemoteAssetImage } from '../../design-system/image/remote-asset-image'
 import { PageLoader } from '../../design-system/loader/page-loader'
-import { FailureView } from '../../screen-kit/failure-view'
+import { PageFailure } from '../../screen-kit/failure-view'
 import { usePage, useViewed } from '../../screen-kit/navigation/use-page'
 import { PagedList } from '../../screen-kit/paged-list'
 import { appQueries } from '../../screen-kit/queries'
@@ -21,14 +21,11 @@ const mostPockets = 50
 export default function PocketListScreen() {
   const copy = useCopy(YourPocketsModuleCopies)
   const pockets = usePages(allPockets, appQueries)
-  const { page, exit } = usePage()
+  const { page } = usePage()
   useViewed(events.listViewed)
 
   if (pockets.status === 'loading') return <PageLoader />
-  if (!pockets.first) {
-    const texts = { title: copy.errorTitle, subtitle: copy.errorSubtitle, retry: copy.errorRetry, exit: copy.errorExit }
-    return <FailureView texts={texts} retry={pockets.reload} exit={() => exit('error')} />
-  }
+  if (!pockets.first) return <PageFailure texts={copy} retry={pockets.reload} />
 
   const createPocket = () => {
     trackListAction('CREATE_POCKET')

@@ -1,7 +1,7 @@
 import { useEffect, useEffectEvent } from 'react'
 import { useCopy } from '../../copies/use-copy'
-import { FeedbackView } from '../../design-system/feedback/feedback-view'
 import type { Press } from '../../design-system/press/use-press'
+import { PageFailure } from '../../screen-kit/failure-view'
 import { usePage } from '../../screen-kit/navigation/use-page'
 import { RewardsCommonErrorCopies } from './copies'
 import { RewardsCommonErrorCopiesMx } from './copies-mx'
@@ -10,21 +10,10 @@ import { useEdition } from './edition'
 const copies = { generic: RewardsCommonErrorCopies, mexican: RewardsCommonErrorCopiesMx }
 
 /** Stands in place of a rewards page whose data couldn't be loaded, and reports it where the page's row says how. */
-export function RewardsErrorView({ retry, exit }: { retry: Press; exit: () => void }) {
+export function RewardsErrorView({ retry }: { retry: Press }) {
   const { page } = usePage()
-  const copy = useCopy(copies[useEdition().name])
   const report = useEffectEvent(() => page.route.onFailure?.(page))
   useEffect(() => void report(), [])
 
-  return (
-    <FeedbackView
-      title={copy.errorTitle}
-      subtitle={copy.errorSubtitle}
-      primaryLabel={copy.errorRetry}
-      primaryAction={retry}
-      secondaryLabel={copy.errorExit}
-      secondaryAction={exit}
-      onBack={exit}
-    />
-  )
+  return <PageFailure texts={useCopy(copies[useEdition().name])} retry={retry} />
 }

@@ -1,7 +1,6 @@
 import type { ComponentProps } from 'react'
 import type { Press } from '../../design-system/press/use-press'
 import { AsyncView } from '../../screen-kit/async-view'
-import { usePage } from '../../screen-kit/navigation/use-page'
 import { RewardsErrorView } from './rewards-error-view'
 
 interface Props<T> extends Omit<ComponentProps<typeof AsyncView<T>>, 'failed'> {
@@ -10,9 +9,6 @@ interface Props<T> extends Omit<ComponentProps<typeof AsyncView<T>>, 'failed'> {
 }
 
 /** What is loaded; in place of what isn't, the rewards' own error page with a retry and the page's way out. */
-export function RewardsView<T>({ retry, ...view }: Props<T>) {
-  const { exit } = usePage()
-  return (
-    <AsyncView {...view} failed={reload => <RewardsErrorView retry={retry ?? reload} exit={() => exit('error')} />} />
-  )
-}
+export const RewardsView = <T,>({ retry, ...view }: Props<T>) => (
+  <AsyncView {...view} failed={reload => <RewardsErrorView retry={retry ?? reload} />} />
+)

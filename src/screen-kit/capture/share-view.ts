@@ -13,7 +13,7 @@ export async function shareView(view: HTMLElement | null, title: string, settlin
 
 /** Puts a picture of what a view shows into the user's gallery. The host says `savedText` when it is there. */
 export async function saveView(view: HTMLElement | null, savedText: string, onCaptured?: () => void) {
-  const tellFailure = () => showErrorAlert(gatedText(FailureCopies, 'subtitle'))
+  const tellFailure = () => showErrorAlert(gatedText(FailureCopies, 'errorSubtitle'))
   const image = view && (await captureView(view))
   if (!image) return tellFailure()
   onCaptured?.()

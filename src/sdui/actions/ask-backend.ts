@@ -36,7 +36,8 @@ export async function askBackend<R extends Readable | undefined = undefined>(
   try {
     return await send(request)
   } catch (error) {
-    const otherwise = verb === 'get' ? gatedText(FailureCopies, 'subtitle') : gatedText(SduiRequestCopies, 'unknown')
+    const otherwise =
+      verb === 'get' ? gatedText(FailureCopies, 'errorSubtitle') : gatedText(SduiRequestCopies, 'unknown')
     if ([ApiError, RequestError, SilenceError].some(kind => error instanceof kind))
       showErrorAlert(wordsFor(error, otherwise))
     throw error

@@ -2,7 +2,7 @@ import { useQuery } from '@tanstack/react-query'
 import { useDeferredValue } from 'react'
 import { useCopy } from '../../copies/use-copy'
 import { PageLoader } from '../../design-system/loader/page-loader'
-import { FailureView } from '../../screen-kit/failure-view'
+import { PageFailure } from '../../screen-kit/failure-view'
 import { usePage } from '../../screen-kit/navigation/use-page'
 import { SduiContent } from './sdui-content'
 import { SduiPageController } from './sdui-page-controller'
@@ -11,7 +11,7 @@ import type { SduiEdition, SduiPageInput, SduiRequest } from './sdui-routes'
 
 /** A page that the backend describes. Loaded anew, it begins anew. */
 export default function SduiPage({ input: { edition, request } }: { input: SduiPageInput }) {
-  const { page, exit } = usePage()
+  const { page } = usePage()
   const copy = useCopy(edition.copies)
   const { data, isError, isFetching, refetch } = useQuery({
     queryKey: ['sdui page'],
@@ -31,8 +31,13 @@ export default function SduiPage({ input: { edition, request } }: { input: SduiP
   const isDrawn = useDeferredValue(data) === data
 
   if (isFetching || !isDrawn) return <PageLoader />
-  const texts = { title: copy.title, subtitle: copy.errorMessage, retry: copy.tryAgain, exit: copy.exit }
-  const failure = <FailureView texts={texts} retry={() => refetch()} exit={() => exit('error')} />
+  const texts = {
+    errorTitle: copy.title,
+    errorSubtitle: copy.errorMessage,
+    errorRetry: copy.tryAgain,
+    errorExit: copy.exit,
+  }
+  const failure = <PageFailure texts={texts} retry={() => refetch()} />
   return data && !isError ? <SduiContent {...data} failed={failure} /> : failure
 }
 

@@ -1,17 +1,15 @@
-import { FailureView } from '../../../screen-kit/failure-view'
-import { usePage } from '../../../screen-kit/navigation/use-page'
+import { PageFailure } from '../../../screen-kit/failure-view'
 import { type BillServiceModel, isOfKind } from '../records'
 import { ChosenGiftCard } from './chosen-gift-card'
 import { OpenGiftCard } from './open-gift-card'
 
 /** A gift card of one brand. */
 export default function GiftCardDataScreen({ input: brand }: { input: BillServiceModel }) {
-  const { exit } = usePage()
   const isOpen = isOfKind(brand.userInterface, 'giftCardOpenAmount')
   const product = brand.additionalServices?.[0]
 
   // Without these, the backend gives nothing to order.
   const canBeBought = brand.supportedReferences.length > 0 && (product || (brand.amounts?.length && !isOpen))
-  if (!canBeBought) return <FailureView exit={() => exit('error')} />
+  if (!canBeBought) return <PageFailure />
   return isOpen && product ? <OpenGiftCard brand={brand} product={product} /> : <ChosenGiftCard brand={brand} />
 }

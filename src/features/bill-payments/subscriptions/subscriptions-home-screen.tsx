@@ -6,8 +6,7 @@ import { CachedUrlImage } from '../../../design-system/image/cached-url-image'
 import { ListItem, ListItemText, SkeletonListItem } from '../../../design-system/list-item/list-item'
 import { MonthNavigator, MonthNavigatorSkeleton } from '../../../design-system/month-navigator/month-navigator'
 import { SkeletonBox, SkeletonList } from '../../../design-system/skeleton/skeleton'
-import { FailureView } from '../../../screen-kit/failure-view'
-import { usePage } from '../../../screen-kit/navigation/use-page'
+import { PageFailure } from '../../../screen-kit/failure-view'
 import { PagedList } from '../../../screen-kit/paged-list'
 import { Screen } from '../../../screen-kit/screen/screen'
 import { usePages } from '../../../screen-kit/use-pages'
@@ -21,7 +20,6 @@ import styles from './subscriptions-home-screen.module.css'
 /** What the user's subscriptions have cost, month by month. */
 export default function SubscriptionsHomeScreen() {
   const copy = useCopy(BillPaymentsMySubscriptionsModuleCopies)
-  const { exit } = usePage()
   const edition = useEdition()
   const [month, setMonth] = useState(() => subscriptionsOf(edition))
   const payments = usePages(month)
@@ -33,12 +31,12 @@ export default function SubscriptionsHomeScreen() {
 
   if (payments.status === 'failed') {
     const texts = {
-      title: copy.errorTitle,
-      subtitle: copy.errorSubtitle,
-      retry: copy.buttonRetry,
-      exit: copy.buttonExit,
+      errorTitle: copy.errorTitle,
+      errorSubtitle: copy.errorSubtitle,
+      errorRetry: copy.buttonRetry,
+      errorExit: copy.buttonExit,
     }
-    return <FailureView texts={texts} retry={payments.reload} exit={() => exit('error')} />
+    return <PageFailure texts={texts} retry={payments.reload} />
   }
 
   const { first } = payments

@@ -22,7 +22,6 @@ import styles from './rule-confirmation-screen.module.css'
 /** Saves a rule, or removes the one in force, as soon as it is opened. */
 export default function RuleConfirmationScreen({ input }: { input: AutoRedeemConfirmationArgs }) {
   const { rule, loaderView } = input
-  const { exit } = usePage()
   const order = useOpeningOrder(() => send(rule ? saveRule(rule) : removeRule()), {
     repeatable: true,
     patience: 30_000,
@@ -32,7 +31,7 @@ export default function RuleConfirmationScreen({ input }: { input: AutoRedeemCon
     <OrderOutcome
       of={order}
       loading={<LoaderView title={loaderView.title} subtitle={loaderView.subtitle} />}
-      failed={() => <RewardsErrorView retry={() => order.place()} exit={() => exit('error')} />}
+      failed={() => <RewardsErrorView retry={() => order.place()} />}
     >
       {result => <Result result={result} isSaved={rule !== undefined} />}
     </OrderOutcome>

@@ -9,7 +9,7 @@ import { showErrorAlert } from '../../../host-bridge/alerts'
 import { send } from '../../../host-bridge/backend-request'
 import { sendLeaving, sendToHost } from '../../../host-bridge/host-messages'
 import { AsyncView } from '../../../screen-kit/async-view'
-import { FailureView } from '../../../screen-kit/failure-view'
+import { PageFailure } from '../../../screen-kit/failure-view'
 import { usePage } from '../../../screen-kit/navigation/use-page'
 import { Screen } from '../../../screen-kit/screen/screen'
 import { useBackend } from '../../../screen-kit/use-backend'
@@ -26,7 +26,6 @@ const copies = { generic: ExclusiveBenefitModuleCopies, mexican: ExclusiveBenefi
 
 /** Offers a benefit that only some users have. */
 export default function ExclusiveBenefitScreen({ input: campaignId }: { input: string }) {
-  const { exit } = usePage()
   const copy = useCopy(copies[useEdition().name])
   const benefit = useBackend(exclusiveBenefit(useEdition(), campaignId))
 
@@ -35,20 +34,7 @@ export default function ExclusiveBenefitScreen({ input: campaignId }: { input: s
       of={benefit}
       loading={<Loading />}
       failed={retry =>
-        'errorTitle' in copy ? (
-          <FailureView
-            texts={{
-              title: copy.errorTitle,
-              subtitle: copy.errorSubtitle,
-              retry: copy.errorRetry,
-              exit: copy.errorExit,
-            }}
-            retry={retry}
-            exit={() => exit('error')}
-          />
-        ) : (
-          <RewardsErrorView retry={retry} exit={() => exit('error')} />
-        )
+        'errorTitle' in copy ? <PageFailure texts={copy} retry={retry} /> : <RewardsErrorView retry={retry} />
       }
     >
       {benefit => (benefit.enabled ? <Offer benefit={benefit} campaignId={campaignId} /> : <NotForThisUser />)}

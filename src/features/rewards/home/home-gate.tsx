@@ -22,7 +22,7 @@ interface Props {
 
 /** The rewards home is only for those whose card earns cashback. */
 export function HomeGate({ accepts, onRefused, renewed = [], children }: Props) {
-  const { page, exit } = usePage()
+  const { page } = usePage()
   const edition = useEdition()
   const account = accountStatus(edition)
   const status = useBackend(account)
@@ -34,7 +34,7 @@ export function HomeGate({ accepts, onRefused, renewed = [], children }: Props) 
     if (refusedAt && onRefused) page.once(`refused ${refusedAt}`, onRefused)
   })
 
-  if (refusedAt) return <RewardsErrorView retry={() => status.refetch()} exit={() => exit('error')} />
+  if (refusedAt) return <RewardsErrorView retry={() => status.refetch()} />
   return <RewardsView of={status}>{children}</RewardsView>
 }
 

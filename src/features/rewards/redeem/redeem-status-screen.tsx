@@ -30,7 +30,7 @@ export default function RedeemStatusScreen() {
 
 /** Redeems as soon as it is opened, and shows what came of it. */
 function RedeemStatus({ wish }: { wish: Redeem }) {
-  const { page, exit } = usePage()
+  const { page } = usePage()
   const edition = useEdition()
   const copy = useCopy(copies[edition.name])
   const order = useOpeningOrder(() => redeem(edition, wish, page))
@@ -42,7 +42,7 @@ function RedeemStatus({ wish }: { wish: Redeem }) {
       loading={<LoaderView title={copy.loadingTitle} subtitle={`${subtitle} ${wish.destination}`} />}
       failed={({ state }) =>
         state === 'refused' ? (
-          <RewardsErrorView retry={askForRetry} exit={() => exit('error')} />
+          <RewardsErrorView retry={askForRetry} />
         ) : (
           <RedeemResult texts={copy} wish={wish} end={{ state: 'pending' }} />
         )

@@ -45,7 +45,11 @@ export default function CodeEntryScreen() {
     if (state === 'refused') tries.refused++
     else setCanValidate(true)
     setError(
-      state !== 'refused' ? failure.subtitle : tries.refused >= mostRefusals ? copy.invalidByRetries : copy.invalidCode,
+      state !== 'refused'
+        ? failure.errorSubtitle
+        : tries.refused >= mostRefusals
+          ? copy.invalidByRetries
+          : copy.invalidCode,
     )
   }
   const validate = () => {

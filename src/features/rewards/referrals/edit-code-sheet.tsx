@@ -40,7 +40,7 @@ export function EditCodeSheet({ code, open, onClose }: Props) {
       const end = await change.place(text)
       if (end.state !== 'refused') renew(end.state === 'done' ? text : undefined)
       if (end.state === 'done') onClose()
-      else setError(end.state === 'refused' ? copy.codeNotAvailable : failure.subtitle)
+      else setError(end.state === 'refused' ? copy.codeNotAvailable : failure.errorSubtitle)
     })
 
   return (

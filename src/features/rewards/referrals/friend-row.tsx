@@ -61,5 +61,5 @@ export function FriendsFailure({ texts, retry }: { texts: FriendsTexts; retry: P
 export const useFriendsFailure = ({ errorTitle, errorText }: FriendsTexts) => ({
   title: errorTitle,
   subtitle: errorText,
-  retry: useCopy(FailureCopies).retry,
+  retry: useCopy(FailureCopies).errorRetry,
 })

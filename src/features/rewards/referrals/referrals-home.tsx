@@ -1,6 +1,6 @@
 import { useCopy } from '../../../copies/use-copy'
 import type { Press } from '../../../design-system/press/use-press'
-import { usePage, useViewed } from '../../../screen-kit/navigation/use-page'
+import { useViewed } from '../../../screen-kit/navigation/use-page'
 import { Screen } from '../../../screen-kit/screen/screen'
 import { useBackend } from '../../../screen-kit/use-backend'
 import { useEdition } from '../edition'
@@ -27,8 +27,7 @@ export interface ReferralSwitches {
 }
 
 export function ReferralsHome({ switches }: { switches: ReferralSwitches }) {
-  const { exit } = usePage()
-  if (!switches.enabled) return <RewardsErrorView retry={switches.reload} exit={() => exit('error')} />
+  if (!switches.enabled) return <RewardsErrorView retry={switches.reload} />
   return <Content {...switches} />
 }
 
