@@ -25,6 +25,8 @@ interface SheetContainerProps {
   skeleton?: boolean
   /** For a sheet without a title: its name for screen readers. */
   label?: string
+  /** What was entered is on its way: until that has ended, it can't be changed, and the sheet stays. */
+  sending?: boolean
   horizontalMargin?: number
   horizontalPadding?: number
   verticalPadding?: number
@@ -48,7 +50,8 @@ interface SheetProps extends Omit<SheetContainerProps, 'open'> {
 function Sheet({
   leaving,
   onLeft,
-  onClose,
+  onClose: onWish,
+  sending = false,
   title,
   overline,
   headerIcon,
@@ -64,6 +67,7 @@ function Sheet({
   children,
 }: SheetProps) {
   const titleId = useId()
+  const onClose = () => sending || onWish()
   const [arrived, setArrived] = useState(false)
   const modal = useModal(leaving, onClose)
   const dragDown = useDragDown(onClose)
@@ -96,7 +100,7 @@ function Sheet({
         data-floating={floating || undefined}
         tabIndex={-1}
         // The second tap of a double tap is no second answer.
-        inert={leaving}
+        inert={leaving || sending}
         style={{ marginInline: horizontalMargin }}
         onAnimationEnd={onAnimationEnd}
       >

@@ -26,7 +26,7 @@ interface ScreenProps {
   /** The content brings its own side margins. */
   readonly wide?: boolean
   readonly background?: string
-  /** What was entered is on its way: until that has ended, it can't be changed. */
+  /** What was entered is on its way: until that has ended, it can't be changed, nor anything else be ordered. */
   readonly sending?: boolean
   /** The content can't be scrolled. */
   readonly still?: boolean
@@ -90,7 +90,11 @@ export function Screen({
       <div className={styles.scroll} data-still={still || undefined} {...scrolled}>
         {onRefresh ? <PullToRefresh onRefresh={onRefresh}>{content}</PullToRefresh> : content}
       </div>
-      {footer && <footer className={styles.footer}>{footer}</footer>}
+      {footer && (
+        <footer className={styles.footer} inert={sending}>
+          {footer}
+        </footer>
+      )}
     </div>
   )
 }

@@ -38,13 +38,14 @@ export default function BenefitSelectionScreen() {
   const accept = useCoveredOrder((campaignId: number) => send(acceptBenefit(edition, campaignId)))
 
   const press = async (campaignId: number) => {
-    const end = await accept(campaignId)
+    const end = await accept.place(campaignId)
     if (end.state === 'done') await sendLeaving('notifySelectionCompleted')
     else showInfoAlert(copy.errorSendSelectedUser)
   }
 
   return (
     <Screen
+      sending={accept.isRunning}
       title={copy.title}
       subtitle={copy.subtitle}
       footer={

@@ -56,7 +56,7 @@ function Offer({ benefit, campaignId }: { benefit: ExclusiveBenefit; campaignId:
   const accept = useCoveredOrder(() => send(acceptExclusiveBenefit(edition, campaignId)))
   const activate = async () => {
     let told: Promise<unknown> | undefined
-    await accept(undefined, ({ state }) => {
+    await accept.place(undefined, ({ state }) => {
       if (state === 'done') told = sendLeaving('notifyResult', new ResultArgs({ result: true }))
       else showErrorAlert(copy.activationError)
     })
@@ -65,6 +65,7 @@ function Offer({ benefit, campaignId }: { benefit: ExclusiveBenefit; campaignId:
 
   return (
     <Screen
+      sending={accept.isRunning}
       header={<CollapsibleHeader title={copy.title} onBack={() => exit()} />}
       footer={<DsButton onPress={activate}>{copy.activate}</DsButton>}
     >

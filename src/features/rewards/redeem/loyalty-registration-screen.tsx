@@ -64,13 +64,14 @@ function Registration({ program }: { program: LoyaltyProgram }) {
     setInvalid(false)
   }
   const register = () =>
-    associate(id, end => {
+    associate.place(id, end => {
       if (end.state === 'done') goOn(page, end.result, texts[`${program.texts}Success`])
       else setInvalid(true)
     })
 
   return (
     <Screen
+      sending={associate.isRunning}
       title={texts[`${program.texts}Hero`]}
       subtitle={texts[`${program.texts}Subtitle`]}
       footer={

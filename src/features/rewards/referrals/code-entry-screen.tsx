@@ -56,7 +56,7 @@ export default function CodeEntryScreen() {
     tries.made++
     setCanValidate(false)
     edition.track('ZELP_REWARDS_REFERRAL_VALIDATION_SUBMITTED')
-    return redeem(text, end => {
+    return redeem.place(text, end => {
       if (end.state !== 'done') return fail(end)
       edition.track('ZELP_REWARDS_REFERRAL_VALID_CODE_SUBMITTED')
       endCodeEntry('goodCode')
@@ -66,6 +66,7 @@ export default function CodeEntryScreen() {
   return (
     <Screen
       wide
+      sending={redeem.isRunning}
       title={copy.mainTitle}
       subtitle={copy.mainSubtitle}
       footer={

@@ -44,7 +44,7 @@ export function EditCodeSheet({ code, open, onClose }: Props) {
     })
 
   return (
-    <SheetContainer floating open={open} onClose={onClose} title={copy.title}>
+    <SheetContainer floating sending={change.state === 'running'} open={open} onClose={onClose} title={copy.title}>
       <p>{copy.subtitle}</p>
       <div className={styles.field}>
         <DsTextField label={copy.hint} value={text} clean={toCode} onChange={edit} error={error} autoComplete="off" />

@@ -1,6 +1,7 @@
 import { expect, test } from 'vitest'
 import { page } from 'vitest/browser'
 import { openModule } from '../../../../dev-host/testing/open-module'
+import { goBackOnce } from '../../../host-bridge/system-back'
 
 const homes = [
   { country: 'CO', route: 'cashback/referrals' },
@@ -55,4 +56,31 @@ test("Only the backend's refusals count: the third one locks the field", async (
     { RETRIES: '3' },
     { RETRIES: '4' },
   ])
+})
+
+test('While a code is on its way, it can be neither changed nor denied', async () => {
+  const host = await openModule({ country: 'CO', route: 'cashback/referrals/component' })
+  const field = page.getByRole('textbox')
+  await field.fill('amiga30')
+  const answer = host.holdNext('refer/asociate')
+  await page.getByRole('button', { name: 'Validar' }).click()
+
+  const controls = [field, page.getByRole('button', { name: 'No tengo código' })]
+  const blocked = () => controls.map(control => control.element().closest('[inert]') !== null)
+  await expect.poll(blocked).toEqual([true, true])
+  answer()
+  await expect.poll(blocked).toEqual([false, false])
+})
+
+test('A sheet stays until the new code is saved', async () => {
+  const host = await openModule({ country: 'CO', route: 'cashback/referrals' })
+  await page.getByRole('button', { name: 'Cambiar el código' }).click()
+  await page.getByRole('textbox', { name: 'Tu código' }).fill('regalo9')
+  const answer = host.holdNext('v2/CO/referrals')
+  await page.getByRole('button', { name: 'Guardar' }).click()
+
+  goBackOnce()
+  await expect.element(page.getByRole('dialog')).toBeVisible()
+  answer()
+  await expect.element(page.getByRole('dialog')).not.toBeInTheDocument()
 })
