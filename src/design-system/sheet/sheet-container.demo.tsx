@@ -1,6 +1,7 @@
 import { type ComponentProps, useState } from 'react'
 import { DsButton } from '../button/ds-button'
 import { ListItem, ListItemText } from '../list-item/list-item'
+import { SheetButtons } from './sheet-buttons'
 import { SheetContainer } from './sheet-container'
 
 const years = Array.from({ length: 30 }, (_, index) => 2025 - index)
@@ -39,6 +40,12 @@ export const Long = () => (
 export const Floating = () => (
   <Demo floating label="Salir sin guardar">
     ¿Quieres salir sin guardar los cambios?
+    <SheetButtons beside>
+      <DsButton variant="secondary" onPress={() => {}}>
+        No
+      </DsButton>
+      <DsButton onPress={() => {}}>Sí</DsButton>
+    </SheetButtons>
   </Demo>
 )
 

@@ -1,5 +1,6 @@
 import { useEffect, useEffectEvent } from 'react'
 import { DsButton } from '../../design-system/button/ds-button'
+import { SheetButtons } from '../../design-system/sheet/sheet-buttons'
 import { SheetContainer } from '../../design-system/sheet/sheet-container'
 import styles from './alert-sheet.module.css'
 
@@ -23,14 +24,16 @@ export function AlertSheet({ open, title, description, buttonLabel, onPress, onC
   return (
     <SheetContainer open={open} onClose={onClose} title={title}>
       <p className={styles.description}>{description}</p>
-      <DsButton
-        onPress={() => {
-          onClose()
-          onPress()
-        }}
-      >
-        {buttonLabel}
-      </DsButton>
+      <SheetButtons>
+        <DsButton
+          onPress={() => {
+            onClose()
+            onPress()
+          }}
+        >
+          {buttonLabel}
+        </DsButton>
+      </SheetButtons>
     </SheetContainer>
   )
 }

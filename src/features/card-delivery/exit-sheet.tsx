@@ -1,11 +1,11 @@
 import { useEffect } from 'react'
 import { useCopy } from '../../copies/use-copy'
 import { DsButton } from '../../design-system/button/ds-button'
+import { SheetButtons } from '../../design-system/sheet/sheet-buttons'
 import { SheetContainer } from '../../design-system/sheet/sheet-container'
 import { sendLeaving } from '../../host-bridge/host-messages'
 import { track } from '../../host-bridge/tracking'
 import { DeliveryHomeModuleCopies } from './copies'
-import styles from './exit-sheet.module.css'
 
 interface Props {
   readonly card: 'CREDIT' | 'DEBIT'
@@ -35,12 +35,12 @@ export function ExitSheet({ card, open, onClose }: Props) {
       closeButton
     >
       <p>{copy.warnningLeaveDescription}</p>
-      <div className={styles.answers}>
+      <SheetButtons>
         <DsButton onPress={leave}>{copy.warnningLeaveMainButton}</DsButton>
         <DsButton variant="label" onPress={onClose}>
           {copy.warnningLeaveSecondaryButton}
         </DsButton>
-      </div>
+      </SheetButtons>
     </SheetContainer>
   )
 }

@@ -1,5 +1,6 @@
 import { DsButton } from '../../design-system/button/ds-button'
 import { NotificationBanner } from '../../design-system/notification-banner/notification-banner'
+import { SheetButtons } from '../../design-system/sheet/sheet-buttons'
 import { SheetContainer } from '../../design-system/sheet/sheet-container'
 import styles from './option-sheet.module.css'
 import type { NotificationOption } from './records'
@@ -22,7 +23,7 @@ export function OptionSheet({ option, onSelect, onClose }: Props) {
               {option.modal.disclaimer}
             </NotificationBanner>
           )}
-          <div className={styles.answers}>
+          <SheetButtons beside>
             <DsButton variant="secondary" onPress={onClose}>
               {option.modal.secondaryButton}
             </DsButton>
@@ -34,7 +35,7 @@ export function OptionSheet({ option, onSelect, onClose }: Props) {
             >
               {option.modal.primaryButton}
             </DsButton>
-          </div>
+          </SheetButtons>
         </>
       )}
     </SheetContainer>

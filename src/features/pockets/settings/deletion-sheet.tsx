@@ -1,5 +1,6 @@
 import { useCopy } from '../../../copies/use-copy'
 import { DsButton } from '../../../design-system/button/ds-button'
+import { SheetButtons } from '../../../design-system/sheet/sheet-buttons'
 import { SheetContainer } from '../../../design-system/sheet/sheet-container'
 import { TaggedRichText } from '../../../design-system/text/tagged-rich-text'
 import { SettingsPocketsModuleCopies } from '../copies'
@@ -21,14 +22,14 @@ export function DeletionSheet({ open, pocketName, onDelete, onClose }: Props) {
       <p className={styles.question}>
         <TaggedRichText text={copy.modalTitle.replace('__POCKET__', () => asText(pocketName))} />
       </p>
-      <div className={styles.answers}>
+      <SheetButtons>
         <DsButton cancel onPress={onDelete}>
           {copy.deletePocketModal}
         </DsButton>
         <DsButton variant="label" onPress={onClose}>
           {copy.closeModal}
         </DsButton>
-      </div>
+      </SheetButtons>
     </SheetContainer>
   )
 }

@@ -1,5 +1,6 @@
 import { DsButton } from '../../../design-system/button/ds-button'
 import { DsIcon } from '../../../design-system/icons/ds-icon'
+import { SheetButtons } from '../../../design-system/sheet/sheet-buttons'
 import { SheetContainer } from '../../../design-system/sheet/sheet-container'
 import { TaggedRichText } from '../../../design-system/text/tagged-rich-text'
 import type { AutoRedeemModalModel } from './records'
@@ -30,11 +31,11 @@ export const RuleSheet = ({ question, onYes, onClose }: Props) => (
         </span>
       </p>
     )}
-    <div className={styles.answers}>
+    <SheetButtons beside>
       <DsButton variant="secondary" onPress={onClose}>
         {question?.secondaryButton}
       </DsButton>
       <DsButton onPress={onYes}>{question?.primaryButton}</DsButton>
-    </div>
+    </SheetButtons>
   </SheetContainer>
 )

@@ -1,10 +1,10 @@
 import { useCopy } from '../../../copies/use-copy'
 import { DsButton } from '../../../design-system/button/ds-button'
+import { SheetButtons } from '../../../design-system/sheet/sheet-buttons'
 import { SheetContainer } from '../../../design-system/sheet/sheet-container'
 import { AccummulatedCashbackInfoCopies } from '../copies'
 import { AccumulatedCashbackInfoCopies } from '../copies-mx'
 import { useEdition } from '../edition'
-import styles from './accumulated-info-sheet.module.css'
 
 const copies = { generic: AccummulatedCashbackInfoCopies, mexican: AccumulatedCashbackInfoCopies }
 
@@ -13,8 +13,10 @@ export function AccumulatedInfoSheet({ open, onClose }: { open: boolean; onClose
   const copy = useCopy(copies[useEdition().name])
   return (
     <SheetContainer floating open={open} onClose={onClose} overline={copy.title} title={copy.subtitle}>
-      <p className={styles.content}>{copy.content}</p>
-      <DsButton onPress={onClose}>{copy.understood}</DsButton>
+      <p>{copy.content}</p>
+      <SheetButtons>
+        <DsButton onPress={onClose}>{copy.understood}</DsButton>
+      </SheetButtons>
     </SheetContainer>
   )
 }

@@ -11,12 +11,12 @@ import type { CashbackRemoteConfig } from '../cashback-configuration'
 import { profileOf } from '../country-profile'
 import { generic } from '../edition'
 import { balance } from '../requests'
+import styles from './cashback-redeem-sheet.module.css'
 import { destinationOf } from './destinations'
 import { goToRedeem } from './go-to-redeem'
 import { optionPicture } from './option-picture'
 import type { RewardsNewAccountCard } from './records'
 import { RedeemSheet, type RedeemTargets } from './redeem-sheet'
-import styles from './redeem-sheet.module.css'
 import { accountValidation, redeemOptions, redeemValidation } from './requests'
 
 interface Props {

@@ -2,11 +2,11 @@ import { type ReactNode, useEffect, useEffectEvent } from 'react'
 import { useCopy } from '../../../copies/use-copy'
 import { DsButton } from '../../../design-system/button/ds-button'
 import { ListItem, ListItemText } from '../../../design-system/list-item/list-item'
+import { SheetButtons } from '../../../design-system/sheet/sheet-buttons'
 import { SheetContainer } from '../../../design-system/sheet/sheet-container'
 import { RedeemModalCopies } from '../copies'
 import { RedeemModalCopiesMx } from '../copies-mx'
 import { useEdition } from '../edition'
-import styles from './redeem-sheet.module.css'
 
 const copies = { generic: RedeemModalCopies, mexican: RedeemModalCopiesMx }
 
@@ -46,8 +46,10 @@ export function RedeemSheet({ targets, ...sheet }: Props) {
         {...sheet}
       >
         <Seen params={{ ERROR_MESSAGE: targets.unavailable }} />
-        <p className={styles.text}>{copy.disabledBody}</p>
-        <DsButton onPress={sheet.onClose}>{copy.agreed}</DsButton>
+        <p>{copy.disabledBody}</p>
+        <SheetButtons>
+          <DsButton onPress={sheet.onClose}>{copy.agreed}</DsButton>
+        </SheetButtons>
       </SheetContainer>
     )
   }

@@ -2,6 +2,7 @@ import { useState } from 'react'
 import { useCopy } from '../../../copies/use-copy'
 import { DsButton } from '../../../design-system/button/ds-button'
 import { DsTextField } from '../../../design-system/fields/ds-text-field'
+import { SheetButtons } from '../../../design-system/sheet/sheet-buttons'
 import { SheetContainer } from '../../../design-system/sheet/sheet-container'
 import { whileLoading } from '../../../host-bridge/alerts'
 import { send } from '../../../host-bridge/backend-request'
@@ -49,14 +50,14 @@ export function EditCodeSheet({ code, open, onClose }: Props) {
       <div className={styles.field}>
         <DsTextField label={copy.hint} value={text} clean={toCode} onChange={edit} error={error} autoComplete="off" />
       </div>
-      <div className={styles.actions}>
+      <SheetButtons beside>
         <DsButton variant="secondary" onPress={onClose}>
           {copy.cancel}
         </DsButton>
         <DsButton disabled={text.length < leastLength} onPress={save}>
           {copy.save}
         </DsButton>
-      </div>
+      </SheetButtons>
     </SheetContainer>
   )
 }
