@@ -24,6 +24,10 @@ export interface BackendRequest<T> {
 /** A path that holds the country asks the host for it at every request. */
 type RequestPath = string | ((place: { readonly country: string }) => string)
 
+/** The path in a country of its own, or else in that of the phone. */
+export const pathIn = (country: string | undefined, path: (country: string) => string): RequestPath =>
+  country ? path(country) : place => path(place.country)
+
 interface Extras {
   readonly body?: object
   readonly headers?: Readonly<Record<string, string>>

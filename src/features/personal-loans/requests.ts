@@ -1,4 +1,4 @@
-import { get, post } from '../../host-bridge/backend-request'
+import { get, pathIn, post } from '../../host-bridge/backend-request'
 import { path, url } from '../../host-bridge/url'
 import { realText } from '../../records/field'
 import type { LoansEdition } from './edition'
@@ -35,7 +35,5 @@ export const loanConfirmation = (
   headers?: Readonly<Record<string, string>>,
 ) => post(edition.api, at(edition, 'confirmation'), LoanConfirmationResult, { body: order, headers })
 
-function at({ country: fixed }: LoansEdition, place: string) {
-  const pathIn = (country: string) => url`personal-loans/api/device/${country}/v1/${path(place)}`
-  return fixed ? pathIn(fixed) : ({ country }: { country: string }) => pathIn(country)
-}
+const at = ({ country }: LoansEdition, place: string) =>
+  pathIn(country, country => url`personal-loans/api/device/${country}/v1/${path(place)}`)

@@ -1,4 +1,4 @@
-import { requestWith } from '../../host-bridge/backend-request'
+import { pathIn, requestWith } from '../../host-bridge/backend-request'
 import type { RequestMethod } from '../../host-bridge/host-request'
 import { path, url } from '../../host-bridge/url'
 import type { Readable } from '../../records'
@@ -22,6 +22,6 @@ export function rewardsRequest<R extends Readable | undefined = undefined>(
   reader?: R,
   { version = 1, method = 'get', body }: Extras = {},
 ) {
-  const pathIn = (country: string) => url`rewards/api/v${version}/${country}/${path(what)}`
-  return requestWith(method)(api, country ? pathIn(country) : place => pathIn(place.country), reader, { body })
+  const address = pathIn(country, country => url`rewards/api/v${version}/${country}/${path(what)}`)
+  return requestWith(method)(api, address, reader, { body })
 }

@@ -1,14 +1,13 @@
-import { get } from '../../../host-bridge/backend-request'
+import { get, pathIn } from '../../../host-bridge/backend-request'
 import { query, url } from '../../../host-bridge/url'
-import type { Readable } from '../../../records'
 import type { StatementEdition } from './edition'
 import { type BillingPeriod, BillingSummary, MovementsReply } from './records'
 
 /** The statement of a period; without one, of the period that the backend takes for the current one. */
 export const billingSummary = (edition: StatementEdition, period?: BillingPeriod) =>
-  getIn(
-    edition,
-    country => url`card/statement/api/v2/${country}/payment-statements${query(named(period))}`,
+  get(
+    edition.api,
+    pathIn(edition.country, country => url`card/statement/api/v2/${country}/payment-statements${query(named(period))}`),
     BillingSummary,
   )
 
@@ -18,10 +17,13 @@ export const billingMovements = (
   period?: BillingPeriod,
   section?: { readonly page: number; readonly movement_type: string },
 ) =>
-  getIn(
-    edition,
-    country =>
-      url`card/statement/api/v${edition.movementsVersion}/${country}/payment-statements/movements${query({ ...named(period), ...section })}`,
+  get(
+    edition.api,
+    pathIn(
+      edition.country,
+      country =>
+        url`card/statement/api/v${edition.movementsVersion}/${country}/payment-statements/movements${query({ ...named(period), ...section })}`,
+    ),
     MovementsReply,
   )
 
@@ -30,6 +32,3 @@ const named = ({ code, year = -1, month = -1 }: Partial<BillingPeriod> = {}) => 
   year: year < 0 ? undefined : year,
   month: month < 0 ? undefined : month,
 })
-
-const getIn = <R extends Readable>({ api, country }: StatementEdition, path: (country: string) => string, reader: R) =>
-  get(api, country ? path(country) : place => path(place.country), reader)
