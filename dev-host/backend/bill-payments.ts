@@ -1,3 +1,4 @@
+import { writeDate } from '../../src/design-system/dates/date-digits'
 import data from './bill-payments.json'
 import { type Biller, billersIn, categories, giftCards, isFoundBy, packagesOf, recharges, type Words } from './billers'
 import { feature, type Question, Refusal } from './feature'
@@ -120,7 +121,7 @@ const savedBill = ({ bill_id, alias, biller, reference, due, amount }: SavedBill
   alias,
   is_auto: false,
   max_amount: 0,
-  due_date: [due.getFullYear(), due.getMonth() + 1, due.getDate()].map(part => String(part).padStart(2, '0')).join('-'),
+  due_date: writeDate(due),
   due_amount: amount,
   account_payment_id: 0,
   status: 'ACTIVE',

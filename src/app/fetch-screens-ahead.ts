@@ -1,3 +1,4 @@
+import { after } from '../host-bridge/call-host'
 import { topPage } from '../screen-kit/navigation/navigator'
 import type { Route } from '../screen-kit/navigation/route'
 import { modules, placeholderRoute } from './routes'
@@ -15,7 +16,7 @@ export async function fetchScreensAhead() {
 }
 
 async function rest() {
-  while (isLoading()) await new Promise(resolve => setTimeout(resolve, 1000))
+  while (isLoading()) await after(1000)
   await new Promise(resolve => requestIdleCallback(resolve))
 }
 

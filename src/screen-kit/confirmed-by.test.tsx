@@ -1,5 +1,6 @@
 import { describe, expect, test } from 'vitest'
 import { openModule } from '../../dev-host/testing/open-module'
+import { after } from '../host-bridge/call-host'
 import { RealtimeRequest } from '../host-bridge/host-calls'
 import { record, text } from '../records'
 import { confirmedBy } from './confirmed-by'
@@ -22,7 +23,7 @@ async function outcomeOf(events: readonly (object | string)[], skipUnreadable = 
   const { host, page } = await openPage()
   const outcome = confirmedBy(topic, Status, page, { patience: 400, skipUnreadable })
   outcome.catch(() => {}) // until it is expected below
-  await new Promise(resolve => setTimeout(resolve, 100))
+  await after(100)
   for (const event of events) host.streams.emit(topic.channelName, event)
   return { outcome }
 }
@@ -50,7 +51,7 @@ describe('What a realtime topic says about an accepted request', () => {
     const { host, page } = await openPage()
     const outcome = confirmedBy(topic, Status, page, { silence: 400, isEnd: ({ id }) => id !== '0' })
     for (const event of [{ state: 'PENDING' }, { state: 'SUCCESS', id: '0' }, { state: 'PENDING' }, success]) {
-      await new Promise(resolve => setTimeout(resolve, 250))
+      await after(250)
       host.streams.emit(topic.channelName, event)
     }
     expect((await outcome)?.id).toBe('1')

@@ -1,9 +1,10 @@
+import { after } from '../../host-bridge/call-host'
 import { color } from '../tokens/colors'
 import { DsButton, type DsButtonSize, type DsButtonVariant } from './ds-button'
 
 const variants: DsButtonVariant[] = ['primary', 'secondary', 'terciary', 'label']
 const sizes: DsButtonSize[] = ['xsmall', 'small', 'medium', 'large', 'xlarge']
-const wait = () => new Promise(resolve => setTimeout(resolve, 2000))
+const wait = () => after(2000)
 
 export const Variants = () =>
   variants.map(variant => (

@@ -5,8 +5,9 @@ import { DsIconButton } from '../icon-button/ds-icon-button'
 import { onDemand, useOnDemand } from '../loader/on-demand'
 import { SheetContainer } from '../sheet/sheet-container'
 import { SkeletonBox } from '../skeleton/skeleton'
+import { readTypedDate } from './date-digits'
 import styles from './date-picker.module.css'
-import { mediumDate, readTypedDate } from './date-text'
+import { mediumDate } from './date-text'
 import { currentPickerTexts as texts } from './picker-texts'
 
 const calendar = onDemand(() => import('./calendar'))

@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest'
-import { fullDate, mediumDate, monthAndYear, readDate, readTypedDate } from './date-text'
+import { readDate } from './date-digits'
+import { fullDate, mediumDate, monthAndYear } from './date-text'
 import { pickerTexts } from './picker-texts'
 
 test.each([
@@ -12,21 +13,4 @@ test.each([
   const date = readDate(text)
   const texts = pickerTexts[language]
   expect([mediumDate(date, texts), fullDate(date, texts), monthAndYear(date, texts)]).toEqual(written)
-})
-
-test('a day without a time is that day west of Greenwich too', () => {
-  const zone = process.env.TZ
-  process.env.TZ = 'America/Mexico_City'
-  expect(readDate('2024-03-01').getDate()).toBe(1)
-  process.env.TZ = zone
-})
-
-test.each([
-  ['1/31/2027', new Date(2027, 0, 31)],
-  ['01312027', new Date(2027, 0, 31)],
-  ['2/30/2027', undefined],
-  ['13/1/2027', undefined],
-  ['1/31/27', undefined],
-])('the typed date %s is read as %s', (text, date) => {
-  expect(readTypedDate(text)).toEqual(date)
 })

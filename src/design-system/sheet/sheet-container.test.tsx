@@ -2,6 +2,7 @@ import { Activity, useState } from 'react'
 import { createRoot, type Root } from 'react-dom/client'
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { page, userEvent } from 'vitest/browser'
+import { after } from '../../host-bridge/call-host'
 import { answerBack, goBackOnce } from '../../host-bridge/system-back'
 import { SheetContainer } from './sheet-container'
 
@@ -65,7 +66,7 @@ test('a short pull lets the sheet spring back', async () => {
 
   await drag(40, 400)
 
-  await new Promise(resolve => setTimeout(resolve, 300))
+  await after(300)
   await expect.element(years).toBeVisible()
 })
 
@@ -117,7 +118,7 @@ async function drag(distance: number, duration: number) {
   }
   touch('touchstart', 400)
   touch('touchmove', 401)
-  await new Promise(resolve => setTimeout(resolve, duration))
+  await after(duration)
   touch('touchmove', 400 + distance)
   touch('touchend', 0)
 }

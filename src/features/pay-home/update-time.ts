@@ -1,12 +1,9 @@
+import { twoDigits } from '../../design-system/dates/date-digits'
+
 /** "05/03/2025 - 09:07 am" */
 export function updateTime(time: number) {
   const date = new Date(time)
   const hour = date.getHours()
-  const [day, month, hourOfHalf, minute] = [
-    date.getDate(),
-    date.getMonth() + 1,
-    hour % 12 || 12,
-    date.getMinutes(),
-  ].map(part => String(part).padStart(2, '0'))
-  return `${day}/${month}/${date.getFullYear()} - ${hourOfHalf}:${minute} ${hour < 12 ? 'am' : 'pm'}`
+  const day = [date.getDate(), date.getMonth() + 1, date.getFullYear()].map(twoDigits).join('/')
+  return `${day} - ${twoDigits(hour % 12 || 12)}:${twoDigits(date.getMinutes())} ${hour < 12 ? 'am' : 'pm'}`
 }

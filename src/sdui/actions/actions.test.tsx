@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest'
 import { page } from 'vitest/browser'
+import { after } from '../../host-bridge/call-host'
 import { answer, cell, openPage } from '../testing/open-page'
 
 const flow = { module: 'movements', action_name: 'detail', method: 'get' }
@@ -173,7 +174,7 @@ test.each([
 ])('A double tap opens one screen of the host, and a later tap the next: $type', async action => {
   const host = await openPage([cell('Abrir', action)])
   await page.getByText('Abrir').dblClick()
-  await new Promise(resolve => setTimeout(resolve, 600))
+  await after(600)
   expect(host.messages).toHaveLength(1)
   await page.getByText('Abrir').click()
   await expect.poll(() => host.messages).toHaveLength(2)
@@ -185,7 +186,7 @@ test('An answer that comes once its page was left does nothing', async () => {
   host.replyNext('start', answer({ path: 'topic/1' }))
   await page.getByText('Pagar').click()
   await host.navigateTo('/', { clearStack: true })
-  await new Promise(resolve => setTimeout(resolve, 300))
+  await after(300)
   expect(host.journal.argumentsOf('makeRealtimeMethod')).toEqual([])
 })
 
@@ -261,6 +262,6 @@ test('A sheet that the backend sends is shown, and stays closed when the user ha
   await page.getByText('Detalles').click()
   await expect.element(page.getByRole('progressbar')).toBeVisible()
   host.back()
-  await new Promise(resolve => setTimeout(resolve, 400))
+  await after(400)
   await expect.element(page.getByRole('dialog')).not.toBeInTheDocument()
 })

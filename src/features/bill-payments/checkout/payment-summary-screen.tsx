@@ -3,6 +3,7 @@ import { useCopy } from '../../../copies/use-copy'
 import { DsButton } from '../../../design-system/button/ds-button'
 import { AmountFormatter } from '../../../design-system/money/amount-formatter'
 import { DetailsCard } from '../../../design-system/result/details-card'
+import { after } from '../../../host-bridge/call-host'
 import { useExit, useHostAnswer, usePage } from '../../../screen-kit/navigation/use-page'
 import { AlertSheet } from '../alert-sheet'
 import { useEdition } from '../edition'
@@ -36,7 +37,7 @@ export default function PaymentSummaryScreen({ input }: { input: PaymentSummaryA
   /** On a slow phone the checkout takes its time to come up, and impatient fingers would ask for another one. */
   const startCheckout = async () => {
     setOpening(true)
-    await Promise.all([checkOut(order), new Promise(resolve => setTimeout(resolve, 1500))])
+    await Promise.all([checkOut(order), after(1500)])
     setOpening(false)
   }
 

@@ -1,3 +1,4 @@
+import { englishDay } from '../../../design-system/dates/date-digits'
 import type { SavedBillModel } from '../records'
 
 type Due = Pick<SavedBillModel, 'dueDate' | 'dueAmount'>
@@ -36,10 +37,9 @@ export function daysUntilDue(dueDate: string, now: Date): number {
   return due ? Math.trunc((due.getTime() - now.getTime()) / 86_400_000) + 0 : -1
 }
 
-/** "05 Mar", in every language. */
 function formatDueDate(dueDate: string) {
   const due = parseDueDate(dueDate)
-  return due ? `${String(due.getDate()).padStart(2, '0')} ${due.toLocaleString('en', { month: 'short' })}` : ''
+  return due ? englishDay(due) : ''
 }
 
 /** Year, month and day. A 13th month is the next year's first. */

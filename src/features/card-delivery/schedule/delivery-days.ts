@@ -1,4 +1,4 @@
-import { readDate } from '../../../design-system/dates/date-text'
+import { readDate, twoDigits, writeDate } from '../../../design-system/dates/date-digits'
 import { SpanishPickerTexts } from '../../../design-system/dates/picker-texts'
 import { DeliveryDay, type DeliverySlot, type UpdateSlotsParams } from './records'
 
@@ -11,18 +11,14 @@ export function deliveryDays({ component }: UpdateSlotsParams, today: string): r
   return [first.with({ slots: [now.with({ isNow: true }), ...(first.slots ?? [])] }), ...others]
 }
 
-function dayOfToday(title: string) {
-  const today = new Date()
-  const date = [today.getFullYear(), today.getMonth() + 1, today.getDate()].map(part => String(part).padStart(2, '0'))
-  return new DeliveryDay({ title, date: date.join('-'), slots: [] })
-}
+const dayOfToday = (title: string) => new DeliveryDay({ title, date: writeDate(new Date()), slots: [] })
 
 /** How a day's tab reads: "05" and "Sábado". */
 export function tabOf({ title = '', date }: DeliveryDay): { readonly number: string; readonly name: string } {
   const day = title === 'today' ? dayFromToday(0) : title === 'tomorrow' ? dayFromToday(1) : dayOf(date)
   if (!day) return { number: '', name: capitalizeFirst(title) }
   return {
-    number: String(day.getDate()).padStart(2, '0'),
+    number: twoDigits(day.getDate()),
     name: title === 'today' ? capitalizeFirst(title) : (weekdays[day.getDay()] ?? ''),
   }
 }
@@ -52,9 +48,9 @@ export const slotLabel = ({ startTime, endTime }: DeliverySlot) =>
 function formatSlotTime(time: string) {
   const [hours = 0, minutes = 0] = time.split(':').map(Number)
   if (Number.isNaN(hours + minutes)) return time
-  const hour = String(hours % 12 || 12)
+  const hour = hours % 12 || 12
   const half = hours < 12 ? 'AM' : 'PM'
-  return minutes > 0 ? `${hour.padStart(2, '0')}:${String(minutes).padStart(2, '0')}${half}` : hour + half
+  return minutes > 0 ? `${twoDigits(hour)}:${twoDigits(minutes)}${half}` : hour + half
 }
 
 /** "5 Ene, 09:00 - 11:00" */

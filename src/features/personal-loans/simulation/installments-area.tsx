@@ -2,6 +2,7 @@ import { useEffect, useLayoutEffect, useRef } from 'react'
 import { DsButton } from '../../../design-system/button/ds-button'
 import { DsCard } from '../../../design-system/card/ds-card'
 import { Chip } from '../../../design-system/chip/chip'
+import { twoDigits } from '../../../design-system/dates/date-digits'
 import { SkeletonBox, SkeletonPanel } from '../../../design-system/skeleton/skeleton'
 import { TaggedRichText } from '../../../design-system/text/tagged-rich-text'
 import { usePage } from '../../../screen-kit/navigation/use-page'
@@ -42,7 +43,7 @@ function InstallmentsSection({ container, choice }: { container: LoanInstallment
                 look={selected ? { gradient: 'var(--gradientBrand)' } : undefined}
                 onPress={() => pick(each)}
               >
-                {String(each.number).padStart(2, '0')}
+                {twoDigits(each.number)}
               </Chip>
             )
           })}

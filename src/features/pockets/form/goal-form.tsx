@@ -1,5 +1,6 @@
 import { useState } from 'react'
 import { useCopy } from '../../../copies/use-copy'
+import { writeDate } from '../../../design-system/dates/date-digits'
 import { DatePicker } from '../../../design-system/dates/date-picker'
 import { DsAmountField } from '../../../design-system/fields/ds-amount-field'
 import { DsIcon } from '../../../design-system/icons/ds-icon'
@@ -7,7 +8,7 @@ import { AmountFormatter } from '../../../design-system/money/amount-formatter'
 import { parseAmount } from '../../../design-system/money/parse-amount'
 import { useCountry } from '../../../screen-kit/navigation/use-page'
 import { GoalPocketsModuleCopies } from '../copies'
-import { type Goal, goalAmountFault, shownDate, wireDate } from './goal'
+import { type Goal, goalAmountFault, shownDate } from './goal'
 import styles from './goal-form.module.css'
 
 interface Props {
@@ -60,7 +61,7 @@ export function GoalForm({ goal: { amount, date }, onChange, dateRequired = fals
       <DatePicker
         open={picking}
         onClose={() => setPicking(false)}
-        onPick={date => onChange({ date: wireDate(date) })}
+        onPick={date => onChange({ date: writeDate(date) })}
         initial={today}
         first={today}
         last={new Date(today.getFullYear(), today.getMonth(), today.getDate() + 3650)}

@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest'
-import { goalAmountFault, isGoalAmount, shownDate, wireDate } from './goal'
+import { writeDate } from '../../../design-system/dates/date-digits'
+import { goalAmountFault, isGoalAmount, shownDate } from './goal'
 
 test.each([
   [0, false, undefined],
@@ -13,6 +14,6 @@ test.each([
 })
 
 test('A deadline is sent and shown with all its digits', () => {
-  const date = wireDate(new Date(2027, 2, 5))
+  const date = writeDate(new Date(2027, 2, 5))
   expect([date, shownDate(date)]).toEqual(['2027-03-05', '05/03/27'])
 })

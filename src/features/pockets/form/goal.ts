@@ -1,4 +1,4 @@
-import { readDate } from '../../../design-system/dates/date-text'
+import { readDate, twoDigits } from '../../../design-system/dates/date-digits'
 
 /** What the user wants to save, and until when. */
 export interface Goal {
@@ -16,12 +16,8 @@ export const isGoalAmount = (amount: number) => amount >= least && amount <= mos
 export const goalAmountFault = (amount: number) =>
   amount !== 0 && !isGoalAmount(amount) ? (amount < least ? 'minAmountMessage' : 'maxAmountMessage') : undefined
 
-export const wireDate = (date: Date) => [date.getFullYear(), ...dayAndMonth(date).reverse()].join('-')
-
 /** "31/05/27" */
 export function shownDate(date: string) {
   const day = readDate(date)
-  return [...dayAndMonth(day), String(day.getFullYear()).slice(-2)].join('/')
+  return [day.getDate(), day.getMonth() + 1, day.getFullYear() % 100].map(twoDigits).join('/')
 }
-
-const dayAndMonth = (date: Date) => [date.getDate(), date.getMonth() + 1].map(part => String(part).padStart(2, '0'))

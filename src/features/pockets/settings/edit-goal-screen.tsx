@@ -1,12 +1,12 @@
 import { useState } from 'react'
 import { useCopy } from '../../../copies/use-copy'
 import { DsButton } from '../../../design-system/button/ds-button'
-import { readDate } from '../../../design-system/dates/date-text'
+import { readDate, writeDate } from '../../../design-system/dates/date-digits'
 import { useViewed } from '../../../screen-kit/navigation/use-page'
 import { Screen } from '../../../screen-kit/screen/screen'
 import { GoalPocketsModuleCopies } from '../copies'
 import { events } from '../events'
-import { type Goal, isGoalAmount, wireDate } from '../form/goal'
+import { type Goal, isGoalAmount } from '../form/goal'
 import { GoalForm } from '../form/goal-form'
 import { defaultImage } from '../pocket-images'
 import { type Pocket, PocketAdditionalData } from '../records'
@@ -53,5 +53,5 @@ export default function EditGoalScreen({ input: pocket }: { input: Pocket }) {
 
 const goalOf = ({ amount, additionalData }: Pocket): Goal => ({
   amount,
-  date: additionalData?.dateEnd ? wireDate(readDate(additionalData.dateEnd)) : '',
+  date: additionalData?.dateEnd ? writeDate(readDate(additionalData.dateEnd)) : '',
 })

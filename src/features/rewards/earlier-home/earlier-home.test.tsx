@@ -2,6 +2,7 @@ import { expect, test } from 'vitest'
 import { page } from 'vitest/browser'
 import { rewards } from '../../../../dev-host/backend/rewards'
 import { openModule } from '../../../../dev-host/testing/open-module'
+import { after } from '../../../host-bridge/call-host'
 
 const openHome = (prepare?: Parameters<typeof openModule>[1]) =>
   openModule({ country: 'BR', route: 'cashback/home' }, prepare)
@@ -81,6 +82,6 @@ async function pull(from: number, to: number) {
   touch('touchstart', from)
   touch('touchmove', from + Math.sign(to - from))
   touch('touchmove', to)
-  await new Promise(resolve => setTimeout(resolve, 150))
+  await after(150)
   touch('touchend', to)
 }

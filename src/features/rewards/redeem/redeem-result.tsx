@@ -1,4 +1,5 @@
 import { useEffect } from 'react'
+import { englishDay } from '../../../design-system/dates/date-digits'
 import { AmountFormatter } from '../../../design-system/money/amount-formatter'
 import { TransactionResultView } from '../../../design-system/result/transaction-result-view'
 import { usePage } from '../../../screen-kit/navigation/use-page'
@@ -32,6 +33,7 @@ export function RedeemResult({ wish, end, texts }: Props) {
     page.once('result', () => track('ZELP_REWARDS_REDEEM_CONFIRMATION_SCREEN_VIEWED', { STATUS: end.state })),
   )
 
+  const today = new Date()
   const money = (amount: number) => AmountFormatter(amount, country.currency)
   const { amount, newBalance } = end.state === 'pending' ? { ...wish, newBalance: undefined } : end
   const { statusText, notice } = {
@@ -51,17 +53,11 @@ export function RedeemResult({ wish, end, texts }: Props) {
         [texts.statusRowType]: texts.statusSubtitle,
         [texts.statusRowDestination]: wish.destination,
         ...(newBalance !== undefined && { [texts.statusRowRemaining]: money(newBalance) }),
-        [texts.statusRowDate]: englishDate(new Date()),
+        [texts.statusRowDate]: `${englishDay(today)} ${today.getFullYear()}`,
       }}
       primaryLabel={texts.statusConfirm}
       primaryAction={() => exit()}
       onClose={() => exit()}
     />
   )
-}
-
-/** "05 Mar 2024", in every language. */
-function englishDate(date: Date) {
-  const [, month, day, year] = date.toDateString().split(' ')
-  return `${day} ${month} ${year}`
 }

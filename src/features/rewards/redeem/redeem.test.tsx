@@ -3,6 +3,7 @@ import { page } from 'vitest/browser'
 import type { DevelopmentHost } from '../../../../dev-host/host/development-host'
 import type { HostSettings } from '../../../../dev-host/host/settings'
 import { openModule } from '../../../../dev-host/testing/open-module'
+import { after } from '../../../host-bridge/call-host'
 
 const button = (name: string | RegExp) => page.getByRole('button', { name })
 const amount = page.getByRole('textbox', { name: /^Monto/ })
@@ -66,7 +67,7 @@ test('One confirmation is handed over once, though the host takes its time to go
   const host = await openWith('cashback/redeem/amount', offer)
   host.replyNext('confirmTransaction', '{"resultType":"success","result":null}')
   await button('Confirmar').click()
-  await new Promise(resolve => setTimeout(resolve, 1500))
+  await after(1500)
   await button('Confirmar').click()
   expect(said(host)).toEqual(['confirmTransaction'])
 })
