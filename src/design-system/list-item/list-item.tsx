@@ -1,7 +1,7 @@
 import { Children, type ReactNode } from 'react'
 import { DsIcon } from '../icons/ds-icon'
 import { type Press, usePress } from '../press/use-press'
-import { SkeletonBox, SkeletonPanel } from '../skeleton/skeleton'
+import { SkeletonBox, SkeletonList } from '../skeleton/skeleton'
 import styles from './list-item.module.css'
 
 export type ListItemSize = 'large' | 'regular' | 'small' | 'xSmall'
@@ -133,6 +133,8 @@ export function ListItemText({ children, kind = 'lineOne', maxLines, color, font
 }
 
 interface SkeletonListItemProps {
+  /** How many such rows are to come. */
+  count?: number
   leading?: boolean
   leadingRadius?: number
   lines?: number
@@ -140,17 +142,21 @@ interface SkeletonListItemProps {
   padding?: string
 }
 
-export function SkeletonListItem({ leading = false, leadingRadius = 48, lines = 2, padding }: SkeletonListItemProps) {
-  return (
-    <SkeletonPanel>
-      <div className={styles.skeleton} style={{ padding }}>
-        {leading && <SkeletonBox width={48} height={48} radius={leadingRadius} />}
-        <div className={styles.bars}>
-          {Array.from(Array(lines).keys(), index => (
-            <SkeletonBox key={index} height={16} />
-          ))}
-        </div>
+export const SkeletonListItem = ({
+  count = 1,
+  leading = false,
+  leadingRadius = 48,
+  lines = 2,
+  padding,
+}: SkeletonListItemProps) => (
+  <SkeletonList count={count}>
+    <div className={styles.skeleton} style={{ padding }}>
+      {leading && <SkeletonBox width={48} height={48} radius={leadingRadius} />}
+      <div className={styles.bars}>
+        {Array.from(Array(lines).keys(), index => (
+          <SkeletonBox key={index} height={16} />
+        ))}
       </div>
-    </SkeletonPanel>
-  )
-}
+    </div>
+  </SkeletonList>
+)

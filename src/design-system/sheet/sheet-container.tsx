@@ -2,7 +2,7 @@ import { type AnimationEvent, memo, type ReactNode, useEffect, useId, useState }
 import { CloseButton } from '../icon-button/close-button'
 import { RemoteAssetImage } from '../image/remote-asset-image'
 import { SkeletonListItem } from '../list-item/list-item'
-import { SkeletonBox, SkeletonList, SkeletonPanel } from '../skeleton/skeleton'
+import { SkeletonBox, SkeletonPanel } from '../skeleton/skeleton'
 import styles from './sheet-container.module.css'
 import { useDragDown } from './use-drag-down'
 import { useModal } from './use-modal'
@@ -157,8 +157,4 @@ const HeaderSkeleton = () => (
   </SkeletonPanel>
 )
 
-const ContentSkeleton = () => (
-  <SkeletonList>
-    <SkeletonListItem leading lines={1} />
-  </SkeletonList>
-)
+const ContentSkeleton = () => <SkeletonListItem count={3} leading lines={1} />

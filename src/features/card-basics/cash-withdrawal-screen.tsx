@@ -6,7 +6,7 @@ import { DsIcon } from '../../design-system/icons/ds-icon'
 import { RemoteAssetImage } from '../../design-system/image/remote-asset-image'
 import { ListItem, ListItemText, SkeletonListItem } from '../../design-system/list-item/list-item'
 import { NotificationBanner } from '../../design-system/notification-banner/notification-banner'
-import { SkeletonBox, SkeletonList } from '../../design-system/skeleton/skeleton'
+import { SkeletonBox } from '../../design-system/skeleton/skeleton'
 import { colorForToken } from '../../design-system/tokens/colors'
 import { untilCovered } from '../../host-bridge/device'
 import { sendToHost } from '../../host-bridge/host-messages'
@@ -94,8 +94,6 @@ const LandingSkeleton = () => (
     <div className={styles.picture}>
       <SkeletonBox width={160} height={160} />
     </div>
-    <SkeletonList count={3}>
-      <SkeletonListItem lines={1} padding="12px 0" />
-    </SkeletonList>
+    <SkeletonListItem count={3} lines={1} padding="12px 0" />
   </Screen>
 )

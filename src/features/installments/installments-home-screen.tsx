@@ -5,7 +5,6 @@ import { DsButton } from '../../design-system/button/ds-button'
 import { EmptyView } from '../../design-system/empty/empty-view'
 import { SkeletonListItem } from '../../design-system/list-item/list-item'
 import { NotificationBanner } from '../../design-system/notification-banner/notification-banner'
-import { SkeletonList } from '../../design-system/skeleton/skeleton'
 import { keyOf } from '../../records'
 import { AsyncView } from '../../screen-kit/async-view'
 import { usePage, useViewed } from '../../screen-kit/navigation/use-page'
@@ -114,9 +113,7 @@ const HomeSkeleton = () => {
       <div className={styles.heading}>
         <h2>{copy.transaction}</h2>
       </div>
-      <SkeletonList count={5}>
-        <SkeletonListItem leading padding="12px 0" />
-      </SkeletonList>
+      <SkeletonListItem count={5} leading padding="12px 0" />
     </Screen>
   )
 }

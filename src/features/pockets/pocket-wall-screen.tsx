@@ -1,7 +1,6 @@
 import { useCopy } from '../../copies/use-copy'
 import { EmptyView } from '../../design-system/empty/empty-view'
 import { SkeletonListItem } from '../../design-system/list-item/list-item'
-import { SkeletonList } from '../../design-system/skeleton/skeleton'
 import { showErrorAlert } from '../../host-bridge/alerts'
 import { PagedList } from '../../screen-kit/paged-list'
 import { Screen } from '../../screen-kit/screen/screen'
@@ -42,11 +41,7 @@ export default function PocketWallScreen({ input }: { input: Pocket }) {
         pages={movements}
         keyOf={movement => movement.id}
         row={movement => <PocketMovementRow movement={movement} />}
-        loading={
-          <SkeletonList count={5}>
-            <SkeletonListItem leading />
-          </SkeletonList>
-        }
+        loading={<SkeletonListItem count={5} leading />}
         empty={<EmptyView text={copy.emptyMovements} />}
       />
     </Screen>

@@ -1,6 +1,5 @@
 import { EmptyView } from '../../design-system/empty/empty-view'
 import { SkeletonListItem } from '../../design-system/list-item/list-item'
-import { SkeletonList } from '../../design-system/skeleton/skeleton'
 import { usePage } from '../../screen-kit/navigation/use-page'
 import { PagedList } from '../../screen-kit/paged-list'
 import type { LoadedPages } from '../../screen-kit/use-pages'
@@ -41,11 +40,7 @@ export function MovementList({ pages, texts, isSearch = false, notesOf, onOpen }
     <PagedList
       pages={pages}
       row={movement => <MovementRow movement={movement} notes={notesOf?.(movement)} onPress={() => open(movement)} />}
-      loading={
-        <SkeletonList count={10}>
-          <SkeletonListItem leading />
-        </SkeletonList>
-      }
+      loading={<SkeletonListItem count={10} leading />}
       loadingMore={<SkeletonListItem leading />}
       failure={{ title: texts.errorTitle, subtitle: texts.errorDescription, retry: texts.errorRetryButton }}
       empty={

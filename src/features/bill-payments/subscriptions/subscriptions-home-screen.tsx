@@ -5,7 +5,7 @@ import { EmptyView } from '../../../design-system/empty/empty-view'
 import { CachedUrlImage } from '../../../design-system/image/cached-url-image'
 import { ListItem, ListItemText, SkeletonListItem } from '../../../design-system/list-item/list-item'
 import { MonthNavigator, MonthNavigatorSkeleton } from '../../../design-system/month-navigator/month-navigator'
-import { SkeletonBox, SkeletonList } from '../../../design-system/skeleton/skeleton'
+import { SkeletonBox } from '../../../design-system/skeleton/skeleton'
 import { PageFailure } from '../../../screen-kit/failure-view'
 import { PagedList } from '../../../screen-kit/paged-list'
 import { Screen } from '../../../screen-kit/screen/screen'
@@ -87,11 +87,7 @@ export default function SubscriptionsHomeScreen() {
       <PagedList
         pages={payments}
         row={row}
-        loading={
-          <SkeletonList count={8}>
-            <SkeletonListItem leading />
-          </SkeletonList>
-        }
+        loading={<SkeletonListItem count={8} leading />}
         loadingMore={<SkeletonListItem leading />}
         empty={<EmptyView imageSize={116} text={copy.emptyMessage} />}
         failure={{ subtitle: copy.movementsErrorTitle, retry: copy.movementsErrorRetry }}

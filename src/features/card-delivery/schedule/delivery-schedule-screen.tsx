@@ -4,7 +4,6 @@ import { useCopy } from '../../../copies/use-copy'
 import { EmptyView } from '../../../design-system/empty/empty-view'
 import { ListItemText, SkeletonListItem } from '../../../design-system/list-item/list-item'
 import { SelectableListItem } from '../../../design-system/list-item/selectable-list-item'
-import { SkeletonList } from '../../../design-system/skeleton/skeleton'
 import { TabBar } from '../../../design-system/tab-bar/tab-bar'
 import { TabPages } from '../../../design-system/tab-bar/tab-pages'
 import { within } from '../../../host-bridge/call-host'
@@ -52,11 +51,7 @@ export default function DeliveryScheduleScreen({ input: context }: { input: Card
     </AsyncView>
   )
 }
-const loading = (
-  <SkeletonList count={5}>
-    <SkeletonListItem lines={1} />
-  </SkeletonList>
-)
+const loading = <SkeletonListItem count={5} lines={1} />
 const queryKey = ['schedule']
 
 function DeliveryDayTabs({ days }: { days: readonly DeliveryDay[] }) {

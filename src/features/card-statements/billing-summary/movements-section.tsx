@@ -3,7 +3,6 @@ import { useCopy } from '../../../copies/use-copy'
 import { Chip } from '../../../design-system/chip/chip'
 import { EmptyView } from '../../../design-system/empty/empty-view'
 import { ListItem, ListItemText, SkeletonListItem } from '../../../design-system/list-item/list-item'
-import { SkeletonList } from '../../../design-system/skeleton/skeleton'
 import { ValueRow } from '../../../design-system/value-row/value-row'
 import { track } from '../../../host-bridge/tracking'
 import { FailureLine, type FailureTexts, PagedList } from '../../../screen-kit/paged-list'
@@ -93,11 +92,7 @@ function MovementList({
   )
 }
 
-const loading = (
-  <SkeletonList count={4}>
-    <SkeletonListItem />
-  </SkeletonList>
-)
+const loading = <SkeletonListItem count={4} />
 
 interface MovementRowProps {
   readonly movement: MovementDetail

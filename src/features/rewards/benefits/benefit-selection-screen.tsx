@@ -8,7 +8,6 @@ import { RemoteAssetImage } from '../../../design-system/image/remote-asset-imag
 import { ListItemText, SkeletonListItem } from '../../../design-system/list-item/list-item'
 import { SelectableListItem } from '../../../design-system/list-item/selectable-list-item'
 import { NotificationBanner } from '../../../design-system/notification-banner/notification-banner'
-import { SkeletonList } from '../../../design-system/skeleton/skeleton'
 import { color } from '../../../design-system/tokens/colors'
 import { showInfoAlert } from '../../../host-bridge/alerts'
 import { send } from '../../../host-bridge/backend-request'
@@ -60,11 +59,7 @@ export default function BenefitSelectionScreen() {
       <DsCard className={styles.benefits} shadow="soft">
         <AsyncView
           of={benefits}
-          loading={
-            <SkeletonList count={3}>
-              <SkeletonListItem leading lines={1} />
-            </SkeletonList>
-          }
+          loading={<SkeletonListItem count={3} leading lines={1} />}
           failed={retry => (
             <FailureLine texts={{ subtitle: copy.errorTitle, retry: copy.errorDescription }} retry={retry} />
           )}

@@ -2,7 +2,6 @@ import { useCopy } from '../../../copies/use-copy'
 import { DsIcon } from '../../../design-system/icons/ds-icon'
 import { SkeletonListItem } from '../../../design-system/list-item/list-item'
 import { AmountFormatter } from '../../../design-system/money/amount-formatter'
-import { SkeletonList } from '../../../design-system/skeleton/skeleton'
 import { AsyncView } from '../../../screen-kit/async-view'
 import { useCountry } from '../../../screen-kit/navigation/use-page'
 import { FailureLine } from '../../../screen-kit/paged-list'
@@ -20,11 +19,7 @@ export function RelatedCampaigns({ movement }: { movement: RewardsMovement }) {
   return (
     <AsyncView
       of={loaded}
-      loading={
-        <SkeletonList>
-          <SkeletonListItem lines={1} />
-        </SkeletonList>
-      }
+      loading={<SkeletonListItem count={3} lines={1} />}
       failed={retry => <FailureLine retry={retry} />}
     >
       {({ campaigns }) =>

@@ -1,6 +1,5 @@
 import { useState } from 'react'
 import { SkeletonListItem } from '../../../design-system/list-item/list-item'
-import { SkeletonList } from '../../../design-system/skeleton/skeleton'
 import { TabBar } from '../../../design-system/tab-bar/tab-bar'
 import { TabPages } from '../../../design-system/tab-bar/tab-pages'
 import { PagedList } from '../../../screen-kit/paged-list'
@@ -53,11 +52,7 @@ function MissionsOfTab({ tab, isShown }: { tab: string; isShown: boolean }) {
         className={styles.missions}
         pages={pages}
         row={mission => <MissionRow mission={mission} />}
-        loading={
-          <SkeletonList count={10}>
-            <SkeletonListItem leading />
-          </SkeletonList>
-        }
+        loading={<SkeletonListItem count={10} leading />}
         loadingMore={<SkeletonListItem leading />}
       />
     </div>

@@ -1,6 +1,5 @@
 import { useState } from 'react'
 import { SkeletonListItem } from '../../../design-system/list-item/list-item'
-import { SkeletonList } from '../../../design-system/skeleton/skeleton'
 import { PagedList } from '../../../screen-kit/paged-list'
 import { Screen } from '../../../screen-kit/screen/screen'
 import { useBackend } from '../../../screen-kit/use-backend'
@@ -38,11 +37,7 @@ function Promotions({ title, banners, opened }: Props) {
         pages={pages}
         keyOf={({ id }) => id}
         row={promotion => <PromotionRow promotion={promotion} onPress={() => show(promotion.id)} />}
-        loading={
-          <SkeletonList count={10}>
-            <SkeletonListItem leading lines={3} />
-          </SkeletonList>
-        }
+        loading={<SkeletonListItem count={10} leading lines={3} />}
         loadingMore={<SkeletonListItem leading lines={3} />}
       />
       <PromotionSheet id={shown} onClose={() => show(undefined)} />

@@ -4,7 +4,6 @@ import { DsIconButton } from '../../../design-system/icon-button/ds-icon-button'
 import { DsIcon } from '../../../design-system/icons/ds-icon'
 import { RemoteAssetImage } from '../../../design-system/image/remote-asset-image'
 import { ListItem, ListItemText, SkeletonListItem } from '../../../design-system/list-item/list-item'
-import { SkeletonList } from '../../../design-system/skeleton/skeleton'
 import { copyToClipboard, share, untilCovered } from '../../../host-bridge/device'
 import { track } from '../../../host-bridge/tracking'
 import { AsyncView } from '../../../screen-kit/async-view'
@@ -108,15 +107,7 @@ function CodeCard({ code }: { code: string | undefined }) {
 
 /** Why one should invite friends. */
 const Options = () => (
-  <AsyncView
-    of={useBackend(referralOptions())}
-    loading={
-      <SkeletonList count={3}>
-        <SkeletonListItem lines={1} />
-      </SkeletonList>
-    }
-    failed={() => null}
-  >
+  <AsyncView of={useBackend(referralOptions())} loading={<SkeletonListItem count={3} lines={1} />} failed={() => null}>
     {options => {
       const names = options.filter(({ state }) => state === 'ON').map(({ name }) => name)
       return names.map(name => (
