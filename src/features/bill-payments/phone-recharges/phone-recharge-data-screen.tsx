@@ -99,7 +99,7 @@ export default function PhoneRechargeDataScreen({ input }: { input: BillPaymentR
       {picksOption && phoneType && (
         <section className={styles.options}>
           <h2>{copy.selectRechargeOption}</h2>
-          <div>
+          <div className={styles.choices}>
             {operator.additionalServices?.map(option => (
               <Chip
                 key={option.id}
