@@ -1,4 +1,4 @@
-import { useLayoutEffect, useRef, useState } from 'react'
+import { useEffect, useLayoutEffect, useRef, useState } from 'react'
 import { ImageFrame, type ImageLook, Shown } from './async-image'
 
 /** A picture that backend data names by its address. The browser shows it from there, and keeps it. */
@@ -9,6 +9,7 @@ export const CachedUrlImage = ({ url, ...look }: ImageLook & { url: string }) =>
 function AddressedImage({ url, ...look }: ImageLook & { url: string }) {
   const [state, setState] = useState<'loading' | 'open' | 'failed'>(url ? 'loading' : 'failed')
   const [fades, setFades] = useState(false)
+  const isAskedFor = useTurn(url)
   const isColored = Boolean(look.color ?? look.modulate)
   /** Its server has refused the bytes that colouring takes. */
   const [foreign, setForeign] = useState(false)
@@ -21,7 +22,7 @@ function AddressedImage({ url, ...look }: ImageLook & { url: string }) {
 
   return (
     <ImageFrame state={state} fades={fades} foreign={foreign} look={look}>
-      {state !== 'failed' && (
+      {state !== 'failed' && isAskedFor && (
         <Shown
           {...look}
           src={url}
@@ -31,6 +32,7 @@ function AddressedImage({ url, ...look }: ImageLook & { url: string }) {
             crossOrigin: isColored && !foreign ? 'anonymous' : undefined,
             loading: 'lazy',
             onLoad: () => {
+              shown.add(url)
               setFades(state === 'loading')
               setState('open')
             },
@@ -41,3 +43,20 @@ function AddressedImage({ url, ...look }: ImageLook & { url: string }) {
     </ImageFrame>
   )
 }
+
+/** A new picture comes after the texts around it: decoding a dozen of them would keep a slow phone from painting those. */
+function useTurn(url: string) {
+  const [isOn, setOn] = useState(() => shown.has(url))
+  useEffect(() => {
+    let timer: ReturnType<typeof setTimeout> | undefined
+    const frame = requestAnimationFrame(() => {
+      timer = setTimeout(() => setOn(true))
+    })
+    return () => {
+      cancelAnimationFrame(frame)
+      clearTimeout(timer)
+    }
+  }, [])
+  return isOn
+}
+const shown = new Set<string>()
