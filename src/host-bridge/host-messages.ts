@@ -44,9 +44,13 @@ export const sendLeaving = (messageId: string, params?: string | object) => leav
 /** The host has been asked to take over. It takes a moment to cover the module, and hears the same wish only once. */
 export const isLeaving = () => departure !== undefined
 
+/** How often it was asked so far: what takes a while sees by it whether the user has left meanwhile. */
+export const departuresSoFar = () => departures
+
 /** Later the module can be left again: the host may refuse, come back to it, or never answer. */
 function leaving(send: () => Promise<unknown>) {
   if (departure) return departure
+  departures++
   const own = Promise.allSettled([Promise.race([send(), after(3000)]), after(700)]).then(() => {
     if (departure === own) departure = undefined
   })
@@ -54,6 +58,7 @@ function leaving(send: () => Promise<unknown>) {
   return own
 }
 let departure: Promise<void> | undefined
+let departures = 0
 
 export async function reportChannelIsReady() {
   const step = (name: string) => logDebug(`RouterChannelDatasourceImpl -> reportChannelIsReady -> ${name}`)

@@ -4,20 +4,25 @@ import { useExit, usePage } from '../../screen-kit/navigation/use-page'
 import { type OrderEnd, useOrder } from '../../screen-kit/order'
 
 /**
- * An order under the host's loading indicator. What follows from its end may still happen under it. Meanwhile the page can't be
- * left: the host would hear of the flow's end twice. Its screen takes `isRunning` as `sending`, since that indicator may come late. What is done already isn't ordered again, where the host hasn't moved on.
+ * An order under the host's loading indicator. What follows from its end may still happen under it; nothing does once the host
+ * has begun another visit. Meanwhile the page can't be left: the host would hear of the flow's end twice. Its screen takes
+ * `isRunning` as `sending`, since the indicator may come late. What is done already isn't ordered again, where the host hasn't
+ * moved on.
  */
 export function useCoveredOrder<T, Input = void>(run: (input: Input) => Promise<T>) {
   const order = useOrder(run, { patience: 30_000 })
-  const done = usePage().page.keep('done', () => new Map<Input, OrderEnd<T>>())
+  const { page } = usePage()
+  const done = page.keep('done', () => new Map<Input, OrderEnd<T>>())
   useExit(order.state === 'running' ? stay : undefined)
 
-  const place = (input: Input, whenEnded?: (end: OrderEnd<T>) => void) =>
-    whileLoading(async () => {
+  async function place(input: Input, whenEnded?: (end: OrderEnd<T>) => void) {
+    const end = await whileLoading(async () => {
       const end = done.get(input) ?? (await order.place(input))
       if (end.state === 'done') done.set(input, end)
-      whenEnded?.(end)
+      if (!page.closed) whenEnded?.(end)
       return end
     })
+    return page.closed ? new Promise<never>(() => {}) : end
+  }
   return { place, isRunning: order.state === 'running' }
 }

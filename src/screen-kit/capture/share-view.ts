@@ -1,14 +1,22 @@
 import { gatedText } from '../../copies/gated-copies'
 import { showErrorAlert } from '../../host-bridge/alerts'
 import { after } from '../../host-bridge/call-host'
-import { saveImageToGallery, shareImage } from '../../host-bridge/device'
+import { saveImageToGallery, shareImage, untilCovered } from '../../host-bridge/device'
+import { departuresSoFar } from '../../host-bridge/host-messages'
 import { logError } from '../../host-bridge/logger'
 import { FailureCopies } from '../copies'
 
-/** Gives what a view shows to the host's share sheet. A view that can't be captured isn't shared. */
-export async function shareView(view: HTMLElement | null, title: string, settling?: number) {
-  const image = view && (await captureView(view, { settling }))
-  if (image) await shareImage(image, title)
+/** Gives what a view shows to the host's share sheet. A view that can't be captured, or was left meanwhile, isn't shared. */
+export async function shareView(
+  view: HTMLElement | null,
+  title: string,
+  { onCaptured, ...options }: CaptureOptions & { readonly onCaptured?: () => void } = {},
+) {
+  const departures = departuresSoFar()
+  const image = view && (await captureView(view, options))
+  if (!image || !view.checkVisibility() || departures !== departuresSoFar()) return
+  onCaptured?.()
+  await untilCovered(shareImage(image, title))
 }
 
 /** Puts a picture of what a view shows into the user's gallery. The host says `savedText` when it is there. */

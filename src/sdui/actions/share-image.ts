@@ -10,6 +10,6 @@ export class ShareImageData extends record('ShareImageData', {
 
 export class ShareImageAction extends record('ShareImageAction', { data: nested(ShareImageData) }) {
   open(page: SduiPageController) {
-    return shareView(page.captureArea, this.data.message, this.data.delay)
+    return shareView(page.captureArea, this.data.message, { settling: this.data.delay })
   }
 }

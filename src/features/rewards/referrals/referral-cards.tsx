@@ -5,9 +5,8 @@ import { ScaledPageCarousel } from '../../../design-system/carousel/scaled-page-
 import { SkeletonCarouselPlaceholder } from '../../../design-system/carousel/skeleton-carousel-placeholder'
 import { RemoteAssetImage } from '../../../design-system/image/remote-asset-image'
 import { TaggedRichText } from '../../../design-system/text/tagged-rich-text'
-import { shareImage, untilCovered } from '../../../host-bridge/device'
 import { AsyncView } from '../../../screen-kit/async-view'
-import { captureView } from '../../../screen-kit/capture/share-view'
+import { shareView } from '../../../screen-kit/capture/share-view'
 import { useBackend } from '../../../screen-kit/use-backend'
 import { useEdition } from '../edition'
 import type { RewardsInfoItemModel } from './records'
@@ -38,13 +37,15 @@ function Carousel({ cards, code }: { cards: readonly RewardsInfoItemModel[]; cod
   const [isDrawing, setDrawing] = useState(false)
 
   const shareCard = async () => {
-    const card = strip.current?.querySelectorAll<HTMLElement>('[data-card]')[current]
+    const card = strip.current?.querySelectorAll<HTMLElement>('[data-card]')[current] ?? null
+    const CARD_TYPE = cards[current]?.imageId ?? ''
     setDrawing(true)
-    const image = card && (await captureView(card, { settling: 150, scale: 4 }))
+    await shareView(card, copy.carrouselSaved, {
+      settling: 150,
+      scale: 4,
+      onCaptured: () => void track('ZELP_REWARDS_REFERRAL_SHARE_BUTTON_SUBMITTED', { CARD_TYPE }),
+    })
     setDrawing(false)
-    if (!image) return
-    track('ZELP_REWARDS_REFERRAL_SHARE_BUTTON_SUBMITTED', { CARD_TYPE: cards[current]?.imageId ?? '' })
-    await untilCovered(shareImage(image, copy.carrouselSaved))
   }
 
   return (

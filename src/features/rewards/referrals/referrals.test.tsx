@@ -84,3 +84,19 @@ test('A sheet stays until the new code is saved', async () => {
   answer()
   await expect.element(page.getByRole('dialog')).not.toBeInTheDocument()
 })
+
+test('A card is shared as a picture, unless the user leaves while it is drawn', async () => {
+  const host = await openModule({ country: 'MX', route: 'rewards_mx/referrals/home' })
+  const shared = () => host.journal.argumentsOf<{ title: string }>('shareImageMethod').map(({ title }) => title)
+  const share = page.getByRole('button', { name: 'Compartir', exact: true }).last()
+
+  await share.click()
+  await expect.poll(shared).toEqual(['¡Listo!'])
+  await expect.element(share).not.toHaveAttribute('aria-busy')
+
+  await share.click()
+  await expect.element(share).toHaveAttribute('aria-busy')
+  goBackOnce()
+  await expect.element(share).not.toHaveAttribute('aria-busy')
+  expect(shared()).toHaveLength(1)
+})
