@@ -1,17 +1,9 @@
-import { DsButton } from '../../design-system/button/ds-button'
+import { LinkButton } from '../../design-system/button/link-button'
 import type { Press } from '../../design-system/press/use-press'
 
 /** Copies the number that stands beside it. */
 export const CopyLink = ({ children, onPress }: { children: string; onPress: Press }) => (
-  <DsButton
-    variant="label"
-    size="small"
-    fitContent
-    icon="copy"
-    font="var(--text14Bold)"
-    textColor="var(--fixedBrand)"
-    onPress={onPress}
-  >
+  <LinkButton icon="copy" font="var(--text14Bold)" onPress={onPress}>
     {children}
-  </DsButton>
+  </LinkButton>
 )

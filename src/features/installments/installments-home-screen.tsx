@@ -2,6 +2,7 @@ import { useQuery } from '@tanstack/react-query'
 import { type AnimationEvent, useState } from 'react'
 import { useCopy } from '../../copies/use-copy'
 import { DsButton } from '../../design-system/button/ds-button'
+import { LinkButton } from '../../design-system/button/link-button'
 import { EmptyView } from '../../design-system/empty/empty-view'
 import { SkeletonListItem } from '../../design-system/list-item/list-item'
 import { NotificationBanner } from '../../design-system/notification-banner/notification-banner'
@@ -70,16 +71,9 @@ function PurchaseChoice({ headers, purchases, emptyDisplay }: Props) {
     >
       <div className={styles.heading}>
         <h2>{copy.transaction}</h2>
-        <DsButton
-          variant="label"
-          size="small"
-          fitContent
-          textColor="var(--fixedBrand)"
-          disabled={purchases.length === 0}
-          onPress={() => tick(areAllTicked ? [] : [...purchaseOf.keys()])}
-        >
+        <LinkButton disabled={purchases.length === 0} onPress={() => tick(areAllTicked ? [] : [...purchaseOf.keys()])}>
           {areAllTicked ? copy.unselectAll : copy.selectAll}
-        </DsButton>
+        </LinkButton>
       </div>
       {[...purchaseOf].map(([key, purchase]) => (
         <PurchaseRow key={key} purchase={purchase} selected={ticked.includes(key)} onToggle={() => toggle(key)} />

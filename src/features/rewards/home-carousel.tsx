@@ -1,5 +1,5 @@
 import { Children, type ReactElement } from 'react'
-import { DsButton } from '../../design-system/button/ds-button'
+import { LinkButton } from '../../design-system/button/link-button'
 import type { Press } from '../../design-system/press/use-press'
 import { SkeletonBox, SkeletonPanel } from '../../design-system/skeleton/skeleton'
 import styles from './home-carousel.module.css'
@@ -16,11 +16,7 @@ export const HomeCarousel = ({ title, more, children }: Props) => (
   <section className={styles.carousel}>
     <header className={styles.header}>
       <h2 className={styles.title}>{title}</h2>
-      {more && (
-        <DsButton variant="label" size="small" fitContent textColor="var(--fixedBrand)" onPress={more.onPress}>
-          {more.label}
-        </DsButton>
-      )}
+      {more && <LinkButton onPress={more.onPress}>{more.label}</LinkButton>}
     </header>
     <CardStrip>{children}</CardStrip>
   </section>

@@ -1,6 +1,7 @@
 import { useState } from 'react'
 import { useCopy } from '../../../copies/use-copy'
 import { DsButton } from '../../../design-system/button/ds-button'
+import { LinkButton } from '../../../design-system/button/link-button'
 import { DsDivider } from '../../../design-system/divider/ds-divider'
 import { CachedUrlImage } from '../../../design-system/image/cached-url-image'
 import { RemoteAssetImage } from '../../../design-system/image/remote-asset-image'
@@ -19,10 +20,8 @@ export function ReferenceHelp({ biller, weak }: { biller: BillServiceModel; weak
 
   return (
     <>
-      <DsButton
-        variant="label"
+      <LinkButton
         size="xsmall"
-        fitContent
         className={styles.link}
         icon="filledChevronRight"
         iconColor="var(--fixedBrand)"
@@ -30,7 +29,7 @@ export function ReferenceHelp({ biller, weak }: { biller: BillServiceModel; weak
         onPress={() => setOpen(true)}
       >
         {copy.referenceInfo}
-      </DsButton>
+      </LinkButton>
       <SheetContainer floating closeButton open={open} onClose={close} title={copy.referenceInfo}>
         <div className={styles.help}>
           <p>{copy.referenceBottomSheetSubtitle}</p>

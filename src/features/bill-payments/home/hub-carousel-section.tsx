@@ -1,9 +1,9 @@
 import type { ReactNode } from 'react'
 import { useCopy } from '../../../copies/use-copy'
+import { LinkButton } from '../../../design-system/button/link-button'
 import { EmptyView } from '../../../design-system/empty/empty-view'
 import { CachedUrlImage } from '../../../design-system/image/cached-url-image'
 import { OptionCard, OptionCardSkeleton } from '../../../design-system/option-card/option-card'
-import { usePress } from '../../../design-system/press/use-press'
 import { FailureLine } from '../../../screen-kit/paged-list'
 import { BillPaymentsHomeModuleCopies } from '../copies'
 import type { BillServiceModel } from '../records'
@@ -22,16 +22,15 @@ interface Props<Item> {
 export function HubCarouselSection<Item>({ title, of, isWaiting, card, onViewAll }: Props<Item>) {
   const { data, isFetching, refetch } = of
   const copy = useCopy(BillPaymentsHomeModuleCopies)
-  const viewAll = usePress(onViewAll)
 
   return (
     <section className={styles.section}>
       <header className={styles.header}>
         <h2>{title}</h2>
         {onViewAll && (
-          <button type="button" className={styles.viewAll} onClick={viewAll}>
+          <LinkButton font="var(--text14Regular)" onPress={onViewAll}>
             {copy.viewAll}
-          </button>
+          </LinkButton>
         )}
       </header>
       {isWaiting || (isFetching && !data) ? (

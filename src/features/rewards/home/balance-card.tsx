@@ -1,6 +1,7 @@
 import { Fragment, type ReactNode, useState } from 'react'
 import { useCopy } from '../../../copies/use-copy'
 import { DsButton } from '../../../design-system/button/ds-button'
+import { LinkButton } from '../../../design-system/button/link-button'
 import { DsCard } from '../../../design-system/card/ds-card'
 import { DsIcon } from '../../../design-system/icons/ds-icon'
 import { RemoteAssetImage } from '../../../design-system/image/remote-asset-image'
@@ -80,16 +81,9 @@ function Content({
         </p>
       )}
       <div className={styles.actions}>
-        <DsButton
-          variant="label"
-          size="small"
-          fitContent
-          icon="filledChevronRight"
-          textColor="var(--fixedBrand)"
-          onPress={showMovements}
-        >
+        <LinkButton icon="filledChevronRight" onPress={showMovements}>
           {copy.actionMovements}
-        </DsButton>
+        </LinkButton>
         {redeemSheet && (
           <RedeemButton disabled={status.status !== 'operative' || balance.amount <= 0} sheet={redeemSheet}>
             {copy.actionRedeem}

@@ -1,4 +1,5 @@
 import { DsButton } from '../../../design-system/button/ds-button'
+import { LinkButton } from '../../../design-system/button/link-button'
 import { CloseButton } from '../../../design-system/icon-button/close-button'
 import { CachedUrlImage } from '../../../design-system/image/cached-url-image'
 import { ListItem, ListItemText, SkeletonListItem } from '../../../design-system/list-item/list-item'
@@ -67,17 +68,13 @@ function Promotion({ detail, onClose }: { detail: PromotionDetail; onClose: () =
       <p className={styles.text}>
         <TaggedRichText text={text} boldStyle={{ font: 'var(--text16Bold)' }} />
       </p>
-      <DsButton
+      <LinkButton
         className={styles.terms}
-        variant="label"
-        size="small"
-        fitContent
         icon="filledChevronRight"
-        textColor="var(--fixedBrand)"
         onPress={() => untilCovered(openInternalUrl(termsUrl))}
       >
         {termsText}
-      </DsButton>
+      </LinkButton>
       <DsButton onPress={goThere}>{button.buttonText}</DsButton>
     </div>
   )

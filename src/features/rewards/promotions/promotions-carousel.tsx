@@ -1,4 +1,4 @@
-import { DsButton } from '../../../design-system/button/ds-button'
+import { LinkButton } from '../../../design-system/button/link-button'
 import { DsCard } from '../../../design-system/card/ds-card'
 import { CachedUrlImage } from '../../../design-system/image/cached-url-image'
 import { usePress } from '../../../design-system/press/use-press'
@@ -53,17 +53,14 @@ function Card({ promotion: { id, logo, companyName, shortDescription, button } }
           <TaggedRichText text={shortDescription} />
         </p>
         {button && (
-          <DsButton
+          <LinkButton
             className={styles.button}
-            variant="label"
             size="xsmall"
-            fitContent
-            textColor="var(--fixedBrand)"
             borderColor="var(--borderDefault)"
             onPress={() => (button.deeplink ? untilCovered(launchDeeplink(button.deeplink)) : showPromotion())}
           >
             {button.text}
-          </DsButton>
+          </LinkButton>
         )}
       </div>
     </DsCard>
