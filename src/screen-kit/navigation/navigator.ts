@@ -1,6 +1,7 @@
 import { createStore } from 'zustand/vanilla'
 import type { HostMessage } from '../../host-bridge/host-message'
 import { leaveToHost, onHostMessage } from '../../host-bridge/host-messages'
+import { beginLoading } from './load-page'
 import type { OpenOptions } from './open-page'
 import { Page, type PageStack } from './page'
 import type { ModuleRoutes, Route } from './route'
@@ -31,6 +32,7 @@ function open(name: string, options: OpenOptions) {
   const kept = keptBelow(pages, options)
   const left = pages.filter(page => !kept.includes(page))
   const page = pageOf(name, options, left)
+  page.loading = beginLoading(page)
   // Only now: a flow goes on where one of its pages takes the place of another.
   for (const each of left) each.end()
   // What the new page covers stays visible until it has come in.
@@ -164,6 +166,7 @@ function arrivingPage(module: string, name: string, options: OpenOptions, replac
 function takePlace(before: Page, make: () => Page) {
   if (before.closed) return
   const page = make()
+  page.loading = beginLoading(page)
   before.end()
   const { pages, entering, ...moving } = navigation.getState()
   const swap = (other: Page) => (other === before ? page : other)

@@ -3,7 +3,6 @@ import { onHostMessage } from '../../host-bridge/host-messages'
 import { logError } from '../../host-bridge/logger'
 import { newQueries } from '../queries'
 import type { Exit } from './exit'
-import { beginLoading } from './load-page'
 import type { OpenOptions, OpenPage, Transition } from './open-page'
 import type { Route, RouteInput } from './route'
 
@@ -16,8 +15,8 @@ export class Page {
   readonly route: Route
   /** The page's server data appears and goes with it. It isn't cleared: a closed page is still seen while it leaves. */
   readonly queries = newQueries()
-  /** Ends when its screen can be shown, or can't. */
-  readonly loading: Promise<void>
+  /** Ends when its screen can be shown, or can't. A page that nobody has opened loads when it is drawn. */
+  loading?: Promise<void>
 
   constructor(
     readonly options: PageOptions,
@@ -35,7 +34,6 @@ export class Page {
     if (this.route.flow) this.onClose(this.route.flow.enter())
     if (this.route.hears) this.onClose(onHostMessage(message => this.hear(message)))
     this.route.onOpen?.()
-    this.loading = beginLoading(this)
   }
 
   /** The user is on this page: nothing covers it, and the host still shows it. */
