@@ -1,5 +1,5 @@
 import type { RequestApi } from '../../host-bridge/host-request'
-import { usePage } from '../../screen-kit/navigation/use-page'
+import { useEditionOf } from '../../screen-kit/navigation/use-page'
 import * as copies from './copies'
 import {
   giftCardDataCopies,
@@ -20,7 +20,7 @@ import { subscriptionsHomeCopies, subscriptionsHomeCopiesMx } from './subscripti
  * Screens read their texts with the generic copies: the page has loaded them for its own edition.
  */
 export interface Edition {
-  readonly id: 'generic' | 'mexican'
+  readonly name: 'generic' | 'mexican'
   readonly api: RequestApi
   /** The texts of each page. */
   readonly copies: typeof genericCopies
@@ -69,7 +69,7 @@ const mexicanCopies = {
 }
 
 export const generic: Edition = {
-  id: 'generic',
+  name: 'generic',
   api: 'zeltoPay',
   copies: genericCopies,
   billerLines: 4,
@@ -78,7 +78,7 @@ export const generic: Edition = {
 }
 
 export const mexican: Edition = {
-  id: 'mexican',
+  name: 'mexican',
   api: 'billPaymentsMx',
   copies: mexicanCopies,
   billerLines: undefined,
@@ -87,5 +87,4 @@ export const mexican: Edition = {
     name.replace('/', '_mx/') as `${Module}_mx/${Screen}`, // a page's name has one slash
 }
 
-/** The edition that the page belongs to, as its name says. */
-export const useEdition = () => (usePage().page.options.name.includes('_mx/') ? mexican : generic)
+export const useEdition = () => useEditionOf({ generic, mexican })

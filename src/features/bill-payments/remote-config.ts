@@ -27,10 +27,10 @@ export function renewRemoteConfig() {
 
 /** Asked for once in each visit of an edition, however many pages read it. */
 export function useRemoteConfig() {
-  const { id } = useEdition()
+  const { name } = useEdition()
   return useQuery(
     {
-      queryKey: [...key, id],
+      queryKey: [...key, name],
       queryFn: async () =>
         (await askHostIfAny('getRemoteConfiguration', BillPaymentsRemoteConfig)) ?? new BillPaymentsRemoteConfig(),
     },

@@ -6,7 +6,6 @@ import { bankStatement, costReport, taxCertificates } from './year-documents/for
 
 const billingSummary = (edition: StatementEdition) => ({
   screen: () => import('./billing-summary/billing-summary-screen'),
-  input: () => edition,
   copies: edition.pageCopies,
   exit: edition.exit,
 })

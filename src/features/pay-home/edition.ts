@@ -1,5 +1,6 @@
 import type { PageCopies } from '../../copies/keys'
 import type { RequestApi } from '../../host-bridge/host-request'
+import { useEditionOf } from '../../screen-kit/navigation/use-page'
 import { HomeMainModuleCopies, HomeMainModuleCopiesMx, payHomeCopies, payHomeCopiesMx } from './copies'
 
 /** What differs between Mexico's home and that of all other countries. */
@@ -28,3 +29,5 @@ export const mexican: PayHomeEdition = {
   pageCopies: payHomeCopiesMx,
   isDatedWhileLoading: false,
 }
+
+export const useEdition = () => useEditionOf({ generic, mexican })

@@ -8,7 +8,7 @@ import { usePage } from '../../screen-kit/navigation/use-page'
 import { PullToRefresh } from '../../screen-kit/screen/pull-to-refresh'
 import { SduiContent } from '../../sdui/page/sdui-content'
 import { SduiPageController } from '../../sdui/page/sdui-page-controller'
-import type { PayHomeEdition } from './edition'
+import { useEdition } from './edition'
 import { homeQueries, ownerOf } from './home-view'
 import { OutOfDateNotice } from './out-of-date-notice'
 import styles from './pay-home.module.css'
@@ -16,7 +16,8 @@ import { PayHomeSkeleton } from './pay-home-skeleton'
 import { supportChat } from './support-chat'
 
 /** The module's first page: as it was last seen until the backend has described it anew. */
-export default function PayHome({ input: edition }: { input: PayHomeEdition }) {
+export default function PayHome() {
+  const edition = useEdition()
   const { page, country, user, exit } = usePage()
   const copy = useCopy(edition.copies)
   const chat = useStore(supportChat)

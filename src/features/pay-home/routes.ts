@@ -10,7 +10,6 @@ import * as payHome from './pay-home'
 
 const home = (edition: PayHomeEdition) => ({
   screen: async () => payHome,
-  input: () => edition,
   copies: edition.pageCopies,
   flow: formStore,
   reloadOn: ['reloadSdui', sduiReload],

@@ -8,28 +8,30 @@ import { useHostAnswer, usePage, useViewed } from '../../screen-kit/navigation/u
 import { Screen } from '../../screen-kit/screen/screen'
 import { useBackend } from '../../screen-kit/use-backend'
 import styles from './details-screen.module.css'
+import { useEdition } from './edition'
 import { events } from './events'
 import { LoanFailure } from './loan-failure'
 import { LoanConfirmationRequest, type LoanDetails, type RequestedLoanAmount } from './records'
 import { loanDetails } from './requests'
-import type { LoanInput } from './routes'
 
 /** The conditions of the loan that was chosen. Who agrees says to the host who they are. */
-export default function LoanDetailsScreen({ input }: { input: LoanInput<RequestedLoanAmount> }) {
-  const { edition, chosen } = input
+export default function LoanDetailsScreen({ input: chosen }: { input: RequestedLoanAmount }) {
+  const edition = useEdition()
   const copy = useCopy(edition.copies.details)
   return (
     <AsyncView of={useBackend(loanDetails(edition, chosen))} failed={() => <LoanFailure texts={copy} />}>
-      {details => <Conditions {...input} details={details} />}
+      {details => <Conditions chosen={chosen} details={details} />}
     </AsyncView>
   )
 }
 
-interface ConditionsProps extends LoanInput<RequestedLoanAmount> {
+interface ConditionsProps {
+  readonly chosen: RequestedLoanAmount
   readonly details: LoanDetails
 }
 
-function Conditions({ edition, chosen, details: { title, disclaimer, summary } }: ConditionsProps) {
+function Conditions({ chosen, details: { title, disclaimer, summary } }: ConditionsProps) {
+  const edition = useEdition()
   const copy = useCopy(edition.copies.details)
   const { page } = usePage()
   useViewed(events.detailsViewed)

@@ -1,5 +1,6 @@
 import type { Copies } from '../../copies/keys'
 import type { RequestApi } from '../../host-bridge/host-request'
+import { useEditionOf } from '../../screen-kit/navigation/use-page'
 import {
   InformationModuleCopies,
   InformationModuleCopiesMx,
@@ -77,3 +78,5 @@ export const mexican: LoansEdition = {
     summary: LoanSummaryModuleCopiesMx,
   },
 }
+
+export const useEdition = () => useEditionOf({ generic, mexican })

@@ -11,7 +11,7 @@ import { usePage, useViewed } from '../../screen-kit/navigation/use-page'
 import { Screen } from '../../screen-kit/screen/screen'
 import { useBackend } from '../../screen-kit/use-backend'
 import { FrozenCardModuleCopies } from './copies'
-import type { LoansEdition } from './edition'
+import { useEdition } from './edition'
 import { events } from './events'
 import styles from './frozen-card-screen.module.css'
 import { LoanFailure } from './loan-failure'
@@ -19,14 +19,14 @@ import type { FrozenCardContent } from './records'
 import { frozenCardCheck } from './requests'
 
 /** Lets only those go on whose card isn't frozen. */
-export default function FrozenCardCheckScreen({ input: edition }: { input: LoansEdition }) {
+export default function FrozenCardCheckScreen() {
   const copy = useCopy(FrozenCardModuleCopies)
   const failure = <LoanFailure texts={copy} />
   return (
-    <AsyncView of={useBackend(frozenCardCheck(edition))} failed={() => failure}>
+    <AsyncView of={useBackend(frozenCardCheck(useEdition()))} failed={() => failure}>
       {({ frozen, information }) => {
         if (!frozen) return <GoOn />
-        return information ? <FrozenCard content={information} edition={edition} /> : failure
+        return information ? <FrozenCard content={information} /> : failure
       }}
     </AsyncView>
   )
@@ -38,11 +38,12 @@ function GoOn() {
   return <PageLoader />
 }
 
-function FrozenCard({ content, edition }: { content: FrozenCardContent; edition: LoansEdition }) {
+function FrozenCard({ content }: { content: FrozenCardContent }) {
+  const { messages } = useEdition()
   useViewed(events.frozenCardViewed)
   const leave = () => {
     track(events.frozenCardSubmitted)
-    return sendLeaving(edition.messages.close)
+    return sendLeaving(messages.close)
   }
 
   return (

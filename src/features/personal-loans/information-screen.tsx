@@ -8,7 +8,7 @@ import { AsyncView } from '../../screen-kit/async-view'
 import { usePage, useViewed } from '../../screen-kit/navigation/use-page'
 import { Screen } from '../../screen-kit/screen/screen'
 import { useBackend } from '../../screen-kit/use-backend'
-import type { LoansEdition } from './edition'
+import { type LoansEdition, useEdition } from './edition'
 import { events } from './events'
 import styles from './information-screen.module.css'
 import { LoanFailure } from './loan-failure'
@@ -16,7 +16,8 @@ import type { LoanInformation } from './records'
 import { loanInformation } from './requests'
 
 /** What the user is offered. */
-export default function LoanInformationScreen({ input: edition }: { input: LoansEdition }) {
+export default function LoanInformationScreen() {
+  const edition = useEdition()
   const copy = useCopy(edition.copies.information)
   return (
     <AsyncView of={useBackend(loanInformation(edition))} failed={() => <LoanFailure texts={copy} />}>

@@ -10,16 +10,15 @@ import { useOpeningOrder } from '../../screen-kit/order'
 import { OrderOutcome } from '../../screen-kit/order-outcome'
 import { PendingLoanCopies } from './copies'
 import { deviceHeaders, UnreadableDeviceError } from './device-headers'
-import type { LoansEdition } from './edition'
+import { useEdition } from './edition'
 import { events } from './events'
 import type { LoanConfirmationRequest } from './records'
 import { loanConfirmation } from './requests'
-import type { LoanInput } from './routes'
 import styles from './summary-screen.module.css'
 
 /** Takes the loan as soon as it is opened, and shows what came of it. It is ordered once, and never again. */
-export default function LoanSummaryScreen({ input }: { input: LoanInput<LoanConfirmationRequest> }) {
-  const { edition, chosen } = input
+export default function LoanSummaryScreen({ input: chosen }: { input: LoanConfirmationRequest }) {
+  const edition = useEdition()
   const copy = useCopy(edition.copies.summary)
   const pending = useCopy(PendingLoanCopies)
   const { page } = usePage()
@@ -37,7 +36,6 @@ export default function LoanSummaryScreen({ input }: { input: LoanInput<LoanConf
       failed={({ state, error }) =>
         state === 'refused' || error instanceof UnreadableDeviceError ? (
           <Outcome
-            edition={edition}
             viewed={events.errorViewed}
             title={copy.errorTitle}
             description={copy.errorSubtitle}
@@ -46,7 +44,6 @@ export default function LoanSummaryScreen({ input }: { input: LoanInput<LoanConf
           />
         ) : (
           <Outcome
-            edition={edition}
             title={pending.title}
             description={pending.subtitle}
             imageKey="ZELPY-PERSONAL-LOANS-INFORMATION"
@@ -57,7 +54,6 @@ export default function LoanSummaryScreen({ input }: { input: LoanInput<LoanConf
     >
       {result => (
         <Outcome
-          edition={edition}
           viewed={events.successViewed}
           title={result.title}
           description={result.subtitle}
@@ -70,7 +66,6 @@ export default function LoanSummaryScreen({ input }: { input: LoanInput<LoanConf
 }
 
 interface OutcomeProps {
-  readonly edition: LoansEdition
   readonly viewed?: string
   readonly title: string
   readonly description: string
@@ -78,11 +73,12 @@ interface OutcomeProps {
   readonly button: string
 }
 
-function Outcome({ edition, viewed, button, ...feedback }: OutcomeProps) {
+function Outcome({ viewed, button, ...feedback }: OutcomeProps) {
+  const { messages } = useEdition()
   useViewed(viewed)
   const finish = () => {
     track(events.summarySubmitted)
-    return sendLeaving(edition.messages.close)
+    return sendLeaving(messages.close)
   }
   return (
     <div className={styles.outcome}>

@@ -1,6 +1,6 @@
 import type { RequestApi } from '../../host-bridge/host-request'
 import { track } from '../../host-bridge/tracking'
-import { usePage } from '../../screen-kit/navigation/use-page'
+import { useEditionOf } from '../../screen-kit/navigation/use-page'
 
 /** What differs between Mexico's rewards and the cashback of all other countries. A table of an edition's own goes by its `name`. */
 export interface Edition {
@@ -34,5 +34,4 @@ export const mexican: Edition = {
 /** What each edition has of its own: texts, events, pictures. */
 export type InEachEdition<T> = Readonly<Record<Edition['name'], T>>
 
-/** The edition to which the page belongs, by the module that stands first in its name. */
-export const useEdition = () => (/^\/?rewards_mx\//.test(usePage().page.options.name) ? mexican : generic)
+export const useEdition = () => useEditionOf({ generic, mexican })

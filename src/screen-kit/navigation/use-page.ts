@@ -25,6 +25,10 @@ export function usePage(): PageContext & { exit: (kind?: ExitKind) => void } {
 
 export const useCountry = () => usePage().country
 
+/** The page's edition of its feature. Mexico has modules of its own, whose names end in "_mx". */
+export const useEditionOf = <Edition>(editions: { readonly generic: Edition; readonly mexican: Edition }): Edition =>
+  /^\/?\w+_mx\//.test(usePage().page.options.name) ? editions.mexican : editions.generic
+
 /** While the component stands, the page is left like this, whatever its route says; without an exit, as before. */
 export function useExit(exit: Exit | undefined) {
   const { page } = usePage()

@@ -10,13 +10,14 @@ import { useShown } from '../reported'
 import { StatementFailure } from '../statement-failure'
 import styles from './billing-summary-screen.module.css'
 import { DocumentView, NoPeriodYet } from './document-view'
-import type { Debt, StatementEdition } from './edition'
+import { type Debt, type StatementEdition, useEdition } from './edition'
 import type { BillingPeriod } from './records'
 import { SummaryView } from './summary-view'
 import { type Statement, useStatement } from './use-statement'
 
 /** The card's statement month by month: what is to be paid, how the debt stands, the document and the movements. */
-export default function BillingSummaryScreen({ input: edition }: { input: StatementEdition }) {
+export default function BillingSummaryScreen() {
+  const edition = useEdition()
   const statement = useStatement(edition)
   useViewed(edition.events.opened)
 

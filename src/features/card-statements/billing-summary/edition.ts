@@ -4,6 +4,7 @@ import { navigateBackInHost } from '../../../host-bridge/host-messages'
 import type { RequestApi } from '../../../host-bridge/host-request'
 import { track } from '../../../host-bridge/tracking'
 import { type Exits, leaveByHostBack, leaveModule } from '../../../screen-kit/navigation/exit'
+import { useEditionOf } from '../../../screen-kit/navigation/use-page'
 import {
   BillingHomeModuleCopies,
   BillingHomeModuleCopiesMx,
@@ -113,3 +114,5 @@ const debtTextsMx = {
   serious: 'disclaimerAplSeriousDisclaimerTitle',
   writeOff: 'disclaimerAplWriteOffDisclaimerTitle',
 } as const
+
+export const useEdition = () => useEditionOf({ generic, mexican })

@@ -9,7 +9,7 @@ import { AsyncView } from '../../../screen-kit/async-view'
 import { useCountry, usePage, useViewed } from '../../../screen-kit/navigation/use-page'
 import { Screen } from '../../../screen-kit/screen/screen'
 import { useBackend } from '../../../screen-kit/use-backend'
-import type { LoansEdition } from '../edition'
+import { type LoansEdition, useEdition } from '../edition'
 import { events } from '../events'
 import { LoanFailure } from '../loan-failure'
 import { type LoanAmountSlider, type LoanSimulation, RequestedLoanAmount } from '../records'
@@ -19,14 +19,15 @@ import styles from './simulation-screen.module.css'
 import { type LoanChoice, useLoanChoice } from './use-loan-choice'
 
 /** How much the user wants, and how to pay it back. */
-export default function LoanSimulationScreen({ input: edition }: { input: LoansEdition }) {
+export default function LoanSimulationScreen() {
+  const edition = useEdition()
   const copy = useCopy(edition.copies.simulation)
   const failure = <LoanFailure texts={copy} />
   return (
     <AsyncView of={useBackend(initialSimulation(edition))} failed={() => failure}>
       {simulation =>
         simulation.container.installments.length > 0 ? (
-          <Simulation edition={edition} simulation={simulation} />
+          <Simulation simulation={simulation} />
         ) : (
           failure // a loan that can't be paid back
         )
@@ -35,10 +36,11 @@ export default function LoanSimulationScreen({ input: edition }: { input: LoansE
   )
 }
 
-function Simulation({ edition, simulation }: { edition: LoansEdition; simulation: LoanSimulation }) {
+function Simulation({ simulation }: { simulation: LoanSimulation }) {
+  const edition = useEdition()
   const copy = useCopy(edition.copies.simulation)
   const { page } = usePage()
-  const choice = useLoanChoice(edition, simulation)
+  const choice = useLoanChoice(simulation)
   const { loan, container } = choice
   useViewed(events.simulationViewed)
 

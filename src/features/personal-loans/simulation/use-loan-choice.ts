@@ -4,7 +4,7 @@ import { shortAmount } from '../../../design-system/money/amount-formatter'
 import { parseAmount } from '../../../design-system/money/parse-amount'
 import { send } from '../../../host-bridge/backend-request'
 import { useCountry } from '../../../screen-kit/navigation/use-page'
-import type { LoansEdition } from '../edition'
+import { useEdition } from '../edition'
 import type { LoanInstallment, LoanSimulation } from '../records'
 import { simulationOf } from '../requests'
 import { LoanAmounts } from './loan-amounts'
@@ -15,7 +15,8 @@ export type LoanChoice = ReturnType<typeof useLoanChoice>
  * How much the user borrows, and in how many installments. The shown amount moves with every key and with the slider. It is taken
  * when the keys rest or the slider is let go, and one can go on only with an amount that is both shown and taken.
  */
-export function useLoanChoice(edition: LoansEdition, { slider, container }: LoanSimulation) {
+export function useLoanChoice({ slider, container }: LoanSimulation) {
+  const edition = useEdition()
   const { currency } = useCountry()
   const [amounts] = useState(() => new LoanAmounts(slider))
   const written = (amount: number) => ({ amount, text: shortAmount(amount, currency), isTyped: false })
