@@ -4,9 +4,9 @@ import { DsButton } from '../../../design-system/button/ds-button'
 import { AmountFormatter } from '../../../design-system/money/amount-formatter'
 import { DetailsCard } from '../../../design-system/result/details-card'
 import { after } from '../../../host-bridge/call-host'
-import { useExit, useHostAnswer, usePage } from '../../../screen-kit/navigation/use-page'
-import { AlertSheet } from '../alert-sheet'
+import { useHostAnswer, usePage } from '../../../screen-kit/navigation/use-page'
 import { useEdition } from '../edition'
+import { LeaveQuestion } from '../leave-question'
 import { TitledListPage } from '../titled-list-page'
 import { feeOf } from './build-checkout'
 import { readCheckoutAnswer } from './checkout-answer'
@@ -20,10 +20,6 @@ export default function PaymentSummaryScreen({ input }: { input: PaymentSummaryA
   const { page, country } = usePage()
   const { route } = useEdition()
   const fee = feeOf(order)
-
-  const [isLeaving, setLeaving] = useState(false)
-  // The arrow just goes back; the system's back is easily pressed by mistake.
-  useExit(() => setLeaving(true))
 
   const checkOut = useHostAnswer('startCheckout', 'goToTransactionConfirmation', params => {
     const answer = readCheckoutAnswer(params, order)
@@ -61,14 +57,8 @@ export default function PaymentSummaryScreen({ input }: { input: PaymentSummaryA
           [labels.total]: AmountFormatter(order.amountWithTaxes, country.currency),
         }}
       />
-      <AlertSheet
-        open={isLeaving}
-        title={copy.exitAlertTitle}
-        description={copy.exitAlertDescription}
-        buttonLabel={copy.exitAlertButtonLabel}
-        onPress={() => page.close()}
-        onClose={() => setLeaving(false)}
-      />
+      {/* The arrow just goes back; the system's back is easily pressed by mistake. */}
+      <LeaveQuestion texts={copy} />
     </TitledListPage>
   )
 }

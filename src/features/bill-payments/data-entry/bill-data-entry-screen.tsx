@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useState } from 'react'
+import { useEffect, useEffectEvent } from 'react'
 import { useCopy } from '../../../copies/use-copy'
 import { DsButton } from '../../../design-system/button/ds-button'
 import { DsTextField } from '../../../design-system/fields/ds-text-field'
@@ -8,10 +8,10 @@ import { ProgressRing } from '../../../design-system/loader/progress-ring'
 import { NotificationBanner } from '../../../design-system/notification-banner/notification-banner'
 import { SkeletonBoxList } from '../../../design-system/skeleton/skeleton'
 import { AsyncView } from '../../../screen-kit/async-view'
-import { useExit, usePage } from '../../../screen-kit/navigation/use-page'
-import { AlertSheet } from '../alert-sheet'
+import { usePage } from '../../../screen-kit/navigation/use-page'
 import { BillPaymentsDataModuleCopies } from '../copies'
 import { useEdition } from '../edition'
+import { LeaveQuestion } from '../leave-question'
 import type { BillDataRouteArgs } from '../records'
 import { type BillPaymentsRemoteConfig, useRemoteConfig } from '../remote-config'
 import { TitledListPage } from '../titled-list-page'
@@ -37,9 +37,6 @@ function BillDataEntry({ args, config }: { args: BillDataRouteArgs; config: Bill
   const { actions, isChanging } = useEntryActions(args, draft)
   const { consult, button, submitsAfter, prefix, reference } = draft
   const isAsking = consult.state === 'loading'
-
-  const [isLeaving, setLeaving] = useState(false)
-  useExit(kind === 'purchaseNewBillToSave' ? () => setLeaving(true) : undefined)
 
   const submit = useEffectEvent(draft.submit)
   // biome-ignore lint/correctness/useExhaustiveDependencies: each change of the reference begins the pause anew
@@ -125,14 +122,7 @@ function BillDataEntry({ args, config }: { args: BillDataRouteArgs; config: Bill
         />
       )}
 
-      <AlertSheet
-        open={isLeaving}
-        title={copy.exitAlertTitle}
-        description={copy.exitAlertDescription}
-        buttonLabel={copy.exitAlertButtonLabel}
-        onPress={() => page.close()}
-        onClose={() => setLeaving(false)}
-      />
+      {kind === 'purchaseNewBillToSave' && <LeaveQuestion texts={copy} />}
     </TitledListPage>
   )
 }

@@ -11,6 +11,7 @@ import { FailureLine } from '../../../screen-kit/paged-list'
 import { ChoiceChips } from '../choice-chips'
 import { useEdition } from '../edition'
 import { GiftCardsDataModuleCopies } from '../gift-cards-copies'
+import { RadioSection } from '../radio-section'
 import { type BillServiceModel, isOfKind } from '../records'
 import { TitledListPage } from '../titled-list-page'
 import { useTopUpPackages } from '../top-up-packages'
@@ -84,21 +85,18 @@ export function ChosenGiftCard({ brand }: { brand: BillServiceModel }) {
       ) : isOfKind(brand.userInterface, 'rechargeFixedAmount') ? (
         <ProductChips title={copy.chooseOption} products={products} chosen={product} onChoose={choose} />
       ) : (
-        <section className={styles.products}>
-          <h2>{copy.chooseOption}</h2>
-          <div role="radiogroup" aria-label={copy.chooseOption}>
-            {products.map(each => (
-              <SelectableListItem
-                key={each.id}
-                name="product"
-                checked={each.id === product?.id}
-                onSelect={() => choose(each)}
-              >
-                <ListItemText>{each.name}</ListItemText>
-              </SelectableListItem>
-            ))}
-          </div>
-        </section>
+        <RadioSection title={copy.chooseOption}>
+          {products.map(each => (
+            <SelectableListItem
+              key={each.id}
+              name="product"
+              checked={each.id === product?.id}
+              onSelect={() => choose(each)}
+            >
+              <ListItemText>{each.name}</ListItemText>
+            </SelectableListItem>
+          ))}
+        </RadioSection>
       )}
     </TitledListPage>
   )

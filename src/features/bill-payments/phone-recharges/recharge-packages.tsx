@@ -5,11 +5,11 @@ import { FailureLine } from '../../../screen-kit/paged-list'
 import type { TopUpPackageModel } from '../checkout/records'
 import { ChoiceChips, ChoiceChipsSkeleton } from '../choice-chips'
 import { PhoneRechargesDataModuleCopies } from '../phone-recharges-copies'
+import { RadioSection } from '../radio-section'
 import { isOfKind } from '../records'
 import { RowsSkeleton } from '../rows-skeleton'
 import type { TopUpPackages } from '../top-up-packages'
 import { RechargeOptionRow } from './recharge-option-row'
-import styles from './recharge-packages.module.css'
 
 interface Props {
   readonly packages: TopUpPackages
@@ -39,19 +39,16 @@ export function RechargePackages({ packages: { option, data, isFetching, choose 
     )
   }
   return (
-    <section className={styles.packages}>
-      <h2>{copy.selectRechargeOption}</h2>
-      <div role="radiogroup" aria-label={copy.selectRechargeOption}>
-        {data.map(each => (
-          <RechargeOptionRow
-            key={each.id}
-            of={each}
-            price={shortAmount(each.amount, currency)}
-            checked={each.id === chosen}
-            onSelect={() => onChoose(each)}
-          />
-        ))}
-      </div>
-    </section>
+    <RadioSection title={copy.selectRechargeOption}>
+      {data.map(each => (
+        <RechargeOptionRow
+          key={each.id}
+          of={each}
+          price={shortAmount(each.amount, currency)}
+          checked={each.id === chosen}
+          onSelect={() => onChoose(each)}
+        />
+      ))}
+    </RadioSection>
   )
 }

@@ -1,0 +1,12 @@
+import type { ReactNode } from 'react'
+import styles from './radio-section.module.css'
+
+/** Rows of which one is chosen, under what they are. */
+export const RadioSection = ({ title, children }: { title: string; children: ReactNode }) => (
+  <section className={styles.section}>
+    <h2>{title}</h2>
+    <div role="radiogroup" aria-label={title}>
+      {children}
+    </div>
+  </section>
+)
