@@ -16,6 +16,7 @@ import { Screen } from '../../screen-kit/screen/screen'
 import { useBackend } from '../../screen-kit/use-backend'
 import styles from './cash-withdrawal-screen.module.css'
 import { CashWithdrawalModuleCopies } from './copies'
+import { Disclaimer } from './disclaimer'
 import { LeftWithAlert } from './left-with-alert'
 import type { CashWithdrawalLanding } from './records'
 import { cashWithdrawal } from './requests'
@@ -40,18 +41,7 @@ function Landing({ landing: { title, subTitle, info, banner, flow, disclaimer } 
   const openFlow = () => flow && untilCovered(sendToHost(flow === 'permits' ? 'goToPermits' : 'goToSpendingLimit'))
 
   return (
-    <Screen
-      title={title}
-      subtitle={subTitle}
-      footer={
-        disclaimer && (
-          <p className={styles.disclaimer}>
-            <DsIcon name="info" size={20} />
-            {disclaimer.text}
-          </p>
-        )
-      }
-    >
+    <Screen title={title} subtitle={subTitle} footer={disclaimer && <Disclaimer>{disclaimer.text}</Disclaimer>}>
       <div className={styles.picture}>
         <RemoteAssetImage assetKey="ZELPY-BASICS-CASH-WITHDRAWAL" width={160} height={160} />
       </div>

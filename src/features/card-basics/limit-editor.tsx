@@ -3,14 +3,15 @@ import { useCopy } from '../../copies/use-copy'
 import { AmountChooser } from '../../design-system/amount-chooser/amount-chooser'
 import { DsButton } from '../../design-system/button/ds-button'
 import { DsCard } from '../../design-system/card/ds-card'
-import { DsIcon } from '../../design-system/icons/ds-icon'
 import { AmountFormatter, shortAmount } from '../../design-system/money/amount-formatter'
 import { parseAmount } from '../../design-system/money/parse-amount'
 import { SkeletonBox } from '../../design-system/skeleton/skeleton'
 import { TaggedRichText } from '../../design-system/text/tagged-rich-text'
+import { ValueRow } from '../../design-system/value-row/value-row'
 import { useCountry } from '../../screen-kit/navigation/use-page'
 import { Screen } from '../../screen-kit/screen/screen'
 import { SpendingLimitModuleCopies } from './copies'
+import { Disclaimer } from './disclaimer'
 import styles from './limit-editor.module.css'
 import type { CreditLine, CreditLineBalance } from './records'
 import { slidLimit } from './slid-limit'
@@ -53,12 +54,9 @@ export function LimitEditor({ line, balance, text = '', onChange, onConfirm }: P
       subtitle={copy.headerSubtitle}
       footer={
         <>
-          <p className={styles.disclaimer}>
-            <DsIcon name="info" size={20} />
-            <span>
-              <TaggedRichText text={copy.disclaimerInfo} />
-            </span>
-          </p>
+          <Disclaimer>
+            <TaggedRichText text={copy.disclaimerInfo} />
+          </Disclaimer>
           <DsButton skeleton={!line} disabled={isTooLow || isTooHigh} onPress={onConfirm}>
             {copy.confirmTitle}
           </DsButton>
@@ -84,8 +82,9 @@ export function LimitEditor({ line, balance, text = '', onChange, onConfirm }: P
         </div>
       </DsCard>
       <dl className={styles.used}>
-        <dt>{copy.amountUsed}</dt>
-        <dd>{balance ? AmountFormatter(balance.amountUsed, currency) : <SkeletonBox width={72} height="1rem" />}</dd>
+        <ValueRow label={copy.amountUsed}>
+          {balance ? AmountFormatter(balance.amountUsed, currency) : <SkeletonBox width={72} height="1rem" />}
+        </ValueRow>
       </dl>
     </Screen>
   )
