@@ -2,9 +2,10 @@ import { writeDate } from '../../src/design-system/dates/date-digits'
 import data from './bill-payments.json'
 import { type Biller, billersIn, categories, giftCards, isFoundBy, packagesOf, recharges, type Words } from './billers'
 import { feature, type Question, Refusal } from './feature'
+import { inTurn } from './in-turn'
 import { localAmount, written } from './money'
 import { pageOf } from './page-of'
-import { writtenDate } from './written-date'
+import { inDays, writtenDate } from './written-date'
 
 interface Data {
   billers: Biller[]
@@ -31,8 +32,6 @@ interface Payment {
   method?: Words
 }
 
-const days = (number: number) => new Date(Date.now() + number * 86_400_000)
-
 function dataIn(country: string): Data {
   const billers = billersIn(country)
   const saved = data.saved.map(({ alias, biller, reference, days: until, amount }, index) => ({
@@ -40,7 +39,7 @@ function dataIn(country: string): Data {
     alias,
     biller: find(billers, ({ zlp_service_sku }) => zlp_service_sku.startsWith(biller)),
     reference,
-    due: days(until),
+    due: inDays(until),
     amount: localAmount(amount, country),
   }))
   return { billers, saved, payments: Array.from({ length: 43 }, (_, index) => earlierPayment(saved, index, country)) }
@@ -48,14 +47,14 @@ function dataIn(country: string): Data {
 
 /** The saved bills, paid month by month. */
 function earlierPayment(saved: readonly SavedBill[], index: number, country: string): Payment {
-  const { biller, reference } = saved[index % saved.length] as SavedBill // there are some
+  const { biller, reference } = inTurn(saved, index)
   return {
     code: `ZP-${88214 - index * 37}`,
     status: { 1: 'PENDING', 4: 'REJECTED', 9: 'CANCELED', 16: 'SERVER_ERROR' }[index] ?? 'APPROVED',
     biller,
     reference,
     amount: localAmount(180 + ((index * 137) % 900) + 0.5 * (index % 2), country),
-    date: days(-index * 2.4 - 1),
+    date: inDays(-index * 2.4 - 1),
     method: index % 5 === 0 ? undefined : { es: 'Tarjeta ZeltoPay', pt: 'Cartão ZeltoPay', en: 'ZeltoPay card' },
   }
 }
@@ -68,7 +67,7 @@ function find<Row>(rows: readonly Row[], isWanted: (row: Row) => boolean): Row {
 
 /** The list of a page under the name that the endpoint gives it. */
 function page<Row>(name: string, rows: readonly Row[], query: URLSearchParams, write: (row: Row) => unknown) {
-  const { content, total_elements, total_pages, size, page } = pageOf(rows, query, 1)
+  const { content, total_elements, total_pages, size, page } = pageOf(rows, query)
   return {
     total_count: total_elements,
     total_pages,
@@ -128,7 +127,7 @@ const savedBill = ({ bill_id, alias, biller, reference, due, amount }: SavedBill
   reference,
   category_id: biller.category_id,
   tae_id: 0,
-  created_at: writtenDate(days(-90 - index), { dateStyle: 'medium' }),
+  created_at: writtenDate(inDays(-90 - index), { dateStyle: 'medium' }),
   reference_type_id: 3,
   service: biller,
   bill_payment_use: true,
@@ -141,7 +140,7 @@ function save({ data, body, country }: Question<Data>) {
     alias: alias ?? '',
     biller: find(data.billers, biller => biller.zlp_service_sku === zlp_sku),
     reference: reference ?? '',
-    due: days(12),
+    due: inDays(12),
     amount: reference?.endsWith('11') ? 0 : amountOf(reference ?? '', country),
   })
   return { status: 'CREATED' }

@@ -1,7 +1,7 @@
 import data from './checkout.json'
 import { feature, type Question } from './feature'
 import { localAmount, written } from './money'
-import { writtenDate } from './written-date'
+import { inDays, writtenDate } from './written-date'
 
 type Data = typeof data
 
@@ -13,7 +13,7 @@ function reference({ data, body, country }: Question<Data>) {
     ...data.references[codes],
     ...(country === 'CO' ? data.colombia : undefined),
     reference_amount: written(localAmount(850, country), country),
-    reference_expiry: writtenDate(new Date(Date.now() + 3 * 86_400_000), { dateStyle: 'long' }),
+    reference_expiry: writtenDate(inDays(3), { dateStyle: 'long' }),
   }
 }
 

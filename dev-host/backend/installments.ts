@@ -1,7 +1,7 @@
 import { feature, type Question, Refusal } from './feature'
 import data from './installments.json'
 import { withLocalAmounts, written } from './money'
-import { writtenDate } from './written-date'
+import { inDays, writtenDate } from './written-date'
 
 interface Purchase {
   readonly code: string
@@ -240,7 +240,7 @@ export const cardInstallments = feature<Data>(country => withLocalAmounts<Data>(
     movements: data.purchases.map(({ code, store, picture, amount, days, cashback }) => ({
       movement_code: code,
       amount: written(amount, country),
-      date: writtenDate(new Date(Date.now() - days * 86_400_000), { day: 'numeric', month: 'long' }),
+      date: writtenDate(inDays(-days), { day: 'numeric', month: 'long' }),
       num_operation_installment: 1,
       financing_number: 40,
       current_number_installment: 1,

@@ -1,9 +1,10 @@
 import { pictureByName } from '../pictures'
 import { feature, type Question, Refusal } from './feature'
+import { inTurn } from './in-turn'
 import { inCents, withLocalAmounts, written } from './money'
 import { pageOf } from './page-of'
 import data from './pockets.json'
-import { writtenDate } from './written-date'
+import { inDays, writtenDate } from './written-date'
 
 type Data = typeof data & {
   list?: PocketRow[]
@@ -47,9 +48,8 @@ function pocketsOf(data: Data): PocketRow[] {
 }
 
 function movement(data: Data, number: number) {
-  const [kind = data.movements[0]] = data.movements.slice(number % data.movements.length)
-  const { title, picture, amount } = kind as (typeof data.movements)[number] // the list isn't empty
-  const day = new Date(Date.now() - number * 2.3 * 86_400_000)
+  const { title, picture, amount } = inTurn(data.movements, number)
+  const day = inDays(-2.3 * number)
   return {
     id: nextId(data),
     title,
@@ -207,7 +207,7 @@ export const pockets = feature(
       return { content: content.map(answerOf), total_elements, last }
     },
     'get zeltoPay banking-accounts/movements/device/:country/user/pocket': ({ data, query, country }) => {
-      const page = pageOf(find(data, query.get('pocketCode')).movements, query, 1)
+      const page = pageOf(find(data, query.get('pocketCode')).movements, query)
       return {
         ...page,
         content: page.content.map(({ id, title, picture, amount, date }, index) => ({

@@ -1,5 +1,6 @@
 import { feature, type Question } from './feature'
-import { numberedPageOf } from './page-of'
+import { inTurn } from './in-turn'
+import { pageOf } from './page-of'
 import data from './rewards-missions.json'
 
 type Missions = typeof data
@@ -14,7 +15,6 @@ const stateOf = ({ accepted, done }: Missions, id: number) =>
   done.includes(id) ? 'done' : accepted.includes(id) ? 'accepted' : 'open'
 
 const ids = ({ count }: Missions) => Array.from(Array(count).keys(), number => number + 1)
-const sampleOf = ({ samples }: Missions, id: number) => samples[id % samples.length] as Missions['samples'][number] // never beyond the end
 
 const strong = 'foundationPrimaryB'
 const tagOf = (data: Missions, id: number) => {
@@ -30,7 +30,7 @@ const tagOf = (data: Missions, id: number) => {
 /** One mission, with what the user can do about it. */
 function detailOf({ data, path }: Pick<Question<Missions>, 'data' | 'path'>) {
   const id = Number(path.id)
-  const { title, reward, picture } = sampleOf(data, id)
+  const { title, reward, picture } = inTurn(data.samples, id)
   const buttons = {
     open: {
       text: { es: 'Aceptar la misión', pt: 'Aceitar a missão', en: 'Accept the mission' },
@@ -90,7 +90,7 @@ function detailOf({ data, path }: Pick<Question<Missions>, 'data' | 'path'>) {
 }
 
 function rowOf(data: Missions, id: number) {
-  const { title, reward, logo } = sampleOf(data, id)
+  const { title, reward, logo } = inTurn(data.samples, id)
   return {
     id,
     title,
@@ -102,7 +102,7 @@ function rowOf(data: Missions, id: number) {
 }
 
 function cardOf(data: Missions, id: number) {
-  const { title, reward, picture, color } = sampleOf(data, id)
+  const { title, reward, picture, color } = inTurn(data.samples, id)
   return {
     id,
     background_color: color,
@@ -161,7 +161,7 @@ export const missions = feature<Missions>(data, {
   /** The same path gives one mission, or a page of a tab. */
   'get zeltoPay rewards/api/v1/:country/missions/:id': ({ data, path, query }) => {
     if (!query.has('pageSize')) return detailOf({ data, path })
-    const page = numberedPageOf(
+    const page = pageOf(
       ids(data).filter(id => stateOf(data, id) === path.id),
       query,
     )

@@ -1,23 +1,23 @@
 import { feature } from './feature'
-import { numberedPageOf } from './page-of'
+import { inTurn } from './in-turn'
+import { pageOf } from './page-of'
 import data from './rewards-promotions.json'
-import { writtenDate } from './written-date'
+import { inDays, writtenDate } from './written-date'
 
 type Promotions = typeof data
 
-const sampleOf = ({ samples }: Promotions, id: number) => samples[id % samples.length] as Promotions['samples'][number] // never beyond the end
 const see = { es: 'Ver promoción', pt: 'Ver promoção', en: 'See it' }
 const strong = 'foundationPrimaryB'
 
 function promotionOf(data: Promotions, id: number) {
-  const { company_name, logo, short_description, tag, button_deeplink } = sampleOf(data, id)
+  const { company_name, logo, short_description, tag, button_deeplink } = inTurn(data.samples, id)
   return {
     id,
     company_name,
     logo: `picture:${logo}`,
     short_description,
     button: { text: { es: 'Usar', pt: 'Usar', en: 'Use' }, deeplink: button_deeplink ?? '' },
-    expiration: writtenDate(new Date(Date.now() + id * 86_400_000), { day: 'numeric', month: 'short' }),
+    expiration: writtenDate(inDays(id), { day: 'numeric', month: 'short' }),
     tags: tag && [{ text: tag, text_color: strong, background_color: 'corePastelsPastelC' }],
   }
 }
@@ -58,14 +58,14 @@ export const promotions = feature<Promotions>(data, {
     ],
   }),
   'get zeltoPay rewards/api/v1/:country/promotions': ({ data, query }) => {
-    const page = numberedPageOf(
+    const page = pageOf(
       Array.from(Array(data.count).keys(), number => number + 1),
       query,
     )
     return { ...page, content: page.content.map(id => promotionOf(data, id)) }
   },
   'get zeltoPay rewards/api/v1/:country/promotions/:id': ({ data, path }) => {
-    const { tag, logo, ...sample } = sampleOf(data, Number(path.id))
+    const { tag, logo, ...sample } = inTurn(data.samples, Number(path.id))
     return {
       ...sample,
       logo: `picture:${logo}`,

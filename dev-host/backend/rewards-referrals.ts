@@ -1,8 +1,9 @@
 import { feature, type Question, Refusal } from './feature'
+import { inTurn } from './in-turn'
 import { localAmount, written } from './money'
 import { pageOf } from './page-of'
 import data from './rewards-referrals.json'
-import { writtenDate } from './written-date'
+import { inDays, writtenDate } from './written-date'
 
 type ReferralsData = typeof data & { friends?: ReturnType<typeof friendsOf> }
 
@@ -10,9 +11,9 @@ type ReferralsData = typeof data & { friends?: ReturnType<typeof friendsOf> }
 const friendsOf = ({ names, surnames, bonus }: typeof data, count: number, country: string) =>
   Array.from(Array(count).keys(), number => ({
     user_id: `F-${number}`,
-    name: `${names[number % names.length]} ${surnames[number % surnames.length]}`,
+    name: `${inTurn(names, number)} ${inTurn(surnames, number)}`,
     bonus: number % 3 === 1 ? 0 : localAmount(bonus, country),
-    created_at: writtenDate(new Date(Date.now() - (number + 1) * 5.3 * 86_400_000), {
+    created_at: writtenDate(inDays(-5.3 * (number + 1)), {
       day: 'numeric',
       month: 'short',
       year: 'numeric',
@@ -22,11 +23,7 @@ const friendsOf = ({ names, surnames, bonus }: typeof data, count: number, count
 function answerOf({ data, query, country }: Question<ReferralsData>) {
   const counts: Readonly<Record<string, number>> = data.friend_counts // elsewhere there are none yet
   data.friends ??= friendsOf(data, counts[country] ?? 0, country)
-  const page = pageOf(
-    data.friends,
-    new URLSearchParams({ page: query.get('page') ?? '1', size: query.get('perPage') ?? '10' }),
-    1,
-  )
+  const page = pageOf(data.friends, query)
   return {
     zlp_user_id: '7001',
     code: data.code,

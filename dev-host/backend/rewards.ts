@@ -1,9 +1,10 @@
 import { cardStatements } from './card-statements'
 import { feature, type Question, Refusal } from './feature'
+import { inTurn } from './in-turn'
 import { inCents, localAmount, written } from './money'
 import { pageOf } from './page-of'
 import data from './rewards.json'
-import { writtenDate } from './written-date'
+import { inDays, writtenDate } from './written-date'
 
 /** What the user has in cashback, and where it came from and went: what all rewards stand on. */
 export type RewardsData = typeof data & { list?: CashbackRow[]; redeems?: Record<string, readonly object[]> }
@@ -24,13 +25,13 @@ interface CashbackRow {
 
 const movementsOf = (data: RewardsData, country: string): CashbackRow[] => {
   data.list ??= Array.from({ length: 47 }, (_, number) => {
-    const sample = data.movements[number % data.movements.length] as (typeof data.movements)[number] // never beyond the end
+    const sample = inTurn(data.movements, number)
     return {
       ...sample,
       id: `CB-${1000 - number}`,
       amount: localAmount(sample.amount, country),
       purchase: sample.purchase && localAmount(sample.purchase, country),
-      date: new Date(Date.now() - (number + 0.4) * 1.7 * 86_400_000),
+      date: inDays(-1.7 * (number + 0.4)),
     }
   })
   return data.list
@@ -159,14 +160,8 @@ export const rewards = feature<RewardsData>(
       const found = movementsOf(data, country).filter(
         ({ name, kind }) => plain(name).includes(search) && (query.get('type') ?? kind) === kind,
       )
-      const size = query.get('perPage') ?? '20'
-      const page = pageOf(found, new URLSearchParams({ page: query.get('page') ?? '1', size }), 1)
-      return {
-        ...page,
-        content: page.content.map(row => answerOf(row, country)),
-        page_number: page.page,
-        per_page: page.size,
-      }
+      const page = pageOf(found, query)
+      return { ...page, content: page.content.map(row => answerOf(row, country)) }
     },
     'post zeltoPay|rewardsMx rewards/api/v1/:country/redeem': ({ data, country, body }) => {
       const event = String(body.event)

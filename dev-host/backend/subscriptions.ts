@@ -1,5 +1,6 @@
 import type { Words } from './billers'
 import { feature, type Question } from './feature'
+import { inTurn } from './in-turn'
 import { localAmount, written } from './money'
 import { pageOf } from './page-of'
 import data from './subscriptions.json'
@@ -39,9 +40,7 @@ const monthName = (back: number) => {
 }
 
 function payment({ subscriptions }: Data, number: number, back: number, country: string) {
-  const { store, logo, amount, cashback } = subscriptions[
-    number % subscriptions.length
-  ] as Data['subscriptions'][number]
+  const { store, logo, amount, cashback } = inTurn(subscriptions, number)
   const date = new Date(firstOf(back).getTime() + (27 - number) * 86_400_000)
   const paid = localAmount(amount, country)
   return {

@@ -1,4 +1,6 @@
+import { writeDate } from '../../src/design-system/dates/date-digits'
 import { cardDelivery } from '../backend/card-delivery'
+import { inDays } from '../backend/written-date'
 import type { DevelopmentHost } from './development-host'
 import { placeOf } from './place'
 
@@ -27,20 +29,13 @@ export function hoursOf(host: DevelopmentHost, context = '{}') {
     now: now ? { id: 'now', start_time: '09:00', end_time: '10:00', eta: 60, eta_label: '60 min' } : null,
     schedules: Array.from({ length: days }, (_, day) => ({
       title: ['today', 'tomorrow'][day] ?? 'later',
-      date: dateIn(day),
+      date: writeDate(inDays(day)),
       slots: ['10:00', '12:30', '15:00', '17:30'].map((start, index, all) => ({
         id: `${day}-${index}`,
         start_time: start,
         end_time: all[index + 1] ?? '20:00',
-        date: dateIn(day),
+        date: writeDate(inDays(day)),
       })),
     })),
   }
-}
-
-/** The local date, as "2026-01-31". */
-function dateIn(days: number) {
-  const date = new Date()
-  date.setDate(date.getDate() + days)
-  return date.toLocaleDateString('sv')
 }

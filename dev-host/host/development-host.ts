@@ -1,3 +1,4 @@
+import { after } from '../../src/host-bridge/call-host'
 import type { HostPort } from '../../src/host-bridge/port'
 import { Backend, type SentRequest } from '../backend/backend'
 import type { Feature } from '../backend/feature'
@@ -190,7 +191,7 @@ export class DevelopmentHost {
 
   private async answerTo(call: Entry, channel: string, argument: unknown): Promise<Answer> {
     try {
-      if (this.settings.delay > 0) await new Promise(resolve => setTimeout(resolve, this.settings.delay))
+      if (this.settings.delay > 0) await after(this.settings.delay)
       const planned = await this.nextCalls.answer(call)
       return planned ?? { result: (await answerCall(this, channel, call.name, argument)) ?? null }
     } catch (error) {

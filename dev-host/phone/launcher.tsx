@@ -1,4 +1,3 @@
-import { modules } from '../../src/app/routes'
 import { DsIcon } from '../../src/design-system/icons/ds-icon'
 import type { DevelopmentHost } from '../host/development-host'
 import { personOf } from '../host/settings'
@@ -12,7 +11,7 @@ export function Launcher({ host }: { host: DevelopmentHost }) {
       <h2>Hello, {personOf(host.settings)?.name ?? 'stranger'}</h2>
       <p>This is the super-app. Everything below opens the module.</p>
       <ul>
-        {services.filter(isOffered(host.settings.country)).map(service => (
+        {services.map(service => (
           <li key={service.name}>
             <button type="button" onClick={() => open(host, service)}>
               <DsIcon name={service.icon} size={28} color="var(--accentBrand)" />
@@ -24,10 +23,6 @@ export function Launcher({ host }: { host: DevelopmentHost }) {
     </div>
   )
 }
-
-/** What the module has no screens for yet isn't offered. */
-const isOffered = (country: string) => (service: Service) =>
-  'ways' in service || Object.hasOwn(modules, routeIn(country, service).split('/')[0] ?? '')
 
 const routeIn = (country: string, { route, mexicanRoute = route }: Way) => (country === 'MX' ? mexicanRoute : route)
 

@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest'
 import { page } from 'vitest/browser'
-import { automaticRedeem } from '../../../../dev-host/backend/automatic-redeem'
+import { automaticRedeem } from '../../../../dev-host/backend/rewards-automatic-redeem'
 import type { DevelopmentHost } from '../../../../dev-host/host/development-host'
 import { openModule } from '../../../../dev-host/testing/open-module'
 

@@ -1,8 +1,8 @@
-import data from './automatic-redeem.json'
 import { feature, type Question, Refusal } from './feature'
 import { localAmount, written } from './money'
 import { redeem, rewards } from './rewards'
-import { writtenDate } from './written-date'
+import data from './rewards-automatic-redeem.json'
+import { inDays, writtenDate } from './written-date'
 
 /** The rule by which cashback redeems itself, as the module has sent it. */
 type Data = typeof data & { rule?: { readonly redeem_type: string; readonly id_item: string } }
@@ -43,6 +43,8 @@ function redeemWhatIsDue({ data, dataOf, country }: Question<Data>) {
     redeem({ data: dataOf(rewards), country }, { event: 'REDEEM_WALLET', name, amount, automatic: true })
 }
 
+const withoutTags = (text: unknown) => JSON.parse(JSON.stringify(text).replace(/<\/?b>/g, ''))
+
 const toHome = {
   ...data.buttons.btn_continue,
   title: { es: 'Volver a mi cashback', pt: 'Voltar ao meu cashback', en: 'Back to my cashback' },
@@ -81,10 +83,9 @@ export const automaticRedeem = feature<Data>(data, {
     const amount = data.amounts.find(amount => String(amount) === data.rule?.id_item)
     const days = data.periods.find(({ id }) => id === data.rule?.id_item)?.days ?? 30
     const goal = amount && localAmount(amount, country)
-    const next = new Date(Date.now() + days * 0.6 * 86_400_000)
     return {
       title: { es: 'Redención automática', pt: 'Resgate automático', en: 'Automatic redeem' },
-      title_config: JSON.parse(JSON.stringify(title_item).replace(/<\/?b>/g, '')),
+      title_config: withoutTags(title_item),
       title_redeem_list: { es: 'Cashback redimido', pt: 'Cashback resgatado', en: 'Redeemed cashback' },
       current_progress: goal ? Math.min(100, (balance / goal) * 100) : 40,
       first_description: {
@@ -95,7 +96,7 @@ export const automaticRedeem = feature<Data>(data, {
         ? { text: { es: 'Meta', pt: 'Meta', en: 'Goal' }, value: written(goal, country) }
         : {
             text: { es: 'Próxima redención', pt: 'Próximo resgate', en: 'Next redeem' },
-            value: writtenDate(next, { day: 'numeric', month: 'long' }),
+            value: writtenDate(inDays(days * 0.6), { day: 'numeric', month: 'long' }),
           },
       buttons: { btn_update: data.buttons.btn_update, btn_delete: data.buttons.btn_delete },
       modal: data.modal_delete,
@@ -117,7 +118,7 @@ export const automaticRedeem = feature<Data>(data, {
       title: { es: 'Tu regla está lista', pt: 'Sua regra está pronta', en: 'Your rule is set' },
       image_url: 'picture:ZELPY-REWARDS-REDEEM-CREDITS',
       description: inForce,
-      item_config: JSON.parse(JSON.stringify(title_item).replace(/<\/?b>/g, '')),
+      item_config: withoutTags(title_item),
     }
   },
   [`delete zeltoPay ${path}/disable`]: question => {
