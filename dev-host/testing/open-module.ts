@@ -1,3 +1,4 @@
+import { page } from 'vitest/browser'
 import '../../src/design-system/tokens/base.css'
 import { startModule } from '../../src/app/start-module'
 import { DevelopmentHost } from '../host/development-host'
@@ -21,3 +22,5 @@ export async function openModule(settings: Partial<HostSettings> = {}, prepare?:
 }
 
 let close: (() => void) | undefined
+
+export const button = (name: string | RegExp) => page.getByRole('button', { name })

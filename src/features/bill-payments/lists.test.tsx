@@ -1,9 +1,8 @@
 import { describe, expect, test } from 'vitest'
 import { page } from 'vitest/browser'
 import type { DevelopmentHost } from '../../../dev-host/host/development-host'
-import { openModule } from '../../../dev-host/testing/open-module'
+import { button, openModule } from '../../../dev-host/testing/open-module'
 
-const button = (name: string | RegExp) => page.getByRole('button', { name })
 const queries = ({ requests }: DevelopmentHost, path: string) =>
   requests.filter(request => request.path.includes(path)).map(request => request.path.split('?')[1])
 

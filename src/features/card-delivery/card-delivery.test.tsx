@@ -1,9 +1,8 @@
 import { expect, test } from 'vitest'
 import { page } from 'vitest/browser'
-import { openModule } from '../../../dev-host/testing/open-module'
+import { button, openModule } from '../../../dev-host/testing/open-module'
 
 const route = 'rda/delivery/home'
-const button = (name: string | RegExp) => page.getByRole('button', { name })
 const place = (address: string, address_id: number) => ({
   address,
   store: { card_type: 'CREDIT', lat: 19, lng: -99, address_id },

@@ -1,11 +1,10 @@
 import { expect, test } from 'vitest'
 import { page } from 'vitest/browser'
 import type { DevelopmentHost } from '../../../dev-host/host/development-host'
-import { openModule } from '../../../dev-host/testing/open-module'
+import { button, openModule } from '../../../dev-host/testing/open-module'
 
 const route = 'notifications/settings'
 const preferences = 'preferences/user'
-const button = (name: string) => page.getByRole('button', { name })
 const option = (name: string) => page.getByRole('radio', { name })
 const changes = ({ requests }: DevelopmentHost) =>
   requests.filter(({ requestMethod }) => requestMethod === 'put').map(({ body }) => body)

@@ -1,8 +1,6 @@
 import { expect, test } from 'vitest'
 import { page } from 'vitest/browser'
-import { openModule } from '../../../dev-host/testing/open-module'
-
-const button = (name: string | RegExp) => page.getByRole('button', { name })
+import { button, openModule } from '../../../dev-host/testing/open-module'
 
 test('More pockets are asked for once by a double tap, and again after a failure', async () => {
   const host = await openModule({ route: 'pockets/your_pockets' })

@@ -1,9 +1,8 @@
 import { expect, test } from 'vitest'
 import { page } from 'vitest/browser'
 import { cardStatements } from '../../../../dev-host/backend/card-statements'
-import { openModule } from '../../../../dev-host/testing/open-module'
+import { button, openModule } from '../../../../dev-host/testing/open-module'
 
-const button = (name: string | RegExp) => page.getByRole('button', { name })
 const editions = [
   { country: 'CO', route: 'card_statement/billing_summary/home', movements: 'v4/CO/payment-statements/movements' },
   { country: 'MX', route: 'card_statement_mx/billing_summary/home', movements: 'v3/MX/payment-statements/movements' },

@@ -1,9 +1,7 @@
 import { expect, test } from 'vitest'
-import { page } from 'vitest/browser'
 import { cardStatements } from '../../../../dev-host/backend/card-statements'
-import { openModule } from '../../../../dev-host/testing/open-module'
+import { button, openModule } from '../../../../dev-host/testing/open-module'
 
-const button = (name: string | RegExp) => page.getByRole('button', { name })
 const year = new Date().getFullYear()
 const [latest, earlier] = [String(year), String(year - 1)]
 

@@ -1,9 +1,8 @@
 import { expect, test } from 'vitest'
 import { page } from 'vitest/browser'
 import { checkout } from '../../../../dev-host/backend/checkout'
-import { openModule } from '../../../../dev-host/testing/open-module'
+import { button, openModule } from '../../../../dev-host/testing/open-module'
 
-const button = (name: string) => page.getByRole('button', { name })
 const card = 'ZELP_CHECKOT_CLABE_SHOW__INFO_CARD'
 
 test.each([

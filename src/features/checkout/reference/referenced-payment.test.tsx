@@ -3,12 +3,11 @@ import { afterEach, describe, expect, test } from 'vitest'
 import { page } from 'vitest/browser'
 import { checkout } from '../../../../dev-host/backend/checkout'
 import type { DevelopmentHost } from '../../../../dev-host/host/development-host'
-import { openModule } from '../../../../dev-host/testing/open-module'
+import { button, openModule } from '../../../../dev-host/testing/open-module'
 import { unmountNavigator } from '../../../screen-kit/navigation/navigator'
 
 const route = 'checkout/referenced_payment'
 const { QR_CODE, CODE_128 } = BarcodeFormat
-const button = (name: string) => page.getByRole('button', { name })
 const eventsOf = ({ events }: DevelopmentHost) =>
   events.map(({ event, params }) => [event, ...Object.values(params ?? {})])
 

@@ -2,9 +2,8 @@ import { expect, onTestFinished, test, vi } from 'vitest'
 import { page } from 'vitest/browser'
 import type { DevelopmentHost } from '../../../../dev-host/host/development-host'
 import type { HostSettings } from '../../../../dev-host/host/settings'
-import { openModule } from '../../../../dev-host/testing/open-module'
+import { button, openModule } from '../../../../dev-host/testing/open-module'
 
-const button = (name: string | RegExp) => page.getByRole('button', { name })
 /** On the page that is seen: covered ones have no roles. */
 const shown = (text: string) => page.getByRole('main').getByText(text, { exact: true })
 const orders = (host: DevelopmentHost) => host.requests.filter(({ requestMethod }) => requestMethod === 'post')

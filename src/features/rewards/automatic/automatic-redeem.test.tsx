@@ -2,9 +2,7 @@ import { expect, test } from 'vitest'
 import { page } from 'vitest/browser'
 import { automaticRedeem } from '../../../../dev-host/backend/rewards-automatic-redeem'
 import type { DevelopmentHost } from '../../../../dev-host/host/development-host'
-import { openModule } from '../../../../dev-host/testing/open-module'
-
-const button = (name: string | RegExp) => page.getByRole('button', { name })
+import { button, openModule } from '../../../../dev-host/testing/open-module'
 
 const entry = button(/Redención automática/)
 const orders = ({ requests }: DevelopmentHost) => requests.filter(({ requestMethod }) => requestMethod !== 'get')

@@ -1,9 +1,7 @@
 import { expect, test } from 'vitest'
 import { page } from 'vitest/browser'
 import { rewards } from '../../../../dev-host/backend/rewards'
-import { openModule } from '../../../../dev-host/testing/open-module'
-
-const button = (name: string | RegExp) => page.getByRole('button', { name })
+import { button, openModule } from '../../../../dev-host/testing/open-module'
 
 test('A search that failed is repeated with what was typed', async () => {
   const host = await openModule({ country: 'CO', route: 'cashback/history' })

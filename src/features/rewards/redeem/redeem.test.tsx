@@ -2,10 +2,9 @@ import { expect, test } from 'vitest'
 import { page } from 'vitest/browser'
 import type { DevelopmentHost } from '../../../../dev-host/host/development-host'
 import type { HostSettings } from '../../../../dev-host/host/settings'
-import { openModule } from '../../../../dev-host/testing/open-module'
+import { button, openModule } from '../../../../dev-host/testing/open-module'
 import { after } from '../../../host-bridge/call-host'
 
-const button = (name: string | RegExp) => page.getByRole('button', { name })
 const amount = page.getByRole('textbox', { name: /^Monto/ })
 const orders = ({ requests }: DevelopmentHost) => requests.filter(({ requestMethod }) => requestMethod === 'post')
 const said = ({ messages }: DevelopmentHost) =>
