@@ -46,8 +46,11 @@ export function PagedList<Item>({ pages, row, keyOf, loading, failure, className
           </li>
         ))}
       </ul>
-      {pages.status === 'loadingMore' && loadingMore}
-      {pages.status === 'failedMore' && <FailureLine texts={failure} retry={pages.more} />}
+      {pages.status === 'loadingMore' && !pages.isRetrying && loadingMore}
+      {/* It stands still while the page is asked for again: scrolling to its button does that, too. */}
+      {(pages.status === 'failedMore' || pages.isRetrying) && (
+        <FailureLine texts={failure} retry={pages.more} retrying={pages.isRetrying} />
+      )}
       {pages.status === 'loaded' && (pages.isLast ? end : more)}
     </>
   )
@@ -71,14 +74,14 @@ export interface FailureTexts {
 }
 
 /** A failure in the middle of a page that otherwise stands. */
-export function FailureLine({ texts, retry }: { texts?: FailureTexts; retry: Press }) {
+export function FailureLine({ texts, retry, retrying }: { texts?: FailureTexts; retry: Press; retrying?: boolean }) {
   const common = useCopy(FailureCopies)
   const copy = texts ?? { subtitle: common.errorSubtitle, retry: common.errorRetry }
   return (
     <div className={styles.failure} role="alert">
       {copy.title && <h2>{copy.title}</h2>}
       <p>{copy.subtitle}</p>
-      <DsButton variant="secondary" size="small" icon="reload" onPress={retry}>
+      <DsButton variant="secondary" size="small" icon="reload" loading={retrying} onPress={retry}>
         {copy.retry}
       </DsButton>
     </div>

@@ -26,6 +26,8 @@ export interface LoadedPages<Page, Item> {
   readonly items: readonly Item[]
   readonly first: Page | undefined
   readonly status: 'loading' | 'loaded' | 'loadingMore' | 'failed' | 'failedMore'
+  /** The page that loads has failed before. */
+  readonly isRetrying: boolean
   readonly isLast: boolean
   more(): void
   /** For `Screen`: the same when the list comes to its end. A page that has failed waits until the user scrolls there anew. */
@@ -70,6 +72,7 @@ export function usePages<Page, Item>(
     items: (list && pages?.flatMap(list.items)) ?? [],
     first: pages?.[0],
     status,
+    isRetrying: query.isFetchingNextPage && query.isFetchNextPageError,
     isLast: pages !== undefined && !query.hasNextPage,
     more,
     atEnd(byScrolling) {

@@ -4,7 +4,7 @@ import { CloseButton } from '../../../design-system/icon-button/close-button'
 import { CachedUrlImage } from '../../../design-system/image/cached-url-image'
 import { ListItem, ListItemText, SkeletonListItem } from '../../../design-system/list-item/list-item'
 import { SheetContainer } from '../../../design-system/sheet/sheet-container'
-import { SkeletonBoxList } from '../../../design-system/skeleton/skeleton'
+import { SkeletonBox, SkeletonBoxList } from '../../../design-system/skeleton/skeleton'
 import { TaggedRichText } from '../../../design-system/text/tagged-rich-text'
 import { launchDeeplink, openInternalUrl, untilCovered } from '../../../host-bridge/device'
 import { AsyncView } from '../../../screen-kit/async-view'
@@ -31,10 +31,11 @@ const Loaded = ({ id, onClose }: { id: number; onClose: () => void }) => (
   <AsyncView
     of={useBackend(promotion(id))}
     loading={
-      <>
-        <SkeletonListItem leading />
-        <SkeletonBoxList count={5} spacing={12} height={16} />
-      </>
+      <div className={styles.promotion}>
+        <SkeletonListItem leading padding="16px 0" />
+        <SkeletonBoxList count={4} spacing={12} height={16} />
+        <SkeletonBox height={56} radius={100} />
+      </div>
     }
     failed={retry => <FailureLine retry={retry} />}
   >
