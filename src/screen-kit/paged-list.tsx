@@ -15,9 +15,7 @@ interface Props<Item> {
   readonly keyOf?: (item: Item) => string | number
   /** In place of the first rows. */
   readonly loading: ReactNode
-  /** In place of the first rows when they don't come. By default, a line that says so with a retry. */
-  readonly failed?: ReactNode
-  /** What that line says, also below the rows, where the list has words of its own. */
+  /** What stands with a retry where rows don't come, if the list has words of its own. */
   readonly failure?: FailureTexts
   readonly empty?: ReactNode
   /** Below the rows while the next ones load. By default, a ring. */
@@ -32,9 +30,9 @@ interface Props<Item> {
 
 /** A list that loads page by page. Its rows stay when a later page fails, and that page can be asked for again. */
 export function PagedList<Item>({ pages, row, keyOf, loading, failure, className, ...beside }: Props<Item>) {
-  const { failed, empty, loadingMore = <LoadingMore />, more, end } = beside
+  const { empty, loadingMore = <LoadingMore />, more, end } = beside
   if (pages.status === 'loading') return loading
-  if (pages.status === 'failed') return failed ?? <FailureLine texts={failure} retry={pages.reload} />
+  if (pages.status === 'failed') return <FailureLine texts={failure} retry={pages.reload} />
   if (pages.items.length === 0 && empty) return empty
 
   return (

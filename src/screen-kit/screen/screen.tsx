@@ -25,7 +25,6 @@ interface ScreenProps {
   readonly footer?: ReactNode
   /** The content brings its own side margins. */
   readonly wide?: boolean
-  readonly background?: string
   /** What was entered is on its way: until that has ended, it can't be changed, nor anything else be ordered. */
   readonly sending?: boolean
   /** The content can't be scrolled. */
@@ -50,7 +49,6 @@ export function Screen({
   pinned = false,
   footer,
   wide = false,
-  background,
   sending = false,
   still = false,
   onEnd,
@@ -69,7 +67,6 @@ export function Screen({
         trailing={trailing}
         step={step}
         steps={steps}
-        background={background}
         onBack={() => exit()}
       />
     ) : (
@@ -85,7 +82,7 @@ export function Screen({
   )
 
   return (
-    <div className={styles.screen} style={{ background }}>
+    <div className={styles.screen}>
       {pinned && bar}
       <div className={styles.scroll} data-still={still || undefined} {...scrolled}>
         {onRefresh ? <PullToRefresh onRefresh={onRefresh}>{content}</PullToRefresh> : content}

@@ -1,25 +1,34 @@
 import { useEffect, useLayoutEffect, useRef } from 'react'
-import { DsButton } from '../../../design-system/button/ds-button'
+import type { CopyTexts } from '../../../copies/keys'
 import { DsCard } from '../../../design-system/card/ds-card'
 import { Chip } from '../../../design-system/chip/chip'
 import { twoDigits } from '../../../design-system/dates/date-digits'
 import { SkeletonBox, SkeletonPanel } from '../../../design-system/skeleton/skeleton'
 import { TaggedRichText } from '../../../design-system/text/tagged-rich-text'
 import { usePage } from '../../../screen-kit/navigation/use-page'
+import { FailureLine } from '../../../screen-kit/paged-list'
+import type { LoansEdition } from '../edition'
 import type { LoanInstallmentDetail, LoanInstallmentsContainer, LoanInterestRateDetail } from '../records'
 import styles from './installments-area.module.css'
 import type { LoanChoice } from './use-loan-choice'
 
 interface InstallmentsAreaProps {
   readonly choice: LoanChoice
-  readonly copy: RetryTexts
+  readonly copy: CopyTexts<LoansEdition['copies']['simulation']>
 }
 
 /** In how many installments the loan is paid back, and what that costs. */
 export function InstallmentsArea({ choice, copy }: InstallmentsAreaProps) {
   const { container, awaitsPrice, installment, retry } = choice
   if (awaitsPrice) return <InstallmentsSkeleton />
-  if (!container || !installment) return <SimulationRetryView copy={copy} onRetry={retry} />
+  if (!container || !installment) {
+    const texts = {
+      title: copy.errorSimulationTitle,
+      subtitle: copy.errorSimulationSubtitle,
+      retry: copy.errorSimulationPrimaryActionText,
+    }
+    return <FailureLine texts={texts} retry={retry} />
+  }
   return <InstallmentsSection container={container} choice={choice} />
 }
 
@@ -92,22 +101,6 @@ const InterestRateDetailCard = ({ detail }: { detail: LoanInterestRateDetail }) 
           </p>
         ),
     )}
-  </div>
-)
-
-interface RetryTexts {
-  readonly errorSimulationTitle: string
-  readonly errorSimulationSubtitle: string
-  readonly errorSimulationPrimaryActionText: string
-}
-
-const SimulationRetryView = ({ copy, onRetry }: { copy: RetryTexts; onRetry: () => void }) => (
-  <div className={styles.retry} role="alert">
-    <h2>{copy.errorSimulationTitle}</h2>
-    <p>{copy.errorSimulationSubtitle}</p>
-    <DsButton variant="secondary" size="small" onPress={onRetry}>
-      {copy.errorSimulationPrimaryActionText}
-    </DsButton>
   </div>
 )
 
