@@ -3,13 +3,10 @@ import { track } from '../../host-bridge/tracking'
 import { remove } from './navigator'
 import type { Page } from './page'
 
-/**
- * How one leaves a page. One exit serves the toolbar's back, an error view's exit and the system's back; where a page
- * tells them apart, it names each.
- */
+/** How one leaves a page. One exit serves the toolbar's back, the system's and an error view's, unless the last has its own. */
 export type Exit = (page: Page) => unknown
-export type Exits = Exit | { readonly back: Exit; readonly error?: Exit; readonly system?: Exit }
-export type ExitKind = 'back' | 'error' | 'system'
+export type Exits = Exit | { readonly back: Exit; readonly error?: Exit }
+export type ExitKind = 'back' | 'error'
 
 /** Closes the page; where no page of the module lies below, the host goes back. */
 export const closePage: Exit = page => page.close()

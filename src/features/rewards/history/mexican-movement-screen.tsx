@@ -7,7 +7,7 @@ import { AmountFormatter } from '../../../design-system/money/amount-formatter'
 import { TransactionDetailView } from '../../../design-system/result/transaction-detail-view'
 import { color } from '../../../design-system/tokens/colors'
 import { launchDeeplink, untilCovered } from '../../../host-bridge/device'
-import { usePage, useViewed } from '../../../screen-kit/navigation/use-page'
+import { useCountry, usePage, useViewed } from '../../../screen-kit/navigation/use-page'
 import { backendQuery } from '../../../screen-kit/use-backend'
 import { TransactionDetailModuleCopiesMx } from '../copies-mx'
 import { mexican } from '../edition'
@@ -132,7 +132,7 @@ const presentations = {
 const row = { divider: false, background: 'transparent', paddingInline: '24px', paddingBlock: '12px' }
 
 function Campaigns({ title, campaigns }: { title: string; campaigns: readonly RelatedCampaign[] }) {
-  const { currency } = usePage().country
+  const { currency } = useCountry()
   const brand = 'var(--fixedBrand)'
   return (
     <>

@@ -2,7 +2,7 @@ import { useCopy } from '../../../copies/use-copy'
 import { AmountFormatter } from '../../../design-system/money/amount-formatter'
 import { launchDeeplink, untilCovered } from '../../../host-bridge/device'
 import { realText } from '../../../records'
-import { usePage, useViewed } from '../../../screen-kit/navigation/use-page'
+import { useCountry, usePage, useViewed } from '../../../screen-kit/navigation/use-page'
 import { useBackend } from '../../../screen-kit/use-backend'
 import { RedeemCcInvalidCopies, RedeemCcValidCopies } from '../copies-mx'
 import { fillCopy } from '../fill-copy'
@@ -52,7 +52,7 @@ function MinimumDue({ payment }: { payment: CardPaymentInfoMx }) {
 
 function Steps({ offer, payment }: { offer: RewardsBalanceMx; payment: CardPaymentInfoMx }) {
   const copy = useCopy(RedeemCcValidCopies)
-  const { currency } = usePage().country
+  const { currency } = useCountry()
   const money = (amount: number) => AmountFormatter(amount, currency)
   useViewed(viewed, { MIN_PAYMENT: realText(0) })
 

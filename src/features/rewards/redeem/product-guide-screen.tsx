@@ -3,7 +3,7 @@ import { AmountFormatter } from '../../../design-system/money/amount-formatter'
 import { launchDeeplink, untilCovered } from '../../../host-bridge/device'
 import { sendToHost } from '../../../host-bridge/host-messages'
 import { realText } from '../../../records'
-import { usePage, useViewed } from '../../../screen-kit/navigation/use-page'
+import { useCountry, usePage, useViewed } from '../../../screen-kit/navigation/use-page'
 import { RedeemBPCopies, RedeemGCCopies, RedeemPTUCopies, RedeemRCCopies } from '../copies-mx'
 import { fillCopy } from '../fill-copy'
 import { Guide } from './guide'
@@ -43,7 +43,7 @@ function Content({ offer }: { offer: RewardsBalanceMx }) {
 
 function Payment({ offer, copies, imageKey }: { offer: RewardsBalanceMx } & (typeof payments)[keyof typeof payments]) {
   const copy = useCopy(copies)
-  const { currency } = usePage().country
+  const { currency } = useCountry()
   const filled = (text: string) => fillCopy(text, AmountFormatter(offer.balance, currency))
 
   return (
