@@ -1,6 +1,7 @@
 import { after } from '../../host-bridge/call-host'
 import { color } from '../tokens/colors'
 import { DsButton, type DsButtonSize, type DsButtonVariant } from './ds-button'
+import { LinkButton } from './link-button'
 
 const variants: DsButtonVariant[] = ['primary', 'secondary', 'terciary', 'label']
 const sizes: DsButtonSize[] = ['xsmall', 'small', 'medium', 'large', 'xlarge']
@@ -82,4 +83,10 @@ export const OwnColours = () => (
 
 export const LongText = () => (
   <DsButton onPress={wait}>Acepto los términos y condiciones del préstamo personal y quiero continuar</DsButton>
+)
+
+export const LeadingOn = () => (
+  <LinkButton icon="filledChevronRight" onPress={() => {}}>
+    Ver movimientos
+  </LinkButton>
 )
