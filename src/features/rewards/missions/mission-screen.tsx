@@ -23,18 +23,23 @@ export default function MissionScreen({ input: id }: { input: number }) {
   const [hasFailed, setFailed] = useState(false)
   const acceptance = useOrder(() => send(acceptMission(id)), { patience: 30_000 })
 
+  const { queryKey } = backendQuery(mission(id))
+  const tellPagesBelow = ({ tag }: MissionsBanner) => {
+    if (tag) acceptedMissions.setState(({ tags }) => ({ tags: { ...tags, [id]: tag.text } }))
+    missionAccepted.send()
+  }
   const accept = async () => {
     const end = await acceptance.place()
     if (end.state !== 'done') return setFailed(true)
-    page.queries.setQueryData(backendQuery(mission(id)).queryKey, end.result)
-    const tag = end.result.tag?.text
-    if (tag) acceptedMissions.setState(({ tags }) => ({ tags: { ...tags, [id]: tag } }))
-    missionAccepted.send()
+    page.queries.setQueryData(queryKey, end.result)
+    tellPagesBelow(end.result)
   }
   // It may be accepted all the same: so it is read again, not accepted again.
   const readAgain = async () => {
     setFailed(false)
-    await page.queries.resetQueries(backendQuery(mission(id)))
+    await page.queries.resetQueries({ queryKey })
+    const now = page.queries.getQueryData<MissionsBanner>(queryKey)
+    if (now && now.button?.action !== 'missionAccepted') tellPagesBelow(now)
   }
 
   if (acceptance.state === 'running') return <PageLoader />

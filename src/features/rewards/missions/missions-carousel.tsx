@@ -22,28 +22,30 @@ export function MissionsCarousel() {
       loading={<HomeCarouselSkeleton width={128} height={210} />}
       failed={() => null}
     >
-      {({ title, missions, seeMoreText }) => (
-        <HomeCarousel
-          title={title}
-          more={
-            seeMoreText
-              ? { label: seeMoreText, onPress: () => page.open('cashback/missions', { transition: 'right' }) }
-              : undefined
-          }
-        >
-          {missions.map(mission =>
-            mission.isEmptyState ? (
-              <NoMission key={mission.id} mission={mission} />
-            ) : (
-              <Card
-                key={mission.id}
-                mission={mission}
-                onPress={() => page.open('cashback/missions/detail', { argument: mission.id, transition: 'right' })}
-              />
-            ),
-          )}
-        </HomeCarousel>
-      )}
+      {({ title, missions, seeMoreText }) =>
+        missions.length > 0 && (
+          <HomeCarousel
+            title={title}
+            more={
+              seeMoreText
+                ? { label: seeMoreText, onPress: () => page.open('cashback/missions', { transition: 'right' }) }
+                : undefined
+            }
+          >
+            {missions.map(mission =>
+              mission.isEmptyState ? (
+                <NoMission key={mission.id} mission={mission} />
+              ) : (
+                <Card
+                  key={mission.id}
+                  mission={mission}
+                  onPress={() => page.open('cashback/missions/detail', { argument: mission.id, transition: 'right' })}
+                />
+              ),
+            )}
+          </HomeCarousel>
+        )
+      }
     </AsyncView>
   )
 }
