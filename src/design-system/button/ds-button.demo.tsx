@@ -1,5 +1,4 @@
 import { after } from '../../host-bridge/call-host'
-import { color } from '../tokens/colors'
 import { DsButton, type DsButtonSize, type DsButtonVariant } from './ds-button'
 import { LinkButton } from './link-button'
 
@@ -72,9 +71,9 @@ export const Skeleton = () =>
 
 export const OwnColours = () => (
   <DsButton
-    backgroundColor={color('accentCharcoal')}
-    textColor={color('accentGold')}
-    borderColor={color('accentGold')}
+    backgroundColor="var(--accentCharcoal)"
+    textColor="var(--accentGold)"
+    borderColor="var(--accentGold)"
     onPress={wait}
   >
     Conoce tus beneficios

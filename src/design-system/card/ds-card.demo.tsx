@@ -1,4 +1,3 @@
-import { color } from '../tokens/colors'
 import { DsCard } from './ds-card'
 
 const shadows = ['raised', 'soft', 'light', 'hairline', 'bar'] as const
@@ -15,10 +14,10 @@ export const Shadows = () => (
 
 export const Pressable = () => (
   <div style={{ display: 'grid', gridTemplateColumns: '1fr 1fr', gap: 16 }}>
-    <DsCard padding={16} radius={20} borderColor={color('borderDefault')} onPress={() => {}}>
+    <DsCard padding={16} radius={20} borderColor="var(--borderDefault)" onPress={() => {}}>
       <p>Vacaciones</p>
     </DsCard>
-    <DsCard padding={16} radius={20} borderColor={color('borderDefault')} borderWidth={2} onPress={() => {}}>
+    <DsCard padding={16} radius={20} borderColor="var(--borderDefault)" borderWidth={2} onPress={() => {}}>
       <p>Ahorro para el viaje de fin de año con toda la familia</p>
     </DsCard>
   </div>

@@ -1,5 +1,4 @@
 import { DsCard } from '../card/ds-card'
-import { color } from '../tokens/colors'
 import { ScaledPageCarousel } from './scaled-page-carousel'
 import { SkeletonCarouselPlaceholder } from './skeleton-carousel-placeholder'
 
@@ -9,7 +8,7 @@ export const Pages = () => (
   <div style={{ blockSize: 200 }}>
     <ScaledPageCarousel label="Invitaciones" pageWidth={0.55} initialPage={1}>
       {friends.map(friend => (
-        <DsCard key={friend} color={color('brandWeak')} padding="80px 16px">
+        <DsCard key={friend} color="var(--brandWeak)" padding="80px 16px">
           {friend}
         </DsCard>
       ))}

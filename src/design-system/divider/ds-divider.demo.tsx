@@ -1,10 +1,9 @@
-import { color } from '../tokens/colors'
 import { DsDivider } from './ds-divider'
 
 export const Horizontal = () => (
   <>
     <DsDivider />
-    <DsDivider thickness={1} color={color('inkBrand')} />
+    <DsDivider thickness={1} color="var(--inkBrand)" />
   </>
 )
 

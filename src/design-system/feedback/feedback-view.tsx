@@ -3,7 +3,6 @@ import { answerBack } from '../../host-bridge/system-back'
 import { DsButton } from '../button/ds-button'
 import { RemoteAssetImage } from '../image/remote-asset-image'
 import type { Press } from '../press/use-press'
-import { color } from '../tokens/colors'
 import { Toolbar } from '../toolbar/toolbar'
 import styles from './feedback-view.module.css'
 
@@ -53,7 +52,7 @@ export function FeedbackView({
           fitContent
           icon={success ? 'checkCircle' : 'reload'}
           iconFirst
-          textColor={color('foundationPrimaryA')}
+          textColor="var(--foundationPrimaryA)"
           onPress={primaryAction}
         >
           {primaryLabel}

@@ -1,5 +1,4 @@
 import { DsIcon } from '../icons/ds-icon'
-import { color } from '../tokens/colors'
 import { IconTile } from './icon-tile'
 
 const press = () => {}
@@ -10,10 +9,10 @@ export const States = () => (
     <IconTile image={<DsIcon name="transfer" size={20} />} onPress={press}>
       Transferir
     </IconTile>
-    <IconTile active image={<DsIcon name="wallet" size={20} color={color('inkContrast')} />} onPress={press}>
+    <IconTile active image={<DsIcon name="wallet" size={20} color="var(--inkContrast)" />} onPress={press}>
       Bolsillos
     </IconTile>
-    <IconTile disabled image={<DsIcon name="withdraw" size={20} color={color('inkWeak')} />} onPress={press}>
+    <IconTile disabled image={<DsIcon name="withdraw" size={20} color="var(--inkWeak)" />} onPress={press}>
       Retirar efectivo en cajeros
     </IconTile>
     <IconTile showBadge image={<DsIcon name="gift" size={20} />} onPress={press}>

@@ -1,4 +1,3 @@
-import { color } from '../tokens/colors'
 import { CachedUrlImage } from './cached-url-image'
 import { RemoteAssetImage } from './remote-asset-image'
 
@@ -10,8 +9,8 @@ export const ByKey = () => <RemoteAssetImage assetKey="ZELPY-POCKET-LANDING" alt
 export const Colored = () => (
   <div style={{ display: 'flex', gap: 16 }}>
     <CachedUrlImage url={house} width={48} height={48} />
-    <CachedUrlImage url={house} width={48} height={48} color={color('inkBrand')} />
-    <CachedUrlImage url={house} width={48} height={48} modulate={color('chartBlue02')} />
+    <CachedUrlImage url={house} width={48} height={48} color="var(--inkBrand)" />
+    <CachedUrlImage url={house} width={48} height={48} modulate="var(--chartBlue02)" />
     <CachedUrlImage url={house} width={48} height={48} opacity={0.5} />
     <CachedUrlImage url={house} width={80} height={48} fit="cover" radius={16} />
   </div>
@@ -20,6 +19,6 @@ export const Colored = () => (
 export const Missing = () => (
   <div style={{ display: 'flex', gap: 16 }}>
     <CachedUrlImage url="" width={48} height={48} />
-    <CachedUrlImage url="" width={48} height={48} placeholderIcon="bank" placeholderColor={color('inkWeak')} />
+    <CachedUrlImage url="" width={48} height={48} placeholderIcon="bank" placeholderColor="var(--inkWeak)" />
   </div>
 )

@@ -1,7 +1,6 @@
 import { useState } from 'react'
 import { DsIconButton } from '../icon-button/ds-icon-button'
 import { DsIcon } from '../icons/ds-icon'
-import { color } from '../tokens/colors'
 import { ListItem, ListItemText } from './list-item'
 import { SelectableListItem } from './selectable-list-item'
 
@@ -11,7 +10,7 @@ export const Sizes = () =>
       key={size}
       size={size}
       leading={<DsIcon name="creditCard" size={16} />}
-      leadingBackground={color('brandWeak')}
+      leadingBackground="var(--brandWeak)"
       trailing="$1,250.00"
       chevron
     >

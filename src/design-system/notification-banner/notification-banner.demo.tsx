@@ -1,6 +1,5 @@
 import { DsIcon } from '../icons/ds-icon'
 import { TaggedRichText } from '../text/tagged-rich-text'
-import { color } from '../tokens/colors'
 import { NotificationBanner, NotificationBannerSkeleton } from './notification-banner'
 
 const list = { display: 'grid', gap: 12 }
@@ -8,10 +7,10 @@ const list = { display: 'grid', gap: 12 }
 export const Types = () => (
   <div style={list}>
     <NotificationBanner icon="checkProtection">Tus documentos viajan protegidos</NotificationBanner>
-    <NotificationBanner type="alert" icon="info" iconColor={color('warningStrong')}>
+    <NotificationBanner type="alert" icon="info" iconColor="var(--warningStrong)">
       Tu pago está en camino, te avisamos cuando llegue
     </NotificationBanner>
-    <NotificationBanner type="error" icon="info" iconColor={color('negativeStrong')}>
+    <NotificationBanner type="error" icon="info" iconColor="var(--negativeStrong)">
       No pudimos cobrar tu suscripción
     </NotificationBanner>
   </div>

@@ -18,7 +18,7 @@ export function DetailsCard({ details, large = false, className }: DetailsCardPr
     <DsCard
       className={className}
       color="transparent"
-      borderColor={color('coreBordersBorderTransparent')}
+      borderColor="var(--coreBordersBorderTransparent)"
       padding={large ? '12px 0' : '8px 0'}
     >
       {rows.map(([label, value], index) => (
@@ -34,7 +34,7 @@ export function DetailsCard({ details, large = false, className }: DetailsCardPr
             </ListItemText>
           }
         >
-          <ListItemText font={font} color={color('coreGraysContentB')} maxLines={large ? undefined : 2}>
+          <ListItemText font={font} color="var(--coreGraysContentB)" maxLines={large ? undefined : 2}>
             {label}
           </ListItemText>
         </ListItem>

@@ -1,6 +1,5 @@
 import type { ReactNode } from 'react'
 import { RemoteAssetImage } from '../image/remote-asset-image'
-import { color } from '../tokens/colors'
 import { StatusResultInfoRow, StatusResultNote, StatusResultPage } from './status-result-page'
 import { TransactionDetailView } from './transaction-detail-view'
 import { TransactionResultView } from './transaction-result-view'
@@ -62,11 +61,11 @@ export const Detail = () => (
   <Phone>
     <TransactionDetailView
       imageUrl={`data:image/svg+xml,${encodeURIComponent(coin)}`}
-      imageBackground={color('brandWeak')}
+      imageBackground="var(--brandWeak)"
       heading={{ text: 'Ganaste cashback' }}
-      amount={{ text: '+ $35.00', color: color('inkPositive') }}
-      caption={{ text: 'Disponible', color: color('inkStandard') }}
-      banner={{ text: 'Úsalo en tu próximo pedido', color: color('infoWeak'), iconColor: color('inkInfo') }}
+      amount={{ text: '+ $35.00', color: 'var(--inkPositive)' }}
+      caption={{ text: 'Disponible', color: 'var(--inkStandard)' }}
+      banner={{ text: 'Úsalo en tu próximo pedido', color: 'var(--infoWeak)', iconColor: 'var(--inkInfo)' }}
       details={{ Comercio: 'Café de la esquina', Fecha: '12 may 2025', Compra: '$350.00' }}
       bottomButton={{ label: 'Necesito ayuda', icon: 'transactionReport3', onPress: press }}
       onClose={press}

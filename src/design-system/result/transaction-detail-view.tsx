@@ -7,7 +7,6 @@ import type { IconName } from '../icons/icon-names'
 import { CachedUrlImage } from '../image/cached-url-image'
 import { NotificationBanner } from '../notification-banner/notification-banner'
 import type { Press } from '../press/use-press'
-import { color } from '../tokens/colors'
 import { DetailsCard } from './details-card'
 import styles from './transaction-detail-view.module.css'
 
@@ -75,7 +74,7 @@ export function TransactionDetailView({
         </div>
         <DetailsCard large className={styles.card} details={details} />
         {children && (
-          <DsCard className={styles.card} borderColor={color('coreBordersBorderTransparent')} padding="12px 0">
+          <DsCard className={styles.card} borderColor="var(--coreBordersBorderTransparent)" padding="12px 0">
             {children}
           </DsCard>
         )}

@@ -1,7 +1,6 @@
 import { CachedUrlImage } from '../../design-system/image/cached-url-image'
 import { ListItem, ListItemText } from '../../design-system/list-item/list-item'
 import type { Press } from '../../design-system/press/use-press'
-import { color } from '../../design-system/tokens/colors'
 import type { RewardsMovement } from './records'
 
 interface Props {
@@ -53,6 +52,6 @@ export function MovementRow({ movement, notes = [], onPress }: Props) {
 function statusOf({ statusType, status, amount, movementType, isDebit }: RewardsMovement) {
   if (movementType === 'wBonus') return undefined
   if (statusType === 'rejected') return { text: status ?? 'REJECTED', color: 'var(--fixedError)' }
-  if (statusType === 'pending') return { text: status ?? 'PENDING', color: color('foundationWarning') }
+  if (statusType === 'pending') return { text: status ?? 'PENDING', color: 'var(--foundationWarning)' }
   return isDebit ? undefined : { text: amount, color: undefined }
 }

@@ -5,7 +5,6 @@ import { DsCard } from '../../../design-system/card/ds-card'
 import { DsIconButton } from '../../../design-system/icon-button/ds-icon-button'
 import { ListItem, ListItemText } from '../../../design-system/list-item/list-item'
 import { NotificationBanner } from '../../../design-system/notification-banner/notification-banner'
-import { color } from '../../../design-system/tokens/colors'
 import { copyToClipboard } from '../../../host-bridge/device'
 import { useEdition } from '../edition'
 import { GiftCardsTransactionConfirmationModuleCopies } from '../gift-cards-copies'
@@ -41,7 +40,7 @@ function Codes({ result: { giftCardCode, activationCode } }: Pick<Props, 'result
   return (
     <div className={styles.codes}>
       <NotificationBanner icon="info">{copy.giftCardCodeMessage}</NotificationBanner>
-      <DsCard borderColor={color('coreBordersBorderTransparent')}>
+      <DsCard borderColor="var(--coreBordersBorderTransparent)">
         {giftCardCode && <Code label={copy.giftCardCode} code={giftCardCode} divider={activationCode !== ''} />}
         {activationCode && <Code label={copy.giftCardPin} code={activationCode} divider={false} />}
       </DsCard>

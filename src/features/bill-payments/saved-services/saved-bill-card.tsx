@@ -4,7 +4,6 @@ import { DsCard } from '../../../design-system/card/ds-card'
 import { CachedUrlImage } from '../../../design-system/image/cached-url-image'
 import { ListItem, ListItemText } from '../../../design-system/list-item/list-item'
 import { AmountFormatter } from '../../../design-system/money/amount-formatter'
-import { color } from '../../../design-system/tokens/colors'
 import { useCountry } from '../../../screen-kit/navigation/use-page'
 import { BillPaymentsSaveBillModuleCopies } from '../copies'
 import type { BillServiceModel, SavedBillModel } from '../records'
@@ -23,7 +22,7 @@ export function SavedBillCard({ bill, onDetail, onPay }: Props) {
   const status = savedBillStatusOf(bill)
 
   return (
-    <DsCard radius={20} borderColor={color('coreBordersBorderTransparent')} className={styles.card}>
+    <DsCard radius={20} borderColor="var(--coreBordersBorderTransparent)" className={styles.card}>
       <ListItem
         size="large"
         divider={false}
@@ -31,7 +30,7 @@ export function SavedBillCard({ bill, onDetail, onPay }: Props) {
         leading={<CachedUrlImage url={bill.service.iconUrl} width={48} height={48} />}
         trailing={
           <span className={styles.due}>
-            <ListItemText align="end" color={amountColors[status] ?? color('coreGraysContentB')}>
+            <ListItemText align="end" color={amountColors[status] ?? 'var(--coreGraysContentB)'}>
               {AmountFormatter(bill.dueAmount, currency)}
             </ListItemText>
             <ListItemText align="end" kind="lineTwo" font="var(--text10Regular)">
@@ -41,7 +40,7 @@ export function SavedBillCard({ bill, onDetail, onPay }: Props) {
         }
       >
         <ListItemText maxLines={1}>{bill.alias}</ListItemText>
-        <ListItemText kind="lineTwo" maxLines={1} font="var(--text10Regular)" color={color('coreGraysContentA')}>
+        <ListItemText kind="lineTwo" maxLines={1} font="var(--text10Regular)" color="var(--coreGraysContentA)">
           {categoryOf(bill.service)}
         </ListItemText>
       </ListItem>
@@ -50,7 +49,7 @@ export function SavedBillCard({ bill, onDetail, onPay }: Props) {
           size="small"
           icon="filledChevronRight"
           backgroundColor="transparent"
-          textColor={color('foundationPrimaryB')}
+          textColor="var(--foundationPrimaryB)"
           onPress={onDetail}
         >
           {copy.viewDetail}
@@ -59,7 +58,7 @@ export function SavedBillCard({ bill, onDetail, onPay }: Props) {
           <DsButton
             size="small"
             disabled
-            disabledBackgroundColor={color('foundationPrimaryA')}
+            disabledBackgroundColor="var(--foundationPrimaryA)"
             disabledTextColor="var(--accentPositive)"
           >
             {copy.paid}
@@ -69,7 +68,7 @@ export function SavedBillCard({ bill, onDetail, onPay }: Props) {
           <DsButton
             size="small"
             backgroundColor={buttonColors[status]}
-            textColor={color('foundationPrimaryA')}
+            textColor="var(--foundationPrimaryA)"
             onPress={onPay}
           >
             {copy.payNowService}

@@ -3,7 +3,6 @@ import { useCopy } from '../../../copies/use-copy'
 import { DsCard } from '../../../design-system/card/ds-card'
 import { ListItem, ListItemText } from '../../../design-system/list-item/list-item'
 import { AmountFormatter } from '../../../design-system/money/amount-formatter'
-import { color } from '../../../design-system/tokens/colors'
 import { useCountry } from '../../../screen-kit/navigation/use-page'
 import { BillPaymentsSaveBillModuleCopies } from '../copies'
 import type { SavedBillModel } from '../records'
@@ -84,7 +83,7 @@ export function SavedBillDetailSheet({ bill, onClose, onPay, onHistory, onEdit }
 }
 
 const Group = ({ children }: { children: ReactNode }) => (
-  <DsCard color="transparent" borderColor={color('coreBordersBorderTransparent')}>
+  <DsCard color="transparent" borderColor="var(--coreBordersBorderTransparent)">
     {children}
   </DsCard>
 )

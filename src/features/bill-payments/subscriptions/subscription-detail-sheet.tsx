@@ -2,7 +2,6 @@ import { useCopy } from '../../../copies/use-copy'
 import { DsCard } from '../../../design-system/card/ds-card'
 import { ListItem, ListItemText } from '../../../design-system/list-item/list-item'
 import { DetailsCard } from '../../../design-system/result/details-card'
-import { color } from '../../../design-system/tokens/colors'
 import { HelpButton, StatusDetailSheet } from '../status-detail-sheet'
 import { BillPaymentsMySubscriptionsDetailCopies } from '../subscriptions-copies'
 import type { SubscriptionRecord } from './subscription-payments'
@@ -41,7 +40,7 @@ export function SubscriptionDetailSheet({ payment, onClose }: Props) {
               [copy.numberReference]: payment.referenceNumber,
             }}
           />
-          <DsCard color="transparent" borderColor={color('coreBordersBorderTransparent')}>
+          <DsCard color="transparent" borderColor="var(--coreBordersBorderTransparent)">
             <ListItem
               divider={false}
               background="transparent"

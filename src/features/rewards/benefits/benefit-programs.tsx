@@ -4,7 +4,7 @@ import { DsCard } from '../../../design-system/card/ds-card'
 import { CachedUrlImage } from '../../../design-system/image/cached-url-image'
 import { SheetContainer } from '../../../design-system/sheet/sheet-container'
 import { TaggedRichText } from '../../../design-system/text/tagged-rich-text'
-import { color, colorForToken } from '../../../design-system/tokens/colors'
+import { colorForToken } from '../../../design-system/tokens/colors'
 import { launchDeeplink, untilCovered } from '../../../host-bridge/device'
 import { AsyncView } from '../../../screen-kit/async-view'
 import { useBackend } from '../../../screen-kit/use-backend'
@@ -49,7 +49,7 @@ const ProgramCard = ({ program, onPress }: { program: RewardsOfferModel; onPress
   <DsCard
     className={styles.card}
     radius={20}
-    color={colorForToken(program.backgroundColor, color('corePastelsPastelC'))}
+    color={colorForToken(program.backgroundColor, 'var(--corePastelsPastelC)')}
     onPress={onPress}
   >
     <span className={styles.title}>

@@ -8,7 +8,6 @@ import { RemoteAssetImage } from '../../../design-system/image/remote-asset-imag
 import { ListItemText, SkeletonListItem } from '../../../design-system/list-item/list-item'
 import { SelectableListItem } from '../../../design-system/list-item/selectable-list-item'
 import { NotificationBanner } from '../../../design-system/notification-banner/notification-banner'
-import { color } from '../../../design-system/tokens/colors'
 import { showInfoAlert } from '../../../host-bridge/alerts'
 import { send } from '../../../host-bridge/backend-request'
 import { sendLeaving } from '../../../host-bridge/host-messages'
@@ -78,7 +77,7 @@ export default function BenefitSelectionScreen() {
         </AsyncView>
       </DsCard>
       {'warning' in copy && (
-        <NotificationBanner type="alert" icon="info" iconColor={color('foundationWarning')}>
+        <NotificationBanner type="alert" icon="info" iconColor="var(--foundationWarning)">
           {copy.warning}
         </NotificationBanner>
       )}

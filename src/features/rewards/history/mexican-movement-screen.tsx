@@ -5,7 +5,6 @@ import { DsIcon } from '../../../design-system/icons/ds-icon'
 import { ListItem, ListItemText } from '../../../design-system/list-item/list-item'
 import { AmountFormatter } from '../../../design-system/money/amount-formatter'
 import { TransactionDetailView } from '../../../design-system/result/transaction-detail-view'
-import { color } from '../../../design-system/tokens/colors'
 import { launchDeeplink, untilCovered } from '../../../host-bridge/device'
 import { useCountry, usePage, useViewed } from '../../../screen-kit/navigation/use-page'
 import { backendQuery } from '../../../screen-kit/use-backend'
@@ -45,13 +44,13 @@ export default function MexicanMovementScreen({ input: movement }: { input: Rewa
 
 type Texts = CopyTexts<typeof TransactionDetailModuleCopiesMx>
 
-const highlight = color('brandWeak')
+const highlight = 'var(--brandWeak)'
 const withoutPlus = (amount: string) => amount.replaceAll('+', '')
 
 const looks = {
-  approved: { text: 'subtitleApproved', ink: color('inkStrong'), background: highlight },
-  pending: { text: 'subtitlePending', ink: color('foundationWarning'), background: color('warningWeak') },
-  rejected: { text: 'subtitleRejected', ink: color('foundationNegative'), background: color('negativeWeak') },
+  approved: { text: 'subtitleApproved', ink: 'var(--inkStrong)', background: highlight },
+  pending: { text: 'subtitlePending', ink: 'var(--foundationWarning)', background: 'var(--warningWeak)' },
+  rejected: { text: 'subtitleRejected', ink: 'var(--foundationNegative)', background: 'var(--negativeWeak)' },
 } as const
 
 const statusOf = ({ status, statusType }: RewardsMovement, copy: Texts) => ({
@@ -89,7 +88,7 @@ function redeemed(movement: RewardsMovement, copy: Texts) {
   return {
     imageBackground: highlight,
     heading: { text: isCard ? copy.titleRedeemTc : copy.titleTransfer },
-    amount: { text: value, color: statusType === 'rejected' ? color('inkWeak') : undefined },
+    amount: { text: value, color: statusType === 'rejected' ? 'var(--inkWeak)' : undefined },
     caption: status,
     banner:
       isCard || !description ? undefined : { text: description, color: background, textColor: ink, iconColor: ink },

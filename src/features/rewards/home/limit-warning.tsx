@@ -1,6 +1,5 @@
 import { useCopy } from '../../../copies/use-copy'
 import { ProgressTrack } from '../../../design-system/slider/progress-track'
-import { color } from '../../../design-system/tokens/colors'
 import { HomeLimitCopies } from '../copies'
 import type { CashbackLimits } from './cashback-limit'
 import styles from './limit-warning.module.css'
@@ -11,7 +10,7 @@ export function LimitWarning({ limit }: { limit: CashbackLimits | 'reached' }) {
   const [text, tint, value] =
     limit === 'reached'
       ? [copy.reachedLimit, 'var(--fixedError)', 100]
-      : [copy.reachingLimit, color('foundationWarning'), limit.cashbackLimitProgress]
+      : [copy.reachingLimit, 'var(--foundationWarning)', limit.cashbackLimitProgress]
   return (
     <div className={styles.warning} style={{ color: tint }}>
       <ProgressTrack value={value} label={text} color={tint} />

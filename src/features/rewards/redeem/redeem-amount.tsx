@@ -3,7 +3,6 @@ import { AmountInputRule } from '../../../design-system/amount-entry/amount-inpu
 import { AmountFormatter } from '../../../design-system/money/amount-formatter'
 import { clearNoise } from '../../../design-system/money/clear-noise'
 import { parseAmount } from '../../../design-system/money/parse-amount'
-import { color } from '../../../design-system/tokens/colors'
 import { ValueRow } from '../../../design-system/value-row/value-row'
 import { useCountry } from '../../../screen-kit/navigation/use-page'
 import { OpenAmountScreen } from '../../../screen-kit/open-amount-screen'
@@ -68,7 +67,7 @@ export function RedeemAmount({ texts, offer, minimum, rangeError, before, after,
           {money(clearNoise(Math.min(Math.max(balance - amount, 0), balance)))}
         </ValueRow>
         {pendingBalance > 0 && (
-          <ValueRow label={texts.pendingCashback} color={color('foundationWarning')}>
+          <ValueRow label={texts.pendingCashback} color="var(--foundationWarning)">
             {money(pendingBalance)}
           </ValueRow>
         )}

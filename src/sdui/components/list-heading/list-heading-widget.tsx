@@ -1,6 +1,5 @@
 import { DsButton } from '../../../design-system/button/ds-button'
 import { ListItem } from '../../../design-system/list-item/list-item'
-import { color } from '../../../design-system/tokens/colors'
 import { useSdui } from '../../use-sdui'
 import type { WidgetProps } from '../../widget-props'
 import type { ListHeadingComponent } from './list-heading-component'
@@ -22,7 +21,7 @@ export function SduiListHeadingView({ id, attributes, events }: WidgetProps<List
             variant="label"
             size="small"
             fitContent
-            textColor={color('foundationBrandB')}
+            textColor="var(--foundationBrandB)"
             onPress={press}
             className={styles.button}
           >
