@@ -1,8 +1,7 @@
 import type { ReactNode } from 'react'
 import { AmountContinueButton, AmountEditField } from '../design-system/amount-entry/amount-entry'
 import type { AmountInputRule } from '../design-system/amount-entry/amount-input-rule'
-import { CollapsibleHeader } from '../design-system/shrinking-header/collapsible-header'
-import { useCountry, usePage } from './navigation/use-page'
+import { useCountry } from './navigation/use-page'
 import styles from './open-amount-screen.module.css'
 import { Screen } from './screen/screen'
 
@@ -28,7 +27,6 @@ interface Props {
 
 /** Asks for an amount of money. */
 export function OpenAmountScreen({ title, description, image, facts, amountLabel, children, note, ...amount }: Props) {
-  const { exit } = usePage()
   const { rule, text, onChange, continueLabel, onContinue } = amount
   const entry = { rule, text, currency: useCountry().currency }
 
@@ -37,7 +35,7 @@ export function OpenAmountScreen({ title, description, image, facts, amountLabel
       title={title}
       subtitle={description}
       trailing={image}
-      header={image ? undefined : <CollapsibleHeader title={title} subtitle={description} onBack={() => exit()} />}
+      shrinking={!image}
       footer={
         <>
           {note}

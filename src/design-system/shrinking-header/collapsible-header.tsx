@@ -1,11 +1,12 @@
+import type { ReactNode } from 'react'
 import { BackButton } from '../icon-button/back-button'
 import type { Press } from '../press/use-press'
 import styles from './collapsible-header.module.css'
 import { scrollProgress } from './scroll-progress'
 
 interface CollapsibleHeaderProps {
-  title?: string
-  subtitle?: string
+  title?: ReactNode
+  subtitle?: ReactNode
   onBack?: Press
   horizontalPadding?: number
 }

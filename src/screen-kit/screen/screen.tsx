@@ -1,4 +1,5 @@
 import type { ReactNode } from 'react'
+import { CollapsibleHeader } from '../../design-system/shrinking-header/collapsible-header'
 import { Toolbar } from '../../design-system/toolbar/toolbar'
 import { usePage } from '../navigation/use-page'
 import { PullToRefresh } from './pull-to-refresh'
@@ -12,6 +13,8 @@ interface ScreenProps {
   readonly skeleton?: boolean
   /** The title stands small in the bar. */
   readonly compact?: boolean
+  /** The title stands large, and shrinks into the bar while the content scrolls. */
+  readonly shrinking?: boolean
   /** At the end of the bar. */
   readonly trailing?: ReactNode
   /** How far a flow has come, of `steps`; by default, of two. */
@@ -42,6 +45,7 @@ export function Screen({
   subtitle,
   skeleton,
   compact,
+  shrinking = false,
   trailing,
   step,
   steps,
@@ -57,21 +61,22 @@ export function Screen({
 }: ScreenProps) {
   const { exit } = usePage()
   const scrolled = useScrollEnd<HTMLDivElement>(onEnd)
-  const bar =
-    header === undefined ? (
-      <Toolbar
-        title={title}
-        description={subtitle}
-        skeleton={skeleton}
-        compact={compact}
-        trailing={trailing}
-        step={step}
-        steps={steps}
-        onBack={() => exit()}
-      />
-    ) : (
-      header
-    )
+  const back = () => exit()
+  const ownBar = shrinking ? (
+    <CollapsibleHeader title={title} subtitle={subtitle} onBack={back} />
+  ) : (
+    <Toolbar
+      title={title}
+      description={subtitle}
+      skeleton={skeleton}
+      compact={compact}
+      trailing={trailing}
+      step={step}
+      steps={steps}
+      onBack={back}
+    />
+  )
+  const bar = header === undefined ? ownBar : header
   const content = (
     <>
       {!pinned && bar}

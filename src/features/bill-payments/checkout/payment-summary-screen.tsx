@@ -3,11 +3,12 @@ import { useCopy } from '../../../copies/use-copy'
 import { DsButton } from '../../../design-system/button/ds-button'
 import { AmountFormatter } from '../../../design-system/money/amount-formatter'
 import { DetailsCard } from '../../../design-system/result/details-card'
+import { CollapsibleHeader } from '../../../design-system/shrinking-header/collapsible-header'
 import { after } from '../../../host-bridge/call-host'
 import { useHostAnswer, usePage } from '../../../screen-kit/navigation/use-page'
+import { Screen } from '../../../screen-kit/screen/screen'
 import { useEdition } from '../edition'
 import { LeaveQuestion } from '../leave-question'
-import { TitledListPage } from '../titled-list-page'
 import { feeOf } from './build-checkout'
 import { readCheckoutAnswer } from './checkout-answer'
 import { paymentSummaryTexts } from './product-texts'
@@ -38,10 +39,9 @@ export default function PaymentSummaryScreen({ input }: { input: PaymentSummaryA
   }
 
   return (
-    <TitledListPage
-      title={copy.title}
-      description={copy.description}
-      onBack={() => page.close()}
+    <Screen
+      // The arrow just goes back; the system's back is easily pressed by mistake.
+      header={<CollapsibleHeader title={copy.title} subtitle={copy.description} onBack={() => page.close()} />}
       footer={
         <DsButton loading={isOpening} onPress={startCheckout}>
           {copy.continueLabel}
@@ -57,8 +57,7 @@ export default function PaymentSummaryScreen({ input }: { input: PaymentSummaryA
           [labels.total]: AmountFormatter(order.amountWithTaxes, country.currency),
         }}
       />
-      {/* The arrow just goes back; the system's back is easily pressed by mistake. */}
       <LeaveQuestion texts={copy} />
-    </TitledListPage>
+    </Screen>
   )
 }

@@ -9,12 +9,12 @@ import { NotificationBanner } from '../../../design-system/notification-banner/n
 import { SkeletonBoxList } from '../../../design-system/skeleton/skeleton'
 import { AsyncView } from '../../../screen-kit/async-view'
 import { usePage } from '../../../screen-kit/navigation/use-page'
+import { Screen } from '../../../screen-kit/screen/screen'
 import { BillPaymentsDataModuleCopies } from '../copies'
 import { useEdition } from '../edition'
 import { LeaveQuestion } from '../leave-question'
 import type { BillDataRouteArgs } from '../records'
 import { type BillPaymentsRemoteConfig, useRemoteConfig } from '../remote-config'
-import { TitledListPage } from '../titled-list-page'
 import { AliasReminder } from './alias-reminder'
 import { AmountSection } from './amount-section'
 import styles from './bill-data-entry-screen.module.css'
@@ -62,10 +62,11 @@ function BillDataEntry({ args, config }: { args: BillDataRouteArgs; config: Bill
   }
 
   return (
-    <TitledListPage
+    <Screen
+      shrinking
       wide
       title={biller.categoryName || biller.categories?.[0]?.name || ''}
-      description={draft.hasPrefix ? copy.validateFormData : copy.subtitle}
+      subtitle={draft.hasPrefix ? copy.validateFormData : copy.subtitle}
       footer={
         isChanging ? (
           <div className={styles.changing}>
@@ -123,6 +124,6 @@ function BillDataEntry({ args, config }: { args: BillDataRouteArgs; config: Bill
       )}
 
       {kind === 'purchaseNewBillToSave' && <LeaveQuestion texts={copy} />}
-    </TitledListPage>
+    </Screen>
   )
 }

@@ -4,8 +4,8 @@ import { DsButton } from '../../../design-system/button/ds-button'
 import { ListItemText } from '../../../design-system/list-item/list-item'
 import { SelectableListItem } from '../../../design-system/list-item/selectable-list-item'
 import { useExit, usePage } from '../../../screen-kit/navigation/use-page'
+import { Screen } from '../../../screen-kit/screen/screen'
 import { BillPaymentsPrefixSelectorModuleCopies } from '../copies'
-import { TitledListPage } from '../titled-list-page'
 import type { PrefixSelectorArgs } from './records'
 
 /** Which prefix stands before the reference. However the page is left, it gives the choice back. */
@@ -17,10 +17,11 @@ export default function PrefixSelectorScreen({ input }: { input: PrefixSelectorA
   useExit(done)
 
   return (
-    <TitledListPage
+    <Screen
+      shrinking
       wide
       title={input.title}
-      description={copy.description}
+      subtitle={copy.description}
       footer={
         <DsButton disabled={chosen === ''} onPress={done}>
           {copy.continueLabel}
@@ -36,6 +37,6 @@ export default function PrefixSelectorScreen({ input }: { input: PrefixSelectorA
           </SelectableListItem>
         ))}
       </div>
-    </TitledListPage>
+    </Screen>
   )
 }

@@ -8,12 +8,12 @@ import { ProgressRing } from '../../../design-system/loader/progress-ring'
 import { shortAmount } from '../../../design-system/money/amount-formatter'
 import { usePage } from '../../../screen-kit/navigation/use-page'
 import { FailureLine } from '../../../screen-kit/paged-list'
+import { Screen } from '../../../screen-kit/screen/screen'
 import { ChoiceChips } from '../choice-chips'
 import { useEdition } from '../edition'
 import { GiftCardsDataModuleCopies } from '../gift-cards-copies'
 import { RadioSection } from '../radio-section'
 import { type BillServiceModel, isOfKind } from '../records'
-import { TitledListPage } from '../titled-list-page'
 import { useTopUpPackages } from '../top-up-packages'
 import styles from './chosen-gift-card.module.css'
 import { FeaturedGiftCard } from './featured-gift-card'
@@ -36,10 +36,11 @@ export function ChosenGiftCard({ brand }: { brand: BillServiceModel }) {
     brand.additionalServices?.filter(({ interface: kind }) => !isOfKind(kind, 'giftCardOpenAmount')) ?? []
 
   return (
-    <TitledListPage
+    <Screen
+      shrinking
       wide
       title={copy.title}
-      description={copy.subtitle}
+      subtitle={copy.subtitle}
       footer={
         <>
           {isError && !isFetching && <FailureLine retry={() => product && choose(product)} />}
@@ -98,6 +99,6 @@ export function ChosenGiftCard({ brand }: { brand: BillServiceModel }) {
           ))}
         </RadioSection>
       )}
-    </TitledListPage>
+    </Screen>
   )
 }

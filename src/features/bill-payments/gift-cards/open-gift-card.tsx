@@ -4,11 +4,11 @@ import { SkeletonBox } from '../../../design-system/skeleton/skeleton'
 import { AsyncView } from '../../../screen-kit/async-view'
 import { usePage } from '../../../screen-kit/navigation/use-page'
 import { OpenAmountScreen } from '../../../screen-kit/open-amount-screen'
+import { Screen } from '../../../screen-kit/screen/screen'
 import { amountRuleOf, withLimits } from '../checkout/package-limits'
 import { useEdition } from '../edition'
 import { GiftCardsDataModuleCopies } from '../gift-cards-copies'
 import type { AdditionalServiceModel, BillServiceModel } from '../records'
-import { TitledListPage } from '../titled-list-page'
 import { useTopUpPackages } from '../top-up-packages'
 import { useGiftCardOrder } from './gift-card-order'
 
@@ -27,9 +27,9 @@ export function OpenGiftCard({ brand, product }: Props) {
   const packages = useTopUpPackages(product)
 
   const loading = (
-    <TitledListPage title={brand.name}>
+    <Screen shrinking title={brand.name}>
       <SkeletonBox height={48} />
-    </TitledListPage>
+    </Screen>
   )
   return (
     <AsyncView of={packages} loading={loading}>

@@ -4,12 +4,12 @@ import { DsButton } from '../../../design-system/button/ds-button'
 import { DsIcon } from '../../../design-system/icons/ds-icon'
 import { NotificationBanner } from '../../../design-system/notification-banner/notification-banner'
 import { usePage } from '../../../screen-kit/navigation/use-page'
+import { Screen } from '../../../screen-kit/screen/screen'
 import { BillPaymentsHomeModuleCopies } from '../copies'
 import { useEdition } from '../edition'
 import { useRemoteConfig } from '../remote-config'
 import { ServiceSearchState } from '../services-list/billers'
 import { ServiceSearchRouteArgs } from '../services-list/route-args'
-import { TitledListPage } from '../titled-list-page'
 import styles from './bill-payments-home-page.module.css'
 import { CategoriesSection } from './categories-section'
 import { hubStateAt } from './hub-state'
@@ -41,7 +41,7 @@ export default function BillPaymentsHomePage() {
   const searchAll = () => openBillers({ searchLabel: copy.searchBarLabel })
 
   return (
-    <TitledListPage wide title={copy.title}>
+    <Screen shrinking wide title={copy.title}>
       {!hub.isOpen && (
         <div className={styles.notice}>
           <NotificationBanner
@@ -80,7 +80,7 @@ export default function BillPaymentsHomePage() {
         {hub.payAgainEnabled && <PayAgainSection isOpen={hub.isOpen} isWaiting={isWaiting} />}
         {hub.myServicesV2Enabled && <SavedBillsSection isOpen={hub.isOpen} isWaiting={isWaiting} />}
       </div>
-    </TitledListPage>
+    </Screen>
   )
 }
 

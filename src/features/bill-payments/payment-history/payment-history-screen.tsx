@@ -4,13 +4,13 @@ import { EmptyView } from '../../../design-system/empty/empty-view'
 import { CachedUrlImage } from '../../../design-system/image/cached-url-image'
 import { ListItem, ListItemText } from '../../../design-system/list-item/list-item'
 import { PagedList } from '../../../screen-kit/paged-list'
+import { Screen } from '../../../screen-kit/screen/screen'
 import { usePages } from '../../../screen-kit/use-pages'
 import { BillPaymentsHistoryModuleCopies } from '../copies'
 import { useEdition } from '../edition'
 import { nextPage } from '../numbered-pages'
 import type { SavedBillModel } from '../records'
 import { RowsSkeleton } from '../rows-skeleton'
-import { TitledListPage } from '../titled-list-page'
 import { PaymentDetailSheet } from './payment-detail-sheet'
 import { type PaymentHistoryItemModel, paymentPages } from './payment-records'
 
@@ -25,10 +25,11 @@ export default function PaymentHistoryScreen({ input: bill }: { input: SavedBill
   )
 
   return (
-    <TitledListPage
+    <Screen
+      shrinking
       wide
       title={copy.title}
-      description={bill && `${copy.description} ${bill.service.name}`}
+      subtitle={bill && `${copy.description} ${bill.service.name}`}
       onEnd={nextPage(payments)}
     >
       <PagedList
@@ -39,7 +40,7 @@ export default function PaymentHistoryScreen({ input: bill }: { input: SavedBill
         failure={{ subtitle: copy.errorMessage, retry: copy.retry }}
       />
       <PaymentDetailSheet payment={shown} onClose={() => setShown(undefined)} />
-    </TitledListPage>
+    </Screen>
   )
 }
 

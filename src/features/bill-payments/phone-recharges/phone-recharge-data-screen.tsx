@@ -8,6 +8,7 @@ import { ListItem, ListItemText } from '../../../design-system/list-item/list-it
 import { shortAmount } from '../../../design-system/money/amount-formatter'
 import { parseAmount } from '../../../design-system/money/parse-amount'
 import { usePage } from '../../../screen-kit/navigation/use-page'
+import { Screen } from '../../../screen-kit/screen/screen'
 import { buildCheckout, feeText } from '../checkout/build-checkout'
 import { MoneyLabels, PaymentReference } from '../checkout/records'
 import { ChoiceChips } from '../choice-chips'
@@ -15,7 +16,6 @@ import { useEdition } from '../edition'
 import { PhoneRechargesDataModuleCopies } from '../phone-recharges-copies'
 import { type AdditionalServiceModel, type BillPaymentRecordModel, isOfKind, matchReferenceType } from '../records'
 import { useRemoteConfig } from '../remote-config'
-import { TitledListPage } from '../titled-list-page'
 import { useTopUpPackages } from '../top-up-packages'
 import styles from './phone-recharge-data-screen.module.css'
 import { RechargePackages } from './recharge-packages'
@@ -72,7 +72,8 @@ export default function PhoneRechargeDataScreen({ input }: { input: BillPaymentR
     })
 
   return (
-    <TitledListPage
+    <Screen
+      shrinking
       wide
       title={copy.title}
       footer={
@@ -139,6 +140,6 @@ export default function PhoneRechargeDataScreen({ input }: { input: BillPaymentR
           />
         )
       )}
-    </TitledListPage>
+    </Screen>
   )
 }

@@ -5,6 +5,7 @@ import { EmptyView } from '../../../design-system/empty/empty-view'
 import { SkeletonBoxList } from '../../../design-system/skeleton/skeleton'
 import { usePage } from '../../../screen-kit/navigation/use-page'
 import { PagedList } from '../../../screen-kit/paged-list'
+import { Screen } from '../../../screen-kit/screen/screen'
 import { usePages } from '../../../screen-kit/use-pages'
 import { BillPaymentsSaveBillModuleCopies } from '../copies'
 import { useEdition } from '../edition'
@@ -12,7 +13,6 @@ import { nextPage } from '../numbered-pages'
 import { billDataArgs, type SavedBillModel } from '../records'
 import { ServiceSearchState } from '../services-list/billers'
 import { ServiceSearchRouteArgs } from '../services-list/route-args'
-import { TitledListPage } from '../titled-list-page'
 import { SavedBillCard } from './saved-bill-card'
 import { SavedBillDetailSheet } from './saved-bill-detail-sheet'
 import { savedBillPages } from './saved-bills'
@@ -49,9 +49,10 @@ export default function SavedServicesScreen() {
     })
 
   return (
-    <TitledListPage
+    <Screen
+      shrinking
       title={copy.title}
-      description={copy.subtitle}
+      subtitle={copy.subtitle}
       onEnd={nextPage(bills)}
       footer={
         <DsButton variant="secondary" onPress={addService}>
@@ -81,6 +82,6 @@ export default function SavedServicesScreen() {
         onEdit={bill => openData(bill, 'editSavedBill')}
         onHistory={bill => page.open(edition.route('bill_payments/history'), { argument: bill, transition: 'right' })}
       />
-    </TitledListPage>
+    </Screen>
   )
 }

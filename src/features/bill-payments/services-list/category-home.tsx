@@ -2,12 +2,12 @@ import { useRef } from 'react'
 import { CachedUrlImage } from '../../../design-system/image/cached-url-image'
 import { ListItem, ListItemText } from '../../../design-system/list-item/list-item'
 import { FailureLine, PagedList } from '../../../screen-kit/paged-list'
+import { Screen } from '../../../screen-kit/screen/screen'
 import { usePages } from '../../../screen-kit/use-pages'
 import { useEdition } from '../edition'
 import type { BillServiceModel } from '../records'
 import { useRemoteConfig } from '../remote-config'
 import { RowsSkeleton } from '../rows-skeleton'
-import { TitledListPage } from '../titled-list-page'
 import { billerPages, type ServiceSearchState } from './billers'
 import styles from './category-home.module.css'
 
@@ -33,10 +33,11 @@ export function CategoryHome({ title, description, heading, subheading, query, o
   const growsUnderFinger = () => billers.status === 'loadingMore' && growsByScrolling.current
 
   return (
-    <TitledListPage
+    <Screen
+      shrinking
       wide
       title={title}
-      description={description}
+      subtitle={description}
       onEnd={byScrolling => {
         if (billers.status === 'loaded') growsByScrolling.current = byScrolling
         billers.atEnd(false)
@@ -55,7 +56,7 @@ export function CategoryHome({ title, description, heading, subheading, query, o
           row={biller => <BillerRow biller={biller} onPress={() => !growsUnderFinger() && onSelect(biller)} />}
         />
       )}
-    </TitledListPage>
+    </Screen>
   )
 }
 

@@ -4,7 +4,6 @@ import { EmptyView } from '../../../design-system/empty/empty-view'
 import { DsSearchField } from '../../../design-system/fields/ds-search-field'
 import { CachedUrlImage } from '../../../design-system/image/cached-url-image'
 import { ListItem, ListItemText } from '../../../design-system/list-item/list-item'
-import { CollapsibleHeader } from '../../../design-system/shrinking-header/collapsible-header'
 import { usePage } from '../../../screen-kit/navigation/use-page'
 import { PagedList } from '../../../screen-kit/paged-list'
 import { Screen } from '../../../screen-kit/screen/screen'
@@ -22,7 +21,7 @@ import styles from './services-list-screen.module.css'
 /** The billers, all or of one category, to search through and to pay. */
 export default function ServicesListScreen({ input }: { input: ServiceSearchRouteArgs }) {
   const copy = useCopy(BillPaymentsSearchServiceModuleCopies)
-  const { page, exit } = usePage()
+  const { page } = usePage()
   const edition = useEdition()
   const { field, search } = useSearch()
 
@@ -55,7 +54,7 @@ export default function ServicesListScreen({ input }: { input: ServiceSearchRout
     <Screen
       wide
       {...(input.query.category
-        ? { header: <CollapsibleHeader title={input.title} subtitle={copy.subtitle} onBack={() => exit()} /> }
+        ? { title: input.title, subtitle: copy.subtitle, shrinking: true }
         : { title: copy.title, compact: true, pinned: true })}
       onEnd={nextPage(billers)}
     >

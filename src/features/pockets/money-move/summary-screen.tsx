@@ -2,7 +2,6 @@ import { DsButton } from '../../../design-system/button/ds-button'
 import { AmountFormatter } from '../../../design-system/money/amount-formatter'
 import { NotificationBanner } from '../../../design-system/notification-banner/notification-banner'
 import { DetailsCard } from '../../../design-system/result/details-card'
-import { Toolbar } from '../../../design-system/toolbar/toolbar'
 import { track } from '../../../host-bridge/tracking'
 import { useExit, usePage, useViewed } from '../../../screen-kit/navigation/use-page'
 import { Screen } from '../../../screen-kit/screen/screen'
@@ -15,7 +14,7 @@ import styles from './summary-screen.module.css'
 export default function SummaryScreen({ input }: { input: PocketTransactionArgs }) {
   const { amount, pocket, pocketName, traceabilityId, userAccountCode, kind } = input
   const { events, useSummaryTexts } = moneyMoves[kind]
-  const { page, country, exit } = usePage()
+  const { page, country } = usePage()
   const copy = useSummaryTexts(pocketName, accountLabel(userAccountCode))
 
   const trackAction = (ACTION: 'BACK' | 'CONTINUE') =>
@@ -31,10 +30,7 @@ export default function SummaryScreen({ input }: { input: PocketTransactionArgs 
   })
 
   return (
-    <Screen
-      header={<Toolbar compact title={copy.navBarTitle} onBack={() => exit()} />}
-      footer={<DsButton onPress={confirm}>{copy.confirm}</DsButton>}
-    >
+    <Screen compact title={copy.navBarTitle} footer={<DsButton onPress={confirm}>{copy.confirm}</DsButton>}>
       <h2 className={styles.title}>{copy.title}</h2>
       <p className={styles.subtitle}>{copy.subtitle}</p>
       <dl className={styles.total}>

@@ -2,7 +2,6 @@ import { useEffect } from 'react'
 import { useCopy } from '../../../copies/use-copy'
 import { DsButton } from '../../../design-system/button/ds-button'
 import { RemoteAssetImage } from '../../../design-system/image/remote-asset-image'
-import { CollapsibleHeader } from '../../../design-system/shrinking-header/collapsible-header'
 import { SkeletonBox, SkeletonPanel } from '../../../design-system/skeleton/skeleton'
 import { TaggedRichText } from '../../../design-system/text/tagged-rich-text'
 import { showErrorAlert } from '../../../host-bridge/alerts'
@@ -50,7 +49,6 @@ function NotForThisUser() {
 }
 
 function Offer({ benefit, campaignId }: { benefit: ExclusiveBenefit; campaignId: string }) {
-  const { exit } = usePage()
   const edition = useEdition()
   const copy = useCopy(copies[edition.name])
   const accept = useCoveredOrder(() => send(acceptExclusiveBenefit(edition, campaignId)))
@@ -66,7 +64,8 @@ function Offer({ benefit, campaignId }: { benefit: ExclusiveBenefit; campaignId:
   return (
     <Screen
       sending={accept.isRunning}
-      header={<CollapsibleHeader title={copy.title} onBack={() => exit()} />}
+      shrinking
+      title={copy.title}
       footer={<DsButton onPress={activate}>{copy.activate}</DsButton>}
     >
       <div className={styles.picture}>
@@ -83,9 +82,8 @@ function Offer({ benefit, campaignId }: { benefit: ExclusiveBenefit; campaignId:
 }
 
 function Loading() {
-  const { exit } = usePage()
   return (
-    <Screen header={<CollapsibleHeader onBack={() => exit()} />}>
+    <Screen shrinking>
       <SkeletonPanel className={styles.loading}>
         <SkeletonBox height={36} />
         <SkeletonBox className={styles.loadingPicture} width={242} height={242} />
