@@ -1,6 +1,6 @@
 import type { RequestApi } from '../../host-bridge/host-request'
 import { track } from '../../host-bridge/tracking'
-import { useEditionOf } from '../../screen-kit/navigation/use-page'
+import { useEditionOf, useViewed } from '../../screen-kit/navigation/use-page'
 
 /** What differs between Mexico's rewards and the cashback of all other countries. A table of an edition's own goes by its `name`. */
 export interface Edition {
@@ -35,3 +35,7 @@ export const mexican: Edition = {
 export type InEachEdition<T> = Readonly<Record<Edition['name'], T>>
 
 export const useEdition = () => useEditionOf({ generic, mexican })
+
+/** Reports, once a visit, that a page was seen, where pages report. */
+export const useViewedInMexico = (event: string, params?: Readonly<Record<string, string>>) =>
+  useViewed(useEdition().name === 'mexican' ? event : undefined, params)

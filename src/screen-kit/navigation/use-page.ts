@@ -51,6 +51,12 @@ export function useViewed(event: string | undefined, params?: Readonly<Record<st
   })
 }
 
+/** Reports that the page was left, however that came. */
+export function useLeft(event: string) {
+  const { page } = usePage()
+  useEffect(() => page.once(`left ${event}`, () => page.onClose(() => track(event))))
+}
+
 /**
  * Something that the user does in the host, such as to authenticate: the returned function asks for it, and the answer comes as a
  * message of its own. One wish takes one answer, on the page that had it; what nobody has asked for is not heard. A handler that

@@ -1,7 +1,6 @@
-import { useEffect } from 'react'
 import { useCopy } from '../../../copies/use-copy'
 import { track } from '../../../host-bridge/tracking'
-import { usePage, useViewed } from '../../../screen-kit/navigation/use-page'
+import { useLeft, usePage, useViewed } from '../../../screen-kit/navigation/use-page'
 import { useEdition } from '../edition'
 import { PhoneRechargesHomeModuleCopies } from '../phone-recharges-copies'
 import { BillPaymentRecordModel, type BillServiceModel } from '../records'
@@ -16,7 +15,7 @@ export default function PhoneRechargesHomeScreen() {
   const { page } = usePage()
   const { route } = useEdition()
   useViewed('ZELP_RECHARGES_HOME_VIEWED')
-  useEffect(() => page.once('abandoned', () => page.onClose(() => track('ZELP_RECHARGES_HOME_ABANDONED'))))
+  useLeft('ZELP_RECHARGES_HOME_ABANDONED')
 
   const select = (operator: BillServiceModel) => {
     track('ZELP_RECHARGES_SERVICE_SELECTED', {

@@ -1,12 +1,12 @@
 import { useQuery } from '@tanstack/react-query'
-import { useEffect, useRef } from 'react'
+import { useRef } from 'react'
 import { useCopy } from '../../../copies/use-copy'
 import { DsButton } from '../../../design-system/button/ds-button'
 import { NotificationBanner } from '../../../design-system/notification-banner/notification-banner'
 import { track } from '../../../host-bridge/tracking'
 import { AsyncView } from '../../../screen-kit/async-view'
 import { saveView } from '../../../screen-kit/capture/share-view'
-import { usePage } from '../../../screen-kit/navigation/use-page'
+import { useLeft, useViewed } from '../../../screen-kit/navigation/use-page'
 import { Screen } from '../../../screen-kit/screen/screen'
 import { CheckoutFailure } from '../checkout-failure'
 import { ReferencedPaymentModuleCopies } from '../copies'
@@ -23,15 +23,10 @@ import { ReferenceWhereToPay } from './reference-where-to-pay'
 /** What a shop or bank scans, or types in, to take the user's money. */
 export default function CheckoutReferencedPaymentScreen() {
   const copy = useCopy(ReferencedPaymentModuleCopies)
-  const { page } = usePage()
   const reference = useQuery({ queryKey: ['reference'], queryFn: paymentReference })
 
-  useEffect(() =>
-    page.once('shown', () => {
-      track(events.referenceShown)
-      page.onClose(() => track(events.referenceClosed))
-    }),
-  )
+  useViewed(events.referenceShown)
+  useLeft(events.referenceClosed)
 
   return (
     <AsyncView of={reference} failed={() => <CheckoutFailure copy={copy} event={events.referenceFailed} />}>

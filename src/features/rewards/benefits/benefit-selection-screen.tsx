@@ -12,14 +12,13 @@ import { showInfoAlert } from '../../../host-bridge/alerts'
 import { send } from '../../../host-bridge/backend-request'
 import { sendLeaving } from '../../../host-bridge/host-messages'
 import { AsyncView } from '../../../screen-kit/async-view'
-import { useViewed } from '../../../screen-kit/navigation/use-page'
 import { FailureLine } from '../../../screen-kit/paged-list'
 import { Screen } from '../../../screen-kit/screen/screen'
 import { useBackend } from '../../../screen-kit/use-backend'
 import { CashbackBenefitsSelectionModuleCopies } from '../copies'
 import { BenefitsSelectionModuleCopies } from '../copies-mx'
 import { useCoveredOrder } from '../covered-order'
-import { useEdition } from '../edition'
+import { useEdition, useViewedInMexico } from '../edition'
 import styles from './benefit-selection-screen.module.css'
 import type { SelectableCampaign } from './records'
 import { acceptBenefit, selectableBenefits } from './requests'
@@ -32,7 +31,7 @@ export default function BenefitSelectionScreen() {
   const copy = useCopy(copies[edition.name])
   const benefits = useBackend(selectableBenefits(edition))
   const [chosen, choose] = useState<number>()
-  useViewed(edition.name === 'mexican' ? 'ZELP_REWARDS_BENEFITS_SELECTION_SCREEN_VIEWED' : undefined)
+  useViewedInMexico('ZELP_REWARDS_BENEFITS_SELECTION_SCREEN_VIEWED')
   const accept = useCoveredOrder((campaignId: number) => send(acceptBenefit(edition, campaignId)))
 
   const press = async (campaignId: number) => {

@@ -1,9 +1,8 @@
-import { useEffect } from 'react'
 import { englishDay } from '../../../design-system/dates/date-digits'
 import { AmountFormatter } from '../../../design-system/money/amount-formatter'
 import { TransactionResultView } from '../../../design-system/result/transaction-result-view'
 import { usePage } from '../../../screen-kit/navigation/use-page'
-import { useEdition } from '../edition'
+import { useViewedInMexico } from '../edition'
 import type { Redeem } from './records'
 import type { RedeemEnd } from './redeem'
 
@@ -27,11 +26,8 @@ interface Props {
 
 /** What became of a redeem. */
 export function RedeemResult({ wish, end, texts }: Props) {
-  const { page, exit, country } = usePage()
-  const { track } = useEdition()
-  useEffect(() =>
-    page.once('result', () => track('ZELP_REWARDS_REDEEM_CONFIRMATION_SCREEN_VIEWED', { STATUS: end.state })),
-  )
+  const { exit, country } = usePage()
+  useViewedInMexico('ZELP_REWARDS_REDEEM_CONFIRMATION_SCREEN_VIEWED', { STATUS: end.state })
 
   const today = new Date()
   const money = (amount: number) => AmountFormatter(amount, country.currency)

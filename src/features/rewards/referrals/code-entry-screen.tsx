@@ -4,13 +4,13 @@ import { DsButton } from '../../../design-system/button/ds-button'
 import { DsTextField } from '../../../design-system/fields/ds-text-field'
 import { send } from '../../../host-bridge/backend-request'
 import { FailureCopies } from '../../../screen-kit/copies'
-import { usePage, useViewed } from '../../../screen-kit/navigation/use-page'
+import { usePage } from '../../../screen-kit/navigation/use-page'
 import type { FailedOrder } from '../../../screen-kit/order'
 import { Screen } from '../../../screen-kit/screen/screen'
 import { ReferralsComponentModuleCopies } from '../copies'
 import { ReferralsComponentModuleCopiesMx } from '../copies-mx'
 import { useCoveredOrder } from '../covered-order'
-import { useEdition } from '../edition'
+import { useEdition, useViewedInMexico } from '../edition'
 import { endCodeEntry } from './end-code-entry'
 import { redeemCode } from './requests'
 
@@ -28,7 +28,7 @@ export default function CodeEntryScreen() {
   const [canValidate, setCanValidate] = useState(false)
   const tries = page.keep('tries', () => ({ made: 0, refused: 0 }))
   const isLocked = tries.refused >= mostRefusals
-  useViewed(edition.name === 'mexican' ? 'ZELP_REWARDS_REFERRAL_INVITATION_SCREEN_VIEWED' : undefined)
+  useViewedInMexico('ZELP_REWARDS_REFERRAL_INVITATION_SCREEN_VIEWED')
   const redeem = useCoveredOrder((code: string) => send(redeemCode(edition, code)))
 
   const edit = (text: string) => {
