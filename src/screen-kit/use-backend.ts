@@ -1,9 +1,16 @@
-import { type QueryClient, useQuery } from '@tanstack/react-query'
+import { useQuery } from '@tanstack/react-query'
 import { type BackendRequest, requestKey, send } from '../host-bridge/backend-request'
 
-/** A reply of the backend, asked for once for each page, or once for the app with `appQueries`. */
-export const useBackend = <T>(request: BackendRequest<T>, client?: QueryClient) =>
-  useQuery(backendQuery(request), client)
+interface Options {
+  /** Nobody asks before it is so. */
+  readonly enabled?: boolean
+  /** What has failed is asked for again with each component that needs it. */
+  readonly retryOnMount?: boolean
+}
+
+/** A reply of the backend, asked for once for each page. */
+export const useBackend = <T>(request: BackendRequest<T>, options?: Options) =>
+  useQuery({ ...backendQuery(request), ...options })
 
 export const backendQuery = <T>(request: BackendRequest<T>) => ({
   queryKey: [requestKey(request)],

@@ -18,7 +18,7 @@ import { useFlow } from '../../screen-kit/navigation/flow'
 import { useExit, usePage, useViewed } from '../../screen-kit/navigation/use-page'
 import { FailureLine } from '../../screen-kit/paged-list'
 import { Screen } from '../../screen-kit/screen/screen'
-import { backendQuery } from '../../screen-kit/use-backend'
+import { useBackend } from '../../screen-kit/use-backend'
 import { cardDelivery } from './card-delivery'
 import { DeliveryHomeModuleCopies } from './copies'
 import styles from './delivery-home-screen.module.css'
@@ -75,7 +75,7 @@ function CardDelivery({ card }: { card: 'CREDIT' | 'DEBIT' }) {
       : skipToken,
   })
   const isCovered = offer.data?.storeId !== undefined
-  const eta = useQuery({ ...backendQuery(deliveryEta()), enabled: offer.data !== undefined && !isCovered })
+  const eta = useBackend(deliveryEta(), { enabled: offer.data !== undefined && !isCovered })
 
   const changeAddress = () => {
     track('SELECT_CHANGE_ADDRESS')

@@ -1,4 +1,3 @@
-import { useQuery } from '@tanstack/react-query'
 import { useCopy } from '../../../copies/use-copy'
 import { DsIconButton } from '../../../design-system/icon-button/ds-icon-button'
 import { DsIcon } from '../../../design-system/icons/ds-icon'
@@ -10,7 +9,7 @@ import { Toolbar } from '../../../design-system/toolbar/toolbar'
 import { untilCovered } from '../../../host-bridge/device'
 import { sendToHost } from '../../../host-bridge/host-messages'
 import { useCountry } from '../../../screen-kit/navigation/use-page'
-import { backendQuery } from '../../../screen-kit/use-backend'
+import { useBackend } from '../../../screen-kit/use-backend'
 import type { CashbackRemoteConfig } from '../cashback-configuration'
 import { CashbackHomeModuleCopies } from '../copies'
 import { profileOf } from '../country-profile'
@@ -31,7 +30,7 @@ export function CashbackHomeHeader({ config, balance, onBack }: Props) {
   const copy = useCopy(CashbackHomeModuleCopies)
   const country = useCountry()
   const { hasDiscountBanner, hasLimit } = profileOf(country)
-  const accumulated = useQuery({ ...backendQuery(accumulatedCashback(country.code)), enabled: hasLimit })
+  const accumulated = useBackend(accumulatedCashback(country.code), { enabled: hasLimit })
   const limit = accumulated.data && limitByAmount(accumulated.data.amount, config)
   const money = (amount: number) => AmountFormatter(amount, country.currency)
 

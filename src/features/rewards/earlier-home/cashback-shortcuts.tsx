@@ -1,4 +1,3 @@
-import { useQuery } from '@tanstack/react-query'
 import { useCopy } from '../../../copies/use-copy'
 import { ActionCard } from '../../../design-system/action-card/action-card'
 import { SkeletonBoxList } from '../../../design-system/skeleton/skeleton'
@@ -6,7 +5,7 @@ import { share, untilCovered } from '../../../host-bridge/device'
 import { sendToHost } from '../../../host-bridge/host-messages'
 import { track } from '../../../host-bridge/tracking'
 import { useCountry } from '../../../screen-kit/navigation/use-page'
-import { backendQuery, useBackend } from '../../../screen-kit/use-backend'
+import { useBackend } from '../../../screen-kit/use-backend'
 import type { CashbackRemoteConfig } from '../cashback-configuration'
 import { CashbackHomeModuleCopies } from '../copies'
 import { profileOf } from '../country-profile'
@@ -34,7 +33,7 @@ export function CashbackShortcuts({ config, balance, loading }: Props) {
   const country = useCountry()
   const validation = useBackend(redeemValidation())
   const options = useBackend(redeemOptions())
-  const referral = useQuery({ ...backendQuery(referrals(generic, 1)), enabled: config.referralsEnable })
+  const referral = useBackend(referrals(generic, 1), { enabled: config.referralsEnable })
   const size = country.horizontalShortcuts ? 'horizontal' : 'small'
 
   if (loading || [validation, options, referral].some(({ isLoading }) => isLoading))

@@ -1,4 +1,3 @@
-import { useQuery } from '@tanstack/react-query'
 import type { CopyTexts } from '../../../copies/keys'
 import { useCopy } from '../../../copies/use-copy'
 import { DsIcon } from '../../../design-system/icons/ds-icon'
@@ -7,7 +6,7 @@ import { AmountFormatter } from '../../../design-system/money/amount-formatter'
 import { TransactionDetailView } from '../../../design-system/result/transaction-detail-view'
 import { launchDeeplink, untilCovered } from '../../../host-bridge/device'
 import { useCountry, usePage, useViewed } from '../../../screen-kit/navigation/use-page'
-import { backendQuery } from '../../../screen-kit/use-backend'
+import { useBackend } from '../../../screen-kit/use-backend'
 import { TransactionDetailModuleCopiesMx } from '../copies-mx'
 import { mexican } from '../edition'
 import { useMexicanSwitches } from '../mexican-switches'
@@ -20,10 +19,7 @@ export default function MexicanMovementScreen({ input: movement }: { input: Rewa
   const { exit } = usePage()
   const help = useMexicanSwitches().movementDetailDeeplink.trim()
   // Without an answer, the movement stands without its benefits.
-  const { data } = useQuery({
-    ...backendQuery(relatedCampaigns(mexican, movement)),
-    enabled: comesFromCampaigns(movement),
-  })
+  const { data } = useBackend(relatedCampaigns(mexican, movement), { enabled: comesFromCampaigns(movement) })
   useViewed('ZELP_REWARDS_TRX_DETAIL_VIEWED')
 
   return (

@@ -1,11 +1,10 @@
-import { useQuery } from '@tanstack/react-query'
 import { useCopy } from '../../../copies/use-copy'
 import { SkeletonListItem } from '../../../design-system/list-item/list-item'
 import { colorForToken } from '../../../design-system/tokens/colors'
 import { leaveToHost } from '../../../host-bridge/host-messages'
 import { useCountry } from '../../../screen-kit/navigation/use-page'
 import { Screen } from '../../../screen-kit/screen/screen'
-import { backendQuery } from '../../../screen-kit/use-backend'
+import { useBackend } from '../../../screen-kit/use-backend'
 import { BenefitPrograms } from '../benefits/benefit-programs'
 import type { CashbackRemoteConfig } from '../cashback-configuration'
 import { RewardsHomeModuleCopies } from '../copies'
@@ -28,7 +27,7 @@ export function RewardsHome({ config }: { config: CashbackRemoteConfig }) {
   const country = useCountry()
   const { acceptsDebitCard, hasLimit } = profileOf(country)
   // Asked for with the balance, so that it doesn't push the buttons away later.
-  const accumulated = useQuery({ ...backendQuery(accumulatedCashback(country.code)), enabled: hasLimit }).data
+  const accumulated = useBackend(accumulatedCashback(country.code), { enabled: hasLimit }).data
   const limit = accumulated && limitByShare(accumulated.amount, config)
 
   return (
@@ -50,10 +49,7 @@ interface ContentProps {
 
 function Content({ config, status, limit }: ContentProps) {
   const copy = useCopy(RewardsHomeModuleCopies)
-  const automatic = useQuery({
-    ...backendQuery(automaticRedeem()),
-    enabled: config.automaticRedeem && status.status === 'operative',
-  })
+  const automatic = useBackend(automaticRedeem(), { enabled: config.automaticRedeem && status.status === 'operative' })
 
   return (
     <Screen wide title={copy.hero}>

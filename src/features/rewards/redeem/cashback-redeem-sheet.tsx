@@ -1,4 +1,3 @@
-import { useQuery } from '@tanstack/react-query'
 import { useState } from 'react'
 import { DsButton } from '../../../design-system/button/ds-button'
 import { DsIcon } from '../../../design-system/icons/ds-icon'
@@ -6,7 +5,7 @@ import { CachedUrlImage } from '../../../design-system/image/cached-url-image'
 import { SheetContainer } from '../../../design-system/sheet/sheet-container'
 import { launchDeeplink, untilCovered } from '../../../host-bridge/device'
 import { useCountry } from '../../../screen-kit/navigation/use-page'
-import { backendQuery } from '../../../screen-kit/use-backend'
+import { useBackend } from '../../../screen-kit/use-backend'
 import type { CashbackRemoteConfig } from '../cashback-configuration'
 import { profileOf } from '../country-profile'
 import { generic } from '../edition'
@@ -44,14 +43,10 @@ function useTargets(
   const { requiresAccountValidation } = profileOf(useCountry())
   // What has failed is asked for again each time the sheet opens.
   const asked = { enabled: redeemEnable, retryOnMount: true }
-  const available = useQuery({ ...backendQuery(balance(generic)), ...asked })
-  const options = useQuery({ ...backendQuery(redeemOptions()), ...asked })
-  const validation = useQuery({ ...backendQuery(redeemValidation()), ...asked })
-  const account = useQuery({
-    ...backendQuery(accountValidation()),
-    ...asked,
-    enabled: redeemEnable && requiresAccountValidation,
-  })
+  const available = useBackend(balance(generic), asked)
+  const options = useBackend(redeemOptions(), asked)
+  const validation = useBackend(redeemValidation(), asked)
+  const account = useBackend(accountValidation(), { ...asked, enabled: redeemEnable && requiresAccountValidation })
 
   if ([available, options, validation, account].some(({ isFetching }) => isFetching)) return 'loading'
   const open = options.data?.filter(({ state }) => state !== 'OFF' && state !== 'DISABLED') ?? []

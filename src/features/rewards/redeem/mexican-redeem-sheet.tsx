@@ -1,7 +1,6 @@
-import { useQuery } from '@tanstack/react-query'
 import { CachedUrlImage } from '../../../design-system/image/cached-url-image'
 import { usePage } from '../../../screen-kit/navigation/use-page'
-import { backendQuery } from '../../../screen-kit/use-backend'
+import { useBackend } from '../../../screen-kit/use-backend'
 import { mexican } from '../edition'
 import { useMexicanSwitches } from '../mexican-switches'
 import { balance } from '../requests'
@@ -19,8 +18,8 @@ function useTargets(): RedeemTargets {
   const { redeemEnabled } = useMexicanSwitches()
   // What has failed is asked for again each time the sheet opens.
   const asked = { enabled: redeemEnabled, retryOnMount: true }
-  const available = useQuery({ ...backendQuery(balance(mexican)), ...asked })
-  const options = useQuery({ ...backendQuery(redeemOptionsMx()), ...asked })
+  const available = useBackend(balance(mexican), asked)
+  const options = useBackend(redeemOptionsMx(), asked)
 
   if (!redeemEnabled) return { unavailable: 'Split disabled' }
   if (available.isFetching || options.isFetching) return 'loading'

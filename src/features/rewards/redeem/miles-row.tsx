@@ -1,8 +1,7 @@
-import { useQuery } from '@tanstack/react-query'
 import { useEffect, useState } from 'react'
 import { SkeletonBox } from '../../../design-system/skeleton/skeleton'
 import { ValueRow } from '../../../design-system/value-row/value-row'
-import { backendQuery } from '../../../screen-kit/use-backend'
+import { useBackend } from '../../../screen-kit/use-backend'
 import type { LoyaltyProgram } from './destinations'
 import { convertMiles } from './requests'
 
@@ -21,10 +20,7 @@ export function MilesRow({ label, program, amount, balance }: Props) {
     const timer = setTimeout(() => setRested(amount), 500)
     return () => clearTimeout(timer)
   }, [amount])
-  const conversion = useQuery({
-    ...backendQuery(convertMiles(program, amount)),
-    enabled: canConvert && rested === amount,
-  })
+  const conversion = useBackend(convertMiles(program, amount), { enabled: canConvert && rested === amount })
 
   return (
     <ValueRow label={label}>
