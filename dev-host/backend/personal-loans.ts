@@ -94,7 +94,7 @@ function conditions({ data, query, country }: Question<Data>) {
     title: { es: 'Revisa tu préstamo', pt: 'Revise seu empréstimo', en: 'Check your loan' },
     disclaimer: {
       es: 'Cobramos cada cuota de tu ZeltoCuenta el día 5 de cada mes.',
-      pt: 'Cobramos cada parcela da sua ZeltoConta no dia 5 de cada mês.',
+      pt: 'Cobramos cada parcela da sua ZeltoCuenta no dia 5 de cada mês.',
       en: 'We charge each installment to your ZeltoCuenta on the 5th of each month.',
     },
     summary: [
@@ -122,7 +122,7 @@ function lend(question: Question<Data>) {
     },
     subtitle: {
       es: 'Lo verás en tu ZeltoCuenta en unos minutos.',
-      pt: 'Você verá o dinheiro na sua ZeltoConta em alguns minutos.',
+      pt: 'Você verá o dinheiro na sua ZeltoCuenta em alguns minutos.',
       en: 'You will see it in your ZeltoCuenta in a few minutes.',
     },
     primary_action_text: { es: 'Ir al inicio', pt: 'Ir para o início', en: 'Go to the home' },

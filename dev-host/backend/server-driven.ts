@@ -65,7 +65,7 @@ export const serverDriven = feature(
 const transferFee = 3.5
 
 interface Movement {
-  readonly name: string
+  readonly name: string | object
   readonly when: object
   readonly picture: string
   readonly amount: number
@@ -133,7 +133,7 @@ const pageWith = (title: string, content: Components) => ({
     type: 'ToolbarComponent',
     id: 'toolbar',
     style: { name: 'lightToolbarStyle' },
-    attributes: { title, support_quillmore_on_back_pressed: true },
+    attributes: { title, title_text_color: 'grayContentA', support_quillmore_on_back_pressed: true },
   },
   content,
 })

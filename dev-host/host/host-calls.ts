@@ -50,7 +50,7 @@ const hostCalls: Record<string, Record<string, HostCall>> = {
     launchDeeplinkMethod: taking('launchDeeplinkArgs', openDeeplink),
     openUrlMethod: taking('openUrlArgs', openUrl),
     copyToClipboardMethod: taking('copyToClipboardArgs', ({ screen }, { message, alertInfoMessage }: CopiedText) =>
-      screen.toast({ type: 'success', message: alertInfoMessage, note: `Copied: ${message}` }),
+      screen.toast({ type: 'success', message: alertInfoMessage, note: message }),
     ),
     getLocationMethod: async host => JSON.stringify(await locationOf(host)),
     getLocationStatusMethod: host => host.settings.location !== 'denied',

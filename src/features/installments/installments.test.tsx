@@ -12,7 +12,7 @@ const exits = ({ journal }: DevelopmentHost) => journal.argumentsOf('navigateBac
 
 test('Several purchases are confirmed once, in the order of their ticks, and the host hears of it before it takes over', async () => {
   const host = await openModule({ route: 'installments/home' })
-  for (const store of ['El Cafetal', 'Garza Viajes', 'Telar', 'Garza Viajes']) await tick(store)
+  for (const store of ['Cafetal', 'Garza', 'Telar', 'Garza']) await tick(store)
   await button('Continuar').dblClick()
   await plan(/^12 cuotas/).click()
   await button('Continuar').dblClick()
