@@ -5,6 +5,7 @@ import { LinkButton } from '../../../design-system/button/link-button'
 import { DsDivider } from '../../../design-system/divider/ds-divider'
 import { CachedUrlImage } from '../../../design-system/image/cached-url-image'
 import { RemoteAssetImage } from '../../../design-system/image/remote-asset-image'
+import { SheetButtons } from '../../../design-system/sheet/sheet-buttons'
 import { SheetContainer } from '../../../design-system/sheet/sheet-container'
 import { BillPaymentsDataModuleCopies } from '../copies'
 import type { BillServiceModel } from '../records'
@@ -41,9 +42,11 @@ export function ReferenceHelp({ biller, weak }: { biller: BillServiceModel; weak
           )}
           <DsDivider />
         </div>
-        <DsButton size="medium" onPress={close}>
-          {copy.continueButton}
-        </DsButton>
+        <SheetButtons>
+          <DsButton size="medium" onPress={close}>
+            {copy.continueButton}
+          </DsButton>
+        </SheetButtons>
       </SheetContainer>
     </>
   )

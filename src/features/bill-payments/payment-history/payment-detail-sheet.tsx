@@ -21,7 +21,7 @@ export function PaymentDetailSheet({ payment, onClose }: Props) {
   return (
     <StatusDetailSheet
       ref={receipt}
-      of={payment && { ...payment, iconUrl: payment.iconUrl, status }}
+      of={payment && { ...payment, status }}
       onClose={onClose}
       button={<DsButton onPress={() => shareView(receipt.current, copy.sharedBill)}>{copy.sharedBill}</DsButton>}
     >

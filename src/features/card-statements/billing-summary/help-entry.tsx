@@ -4,6 +4,7 @@ import { DsButton } from '../../../design-system/button/ds-button'
 import { iconNamed } from '../../../design-system/icons/design-icon'
 import { DsIcon } from '../../../design-system/icons/ds-icon'
 import { ListItem, ListItemText } from '../../../design-system/list-item/list-item'
+import { SheetButtons } from '../../../design-system/sheet/sheet-buttons'
 import { SheetContainer } from '../../../design-system/sheet/sheet-container'
 import type { StatementEdition } from './edition'
 import styles from './help-entry.module.css'
@@ -55,7 +56,9 @@ export function HelpEntry({ edition, help: { description, icon, additionalInfo }
             </li>
           ))}
         </ul>
-        <DsButton onPress={close}>{copy.agreeButtonTitle}</DsButton>
+        <SheetButtons>
+          <DsButton onPress={close}>{copy.agreeButtonTitle}</DsButton>
+        </SheetButtons>
       </SheetContainer>
     </>
   )

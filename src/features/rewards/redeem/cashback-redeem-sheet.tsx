@@ -2,6 +2,7 @@ import { useState } from 'react'
 import { DsButton } from '../../../design-system/button/ds-button'
 import { DsIcon } from '../../../design-system/icons/ds-icon'
 import { CachedUrlImage } from '../../../design-system/image/cached-url-image'
+import { SheetButtons } from '../../../design-system/sheet/sheet-buttons'
 import { SheetContainer } from '../../../design-system/sheet/sheet-container'
 import { launchDeeplink, untilCovered } from '../../../host-bridge/device'
 import { useCountry } from '../../../screen-kit/navigation/use-page'
@@ -10,7 +11,6 @@ import type { CashbackRemoteConfig } from '../cashback-configuration'
 import { profileOf } from '../country-profile'
 import { generic } from '../edition'
 import { balance } from '../requests'
-import styles from './cashback-redeem-sheet.module.css'
 import { destinationOf } from './destinations'
 import { goToRedeem } from './go-to-redeem'
 import { optionPicture } from './option-picture'
@@ -84,11 +84,13 @@ function NewAccountSheet({ account, onClose }: { account: RewardsNewAccountCard 
       imageKey="ZELPY-REWARDS-NEW-ACCOUNT"
       onClose={onClose}
     >
-      <p className={styles.text}>{account?.description}</p>
+      <p>{account?.description}</p>
       {account?.deeplink && (
-        <DsButton size="small" onPress={open}>
-          {account.actionLabel}
-        </DsButton>
+        <SheetButtons>
+          <DsButton size="small" onPress={open}>
+            {account.actionLabel}
+          </DsButton>
+        </SheetButtons>
       )}
     </SheetContainer>
   )
