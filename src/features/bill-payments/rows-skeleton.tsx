@@ -5,8 +5,8 @@ import styles from './rows-skeleton.module.css'
 export const RowsSkeleton = ({ count }: { count: number }) => (
   <SkeletonList count={count}>
     <div className={styles.row}>
-      <SkeletonBox width={40} height={40} radius={20} />
-      <SkeletonBox height={38} />
+      <SkeletonBox width={32} height={32} />
+      <SkeletonBox height={32} />
     </div>
   </SkeletonList>
 )

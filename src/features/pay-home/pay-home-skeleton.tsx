@@ -1,13 +1,11 @@
 import { BackButton } from '../../design-system/icon-button/back-button'
 import { SkeletonBox, SkeletonPanel } from '../../design-system/skeleton/skeleton'
-import { usePage } from '../../screen-kit/navigation/use-page'
 import styles from './pay-home-skeleton.module.css'
 
-export function PayHomeSkeleton() {
-  const { exit } = usePage()
+export function PayHomeSkeleton({ onBack }: { onBack: () => void }) {
   return (
     <div className={styles.page} aria-busy="true">
-      <BackButton className={styles.back} onPress={() => exit()} />
+      <BackButton className={styles.back} onPress={onBack} />
       <SkeletonPanel className={styles.shapes}>
         <SkeletonBox width={108} height={40} className={styles.greeting} />
         <SkeletonBox width="80%" height={72} />

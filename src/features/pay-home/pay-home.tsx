@@ -46,7 +46,7 @@ export default function PayHome() {
   )
   const home = fresh.data ? { root: fresh.data, updatedAt: fresh.dataUpdatedAt } : saved.data
   if (!home) {
-    if (fresh.isFetching || saved.isPending) return <PayHomeSkeleton />
+    if (fresh.isFetching || saved.isPending) return <PayHomeSkeleton onBack={() => exit()} />
     return failure
   }
 

@@ -7,9 +7,11 @@ import { sduiReload } from '../../sdui/page/sdui-reload'
 import { generic, mexican, type PayHomeEdition } from './edition'
 import { homeQueries, ownerOf } from './home-view'
 import * as payHome from './pay-home'
+import { PayHomeSkeleton } from './pay-home-skeleton'
 
 const home = (edition: PayHomeEdition) => ({
   screen: async () => payHome,
+  loading: PayHomeSkeleton,
   copies: edition.pageCopies,
   flow: formStore,
   reloadOn: ['reloadSdui', sduiReload],

@@ -27,11 +27,12 @@ export function PageFrame({ page }: { page: Page }) {
 
 function PageContent({ page, failure }: { page: Page; failure: (retry: Press) => React.ReactNode }) {
   const input = inputOf(page)
+  const { loading: Loading = PageLoader } = page.route
   const { data, isError, refetch } = useQuery(pageQuery(page))
   const context = useMemo(() => data && { page, country: data.country, user: data.user }, [data, page])
 
   if (isError) return failure(() => refetch())
-  if (!data) return <PageLoader />
+  if (!data) return <Loading onBack={() => exitPage(page)} />
   return (
     <CurrentPage value={context}>
       <PageTexts value={data.texts}>
