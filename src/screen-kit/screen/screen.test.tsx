@@ -13,3 +13,19 @@ test('A list that leaves room on the screen asks for more by itself', async () =
   await expect.element(page.getByText('El primero')).toBeVisible()
   await expect.poll(() => more.mock.calls.length).toBe(1)
 })
+
+test('One scroll counts once, however often it arrives at the end', async () => {
+  const ends = vi.fn()
+  await showOnPage(
+    <Screen onEnd={ends}>
+      <p style={{ height: 3000 }}>El primero</p>
+    </Screen>,
+  )
+  await expect.element(page.getByText('El primero')).toBeVisible()
+  const box = page.getByText('El primero').element().closest('main')?.parentElement
+  for (const top of [5000, 0, 5000]) {
+    box?.scrollTo({ top, behavior: 'instant' })
+    await new Promise(requestAnimationFrame)
+  }
+  await expect.poll(() => ends.mock.calls).toEqual([[true], [false]])
+})

@@ -15,17 +15,18 @@ test.each(editions)(
     const asked = () => host.requests.filter(({ path }) => path.includes('page=')).length
     await expect.element(page.getByText('Taller de bicicletas El Piñón')).toBeInTheDocument()
     host.failNext('page=2')
-    scrollToEnd()
+    await scrollToEnd()
     await expect.element(page.getByRole('alert')).toBeInTheDocument()
     expect(asked()).toBe(1)
 
-    scrollToEnd()
+    await scrollToEnd()
     await expect.poll(() => page.getByText('Taller de bicicletas El Piñón').elements().length).toBe(3)
     expect(asked()).toBe(2)
   },
 )
 
-function scrollToEnd() {
+async function scrollToEnd() {
+  await new Promise(rest => setTimeout(rest, 200)) // which begins another scroll
   const box = document.querySelector('main')?.parentElement
   box?.scrollTo({ top: 0 })
   box?.scrollTo({ top: box.scrollHeight })
