@@ -1,12 +1,15 @@
+import { useCopy } from '../../copies/use-copy'
 import { FeedbackScreen } from '../../design-system/feedback/feedback-screen'
 import { navigateBackAfter } from '../../host-bridge/host-messages'
 import { usePage } from '../../screen-kit/navigation/use-page'
 import { Confirmation } from './confirmation'
+import { ResultSingleModuleCopies } from './copies'
 import type { BulkConfirmationArgs } from './records'
 import { bulkConfirmation } from './requests'
 
 export default function BulkResultScreen({ input }: { input: BulkConfirmationArgs }) {
   const { exit } = usePage()
+  const { statusConfirm } = useCopy(ResultSingleModuleCopies)
 
   return (
     <Confirmation request={bulkConfirmation(input)}>
@@ -15,7 +18,7 @@ export default function BulkResultScreen({ input }: { input: BulkConfirmationArg
           title={title}
           description={subtitle}
           imageUrl={image}
-          primaryLabel={primaryButton}
+          primaryLabel={primaryButton || statusConfirm}
           primaryAction={() => navigateBackAfter('successFlow')}
           secondaryLabel={secondaryButton}
           secondaryAction={secondaryButton ? () => exit() : undefined}

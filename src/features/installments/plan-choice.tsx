@@ -82,7 +82,7 @@ export function PlanChoice({ purchases, reply, onRetry }: Props) {
             <ProgressRing size={24} />
           </div>
         )}
-        {other && (
+        {other?.description && (
           <ListItem divider={false} chevron onPress={other.enabled ? () => askForOther(true) : undefined}>
             <ListItemText>{other.description}</ListItemText>
           </ListItem>
