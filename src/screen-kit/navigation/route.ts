@@ -76,7 +76,7 @@ export const parameter =
   (name: string): InputReader<string> =>
   ({ parameters }) => {
     const value = parameters[name]?.[0]
-    if (value === undefined) throw new MissingRouteArgumentError()
+    if (!value) throw new MissingRouteArgumentError()
     return value
   }
 
