@@ -23,15 +23,19 @@ const allOff = new RewardsFeatureFlags({})
 
 const switches = {
   queryKey: ['Mexican rewards switches'],
-  queryFn: async () => readJson(RewardsFeatureFlags, await treatmentConfig('pay_rewards_mx_feature_config')),
+  queryFn: async () => {
+    try {
+      return readJson(RewardsFeatureFlags, await treatmentConfig('pay_rewards_mx_feature_config'))
+    } catch (error) {
+      logError('Error retrieving Rewards MX split configuration', error)
+      throw error
+    }
+  },
 }
 
 /** Asked for once. Without an answer everything is off, until the next page asks again. */
 export const loadMexicanSwitches = (): Promise<RewardsFeatureFlags> =>
-  appQueries.fetchQuery(switches).catch(error => {
-    logError('Error retrieving Rewards MX split configuration', error)
-    return allOff
-  })
+  appQueries.fetchQuery(switches).catch(() => allOff)
 
 /** Asks again while a page shows what the last answer allows. */
 export const renewMexicanSwitches = () => appQueries.fetchQuery({ ...switches, staleTime: 0 })
