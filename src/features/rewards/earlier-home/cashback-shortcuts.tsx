@@ -102,8 +102,8 @@ function CodeCard({ code, isCompact }: { code: string; isCompact: boolean }) {
   }
   return (
     <ActionCard {...tile} size={isCompact ? 'compact' : 'big'} padding={16} onPress={shareCode}>
-      {!isCompact && copy.referralsMessage}
-      {copy.referralsTitle}
+      {!isCompact && <span>{copy.referralsMessage}</span>}
+      <span>{copy.referralsTitle}</span>
       <strong className={styles.code}>{code}</strong>
       {copy.referralsShare}
     </ActionCard>
