@@ -23,12 +23,14 @@ interface Props {
   /** The movements are those that hold what the user searches for. */
   readonly isSearch?: boolean
   readonly notesOf?: (movement: RewardsMovement) => readonly string[]
+  /** Which of them show their value alone. */
+  readonly isPlain?: (movement: RewardsMovement) => boolean
   /** Runs before a movement's own page opens. */
   readonly onOpen?: () => void
 }
 
 /** Movements of cashback, each of which leads to its own page. */
-export function MovementList({ pages, texts, isSearch = false, notesOf, onOpen }: Props) {
+export function MovementList({ pages, texts, isSearch = false, notesOf, isPlain, onOpen }: Props) {
   const { page } = usePage()
   const edition = useEdition()
   const open = (movement: RewardsMovement) => {
@@ -39,7 +41,14 @@ export function MovementList({ pages, texts, isSearch = false, notesOf, onOpen }
   return (
     <PagedList
       pages={pages}
-      row={movement => <MovementRow movement={movement} notes={notesOf?.(movement)} onPress={() => open(movement)} />}
+      row={movement => (
+        <MovementRow
+          movement={movement}
+          notes={notesOf?.(movement)}
+          isPlain={isPlain?.(movement)}
+          onPress={() => open(movement)}
+        />
+      )}
       loading={<SkeletonListItem count={10} leading />}
       loadingMore={<SkeletonListItem leading />}
       failure={{ title: texts.errorTitle, subtitle: texts.errorDescription, retry: texts.errorRetryButton }}

@@ -7,13 +7,15 @@ interface Props {
   readonly movement: RewardsMovement
   /** Small lines under the date. */
   readonly notes?: readonly string[]
+  /** Only its value is shown, not how far it is. */
+  readonly isPlain?: boolean
   readonly onPress: Press
 }
 
 /** Cashback that came or went, in every list of movements. */
-export function MovementRow({ movement, notes = [], onPress }: Props) {
+export function MovementRow({ movement, notes = [], isPlain = false, onPress }: Props) {
   const { name, createdAt, icon, value, isDebit } = movement
-  const status = statusOf(movement)
+  const status = isPlain ? undefined : statusOf(movement)
 
   return (
     <ListItem
@@ -49,8 +51,7 @@ export function MovementRow({ movement, notes = [], onPress }: Props) {
 }
 
 /** What stands under the value: how far it is, or the purchase's total once it is settled. */
-function statusOf({ statusType, status, amount, movementType, isDebit }: RewardsMovement) {
-  if (movementType === 'wBonus') return undefined
+function statusOf({ statusType, status, amount, isDebit }: RewardsMovement) {
   if (statusType === 'rejected') return { text: status ?? 'REJECTED', color: 'var(--fixedError)' }
   if (statusType === 'pending') return { text: status ?? 'PENDING', color: 'var(--foundationWarning)' }
   return isDebit ? undefined : { text: amount, color: undefined }

@@ -62,6 +62,7 @@ export function FullHome({ config, balance }: { config: CashbackRemoteConfig; ba
         <MovementList
           pages={pages}
           isSearch={search.text !== ''}
+          isPlain={({ movementType }) => movementType === 'wBonus'}
           onOpen={() => void track('ZELP_REWARDS_TRX_DETAIL_VIEWED')}
           texts={{
             emptyTitle: copy.wallEmptyTitle,
