@@ -76,7 +76,7 @@ function detailOf({ data, path }: Pick<Question<Missions>, 'data' | 'path'>) {
         ].map((text, index) => ({
           text,
           text_color: strong,
-          icon_url: `picture:action-${['choose', 'card', 'cashback'][index]}`,
+          icon_url: `picture:action-${['statement', 'card', 'cashback'][index]}`,
         })),
         footer: {
           es: 'El cashback llega <b>en 5 días</b>.',
