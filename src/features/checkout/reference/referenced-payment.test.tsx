@@ -82,8 +82,15 @@ test.each([
   },
 )
 
+test('A host that has nothing to hand over leaves the backend to know what is paid', async () => {
+  const host = await openModule({ route }, host =>
+    host.replyNext('getParams', JSON.stringify({ result: null, resultType: 'success' })),
+  )
+  await expect.poll(() => host.requests.map(({ body }) => body)).toEqual([{}])
+})
+
 test.each([
-  ['getParams', 'the host hands nothing over'],
+  ['getParams', 'the host refuses'],
   ['view/reference', 'the backend refuses'],
 ])('When %s fails, the page says so and leads back to the host', async what => {
   const host = await openModule({ route }, host => host.failNext(what))
