@@ -61,7 +61,12 @@ export const referrals = feature<ReferralsData>(data, {
     return { id: 'R-1', user_id: '7001', code, origin, parent_id: 'R-0', parent_user_id: '7002' }
   },
   'get zeltoPay|rewardsMx rewards/api/v1/:country/copies/copy-service/BANNER-REFERRALS': ({ data, country }) =>
-    JSON.parse(JSON.stringify(data.banner).replaceAll('{bonus}', written(localAmount(data.bonus, country), country))),
+    JSON.parse(
+      JSON.stringify(data.banner).replaceAll(
+        '{bonus}',
+        written(localAmount(data.bonus, country), country).replace(/\D00$/, ''),
+      ),
+    ),
   'get zeltoPay|rewardsMx rewards/api/v1/:country/copies/referrals': ({ data }) => ({ cards_referrals: data.cards }),
   'get zeltoPay zelto-pay-home/:country/services/all/REFERRALS_OPTIONS_BULLETS': ({ data }) => data.options,
 })

@@ -10,6 +10,11 @@ import styles from './controls.module.css'
 export function Orders({ host, restart }: { host: DevelopmentHost; restart: () => void }) {
   const [routeNames, setRouteNames] = useState<readonly string[]>([])
   useEffect(() => void allRouteNames().then(setRouteNames), [])
+  // A request or a message is also known by what it is about, and likely to come again.
+  const asked = host.journal.entries.flatMap(({ kind, from, subject }) =>
+    from === 'module' && (kind === 'request' || kind === 'message') && subject ? [subject] : [],
+  )
+  const nextCalls = [...new Set([...asked, ...hostMethods])]
 
   return (
     <>
@@ -29,7 +34,7 @@ export function Orders({ host, restart }: { host: DevelopmentHost; restart: () =
         className={styles.order}
         onSubmit={sending(({ what = '', how }) => (how === 'fail' ? host.failNext(what) : host.replyNext(what, '{')))}
       >
-        <Suggested name="what" label="Next call" options={hostMethods} value="makeRequestMethod" />
+        <Suggested name="what" label="Next call" options={nextCalls} value="makeRequestMethod" />
         <button type="submit" name="how" value="fail">
           Fail
         </button>

@@ -6,6 +6,7 @@ const icon = (path: string) => picture(24, 24, line(path, violet, 2))
 export const actions = {
   'action-add-money': icon('M12 3 A9 9 0 1 0 12.01 3 M12 8 V16 M8 12 H16'),
   'action-transfer': icon('M4 8 H20 M16 4 L20 8 L16 12 M20 16 H4 M8 12 L4 16 L8 20'),
+  'action-miles': icon('M21 3 L3 10.5 L10 14 L13.5 21 Z M21 3 L10 14'),
   'action-withdraw': icon('M5 9 H3 V4 H21 V9 H19 M7 8 H17 V20 H7 Z M12 12 V16'),
   'action-pay-bill': icon('M6 3 H18 V21 L15 19 L12 21 L9 19 L6 21 Z M9.5 8 H14.5 M9.5 12 H14.5'),
   'action-top-up': icon(

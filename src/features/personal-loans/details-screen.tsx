@@ -46,8 +46,7 @@ function Conditions({ chosen, details: { title, disclaimer, summary } }: Conditi
   }
 
   return (
-    <Screen compact footer={<DsButton onPress={confirm}>{copy.confirmButtonText}</DsButton>}>
-      <h1 className={styles.title}>{title}</h1>
+    <Screen title={title} footer={<DsButton onPress={confirm}>{copy.confirmButtonText}</DsButton>}>
       <NotificationBanner icon="info">{disclaimer}</NotificationBanner>
       <div className={styles.summary}>
         {summary.map(({ description, value }, index) => (
