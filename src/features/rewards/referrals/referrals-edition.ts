@@ -24,6 +24,8 @@ export interface ReferralsEdition {
   readonly friendsPage: 'cashback/referrals/friends' | 'rewards_mx/referrals/friends'
   readonly friendsPerPage: number
   readonly friendColor?: string
+  /** On the cards for friends; by default, it is centred, however long. */
+  readonly titleOnCards?: 'at the start'
   readonly editCodeCopies: typeof ReferralsEditCodeCopies | typeof ReferralsEditCodeCopiesMx
   readonly homeCopies: typeof ReferralsModuleCopies | typeof ReferralsModuleCopiesMx
   /** What the home says beside that. */
@@ -109,6 +111,7 @@ const editions: InEachEdition<ReferralsEdition> = {
     friendsPage: 'rewards_mx/referrals/friends',
     friendsPerPage: 20,
     friendColor: 'var(--fixedBrand)',
+    titleOnCards: 'at the start',
     editCodeCopies: ReferralsEditCodeCopiesMx,
     homeCopies: ReferralsModuleCopiesMx,
     useShareCode() {
@@ -129,8 +132,9 @@ const editions: InEachEdition<ReferralsEdition> = {
       }
     },
     useFriendsTexts() {
-      const { errorDescription, ...copy } = useCopy(ReferralsFriendsCopies)
-      return { ...copy, errorText: errorDescription }
+      const copy = useCopy(ReferralsFriendsCopies)
+      // What has happened stands first here, too.
+      return { ...copy, errorTitle: copy.errorDescription, errorText: copy.errorTitle }
     },
   },
 }
