@@ -1,7 +1,7 @@
 import { useState } from 'react'
 import { useCopy } from '../../../copies/use-copy'
 import { DsButton } from '../../../design-system/button/ds-button'
-import { AmountFormatter } from '../../../design-system/money/amount-formatter'
+import { AmountFormatter, shortAmount } from '../../../design-system/money/amount-formatter'
 import { DetailsCard } from '../../../design-system/result/details-card'
 import { CollapsibleHeader } from '../../../design-system/shrinking-header/collapsible-header'
 import { after } from '../../../host-bridge/call-host'
@@ -52,9 +52,9 @@ export default function PaymentSummaryScreen({ input }: { input: PaymentSummaryA
         large
         details={{
           ...Object.fromEntries(facts.map(({ label, value }) => [label, value])),
-          [labels.amount]: AmountFormatter(order.amount, country.currency),
+          [labels.amount]: shortAmount(order.amount, country.currency),
           [labels.fee]: fee === 0 ? labels.free : AmountFormatter(fee, country.currency),
-          [labels.total]: AmountFormatter(order.amountWithTaxes, country.currency),
+          [labels.total]: shortAmount(order.amountWithTaxes, country.currency),
         }}
       />
       <LeaveQuestion texts={copy} />
