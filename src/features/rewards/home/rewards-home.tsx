@@ -56,7 +56,7 @@ function Content({ config, status, limit }: ContentProps) {
       <BalanceCard
         status={status}
         imageKey="ZELPY-CASHBACK-BALANCE"
-        background={automatic.data?.style.backgroundColor && colorForToken(automatic.data.style.backgroundColor)}
+        background={colorForToken(automatic.data?.style.backgroundColor ?? '', 'var(--surfacePrimary)')}
         footer={
           automatic.data ? (
             <AutomaticRedeemEntry info={automatic.data} />
