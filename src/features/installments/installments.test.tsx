@@ -37,6 +37,8 @@ test('Of numbers that are asked for besides, the last one counts, whichever answ
     await button('Otro número de cuotas').click()
     await button(number).click()
   }
+  await askFor('24')
+  await expect.element(plan(/^24 cuotas/)).toBeChecked()
   const answer = host.holdNext('simulation')
   await askFor('18')
   await expect.element(button('Continuar')).toBeDisabled()

@@ -25,7 +25,7 @@ export function usePlans(purchases: readonly PurchaseToDiffer[], offered: readon
     chosen,
     choose(number: number) {
       want({ wanted: number, before: chosen?.number })
-      if (!planOf(number)) askFor(number)
+      if (!offered.some(plan => plan.number === number)) askFor(number)
     },
     isSimulating: waitsForOther && isFetching,
     hasFailed: waitsForOther && isError,
