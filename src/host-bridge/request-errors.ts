@@ -38,7 +38,8 @@ class ApiErrorBody extends record('ApiErrorImpl', { code: text, message: text })
  * machine says of itself is for the log.
  */
 export function wordsFor(error: unknown, otherwise: string): string {
-  const said = error instanceof ApiError || error instanceof RequestError ? error.message.trim() : ''
+  const message = error instanceof ApiError || error instanceof RequestError ? error.message : ''
+  const said = message.replace(/\bException: /g, '').trim()
   return said === '' || soundsLikeMachine.test(said) ? otherwise : said
 }
 const soundsLikeMachine = /[<>{}[\]_]|::|\w(Error|Exception)\b|\b\w+\.\w+\.\w|^[a-z]\S*$/

@@ -31,7 +31,7 @@ test('Another preference is asked about, sent once for a double tap, and selecte
 })
 
 test.each([
-  ['a refusal', (host: DevelopmentHost) => host.failNext(preferences, 'Hoy no'), 'Hoy no'],
+  ['a refusal', (host: DevelopmentHost) => host.failNext(preferences, 'Exception: Hoy no'), 'Hoy no'],
   [
     'a refusal with a code',
     (host: DevelopmentHost) => host.failNext(preferences, '{"code":"closed","message":"Vuelve mañana"}'),
