@@ -124,7 +124,7 @@ export function ListItemText({ children, kind = 'lineOne', maxLines, color, font
     <span
       className={styles.text}
       data-kind={kind}
-      data-clamped={maxLines && true}
+      data-clamped={maxLines}
       style={{ color, font, textAlign: align, WebkitLineClamp: maxLines }}
     >
       {children}
