@@ -32,6 +32,8 @@ export default defineConfig({
         // Few files: what the first screen needs, what several features share, and each feature.
         codeSplitting: {
           groups: [
+            // React makes errors while it loads. Under a tool that watches, the browser parses their whole file anew for them.
+            { name: 'react', test: /node_modules.(react|react-dom|scheduler)\/|app.first-view/ },
             { name: 'start', tags: ['$initial'] },
             { name: 'shared', test: /src.(?!features|app)/, minShareCount: 2 },
             { name: file => file.match(/src.features.([\w-]+)/)?.[1] ?? null },

@@ -1,5 +1,4 @@
 import type { ReactNode } from 'react'
-import { createRoot } from 'react-dom/client'
 import { PageLoader } from '../design-system/loader/page-loader'
 import { after } from '../host-bridge/call-host'
 import { connect } from '../host-bridge/connection'
@@ -16,8 +15,7 @@ import { modules, placeholderRoute } from './routes'
 
 /** Starts the module on a host's port: somebody must be signed in and the country known before a screen is shown. */
 export async function startModule(port: HostPort, element: HTMLElement) {
-  const { stage, show } = behindFirstView(element)
-  const root = createRoot(stage)
+  const { root, show } = behindFirstView(element)
   connect(port)
   answerHost(({ path, replace, clearStack, args }) => openFromHost(path, { replace, clearStack, argument: args }))
   // Below everything else that answers the system's back, such as an open sheet.
