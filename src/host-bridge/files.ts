@@ -26,3 +26,6 @@ async function ifKept<T>(ask: () => Promise<T>): Promise<T | undefined> {
     return undefined
   }
 }
+
+// The first access of a visit takes the browser long. It begins while the rest of the module starts.
+files.read('')

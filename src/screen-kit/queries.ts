@@ -1,4 +1,4 @@
-import { type DefaultOptions, QueryCache, QueryClient } from '@tanstack/react-query'
+import { type DefaultOptions, notifyManager, QueryCache, QueryClient } from '@tanstack/react-query'
 import { logError } from '../host-bridge/logger'
 import { equals } from '../records'
 
@@ -18,6 +18,9 @@ const defaultOptions: DefaultOptions = {
     structuralSharing: (before, after) => (equals(before, after) ? before : after),
   },
 }
+
+// What has come is drawn at once, not after all else that waits.
+notifyManager.setScheduler(queueMicrotask)
 
 /** Whatever can't be loaded is logged, also where the request itself went well. A key may hold what nobody should read. */
 export const newQueries = () =>
