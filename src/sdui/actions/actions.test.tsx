@@ -169,6 +169,19 @@ test.each([
 })
 
 test.each([
+  ['an action', { action: toast('Pagado') }, ['Pagado']],
+  ['nothing more', {}, []],
+])('A sheet that waits for the backend is gone once that has answered with %s', async (_, reply, expected) => {
+  const modals = [{ id: 'sheet', content: [cell('Pagar', listen)] }]
+  const open = { type: 'quillmore-modal-toggle', data: { show: true, id: 'sheet' } }
+  const host = await openPage([cell('Abrir', open)], { modals }, host => host.replyNext('start', answer(reply)))
+  await page.getByText('Abrir').click()
+  await page.getByText('Pagar').click()
+  await expect.element(page.getByRole('dialog')).not.toBeInTheDocument()
+  expect(messages(host)).toEqual(expected)
+})
+
+test.each([
   { type: 'mobile-api-native', data: { action_name: 'card_payment', contract_code: 'C' } },
   { type: 'mobile-api-multiple-actions', data: { params: { actions: [{ type: 'open-PDF', data: 'https://a.mx' }] } } },
 ])('A double tap opens one screen of the host, and a later tap the next: $type', async action => {

@@ -3,7 +3,7 @@ import { anything, integer, map, nested, record, text } from '../../records'
 import type { Values } from '../forms/form-store'
 import type { SduiFormState } from '../forms/sdui-form-state'
 import { listenToStatuses } from '../page/listen-to-statuses'
-import type { Answered, SduiPageController } from '../page/sdui-page-controller'
+import type { Answered, SduiModal, SduiPageController } from '../page/sdui-page-controller'
 import { action, FollowUpAction } from './action'
 import { askBackend } from './ask-backend'
 
@@ -22,18 +22,26 @@ export class FirebaseRequestAction extends record('FirebaseRequestAction', { dat
   async send(page: SduiPageController, extra?: Values): Promise<Answered> {
     const { path, method, params, channel_name: channelName, timeout, fallback, fallback_timeout } = this.data
     const { modal } = page.view.getState()
-    if (modal) page.view.setState({ modal: { loading: true } })
+    const waiting = { loading: true }
+    if (modal) page.view.setState({ modal: waiting })
+    // Unless something else has come to stand in the sheet meanwhile, or the user has closed it.
+    const leaveSheet = (left?: SduiModal) => {
+      if (page.view.getState().modal === waiting) page.view.setState({ modal: left })
+    }
     try {
       const reply = await askBackend(
         { api: page.requests.api, method, path, values: params ?? extra, headers: page.lastLocation },
         SduiRealtimeStartReply,
       )
-      if (!reply.path) return { next: page.run(reply.action) }
-      const topic = new RealtimeRequest({ channelName, path: reply.path, timeout })
       const silence = fallback_timeout.action
-      return { next: listenToStatuses(page, topic, { silent: silence, failed: silence }) }
+      const goOn = async () => {
+        if (!reply.path) return page.run(reply.action)
+        const topic = new RealtimeRequest({ channelName, path: reply.path, timeout })
+        return listenToStatuses(page, topic, { silent: silence, failed: silence })
+      }
+      return { next: goOn().finally(leaveSheet) }
     } catch (error) {
-      if (page.view.getState().modal) page.view.setState({ modal })
+      leaveSheet(modal)
       page.run(fallback.action)
       throw error
     }

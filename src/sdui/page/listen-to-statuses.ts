@@ -15,17 +15,16 @@ interface Ends {
 
 /**
  * Runs what the statuses of a realtime topic bring along. A page listens to one topic at a time. The returned promise is
- * pending until it is known how to go on.
+ * pending until it is known how to go on, and that is done.
  */
 export function listenToStatuses(page: SduiPageController, topic: RealtimeRequest, { silent, failed }: Ends) {
-  return new Promise<void>(resolve => {
-    if (page.closed) return resolve()
+  return new Promise<unknown>(resolve => {
+    if (page.closed) return resolve(undefined)
     let isOpen = true
     const goOn = (action: ActionsEvent | undefined) => {
       isOpen = false
       clearTimeout(timer)
-      resolve()
-      page.run(action)
+      resolve(page.run(action))
     }
     const giveUp = (action: ActionsEvent | undefined) => isOpen && goOn(action)
 
@@ -52,7 +51,7 @@ export function listenToStatuses(page: SduiPageController, topic: RealtimeReques
     page.listenInstead(() => {
       clearTimeout(timer)
       unsubscribe()
-      resolve()
+      resolve(undefined)
     })
   })
 }
