@@ -1,6 +1,6 @@
 import { useCopy } from '../../../copies/use-copy'
 import { ActionCard } from '../../../design-system/action-card/action-card'
-import { SkeletonBoxList } from '../../../design-system/skeleton/skeleton'
+import { SkeletonBox, SkeletonBoxList, SkeletonPanel } from '../../../design-system/skeleton/skeleton'
 import { share, untilCovered } from '../../../host-bridge/device'
 import { sendToHost } from '../../../host-bridge/host-messages'
 import { track } from '../../../host-bridge/tracking'
@@ -38,14 +38,12 @@ export function CashbackShortcuts({ config, balance, loading }: Props) {
 
   if (loading || [validation, options, referral].some(({ isLoading }) => isLoading))
     return (
-      <SkeletonBoxList
-        horizontal
-        count={4}
-        spacing={8}
-        width={88}
-        height={config.referralsEnable ? 192 : 92}
-        className={styles.shortcuts}
-      />
+      <SkeletonPanel className={styles.shortcuts}>
+        <div className={styles.actions}>
+          <SkeletonBoxList horizontal count={4} spacing={8} width={size === 'small' ? 88 : 151} height={92} />
+          {config.referralsEnable && <SkeletonBox width={151} height={92} />}
+        </div>
+      </SkeletonPanel>
     )
 
   const least = config.redeemEnable ? validation.data : undefined
