@@ -43,8 +43,6 @@ export async function startModule(port: HostPort, element: HTMLElement) {
     reportChannelIsReady()
     const late = after(600)
     await Promise.race([nextOpened(), late])
-    // What the device has kept comes at once, and is drawn without a loader before it.
-    await Promise.race([topPageLoaded(), after(100)])
     root.render(<Pages />)
     await Promise.race([topPageLoaded(), late])
     show()
