@@ -1,17 +1,13 @@
 import type { ComponentProps } from 'react'
 import { DsButton } from '../../../design-system/button/ds-button'
-import { colorForToken } from '../../../design-system/tokens/colors'
+import { pairOfColors } from '../offer-colors'
 import type { RuleButton as RuleButtonModel } from './records'
 
 type Props = Omit<ComponentProps<typeof DsButton>, 'children'> & { readonly of: RuleButtonModel }
 
 /** A button whose words and colours come from the backend. */
 export const RuleButton = ({ of: { title, style }, ...button }: Props) => (
-  <DsButton
-    {...button}
-    textColor={style.titleColor && colorForToken(style.titleColor)}
-    backgroundColor={style.backgroundColor && colorForToken(style.backgroundColor)}
-  >
+  <DsButton {...button} {...pairOfColors(style.titleColor, style.backgroundColor)}>
     {title}
   </DsButton>
 )

@@ -4,12 +4,12 @@ import { DsCard } from '../../../design-system/card/ds-card'
 import { CachedUrlImage } from '../../../design-system/image/cached-url-image'
 import { SheetContainer } from '../../../design-system/sheet/sheet-container'
 import { TaggedRichText } from '../../../design-system/text/tagged-rich-text'
-import { colorForToken } from '../../../design-system/tokens/colors'
 import { launchDeeplink, untilCovered } from '../../../host-bridge/device'
 import { AsyncView } from '../../../screen-kit/async-view'
 import { useBackend } from '../../../screen-kit/use-backend'
 import { useEdition } from '../edition'
 import { HomeCarousel, HomeCarouselSkeleton } from '../home-carousel'
+import { offerSurface } from '../offer-colors'
 import styles from './benefit-programs.module.css'
 import type { RewardsOfferModel } from './records'
 import { benefitPrograms } from './requests'
@@ -46,12 +46,7 @@ export function BenefitPrograms({ title }: { title: string }) {
 }
 
 const ProgramCard = ({ program, onPress }: { program: RewardsOfferModel; onPress: () => void }) => (
-  <DsCard
-    className={styles.card}
-    radius={20}
-    color={colorForToken(program.backgroundColor, 'var(--corePastelsPastelC)')}
-    onPress={onPress}
-  >
+  <DsCard className={styles.card} radius={20} color={offerSurface(program.backgroundColor)} onPress={onPress}>
     <span className={styles.title}>
       <TaggedRichText text={program.title} />
     </span>

@@ -7,6 +7,7 @@ import { useFlow } from '../../../screen-kit/navigation/flow'
 import { usePage } from '../../../screen-kit/navigation/use-page'
 import { useBackend } from '../../../screen-kit/use-backend'
 import { HomeCarousel, HomeCarouselSkeleton } from '../home-carousel'
+import { offerSurface, pairOfColors } from '../offer-colors'
 import { TagPill } from '../tag-pill'
 import { acceptedMissions } from './accepted-missions'
 import styles from './missions-carousel.module.css'
@@ -53,7 +54,7 @@ export function MissionsCarousel() {
 const surfaceOf = ({ backgroundColor, borderColor }: MissionCard) => ({
   radius: 20,
   padding: 8,
-  color: colorForToken(backgroundColor),
+  color: offerSurface(backgroundColor),
   borderColor: borderColor && colorForToken(borderColor),
 })
 
@@ -94,19 +95,19 @@ function Card({ mission, onPress }: { mission: MissionCard; onPress: () => void 
             <TaggedRichText text={description.text} />
           </span>
         )}
-        {button && (
-          <span
-            className={styles.button}
-            style={{
-              color: colorForToken(button.textColor),
-              background: colorForToken(button.backgroundColor),
-              borderColor: button.borderColor ? colorForToken(button.borderColor) : 'transparent',
-            }}
-          >
-            {button.text}
-          </span>
-        )}
+        {button && <ButtonLook of={button} />}
       </span>
     </DsCard>
+  )
+}
+
+/** The whole card is the button. */
+function ButtonLook({ of: { text, borderColor, ...colors } }: { of: NonNullable<MissionCard['button']> }) {
+  const { textColor, backgroundColor } = pairOfColors(colors.textColor, colors.backgroundColor)
+  const edge = borderColor ? colorForToken(borderColor) : backgroundColor
+  return (
+    <span className={styles.button} style={{ color: textColor, background: backgroundColor, borderColor: edge }}>
+      {text}
+    </span>
   )
 }

@@ -4,6 +4,7 @@ import { CachedUrlImage } from '../../../design-system/image/cached-url-image'
 import { TaggedRichText } from '../../../design-system/text/tagged-rich-text'
 import { colorForToken } from '../../../design-system/tokens/colors'
 import { CardStrip } from '../home-carousel'
+import { offerSurface, pairOfColors } from '../offer-colors'
 import styles from './promotion-banners.module.css'
 import type { PromotionBannerItem } from './records'
 
@@ -16,7 +17,7 @@ interface Props {
 export const PromotionBanners = ({ banners, onOpen }: Props) => (
   <CardStrip>
     {banners.map(({ id, logo, backgroundColor, shortDescription, shortDescriptionColor, button }) => (
-      <DsCard key={id} className={styles.banner} radius={20} color={colorForToken(backgroundColor)}>
+      <DsCard key={id} className={styles.banner} radius={20} color={offerSurface(backgroundColor)}>
         <div className={styles.offer}>
           <p style={{ color: colorForToken(shortDescriptionColor) }}>
             <TaggedRichText text={shortDescription} />
@@ -25,8 +26,7 @@ export const PromotionBanners = ({ banners, onOpen }: Props) => (
             size="small"
             fitContent
             icon="filledChevronRight"
-            textColor={button.textColor && colorForToken(button.textColor)}
-            backgroundColor={button.backgroundColor && colorForToken(button.backgroundColor)}
+            {...pairOfColors(button.textColor, button.backgroundColor)}
             onPress={() => onOpen(id)}
           >
             {button.text}
