@@ -8,6 +8,7 @@ import { usePage } from './navigation/use-page'
 interface PageFailureProps {
   /** Where the page has words of its own: its copy, as it stands. */
   readonly texts?: CopyTexts<typeof FailureCopies>
+  readonly imageKey?: string
   /** None where trying again can't help. */
   readonly retry?: Press
 }
@@ -19,13 +20,14 @@ export function PageFailure(failure: PageFailureProps) {
 }
 
 /** The same where there is no page yet. */
-export function FailureView({ texts, retry, exit }: PageFailureProps & { readonly exit: () => void }) {
+export function FailureView({ texts, imageKey, retry, exit }: PageFailureProps & { readonly exit: () => void }) {
   const common = useCopy(FailureCopies)
   const { errorTitle, errorSubtitle, errorRetry, errorExit } = texts ?? common
   return (
     <FeedbackView
       title={errorTitle}
       subtitle={errorSubtitle}
+      imageKey={imageKey}
       primaryLabel={retry ? errorRetry : errorExit}
       primaryAction={retry ?? exit}
       secondaryLabel={errorExit}

@@ -33,7 +33,11 @@ export default function ExclusiveBenefitScreen({ input: campaignId }: { input: s
       of={benefit}
       loading={<Loading />}
       failed={retry =>
-        'errorTitle' in copy ? <PageFailure texts={copy} retry={retry} /> : <RewardsErrorView retry={retry} />
+        'errorTitle' in copy ? (
+          <PageFailure texts={copy} imageKey="ZELPY-PERSONAL-LOANS-ERROR" retry={retry} />
+        ) : (
+          <RewardsErrorView retry={retry} />
+        )
       }
     >
       {benefit => (benefit.enabled ? <Offer benefit={benefit} campaignId={campaignId} /> : <NotForThisUser />)}
