@@ -1,6 +1,8 @@
 import styles from './ds-checkbox.module.css'
 
 interface DsCheckboxProps {
+  /** For a `<label>` that stands beside the box. */
+  id?: string
   checked: boolean
   onChange: (checked: boolean) => void
   disabled?: boolean
@@ -11,9 +13,10 @@ interface DsCheckboxProps {
   checkColor?: string
 }
 
-export function DsCheckbox({ checked, onChange, disabled, label, ...colors }: DsCheckboxProps) {
+export function DsCheckbox({ id, checked, onChange, disabled, label, ...colors }: DsCheckboxProps) {
   return (
     <input
+      id={id}
       type="checkbox"
       className={styles.checkbox}
       checked={checked}

@@ -1,3 +1,4 @@
+import { useId } from 'react'
 import { useCopy } from '../../../copies/use-copy'
 import { usePress } from '../../../design-system/press/use-press'
 import { DsCheckbox } from '../../../design-system/selection/ds-checkbox'
@@ -12,10 +13,11 @@ interface Props {
   onChange: (accepted: boolean) => void
 }
 
-/** The bold part of the text opens the terms. */
+/** The bold part of the text opens the terms; the rest ticks the box, as the box itself does. */
 export function TermsLine({ accepted, onChange }: Props) {
   const { termsAndConditions } = useCopy(PocketsPersonalizationModuleCopies)
   const { user } = usePage()
+  const box = useId()
   const [before, link, after] = termsAndConditions.split(/<\/?b>/)
 
   const openTerms = usePress(() =>
@@ -26,15 +28,15 @@ export function TermsLine({ accepted, onChange }: Props) {
 
   return (
     <div className={styles.terms}>
-      <DsCheckbox checked={accepted} onChange={onChange} label={[before, link, after].join('')} />
+      <DsCheckbox id={box} checked={accepted} onChange={onChange} label={[before, link, after].join('')} />
       <p>
-        {before}
+        <label htmlFor={box}>{before}</label>
         {link && (
           <button type="button" onClick={openTerms}>
             {link}
           </button>
         )}
-        {after}
+        <label htmlFor={box}>{after}</label>
       </p>
     </div>
   )

@@ -3,7 +3,7 @@ import { findPocket } from '../requests'
 
 const lengthOf = (name: string) => [...name].length
 export const isTooLong = (name: string) => lengthOf(name) > 23
-export const isGoodName = (name: string) => lengthOf(name) >= 2 && !isTooLong(name)
+export const isGoodName = (name: string) => lengthOf(name) >= 2 && !isTooLong(name) && name.trim() !== ''
 
 /** Whether another pocket has the name, written alike or nearly so. */
 export const isNameTaken = async (name: string, account: string | undefined, ownPocket?: Pocket) =>
