@@ -43,6 +43,8 @@ export async function startModule(port: HostPort, element: HTMLElement) {
     reportChannelIsReady()
     const late = after(600)
     await Promise.race([nextOpened(), late])
+    // What the device has kept comes at once, and needs no loader before it.
+    await Promise.race([topPageLoaded(), after(50)])
     root.render(<Pages />)
     await Promise.race([topPageLoaded(), late])
     show()
