@@ -1,5 +1,6 @@
 import { currentCopyLanguage } from '../../copies/language'
 import type { Press } from '../press/use-press'
+import { wayBack } from './back-button'
 import { DsIconButton } from './ds-icon-button'
 
 interface CloseButtonProps {
@@ -9,10 +10,17 @@ interface CloseButtonProps {
   /** Where it lies on a picture. */
   background?: string
   className?: string
+  /** It closes a page, so it leads back to the one below. */
+  back?: boolean
 }
 
-export const CloseButton = ({ background = 'transparent', ...button }: CloseButtonProps) => (
-  <DsIconButton {...button} icon="filledClose" label={names[currentCopyLanguage]} background={background} />
+export const CloseButton = ({ background = 'transparent', back = false, ...button }: CloseButtonProps) => (
+  <DsIconButton
+    {...button}
+    icon="filledClose"
+    label={(back ? wayBack : names)[currentCopyLanguage]}
+    background={background}
+  />
 )
 
 const names = { es: 'Cerrar', en: 'Close', pt: 'Fechar' }

@@ -48,7 +48,7 @@ export function TransactionDetailView({
   return (
     <div className={styles.page}>
       <div className={styles.content}>
-        <CloseButton className={styles.close} onPress={onClose} />
+        <CloseButton back className={styles.close} onPress={onClose} />
         <div className={styles.image} style={{ background: imageBackground }}>
           <CachedUrlImage url={imageUrl} width={size} height={size} fit={imageBackground ? 'none' : 'contain'} />
         </div>
