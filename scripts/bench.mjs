@@ -33,6 +33,7 @@ async function start() {
           visits.push(await page.evaluate(() => window.shown))
           const [view] = await page.evaluate(() => performance.getEntriesByName('first-contentful-paint'))
           if (name === 'module' && view) firstViews.push(view.startTime)
+          await page.waitForTimeout(1000) // nobody leaves before the browser has stored what it keeps
         })
       rmSync(profile, { recursive: true, force: true })
     }
