@@ -36,7 +36,7 @@ export class Page {
     this.route.onOpen?.()
   }
 
-  /** The user is on this page: nothing covers it, and the host still shows it. */
+  /** The page stands on top: it was neither left nor covered. */
   get isCurrent() {
     return this.stack.isCurrent(this)
   }
