@@ -1,28 +1,40 @@
 import react from '@vitejs/plugin-react'
 import { playwright } from '@vitest/browser-playwright'
-import type { Plugin } from 'vite'
+import type { HtmlTagDescriptor, Plugin } from 'vite'
 import { defineConfig } from 'vitest/config'
 import { developmentNetwork } from './dev-host/development-network.ts'
 
-/**
- * A browser draws nothing until the page's stylesheet has come, except where that is for print; `main.tsx` then makes it one for
- * the screen. It stays in the head: those of the features follow it there, and win over it.
- */
-const firstViewBeforeStyles: Plugin = {
-  name: 'first-view-before-styles',
+/** What draws the first screen is most of the code. The page names it, so that it comes beside what starts the module. */
+const stageBesideStart: Plugin = {
+  name: 'stage-beside-start',
   transformIndexHtml: {
     order: 'post',
-    handler: (html, { path }) =>
-      path === '/index.html'
-        ? html.replaceAll('<link rel="stylesheet"', '<link rel="stylesheet" media="print" fetchpriority="high"')
-        : html,
+    handler: (html, { path, bundle }) => {
+      if (path !== '/index.html') return
+      const chunks = Object.values(bundle ?? {}).filter(file => file.type === 'chunk')
+      // The file, and those that only name what others find in it.
+      const stage = chunks.filter(
+        ({ name, imports }) => name === 'stage' || (imports.length === 1 && imports[0]?.includes('/stage-')),
+      )
+      const scripts = new Set(stage.flatMap(({ fileName, imports }) => [fileName, ...imports]))
+      const styles = new Set(stage.flatMap(({ viteMetadata }) => [...(viteMetadata?.importedCss ?? [])]))
+      const preload = (file: string, attributes: object): HtmlTagDescriptor => ({
+        tag: 'link',
+        attrs: { crossorigin: true, fetchpriority: 'low', href: `./${file}`, ...attributes },
+        injectTo: 'body',
+      })
+      return [
+        ...[...styles].map(file => preload(file, { rel: 'preload', as: 'style' })),
+        ...[...scripts].filter(file => !html.includes(file)).map(file => preload(file, { rel: 'modulepreload' })),
+      ]
+    },
   },
 }
 
 export default defineConfig({
   // The build runs from any folder of any host.
   base: './',
-  plugins: [react(), developmentNetwork(), firstViewBeforeStyles],
+  plugins: [react(), developmentNetwork(), stageBesideStart],
   css: { modules: { localsConvention: 'camelCaseOnly' } },
   build: {
     target: 'chrome108',
@@ -33,8 +45,9 @@ export default defineConfig({
         codeSplitting: {
           groups: [
             // React makes errors while it loads. Under a tool that watches, the browser parses their whole file anew for them.
-            { name: 'react', test: /node_modules.(react|react-dom|scheduler)\/|app.first-view/ },
+            { name: 'react', test: /node_modules.(react|react-dom|scheduler)\// },
             { name: 'start', tags: ['$initial'] },
+            { name: 'stage', test: /src.(app|features.pay-home|sdui.component-config)/ },
             { name: 'shared', test: /src.(?!features|app)/, minShareCount: 2 },
             { name: file => file.match(/src.features.([\w-]+)/)?.[1] ?? null },
           ],

@@ -2,7 +2,6 @@ import * as payHome from '../features/pay-home/routes'
 import type { RouteModules } from '../screen-kit/navigation/navigator'
 import type { Misfits, PagesOf } from '../screen-kit/navigation/page-types'
 import type { Route } from '../screen-kit/navigation/route'
-import * as placeholderPage from './route-placeholder-page'
 
 const accountBasics = () => import('../features/account-basics/routes')
 const personalLoans = () => import('../features/personal-loans/routes')
@@ -50,4 +49,4 @@ declare module '../screen-kit/navigation/open-page' {
 export const misfits: Misfits<typeof modules>[] = []
 
 /** What "/" and every unknown name show. */
-export const placeholderRoute: Route = { screen: async () => placeholderPage }
+export const placeholderRoute: Route = { screen: () => import('./route-placeholder-page') }

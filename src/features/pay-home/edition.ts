@@ -1,6 +1,5 @@
 import type { PageCopies } from '../../copies/keys'
 import type { RequestApi } from '../../host-bridge/host-request'
-import { useEditionOf } from '../../screen-kit/navigation/use-page'
 import { HomeMainModuleCopies, HomeMainModuleCopiesMx, payHomeCopies, payHomeCopiesMx } from './copies'
 
 /** What differs between Mexico's home and that of all other countries. */
@@ -29,5 +28,3 @@ export const mexican: PayHomeEdition = {
   pageCopies: payHomeCopiesMx,
   isDatedWhileLoading: false,
 }
-
-export const useEdition = () => useEditionOf({ generic, mexican })

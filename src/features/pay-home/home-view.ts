@@ -4,7 +4,7 @@ import { files } from '../../host-bridge/files'
 import { treatmentConfig } from '../../host-bridge/treatments'
 import { readJson } from '../../records'
 import type { PageSession } from '../../screen-kit/navigation/load-page'
-import { ComponentConfig } from '../../sdui/component-config'
+import type { ComponentConfig } from '../../sdui/component-config'
 import type { PayHomeEdition } from './edition'
 
 /** Of the way in which homes are described. A new one starts a new file, so that none is read that was written for another. */
@@ -20,9 +20,9 @@ export const ownerOf = ({ user, country }: Pick<PageSession, 'user' | 'country'>
 
 /** Asks for the home, and keeps it as it came for the next visit of its owner. */
 async function fetchHome({ api, folder }: PayHomeEdition, owner: Promise<string>): Promise<ComponentConfig> {
-  const request = get(api, 'mobile-api/home/views', ComponentConfig, { headers: { 'Mobile-API-Version': version } })
+  const request = get(api, 'mobile-api/home/views', undefined, { headers: { 'Mobile-API-Version': version } })
   const text = await sendForText(request)
-  const root = readJson(ComponentConfig, text)
+  const root = await readHome(text)
   Promise.all([fileIn(folder), owner])
     .then(([file, owner]) => files.write(file, text, owner))
     .catch(() => undefined) // next time there is just nothing to begin with
@@ -34,7 +34,13 @@ async function readSavedHome({ folder }: PayHomeEdition, owner: Promise<string>)
   const [isFlushed, path] = await Promise.all([treatmentConfig('pay_sdui_cache_flush_feature_flag'), fileIn(folder)])
   const file = isFlushed === 'true' ? undefined : await files.read(path)
   if (typeof file?.content !== 'string' || file.note !== (await owner)) return null
-  return { root: readJson(ComponentConfig, file.content), updatedAt: file.modifiedAt }
+  return { root: await readHome(file.content), updatedAt: file.modifiedAt }
+}
+
+/** What reads it is what draws it: most of the module, which is still loading at the start. */
+async function readHome(text: string) {
+  const { ComponentConfig } = await import('../../sdui/component-config')
+  return readJson(ComponentConfig, text)
 }
 
 interface SavedHome {

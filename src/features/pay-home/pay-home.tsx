@@ -4,20 +4,22 @@ import { useStore } from 'zustand'
 import { useCopy } from '../../copies/use-copy'
 import { FeedbackView } from '../../design-system/feedback/feedback-view'
 import { SupportBubble } from '../../design-system/support-bubble/support-bubble'
-import { usePage } from '../../screen-kit/navigation/use-page'
+import { useEditionOf, usePage } from '../../screen-kit/navigation/use-page'
 import { PullToRefresh } from '../../screen-kit/screen/pull-to-refresh'
 import { SduiContent } from '../../sdui/page/sdui-content'
 import { SduiPageController } from '../../sdui/page/sdui-page-controller'
-import { useEdition } from './edition'
+import { generic, mexican } from './edition'
 import { homeQueries, ownerOf } from './home-view'
 import { OutOfDateNotice } from './out-of-date-notice'
 import styles from './pay-home.module.css'
 import { PayHomeSkeleton } from './pay-home-skeleton'
 import { supportChat } from './support-chat'
 
+export { PayHomeSkeleton as Loading }
+
 /** The module's first page: as it was last seen until the backend has described it anew. */
 export default function PayHome() {
-  const edition = useEdition()
+  const edition = useEditionOf({ generic, mexican })
   const { page, country, user, exit } = usePage()
   const copy = useCopy(edition.copies)
   const chat = useStore(supportChat)

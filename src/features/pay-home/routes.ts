@@ -6,12 +6,10 @@ import { formStore } from '../../sdui/forms/form-store'
 import { sduiReload } from '../../sdui/page/sdui-reload'
 import { generic, mexican, type PayHomeEdition } from './edition'
 import { homeQueries, ownerOf } from './home-view'
-import * as payHome from './pay-home'
-import { PayHomeSkeleton } from './pay-home-skeleton'
+import './support-chat' // the host may speak of it before the home is there
 
 const home = (edition: PayHomeEdition) => ({
-  screen: async () => payHome,
-  loading: PayHomeSkeleton,
+  screen: () => import('./pay-home'),
   copies: edition.pageCopies,
   flow: formStore,
   reloadOn: ['reloadSdui', sduiReload],

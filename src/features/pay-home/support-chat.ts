@@ -1,4 +1,4 @@
-import { createStore } from 'zustand'
+import { createStore } from 'zustand/vanilla'
 import { onHostMessage } from '../../host-bridge/host-messages'
 
 /** The host's latest message decides whether its support chat floats over the home, also one that came while it was covered. */

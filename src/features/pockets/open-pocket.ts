@@ -1,5 +1,6 @@
 import { useEffect } from 'react'
-import { flow, useFlow } from '../../screen-kit/navigation/flow'
+import { flow } from '../../screen-kit/navigation/flow'
+import { useFlow } from '../../screen-kit/navigation/use-flow'
 import { usePage } from '../../screen-kit/navigation/use-page'
 import { uuid } from '../../screen-kit/uuid'
 import type { Pocket } from './records'

@@ -1,4 +1,4 @@
-import { createStore, type StoreApi, useStore } from 'zustand'
+import { createStore, type StoreApi } from 'zustand/vanilla'
 
 /**
  * State that the pages of one flow share, such as a draft. It begins anew with the first page of the flow on the stack
@@ -27,6 +27,3 @@ export function flow<State extends object>(initial: () => State): Flow<State> {
     },
   }
 }
-
-export const useFlow = <State, Selected>(flow: Flow<State>, select: (state: State) => Selected) =>
-  useStore(flow, select)

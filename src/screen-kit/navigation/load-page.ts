@@ -10,13 +10,24 @@ import type { Page } from './page'
 /** What a page takes, read once. */
 export const inputOf = (page: Page) => page.keep('input', () => page.route.input?.(page.options.given))
 
+/** A page's code. A screen's file may bring what is shown until its texts are there; by default, that is a ring. */
+export const screenQuery = (page: Page) => ({
+  queryKey: ['screen'],
+  staleTime: 'static' as const,
+  queryFn: () => page.route.screen() as Promise<ScreenFile>,
+})
+interface ScreenFile {
+  readonly default: ComponentType<{ input: unknown }>
+  readonly Loading?: ComponentType<{ onBack: () => void }>
+}
+
 /** What has to be there before a page's screen is shown: its code, its texts, and whom it is for. */
 export const pageQuery = (page: Page) => ({
   queryKey: ['page'],
   staleTime: 'static' as const, // what reloads the page's data leaves its texts alone
   queryFn: async () => {
-    const { route, options } = page
-    const screen = route.screen() as Promise<{ default: ComponentType<{ input: unknown }> }>
+    const { route, options, queries } = page
+    const screen = queries.fetchQuery(screenQuery(page))
     try {
       const [{ default: Screen }, session] = await Promise.all([screen, loadSession(page)])
       return { Screen, ...session }

@@ -6,7 +6,7 @@ import type { Press } from '../../design-system/press/use-press'
 import { ErrorBoundary } from '../error-boundary'
 import { FailureView } from '../failure-view'
 import { exitPage } from './exit'
-import { inputOf, pageQuery } from './load-page'
+import { inputOf, pageQuery, screenQuery } from './load-page'
 import type { Page } from './page'
 import { CurrentPage } from './use-page'
 
@@ -27,7 +27,7 @@ export function PageFrame({ page }: { page: Page }) {
 
 function PageContent({ page, failure }: { page: Page; failure: (retry: Press) => React.ReactNode }) {
   const input = inputOf(page)
-  const { loading: Loading = PageLoader } = page.route
+  const { Loading = PageLoader } = useQuery(screenQuery(page)).data ?? {}
   const { data, isError, refetch } = useQuery(pageQuery(page))
   const context = useMemo(() => data && { page, country: data.country, user: data.user }, [data, page])
 

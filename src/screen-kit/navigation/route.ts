@@ -1,4 +1,3 @@
-import type { ComponentType } from 'react'
 import type { PageCopies } from '../../copies/keys'
 import { holds, type Readable, type ReadBy } from '../../records'
 import type { Exits } from './exit'
@@ -16,8 +15,6 @@ export interface Route {
   readonly input?: (given: RouteInput) => unknown
   readonly copies?: PageCopies | ((input: never) => PageCopies | Promise<PageCopies>)
   readonly palette?: 'light' | 'dark'
-  /** Shown until the screen and its texts are there; by default a ring. */
-  readonly loading?: ComponentType<{ onBack: () => void }>
   /** By default, a page closes, or leaves the module when nothing lies below it. */
   readonly exit?: Exits
   /** State that the pages of one flow share; it lives from the first of them on the stack to the last. */

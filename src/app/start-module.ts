@@ -1,21 +1,19 @@
-import type { ReactNode } from 'react'
-import { PageLoader } from '../design-system/loader/page-loader'
 import { after } from '../host-bridge/call-host'
 import { connect } from '../host-bridge/connection'
 import { answerHost, leaveToHost, reportChannelIsReady } from '../host-bridge/host-messages'
 import type { HostPort } from '../host-bridge/port'
 import { startSession } from '../host-bridge/session'
 import { answerBack } from '../host-bridge/system-back'
-import { FailureView } from '../screen-kit/failure-view'
 import { exitPage } from '../screen-kit/navigation/exit'
 import { mountNavigator, navigation, openFromHost, topPage, unmountNavigator } from '../screen-kit/navigation/navigator'
-import { Pages } from '../screen-kit/navigation/pages'
-import { behindFirstView } from './first-view'
 import { modules, placeholderRoute } from './routes'
 
-/** Starts the module on a host's port: somebody must be signed in and the country known before a screen is shown. */
+/**
+ * Starts the module on a host's port: somebody must be signed in and the country known before a screen is shown. What the first
+ * screen asks for is under way before there is anything to draw it with: that is most of the code, and still loading.
+ */
 export async function startModule(port: HostPort, element: HTMLElement) {
-  const { root, show } = behindFirstView(element)
+  const loading = loadStage().then(({ Stage }) => new Stage(element))
   connect(port)
   answerHost(({ path, replace, clearStack, args }) => openFromHost(path, { replace, clearStack, argument: args }))
   // Below everything else that answers the system's back, such as an open sheet.
@@ -25,10 +23,11 @@ export async function startModule(port: HostPort, element: HTMLElement) {
     else leaveToHost() // it is still starting
   })
   await start()
+  const stage = await loading
   return () => {
     unmountNavigator()
     stopAnswering()
-    root.unmount()
+    stage.close()
   }
 
   async function start() {
@@ -36,32 +35,36 @@ export async function startModule(port: HostPort, element: HTMLElement) {
       await startSession()
     } catch {
       // Logged already.
-      showAlone(<FailureView retry={restart} exit={leaveToHost} />)
+      const stage = await loading
+      stage.showFailure(restart, leaveToHost)
       return
     }
     mountNavigator(modules, placeholderRoute)
     reportChannelIsReady()
     const late = after(600)
     await Promise.race([nextOpened(), late])
+    const stage = await loading
     // What the device has kept comes at once, and needs no loader before it.
     await Promise.race([topPageLoaded(), after(50)])
-    root.render(<Pages />)
+    stage.drawPages()
     await Promise.race([topPageLoaded(), late])
-    show()
+    stage.show()
   }
 
-  function restart() {
-    showAlone(<PageLoader />)
+  async function restart() {
+    const stage = await loading
+    stage.showLoader()
     return start()
   }
+}
 
-  function showAlone(view: ReactNode) {
-    show()
-    root.render(
-      <div data-palette="light" style={{ blockSize: '100dvh' }}>
-        {view}
-      </div>,
-    )
+/** A connection that breaks here would leave the user before an empty page. */
+async function loadStage(): Promise<typeof import('./stage')> {
+  try {
+    return await import('./stage')
+  } catch {
+    await after(1000)
+    return loadStage()
   }
 }
 

@@ -1,0 +1,52 @@
+import '../design-system/tokens/base.css'
+import { createRoot } from 'react-dom/client'
+import { PageLoader } from '../design-system/loader/page-loader'
+import { FailureView } from '../screen-kit/failure-view'
+import { Pages } from '../screen-kit/navigation/pages'
+
+/**
+ * Where the module is drawn. Until it has something to show, the element shows what the page itself has brought: the module is
+ * drawn out of sight meanwhile, which spares the user each step and the phone the work of showing it.
+ */
+export class Stage {
+  private readonly firstView: readonly Node[]
+  private readonly place: HTMLElement
+  private readonly root
+
+  constructor(element: HTMLElement) {
+    this.firstView = [...element.childNodes]
+    this.place = element.appendChild(document.createElement('div'))
+    this.place.style.visibility = 'hidden' // but laid out, so that less is left to do when it is shown
+    this.root = createRoot(this.place)
+  }
+
+  drawPages() {
+    this.root.render(<Pages />)
+  }
+
+  show() {
+    this.place.style.visibility = ''
+    for (const node of this.firstView) (node as ChildNode).remove()
+  }
+
+  showLoader() {
+    this.showAlone(<PageLoader />)
+  }
+
+  showFailure(retry: () => unknown, exit: () => unknown) {
+    this.showAlone(<FailureView retry={retry} exit={exit} />)
+  }
+
+  close() {
+    this.root.unmount()
+  }
+
+  private showAlone(view: React.ReactNode) {
+    this.show()
+    this.root.render(
+      <div data-palette="light" style={{ blockSize: '100dvh' }}>
+        {view}
+      </div>,
+    )
+  }
+}

@@ -1,0 +1,20 @@
+import { fetchScreensAhead } from './app/fetch-screens-ahead'
+import { startModule } from './app/start-module'
+import { currentCopyLanguage } from './copies/language'
+import { findHostPort } from './host-bridge/port'
+
+document.documentElement.lang = currentCopyLanguage
+// No `await` at the top: what is loaded from here on uses this file, and would wait for its end.
+start(document.getElementById('pay') ?? document.body)
+
+async function start(element: HTMLElement) {
+  const sayNeedsHost = () => element.replaceChildren('Pay is shown by its host app and needs it.')
+  // A page around the module that isn't its host never answers.
+  const noAnswer = setTimeout(sayNeedsHost, 3000)
+  const port = await findHostPort()
+  clearTimeout(noAnswer)
+  if (!port) return sayNeedsHost()
+
+  await startModule(port, element)
+  fetchScreensAhead().catch(() => undefined) // what hasn't come is fetched when it is opened
+}
