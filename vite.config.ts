@@ -9,23 +9,18 @@ const stageBesideStart: Plugin = {
   name: 'stage-beside-start',
   transformIndexHtml: {
     order: 'post',
-    handler: (html, { path, bundle }) => {
-      if (path !== '/index.html') return
-      const chunks = Object.values(bundle ?? {}).filter(file => file.type === 'chunk')
-      // The file, and those that only name what others find in it.
-      const stage = chunks.filter(
-        ({ name, imports }) => name === 'stage' || (imports.length === 1 && imports[0]?.includes('/stage-')),
-      )
-      const scripts = new Set(stage.flatMap(({ fileName, imports }) => [fileName, ...imports]))
-      const styles = new Set(stage.flatMap(({ viteMetadata }) => [...(viteMetadata?.importedCss ?? [])]))
+    handler: (html, { bundle }) => {
+      const stage = Object.values(bundle ?? {}).find(file => file.name === 'stage' && file.type === 'chunk')
+      if (stage?.type !== 'chunk') return
       const preload = (file: string, attributes: object): HtmlTagDescriptor => ({
         tag: 'link',
         attrs: { crossorigin: true, fetchpriority: 'low', href: `./${file}`, ...attributes },
-        injectTo: 'body',
+        injectTo: 'body-prepend', // before the fonts
       })
+      const scripts = [...stage.imports, stage.fileName].filter(file => !html.includes(file))
       return [
-        ...[...styles].map(file => preload(file, { rel: 'preload', as: 'style' })),
-        ...[...scripts].filter(file => !html.includes(file)).map(file => preload(file, { rel: 'modulepreload' })),
+        ...scripts.map(file => preload(file, { rel: 'modulepreload' })),
+        ...[...(stage.viteMetadata?.importedCss ?? [])].map(file => preload(file, { rel: 'preload', as: 'style' })),
       ]
     },
   },

@@ -20,8 +20,9 @@ export class Stage {
     this.root = createRoot(this.place)
   }
 
+  /** Ends when they are drawn, and the browser hasn't shown it yet. */
   drawPages() {
-    this.root.render(<Pages />)
+    return new Promise<void>(drawn => this.root.render(<Pages onDrawn={drawn} />))
   }
 
   show() {

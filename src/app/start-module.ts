@@ -44,9 +44,10 @@ export async function startModule(port: HostPort, element: HTMLElement) {
     const late = after(600)
     await Promise.race([nextOpened(), late])
     const stage = await loading
-    // What the device has kept comes at once, and needs no loader before it.
+    // What the device has kept comes at once, and needs no loader before it. Else there is time to draw the
+    // loader out of sight: whatever is drawn first takes the phone long.
     await Promise.race([topPageLoaded(), after(50)])
-    stage.drawPages()
+    await stage.drawPages()
     await Promise.race([topPageLoaded(), late])
     stage.show()
   }

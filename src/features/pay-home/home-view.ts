@@ -21,8 +21,8 @@ export const ownerOf = ({ user, country }: Pick<PageSession, 'user' | 'country'>
 /** Asks for the home, and keeps it as it came for the next visit of its owner. */
 async function fetchHome({ api, folder }: PayHomeEdition, owner: Promise<string>): Promise<ComponentConfig> {
   const request = get(api, 'mobile-api/home/views', undefined, { headers: { 'Mobile-API-Version': version } })
-  const text = await sendForText(request)
-  const root = await readHome(text)
+  const [text, read] = await Promise.all([sendForText(request), homeReader()])
+  const root = read(text)
   Promise.all([fileIn(folder), owner])
     .then(([file, owner]) => files.write(file, text, owner))
     .catch(() => undefined) // next time there is just nothing to begin with
@@ -32,15 +32,15 @@ async function fetchHome({ api, folder }: PayHomeEdition, owner: Promise<string>
 /** The home of the owner's last visit, unless the host wants none to be shown. */
 async function readSavedHome({ folder }: PayHomeEdition, owner: Promise<string>): Promise<SavedHome | null> {
   const [isFlushed, path] = await Promise.all([treatmentConfig('pay_sdui_cache_flush_feature_flag'), fileIn(folder)])
-  const file = isFlushed === 'true' ? undefined : await files.read(path)
+  const [file, read] = await Promise.all([isFlushed === 'true' ? undefined : files.read(path), homeReader()])
   if (typeof file?.content !== 'string' || file.note !== (await owner)) return null
-  return { root: await readHome(file.content), updatedAt: file.modifiedAt }
+  return { root: read(file.content), updatedAt: file.modifiedAt }
 }
 
 /** What reads it is what draws it: most of the module, which is still loading at the start. */
-async function readHome(text: string) {
+async function homeReader() {
   const { ComponentConfig } = await import('../../sdui/component-config')
-  return readJson(ComponentConfig, text)
+  return (text: string) => readJson(ComponentConfig, text)
 }
 
 interface SavedHome {

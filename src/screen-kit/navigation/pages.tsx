@@ -1,11 +1,12 @@
-import { Activity } from 'react'
+import { Activity, useLayoutEffect } from 'react'
 import { useStore } from 'zustand'
 import { navigation } from './navigator'
 import { PageFrame } from './page-frame'
 import styles from './pages.module.css'
 
 /** The stack of pages. Covered pages are asleep: they keep their state, and their effects run again when they are uncovered. */
-export function Pages() {
+export function Pages({ onDrawn }: { onDrawn?: () => void }) {
+  useLayoutEffect(() => onDrawn?.(), [onDrawn])
   const { pages, entering, leaving, beneath } = useStore(navigation)
   const top = pages.at(-1)
   const gone = beneath && !pages.includes(beneath) ? [beneath] : []
