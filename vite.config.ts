@@ -26,10 +26,26 @@ const stageBesideStart: Plugin = {
   },
 }
 
+/**
+ * A browser that reads this hint compiles the whole file beside the page, while it comes. Nearly all of the first screen's code
+ * runs at once, and would be compiled piece by piece while the user waits.
+ */
+const compileAhead: Plugin = {
+  name: 'compile-ahead',
+  generateBundle: {
+    order: 'post',
+    handler(_, bundle) {
+      for (const file of Object.values(bundle))
+        if (file.type === 'chunk' && ['index', 'react', 'stage'].includes(file.name))
+          file.code = `//# allFunctionsCalledOnLoad\n${file.code}`
+    },
+  },
+}
+
 export default defineConfig({
   // The build runs from any folder of any host.
   base: './',
-  plugins: [react(), developmentNetwork(), stageBesideStart],
+  plugins: [react(), developmentNetwork(), stageBesideStart, compileAhead],
   css: { modules: { localsConvention: 'camelCaseOnly' } },
   build: {
     target: 'chrome108',

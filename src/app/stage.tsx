@@ -4,6 +4,9 @@ import { PageLoader } from '../design-system/loader/page-loader'
 import { FailureView } from '../screen-kit/failure-view'
 import { Pages } from '../screen-kit/navigation/pages'
 
+// Loaded when a text first needs them, they would hold up the first drawing.
+for (const family of ['Nunito Sans Variable', 'OutlineIcons', 'FilledIcons']) document.fonts.load(`1em "${family}"`)
+
 /**
  * Where the module is drawn. Until it has something to show, the element shows what the page itself has brought: the module is
  * drawn out of sight meanwhile, which spares the user each step and the phone the work of showing it.

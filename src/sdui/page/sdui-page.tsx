@@ -1,5 +1,4 @@
 import { useQuery } from '@tanstack/react-query'
-import { useDeferredValue } from 'react'
 import { useCopy } from '../../copies/use-copy'
 import { PageLoader } from '../../design-system/loader/page-loader'
 import { PageFailure } from '../../screen-kit/failure-view'
@@ -27,10 +26,8 @@ export default function SduiPage({ input: { edition, request } }: { input: SduiP
       return { root, page: controller }
     },
   })
-  // A long page is drawn in many short steps while the loader still turns.
-  const isDrawn = useDeferredValue(data) === data
 
-  if (isFetching || !isDrawn) return <PageLoader />
+  if (isFetching) return <PageLoader />
   const texts = {
     errorTitle: copy.title,
     errorSubtitle: copy.errorMessage,
