@@ -55,7 +55,9 @@ export function Orders({ host, restart }: { host: DevelopmentHost; restart: () =
 }
 
 async function allRouteNames() {
-  const loaded = await Promise.all(Object.values(modules).map(load => load()))
+  const loaded = await Promise.all(
+    Object.values(modules).map(async module => (typeof module === 'function' ? await module() : module)),
+  )
   // Two modules may come from one file.
   return [...new Set(loaded.flatMap(({ routes }) => Object.keys(routes)))]
 }

@@ -5,9 +5,9 @@ import { modules, placeholderRoute } from './routes'
 
 /** Fetches all screens, one at a time while nothing else goes on, so that each opens at once. */
 export async function fetchScreensAhead() {
-  for (const load of Object.values(modules)) {
+  for (const module of Object.values(modules)) {
     await rest()
-    const { routes } = await load()
+    const { routes } = typeof module === 'function' ? await module() : module
     for (const { screen } of Object.values<Route>(routes)) {
       await rest()
       await screen()

@@ -12,13 +12,12 @@ for (const family of ['Nunito Sans Variable', 'OutlineIcons', 'FilledIcons']) do
  * drawn out of sight meanwhile, which spares the user each step and the phone the work of showing it.
  */
 export class Stage {
-  private readonly firstView: readonly Node[]
   private readonly place: HTMLElement
   private readonly root
 
-  constructor(element: HTMLElement) {
-    this.firstView = [...element.childNodes]
+  constructor(private readonly element: HTMLElement) {
     this.place = element.appendChild(document.createElement('div'))
+    this.place.dataset.stage = 'true'
     this.place.style.visibility = 'hidden' // but laid out, so that less is left to do when it is shown
     this.root = createRoot(this.place)
   }
@@ -30,7 +29,7 @@ export class Stage {
 
   show() {
     this.place.style.visibility = ''
-    for (const node of this.firstView) (node as ChildNode).remove()
+    this.element.replaceChildren(this.place)
   }
 
   showLoader() {

@@ -4,16 +4,19 @@ import { answerHost, leaveToHost, reportChannelIsReady } from '../host-bridge/ho
 import type { HostPort } from '../host-bridge/port'
 import { startSession } from '../host-bridge/session'
 import { answerBack } from '../host-bridge/system-back'
+import { drawing } from '../screen-kit/navigation/drawing'
 import { exitPage } from '../screen-kit/navigation/exit'
 import { mountNavigator, navigation, openFromHost, topPage, unmountNavigator } from '../screen-kit/navigation/navigator'
+import { showLastLook } from './last-look'
 import { modules, placeholderRoute } from './routes'
+import type { Stage } from './stage'
 
 /**
  * Starts the module on a host's port: somebody must be signed in and the country known before a screen is shown. What the first
  * screen asks for is under way before there is anything to draw it with: that is most of the code, and still loading.
  */
 export async function startModule(port: HostPort, element: HTMLElement) {
-  const loading = loadStage().then(({ Stage }) => new Stage(element))
+  let loading: Promise<Stage> | undefined
   connect(port)
   answerHost(({ path, replace, clearStack, args }) => openFromHost(path, { replace, clearStack, argument: args }))
   // Below everything else that answers the system's back, such as an open sheet.
@@ -23,7 +26,7 @@ export async function startModule(port: HostPort, element: HTMLElement) {
     else leaveToHost() // it is still starting
   })
   await start()
-  const stage = await loading
+  const stage = await loadStage()
   return () => {
     unmountNavigator()
     stopAnswering()
@@ -35,37 +38,45 @@ export async function startModule(port: HostPort, element: HTMLElement) {
       await startSession()
     } catch {
       // Logged already.
-      const stage = await loading
+      const stage = await loadStage()
       stage.showFailure(restart, leaveToHost)
       return
     }
     mountNavigator(modules, placeholderRoute)
     reportChannelIsReady()
     const late = after(600)
-    await Promise.race([nextOpened(), late])
-    const stage = await loading
+    const opened = Promise.race([nextOpened(), late])
+    const look = loading ? undefined : opened.then(() => showLastLook(element, late))
+    drawing.isDue = look ?? opened
+    const stage = await loadStage()
+    await opened
     // What the device has kept comes at once, and needs no loader before it. Else there is time to draw the
     // loader out of sight: whatever is drawn first takes the phone long.
     await Promise.race([topPageLoaded(), after(50)])
     await stage.drawPages()
-    await Promise.race([topPageLoaded(), late])
+    await Promise.race([topPageLoaded(), (await look) ? after(3000) : late])
     stage.show()
   }
 
   async function restart() {
-    const stage = await loading
+    const stage = await loadStage()
     stage.showLoader()
     return start()
+  }
+
+  function loadStage() {
+    loading ??= drawing.isDue.then(loadStageFile).then(({ Stage }) => new Stage(element))
+    return loading
   }
 }
 
 /** A connection that breaks here would leave the user before an empty page. */
-async function loadStage(): Promise<typeof import('./stage')> {
+async function loadStageFile(): Promise<typeof import('./stage')> {
   try {
     return await import('./stage')
   } catch {
     await after(1000)
-    return loadStage()
+    return loadStageFile()
   }
 }
 

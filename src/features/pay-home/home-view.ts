@@ -1,8 +1,10 @@
+import type { QueryClient } from '@tanstack/react-query'
 import { get, sendForText } from '../../host-bridge/backend-request'
 import { cacheDirectory } from '../../host-bridge/device'
 import { files } from '../../host-bridge/files'
 import { treatmentConfig } from '../../host-bridge/treatments'
 import { readJson } from '../../records'
+import { drawing } from '../../screen-kit/navigation/drawing'
 import type { PageSession } from '../../screen-kit/navigation/load-page'
 import type { ComponentConfig } from '../../sdui/component-config'
 import type { PayHomeEdition } from './edition'
@@ -13,7 +15,11 @@ const version = '3.0.2'
 /** The home as it is now, and as its owner last saw it. */
 export const homeQueries = (edition: PayHomeEdition, owner: Promise<string>) => ({
   fresh: { queryKey: ['home'], queryFn: () => fetchHome(edition, owner) },
-  saved: { queryKey: ['saved home'], queryFn: () => readSavedHome(edition, owner), staleTime: 'static' as const },
+  saved: {
+    queryKey: ['saved home'],
+    queryFn: ({ client }: { client: QueryClient }) => readSavedHome(client, edition, owner),
+    staleTime: 'static' as const,
+  },
 })
 
 export const ownerOf = ({ user, country }: Pick<PageSession, 'user' | 'country'>) => `${user?.id} ${country.code}`
@@ -30,22 +36,28 @@ async function fetchHome({ api, folder }: PayHomeEdition, owner: Promise<string>
 }
 
 /** The home of the owner's last visit, unless the host wants none to be shown. */
-async function readSavedHome({ folder }: PayHomeEdition, owner: Promise<string>): Promise<SavedHome | null> {
-  const [isFlushed, path] = await Promise.all([treatmentConfig('pay_sdui_cache_flush_feature_flag'), fileIn(folder)])
-  const [file, read] = await Promise.all([isFlushed === 'true' ? undefined : files.read(path), homeReader()])
-  if (typeof file?.content !== 'string' || file.note !== (await owner)) return null
+async function readSavedHome(client: QueryClient, edition: PayHomeEdition, owner: Promise<string>) {
+  const [path, read] = await Promise.all([client.fetchQuery(savedPath(edition)), homeReader()])
+  const file = path && (await files.read(path))
+  if (!file || typeof file.content !== 'string' || file.note !== (await owner)) return null
   return { root: read(file.content), updatedAt: file.modifiedAt }
 }
 
+/** Where the last home is kept, or an empty text if the host wants none to be shown. */
+export const savedPath = ({ folder }: PayHomeEdition) => ({
+  queryKey: ['saved home path'],
+  queryFn: async () => {
+    const [isFlushed, path] = await Promise.all([treatmentConfig('pay_sdui_cache_flush_feature_flag'), fileIn(folder)])
+    return isFlushed === 'true' ? '' : path
+  },
+  staleTime: 'static' as const,
+})
+
 /** What reads it is what draws it: most of the module, which is still loading at the start. */
 async function homeReader() {
+  await drawing.isDue
   const { ComponentConfig } = await import('../../sdui/component-config')
   return (text: string) => readJson(ComponentConfig, text)
 }
 
-interface SavedHome {
-  readonly root: ComponentConfig
-  readonly updatedAt: number
-}
-
-const fileIn = async (folder: string) => `${await cacheDirectory()}/${folder}/home_${version}`
+export const fileIn = async (folder: string) => `${await cacheDirectory()}/${folder}/home_${version}`

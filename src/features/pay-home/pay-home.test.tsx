@@ -1,4 +1,4 @@
-import { beforeEach, describe, expect, test } from 'vitest'
+import { beforeEach, describe, expect, onTestFinished, test } from 'vitest'
 import { page, userEvent } from 'vitest/browser'
 import type { DevelopmentHost } from '../../../dev-host/host/development-host'
 import { openModule } from '../../../dev-host/testing/open-module'
@@ -26,6 +26,8 @@ const asked = (host: DevelopmentHost) => host.requests.filter(({ path }) => path
 async function visit(settings: { country: string; person?: 'sofia' | 'andres' }) {
   await openModule(settings, host => replyWith(host, 'Last time'))
   await expect.element(titled('Last time')).toBeVisible()
+  const file = settings.country === 'MX' ? mexican : generic
+  await expect.poll(async () => files.read(`${await cacheDirectory()}/${file}.html`)).toBeDefined()
 }
 
 const generic = 'pay_quillmore/home/home_3.0.2'
@@ -34,7 +36,8 @@ const mexican = 'pay_quillmore/home_mx/home_3.0.2'
 describe('The pay home', () => {
   beforeEach(async () => {
     await openModule({ route: '/' })
-    for (const file of [generic, mexican]) await files.delete(`${await cacheDirectory()}/${file}`)
+    for (const file of [generic, mexican])
+      for (const kind of ['', '.html']) await files.delete(`${await cacheDirectory()}/${file}${kind}`)
   })
 
   test.each([
@@ -63,15 +66,26 @@ describe('The pay home', () => {
     ])
   })
 
+  test('shows what it looked like last time before it can be drawn', async () => {
+    const looks = watchLooks()
+    await visit({ country: 'CO' })
+    expect([...looks]).toEqual([])
+    await openModule({ country: 'CO' }, host => host.failNext(views))
+    await expect.element(titled('Last time')).toBeVisible()
+    expect([...looks]).toEqual(['Last time'])
+  })
+
   test.each([
     ['another user', { country: 'CO', person: 'sofia' }],
     ['another country', { country: 'BR', person: 'andres' }],
     ['a host that wants none', { country: 'CO', treatments: { pay_sdui_cache_flush_feature_flag: 'true' } }],
   ] as const)('is not shown from the last visit to %s', async (_, settings) => {
+    const looks = watchLooks()
     await visit({ country: 'CO', person: 'andres' })
     await openModule(settings, host => host.failNext(views))
     await expect.element(page.getByRole('alert')).toBeVisible()
     await expect.element(titled('Last time')).not.toBeInTheDocument()
+    expect([...looks]).toEqual([])
   })
 
   test('says how old it is when it can’t be renewed, and tries again', async () => {
@@ -141,6 +155,24 @@ describe('The pay home', () => {
     await expect.element(bubble).not.toBeInTheDocument()
   })
 })
+
+/** The titles of what stands on the page before the module is drawn. It needs the styles that a built page names. */
+function watchLooks() {
+  const styles = document.createElement('link')
+  Object.assign(styles, { rel: 'preload', as: 'style', href: 'data:text/css,' })
+  document.head.append(styles)
+  const titles = new Set<string | null | undefined>()
+  const watch = new MutationObserver(() => {
+    const look = document.querySelector('[inert]')
+    if (look) titles.add(look.querySelector('h1, h2')?.textContent)
+  })
+  watch.observe(document.body, { childList: true, subtree: true })
+  onTestFinished(() => {
+    watch.disconnect()
+    styles.remove()
+  })
+  return titles
+}
 
 function pullDown(target: Element) {
   const finger = (clientY: number) => [new Touch({ identifier: 1, target, clientY })]

@@ -1,5 +1,5 @@
 import { useQuery } from '@tanstack/react-query'
-import { useState } from 'react'
+import { useEffect, useRef, useState } from 'react'
 import { useStore } from 'zustand'
 import { useCopy } from '../../copies/use-copy'
 import { FeedbackView } from '../../design-system/feedback/feedback-view'
@@ -9,6 +9,7 @@ import { PullToRefresh } from '../../screen-kit/screen/pull-to-refresh'
 import { SduiContent } from '../../sdui/page/sdui-content'
 import { SduiPageController } from '../../sdui/page/sdui-page-controller'
 import { generic, mexican } from './edition'
+import { keepLook } from './home-look'
 import { homeQueries, ownerOf } from './home-view'
 import { OutOfDateNotice } from './out-of-date-notice'
 import styles from './pay-home.module.css'
@@ -24,7 +25,8 @@ export default function PayHome() {
   const copy = useCopy(edition.copies)
   const chat = useStore(supportChat)
 
-  const queries = homeQueries(edition, Promise.resolve(ownerOf({ user, country })))
+  const owner = ownerOf({ user, country })
+  const queries = homeQueries(edition, Promise.resolve(owner))
   const fresh = useQuery(queries.fresh)
   const saved = useQuery(queries.saved)
   const reload = () => fresh.refetch({ cancelRefetch: false })
@@ -37,6 +39,13 @@ export default function PayHome() {
       ),
   )
 
+  const home = useRef<HTMLDivElement>(null)
+  useEffect(() => {
+    if (!fresh.data) return
+    const idle = requestIdleCallback(() => home.current && keepLook(edition, owner, home.current))
+    return () => cancelIdleCallback(idle)
+  }, [fresh.data, edition, owner])
+
   const failure = (
     <FeedbackView
       title={copy.notificationErrorTitle}
@@ -46,22 +55,22 @@ export default function PayHome() {
       onBack={() => exit('error')}
     />
   )
-  const home = fresh.data ? { root: fresh.data, updatedAt: fresh.dataUpdatedAt } : saved.data
-  if (!home) {
+  const shown = fresh.data ? { root: fresh.data, updatedAt: fresh.dataUpdatedAt } : saved.data
+  if (!shown) {
     if (fresh.isFetching || saved.isPending) return <PayHomeSkeleton onBack={() => exit()} />
     return failure
   }
 
   return (
-    <div className={styles.home}>
+    <div ref={home} className={styles.home}>
       <div className={styles.content}>
         <PullToRefresh onRefresh={reload} refreshing={fresh.isFetching}>
-          <SduiContent page={controller} root={home.root} failed={failure} />
+          <SduiContent page={controller} root={shown.root} failed={failure} />
         </PullToRefresh>
         {chat.isShown && <SupportBubble avatarUrl={chat.avatarUrl} />}
       </div>
       {(fresh.isError || (fresh.isPending && edition.isDatedWhileLoading)) && (
-        <OutOfDateNotice copy={copy} updatedAt={home.updatedAt} waiting={fresh.isFetching} onPress={reload} />
+        <OutOfDateNotice copy={copy} updatedAt={shown.updatedAt} waiting={fresh.isFetching} onPress={reload} />
       )}
     </div>
   )

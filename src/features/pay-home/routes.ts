@@ -5,6 +5,7 @@ import { moduleRoutes } from '../../screen-kit/navigation/route'
 import { formStore } from '../../sdui/forms/form-store'
 import { sduiReload } from '../../sdui/page/sdui-reload'
 import { generic, mexican, type PayHomeEdition } from './edition'
+import { lastLook } from './home-look'
 import { homeQueries, ownerOf } from './home-view'
 import './support-chat' // the host may speak of it before the home is there
 
@@ -14,6 +15,7 @@ const home = (edition: PayHomeEdition) => ({
   flow: formStore,
   reloadOn: ['reloadSdui', sduiReload],
   exit: leaveModule(),
+  lastLook: ({ queries }: Page, session: PageSession) => lastLook(queries, edition, ownerOf(session)),
   fetchAhead: ({ queries }: Page, _: unknown, session: Promise<PageSession>) => {
     const owner = session.then(ownerOf)
     owner.catch(() => undefined) // the page says so

@@ -5,6 +5,7 @@ import type { Country } from '../../host-bridge/country'
 import type { HostUser } from '../../host-bridge/host-user'
 import { logError } from '../../host-bridge/logger'
 import { appSession, currentCountry, currentUser } from '../../host-bridge/session'
+import { drawing } from './drawing'
 import type { Page } from './page'
 
 /** What a page takes, read once. */
@@ -14,7 +15,15 @@ export const inputOf = (page: Page) => page.keep('input', () => page.route.input
 export const screenQuery = (page: Page) => ({
   queryKey: ['screen'],
   staleTime: 'static' as const,
-  queryFn: () => page.route.screen() as Promise<ScreenFile>,
+  queryFn: async () => {
+    try {
+      await drawing.isDue
+      return (await page.route.screen()) as ScreenFile
+    } catch (error) {
+      logError(`Page ${page.options.name}`, error)
+      throw error
+    }
+  },
 })
 interface ScreenFile {
   readonly default: ComponentType<{ input: unknown }>
@@ -28,8 +37,9 @@ export const pageQuery = (page: Page) => ({
   queryFn: async () => {
     const { route, options, queries } = page
     const screen = queries.fetchQuery(screenQuery(page))
+    page.session = loadSession(page)
     try {
-      const [{ default: Screen }, session] = await Promise.all([screen, loadSession(page)])
+      const [{ default: Screen }, session] = await Promise.all([screen, page.session])
       return { Screen, ...session }
     } catch (error) {
       logError(`Page ${options.name}`, error)

@@ -87,6 +87,7 @@ export function mountNavigator(allModules: RouteModules, placeholderRoute: Route
   routes = new RouteTree()
   routes.define('/', placeholder)
   loaded.clear()
+  for (const [name, module] of Object.entries(modules)) if (typeof module === 'object') add(name, module)
   mounted = true
   navigation.setState({ pages: [placeholderPage()] }, true)
 }
@@ -99,8 +100,11 @@ export function unmountNavigator() {
   for (const page of pages) page.end()
 }
 
-/** The routes of each module, under the first segment of their names; loaded with the first page that needs them. */
-export type RouteModules = Readonly<Record<string, () => Promise<{ readonly routes: ModuleRoutes }>>>
+/** The routes of each module, under the first segment of their names: at hand, or loaded with the first page that needs them. */
+export type RouteModules = Readonly<Record<string, RouteModule | (() => Promise<RouteModule>)>>
+interface RouteModule {
+  readonly routes: ModuleRoutes
+}
 
 let modules: RouteModules = {}
 let routes = new RouteTree<Route>()
@@ -108,11 +112,15 @@ let placeholder: Route
 let mounted = false
 const loaded = new Set<string>()
 
-async function load(module: string) {
-  const added = await modules[module]?.()
+async function load(name: string) {
+  const module = modules[name]
+  if (typeof module === 'function') add(name, await module())
+}
+
+function add(module: string, added: RouteModule) {
   if (loaded.has(module)) return
   loaded.add(module)
-  for (const [name, route] of Object.entries(added?.routes ?? {})) routes.define(name, route)
+  for (const [name, route] of Object.entries(added.routes)) routes.define(name, route)
 }
 
 function pageOf(name: string, options: OpenOptions, replaced: readonly Page[]): Page {

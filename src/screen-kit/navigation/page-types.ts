@@ -18,7 +18,11 @@ export type Misfits<Modules> = {
 
 type RoutesOf<Modules> = Merged<
   {
-    [Module in keyof Modules]: Modules[Module] extends () => Promise<{ routes: infer Routes }> ? Routes : never
+    [Module in keyof Modules]: Modules[Module] extends
+      | { routes: infer Routes }
+      | (() => Promise<{ routes: infer Routes }>)
+      ? Routes
+      : never
   }[keyof Modules]
 >
 type Merged<Union> = (Union extends unknown ? (each: Union) => void : never) extends (all: infer All) => void

@@ -3,6 +3,7 @@ import { onHostMessage } from '../../host-bridge/host-messages'
 import { logError } from '../../host-bridge/logger'
 import { newQueries } from '../queries'
 import type { Exit } from './exit'
+import type { PageSession } from './load-page'
 import type { OpenOptions, OpenPage, Transition } from './open-page'
 import type { Route, RouteInput } from './route'
 
@@ -17,6 +18,8 @@ export class Page {
   readonly queries = newQueries()
   /** Ends when its screen can be shown, or can't. A page that nobody has opened loads when it is drawn. */
   loading?: Promise<void>
+  /** Whom it is for, and its texts. */
+  session?: Promise<PageSession>
 
   constructor(
     readonly options: PageOptions,

@@ -1,0 +1,5 @@
+/**
+ * While the code that draws begins to run, a slow phone shows nothing new. So whatever loads it waits for this: at the start, until
+ * there is something to see.
+ */
+export const drawing = { isDue: Promise.resolve() as Promise<unknown> }
