@@ -1,11 +1,14 @@
 import { after } from '../host-bridge/call-host'
+import { files } from '../host-bridge/files'
 import { topPage } from '../screen-kit/navigation/navigator'
 
 /**
  * What the first page looked like when it was last seen stands in the element until the module can draw it. Nothing in it can be
  * pressed yet. Says whether there is any.
  */
-export async function showLastLook(element: HTMLElement, late: Promise<void>) {
+export async function showLastLook(element: HTMLElement, opened: Promise<void>, late: Promise<void>) {
+  if (await files.isEmpty()) return false // the first visit
+  await opened
   // Whatever fails here is told by the page itself.
   const look = await Promise.race([findLook().catch(() => undefined), late])
   if (!look) return false

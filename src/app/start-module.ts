@@ -46,7 +46,7 @@ export async function startModule(port: HostPort, element: HTMLElement) {
     reportChannelIsReady()
     const late = after(600)
     const opened = Promise.race([nextOpened(), late])
-    const look = loading ? undefined : opened.then(() => showLastLook(element, late))
+    const look = loading ? undefined : showLastLook(element, opened, late)
     drawing.isDue = look ?? opened
     const stage = await loadStage()
     await opened

@@ -1,4 +1,4 @@
-import { del, get, set } from 'idb-keyval'
+import { del, delMany, get, getMany, keys, set } from 'idb-keyval'
 
 /**
  * The module's files below the host's cache directory. A web page can't write there, so browser storage keeps them
@@ -9,6 +9,17 @@ export const files = {
   write: async (path: string, content: StoredFile['content'], note?: string) =>
     set(path, { content, note, modifiedAt: Date.now() } satisfies StoredFile),
   delete: (path: string) => ifKept(() => del(path)),
+  /** Makes room: of a folder's files, those stay that were written last. */
+  keepLatest: (folder: string, limit: number) =>
+    ifKept(async () => {
+      const paths = (await keys<string>()).filter(path => path.startsWith(folder))
+      if (paths.length <= limit) return
+      const found = await getMany<StoredFile>(paths)
+      const aged = paths.map((path, place) => ({ path, modifiedAt: found[place]?.modifiedAt ?? 0 }))
+      aged.sort((one, other) => other.modifiedAt - one.modifiedAt)
+      await delMany(aged.slice(limit).map(({ path }) => path))
+    }),
+  isEmpty: async () => !(await ifKept(() => keys()))?.length,
 }
 
 interface StoredFile {
@@ -28,4 +39,4 @@ async function ifKept<T>(ask: () => Promise<T>): Promise<T | undefined> {
 }
 
 // The first access of a visit takes the browser long. It begins while the rest of the module starts.
-files.read('')
+files.isEmpty()

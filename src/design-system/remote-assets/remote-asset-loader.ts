@@ -46,18 +46,24 @@ function cachedFile(name: string, findAddress: () => Promise<string>): Promise<R
   return file
 
   async function load(): Promise<RemoteFile> {
-    const path = `${await cacheDirectory()}/pay_quillmore/assets/${remoteAssetCacheKey(name)}`
+    const folder = `${await cacheDirectory()}/pay_quillmore/assets/`
+    const path = folder + remoteAssetCacheKey(name)
     const drop = () => {
       if (forget()) storedFiles.delete(path)
     }
-    const stored = (await storedFiles.read(path))?.content
-    if (stored instanceof Blob) return { src: URL.createObjectURL(stored), bytes: stored, drop }
+    const { content: stored, modifiedAt = 0 } = (await storedFiles.read(path)) ?? {}
+    if (stored instanceof Blob) {
+      // Written anew now and then, it stays for as long as it is shown.
+      if (Date.now() - modifiedAt > 86_400_000) storedFiles.write(path, stored).catch(() => undefined)
+      return { src: URL.createObjectURL(stored), bytes: stored, drop }
+    }
 
     const address = await findAddress()
     const bytes = await download(address)
     if (!bytes) return { src: address, drop }
     // A full disk is no reason to hide what has arrived.
     await storedFiles.write(path, bytes).catch(error => console.warn('Not cached:', name, error))
+    storedFiles.keepLatest(folder, 200)
     return { src: URL.createObjectURL(bytes), bytes, drop }
   }
 }
