@@ -12,6 +12,7 @@ const stageBesideStart: Plugin = {
     handler: (html, { bundle }) => {
       const stage = Object.values(bundle ?? {}).find(file => file.name === 'stage' && file.type === 'chunk')
       if (stage?.type !== 'chunk') return
+      if (html.includes('/react-')) throw new Error('What starts the module imports React, which comes with the stage')
       const preload = (file: string, attributes: object): HtmlTagDescriptor => ({
         tag: 'link',
         attrs: { crossorigin: true, fetchpriority: 'low', href: `./${file}`, ...attributes },

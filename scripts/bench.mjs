@@ -43,9 +43,7 @@ async function start() {
   compare('next visit', median(times.module[1]), median(times.bare[1]), backendTime)
   console.log(`  first view  ${milliseconds(median(firstViews))}`)
   const html = readFileSync(join(outDir, pages.module), 'utf8')
-  const scripts = [...html.matchAll(/src="\.\/(.*?\.js)"/g)].map(([, file]) =>
-    readFileSync(join(outDir, 'module', file)),
-  )
+  const scripts = [...html.matchAll(/="\.\/(.*?\.js)"/g)].map(([, file]) => readFileSync(join(outDir, 'module', file)))
   const size = scripts.reduce((sum, script) => sum + gzipSync(script).length, 0)
   console.log(`  script      ${(size / 1000).toFixed(1)} KB gzip of at most 150, React included`)
 }
@@ -54,9 +52,9 @@ async function lists() {
   title('A list that the backend describes, from its reply on, beside plain DOM')
   for (const count of [20, 100, 1000, 3000]) {
     const marker = `Compra ${count} en`
-    const [module, plain] = await inTurns({ reply: rows(count), backendTime: 0, marker, since: 'reply' }, page =>
-      page.evaluate(() => window.shown),
-    )
+    // By the time of the reply, the module has long started: that is measured above.
+    const host = { reply: rows(count), backendTime: 500, marker, since: 'reply' }
+    const [module, plain] = await inTurns(host, page => page.evaluate(() => window.shown))
     compare(`${count} rows`, module, plain)
   }
 }
@@ -66,19 +64,18 @@ async function scrolling() {
   const [module, plain] = await inTurns({ reply: rows(3000), backendTime: 0, marker: 'Compra 3000 en' }, async page => {
     await page.evaluate(() => window.shown)
     return page.evaluate(async () => {
-      const list = [...document.querySelectorAll('*')].findLast(
-        ({ scrollHeight, clientHeight }) => clientHeight > 400 && scrollHeight > 50 * clientHeight,
-      )
+      let list = document.elementFromPoint(180, 400)
+      while (list.clientHeight < 400 || list.scrollHeight < 50 * list.clientHeight) list = list.parentElement
       const frame = () => new Promise(requestAnimationFrame)
       const times = []
       let last = await frame()
-      for (let count = 0; count < 90; count++) {
+      for (let count = 0; count < 31; count++) {
         list.scrollTop += 900
         const now = await frame()
         times.push(now - last)
         last = now
       }
-      return times.sort((a, b) => a - b)[45]
+      return times.sort((a, b) => a - b)[15]
     })
   })
   compare('median', module, plain)
