@@ -20,7 +20,7 @@ export class Pocket extends record('Pocket', {
   type: oneOf(PocketType.readOr('other')),
   traceabilityId: text.from('traceability_id'),
   /** How much of the goal is reached, from 0 to 100. */
-  average: real,
+  average: real.or(0),
   remainingDays: integer.from('remaining_days').optional(),
   additionalData: nested(PocketAdditionalData).from('additional_data').optional(),
   balance: real.optional(),
