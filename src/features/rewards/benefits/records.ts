@@ -7,12 +7,14 @@ export class RewardsOfferModel extends record('RewardsOfferModel', {
   subtitle: text,
   imageUrl: text.from('image_url'),
   /** The name of a colour token. */
-  backgroundColor: text.from('background_color').or(''),
+  backgroundColor: text.from('background_color'),
   description: text,
   legend: text,
   buttonText: text.from('button_text'),
   buttonLink: text.from('button_link'),
   thumbnail: text,
+  priority: integer,
+  enabled: flag,
 }) {}
 
 export class BenefitProgramsReply extends record('BenefitProgramsReply', {

@@ -24,9 +24,11 @@ function Content({ status }: { status: CashbackAccountStatus }) {
   const { page } = usePage()
   useViewed('ZELP_REWARDS_HOME_VIEWED')
   useEffect(() => {
-    if (status.isBlocked)
-      page.once(`blocked ${status.status}`, () => track('ZELP_REWARDS_LOCK_SCREEN_VIEWED', { STATUS: status.status }))
-  })
+    const seen = page.keep<{ status?: string }>('seen status', () => ({}))
+    if (seen.status === status.status) return
+    seen.status = status.status
+    if (status.isBlocked) track('ZELP_REWARDS_LOCK_SCREEN_VIEWED', { STATUS: status.status })
+  }, [page, status.status, status.isBlocked])
 
   return (
     <Screen wide title={copy.hero}>

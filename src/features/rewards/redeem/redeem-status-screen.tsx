@@ -34,7 +34,8 @@ function RedeemStatus({ wish }: { wish: Redeem }) {
   const edition = useEdition()
   const copy = useCopy(copies[edition.name])
   const order = useOpeningOrder(() => redeem(edition, wish, page))
-  const subtitle = destinationOf(wish.event).isOwnAccount ? copy.loadingSubtitleTransfer : copy.loadingSubtitleConvert
+  const isTransfer = edition.name === 'generic' && destinationOf(wish.event).isOwnAccount
+  const subtitle = isTransfer ? copy.loadingSubtitleTransfer : copy.loadingSubtitleConvert
 
   return (
     <OrderOutcome
