@@ -16,9 +16,8 @@ export function DsIcon({ name, size = 24, color, label }: DsIconProps) {
   const { codePoint, font } = designIconByName(name)
   const spoken = label ? { role: 'img', 'aria-label': label } : { 'aria-hidden': true }
 
+  const glyph = `"${String.fromCodePoint(codePoint)}"`
   return (
-    <span className={styles.icon} style={{ fontFamily: font, fontSize: size, color }} {...spoken}>
-      {String.fromCodePoint(codePoint)}
-    </span>
+    <span className={styles.icon} style={{ '--glyph': glyph, fontFamily: font, fontSize: size, color }} {...spoken} />
   )
 }
