@@ -10,7 +10,7 @@ export const OffersView = <T,>(view: Omit<ComponentProps<typeof AsyncView<T>>, '
   <AsyncView {...view} failed={retry => <OffersFailure retry={retry} />} />
 )
 
-/** Their own words for that something has failed. */
+/** Their own words for that something has failed, which the earlier home has too. */
 export const OffersFailure = ({ retry }: { retry: Press }) => (
   <PageFailure texts={useCopy(MissionsCopies)} retry={retry} />
 )

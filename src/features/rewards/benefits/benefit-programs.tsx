@@ -72,7 +72,9 @@ function ProgramSheet({ program, onClose }: { program: RewardsOfferModel | undef
           <p>
             <TaggedRichText text={program.description} />
           </p>
-          <p className={styles.legend}>{program.legend}</p>
+          <p className={styles.legend} data-capitals={name === 'mexican' || undefined}>
+            {program.legend}
+          </p>
           <div className={styles.image}>
             <CachedUrlImage url={program.imageUrl} aspectRatio={1} />
           </div>

@@ -1,11 +1,12 @@
+import { PageLoader } from '../../../design-system/loader/page-loader'
 import { useCountry } from '../../../screen-kit/navigation/use-page'
 import { useBackend } from '../../../screen-kit/use-backend'
 import type { CashbackRemoteConfig } from '../cashback-configuration'
 import { earnsCashback, profileOf } from '../country-profile'
 import { generic } from '../edition'
 import { useRenewal } from '../home/home-gate'
+import { OffersFailure } from '../offers-view'
 import { accountStatus, balance } from '../requests'
-import { RewardsView } from '../rewards-view'
 import { FullHome } from './full-home'
 import { IntroductoryHome } from './introductory-home'
 
@@ -16,23 +17,12 @@ export function EarlierHome({ config }: { config: CashbackRemoteConfig }) {
   const available = useBackend(balance(generic))
   useRenewal([balance(generic)])
 
-  return (
-    <RewardsView of={status}>
-      {status => (
-        <RewardsView of={available}>
-          {balance =>
-            earnsCashback(profile, status) ? (
-              <FullHome
-                // What a status of tomorrow allows isn't known.
-                config={status.status === 'unknown' ? config.with({ redeemEnable: false }) : config}
-                balance={balance}
-              />
-            ) : (
-              <IntroductoryHome />
-            )
-          }
-        </RewardsView>
-      )}
-    </RewardsView>
-  )
+  if (!status.data || !available.data) {
+    if (status.isFetching || available.isFetching) return <PageLoader />
+    return <OffersFailure retry={() => Promise.all([status.refetch(), available.refetch()])} />
+  }
+  if (!earnsCashback(profile, status.data)) return <IntroductoryHome />
+  // What a status of tomorrow allows isn't known.
+  const allowed = status.data.status === 'unknown' ? config.with({ redeemEnable: false }) : config
+  return <FullHome config={allowed} balance={available.data} />
 }
