@@ -1,4 +1,4 @@
-import { type ReactNode, useState } from 'react'
+import { type ReactNode, useRef, useState } from 'react'
 import { AmountInputRule } from '../../../design-system/amount-entry/amount-input-rule'
 import { AmountFormatter } from '../../../design-system/money/amount-formatter'
 import { clearNoise } from '../../../design-system/money/clear-noise'
@@ -40,9 +40,18 @@ export function RedeemAmount({ texts, offer, minimum, rangeError, before, after,
   const [text, setText] = useState(money(balance))
   const amount = parseAmount(text, currency)
 
+  const whenEdited = useRef<() => void>(undefined)
+  const edit = (text: string) => {
+    whenEdited.current?.()
+    setText(text)
+  }
   const confirm = (amount: number) => {
     onConfirm?.()
-    return letHostRedeem('confirmTransaction', request(amount))
+    const edited = new Promise<void>(resolve => {
+      whenEdited.current = resolve
+    })
+    // Another amount is another wish.
+    return Promise.race([letHostRedeem('confirmTransaction', request(amount)), edited])
   }
   const rule = new AmountInputRule({
     minimum: Math.max(minimum, 0.01),
@@ -56,7 +65,7 @@ export function RedeemAmount({ texts, offer, minimum, rangeError, before, after,
       {...page}
       rule={rule}
       text={text}
-      onChange={setText}
+      onChange={edit}
       note={pendingBalance > 0 && <p className={styles.note}>{texts.pendingCashbackInfo}</p>}
       continueLabel={texts.confirmAction}
       onContinue={confirm}
