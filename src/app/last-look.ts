@@ -1,38 +1,56 @@
 import { after } from '../host-bridge/call-host'
 import { files } from '../host-bridge/files'
-import { topPage } from '../screen-kit/navigation/navigator'
+import { navigation, topPage } from '../screen-kit/navigation/navigator'
+import type { Page } from '../screen-kit/navigation/page'
 
 /**
- * What the first page looked like when it was last seen stands in the element until the module can draw it. Nothing in it can be
- * pressed yet. Says whether there is any.
+ * What the first page looked like when it was last seen stands in the element until the module can draw it, or another page is
+ * opened. Nothing in it can be pressed yet. Gives nothing if there is none, and else what ends when it is gone.
  */
 export async function showLastLook(element: HTMLElement, opened: Promise<void>, late: Promise<void>) {
-  if (await files.isEmpty()) return false // the first visit
+  const isLate = late.then(() => true)
+  if (await Promise.race([files.isEmpty(), isLate])) return undefined // the first visit
   await opened
+  const page = topPage()
   // Whatever fails here is told by the page itself.
-  const look = await Promise.race([findLook().catch(() => undefined), late])
-  if (!look) return false
+  const look = page && (await Promise.race([findLook(page).catch(() => undefined), late]))
+  if (!look || !(await applyStyles(isLate)) || !page.isCurrent) return undefined
   const view = document.createElement('div')
   view.inert = true
   view.innerHTML = look // written by the module, for this user
+  const before = [...element.childNodes]
   element.replaceChildren(view)
-  await Promise.race([painted(), after(100)])
-  return true
-}
-
-async function findLook() {
-  const page = topPage()
-  const styles = document.querySelector<HTMLLinkElement>('link[rel=preload][as=style]')
-  if (!page?.route.lastLook || !page.session || !styles) return undefined
-  const look = await page.route.lastLook(page, await page.session)
-  if (look) await apply(styles)
-  return look
-}
-
-/** The page names its styles, which else come with the code that draws. */
-const apply = (styles: HTMLLinkElement) =>
-  new Promise<unknown>((resolve, fail) => {
-    Object.assign(styles, { rel: 'stylesheet', onload: resolve, onerror: fail })
+  const gone = new Promise<void>(resolve => {
+    const stop = navigation.subscribe(() => {
+      if (page.isCurrent) return
+      stop()
+      view.replaceWith(...before) // unless the module has taken its place
+      resolve()
+    })
   })
+  await Promise.race([painted(), after(100)])
+  return { gone }
+}
+
+const findLook = async (page: Page) => page.session && page.route.lastLook?.(page, await page.session)
+
+/**
+ * The page names its styles, which else come with the code that draws. That leaves out what stands here already, so nothing may
+ * stand here that hasn't come; and they stand before those of the features, which change them.
+ */
+async function applyStyles(isLate: Promise<boolean>) {
+  const named = document.querySelector<HTMLLinkElement>('link[rel=preload][as=style]')
+  if (!named) return false
+  const styles = document.createElement('link')
+  Object.assign(styles, { rel: 'stylesheet', crossOrigin: '', href: named.href })
+  const failed = new Promise<boolean>(resolve => {
+    styles.onload = () => resolve(false)
+    styles.onerror = () => resolve(true)
+  })
+  document.head.append(styles)
+  if (!(await Promise.race([failed, isLate]))) return true
+  styles.remove()
+  return false
+}
 
 const painted = () => new Promise(resolve => requestAnimationFrame(() => setTimeout(resolve)))

@@ -48,13 +48,15 @@ export async function startModule(port: HostPort, element: HTMLElement) {
     const opened = Promise.race([nextOpened(), late])
     const look = loading ? undefined : showLastLook(element, opened, late)
     drawing.isDue = look ?? opened
+    drawing.isPossible = loadStage()
     const stage = await loadStage()
     await opened
     // What the device has kept comes at once, and needs no loader before it. Else there is time to draw the
     // loader out of sight: whatever is drawn first takes the phone long.
     await Promise.race([topPageLoaded(), after(50)])
     await stage.drawPages()
-    await Promise.race([topPageLoaded(), (await look) ? after(3000) : late])
+    const shown = await look
+    await Promise.race([topPageLoaded(), shown ? Promise.race([shown.gone, after(3000)]) : late])
     stage.show()
   }
 

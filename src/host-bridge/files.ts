@@ -1,4 +1,5 @@
 import { del, delMany, get, getMany, keys, set } from 'idb-keyval'
+import { within } from './call-host'
 
 /**
  * The module's files below the host's cache directory. A web page can't write there, so browser storage keeps them
@@ -29,10 +30,10 @@ interface StoredFile {
   readonly modifiedAt: number
 }
 
-/** A browser that keeps nothing, as in a foreign frame or a WebView without storage, has no files. */
+/** A browser that keeps nothing, as in a foreign frame or a WebView without storage, has no files. Some never say so. */
 async function ifKept<T>(ask: () => Promise<T>): Promise<T | undefined> {
   try {
-    return await ask()
+    return await within(3000, ask())
   } catch {
     return undefined
   }

@@ -24,7 +24,9 @@ const noteFor = (owner: string) => `${owner} ${import.meta.url}`
 
 /** With the frames that it stands in, but without what else they hold, and with the styles that no file brings. */
 function htmlOf(home: HTMLElement) {
-  let html = home.cloneNode(true)
+  const clone = home.cloneNode(true) as HTMLElement // as `home` is
+  for (const sheet of clone.querySelectorAll('dialog')) sheet.remove()
+  let html: Node = clone
   for (let frame = home.parentElement; frame && !frame.dataset.stage; frame = frame.parentElement) {
     const copy = frame.cloneNode()
     copy.appendChild(html)

@@ -55,7 +55,7 @@ export const savedPath = ({ folder }: PayHomeEdition) => ({
 
 /** What reads it is what draws it: most of the module, which is still loading at the start. */
 async function homeReader() {
-  await drawing.isDue
+  await drawing.isPossible
   const { ComponentConfig } = await import('../../sdui/component-config')
   return (text: string) => readJson(ComponentConfig, text)
 }

@@ -75,6 +75,15 @@ describe('The pay home', () => {
     expect([...looks]).toEqual(['Last time'])
   })
 
+  test('leaves styles that fail to the code that draws', async () => {
+    const looks = watchLooks('blob:none')
+    await visit({ country: 'CO' })
+    await openModule({ country: 'CO' }, host => host.failNext(views))
+    await expect.element(titled('Last time')).toBeVisible()
+    expect([...looks]).toEqual([])
+    expect(document.querySelector('[href="blob:none"][rel=stylesheet]')).toBeNull()
+  })
+
   test.each([
     ['another user', { country: 'CO', person: 'sofia' }],
     ['another country', { country: 'BR', person: 'andres' }],
@@ -129,6 +138,19 @@ describe('The pay home', () => {
     expect(asked(host)).toHaveLength(2)
   })
 
+  test('is asked for again when the host says so before the first answer', async () => {
+    let answer = () => {}
+    const host = await openModule({ country: 'MX' }, host => {
+      replyWith(host, 'Before')
+      answer = host.holdNext(views)
+    })
+    await expect.poll(() => asked(host)).toHaveLength(1)
+    await host.pushMessage('reloadSdui')
+    answer()
+    await expect.element(titled('Hola')).toBeVisible()
+    expect(asked(host)).toHaveLength(2)
+  })
+
   test('leaves the user typing where a field appears above when it is renewed', async () => {
     const field = (id: string) => ({
       type: 'TextAmountInputComponent',
@@ -157,9 +179,9 @@ describe('The pay home', () => {
 })
 
 /** The titles of what stands on the page before the module is drawn. It needs the styles that a built page names. */
-function watchLooks() {
+function watchLooks(href = 'data:text/css,') {
   const styles = document.createElement('link')
-  Object.assign(styles, { rel: 'preload', as: 'style', href: 'data:text/css,' })
+  Object.assign(styles, { rel: 'preload', as: 'style', href })
   document.head.append(styles)
   const titles = new Set<string | null | undefined>()
   const watch = new MutationObserver(() => {

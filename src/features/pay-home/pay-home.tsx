@@ -62,10 +62,12 @@ export default function PayHome() {
   }
 
   return (
-    <div ref={home} className={styles.home}>
+    <div className={styles.home}>
       <div className={styles.content}>
         <PullToRefresh onRefresh={reload} refreshing={fresh.isFetching}>
-          <SduiContent page={controller} root={shown.root} failed={failure} />
+          <div ref={home} className={styles.view}>
+            <SduiContent page={controller} root={shown.root} failed={failure} />
+          </div>
         </PullToRefresh>
         {chat.isShown && <SupportBubble avatarUrl={chat.avatarUrl} />}
       </div>

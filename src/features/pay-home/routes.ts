@@ -1,3 +1,4 @@
+import { drawing } from '../../screen-kit/navigation/drawing'
 import { leaveModule } from '../../screen-kit/navigation/exit'
 import type { PageSession } from '../../screen-kit/navigation/load-page'
 import type { Page } from '../../screen-kit/navigation/page'
@@ -10,7 +11,10 @@ import { homeQueries, ownerOf } from './home-view'
 import './support-chat' // the host may speak of it before the home is there
 
 const home = (edition: PayHomeEdition) => ({
-  screen: () => import('./pay-home'),
+  screen: async () => {
+    await drawing.isPossible // the same file brings the home
+    return import('./pay-home')
+  },
   copies: edition.pageCopies,
   flow: formStore,
   reloadOn: ['reloadSdui', sduiReload],
@@ -20,9 +24,10 @@ const home = (edition: PayHomeEdition) => ({
     const owner = session.then(ownerOf)
     owner.catch(() => undefined) // the page says so
     const { fresh, saved } = homeQueries(edition, owner)
-    const asked = queries.prefetchQuery(fresh)
+    const asked = queries.fetchQuery(fresh)
     const found = queries.fetchQuery(saved).then<unknown>(home => home ?? asked)
-    return Promise.any<unknown>([asked, found])
+    // What fails leaves the other. Only when both have failed, there is an error to show.
+    return Promise.any<unknown>([asked, found]).catch(() => undefined)
   },
 })
 

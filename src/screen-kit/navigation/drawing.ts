@@ -2,4 +2,8 @@
  * While the code that draws begins to run, a slow phone shows nothing new. So whatever loads it waits for this: at the start, until
  * there is something to see.
  */
-export const drawing = { isDue: Promise.resolve() as Promise<unknown> }
+export const drawing = {
+  isDue: Promise.resolve() as Promise<unknown>,
+  /** The code that draws is there, however often the connection broke. */
+  isPossible: Promise.resolve() as Promise<unknown>,
+}

@@ -1,3 +1,4 @@
+import type { QueryClient } from '@tanstack/react-query'
 import type { HostMessage } from '../../host-bridge/host-message'
 import { onHostMessage } from '../../host-bridge/host-messages'
 import { logError } from '../../host-bridge/logger'
@@ -26,7 +27,7 @@ export class Page {
     private readonly stack: PageStack,
   ) {
     this.route = options.route
-    const reload = () => void this.queries.invalidateQueries()
+    const reload = () => reloadAll(this.queries)
     for (const source of this.route.reloadOn ?? []) {
       this.onClose(
         typeof source === 'string'
@@ -95,6 +96,16 @@ export class Page {
   closed = false
   private readonly kept = new Map<string, unknown>()
   private readonly endings: (() => void)[] = []
+}
+
+/** What is asked for the first time, or out of sight, goes on. Its answer may be older than the wish, so it is asked for again. */
+function reloadAll(queries: QueryClient) {
+  for (const query of queries.getQueryCache().findAll({ fetchStatus: 'fetching' })) {
+    if (query.isActive() && query.state.data !== undefined) continue
+    const again = () => queries.invalidateQueries({ queryKey: query.queryKey, exact: true }, { cancelRefetch: false })
+    query.promise?.then(again, again)
+  }
+  queries.invalidateQueries()
 }
 
 interface PageOptions extends Pick<OpenOptions, 'onResult'> {
