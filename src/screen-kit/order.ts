@@ -25,7 +25,7 @@ export type FailedOrder = Exclude<OrderEnd<never>, { readonly state: 'done' }>
 interface OrderOptions {
   /** Sending it again does no harm: the request carries an id by which the backend knows it again, or sets what is already set. */
   readonly repeatable?: boolean
-  /** Milliseconds after which nobody waits for its end any more. */
+  /** Milliseconds after which nobody waits for its end any more. Infinity where each of its steps has a limit of its own. */
   readonly patience?: number
   /** Tells the orders of one page apart. */
   readonly name?: string
@@ -63,7 +63,8 @@ export function useOrder<T, Input = void>(
 
   async function settle(input: Input): Promise<OrderEnd<T>> {
     try {
-      return { state: 'done', result: await within(patience, run(input)) }
+      const result = run(input)
+      return { state: 'done', result: await (patience === Infinity ? result : within(patience, result)) }
     } catch (error) {
       logError(`Order on ${page.options.name}`, error)
       if (error instanceof ApiError) return { state: 'refused', error, mayRepeat: true }
