@@ -114,10 +114,8 @@ function Change({ setup: { buttons, loaderView, modalUpdate, modalDelete }, rule
 
   return (
     <>
-      {buttons.save && (
-        <RuleButton of={buttons.save} disabled={!rule} onPress={modalUpdate && (() => ask(modalUpdate))} />
-      )}
-      {buttons.delete && <RuleButton of={buttons.delete} onPress={modalDelete && (() => ask(modalDelete))} />}
+      {buttons.save && <RuleButton of={buttons.save} disabled={!rule} onPress={() => ask(modalUpdate)} />}
+      {buttons.delete && <RuleButton of={buttons.delete} onPress={() => ask(modalDelete)} />}
       <RuleSheet question={question} onYes={agree} onClose={() => ask(undefined)} />
     </>
   )

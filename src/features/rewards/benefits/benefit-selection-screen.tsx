@@ -5,14 +5,13 @@ import { DsCard } from '../../../design-system/card/ds-card'
 import { DsIcon } from '../../../design-system/icons/ds-icon'
 import type { IconName } from '../../../design-system/icons/icon-names'
 import { RemoteAssetImage } from '../../../design-system/image/remote-asset-image'
-import { ListItemText, SkeletonListItem } from '../../../design-system/list-item/list-item'
+import { ListItem, ListItemText, SkeletonListItem } from '../../../design-system/list-item/list-item'
 import { SelectableListItem } from '../../../design-system/list-item/selectable-list-item'
 import { NotificationBanner } from '../../../design-system/notification-banner/notification-banner'
 import { showInfoAlert } from '../../../host-bridge/alerts'
 import { send } from '../../../host-bridge/backend-request'
 import { sendLeaving } from '../../../host-bridge/host-messages'
 import { AsyncView } from '../../../screen-kit/async-view'
-import { FailureLine } from '../../../screen-kit/paged-list'
 import { Screen } from '../../../screen-kit/screen/screen'
 import { useBackend } from '../../../screen-kit/use-backend'
 import { CashbackBenefitsSelectionModuleCopies } from '../copies'
@@ -59,7 +58,10 @@ export default function BenefitSelectionScreen() {
           of={benefits}
           loading={<SkeletonListItem count={3} leading lines={1} />}
           failed={retry => (
-            <FailureLine texts={{ subtitle: copy.errorTitle, retry: copy.errorDescription }} retry={retry} />
+            <ListItem divider={false} leading={<DsIcon name="reload" />} onPress={retry}>
+              <ListItemText>{copy.errorTitle}</ListItemText>
+              <ListItemText kind="lineTwo">{copy.errorDescription}</ListItemText>
+            </ListItem>
           )}
         >
           {({ campaigns }) =>
