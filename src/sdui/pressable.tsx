@@ -1,4 +1,4 @@
-import { type ReactNode, type SyntheticEvent, useId, useRef } from 'react'
+import { type HTMLAttributes, type ReactNode, type SyntheticEvent, useId, useRef } from 'react'
 import styles from './pressable.module.css'
 
 interface Props {
@@ -45,6 +45,12 @@ export function Pressable({ onPress, children }: Props) {
       </div>
     </>
   )
+}
+
+/** A card that holds nothing to be used by itself: one button, where it leads anywhere. */
+export function WholeCard({ onPress, className = '', ...card }: HTMLAttributes<HTMLElement> & Pick<Props, 'onPress'>) {
+  if (!onPress) return <div className={className} {...card} />
+  return <button type="button" className={`${styles.whole} ${className}`} onClick={onPress} {...card} />
 }
 
 /** On its way to the card, the event has met something that a key can reach too, or its label, or a sheet over the page. */

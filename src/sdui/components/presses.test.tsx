@@ -15,6 +15,12 @@ const flexibleButton = (attributes: object) => ({
   style: { name: 'mainButton' },
   attributes: { text: 'Ver tiendas', icon: '', ...attributes },
 })
+const balance = {
+  type: 'CardBalanceComponent',
+  id: 'card',
+  style: { name: '' },
+  attributes: { card_title: 'Mi tarjeta' },
+}
 const image = (attributes: object) => ({
   type: 'ImageComponent',
   id: 'friends',
@@ -25,6 +31,7 @@ test.each([
   ['a promotion with an action, by its button', promotion({ action_text: 'Activar' }), 'Activar'],
   ['a promotion without one, as a whole', promotion({}), 'Gana 5 % en todo'],
   ['no promotion that is being activated', promotion({ action_text: 'Activar', show_progress: true }), undefined],
+  ['a card by its name', balance, 'Mi tarjeta'],
   ['a button', flexibleButton({}), 'Ver tiendas'],
   ['a button that is said to be enabled', flexibleButton({ is_button_enabled: true }), 'Ver tiendas'],
   ['no button that is said not to be', flexibleButton({ is_button_enabled: false }), undefined],

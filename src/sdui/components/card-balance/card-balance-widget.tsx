@@ -1,5 +1,5 @@
 import { DsIcon } from '../../../design-system/icons/ds-icon'
-import { Pressable } from '../../pressable'
+import { WholeCard } from '../../pressable'
 import { textLine } from '../../text-line'
 import { sduiStyleOf } from '../../tokens/sdui-style-of'
 import { useSdui } from '../../use-sdui'
@@ -15,30 +15,28 @@ export function CardBalanceWidget({ id, attributes, events, style }: WidgetProps
   const hasTexts = Boolean(content_header || content_text || content_footer)
 
   return (
-    <div className={styles.card} data-palette={sduiStyleOf(palettes, style, 'lightCardBalance')}>
-      <Pressable onPress={press}>
-        <div className={styles.main}>
-          <div className={styles.title}>
-            {card_title}
-            <DsIcon name="filledChevronRight" size={24} />
-          </div>
-          {tags.length > 0 && <div className={styles.tags}>{tags.map(tagOf)}</div>}
-          {hasTexts && (
-            <div className={styles.texts} data-blocked={is_blocked || undefined}>
-              {header(attributes)}
-              <span className={styles.amount} style={{ '--letters': content_text?.length }}>
-                {amount(attributes)}
-              </span>
-              {footer(attributes)}
-            </div>
-          )}
+    <WholeCard onPress={press} className={styles.card} data-palette={sduiStyleOf(palettes, style, 'lightCardBalance')}>
+      <div className={styles.main}>
+        <div className={styles.title}>
+          {card_title}
+          <DsIcon name="filledChevronRight" size={24} />
         </div>
-        <CardImagePart
-          attributes={attributes}
-          kind={hasTexts ? 'imageLarge' : image_size ? 'imageWithText' : 'imageSmall'}
-        />
-      </Pressable>
-    </div>
+        {tags.length > 0 && <div className={styles.tags}>{tags.map(tagOf)}</div>}
+        {hasTexts && (
+          <div className={styles.texts} data-blocked={is_blocked || undefined}>
+            {header(attributes)}
+            <span className={styles.amount} style={{ '--letters': content_text?.length }}>
+              {amount(attributes)}
+            </span>
+            {footer(attributes)}
+          </div>
+        )}
+      </div>
+      <CardImagePart
+        attributes={attributes}
+        kind={hasTexts ? 'imageLarge' : image_size ? 'imageWithText' : 'imageSmall'}
+      />
+    </WholeCard>
   )
 }
 

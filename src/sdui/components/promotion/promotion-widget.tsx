@@ -1,7 +1,7 @@
 import { DsButton } from '../../../design-system/button/ds-button'
 import { CachedUrlImage } from '../../../design-system/image/cached-url-image'
 import { ProgressRing } from '../../../design-system/loader/progress-ring'
-import { Pressable } from '../../pressable'
+import { WholeCard } from '../../pressable'
 import { sduiStyleOf } from '../../tokens/sdui-style-of'
 import { useSdui } from '../../use-sdui'
 import type { WidgetProps } from '../../widget-props'
@@ -15,32 +15,30 @@ export function SduiPromotionView({ id, attributes, events, style }: WidgetProps
   const { image_url, button_image_url, title = '', description, action_text, show_progress } = attributes
 
   return (
-    <div className={`${styles.promotion} ${look.card}`}>
-      <Pressable onPress={action_text ? undefined : press}>
-        {image_url && <CachedUrlImage url={image_url} position="right" backdrop />}
-        <p className={styles.title}>{title.split('**').map(highlightSecond)}</p>
-        {description && <p className={styles.description}>{description}</p>}
-        {show_progress ? (
-          <ProgressRing size={32} track="var(--coreGraysContentD)" />
-        ) : (
-          action_text && (
-            <DsButton
-              size="small"
-              icon={
-                button_image_url ? (
-                  <CachedUrlImage url={button_image_url} width={20} height={20} color={look.icon} />
-                ) : undefined
-              }
-              iconFirst
-              textColor={look.label}
-              onPress={press}
-            >
-              {action_text}
-            </DsButton>
-          )
-        )}
-      </Pressable>
-    </div>
+    <WholeCard onPress={action_text ? undefined : press} className={`${styles.promotion} ${look.card}`}>
+      {image_url && <CachedUrlImage url={image_url} position="right" backdrop />}
+      <p className={styles.title}>{title.split('**').map(highlightSecond)}</p>
+      {description && <p className={styles.description}>{description}</p>}
+      {show_progress ? (
+        <ProgressRing size={32} track="var(--coreGraysContentD)" />
+      ) : (
+        action_text && (
+          <DsButton
+            size="small"
+            icon={
+              button_image_url ? (
+                <CachedUrlImage url={button_image_url} width={20} height={20} color={look.icon} />
+              ) : undefined
+            }
+            iconFirst
+            textColor={look.label}
+            onPress={press}
+          >
+            {action_text}
+          </DsButton>
+        )
+      )}
+    </WholeCard>
   )
 }
 
