@@ -25,7 +25,7 @@ export type FailedOrder = Exclude<OrderEnd<never>, { readonly state: 'done' }>
 interface OrderOptions {
   /** Sending it again does no harm: the request carries an id by which the backend knows it again, or sets what is already set. */
   readonly repeatable?: boolean
-  /** Milliseconds after which nobody waits for its end any more. Infinity where each of its steps has a limit of its own. */
+  /** Milliseconds after which nobody waits for its end any more. By default its steps have their limits: requests do. */
   readonly patience?: number
   /** Tells the orders of one page apart. */
   readonly name?: string
@@ -42,7 +42,7 @@ export class UnconfirmedError extends Error {
 }
 
 /**
- * The one way in which a screen orders something. It runs once at a time, has a time limit, and its end stays with the page:
+ * The one way in which a screen orders something. It runs once at a time, and its end stays with the page:
  *
  *     const save = useOrder((name: string) => send(renameBill(id, name)), { repeatable: true })
  *     const press = async () => {
@@ -53,7 +53,7 @@ export class UnconfirmedError extends Error {
  */
 export function useOrder<T, Input = void>(
   run: (input: Input) => Promise<T>,
-  { repeatable = false, patience = 90_000, name = 'order' }: OrderOptions = {},
+  { repeatable = false, patience, name = 'order' }: OrderOptions = {},
 ): Order<T, Input> {
   const { page } = usePage()
   const placed = page.keep(name, () => ({
@@ -64,7 +64,7 @@ export function useOrder<T, Input = void>(
   async function settle(input: Input): Promise<OrderEnd<T>> {
     try {
       const result = run(input)
-      return { state: 'done', result: await (patience === Infinity ? result : within(patience, result)) }
+      return { state: 'done', result: await (patience ? within(patience, result) : result) }
     } catch (error) {
       logError(`Order on ${page.options.name}`, error)
       if (error instanceof ApiError) return { state: 'refused', error, mayRepeat: true }

@@ -76,7 +76,6 @@ export async function trackTransaction({ start, status }: Transaction, page: Pag
   }
 }
 
-/** An order waits a little longer for its end. */
 const patience = 80_000
 
 const isOpen = ({ transaction: { status } }: TransactionReply) => status === 'created' || status === 'pending'

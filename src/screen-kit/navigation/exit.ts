@@ -14,7 +14,7 @@ export const closePage: Exit = page => page.close()
 /** The page can't be left: what it shows must first come to its end. */
 export const stay: Exit = () => {}
 
-/** Not until what the page has ordered has come to its end. An order always does: it has a time limit. */
+/** Not until what the page has ordered has come to its end. An order always does: its requests have time limits. */
 export const noWayBack: Exits = { back: stay, error: closePage }
 
 /** The host goes back to what stood before the module; an event is sent first. */

@@ -16,7 +16,7 @@ export default function CreationScreen() {
   const failed = useCopy(PocketsCommonErrorCopies)
   const { page } = usePage()
   const { draft, traceabilityId } = pocketCreation.getState()
-  const creation = useOpeningOrder(() => createConfirmedPocket(draft, page), { repeatable: true, patience: Infinity })
+  const creation = useOpeningOrder(() => createConfirmedPocket(draft, page), { repeatable: true })
 
   return (
     <OrderOutcome

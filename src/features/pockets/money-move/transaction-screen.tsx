@@ -15,7 +15,7 @@ import { Voucher } from './voucher'
 /** Moves the money as soon as it is opened, and shows what came of it. */
 export default function TransactionScreen({ input }: { input: PocketTransactionArgs }) {
   const { page } = usePage()
-  const transaction = useOpeningOrder(() => transact(input, page), { repeatable: true, patience: Infinity })
+  const transaction = useOpeningOrder(() => transact(input, page), { repeatable: true })
   const failed = useCopy(PocketsCommonErrorCopies)
   const copy = moneyMoves[input.kind].useTransactionTexts()
 
