@@ -203,27 +203,33 @@ test('An answer that comes once its page was left does nothing', async () => {
   expect(host.journal.argumentsOf('makeRealtimeMethod')).toEqual([])
 })
 
-test("The host's token answers the component that has asked for it, and goes along with the next request", async () => {
-  const request = { type: 'http-request', data: { path: 'confirm', method: 'post' } }
-  const ask = {
-    type: 'mobile-api-open-native-flow',
-    data: {
-      message_id: 'askToken',
-      data_to_send: { component_id: 'Confirmar' },
-      on_success_action: { action: request },
-      on_error_action: { action: toast('Sin token') },
-    },
-  }
-  const host = await openPage([cell('Confirmar', ask)])
-  const reply = (result: string) => host.pushMessage('softToken', { component_id: 'Confirmar', result })
-  await reply('unasked')
-  await page.getByText('Confirmar').click()
-  await reply('')
-  await expect.poll(() => messages(host)).toEqual(['Sin token'])
-  await page.getByText('Confirmar').click()
-  await reply('T-1')
-  await expect.poll(() => host.requests.at(-1)).toMatchObject({ path: 'confirm', body: { soft_token: 'T-1' } })
-})
+test.each([
+  ['cell', {}],
+  ['button of a form', { type: 'ButtonComponent', attributes: { form_id: 'f', text: 'Confirmar' } }],
+])(
+  "The host's token answers the %s that has asked for it, and goes along with the next request",
+  async (_, pressed) => {
+    const request = { type: 'http-request', data: { path: 'confirm', method: 'post' } }
+    const ask = {
+      type: 'mobile-api-open-native-flow',
+      data: {
+        message_id: 'askToken',
+        data_to_send: { component_id: 'Confirmar' },
+        on_success_action: { action: request },
+        on_error_action: { action: toast('Sin token') },
+      },
+    }
+    const host = await openPage([cell('Confirmar', ask, pressed)])
+    const reply = (result: string) => host.pushMessage('softToken', { component_id: 'Confirmar', result })
+    await reply('unasked')
+    await page.getByText('Confirmar').click()
+    await reply('')
+    await expect.poll(() => messages(host)).toEqual(['Sin token'])
+    await page.getByText('Confirmar').click()
+    await reply('T-1')
+    await expect.poll(() => host.requests.at(-1)).toMatchObject({ path: 'confirm', body: { soft_token: 'T-1' } })
+  },
+)
 
 test('A filter leaves the first component and the cells with the text, in capitals or not', async () => {
   const filter = { type: 'quillmore-filter', data: { type: 'CellComponent', filter: 'LUZ' } }

@@ -3,6 +3,7 @@ import type { ComponentConfig } from '../component-config'
 import { CellComponent } from '../components/cell/cell-component'
 import { ChipGroupComponent } from '../components/chip-group/chip-group-component'
 import { within } from '../components/component'
+import type { SduiFormState } from '../forms/sdui-form-state'
 import type { FieldAttributes } from '../forms/use-form-field'
 import type { Handler, SduiPageController } from '../page/sdui-page-controller'
 
@@ -11,6 +12,10 @@ export class FilterData extends record('FilterData', { type: text, filter: text 
 export class FilterAction extends record('FilterAction', { data: nested(FilterData) }) {
   pressed({ view }: SduiPageController): Handler {
     return () => void view.setState({ filter: this.data.filter })
+  }
+
+  runInForm({ page }: SduiFormState) {
+    return this.pressed(page)()
   }
 }
 

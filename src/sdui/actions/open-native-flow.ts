@@ -1,5 +1,6 @@
 import { sendToHost } from '../../host-bridge/host-messages'
 import { flag, nested, record, text } from '../../records'
+import type { SduiFormState } from '../forms/sdui-form-state'
 import type { Handler, SduiPageController } from '../page/sdui-page-controller'
 import { FollowUpAction } from './action'
 
@@ -26,6 +27,12 @@ export class OpenNativeFlowAction extends record('OpenNativeFlowAction', {
       const ended = new Promise<void>(ended => page.pending.set(componentId, { action: this, ended }))
       return Promise.race([page.run(this), ended])
     }
+  }
+
+  /** A form doesn't know who was pressed, but the host does. */
+  runInForm({ page }: SduiFormState) {
+    const press = this.pressed(page, this.data.data_to_send?.component_id)
+    return press ? press() : page.run(this)
   }
 
   async open() {
