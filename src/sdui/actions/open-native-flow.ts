@@ -1,6 +1,5 @@
 import { sendToHost } from '../../host-bridge/host-messages'
 import { flag, nested, record, text } from '../../records'
-import type { SduiFormState } from '../forms/sdui-form-state'
 import type { Handler, SduiPageController } from '../page/sdui-page-controller'
 import { FollowUpAction } from './action'
 
@@ -29,15 +28,13 @@ export class OpenNativeFlowAction extends record('OpenNativeFlowAction', {
     }
   }
 
-  /** A form doesn't know who was pressed, but the host does. */
-  runInForm({ page }: SduiFormState) {
-    const press = this.pressed(page, this.data.data_to_send?.component_id)
-    return press ? press() : page.run(this)
-  }
-
-  async open() {
+  async open({ pending }: SduiPageController) {
     const { message_id, data_to_send } = this.data
-    if (data_to_send) await sendToHost(message_id, data_to_send)
+    if (!data_to_send) return
+    // Not pressed by itself, but as one of several actions or within a form: the host answers whom it is told.
+    const isExpected = [...pending.values()].some(({ action }) => action === this)
+    if (!isExpected && data_to_send.component_id) pending.set(data_to_send.component_id, { action: this, ended() {} })
+    await sendToHost(message_id, data_to_send)
   }
 }
 
