@@ -33,7 +33,7 @@ const configuration = {
   retryOnMount: true,
 }
 
-/** Asked for once a visit: the pages that follow the home have it at hand. */
+/** Asked for with each of the homes: the pages that follow them have it at hand. */
 export const loadCashbackConfiguration = () => appQueries.fetchQuery(configuration)
 /** Asks again while a page shows what the last answer allows. */
 export const renewCashbackConfiguration = () => appQueries.fetchQuery({ ...configuration, staleTime: 0 })

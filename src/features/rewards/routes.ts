@@ -47,6 +47,7 @@ import { endCodeEntry } from './referrals/end-code-entry'
 const cashbackReferrals = {
   screen: () => import('./referrals/cashback-referrals-screen'),
   copies: async () => ((await loadCashbackConfiguration()).useHomeRedesign ? referralsCopies : classicReferralsCopies),
+  onOpen: forgetCashbackConfiguration,
   exit: leaveModule(),
 }
 
