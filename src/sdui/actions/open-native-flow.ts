@@ -1,6 +1,7 @@
+import { untilCovered } from '../../host-bridge/device'
 import { sendToHost } from '../../host-bridge/host-messages'
 import { flag, nested, record, text } from '../../records'
-import type { Handler, SduiPageController } from '../page/sdui-page-controller'
+import type { Answered, Handler, SduiPageController } from '../page/sdui-page-controller'
 import { FollowUpAction } from './action'
 
 export class NativeFlowPayload extends record('NativeFlowPayload', {
@@ -19,22 +20,20 @@ export class OpenNativeFlowAction extends record('OpenNativeFlowAction', {
   data: nested(OpenNativeFlowData),
   close_flow: flag.optional(),
 }) {
-  /** The host answers later, to the component that was pressed. */
   pressed(page: SduiPageController, componentId?: string): Handler | undefined {
-    if (componentId === undefined) return undefined
-    return () => {
-      const ended = new Promise<void>(ended => page.pending.set(componentId, { action: this, ended }))
-      return Promise.race([page.run(this), ended])
-    }
+    return componentId === undefined ? undefined : () => page.attempt(() => this.start(page, componentId))
   }
 
-  async open({ pending }: SduiPageController) {
+  /** One of several actions, or of a form: no component is known to have been pressed but the one that the host is told. */
+  async send(page: SduiPageController): Promise<Answered> {
+    return { next: this.start(page, this.data.data_to_send?.component_id) }
+  }
+
+  /** The host answers later, to the component. */
+  private start({ pending }: SduiPageController, componentId?: string) {
     const { message_id, data_to_send } = this.data
-    if (!data_to_send) return
-    // Not pressed by itself, but as one of several actions or within a form: the host answers whom it is told.
-    const isExpected = [...pending.values()].some(({ action }) => action === this)
-    if (!isExpected && data_to_send.component_id) pending.set(data_to_send.component_id, { action: this, ended() {} })
-    await sendToHost(message_id, data_to_send)
+    const ended = new Promise<void>(ended => componentId && pending.set(componentId, { action: this, ended }))
+    return data_to_send && Promise.race([untilCovered(sendToHost(message_id, data_to_send)), ended])
   }
 }
 
