@@ -53,7 +53,9 @@ interface FormEvents {
   readonly viewed?: string
   readonly empty?: string
   readonly refused?: string
-  readonly reload: string
+  /** Years are asked for anew: told before, or once the request is on its way. */
+  readonly reload?: string
+  readonly reloaded?: string
   readonly chosen: (choice: Choice, isFirst: boolean) => void
 }
 
@@ -69,7 +71,7 @@ export const bankStatement = (contractCode: string): YearDocumentForm => ({
   pdfOf: ({ year, month }) => month && { year: year.year, month: month.month },
   report: {
     opened: 'ZELP_STATEMENT_HOME_VIEWED',
-    reload: 'ZELP_STATEMENT_RELOAD_DATA',
+    reloaded: 'ZELP_STATEMENT_RELOAD_DATA',
     chosen({ year, month }) {
       track('ZELP_STATEMENT_YEAR_SELECTED', { YEAR: String(year.year), MONTHS: String(month?.month ?? '') })
       if (month) reportMonth(month)

@@ -37,8 +37,10 @@ export default function YearDocumentScreen({ input: form }: { input: YearDocumen
         <StatementFailure
           copies={errorCopies}
           retry={() => {
-            track(report.reload)
-            return retry()
+            if (report.reload) track(report.reload)
+            const loaded = retry()
+            if (report.reloaded) track(report.reloaded)
+            return loaded
           }}
         />
       )}
