@@ -1,4 +1,5 @@
 import '../design-system/tokens/base.css'
+import { flushSync } from 'react-dom'
 import { createRoot } from 'react-dom/client'
 import { PageLoader } from '../design-system/loader/page-loader'
 import { FailureView } from '../screen-kit/failure-view'
@@ -45,11 +46,14 @@ export class Stage {
   }
 
   private showAlone(view: React.ReactNode) {
-    this.show()
-    this.root.render(
-      <div data-palette="light" style={{ blockSize: '100dvh' }}>
-        {view}
-      </div>,
+    // At once, so that nothing empty is seen before it.
+    flushSync(() =>
+      this.root.render(
+        <div data-palette="light" style={{ blockSize: '100dvh' }}>
+          {view}
+        </div>,
+      ),
     )
+    this.show()
   }
 }
