@@ -28,6 +28,8 @@ export async function showLastLook(element: HTMLElement, opened: Promise<void>, 
       resolve()
     })
   })
+  // Where the code takes long to come, nobody should take it for the home itself.
+  after(2000).then(() => view.animate({ opacity: 0.5 }, { duration: 300, fill: 'forwards' }))
   await Promise.race([painted(), after(100)])
   return { gone }
 }
