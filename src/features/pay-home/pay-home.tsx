@@ -42,7 +42,7 @@ export default function PayHome() {
   const home = useRef<HTMLDivElement>(null)
   useEffect(() => {
     if (!fresh.data) return
-    const idle = requestIdleCallback(() => home.current && keepLook(edition, owner, home.current), { timeout: 2000 })
+    const idle = requestIdleCallback(() => home.current && keepLook(edition, owner, home.current), { timeout: 300 })
     return () => cancelIdleCallback(idle)
   }, [fresh.data, edition, owner])
 
