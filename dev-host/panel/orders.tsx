@@ -1,6 +1,7 @@
 import { type FormEvent, useEffect, useId, useState } from 'react'
 import { modules } from '../../src/app/routes'
 import { pushedMessages } from '../../src/host-bridge/host-messages'
+import { routesOf } from '../../src/screen-kit/navigation/navigator'
 import type { DevelopmentHost } from '../host/development-host'
 import { hostMethods } from '../host/host-calls'
 import { startRoute } from '../host/settings'
@@ -55,11 +56,9 @@ export function Orders({ host, restart }: { host: DevelopmentHost; restart: () =
 }
 
 async function allRouteNames() {
-  const loaded = await Promise.all(
-    Object.values(modules).map(async module => (typeof module === 'function' ? await module() : module)),
-  )
+  const loaded = await Promise.all(Object.values(modules).map(routesOf))
   // Two modules may come from one file.
-  return [...new Set(loaded.flatMap(({ routes }) => Object.keys(routes)))]
+  return [...new Set(loaded.flatMap(Object.keys))]
 }
 
 /** The route is remembered, so that the module comes back to it after a restart. */

@@ -1,14 +1,12 @@
 import { after } from '../host-bridge/call-host'
-import { topPage } from '../screen-kit/navigation/navigator'
-import type { Route } from '../screen-kit/navigation/route'
+import { routesOf, topPage } from '../screen-kit/navigation/navigator'
 import { modules, placeholderRoute } from './routes'
 
 /** Fetches all screens, one at a time while nothing else goes on, so that each opens at once. */
 export async function fetchScreensAhead() {
   for (const module of Object.values(modules)) {
     await rest()
-    const { routes } = typeof module === 'function' ? await module() : module
-    for (const { screen } of Object.values<Route>(routes)) {
+    for (const { screen } of Object.values(await routesOf(module))) {
       await rest()
       await screen()
     }

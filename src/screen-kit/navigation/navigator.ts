@@ -87,7 +87,7 @@ export function mountNavigator(allModules: RouteModules, placeholderRoute: Route
   routes = new RouteTree()
   routes.define('/', placeholder)
   loaded.clear()
-  for (const [name, module] of Object.entries(modules)) if (typeof module === 'object') add(name, module)
+  for (const [name, module] of Object.entries(modules)) if (typeof module === 'object') add(name, module.routes)
   mounted = true
   navigation.setState({ pages: [placeholderPage()] }, true)
 }
@@ -106,6 +106,11 @@ interface RouteModule {
   readonly routes: ModuleRoutes
 }
 
+export async function routesOf(module: RouteModules[string]): Promise<ModuleRoutes> {
+  const { routes } = typeof module === 'function' ? await module() : module
+  return routes
+}
+
 let modules: RouteModules = {}
 let routes = new RouteTree<Route>()
 let placeholder: Route
@@ -114,13 +119,13 @@ const loaded = new Set<string>()
 
 async function load(name: string) {
   const module = modules[name]
-  if (typeof module === 'function') add(name, await module())
+  if (module) add(name, await routesOf(module))
 }
 
-function add(module: string, added: RouteModule) {
+function add(module: string, added: ModuleRoutes) {
   if (loaded.has(module)) return
   loaded.add(module)
-  for (const [name, route] of Object.entries(added.routes)) routes.define(name, route)
+  for (const [name, route] of Object.entries(added)) routes.define(name, route)
 }
 
 function pageOf(name: string, options: OpenOptions, replaced: readonly Page[]): Page {
