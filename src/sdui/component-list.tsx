@@ -9,10 +9,11 @@ export function ComponentList({ of }: { of: readonly ComponentConfig[] }) {
   const groups = drawn.of === of ? drawn.groups : groupsOf(of, drawn.groups)
   if (drawn.of !== of) setDrawn({ of, groups })
 
+  const isLong = groups.length > 1 || undefined
   return (
-    <div className={styles.list} data-long={groups.length > 1 || undefined}>
+    <div className={styles.list} data-long={isLong}>
       {groups.map(({ key, components }) => (
-        <div key={key} className={styles.group}>
+        <div key={key} className={styles.group} data-far={isLong}>
           <SduiComponents of={components} />
         </div>
       ))}

@@ -15,18 +15,43 @@ interface Props {
 export const SduiIcon = ({ url, size, tint }: Props) => (
   <span
     key={url}
+    ref={expectPicture}
     className={tint ? styles.tinted : styles.icon}
     data-url={url}
     style={tint ? { inlineSize: size, color: tint } : { inlineSize: size }}
   />
 )
 
-/** The browser starts an icon's animation once it lays it out. Thousands that are observed instead make scrolling falter. */
-document.addEventListener('animationstart', ({ target }) => {
-  if (!(target instanceof HTMLElement) || !target.dataset.url || target.dataset.state) return
-  if (target.className === styles.icon) show(target, target.dataset.url)
-  else color(target, target.dataset.url)
-})
+const expecting: HTMLElement[] = []
+
+function expectPicture(icon: HTMLElement | null) {
+  if (!icon) return
+  if (expecting.length === 0) requestAnimationFrame(() => requestAnimationFrame(fetchExpected)) // after they are painted
+  expecting.push(icon)
+}
+
+function fetchExpected() {
+  for (const icon of expecting.splice(0)) if (!icon.closest('[data-far]')) fetchPicture(icon)
+}
+
+/** Groups of a long list tell when they come near the screen. Thousands of icons that are watched make scrolling falter. */
+document.addEventListener(
+  'contentvisibilityautostatechange',
+  event => {
+    const { target, skipped } = event as ContentVisibilityAutoStateChangeEvent
+    if (skipped || !(target instanceof HTMLElement)) return
+    delete target.dataset.far
+    for (const icon of target.querySelectorAll<HTMLElement>('[data-url]')) fetchPicture(icon)
+  },
+  { capture: true },
+)
+
+function fetchPicture(icon: HTMLElement) {
+  const { url, state } = icon.dataset
+  if (!url || state) return
+  if (icon.className === styles.icon) show(icon, url)
+  else color(icon, url)
+}
 
 function show(icon: HTMLElement, url: string, state = 'open') {
   icon.style.setProperty('--picture', `url(${JSON.stringify(url)})`)
