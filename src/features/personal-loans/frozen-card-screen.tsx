@@ -21,9 +21,12 @@ import { frozenCardCheck } from './requests'
 /** Lets only those go on whose card isn't frozen. */
 export default function FrozenCardCheckScreen() {
   const copy = useCopy(FrozenCardModuleCopies)
+  const check = useBackend(frozenCardCheck(useEdition()))
+  useViewed(check.data?.frozen ? events.frozenCardViewed : undefined) // also where the backend has no words for it
+
   const failure = <LoanFailure texts={copy} />
   return (
-    <AsyncView of={useBackend(frozenCardCheck(useEdition()))} failed={() => failure}>
+    <AsyncView of={check} failed={() => failure}>
       {({ frozen, information }) => {
         if (!frozen) return <GoOn />
         return information ? <FrozenCard content={information} /> : failure
@@ -40,7 +43,6 @@ function GoOn() {
 
 function FrozenCard({ content }: { content: FrozenCardContent }) {
   const { messages } = useEdition()
-  useViewed(events.frozenCardViewed)
   const leave = () => {
     track(events.frozenCardSubmitted)
     return sendLeaving(messages.close)
