@@ -1,5 +1,5 @@
 import { gatedText } from '../../copies/gated-copies'
-import { showErrorAlert } from '../../host-bridge/alerts'
+import { showErrorAlert, whileLoading } from '../../host-bridge/alerts'
 import { requestWith, send } from '../../host-bridge/backend-request'
 import { SilenceError } from '../../host-bridge/call-host'
 import { type RequestApi, RequestMethod } from '../../host-bridge/host-request'
@@ -20,11 +20,13 @@ interface Question {
   /** Of all methods, POST alone sends a body. */
   readonly onlyPostHasBody?: boolean
   readonly headers?: Readonly<Record<string, string>>
+  /** The host covers the module meanwhile. */
+  readonly covered?: boolean
 }
 
 /** A request that an action of the backend asks for. The user reads why it was refused. */
 export async function askBackend<R extends Readable | undefined = undefined>(
-  { api, method, path: address, values = {}, onlyPostHasBody = false, headers }: Question,
+  { api, method, path: address, values = {}, onlyPostHasBody = false, headers, covered = false }: Question,
   reader?: R,
 ): Promise<R extends Readable ? ReadBy<R> : void> {
   const verb = RequestMethod.find(method.toLowerCase()) ?? 'get'
@@ -34,7 +36,7 @@ export async function askBackend<R extends Readable | undefined = undefined>(
     headers,
   })
   try {
-    return await send(request)
+    return await (covered ? whileLoading(() => send(request)) : send(request))
   } catch (error) {
     const otherwise =
       verb === 'get' ? gatedText(FailureCopies, 'errorSubtitle') : gatedText(SduiRequestCopies, 'unknown')

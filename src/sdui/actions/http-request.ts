@@ -1,4 +1,3 @@
-import { whileLoading } from '../../host-bridge/alerts'
 import { anything, flag, map, nested, record, text } from '../../records'
 import { ComponentEvent } from '../events/component-event'
 import type { Values } from '../forms/form-store'
@@ -20,8 +19,8 @@ export class HttpRequestAction extends record('HttpRequestAction', {
   async send(page: SduiPageController, extra?: Values): Promise<Answered> {
     const { path, method, params, show_loader } = this.data
     const { api, headers } = page.requests
-    const ask = () => askBackend({ api, method, path, headers, values: { ...params, ...extra } }, ComponentEvent)
-    const event = await (show_loader ? whileLoading(ask) : ask())
+    const values = { ...params, ...extra }
+    const event = await askBackend({ api, method, path, headers, values, covered: show_loader }, ComponentEvent)
     return { next: page.runEvent(event) }
   }
 
