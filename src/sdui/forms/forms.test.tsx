@@ -188,7 +188,15 @@ test('A choice shows a field, which another one empties and hides', async () => 
         { text: 'Con nota', value: 'yes', event: rule('name') },
       ],
     }),
-    { ...name, attributes: { ...name.attributes, is_visible: false, is_valid: false } },
+    {
+      ...name,
+      attributes: {
+        ...name.attributes,
+        text_attributes: { hint: 'Nombre', text_input_validator: { regex: '.', error_message: 'Escribe algo' } },
+        is_visible: false,
+        is_valid: false,
+      },
+    },
     send(),
   ])
   await choose('Sin nota', 'Con nota')
@@ -204,6 +212,7 @@ test('A choice shows a field, which another one empties and hides', async () => 
   await choose('Sin nota', 'Con nota')
   await expect.element(page.getByLabelText('Nombre')).toHaveValue('')
   await expect.element(button()).toBeDisabled()
+  expect(page.getByText('Escribe algo').query()).toBeNull()
 })
 
 test('Chips filter a page by what they show, unless it would lose its fields', async () => {

@@ -40,8 +40,8 @@ export function AmountInputView({ id, attributes, events }: WidgetProps<TextAmou
   const error = amountError(rules, amount, currency)
   const input = {
     currency,
-    // What was typed stays as it stands, "$12.", for as long as it means the field's amount.
-    value: parseAmount(typed, currency) === amount ? typed : AmountFormatter(amount, currency),
+    // What was typed stays as it stands, "$12.", for as long as it means the field's amount. Behind "$0.00" nothing could be typed.
+    value: parseAmount(typed, currency) === amount ? typed : amount === 0 ? '' : AmountFormatter(amount, currency),
     onChange: (text: string) => {
       setTyped(text)
       form.change(id, changeTo(text))

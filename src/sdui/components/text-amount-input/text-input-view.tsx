@@ -16,6 +16,7 @@ export function TextInputView({ id, attributes, events }: WidgetProps<TextAmount
   const [field, form] = useFormField(id, attributes, input.firstText)
   const value = String(field.value ?? '')
   const [changed, setChanged] = useState(value !== input.firstText)
+  if (changed && !field.visible) setChanged(false) // it comes back as it was at first
   const { rules, hint, label } = input
   if (!field.visible || !rules) return null
 
