@@ -37,7 +37,7 @@ export function PickerCell({ label, value, options, onPick, sheet, icon, picksFr
         <ListItemText maxLines={1}>{value}</ListItemText>
       </ListItem>
       <SheetContainer open={isOpen} onClose={close} floating closeButton {...sheet}>
-        <div className={styles.options} data-two={options.length === 2 || undefined}>
+        <div className={styles.options}>
           {options.map((option, index) => (
             <DsButton
               key={option}
