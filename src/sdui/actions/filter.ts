@@ -30,7 +30,7 @@ export function filtered(components: readonly ComponentConfig[], filter: string)
 }
 
 const titleOf = ({ attributes: { title_text, header_text, subtitle_text } }: CellComponent) =>
-  (title_text ?? header_text ?? subtitle_text ?? '').toLowerCase()
+  (title_text || header_text || subtitle_text || '').toLowerCase()
 
 const isControl = (component: ComponentConfig) =>
   component instanceof ChipGroupComponent || Boolean(attributesOf(component).form_id)

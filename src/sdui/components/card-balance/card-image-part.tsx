@@ -17,7 +17,7 @@ export function CardImagePart({ attributes, kind }: Props) {
     <div className={styles.image}>
       {card_url && <CachedUrlImage url={card_url} {...sizes[kind]} opacity={opacity} />}
       {card_overlay_url && (
-        <span className={styles.mark} style={{ background: sduiColor(card_overlay_tint_color ?? 'negative') }}>
+        <span className={styles.mark} style={{ background: sduiColor(card_overlay_tint_color || 'negative') }}>
           <CachedUrlImage url={card_overlay_url} width={20} height={20} />
         </span>
       )}

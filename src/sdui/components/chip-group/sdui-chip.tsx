@@ -49,8 +49,8 @@ const sizes: readonly ChipSize[] = ['small', 'medium', 'large', 'xlarge']
 
 function lookOf({ gradient }: ChipItem, colors: ChipGroupComponentAttributes, selected: boolean): ChipLook {
   const isChosen = selected || gradient !== undefined
-  const text = (isChosen ? undefined : colors.unselected_text_color) ?? colors.selected_text_color
-  const style = (isChosen ? undefined : colors.unselected_text_style) ?? colors.selected_text_style
+  const text = (isChosen ? undefined : colors.unselected_text_color) || colors.selected_text_color
+  const style = (isChosen ? undefined : colors.unselected_text_style) || colors.selected_text_style
   return {
     textColor: text && sduiColor(text),
     font: style && sduiTextStyle(style),

@@ -10,7 +10,7 @@ import type { FormContainerComponent } from './form-container-component'
 /** A page that is a form: what it does when it is shown goes through the form. */
 export function FormContainerWidget({ id, attributes, content, events, toolbar }: WidgetProps<FormContainerComponent>) {
   const { form_id, use_theme, background_color } = attributes
-  useHostAnswers(form_id ?? id)
+  useHostAnswers(form_id || id)
 
   return (
     <div

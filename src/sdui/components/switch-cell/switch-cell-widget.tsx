@@ -15,7 +15,7 @@ export function SwitchCellWidget({ id, attributes, events }: WidgetProps<SwitchC
   return (
     <ListItem
       divider={has_divider}
-      trailing={<DsSwitch checked={isOn} label={header_text ?? textOf(isOn)} onChange={turn} />}
+      trailing={<DsSwitch checked={isOn} label={header_text || textOf(isOn)} onChange={turn} />}
     >
       {header(attributes, { maxLines: bottom_text ? 1 : 2 })}
       {bottom_text && bottom(attributes, { text: textOf(isOn) })}

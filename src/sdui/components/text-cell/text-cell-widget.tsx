@@ -17,7 +17,7 @@ export function TextCellWidget({ attributes, events, style }: WidgetProps<TextCe
   const press = useSdui().handlerOf(events)
   const look = sduiStyleOf(textCellLooks, style, 'twoLinesLeftIconTwoLabels')
   const { left_icon, left_icon_tint_color, start_icon_size_mode, header_text, header_text_color } = attributes
-  const showsPicture = left_icon && start_icon_size_mode !== undefined
+  const showsPicture = left_icon && start_icon_size_mode
   const shown = events.filter(({ type }) => type === 'show')
 
   return (
@@ -32,7 +32,7 @@ export function TextCellWidget({ attributes, events, style }: WidgetProps<TextCe
           showsPicture ? (
             <CachedUrlImage url={left_icon} width={120} height={120} />
           ) : (
-            left_icon && <SduiIcon url={left_icon} size={20} tint={sduiColor(left_icon_tint_color ?? look.icon)} />
+            left_icon && <SduiIcon url={left_icon} size={20} tint={sduiColor(left_icon_tint_color || look.icon)} />
           )
         }
         leadingSize={showsPicture ? 120 : undefined}
@@ -44,7 +44,7 @@ export function TextCellWidget({ attributes, events, style }: WidgetProps<TextCe
       >
         {header_text && (
           <span
-            className={`${styles.header} ${textClass(look.header.style, header_text_color ?? look.header.color)}`}
+            className={`${styles.header} ${textClass(look.header.style, header_text_color || look.header.color)}`}
             data-centered={look.centered}
             data-upper-case={look.upperCase}
           >
@@ -67,9 +67,9 @@ function End({ attributes, look: { right } }: { attributes: TextCellComponentAtt
     <span className={styles.end}>
       {right_header_text && (
         <span className={styles.texts}>
-          <span className={textClass('caption2', right_header_text_color ?? right.color)}>{right_header_text}</span>
+          <span className={textClass('caption2', right_header_text_color || right.color)}>{right_header_text}</span>
           {right_middle_text && (
-            <span className={textClass(right_middle_text_style, right_middle_text_color ?? right.color, right.style)}>
+            <span className={textClass(right_middle_text_style, right_middle_text_color || right.color, right.style)}>
               {right_middle_text}
             </span>
           )}

@@ -15,7 +15,7 @@ export function SduiToolbarActionView({ id, attributes, events, style }: WidgetP
       <DsIconButton
         icon={<CachedUrlImage url={attributes.image_url} width={24} height={24} />}
         label={id}
-        background={sduiColor(attributes.background_color ?? 'primaryA')}
+        background={sduiColor(attributes.background_color || 'primaryA')}
         className={sduiStyleOf(looks, style)}
         onPress={press}
       />
