@@ -1,15 +1,18 @@
 import { type MouseEvent, type PointerEvent, useRef, useState } from 'react'
 import { currentCopyLanguage } from '../../copies/language'
+import { untilCovered } from '../../host-bridge/device'
 import { sendToHost } from '../../host-bridge/host-messages'
 import { DsIcon } from '../icons/ds-icon'
 import { CachedUrlImage } from '../image/cached-url-image'
 import { RemoteAssetImage } from '../image/remote-asset-image'
+import { usePress } from '../press/use-press'
 import styles from './support-bubble.module.css'
 
 /** Opens the host's support chat. It floats over the positioned box that holds it, and can be dragged out of the way. */
 export function SupportBubble({ avatarUrl }: { avatarUrl?: string }) {
   const [{ right, bottom }, place] = useState({ right: 24, bottom: 36 })
   const grip = useRef({ x: 0, y: 0, right, bottom })
+  const open = usePress(() => untilCovered(sendToHost('openSupportChatConversation')))
 
   function grab({ currentTarget, pointerId, clientX: x, clientY: y }: PointerEvent) {
     currentTarget.setPointerCapture(pointerId)
@@ -30,7 +33,7 @@ export function SupportBubble({ avatarUrl }: { avatarUrl?: string }) {
   /** A press by keyboard has no place. */
   function press({ detail, clientX, clientY }: MouseEvent) {
     const slipped = Math.hypot(clientX - grip.current.x, clientY - grip.current.y)
-    if (detail === 0 || slipped < tremble) void sendToHost('openSupportChatConversation')
+    if (detail === 0 || slipped < tremble) open()
   }
 
   return (

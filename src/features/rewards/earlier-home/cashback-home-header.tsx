@@ -4,6 +4,7 @@ import { DsIcon } from '../../../design-system/icons/ds-icon'
 import { RemoteAssetImage } from '../../../design-system/image/remote-asset-image'
 import { AmountFormatter } from '../../../design-system/money/amount-formatter'
 import { NotificationBanner } from '../../../design-system/notification-banner/notification-banner'
+import { usePress } from '../../../design-system/press/use-press'
 import { ProgressTrack } from '../../../design-system/slider/progress-track'
 import { Toolbar } from '../../../design-system/toolbar/toolbar'
 import { untilCovered } from '../../../host-bridge/device'
@@ -33,6 +34,7 @@ export function CashbackHomeHeader({ config, balance, onBack }: Props) {
   const accumulated = useBackend(accumulatedCashback(country.code), { enabled: hasLimit })
   const limit = accumulated.data && limitByAmount(accumulated.data.amount, config)
   const money = (amount: number) => AmountFormatter(amount, country.currency)
+  const explain = usePress(() => untilCovered(sendToHost('showAccumulatedInfo')))
 
   return (
     <>
@@ -56,11 +58,7 @@ export function CashbackHomeHeader({ config, balance, onBack }: Props) {
           <h2>{copy.available}</h2>
           <p className={styles.amount}>{money(balance.amount)}</p>
           {config.acumEnable && (
-            <button
-              type="button"
-              className={styles.accumulated}
-              onClick={() => untilCovered(sendToHost('showAccumulatedInfo'))}
-            >
+            <button type="button" className={styles.accumulated} onClick={explain}>
               {copy.accumulated} {money(balance.accumulatedDebit + balance.accumulatedCredit)}
               <DsIcon name="info" size={18} />
             </button>
