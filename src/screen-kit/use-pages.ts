@@ -77,9 +77,15 @@ export function usePages<Page, Item>(
     more,
     atEnd(byScrolling) {
       // As it is now: a page may have failed before anybody has drawn that it was asked for.
-      const now = queries.getQueryState(key)
-      if (now?.fetchStatus === 'idle' && (now.status === 'success' || byScrolling)) more()
+      const now = queries.getQueryState<{ readonly pages: readonly Page[] }>(key)
+      if (now?.fetchStatus !== 'idle') return
+      const latest = now.data?.pages.slice(-mostEmptyPages) ?? []
+      const isBarren = latest.length === mostEmptyPages && latest.every(page => list?.items(page).length === 0)
+      if (byScrolling || (now.status === 'success' && !isBarren)) more()
     },
     reload: () => queries.resetQueries({ queryKey: key }),
   }
 }
+
+/** A list doesn't ask on and on by itself where page after page brings nothing, though none is said to be the last. */
+const mostEmptyPages = 3

@@ -25,7 +25,7 @@ export function FullHome({ config, balance }: { config: CashbackRemoteConfig; ba
   const { home, header, rest } = useRestingPlace()
   const { field, search, clear } = useSearch()
   const pages = usePages(movements(generic, { search }))
-  const scrolled = useScrollEnd<HTMLDivElement>(pages.status === 'loaded' ? pages.more : undefined)
+  const scrolled = useScrollEnd<HTMLDivElement>(pages.atEnd)
 
   const hasNone = pages.status === 'loaded' && pages.items.length === 0
   const canSearch = pages.status !== 'failed' && !(hasNone && !search.text)

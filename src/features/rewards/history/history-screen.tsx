@@ -25,7 +25,7 @@ export default function HistoryScreen() {
   const copy = useCopy(copies[edition.name])
   const { field, search } = useSearch()
   const pages = usePages(movements(edition, { search }))
-  const hasMovements = search.text !== '' || pages.status !== 'loaded' || pages.items.length > 0
+  const hasMovements = search.text !== '' || !pages.first || pages.items.length > 0
 
   const list = useRef<HTMLDivElement>(null)
   useEffect(() => {
