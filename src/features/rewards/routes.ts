@@ -26,6 +26,7 @@ import {
 import {
   benefitsSelectionCopiesMx,
   exclusiveBenefitCopiesMx,
+  RewardsCommonErrorCopiesMx,
   redeemAmountCopiesMx,
   redeemCreditCardCopiesMx,
   redeemInformationCopiesMx,
@@ -171,6 +172,7 @@ const rewardsMx = moduleRoutes('rewards_mx', {
     screen: () => import('./redeem/product-guide-screen'),
     copies: async ({ redeemOption }: RewardsBalanceMx) =>
       redeemInformationCopiesMx[redeemOption.type]((await loadMexicanSwitches()).copiesVersion),
+    failureCopies: RewardsCommonErrorCopiesMx,
     onFailure: ({ options }) =>
       reportFailure(RedeemProductType.wireOf((options.given.argument as RewardsBalanceMx).redeemOption.type)), // checked before
   },
@@ -227,6 +229,7 @@ function configured(copies: PageCopies) {
 function mexicanPage(code: string, copies: (version: string) => PageCopies) {
   return {
     copies: async () => copies((await loadMexicanSwitches()).copiesVersion),
+    failureCopies: RewardsCommonErrorCopiesMx,
     onFailure: () => reportFailure(code),
   }
 }

@@ -1,8 +1,9 @@
 import { QueryClientProvider, useQuery } from '@tanstack/react-query'
 import { useMemo } from 'react'
-import { PageTexts } from '../../copies/use-copy'
+import { PageTexts, useCopy } from '../../copies/use-copy'
 import { PageLoader } from '../../design-system/loader/page-loader'
 import type { Press } from '../../design-system/press/use-press'
+import { FailureCopies } from '../copies'
 import { ErrorBoundary } from '../error-boundary'
 import { FailureView } from '../failure-view'
 import { exitPage } from './exit'
@@ -12,7 +13,8 @@ import { CurrentPage } from './use-page'
 
 /** The frame of every screen: its palette, its server data, its texts, and a way out when it fails. */
 export function PageFrame({ page }: { page: Page }) {
-  const failure = (retry: Press) => <FailureView retry={retry} exit={() => exitPage(page, 'error')} />
+  const texts = useCopy(page.route.failureCopies ?? FailureCopies)
+  const failure = (retry: Press) => <FailureView texts={texts} retry={retry} exit={() => exitPage(page, 'error')} />
 
   return (
     <div data-palette={page.route.palette ?? 'light'} style={{ blockSize: '100%' }}>

@@ -1,5 +1,6 @@
 import type { PageCopies } from '../../copies/keys'
 import { holds, type Readable, type ReadBy } from '../../records'
+import type { FailureCopies } from '../copies'
 import type { Exits } from './exit'
 import type { Flow } from './flow'
 import type { PageSession } from './load-page'
@@ -14,6 +15,8 @@ export interface Route {
   /** Reads and checks what the page is opened with. */
   readonly input?: (given: RouteInput) => unknown
   readonly copies?: PageCopies | ((input: never) => PageCopies | Promise<PageCopies>)
+  /** What stands there when the texts can't be loaded, where the module has its own words for it. */
+  readonly failureCopies?: typeof FailureCopies
   readonly palette?: 'light' | 'dark'
   /** By default, a page closes, or leaves the module when nothing lies below it. */
   readonly exit?: Exits
