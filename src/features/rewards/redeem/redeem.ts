@@ -15,6 +15,7 @@ export async function redeem(edition: Edition, wish: Redeem, page: Page): Promis
   const { firebaseKey } = await send(redeemRequest(edition, wish))
   const topic = new RealtimeRequest({ channelName: 'rewardsRedeem', path: firebaseKey })
   const word = await confirmedBy(topic, RedeemRealtimeMessage, page, {
+    patience: 5000,
     silence: 3000,
     isEnd: ({ state, params }) => state !== 'pending' && params !== undefined,
   }).catch(() => undefined)
