@@ -10,7 +10,7 @@ import { redeemOptionsMx } from './requests'
 
 /** Where cashback can go in Mexico. Each choice leads to a page that explains it. */
 export function MexicanRedeemSheet(sheet: { open: boolean; onClose: () => void }) {
-  return <RedeemSheet targets={useTargets()} {...sheet} />
+  return <RedeemSheet size="large" targets={useTargets()} {...sheet} />
 }
 
 function useTargets(): RedeemTargets {
@@ -32,7 +32,7 @@ function useTargets(): RedeemTargets {
   return options.data.map(option => ({
     code: option.event,
     title: option.title,
-    picture: <CachedUrlImage url={option.imageUrl} width={32} height={32} placeholderIcon="cashback" />,
+    picture: <CachedUrlImage url={option.imageUrl} width={48} height={48} placeholderIcon="cashback" />,
     isOutOfReach: amount < option.minimumAmount,
     choose: () =>
       page.open(option.type === 'creditCard' ? 'rewards_mx/redeem/credit_card' : 'rewards_mx/redeem/info', {

@@ -1,7 +1,8 @@
 import { type ReactNode, useEffect, useEffectEvent } from 'react'
 import { useCopy } from '../../../copies/use-copy'
 import { DsButton } from '../../../design-system/button/ds-button'
-import { ListItem, ListItemText } from '../../../design-system/list-item/list-item'
+import { DsIcon } from '../../../design-system/icons/ds-icon'
+import { ListItem, type ListItemSize, ListItemText } from '../../../design-system/list-item/list-item'
 import { SheetButtons } from '../../../design-system/sheet/sheet-buttons'
 import { SheetContainer } from '../../../design-system/sheet/sheet-container'
 import { RedeemModalCopies } from '../copies'
@@ -28,10 +29,12 @@ interface Props {
   readonly open: boolean
   readonly onClose: () => void
   readonly targets: RedeemTargets
+  /** Of each target's row, by its picture. */
+  readonly size?: ListItemSize
 }
 
 /** Asks where the cashback shall go, or says that it can't go anywhere now. */
-export function RedeemSheet({ targets, ...sheet }: Props) {
+export function RedeemSheet({ targets, size, ...sheet }: Props) {
   const copy = useCopy(copies[useEdition().name])
   const overline = 'title' in copy ? copy.title : undefined
 
@@ -56,13 +59,14 @@ export function RedeemSheet({ targets, ...sheet }: Props) {
   return (
     <SheetContainer floating overline={overline} title={copy.subtitleEnabled} imageKey="ZELPY-HOME-CASHBACK" {...sheet}>
       <Seen params={{ OPTIONS: `[${targets.map(({ code }) => code).join(', ')}]` }} />
-      {targets.map(({ code, title, picture, isOutOfReach, choose }) => (
+      {Array.from(targets.entries(), ([place, { title, picture, isOutOfReach, choose }]) => (
         <ListItem
-          key={code}
-          chevron
+          key={place}
+          size={size}
           paddingInline="0px"
-          divider={code !== targets.at(-1)?.code}
+          divider={place < targets.length - 1}
           leading={picture}
+          trailing={<DsIcon name="filledChevronRight" color={isOutOfReach ? 'var(--inkDisabled)' : undefined} />}
           onPress={() => {
             sheet.onClose()
             return choose()
