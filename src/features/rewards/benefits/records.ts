@@ -7,7 +7,7 @@ export class RewardsOfferModel extends record('RewardsOfferModel', {
   subtitle: text,
   imageUrl: text.from('image_url'),
   /** The name of a colour token. */
-  backgroundColor: text.from('background_color'),
+  backgroundColor: text.from('background_color').or(''),
   description: text,
   legend: text,
   buttonText: text.from('button_text'),

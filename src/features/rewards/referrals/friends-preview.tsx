@@ -35,9 +35,9 @@ export function FriendsPreview({ of, texts, children }: Props) {
           {({ content, last }) =>
             content.length > 0 ? (
               <>
-                {content.map(friend => (
+                {Array.from(content.entries(), ([place, friend]) => (
                   <FriendRow
-                    key={friend.userId}
+                    key={place}
                     friend={friend}
                     registered={texts.registered}
                     divider={!last || friend !== content.at(-1)}

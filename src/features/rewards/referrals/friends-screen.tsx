@@ -28,7 +28,7 @@ export default function FriendsScreen() {
       <PagedList
         pages={pages}
         row={friend => <FriendRow flush friend={friend} registered={texts.registered} />}
-        loading={<FriendsSkeleton flush count={10} />}
+        loading={<FriendsSkeleton flush count={edition.friendsPerPage} />}
         loadingMore={<FriendsSkeleton flush />}
         failure={failure}
       />
