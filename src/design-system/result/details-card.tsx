@@ -2,7 +2,7 @@ import { DsCard } from '../card/ds-card'
 import { ListItem, ListItemText } from '../list-item/list-item'
 import { color } from '../tokens/colors'
 
-interface DetailsCardProps {
+export interface DetailsCardProps {
   /** Each label with its value, in order. Labels that aren't ours come as a map: an object puts numbers first. */
   details: Readonly<Record<string, string>> | ReadonlyMap<string, string>
   large?: boolean
@@ -12,6 +12,7 @@ interface DetailsCardProps {
 /** What was paid, when, to whom: a row for each. */
 export function DetailsCard({ details, large = false, className }: DetailsCardProps) {
   const rows = details instanceof Map ? [...details] : Object.entries(details)
+  if (rows.length === 0) return null
   const font = large ? 'var(--text14Regular)' : 'var(--text12Regular)'
 
   return (

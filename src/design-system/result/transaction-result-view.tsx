@@ -7,7 +7,7 @@ import { RemoteAssetImage } from '../image/remote-asset-image'
 import { NotificationBanner } from '../notification-banner/notification-banner'
 import type { Press } from '../press/use-press'
 import { color } from '../tokens/colors'
-import { DetailsCard } from './details-card'
+import { DetailsCard, type DetailsCardProps } from './details-card'
 import styles from './transaction-result-view.module.css'
 
 export type TransactionStatus = keyof typeof statuses
@@ -28,7 +28,7 @@ interface TransactionResultViewProps {
   serviceName?: ReactNode
   /** An approved transaction needs no explanation, and shows none. */
   bannerText?: string
-  details?: Readonly<Record<string, string>>
+  details?: DetailsCardProps['details']
   /** In place of the details. */
   children?: ReactNode
   primaryLabel: string
@@ -97,9 +97,7 @@ export function TransactionResultView({
             </NotificationBanner>
           </div>
         )}
-        <div className={styles.details}>
-          {children ?? (Object.keys(details).length > 0 && <DetailsCard className={styles.card} details={details} />)}
-        </div>
+        <div className={styles.details}>{children ?? <DetailsCard className={styles.card} details={details} />}</div>
       </main>
       <div className={styles.buttons}>
         <DsButton onPress={primaryAction}>{primaryLabel}</DsButton>
