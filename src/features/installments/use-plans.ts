@@ -9,7 +9,7 @@ export function usePlans(purchases: readonly PurchaseToDiffer[], offered: readon
   const [other, askFor] = useState<number>()
   /** Until the plan of a number is there, the one before stands. */
   const [{ wanted, before }, want] = useState<{ readonly wanted?: number; readonly before?: number }>({})
-  const { data, isFetching, isError } = useQuery({
+  const { data, isPlaceholderData, isFetching, isError } = useQuery({
     ...backendQuery(simulation(purchases, other ?? 0)),
     enabled: other !== undefined,
     placeholderData: keepPreviousData,
@@ -17,8 +17,9 @@ export function usePlans(purchases: readonly PurchaseToDiffer[], offered: readon
 
   const plans = data ? [...offered, data] : offered
   const planOf = (number: number | undefined) => plans.find(plan => plan.number === number)
-  const chosen = planOf(wanted) ?? planOf(before) ?? offered.find(({ selected }) => selected)
-  const waitsForOther = other !== undefined && wanted === other
+  const wantsOther = other !== undefined && wanted === other
+  const simulated = wantsOther && !isPlaceholderData ? data : undefined
+  const chosen = simulated ?? planOf(wanted) ?? planOf(before) ?? offered.find(({ selected }) => selected)
 
   return {
     plans,
@@ -27,7 +28,7 @@ export function usePlans(purchases: readonly PurchaseToDiffer[], offered: readon
       want({ wanted: number, before: chosen?.number })
       if (!offered.some(plan => plan.number === number)) askFor(number)
     },
-    isSimulating: waitsForOther && isFetching,
-    hasFailed: waitsForOther && isError,
+    isSimulating: wantsOther && isFetching,
+    hasFailed: wantsOther && isError,
   }
 }
