@@ -38,13 +38,15 @@ interface Props {
 function PurchaseChoice({ headers, purchases, emptyDisplay }: Props) {
   const { page } = usePage()
   const copy = useCopy(InstallmentsHomeModuleCopies)
-  const purchaseOf = new Map(purchases.map(purchase => [keyOf(requestItem(purchase)), purchase]))
-  const [ticked, tick] = useState<readonly string[]>([]) // keys, in the order of the ticks
-  const areAllTicked = ticked.length > 0 && ticked.length === purchaseOf.size
+  /** What the backend can't tell apart is ticked together, and asked about once. */
+  const rows = purchases.map(purchase => ({ purchase, id: keyOf(requestItem(purchase)) }))
+  const ids = [...new Set(rows.map(({ id }) => id))]
+  const [ticked, tick] = useState<readonly string[]>([]) // ids, in the order of the ticks
+  const areAllTicked = ticked.length > 0 && ticked.length === ids.length
 
-  const toggle = (key: string) => tick(ticked.includes(key) ? ticked.filter(other => other !== key) : [...ticked, key])
+  const toggle = (id: string) => tick(ticked.includes(id) ? ticked.filter(other => other !== id) : [...ticked, id])
   const showOptions = () => {
-    const argument = ticked.flatMap(key => purchaseOf.get(key) ?? [])
+    const argument = ticked.flatMap(id => rows.find(row => row.id === id)?.purchase ?? [])
     page.open('installments/simulation_bulk', { argument, transition: 'right' })
   }
 
@@ -71,12 +73,17 @@ function PurchaseChoice({ headers, purchases, emptyDisplay }: Props) {
     >
       <div className={styles.heading}>
         <h2>{copy.transaction}</h2>
-        <LinkButton disabled={purchases.length === 0} onPress={() => tick(areAllTicked ? [] : [...purchaseOf.keys()])}>
+        <LinkButton disabled={purchases.length === 0} onPress={() => tick(areAllTicked ? [] : ids)}>
           {areAllTicked ? copy.unselectAll : copy.selectAll}
         </LinkButton>
       </div>
-      {[...purchaseOf].map(([key, purchase]) => (
-        <PurchaseRow key={key} purchase={purchase} selected={ticked.includes(key)} onToggle={() => toggle(key)} />
+      {rows.map(({ purchase, id }) => (
+        <PurchaseRow
+          key={keyOf(purchase)}
+          purchase={purchase}
+          selected={ticked.includes(id)}
+          onToggle={() => toggle(id)}
+        />
       ))}
       {purchases.length === 0 && <NoPurchases display={emptyDisplay} />}
     </Screen>

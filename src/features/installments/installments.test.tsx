@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest'
 import { page } from 'vitest/browser'
+import { cardInstallments } from '../../../dev-host/backend/installments'
 import type { DevelopmentHost } from '../../../dev-host/host/development-host'
 import { openModule } from '../../../dev-host/testing/open-module'
 
@@ -29,6 +30,17 @@ test('Several purchases are confirmed once, in the order of their ticks, and the
   ])
   expect(host.messages.map(({ messageId }) => messageId)).toEqual(['goToAuthentication', 'successFlow'])
   expect(host.alerts).toHaveLength(1) // the plan leaves the smaller purchase out
+})
+
+test('Purchases that the backend can’t tell apart each have their row, and are ticked together', async () => {
+  await openModule({ route: 'installments/home' }, host => {
+    const data = host.data(cardInstallments)
+    data.purchases = data.purchases.map(purchase =>
+      purchase.code === 'MOV-2' ? { ...purchase, code: 'MOV-1' } : purchase,
+    )
+  })
+  await tick('Canasta')
+  await expect.element(page.getByRole('checkbox', { name: 'Telar' })).toBeChecked()
 })
 
 test('Of numbers that are asked for besides, the last one counts, whichever answer comes first', async () => {
