@@ -18,7 +18,6 @@ import { useFlow } from '../../screen-kit/navigation/use-flow'
 import { useExit, usePage, useViewed } from '../../screen-kit/navigation/use-page'
 import { FailureLine } from '../../screen-kit/paged-list'
 import { Screen } from '../../screen-kit/screen/screen'
-import { useBackend } from '../../screen-kit/use-backend'
 import { cardDelivery } from './card-delivery'
 import { DeliveryHomeModuleCopies } from './copies'
 import styles from './delivery-home-screen.module.css'
@@ -75,7 +74,11 @@ function CardDelivery({ card }: { card: 'CREDIT' | 'DEBIT' }) {
       : skipToken,
   })
   const isCovered = offer.data?.storeId !== undefined
-  const eta = useBackend(deliveryEta(), { enabled: offer.data !== undefined && !isCovered })
+  const eta = useQuery({
+    queryKey: ['eta', number], // another address may take longer
+    queryFn: () => send(deliveryEta()),
+    enabled: offer.data !== undefined && !isCovered,
+  })
 
   const changeAddress = () => {
     track('SELECT_CHANGE_ADDRESS')
