@@ -41,7 +41,7 @@ function Landing({ landing: { title, subTitle, info, banner, flow, disclaimer } 
   const openFlow = () => flow && untilCovered(sendToHost(flow === 'permits' ? 'goToPermits' : 'goToSpendingLimit'))
 
   return (
-    <Screen title={title} subtitle={subTitle} footer={disclaimer && <Disclaimer>{disclaimer.text}</Disclaimer>}>
+    <Screen title={title} subtitle={subTitle} footer={<Disclaimer>{disclaimer?.text}</Disclaimer>}>
       <div className={styles.picture}>
         <RemoteAssetImage assetKey="ZELPY-BASICS-CASH-WITHDRAWAL" width={160} height={160} />
       </div>
