@@ -12,13 +12,16 @@ export interface PagedRequest<Page, Item> {
   readonly isLast: (page: Page, number: number) => boolean
 }
 
-/** The usual form of such a list: a page brings its `content`, and says whether it is the `last`. */
+/**
+ * The usual form of such a list: a page brings its `content`, and says whether it is the `last`. One that brings nothing is the
+ * last, whatever it says: otherwise a list that doesn't fill the screen would ask on and on.
+ */
 export const contentPages = <Page extends { readonly content: readonly unknown[]; readonly last: boolean }>(
   list: Pick<PagedRequest<Page, unknown>, 'key' | 'firstPage' | 'fetch'>,
 ): PagedRequest<Page, Page['content'][number]> => ({
   ...list,
   items: page => page.content,
-  isLast: page => page.last,
+  isLast: page => page.last || page.content.length === 0,
 })
 
 export interface LoadedPages<Page, Item> {
