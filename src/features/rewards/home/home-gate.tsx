@@ -34,8 +34,15 @@ export function HomeGate({ accepts, onRefused, renewed = [], children }: Props) 
     if (refusedAt && onRefused) page.once(`refused ${refusedAt}`, onRefused)
   })
 
+  // What else the home shows was asked for with the account, and may have failed like it.
+  const retryAll = () => page.queries.resetQueries({ predicate: ({ state }) => state.status === 'error' })
+
   if (refusedAt) return <RewardsErrorView retry={() => status.refetch()} />
-  return <RewardsView of={status}>{children}</RewardsView>
+  return (
+    <RewardsView of={status} retry={retryAll}>
+      {children}
+    </RewardsView>
+  )
 }
 
 /** Old amounts give way at once: what is redeemed is gone from them. */

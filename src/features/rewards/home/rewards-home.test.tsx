@@ -10,7 +10,10 @@ const homes = [
 ] as const
 
 test.each(homes)('$country: a home that failed to load is there after a retry', async ({ balance, ...home }) => {
-  const host = await openModule(home, host => host.failNext('products/state'))
+  const host = await openModule(home, host => {
+    host.failNext('products/state')
+    host.failNext('balance')
+  })
   await page.getByRole('button', { name: 'Reintentar' }).click()
 
   await expect.element(page.getByText(balance)).toBeVisible()
