@@ -29,7 +29,8 @@ export const PromotionSheet = ({ id, onClose }: Props) => (
 
 const Loaded = ({ id, onClose }: { id: number; onClose: () => void }) => (
   <AsyncView
-    of={useBackend(promotion(id))}
+    // What has failed is asked for again each time the sheet opens.
+    of={useBackend(promotion(id), { retryOnMount: true })}
     loading={
       <div className={styles.promotion}>
         <SkeletonListItem leading padding="16px 0" />

@@ -45,13 +45,13 @@ function Card({ promotion: { id, logo, companyName, shortDescription, button } }
   return (
     <DsCard radius={20} padding={8} borderColor="var(--borderDefault)">
       <div className={styles.card}>
-        <CachedUrlImage url={logo} width={112} height={80} radius={20} fit="cover" />
-        <button type="button" className={styles.name} onClick={press}>
-          {companyName}
+        <button type="button" className={styles.offer} onClick={press}>
+          <CachedUrlImage url={logo} width={112} height={80} radius={20} fit="cover" />
+          <span className={styles.name}>{companyName}</span>
+          <span className={styles.description}>
+            <TaggedRichText text={shortDescription} />
+          </span>
         </button>
-        <p className={styles.description}>
-          <TaggedRichText text={shortDescription} />
-        </p>
         {button && (
           <LinkButton
             className={styles.button}

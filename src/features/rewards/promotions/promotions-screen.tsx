@@ -35,7 +35,6 @@ function Promotions({ title, banners, opened }: Props) {
       <PagedList
         className={styles.promotions}
         pages={pages}
-        keyOf={({ id }) => id}
         row={promotion => <PromotionRow promotion={promotion} onPress={() => show(promotion.id)} />}
         loading={<SkeletonListItem count={10} leading lines={3} />}
         loadingMore={<SkeletonListItem leading lines={3} />}
