@@ -12,9 +12,9 @@ export class CashbackLimits extends record('CashbackLimits', {
 /** The limits once they are near, or that they are reached; nothing while they are far, or where there are none. */
 export type CashbackLimit = CashbackLimits | 'reached' | undefined
 
-/** The redesigned home warns from a share of the limit on. */
+/** The redesigned home warns from a share of the limit on, at the latest when it is reached. */
 export const limitByShare = (amount: number, { upperLimit, lowerLimitProgress }: CashbackRemoteConfig) =>
-  limitOf(amount, upperLimit, limits => limits.cashbackLimitProgress >= lowerLimitProgress)
+  limitOf(amount, upperLimit, limits => limits.cashbackLimitProgress >= Math.min(lowerLimitProgress, 100))
 
 /** The earlier home warns from an amount on. */
 export const limitByAmount = (amount: number, { upperLimit, lowerLimit }: CashbackRemoteConfig) =>
