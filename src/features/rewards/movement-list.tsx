@@ -4,7 +4,7 @@ import { usePage } from '../../screen-kit/navigation/use-page'
 import { PagedList } from '../../screen-kit/paged-list'
 import type { LoadedPages } from '../../screen-kit/use-pages'
 import { useEdition } from './edition'
-import { MovementRow } from './movement-row'
+import { type MovementNote, MovementRow } from './movement-row'
 import type { RewardsMovement } from './records'
 
 interface Texts {
@@ -22,7 +22,7 @@ interface Props {
   readonly texts: Texts
   /** The movements are those that hold what the user searches for. */
   readonly isSearch?: boolean
-  readonly notesOf?: (movement: RewardsMovement) => readonly string[]
+  readonly notesOf?: (movement: RewardsMovement) => readonly MovementNote[]
   /** Which of them show their value alone. */
   readonly isPlain?: (movement: RewardsMovement) => boolean
   /** Runs before a movement's own page opens. */

@@ -3,10 +3,15 @@ import { ListItem, ListItemText } from '../../design-system/list-item/list-item'
 import type { Press } from '../../design-system/press/use-press'
 import type { RewardsMovement } from './records'
 
+/** A small line under the date, unless it is empty. */
+export interface MovementNote {
+  readonly text: string
+  readonly color: string
+}
+
 interface Props {
   readonly movement: RewardsMovement
-  /** Small lines under the date. */
-  readonly notes?: readonly string[]
+  readonly notes?: readonly MovementNote[]
   /** Only its value is shown, not how far it is. */
   readonly isPlain?: boolean
   readonly onPress: Press
@@ -41,11 +46,14 @@ export function MovementRow({ movement, notes = [], isPlain = false, onPress }: 
       <ListItemText kind="lineTwo" maxLines={1}>
         {createdAt}
       </ListItemText>
-      {notes.filter(Boolean).map(note => (
-        <ListItemText key={note} font="var(--text10Regular)" color="var(--fixedBrand)" maxLines={1}>
-          {note}
-        </ListItemText>
-      ))}
+      {notes.map(
+        ({ text, color }) =>
+          text && (
+            <ListItemText key={text} font="var(--text10Regular)" color={color} maxLines={1}>
+              {text}
+            </ListItemText>
+          ),
+      )}
     </ListItem>
   )
 }

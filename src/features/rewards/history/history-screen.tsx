@@ -20,7 +20,7 @@ const copies = { generic: HistoryModuleCopies, mexican: HistoryModuleCopiesMx }
 
 /** All cashback that came and went, to search through. */
 export default function HistoryScreen() {
-  const { exit, country } = usePage()
+  const { page, exit, country } = usePage()
   const edition = useEdition()
   const copy = useCopy(copies[edition.name])
   const { field, search } = useSearch()
@@ -29,8 +29,9 @@ export default function HistoryScreen() {
 
   const list = useRef<HTMLDivElement>(null)
   useEffect(() => {
-    if (search.number > 0) list.current?.scrollIntoView()
-  }, [search.number])
+    // Not again when a movement's page has been left.
+    if (search.number > 0) page.once(`search ${search.number}`, () => list.current?.scrollIntoView())
+  }, [page, search.number])
 
   return (
     <Screen
@@ -57,7 +58,10 @@ export default function HistoryScreen() {
 
 const notesIn =
   ({ showsOriginBenefit }: CountryProfile) =>
-  ({ originBenefit, automaticRedeem }: RewardsMovement) => [showsOriginBenefit ? originBenefit : '', automaticRedeem]
+  ({ originBenefit, automaticRedeem }: RewardsMovement) => [
+    { text: showsOriginBenefit ? originBenefit : '', color: 'var(--inkStandard)' },
+    { text: automaticRedeem, color: 'var(--fixedBrand)' },
+  ]
 
 interface SearchProps {
   readonly label: string
