@@ -1,6 +1,12 @@
 /** Reads "2024-01-31", with or without a time behind it. A day alone is a day here, not midnight in Greenwich. */
 export const readDate = (text: string) => new Date(/^\d{4}-\d{2}-\d{2}$/.test(text) ? `${text}T00:00` : text)
 
+/** The same for a text that may be missing, or no date. */
+export function readDateIfAny(text = ''): Date | undefined {
+  const date = readDate(text)
+  return Number.isNaN(date.getTime()) ? undefined : date
+}
+
 /** "2024-01-31" */
 export const writeDate = (date: Date) =>
   [date.getFullYear(), twoDigits(date.getMonth() + 1), twoDigits(date.getDate())].join('-')

@@ -19,7 +19,7 @@ export function PocketActions({ pocket, copy }: Props) {
   const { page } = usePage()
   /** What can be moved must be known before the amount is asked for. */
   const loaded = (open: () => Promise<unknown>) => () =>
-    whileLoading(open).catch(() => showErrorAlert(copy.errorBalance))
+    whileLoading(() => open().catch(() => void showErrorAlert(copy.errorBalance)))
 
   const topUp = loaded(async () => {
     const [{ availableBalance }, accountCode] = await Promise.all([send(balances()), firstAccountCode()])

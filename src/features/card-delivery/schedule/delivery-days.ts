@@ -1,4 +1,4 @@
-import { readDate, twoDigits, writeDate } from '../../../design-system/dates/date-digits'
+import { readDateIfAny, twoDigits, writeDate } from '../../../design-system/dates/date-digits'
 import { SpanishPickerTexts } from '../../../design-system/dates/picker-texts'
 import { DeliveryDay, type DeliverySlot, type UpdateSlotsParams } from './records'
 
@@ -15,18 +15,12 @@ const dayOfToday = (title: string) => new DeliveryDay({ title, date: writeDate(n
 
 /** How a day's tab reads: "05" and "Sábado". */
 export function tabOf({ title = '', date }: DeliveryDay): { readonly number: string; readonly name: string } {
-  const day = title === 'today' ? dayFromToday(0) : title === 'tomorrow' ? dayFromToday(1) : dayOf(date)
+  const day = title === 'today' ? dayFromToday(0) : title === 'tomorrow' ? dayFromToday(1) : readDateIfAny(date)
   if (!day) return { number: '', name: capitalizeFirst(title) }
   return {
     number: twoDigits(day.getDate()),
     name: title === 'today' ? capitalizeFirst(title) : (weekdays[day.getDay()] ?? ''),
   }
-}
-
-/** A text that isn't a date stands for none. */
-function dayOf(date = '') {
-  const day = readDate(date)
-  return Number.isNaN(day.getTime()) ? undefined : day
 }
 
 function dayFromToday(days: number) {
@@ -55,7 +49,7 @@ function formatSlotTime(time: string) {
 
 /** "5 Ene, 09:00 - 11:00" */
 export function formatSelectedSlot({ date }: DeliveryDay, { startTime = '', endTime = '' }: DeliverySlot) {
-  const day = dayOf(date)
+  const day = readDateIfAny(date)
   return day ? `${day.getDate()} ${shortMonths[day.getMonth()]}, ${startTime} - ${endTime}` : ''
 }
 

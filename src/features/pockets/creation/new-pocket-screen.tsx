@@ -42,12 +42,15 @@ export default function NewPocketScreen({ input: fromList }: { input: boolean })
   })
 
   const accountCode = nameIdeas.data?.account
-  const check = useOrder(() => Promise.all([isNameTaken(name, accountCode), deviceFingerprint()]))
+  const check = useOrder(async () => {
+    const isTaken = await isNameTaken(name, accountCode)
+    return { isTaken, fingerprint: isTaken ? undefined : await deviceFingerprint() }
+  })
   const goOn = async () => {
     const checked = await check.place()
     if (!page.isCurrent) return
     if (checked.state !== 'done') return showErrorAlert(copy.errorGenericSubtitle)
-    const [isTaken, fingerprint] = checked.result
+    const { isTaken, fingerprint } = checked.result
     if (isTaken) return showErrorAlert(copy.nameAlreadyInUse)
 
     const { traceabilityId } = pocketCreation.getState()

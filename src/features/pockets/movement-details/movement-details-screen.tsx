@@ -39,7 +39,7 @@ function MovementVoucher({ detail: { image, title, styles: looks, info, buttons 
     <Screen
       header={<CloseButton className={styles.close} onPress={() => exit()} />}
       footer={
-        <DsButton icon="support" iconFirst onPress={openSupport}>
+        <DsButton icon="transactionReport3" iconFirst onPress={openSupport}>
           {copy.pocketHelp}
         </DsButton>
       }
@@ -50,7 +50,7 @@ function MovementVoucher({ detail: { image, title, styles: looks, info, buttons 
         <DsCard className={styles.card} borderColor="var(--coreBordersBorderTransparent)">
           <dl>
             {rows.map((row, index) => (
-              <InfoRow key={row.title.text} row={row} divider={index < rows.length - 1 || buttons.length > 0} />
+              <InfoRow key={row.title.text} row={row} divider={index < rows.length - 1 || actions.length > 0} />
             ))}
           </dl>
           {actions.map(({ id, text }) => (

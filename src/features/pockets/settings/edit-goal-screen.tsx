@@ -1,7 +1,7 @@
 import { useState } from 'react'
 import { useCopy } from '../../../copies/use-copy'
 import { DsButton } from '../../../design-system/button/ds-button'
-import { readDate, writeDate } from '../../../design-system/dates/date-digits'
+import { readDateIfAny, writeDate } from '../../../design-system/dates/date-digits'
 import { useViewed } from '../../../screen-kit/navigation/use-page'
 import { Screen } from '../../../screen-kit/screen/screen'
 import { GoalPocketsModuleCopies } from '../copies'
@@ -51,7 +51,7 @@ export default function EditGoalScreen({ input: pocket }: { input: Pocket }) {
   )
 }
 
-const goalOf = ({ amount, additionalData }: Pocket): Goal => ({
-  amount,
-  date: additionalData?.dateEnd ? writeDate(readDate(additionalData.dateEnd)) : '',
-})
+function goalOf({ amount, additionalData }: Pocket): Goal {
+  const end = readDateIfAny(additionalData?.dateEnd)
+  return { amount, date: end ? writeDate(end) : '' }
+}

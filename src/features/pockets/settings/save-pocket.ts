@@ -29,7 +29,7 @@ export function useSavePocket<Input = void>(
   )
   const run = async (input: Input) => {
     const end = await order.place(input)
-    if (end.state !== 'done') return showErrorAlert(wordsFor(end.error, failure))
+    if (end.state !== 'done') return showErrorAlert(end.state === 'refused' ? wordsFor(end.error, failure) : failure)
     if (!end.result) return
     renewOpenPocket(changed(pocket, end.result))
     page.close()
