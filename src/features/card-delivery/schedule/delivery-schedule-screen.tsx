@@ -26,15 +26,17 @@ export default function DeliveryScheduleScreen({ input: context }: { input: Card
   const queries = useQueryClient()
   const schedule = useQuery({
     queryKey,
-    queryFn() {
+    queryFn({ signal }) {
       sendToHost('getSchedule', context)
-      return within(20_000, new Promise<readonly DeliveryDay[]>(() => {})) // the answer comes as a message
+      // The answer comes as a message, which ends the wait. So does leaving the page.
+      return within(20_000, new Promise<readonly DeliveryDay[]>((_, end) => signal.addEventListener('abort', end)))
     },
   })
   useHostMessage('updateSlots', params => {
     if (!params) return
     const days = deliveryDays(readJson(UpdateSlotsParams, params), copy.scheduleTitle)
     if (days.length === 0) sendToHost('showToast', copy.noAvailableDates)
+    queries.cancelQueries({ queryKey })
     queries.setQueryData<readonly DeliveryDay[]>(queryKey, before => (days.length > 0 ? days : (before ?? days)))
   })
   // Another address has other hours.
