@@ -30,7 +30,7 @@ export function CashbackRedeemSheet({ config, ...sheet }: Props) {
   const targets = useTargets(config, offerNewAccount)
   return (
     <>
-      <RedeemSheet targets={targets} {...sheet} />
+      <RedeemSheet targets={targets} imageKey="ZELPY-HOME-CASHBACK" {...sheet} />
       <NewAccountSheet account={newAccount} onClose={() => offerNewAccount(undefined)} />
     </>
   )

@@ -29,12 +29,14 @@ interface Props {
   readonly open: boolean
   readonly onClose: () => void
   readonly targets: RedeemTargets
+  /** Looks over the edge of the sheet, where there is something to choose. */
+  readonly imageKey?: string
   /** Of each target's row, by its picture. */
   readonly size?: ListItemSize
 }
 
 /** Asks where the cashback shall go, or says that it can't go anywhere now. */
-export function RedeemSheet({ targets, size, ...sheet }: Props) {
+export function RedeemSheet({ targets, imageKey, size, ...sheet }: Props) {
   const copy = useCopy(copies[useEdition().name])
   const overline = 'title' in copy ? copy.title : undefined
 
@@ -57,7 +59,7 @@ export function RedeemSheet({ targets, size, ...sheet }: Props) {
     )
   }
   return (
-    <SheetContainer floating overline={overline} title={copy.subtitleEnabled} imageKey="ZELPY-HOME-CASHBACK" {...sheet}>
+    <SheetContainer floating overline={overline} title={copy.subtitleEnabled} imageKey={imageKey} {...sheet}>
       <Seen params={{ OPTIONS: `[${targets.map(({ code }) => code).join(', ')}]` }} />
       {Array.from(targets.entries(), ([place, { title, picture, isOutOfReach, choose }]) => (
         <ListItem
