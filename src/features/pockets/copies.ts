@@ -143,18 +143,6 @@ export const PocketsDetailModuleCopies = hostCopies('PocketsDetailModuleCopies',
   errorBalance: 'detail_error_balance',
 })
 
-export const AccountBasicsCopies = hostCopies('AccountBasicsCopies', 'pay_accountbasics_pockets_', {
-  savedMoney: 'detail_saved_money',
-  savingsGoal: 'detail_saving_goal',
-  timeLeft: 'detail_time_left',
-  daysPassed: 'detail_days_passed',
-  detailTopUp: 'detail_topup_pocket',
-  detailWithdraw: 'detail_withdraw_pocket',
-  detailSettings: 'detail_settings',
-  lastTransactions: 'details_last_transactions',
-  lastTransactionsEmptyLabel: 'detail_last_transactions_empty',
-})
-
 export const PocketsMovementDetailsModuleCopies = hostCopies(
   'PocketsMovementDetailsModuleCopies',
   'pay_accountbasics_pockets_movement_details_',
@@ -318,7 +306,6 @@ export const pocketCreationCopies = fromHost(
   PocketsCommonErrorCopies,
 )
 export const pocketWallCopies = fromHost(pocketTables, PocketsDetailModuleCopies)
-export const pocketDetailCopies = fromHost(pocketTables, AccountBasicsCopies)
 export const pocketMovementCopies = fromHost(pocketTables, PocketsMovementDetailsModuleCopies)
 export const pocketSettingsCopies = fromHost(pocketTables, SettingsPocketsModuleCopies)
 export const pocketDeletionCopies = fromHost(pocketTables, DeletePocketsModuleCopies, PocketsCommonErrorCopies)
