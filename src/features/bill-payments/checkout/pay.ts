@@ -34,7 +34,7 @@ const paymentStatus = ({ api }: Edition, code: string) =>
   get(api, url`bill-payments/api/v1/devices/services/payment/${code}/status`, TransactionReply)
 
 /** A saved bill that is due again is known by its reference alone. */
-export function transactionRequest({ order, ...args }: TransactionConfirmationRouteArgs): TransactionRequest {
+function transactionRequest({ order, ...args }: TransactionConfirmationRouteArgs): TransactionRequest {
   const common = {
     amount: order.amount,
     paymentIntentId: args.paymentIntentId,

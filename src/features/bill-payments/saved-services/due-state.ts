@@ -32,7 +32,7 @@ export function savedBillDueText(bill: Due, copy: DueTexts, now = new Date()): s
 }
 
 /** Whole days; today and tomorrow give 0. A date that can't be read counts as over. */
-export function daysUntilDue(dueDate: string, now: Date): number {
+function daysUntilDue(dueDate: string, now: Date): number {
   const due = parseDueDate(dueDate)
   return due ? Math.trunc((due.getTime() - now.getTime()) / 86_400_000) + 0 : -1
 }

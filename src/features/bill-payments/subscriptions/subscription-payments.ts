@@ -53,7 +53,7 @@ export function subscriptionsOf(
     firstPage: 0,
     async fetch(number) {
       const page = await send(subscriptionsPage(edition, number, number === 0 ? month : shownMonth))
-      shownMonth = page.actualDate
+      shownMonth = page.actualDate ?? shownMonth
       return page
     },
     items: ({ data }) => data,
