@@ -51,7 +51,7 @@ const handedOver = (call: Promise<unknown>) => Promise.race([call, after(3000)])
 export const launchDeeplink = (deeplink: string, validatePassword = false) =>
   callHost(hostCalls.launchDeeplink, new DeeplinkRequest({ deeplink, validatePassword }))
 
-/** What the host opens takes a moment to cover the module. While a press waits for this, a second tap is no second wish. */
+/** What the host opens or says takes a moment to be seen. While a press waits for this, a second tap is no second wish. */
 export const untilCovered = (opening: Promise<unknown>) => Promise.all([handedOver(opening), after(500)])
 
 /** Where the super-app helps its users. */

@@ -81,7 +81,7 @@ function CodeCard({ code }: { code: string | undefined }) {
   const names = useCopy(ReferralCodeActionCopies)
   const copyCode = (code: string) => {
     track('ZELP_REWARDS_REFERRAL_COPY_PRESSED')
-    return copyToClipboard(code, copy.copyAlert)
+    return untilCovered(copyToClipboard(code, copy.copyAlert))
   }
   const shareCode = (code: string) => {
     track('ZELP_REWARDS_REFERRAL_SHARE_PRESSED')

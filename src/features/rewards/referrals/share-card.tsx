@@ -71,7 +71,7 @@ function CodeActions({ code, canEdit }: { code: string; canEdit: boolean }) {
         label={names.copy}
         radius={22}
         background="transparent"
-        onPress={() => copyToClipboard(code, copy.shareCardCopyNotification)}
+        onPress={() => untilCovered(copyToClipboard(code, copy.shareCardCopyNotification))}
       />
       {canEdit && (
         <DsIconButton
