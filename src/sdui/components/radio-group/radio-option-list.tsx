@@ -1,4 +1,4 @@
-import { useId } from 'react'
+import { useId, useState } from 'react'
 import { DsDivider } from '../../../design-system/divider/ds-divider'
 import { DsRadio } from '../../../design-system/selection/ds-radio'
 import { toggledBy } from '../../actions/visibility'
@@ -17,9 +17,17 @@ interface Props {
 export function RadioOptionList({ attributes, value, onSelect }: Props) {
   const { options, vertical_margin, is_right_text, text_style, is_full_element_click } = attributes
   const name = useId()
-  const chosen = options.findIndex(option => option.value === value)
+  const [pressed, setPressed] = useState(() => options.findIndex(({ checked }) => checked))
+  // Several options may have the same value, or none.
+  const chosen =
+    options[pressed]?.value === value
+      ? pressed
+      : value === ''
+        ? -1
+        : options.findIndex(option => option.value === value)
 
   const select = (option: RadioOption) => {
+    setPressed(options.indexOf(option))
     const [event] = option.events ?? []
     const [leaveEvent] = options[chosen]?.events ?? []
     const toggled = toggledBy(leaveEvent, event)
