@@ -7,6 +7,7 @@ import { AmountFormatter } from '../money/amount-formatter'
 import { AmountInput } from '../money/amount-input'
 import { SkeletonBox } from '../skeleton/skeleton'
 import styles from './ds-amount-field.module.css'
+import { endTyping } from './end-typing'
 
 interface DsAmountFieldProps
   extends Pick<ComponentProps<'input'>, 'ref' | 'disabled' | 'autoFocus' | 'onFocus' | 'onBlur' | 'aria-label'> {
@@ -66,7 +67,7 @@ export function DsAmountField({ currency, value, onChange, onSubmit, label, help
             placeholder={hint}
             value={value}
             onChange={onChange}
-            onKeyDown={({ key, currentTarget }) => key === 'Enter' && (onSubmit ? onSubmit() : currentTarget.blur())}
+            onKeyDown={event => (onSubmit && event.key === 'Enter' ? onSubmit() : endTyping(event))}
             aria-invalid={error}
             aria-describedby={helperId}
           />

@@ -2,6 +2,7 @@ import type { Ref } from 'react'
 import { DsIcon } from '../icons/ds-icon'
 import { ClearButton } from './clear-button'
 import styles from './ds-search-field.module.css'
+import { endTyping } from './end-typing'
 
 interface DsSearchFieldProps {
   placeholder: string
@@ -34,8 +35,7 @@ export const DsSearchField = ({
         placeholder={placeholder}
         value={value}
         onChange={event => onChange(event.target.value)}
-        // The keyboard makes room for what was found.
-        onKeyDown={event => event.key === 'Enter' && event.currentTarget.blur()}
+        onKeyDown={endTyping}
       />
       {value ? <ClearButton round onPress={() => onChange('')} /> : <DsIcon name="search" />}
     </label>

@@ -7,6 +7,7 @@ import { type Press, usePress } from '../press/use-press'
 import { SkeletonBox } from '../skeleton/skeleton'
 import { ClearButton } from './clear-button'
 import styles from './ds-text-field.module.css'
+import { endTyping } from './end-typing'
 import { FormattedInput } from './formatted-input'
 
 interface DsTextFieldProps extends Pick<ComponentProps<'input'>, 'inputMode' | 'maxLength' | 'autoComplete' | 'ref'> {
@@ -48,9 +49,11 @@ export function DsTextField({ label, value, onChange, onPress, currency, clean, 
     value,
     disabled,
     readOnly: !onChange,
+    enterKeyHint: 'done',
+    onKeyDown: endTyping,
     'aria-invalid': Boolean(error),
     'aria-describedby': errorId,
-  }
+  } as const
   const name = (
     <span className={styles.label} style={{ '--floating': labelColor }}>
       {label}
