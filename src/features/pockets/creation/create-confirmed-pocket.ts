@@ -21,6 +21,6 @@ export async function createConfirmedPocket(draft: PocketCreationRequest, page: 
   })
   const status = await confirmedBy(topic, PocketCreationStatus, page)
   if (!status) throw new UnconfirmedError()
-  if (status.state !== 'SUCCESS') throw new Error()
+  if (status.state !== 'SUCCESS') throw new Error('The pocket was not created')
   return status.params ?? accepted
 }
