@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent } from 'react'
+import { useEffect, useId } from 'react'
 import { useCopy } from '../../copies/use-copy'
 import type { Press } from '../../design-system/press/use-press'
 import { PageFailure } from '../../screen-kit/failure-view'
@@ -12,8 +12,8 @@ const copies = { generic: RewardsCommonErrorCopies, mexican: RewardsCommonErrorC
 /** Stands in place of a rewards page whose data couldn't be loaded, and reports it where the page's row says how. */
 export function RewardsErrorView({ retry }: { retry: Press }) {
   const { page } = usePage()
-  const report = useEffectEvent(() => page.route.onFailure?.(page))
-  useEffect(() => void report(), [])
+  const failure = useId()
+  useEffect(() => page.once(failure, () => page.route.onFailure?.(page)))
 
   return <PageFailure texts={useCopy(copies[useEdition().name])} retry={retry} />
 }

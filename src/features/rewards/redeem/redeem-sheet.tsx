@@ -1,10 +1,11 @@
-import { type ReactNode, useEffect, useEffectEvent } from 'react'
+import { type ReactNode, useEffect, useId } from 'react'
 import { useCopy } from '../../../copies/use-copy'
 import { DsButton } from '../../../design-system/button/ds-button'
 import { DsIcon } from '../../../design-system/icons/ds-icon'
 import { ListItem, type ListItemSize, ListItemText } from '../../../design-system/list-item/list-item'
 import { SheetButtons } from '../../../design-system/sheet/sheet-buttons'
 import { SheetContainer } from '../../../design-system/sheet/sheet-container'
+import { usePage } from '../../../screen-kit/navigation/use-page'
 import { RedeemModalCopies } from '../copies'
 import { RedeemModalCopiesMx } from '../copies-mx'
 import { useEdition } from '../edition'
@@ -83,8 +84,9 @@ export function RedeemSheet({ targets, imageKey, size, ...sheet }: Props) {
 
 /** Reports each opening of the sheet, once what it says is there. */
 function Seen({ params }: { params: Readonly<Record<string, string>> }) {
+  const { page } = usePage()
   const { track } = useEdition()
-  const report = useEffectEvent(() => track('ZELP_REWARDS_REDEEM_CASHBACK_MODAL_VIEWED', params))
-  useEffect(() => void report(), [])
+  const opening = useId()
+  useEffect(() => page.once(opening, () => track('ZELP_REWARDS_REDEEM_CASHBACK_MODAL_VIEWED', params)))
   return null
 }
