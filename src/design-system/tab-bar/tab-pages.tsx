@@ -18,12 +18,21 @@ export function TabPages({ children, selected, onSelect, tall = false }: TabPage
     strip.current?.scrollTo({ left: selected * strip.current.clientWidth, behavior: 'smooth' })
   }, [selected])
 
+  const arrive = ({ scrollLeft, clientWidth }: Element) => onSelect(Math.round(scrollLeft / clientWidth))
+  const rest = useRef<ReturnType<typeof setTimeout>>(undefined)
+  const waitForRest = (strip: Element) => {
+    clearTimeout(rest.current)
+    rest.current = setTimeout(() => arrive(strip), 150)
+  }
+
   return (
     <div
       ref={strip}
       className={styles.strip}
       data-tall={tall || undefined}
-      onScrollEnd={({ currentTarget: { scrollLeft, clientWidth } }) => onSelect(Math.round(scrollLeft / clientWidth))}
+      onScrollEnd={({ currentTarget }) => arrive(currentTarget)}
+      // Older WebViews don't say when a scroll has ended.
+      onScroll={'onscrollend' in window ? undefined : ({ currentTarget }) => waitForRest(currentTarget)}
     >
       {Children.map(children, (page, index) => (
         // What isn't seen can't be reached by keyboard either.

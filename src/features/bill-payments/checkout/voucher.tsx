@@ -32,7 +32,7 @@ export function Voucher({ args, payment: { status, message, result } }: Props) {
 
   const outcome = outcomes[status]
   const details = new Map(
-    result.infoDevice.toSorted((a, b) => a.order - b.order).map(({ label, value }) => [label, value]),
+    [...result.infoDevice].sort((a, b) => a.order - b.order).map(({ label, value }) => [label, value]),
   )
   const leave = () => exit()
   const afterSheet = (run: () => unknown) => () => {
