@@ -12,16 +12,13 @@ export interface PagedRequest<Page, Item> {
   readonly isLast: (page: Page, number: number) => boolean
 }
 
-/**
- * The usual form of such a list: a page brings its `content`, and says whether it is the `last`. One that brings nothing is the
- * last, whatever it says: otherwise a list that doesn't fill the screen would ask on and on.
- */
+/** The usual form of such a list: a page brings its `content`, and says whether it is the `last`. */
 export const contentPages = <Page extends { readonly content: readonly unknown[]; readonly last: boolean }>(
   list: Pick<PagedRequest<Page, unknown>, 'key' | 'firstPage' | 'fetch'>,
 ): PagedRequest<Page, Page['content'][number]> => ({
   ...list,
   items: page => page.content,
-  isLast: page => page.last || page.content.length === 0,
+  isLast: page => page.last,
 })
 
 export interface LoadedPages<Page, Item> {

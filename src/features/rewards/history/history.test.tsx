@@ -23,16 +23,6 @@ test('Who has no movements isn’t offered to search them', async () => {
   expect(button('Transacciones').elements()).toHaveLength(0)
 })
 
-test('A list without rows isn’t asked for more, whatever it says of its end', async () => {
-  const result = JSON.stringify({ content: [], last: false })
-  const host = await openModule({ country: 'MX', route: 'rewards_mx/history' }, host =>
-    host.replyNext('movements', JSON.stringify({ requestResultType: 'success', result })),
-  )
-  await expect.element(page.getByText('Usa tu ZeltoCard')).toBeVisible()
-  await new Promise(resolve => setTimeout(resolve, 100))
-  expect(host.requests.filter(({ path }) => path.includes('movements'))).toHaveLength(1)
-})
-
 test.each([
   ['Cine Grillo', 'Pendiente', 1],
   ['Mi tarjeta', 'Rechazado', 0],
