@@ -33,6 +33,10 @@ export function refusal(message: string): Error {
 
 class ApiErrorBody extends record('ApiErrorImpl', { code: text, message: text }) {}
 
+/** Why a request has failed, for reports: the backend's answer as it came. */
+export const reasonFor = (error: unknown) =>
+  error instanceof ApiError ? error.reply : error instanceof Error ? error.message : String(error)
+
 /**
  * What a user reads about an error: the backend's own words, else the caller's text for when something went wrong. What a
  * machine says of itself is for the log.

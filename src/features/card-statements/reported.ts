@@ -1,6 +1,6 @@
 import { useEffect, useRef } from 'react'
 import { type BackendRequest, send } from '../../host-bridge/backend-request'
-import { ApiError } from '../../host-bridge/request-errors'
+import { reasonFor } from '../../host-bridge/request-errors'
 import { track } from '../../host-bridge/tracking'
 import { Mismatch } from '../../records'
 import { backendQuery } from '../../screen-kit/use-backend'
@@ -20,9 +20,6 @@ export const reportedQuery = <T>(request: BackendRequest<T>, refused: string | u
   queryKey: [...backendQuery(request).queryKey, number],
   queryFn: () => sendReported(request, refused),
 })
-
-const reasonFor = (error: unknown) =>
-  error instanceof ApiError ? error.reply : error instanceof Error ? error.message : String(error)
 
 /** Reports each new thing that the component shows, and none again when the page is merely uncovered. */
 export function useShown<T extends object>(thing: T | undefined, report: (thing: T) => void) {

@@ -1,4 +1,5 @@
 import { CachedUrlImage } from '../../../design-system/image/cached-url-image'
+import { reasonFor } from '../../../host-bridge/request-errors'
 import { usePage } from '../../../screen-kit/navigation/use-page'
 import { useBackend } from '../../../screen-kit/use-backend'
 import { mexican } from '../edition'
@@ -23,8 +24,8 @@ function useTargets(): RedeemTargets {
 
   if (!redeemEnabled) return { unavailable: 'Split disabled' }
   if (available.isFetching || options.isFetching) return 'loading'
-  const failure = available.error ?? options.error
-  if (failure || !available.data || !options.data) return { unavailable: failure?.message ?? '' }
+  if (!available.data) return { unavailable: available.error?.message ?? '' }
+  if (!options.data) return { unavailable: reasonFor(options.error) }
   const { amount, amountPendingApproval } = available.data
   if (amount <= 0) return { unavailable: 'Insufficient balance' }
   if (options.data.length === 0) return { unavailable: 'Redeem options unavailable' }
