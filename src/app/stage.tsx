@@ -5,8 +5,8 @@ import { PageLoader } from '../design-system/loader/page-loader'
 import { FailureView } from '../screen-kit/failure-view'
 import { Pages } from '../screen-kit/navigation/pages'
 
-// Loaded when a text first needs them, they would hold up the first drawing.
-for (const family of ['Nunito Sans Variable', 'OutlineIcons', 'FilledIcons']) document.fonts.load(`1em "${family}"`)
+// Loaded when a text first needs them, they would hold up the first drawing. The icons come first: words can be read without.
+for (const family of ['OutlineIcons', 'FilledIcons', 'Nunito Sans Variable']) document.fonts.load(`1em "${family}"`)
 
 /**
  * Where the module is drawn. Until it has something to show, the element shows what the page itself has brought: the module is
