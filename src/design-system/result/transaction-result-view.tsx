@@ -82,7 +82,7 @@ export function TransactionResultView({
           />
           <p className={styles.service}>{serviceName}</p>
           {amount && (
-            <h1 className={styles.amount} style={{ color: amountColor }}>
+            <h1 className={styles.amount} style={{ '--letters': amount.length, color: amountColor }}>
               {amount}
             </h1>
           )}
