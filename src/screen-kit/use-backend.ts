@@ -1,5 +1,6 @@
 import { useQuery } from '@tanstack/react-query'
 import { type BackendRequest, requestKey, send } from '../host-bridge/backend-request'
+import type { Page } from './navigation/page'
 
 interface Options {
   /** Nobody asks before it is so. */
@@ -16,3 +17,7 @@ export const backendQuery = <T>(request: BackendRequest<T>) => ({
   queryKey: [requestKey(request)],
   queryFn: () => send(request),
 })
+
+/** Asks anew for all that has failed on a page whose parts were asked for together. */
+export const retryAll = ({ queries }: Page) =>
+  queries.resetQueries({ predicate: ({ state }) => state.status === 'error' })

@@ -3,7 +3,7 @@ import { type ReactNode, useEffect } from 'react'
 import type { BackendRequest } from '../../../host-bridge/backend-request'
 import { onHostMessage } from '../../../host-bridge/host-messages'
 import { usePage } from '../../../screen-kit/navigation/use-page'
-import { backendQuery, useBackend } from '../../../screen-kit/use-backend'
+import { backendQuery, retryAll, useBackend } from '../../../screen-kit/use-backend'
 import { useEdition } from '../edition'
 import type { CashbackAccountStatus } from '../records'
 import { accountStatus, balance } from '../requests'
@@ -34,12 +34,10 @@ export function HomeGate({ accepts, onRefused, renewed = [], children }: Props) 
     if (refusedAt && onRefused) page.once(`refused ${refusedAt}`, onRefused)
   })
 
-  // What else the home shows was asked for with the account, and may have failed like it.
-  const retryAll = () => page.queries.resetQueries({ predicate: ({ state }) => state.status === 'error' })
-
-  if (refusedAt) return <RewardsErrorView retry={() => status.refetch()} />
+  const retry = () => Promise.all([page.queries.resetQueries(backendQuery(account)), retryAll(page)])
+  if (refusedAt) return <RewardsErrorView retry={retry} />
   return (
-    <RewardsView of={status} retry={retryAll}>
+    <RewardsView of={status} retry={retry}>
       {children}
     </RewardsView>
   )

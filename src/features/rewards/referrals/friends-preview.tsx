@@ -5,6 +5,7 @@ import { EmptyView } from '../../../design-system/empty/empty-view'
 import { ListItem, ListItemText } from '../../../design-system/list-item/list-item'
 import { AsyncView } from '../../../screen-kit/async-view'
 import { usePage } from '../../../screen-kit/navigation/use-page'
+import { retryAll } from '../../../screen-kit/use-backend'
 import { FriendRow, FriendsFailure, FriendsSkeleton } from './friend-row'
 import styles from './friends-preview.module.css'
 import type { ReferralsPage } from './records'
@@ -30,7 +31,7 @@ export function FriendsPreview({ of, texts, children }: Props) {
         <AsyncView
           of={of}
           loading={<FriendsSkeleton count={3} />}
-          failed={retry => <FriendsFailure texts={texts} retry={retry} />}
+          failed={() => <FriendsFailure texts={texts} retry={() => retryAll(page)} />}
         >
           {({ content, last }) =>
             content.length > 0 ? (
