@@ -12,8 +12,8 @@ import styles from './search-view-widget.module.css'
 /** A search through the view's own cells. */
 export function SearchViewWidget({ attributes, options }: WidgetProps<SearchViewComponent>) {
   const [query, setQuery] = useState('')
-  // Typing doesn't wait for a long list.
-  const searched = useDeferredValue(query)
+  // Typing doesn't wait for a long list. Keyboards put a blank behind the words that they offer.
+  const searched = useDeferredValue(query.trim().toLowerCase())
   const found = useMemo(
     () => (searched ? options.filter(option => matches(option, searched)) : options),
     [options, searched],
@@ -49,5 +49,5 @@ function NothingFound({ attributes }: Pick<SearchViewComponent, 'attributes'>) {
 function matches(option: ComponentConfig, query: string) {
   if (!(option instanceof CellComponent)) return false
   const { title_text, subtitle_text, header_text } = option.attributes
-  return [title_text, subtitle_text, header_text].some(text => text?.toLowerCase().includes(query.toLowerCase()))
+  return [title_text, subtitle_text, header_text].some(text => text?.toLowerCase().includes(query))
 }
