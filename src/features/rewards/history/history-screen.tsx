@@ -73,6 +73,18 @@ interface SearchProps {
 /** A heading, until the user wants to search. */
 function Search({ label, hint, ...field }: SearchProps) {
   const [isOpen, setOpen] = useState(false)
+  const wantsToType = useRef(false)
+  const open = () => {
+    wantsToType.current = true
+    setOpen(true)
+  }
+  /** Once: back from a movement, the keyboard would stand before the others. */
+  const takeFocus = (input: HTMLInputElement | null) => {
+    if (!input || !wantsToType.current) return
+    wantsToType.current = false
+    input.focus({ preventScroll: true })
+  }
+
   return (
     <div className={styles.search}>
       {isOpen ? (
@@ -80,11 +92,9 @@ function Search({ label, hint, ...field }: SearchProps) {
       ) : (
         <>
           <h2>{label}</h2>
-          <DsIconButton icon="search" label={hint} background="transparent" onPress={() => setOpen(true)} />
+          <DsIconButton icon="search" label={hint} background="transparent" onPress={open} />
         </>
       )}
     </div>
   )
 }
-
-const takeFocus = (input: HTMLInputElement | null) => input?.focus({ preventScroll: true })
