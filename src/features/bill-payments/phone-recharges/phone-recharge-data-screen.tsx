@@ -94,7 +94,8 @@ export default function PhoneRechargeDataScreen({ input }: { input: BillPaymentR
         inputMode="numeric"
         autoComplete="tel-national"
         value={phone}
-        onChange={text => setPhone(text.replace(/\D/g, ''))}
+        clean={text => text.replace(/\D/g, '')}
+        onChange={setPhone}
       />
 
       {picksOption && phoneType && (

@@ -60,7 +60,7 @@ function Registration({ program }: { program: LoyaltyProgram }) {
   })
 
   const change = (text: string) => {
-    setId(program.hasNumbers ? text.replace(/\D/g, '') : text)
+    setId(text)
     setInvalid(false)
   }
   const register = () =>
@@ -85,6 +85,7 @@ function Registration({ program }: { program: LoyaltyProgram }) {
         <DsTextField
           label={texts[`${program.texts}Hint`]}
           value={id}
+          clean={program.hasNumbers ? text => text.replace(/\D/g, '') : undefined}
           onChange={change}
           error={isInvalid ? copy.invalidId : undefined}
           inputMode={program.hasNumbers ? 'numeric' : undefined}
