@@ -10,10 +10,9 @@ export function AutomaticRedeemEntry({ info }: { info: RedeemAutomaticInfo }) {
   const { page } = usePage()
   const { title, subtitle, imageUrl, event, style } = info
   const open = () =>
-    page.openNamed(event ? 'cashback/redeem_automatic_history' : 'cashback/redeem_automatic', {
-      argument: event,
-      transition: 'right',
-    })
+    event
+      ? page.open('cashback/redeem_automatic_history', { transition: 'right' })
+      : page.open('cashback/redeem_automatic', { argument: false, transition: 'right' })
 
   return (
     <ListItem

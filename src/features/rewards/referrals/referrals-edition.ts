@@ -1,7 +1,7 @@
 import { useCopy } from '../../../copies/use-copy'
 import { share } from '../../../host-bridge/device'
+import { ShareRequest } from '../../../host-bridge/device-arguments'
 import { sendToHost } from '../../../host-bridge/host-messages'
-import { record, text } from '../../../records'
 import {
   MyReferralsCopies,
   ReferralsEditCodeCopies,
@@ -63,8 +63,6 @@ export interface TermsTexts {
   readonly text: string
   readonly link: string
 }
-
-class ShareRequest extends record('ShareRequest', { message: text }) {}
 
 const editions: InEachEdition<ReferralsEdition> = {
   generic: {
