@@ -7,7 +7,8 @@ export const scrollProgress = (travelOf: (extent: number) => number) => (header:
   const content = header?.firstElementChild
   const scroller = header && scrollerOf(header)
   if (!content || !scroller) return
-  let extent = 0
+  // Known already where its page was covered meanwhile: the header may stand there shrunk.
+  let extent = Number.parseFloat(header.style.getPropertyValue('--extent')) || 0
 
   const update = () => {
     const progress = Math.min(Math.max(scroller.scrollTop / travelOf(extent), 0), 1)
