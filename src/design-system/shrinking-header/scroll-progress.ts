@@ -10,13 +10,14 @@ export const scrollProgress = (travelOf: (extent: number) => number) => (header:
   // Known already where its page was covered meanwhile: the header may stand there shrunk.
   let extent = Number.parseFloat(header.style.getPropertyValue('--extent')) || 0
 
-  const update = () => {
-    const progress = Math.min(Math.max(scroller.scrollTop / travelOf(extent), 0), 1)
+  const show = (progress: number) => {
     header.style.setProperty('--progress', `${progress}`)
     header.dataset.tenth = `${Math.floor(progress * 10)}`
   }
+  const update = () => show(Math.min(Math.max(scroller.scrollTop / travelOf(extent) || 0, 0), 1))
   const measure = () => {
     if (scroller.scrollTop > 0 && extent) return
+    show(0) // a page that is uncovered again may stand scrolled
     extent = content.getBoundingClientRect().height
     header.style.setProperty('--extent', `${extent}px`)
     update()

@@ -1,3 +1,4 @@
+import { Activity, useState } from 'react'
 import { expect, test, vi } from 'vitest'
 import { page } from 'vitest/browser'
 import { showOnPage } from '../../../dev-host/testing/show-on-page'
@@ -28,4 +29,37 @@ test('One scroll counts once, however often it arrives at the end', async () => 
     await new Promise(requestAnimationFrame)
   }
   await expect.poll(() => ends.mock.calls).toEqual([[true], [false]])
+})
+
+function CoverablePage() {
+  const [isCovered, setCovered] = useState(false)
+  return (
+    <>
+      <button type="button" onClick={() => setCovered(!isCovered)}>
+        Otra página
+      </button>
+      <Activity mode={isCovered ? 'hidden' : 'visible'}>
+        <Screen shrinking title="Movimientos">
+          <p style={{ height: 3000 }}>El primero</p>
+        </Screen>
+      </Activity>
+    </>
+  )
+}
+
+test('A title that has shrunk is whole again at the top, also when its page was covered meanwhile', async () => {
+  await showOnPage(<CoverablePage />)
+  const title = page.getByRole('heading', { name: 'Movimientos' })
+  await expect.element(title).toBeVisible()
+  const height = () => title.element().getBoundingClientRect().height
+  const atRest = height()
+  const box = page.getByText('El primero').element().closest('main')?.parentElement
+
+  box?.scrollTo({ top: 500, behavior: 'instant' })
+  await expect.poll(height).toBeLessThan(atRest)
+  await page.getByRole('button', { name: 'Otra página' }).click()
+  await expect.element(title).not.toBeInTheDocument()
+  await page.getByRole('button', { name: 'Otra página' }).click()
+  box?.scrollTo({ top: 0, behavior: 'instant' })
+  await expect.poll(height).toBe(atRest)
 })
