@@ -55,10 +55,11 @@ export const endHostFlow =
 type Event = readonly [name?: string, params?: Readonly<Record<string, string>>]
 const report = ([name, params]: Event) => name && track(name, params)
 
+/** How the page's row says that it is left. */
+export const exitOf = ({ route: { exit } }: Page, kind: ExitKind = 'back'): Exit =>
+  typeof exit === 'object' ? (exit[kind] ?? exit.back) : (exit ?? closePage)
+
 /** Leaves a page, once: a hasty second back while the host takes over is the same wish. */
-export function exitPage(page: Page, kind: ExitKind = 'back') {
-  if (!page.isCurrent || isLeaving()) return
-  const { exit } = page.route
-  const leave = page.exit ?? (typeof exit === 'object' ? (exit[kind] ?? exit.back) : (exit ?? closePage))
-  leave(page)
+export function exitPage(page: Page, kind?: ExitKind, leave = page.exit ?? exitOf(page, kind)) {
+  if (page.isCurrent && !isLeaving()) leave(page)
 }

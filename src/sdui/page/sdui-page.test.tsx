@@ -127,7 +127,14 @@ test('A page tells that it is shown and left, each once, also when another page 
   const event = (type: string) => ({ type, analytics: { name: type } })
   const host = await openPage([cell('Seguir', next)], { events: [event('show'), event('abandon')] })
   const told = () => host.events.map(({ event }) => event)
-  host.replyNext('banking-accounts/sdui/', answer(cell('Encima')))
+  // Its bar leaves the module; the system's back doesn't.
+  const bar = {
+    type: 'ToolbarComponent',
+    id: 'bar',
+    style: { name: 'lightToolbarStyle' },
+    attributes: { title: 'Encima' },
+  }
+  host.replyNext('banking-accounts/sdui/', answer(bar))
   await page.getByText('Seguir').click()
   await expect.element(page.getByText('Encima')).toBeVisible()
   host.back()

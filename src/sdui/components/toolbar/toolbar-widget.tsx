@@ -1,5 +1,6 @@
 import { Toolbar } from '../../../design-system/toolbar/toolbar'
 import { leaveToHost } from '../../../host-bridge/host-messages'
+import { exitOf, exitPage } from '../../../screen-kit/navigation/exit'
 import { useExit, usePage } from '../../../screen-kit/navigation/use-page'
 import { SduiComponent, SduiComponents } from '../../sdui-components'
 import { sduiColor } from '../../tokens/sdui-color'
@@ -16,15 +17,21 @@ export function SduiToolbarView(toolbar: Props) {
   return toolbar.attributes?.with_back_button === false ? <Bar {...toolbar} /> : <BarWithBack {...toolbar} />
 }
 
-/** The system's back does the same as the bar's. */
+/** The backend says where the bar's back leads: to the page below, or out of the module. The system's leads to the page below. */
 function BarWithBack(toolbar: Props) {
   const sdui = useSdui()
-  const { exit } = usePage()
+  const { page } = usePage()
+  const abandon = () => sdui.handlerOf(toolbar.events, toolbar.id, 'abandon')?.()
   useExit(page => {
-    sdui.handlerOf(toolbar.events, toolbar.id, 'abandon')?.()
-    return toolbar.attributes?.support_quillmore_on_back_pressed ? page.close() : leaveToHost()
+    abandon()
+    return exitOf(page)(page)
   })
-  return <Bar {...toolbar} onBack={() => exit()} />
+
+  const leave = () => {
+    abandon()
+    return toolbar.attributes?.support_quillmore_on_back_pressed ? page.close() : leaveToHost()
+  }
+  return <Bar {...toolbar} onBack={() => exitPage(page, 'back', leave)} />
 }
 
 function Bar({ attributes, actions, content, onBack }: Props & { onBack?: () => void }) {
