@@ -33,3 +33,6 @@ export function TaggedRichText({ text, boldStyle }: TaggedRichTextProps): ReactN
 }
 
 const markup = /<([bi])>(.*?)<\/\1>|<br>|\n/gs
+
+/** The same as mere words: for a name that only screen readers hear. */
+export const withoutTags = (text: string) => text.replace(/<\/?[bi]>/g, '').replaceAll('<br>', ' ')

@@ -3,7 +3,7 @@ import { DsButton } from '../../../design-system/button/ds-button'
 import { DsCard } from '../../../design-system/card/ds-card'
 import { CachedUrlImage } from '../../../design-system/image/cached-url-image'
 import { SheetContainer } from '../../../design-system/sheet/sheet-container'
-import { TaggedRichText } from '../../../design-system/text/tagged-rich-text'
+import { TaggedRichText, withoutTags } from '../../../design-system/text/tagged-rich-text'
 import { launchDeeplink, untilCovered } from '../../../host-bridge/device'
 import { AsyncView } from '../../../screen-kit/async-view'
 import { useBackend } from '../../../screen-kit/use-backend'
@@ -63,7 +63,12 @@ function ProgramSheet({ program, onClose }: { program: RewardsOfferModel | undef
     return name === 'mexican' && program?.buttonLink && untilCovered(launchDeeplink(program.buttonLink))
   }
   return (
-    <SheetContainer floating open={program !== undefined} label={program?.title} onClose={onClose}>
+    <SheetContainer
+      floating
+      open={program !== undefined}
+      label={program && withoutTags(program.title)}
+      onClose={onClose}
+    >
       {program && (
         <div className={styles.sheet}>
           <h2 className={styles.heading}>
