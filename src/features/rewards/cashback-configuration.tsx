@@ -1,4 +1,4 @@
-import { useQuery } from '@tanstack/react-query'
+import { CancelledError, useQuery } from '@tanstack/react-query'
 import type { ReactNode } from 'react'
 import { askHostIfAny } from '../../host-bridge/host-messages'
 import { flag, integer, record, text } from '../../records'
@@ -34,7 +34,12 @@ const configuration = {
 }
 
 /** Asked for with each of the homes: the pages that follow them have it at hand. */
-export const loadCashbackConfiguration = () => appQueries.fetchQuery(configuration)
+export const loadCashbackConfiguration = (): Promise<CashbackRemoteConfig> =>
+  appQueries.fetchQuery(configuration).catch(error => {
+    // Another page has begun a visit of its own meanwhile, and asks anew.
+    if (error instanceof CancelledError) return loadCashbackConfiguration()
+    throw error
+  })
 /** Asks again while a page shows what the last answer allows. */
 export const renewCashbackConfiguration = () => appQueries.fetchQuery({ ...configuration, staleTime: 0 })
 export const forgetCashbackConfiguration = () => appQueries.removeQueries({ queryKey: configuration.queryKey })
