@@ -22,7 +22,7 @@ export function TabPages({ children, selected, onSelect, tall = false }: TabPage
   const rest = useRef<ReturnType<typeof setTimeout>>(undefined)
   const waitForRest = (strip: Element) => {
     clearTimeout(rest.current)
-    rest.current = setTimeout(() => arrive(strip), 150)
+    rest.current = setTimeout(() => strip.checkVisibility() && arrive(strip), 150)
   }
 
   return (
