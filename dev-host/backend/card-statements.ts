@@ -178,7 +178,7 @@ function bankStatements({ query }: Question<Data>) {
   const count = Number(/\d+$/.exec(query.get('contract_code') ?? '')?.[0] ?? 0)
   if (count > 20) throw new Refusal('No encontramos este contrato', 'not_found')
   return years(count)
-    .toReversed()
+    .reverse()
     .map(year => ({
       year,
       months: Array.from({ length: count === 1 ? 1 : 12 }, (_, month) => ({
