@@ -13,9 +13,9 @@ function EmptyList() {
   return <Screen title="Movimientos" onEnd={pages.atEnd} />
 }
 
-test('Where no page has rows and none is the last, a list gives up asking', async () => {
+test('A list whose page has no rows doesn’t ask for more by itself, also where that page isn’t the last', async () => {
   await showOnPage(<EmptyList />)
-  await expect.poll(() => fetch.mock.calls.length).toBeGreaterThan(1)
+  await expect.poll(() => fetch.mock.calls.length).toBe(1)
   await after(300)
-  expect(fetch.mock.calls.length).toBeLessThan(5)
+  expect(fetch).toHaveBeenCalledTimes(1)
 })

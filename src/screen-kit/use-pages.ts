@@ -79,13 +79,11 @@ export function usePages<Page, Item>(
       // As it is now: a page may have failed before anybody has drawn that it was asked for.
       const now = queries.getQueryState<{ readonly pages: readonly Page[] }>(key)
       if (now?.fetchStatus !== 'idle') return
-      const latest = now.data?.pages.slice(-mostEmptyPages) ?? []
-      const isBarren = latest.length === mostEmptyPages && latest.every(page => list?.items(page).length === 0)
-      if (byScrolling || (now.status === 'success' && !isBarren)) more()
+      // Where the latest page has no rows, the list would ask on and on by itself.
+      const latest = now.data?.pages.at(-1)
+      const hasBroughtRows = latest !== undefined && list?.items(latest).length !== 0
+      if (byScrolling || (now.status === 'success' && hasBroughtRows)) more()
     },
     reload: () => queries.resetQueries({ queryKey: key }),
   }
 }
-
-/** A list doesn't ask on and on by itself where page after page brings nothing, though none is said to be the last. */
-const mostEmptyPages = 3
