@@ -31,8 +31,11 @@ function expectPicture(icon: HTMLElement | null) {
 }
 
 function fetchExpected() {
-  for (const icon of expecting.splice(0)) if (!icon.closest('[data-far]')) fetchPicture(icon)
+  for (const icon of expecting.splice(0)) if (!groupsTell || !icon.closest('[data-far]')) fetchPicture(icon)
 }
+
+/** The first WebViews of Chrome 108 may not know the event below by its name. */
+const groupsTell = 'ContentVisibilityAutoStateChangeEvent' in window
 
 /** Groups of a long list tell when they come near the screen. Thousands of icons that are watched make scrolling falter. */
 document.addEventListener(
