@@ -16,7 +16,7 @@ const stageBesideStart: Plugin = {
       const preload = (file: string, attributes: object): HtmlTagDescriptor => ({
         tag: 'link',
         attrs: { crossorigin: true, fetchpriority: 'low', href: `./${file}`, ...attributes },
-        injectTo: 'body-prepend', // before the fonts
+        injectTo: 'body-prepend',
       })
       const scripts = [...stage.imports, stage.fileName].filter(file => !html.includes(file))
       return [

@@ -39,11 +39,11 @@ export const openSettings = () => callHost(hostCalls.openSettings, undefined)
 export const saveImageToGallery = (image: string, alertInfoMessage: string) =>
   handedOver(callHost(hostCalls.saveImageToGallery, new VoucherDownloadArgs({ image, alertInfoMessage })))
 export const shareImage = (image: string, title: string) =>
-  handedOver(callHost(hostCalls.shareImage, new ShareImageArgs({ image, title })))
-export const share = (message: string) => handedOver(callHost(hostCalls.share, new ShareRequest({ message })))
+  untilCovered(callHost(hostCalls.shareImage, new ShareImageArgs({ image, title })))
+export const share = (message: string) => untilCovered(callHost(hostCalls.share, new ShareRequest({ message })))
 
 export const copyToClipboard = (message: string, alertInfoMessage: string) =>
-  handedOver(callHost(hostCalls.copyToClipboard, new ClipboardRequest({ message, alertInfoMessage })))
+  untilCovered(callHost(hostCalls.copyToClipboard, new ClipboardRequest({ message, alertInfoMessage })))
 
 /** A host that stays silent holds nobody up for long. */
 const handedOver = (call: Promise<unknown>) => Promise.race([call, after(3000)])

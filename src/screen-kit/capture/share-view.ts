@@ -1,7 +1,7 @@
 import { gatedText } from '../../copies/gated-copies'
 import { showErrorAlert } from '../../host-bridge/alerts'
 import { after } from '../../host-bridge/call-host'
-import { saveImageToGallery, shareImage, untilCovered } from '../../host-bridge/device'
+import { saveImageToGallery, shareImage } from '../../host-bridge/device'
 import { departuresSoFar } from '../../host-bridge/host-messages'
 import { logError } from '../../host-bridge/logger'
 import { FailureCopies } from '../copies'
@@ -16,7 +16,7 @@ export async function shareView(
   const image = view && (await captureView(view, options))
   if (!image || !view.checkVisibility() || departures !== departuresSoFar()) return
   onCaptured?.()
-  await untilCovered(shareImage(image, title))
+  await shareImage(image, title)
 }
 
 /** Puts a picture of what a view shows into the user's gallery. The host says `savedText` when it is there. */

@@ -5,7 +5,7 @@ import { DsCard } from '../../../design-system/card/ds-card'
 import { DsIconButton } from '../../../design-system/icon-button/ds-icon-button'
 import { ListItem, ListItemText } from '../../../design-system/list-item/list-item'
 import { NotificationBanner } from '../../../design-system/notification-banner/notification-banner'
-import { copyToClipboard, untilCovered } from '../../../host-bridge/device'
+import { copyToClipboard } from '../../../host-bridge/device'
 import { useEdition } from '../edition'
 import { GiftCardsTransactionConfirmationModuleCopies } from '../gift-cards-copies'
 import type { CheckoutProduct, GiftCardResult } from './records'
@@ -61,7 +61,7 @@ function Code({ label, code, divider }: { label: string; code: string; divider: 
           <DsIconButton
             icon="copy"
             label={`${label}: ${code}`}
-            onPress={() => untilCovered(copyToClipboard(code, giftCardCopiedCode))}
+            onPress={() => copyToClipboard(code, giftCardCopiedCode)}
           />
         </span>
       }

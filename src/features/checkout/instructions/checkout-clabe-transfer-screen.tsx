@@ -3,7 +3,7 @@ import type { CopyTexts } from '../../../copies/keys'
 import { useCopy } from '../../../copies/use-copy'
 import { DsCard } from '../../../design-system/card/ds-card'
 import { DsIcon } from '../../../design-system/icons/ds-icon'
-import { copyToClipboard, untilCovered } from '../../../host-bridge/device'
+import { copyToClipboard } from '../../../host-bridge/device'
 import { track } from '../../../host-bridge/tracking'
 import { AsyncView } from '../../../screen-kit/async-view'
 import { CheckoutFailure } from '../checkout-failure'
@@ -46,7 +46,7 @@ interface AccountCardProps {
 function AccountCard({ number, copy }: AccountCardProps) {
   function copyNumber() {
     track(events.clabeCopied)
-    return untilCovered(copyToClipboard(number, copy.copyToClipboard))
+    return copyToClipboard(number, copy.copyToClipboard)
   }
 
   return (

@@ -1,6 +1,6 @@
 import { useCopy } from '../../../copies/use-copy'
 import { DsCard } from '../../../design-system/card/ds-card'
-import { copyToClipboard, untilCovered } from '../../../host-bridge/device'
+import { copyToClipboard } from '../../../host-bridge/device'
 import { track } from '../../../host-bridge/tracking'
 import { ReferencedPaymentModuleCopies } from '../copies'
 import { CopyLink } from '../copy-link'
@@ -15,7 +15,7 @@ export function ReferenceNumberCard({ reference }: { reference: ReferencedPaymen
 
   function copyNumber() {
     track(events.referenceCopied)
-    return untilCovered(copyToClipboard(referenceNumber, copyCode))
+    return copyToClipboard(referenceNumber, copyCode)
   }
 
   return (

@@ -94,7 +94,7 @@ function openReferrals() {
 function CodeCard({ code, isCompact }: { code: string; isCompact: boolean }) {
   const copy = useCopy(CashbackHomeModuleCopies)
   const shareCode = () => {
-    const shared = untilCovered(share(code))
+    const shared = share(code)
     track('ZELP_REWARDS_SHARE_REFERRAL_PRESSED')
     return shared
   }

@@ -4,7 +4,7 @@ import { DsIconButton } from '../../../design-system/icon-button/ds-icon-button'
 import { DsIcon } from '../../../design-system/icons/ds-icon'
 import { RemoteAssetImage } from '../../../design-system/image/remote-asset-image'
 import { ListItem, ListItemText, SkeletonListItem } from '../../../design-system/list-item/list-item'
-import { copyToClipboard, share, untilCovered } from '../../../host-bridge/device'
+import { copyToClipboard, share } from '../../../host-bridge/device'
 import { track } from '../../../host-bridge/tracking'
 import { AsyncView } from '../../../screen-kit/async-view'
 import { leaveModule } from '../../../screen-kit/navigation/exit'
@@ -81,11 +81,11 @@ function CodeCard({ code }: { code: string | undefined }) {
   const names = useCopy(ReferralCodeActionCopies)
   const copyCode = (code: string) => {
     track('ZELP_REWARDS_REFERRAL_COPY_PRESSED')
-    return untilCovered(copyToClipboard(code, copy.copyAlert))
+    return copyToClipboard(code, copy.copyAlert)
   }
   const shareCode = (code: string) => {
     track('ZELP_REWARDS_REFERRAL_SHARE_PRESSED')
-    return untilCovered(share(code))
+    return share(code)
   }
   return (
     <div className={styles.code}>

@@ -1,12 +1,12 @@
 import { DsButton } from '../../../design-system/button/ds-button'
-import { share, untilCovered } from '../../../host-bridge/device'
+import { share } from '../../../host-bridge/device'
 import { track } from '../../../host-bridge/tracking'
 
 /** Shares the user's code, once it is known. */
 export function InviteButton({ code, children }: { code: string | undefined; children: string }) {
   const invite = (code: string) => {
     track('ZELP_REWARDS_REFERRAL_INVITE_PRESSED')
-    return untilCovered(share(code))
+    return share(code)
   }
   return <DsButton onPress={code ? () => invite(code) : undefined}>{children}</DsButton>
 }

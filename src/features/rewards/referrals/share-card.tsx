@@ -4,7 +4,7 @@ import { DsCard } from '../../../design-system/card/ds-card'
 import { DsIconButton } from '../../../design-system/icon-button/ds-icon-button'
 import { RemoteAssetImage } from '../../../design-system/image/remote-asset-image'
 import { SkeletonBox, SkeletonPanel } from '../../../design-system/skeleton/skeleton'
-import { copyToClipboard, untilCovered } from '../../../host-bridge/device'
+import { copyToClipboard } from '../../../host-bridge/device'
 import { AsyncView } from '../../../screen-kit/async-view'
 import { useBackend } from '../../../screen-kit/use-backend'
 import { ReferralCodeActionCopies } from '../copies'
@@ -62,7 +62,7 @@ function CodeActions({ code, canEdit }: { code: string; canEdit: boolean }) {
 
   const shareCode = () => {
     track('ZELP_REWARDS_REFERRAL_SHARE_ICON_SUBMITTED')
-    return untilCovered(share(code))
+    return share(code)
   }
   return (
     <>
@@ -71,7 +71,7 @@ function CodeActions({ code, canEdit }: { code: string; canEdit: boolean }) {
         label={names.copy}
         radius={22}
         background="transparent"
-        onPress={() => untilCovered(copyToClipboard(code, copy.shareCardCopyNotification))}
+        onPress={() => copyToClipboard(code, copy.shareCardCopyNotification)}
       />
       {canEdit && (
         <DsIconButton
