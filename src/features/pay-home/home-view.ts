@@ -1,4 +1,5 @@
 import type { QueryClient } from '@tanstack/react-query'
+import { currentCopyLanguage } from '../../copies/language'
 import { get, sendForText } from '../../host-bridge/backend-request'
 import { cacheDirectory } from '../../host-bridge/device'
 import { files } from '../../host-bridge/files'
@@ -22,7 +23,9 @@ export const homeQueries = (edition: PayHomeEdition, owner: Promise<string>) => 
   },
 })
 
-export const ownerOf = ({ user, country }: Pick<PageSession, 'user' | 'country'>) => `${user?.id} ${country.code}`
+/** Whom a home is for, where and in which language: it is shown again to nobody else. */
+export const ownerOf = ({ user, country }: Pick<PageSession, 'user' | 'country'>) =>
+  `${user?.id} ${country.code} ${currentCopyLanguage}`
 
 /** Asks for the home, and keeps it as it came for the next visit of its owner. */
 async function fetchHome({ api, folder }: PayHomeEdition, owner: Promise<string>): Promise<ComponentConfig> {
