@@ -16,6 +16,16 @@ test('The host says which page to show, and the Mexican edition asks for it in i
   })
 })
 
+test('What a page asks for itself goes below its address, without the query that it was opened with', async () => {
+  const data = { module: 'limits', action_name: 'raise', method: 'post' }
+  const host = await openModule({ route: 'account-basics/version=1&country=CO&flow=card%3Fid%3D7' }, host =>
+    host.replyNext('banking-accounts/sdui/', answer(cell('Subir', { type: 'mobile-api-http-request', data }))),
+  )
+  await page.getByText('Subir').click()
+  const base = 'banking-accounts/sdui/account-basics/1/CO/card'
+  await expect.poll(() => host.requests.map(({ path }) => path)).toEqual([`${base}?id=7`, `${base}/limits/raise`])
+})
+
 test('A page that the backend refuses can be asked for again', async () => {
   const host = await openModule({ route: 'cashflow/version=1&country=CO&flow=a%5Cb%26c' }, host =>
     host.failNext('banking-accounts/sdui/'),

@@ -5,7 +5,7 @@ import { PageFailure } from '../../screen-kit/failure-view'
 import { usePage } from '../../screen-kit/navigation/use-page'
 import { SduiContent } from './sdui-content'
 import { SduiPageController } from './sdui-page-controller'
-import { fetchPage, requestFromHost } from './sdui-request'
+import { addressOf, fetchPage, requestFromHost } from './sdui-request'
 import type { SduiEdition, SduiPageInput, SduiRequest } from './sdui-routes'
 
 /** A page that the backend describes. Loaded anew, it begins anew. */
@@ -17,9 +17,10 @@ export default function SduiPage({ input: { edition, request } }: { input: SduiP
     queryFn: async ({ client, queryKey }) => {
       client.getQueryData<{ page: SduiPageController }>(queryKey)?.page.close()
       const asked = request ?? (await client.query<SduiRequest>(pathArguments(edition)))
-      const root = await fetchPage(edition, asked)
+      const address = addressOf(edition, asked)
+      const root = await fetchPage(edition, address, asked)
       const controller = new SduiPageController(
-        { api: edition.api, path: `banking-accounts/sdui/${asked.path}`, headers: { 'Mobile-API-Version': '3.0.1' } },
+        { api: edition.api, path: address.replace(/\?.*/s, ''), headers: { 'Mobile-API-Version': '3.0.1' } },
         page,
         () => client.refetchQueries({ queryKey }),
       )

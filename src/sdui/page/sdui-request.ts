@@ -7,12 +7,18 @@ import { ComponentConfig } from '../component-config'
 import { formStore } from '../forms/form-store'
 import type { SduiEdition, SduiRequest } from './sdui-routes'
 
-/** What the backend describes at the request's path. */
-export function fetchPage({ api, takesPathAlone }: SduiEdition, request: SduiRequest): Promise<ComponentConfig> {
-  if (takesPathAlone) return send(get(api, url`banking-accounts/sdui/${path(request.path)}`, ComponentConfig))
-  const method = RequestMethod.find(request.method?.toLowerCase() ?? '') ?? 'get'
-  const address = url`banking-accounts/sdui/${path(fillPath(request.path))}`
-  return send(requestWith(method)(api, address, ComponentConfig, { body: { ...formStore.merged(), ...request.body } }))
+/** Where the backend describes the page that is asked for. */
+export const addressOf = ({ takesPathAlone }: SduiEdition, request: SduiRequest) =>
+  url`banking-accounts/sdui/${path(takesPathAlone ? request.path : fillPath(request.path))}`
+
+export function fetchPage(
+  { api, takesPathAlone }: SduiEdition,
+  address: string,
+  { method, body }: SduiRequest,
+): Promise<ComponentConfig> {
+  if (takesPathAlone) return send(get(api, address, ComponentConfig))
+  const ask = requestWith(RequestMethod.find(method?.toLowerCase() ?? '') ?? 'get')
+  return send(ask(api, address, ComponentConfig, { body: { ...formStore.merged(), ...body } }))
 }
 
 /** Values are encoded, so that what a user has typed can't lead elsewhere. A place without a value stays as it is. */
