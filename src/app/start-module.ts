@@ -1,4 +1,4 @@
-import { after } from '../host-bridge/call-host'
+import { after, forgetSilence } from '../host-bridge/call-host'
 import { connect } from '../host-bridge/connection'
 import { answerHost, leaveToHost, reportChannelIsReady } from '../host-bridge/host-messages'
 import type { HostPort } from '../host-bridge/port'
@@ -18,7 +18,10 @@ import type { Stage } from './stage'
 export async function startModule(port: HostPort, element: HTMLElement) {
   let loading: Promise<Stage> | undefined
   connect(port)
-  answerHost(({ path, replace, clearStack, args }) => openFromHost(path, { replace, clearStack, argument: args }))
+  answerHost(({ path, replace, clearStack, args }) => {
+    if (clearStack) forgetSilence()
+    openFromHost(path, { replace, clearStack, argument: args })
+  })
   // Below everything else that answers the system's back, such as an open sheet.
   const stopAnswering = answerBack(() => {
     const page = topPage()
@@ -34,6 +37,7 @@ export async function startModule(port: HostPort, element: HTMLElement) {
   }
 
   async function start() {
+    forgetSilence()
     try {
       await startSession()
     } catch {

@@ -13,6 +13,8 @@ export interface HostCall<Argument, Reply> {
   readonly fallback?: (error: unknown) => Reply
   /** Milliseconds after which a silent host counts as a failure. By default, the call waits for ever. */
   readonly patience?: number
+  /** The host knows it by itself, and answers at once or not at all. */
+  readonly isPrompt?: true
   /** What a log may say about the argument. Bodies, codes and pictures are left out. */
   readonly logged?: (argument: Argument) => Readonly<Record<string, unknown>>
 }
@@ -24,12 +26,17 @@ export async function callHost<Argument extends AnyRecord | string | undefined, 
   try {
     const value = typeof argument === 'string' ? argument : JSON.stringify(argument)
     const reply = callChannel(call.channel, call.method, call.key ? { [call.key]: value ?? '' } : null)
-    return call.reply(await (call.patience ? within(call.patience, reply) : reply))
+    return call.reply(await inTime(call, reply))
   } catch (error) {
     logError(clientNames[call.channel], error, call.logged?.(argument))
     if (!call.fallback) throw error
     return call.fallback(error)
   }
+}
+
+function inTime<T>({ method, patience, isPrompt }: HostCall<never, unknown>, reply: Promise<T>) {
+  if (!patience) return reply
+  return isPrompt ? promptly(method, patience, reply) : within(patience, reply)
 }
 
 /** Nobody has answered in time. */
@@ -44,6 +51,25 @@ export function within<T>(milliseconds: number, task: Promise<T>): Promise<T> {
     task.then(resolve, reject).finally(() => clearTimeout(giveUp))
   })
 }
+
+/**
+ * The same for who answers at once or not at all. Who hasn't answered once isn't waited for again in the same visit, but for the
+ * moment that one takes who has come round.
+ */
+export async function promptly<T>(who: string, milliseconds: number, answer: Promise<T>): Promise<T> {
+  const hear = () => void silent.delete(who)
+  answer.then(hear, hear)
+  try {
+    return await within(silent.has(who) ? 500 : milliseconds, answer)
+  } catch (error) {
+    if (error instanceof SilenceError) silent.add(who)
+    throw error
+  }
+}
+const silent = new Set<string>()
+
+/** A visit begins: whoever was silent in the last one is waited for again. */
+export const forgetSilence = () => silent.clear()
 
 export const after = (milliseconds: number) => new Promise<void>(resolve => setTimeout(resolve, milliseconds))
 

@@ -1,7 +1,8 @@
-import { beforeEach, expect, test, vi } from 'vitest'
-import { callHost } from './call-host'
+import { beforeEach, expect, onTestFinished, test, vi } from 'vitest'
+import { callHost, forgetSilence } from './call-host'
 import { connect } from './connection'
 import { hostCalls, RealtimeRequest } from './host-calls'
+import { answerHost } from './host-messages'
 import type { HostPort } from './port'
 import { subscribe } from './realtime'
 
@@ -46,6 +47,34 @@ test.each(['s3cret', '{"id":"s3cret"', '{"id":4711}', '"s3cret"'])(
     expect(told.console + JSON.stringify(heard)).not.toMatch(/s3cret|4711/)
   },
 )
+
+test('a host that was silent once isn’t waited for again in the same visit, until it speaks', async () => {
+  vi.useFakeTimers()
+  onTestFinished(() => void vi.useRealTimers())
+  /** How long a page waits for a user who isn't named. */
+  async function wait() {
+    const begin = Date.now()
+    const user = callHost(hostCalls.user, undefined).catch(() => Date.now() - begin)
+    await vi.runAllTimersAsync()
+    return user
+  }
+  forgetSilence()
+  expect([await wait(), await wait()]).toEqual([15_000, 500])
+  say({ id: heard[0]?.id, error: { code: 'late', message: 'no' } })
+  await vi.advanceTimersByTimeAsync(0)
+  expect([await wait(), await wait()]).toEqual([15_000, 500])
+  forgetSilence()
+  expect(await wait()).toBe(15_000)
+})
+
+test.each([
+  ['com.zelto.payapp/router', 'closeMethod'],
+  ['com.zelto.payapp/rooter', 'navigateToMethod'],
+])('the host learns that nobody answers %s %s', (channel, method) => {
+  answerHost(() => {})
+  say({ id: 'h1', channel, method, arguments: null })
+  expect(heard).toEqual([{ id: 'h1', error: expect.anything() }])
+})
 
 test('an answer that was meant for the module before it was loaded anew is not taken', async () => {
   const first = callHost(hostCalls.locationStatus, undefined)

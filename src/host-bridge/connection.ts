@@ -89,7 +89,9 @@ function settle({ id, result, error }: Message) {
 
 function answer({ id, channel, method, arguments: argument }: Message) {
   try {
-    callHandlers.get(String(channel))?.(String(method), argument)
+    const handler = callHandlers.get(String(channel))
+    if (!handler) throw new Error(`The module has no channel "${channel}"`)
+    handler(String(method), argument)
     send({ id, result: null })
   } catch (error) {
     send({ id, error: { code: 'error', message: String(error) } })

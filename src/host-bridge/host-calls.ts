@@ -40,7 +40,7 @@ export class RealtimeRequest extends record('RealtimeRequest', {
 
 const call = <Argument, Reply>(row: HostCall<Argument, Reply>) => row
 /** For what the host knows without asking anybody: nobody waits at a loader for a host that stays silent. */
-const promptly = { patience: 15_000 }
+const promptly = { patience: 15_000, isPrompt: true } as const
 const ignored = nothing
 const withoutQuery = (url: string) => url.replace(/[?#].*/s, '')
 
@@ -114,6 +114,7 @@ export const hostCalls = {
     method: 'getCacheDirectoryMethod',
     reply: plainText('Error getting platform directory path'),
     ...promptly,
+    patience: 3000, // without it, the module only keeps nothing
   }),
   saveImageToGallery: call({
     channel: 'device',

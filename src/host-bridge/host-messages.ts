@@ -1,5 +1,5 @@
 import { flag, type Readable, type ReadBy, readJson, record, text } from '../records'
-import { after, callHost, within } from './call-host'
+import { after, callHost, promptly } from './call-host'
 import { answerCalls } from './connection'
 import { hostCalls } from './host-calls'
 import { HostMessage, MessageFailure } from './host-message'
@@ -24,7 +24,7 @@ export async function askHost<R extends Readable>(messageId: string, readable: R
 
 /** The same where the host may have nothing to say. */
 export async function askHostIfAny<R extends Readable>(messageId: string, readable: R, params?: object) {
-  const answer = await within(15_000, sendToHost(messageId, params))
+  const answer = await promptly(messageId, 15_000, sendToHost(messageId, params))
   if (answer instanceof MessageFailure) throw new Error(answer.message)
   return answer.result === undefined ? undefined : readJson(readable, answer.result)
 }
@@ -106,10 +106,9 @@ export function answerHost(openRoute: (request: RouteRequest) => void) {
     if (method === 'navigateToMethod') {
       departure = undefined // the module is shown again
       openRoute(readJson(RouteRequest, String(argument)))
-    }
-    if (method === 'platformCustomMessageMethod') {
+    } else if (method === 'platformCustomMessageMethod') {
       const message = readJson(HostMessage, String(argument))
       for (const listener of [...listeners]) listener(message)
-    }
+    } else throw new Error(`The module has no method "${method}"`)
   })
 }

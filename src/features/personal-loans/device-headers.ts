@@ -1,4 +1,4 @@
-import { within } from '../../host-bridge/call-host'
+import { promptly } from '../../host-bridge/call-host'
 import { onHostMessage, pushedMessages, sendToHost } from '../../host-bridge/host-messages'
 import { currentCountry } from '../../host-bridge/session'
 import { readJson } from '../../records'
@@ -32,7 +32,7 @@ function askForDevice(): Promise<string | undefined> {
     })
   })
   void sendToHost('getInfoDevice')
-  return within(8000, answer)
+  return promptly('getInfoDevice', 8000, answer)
     .catch(() => undefined)
     .finally(stopListening)
 }
