@@ -1,5 +1,5 @@
 import { clear, keys } from 'idb-keyval'
-import { beforeEach, expect, test } from 'vitest'
+import { beforeEach, expect, onTestFinished, test, vi } from 'vitest'
 import type { DevelopmentHost } from '../../dev-host/host/development-host'
 import { openModule } from '../../dev-host/testing/open-module'
 import { files } from '../host-bridge/files'
@@ -72,6 +72,20 @@ test('When the service refuses, the module’s own texts stand in; a page that l
     'Unresolved required copies: {HomeCopies.history: pay_rewards_home_mx_history_title}',
   )
   expect(await load(copies)).toEqual(served)
+})
+
+test('A silent service holds nobody up for long, and what it says later is for the pages opened then', async () => {
+  vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'] })
+  onTestFinished(() => void vi.useRealTimers())
+  const answer = host.holdNext('/copies?')
+  const copies = gatedCopies('OwnCopies', { hero: remote('pay_rewards_home_mx_hero', 'Tus beneficios') })
+  const loading = load(copies)
+  await expect.poll(asked).toBe(1)
+  await vi.advanceTimersByTimeAsync(3000)
+  expect(await loading).toEqual({ hero: 'Tus beneficios' })
+
+  answer()
+  await expect.poll(() => textsOf(copies)).toEqual({ hero: 'Beneficios' })
 })
 
 test('An answer that can’t be read is a failure, and isn’t kept', async () => {

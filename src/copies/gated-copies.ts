@@ -1,4 +1,5 @@
 import { get, send } from '../host-bridge/backend-request'
+import { promptly, SilenceError } from '../host-bridge/call-host'
 import { cacheDirectory } from '../host-bridge/device'
 import { files } from '../host-bridge/files'
 import { logError } from '../host-bridge/logger'
@@ -22,7 +23,8 @@ export const gatedText = (copies: GatedCopies, member: string): string =>
 
 /**
  * Makes sure that every text of a page is there: those of the remote service come from its last answer on the device, or
- * from the service. Fails when a text stays empty; the page then shows its error view.
+ * from the service; the module's own stand in where that takes long. Fails when a text stays empty; the page then shows its error
+ * view.
  */
 export async function loadGatedCopies(copies: readonly GatedCopies[], module?: RemoteModule): Promise<void> {
   try {
@@ -35,11 +37,18 @@ export async function loadGatedCopies(copies: readonly GatedCopies[], module?: R
     if (remote.length === 0) return
     if (!module) throw new Error('I18nRemoteConfig not found')
 
-    if (!(await takeCached(module, remote))) await fetchRemote(module, remote)
+    const loading = loadRemote(module, remote)
+    const isCompleteWithout = remote.every(({ copies, member }) => localText(copies, member))
+    await (isCompleteWithout ? promptly('remote texts', 3000, loading).catch(goOnWithOwn) : loading)
   } catch (error) {
     logFailure(error)
     throw error
   }
+}
+
+/** The service's texts are for the pages that are opened once they have come. */
+function goOnWithOwn(error: unknown) {
+  if (!(error instanceof SilenceError)) throw error
 }
 
 interface Place {
@@ -68,6 +77,10 @@ class CopiesCacheFile extends record('CopiesCacheFile', {
   en: text.optional(),
   pt: text.optional(),
 }) {}
+
+async function loadRemote(module: RemoteModule, places: readonly RemotePlace[]) {
+  if (!(await takeCached(module, places))) await fetchRemote(module, places)
+}
 
 async function takeCached(module: RemoteModule, places: readonly RemotePlace[]) {
   try {
