@@ -61,6 +61,15 @@ test('An illustration is asked for by its key, downloaded once for all who show 
   expect(await keys()).toEqual([fileOf('ZELPY-POCKET-LANDING-CO-ES')])
 })
 
+test('An illustration is shown, and not kept, where the host has no place for it', async () => {
+  connectToHost(null)
+  server.mockImplementation(async address =>
+    String(address).startsWith('/api') ? Response.json({ url: 'https://assets.mx/a.svg' }) : picture(),
+  )
+  await show(<RemoteAssetImage assetKey="ZELPY-HOMELESS" alt="Casa" width={40} height={40} />, 'Casa')
+  expect(await keys()).toEqual([])
+})
+
 test('An illustration that was kept is shown without its service', async () => {
   await files.write(fileOf('ZELPY-KEPT-CO-ES'), await picture().blob())
   await show(<RemoteAssetImage assetKey="ZELPY-KEPT" alt="Luz" width={40} height={40} />, 'Luz')
@@ -119,12 +128,12 @@ async function show(pictures: ReactNode, ...names: string[]) {
 }
 
 /** A host that says where files are kept, and nothing else. */
-function connectToHost() {
+function connectToHost(directory: string | null = '/cache') {
   const port: HostPort = {
     onmessage: null,
     postMessage: text =>
       port.onmessage?.(
-        new MessageEvent('message', { data: JSON.stringify({ id: JSON.parse(text).id, result: '/cache' }) }),
+        new MessageEvent('message', { data: JSON.stringify({ id: JSON.parse(text).id, result: directory }) }),
       ),
   }
   connect(port)

@@ -46,12 +46,13 @@ function cachedFile(name: string, findAddress: () => Promise<string>): Promise<R
   return file
 
   async function load(): Promise<RemoteFile> {
-    const folder = `${await cacheDirectory()}/pay_quillmore/assets/`
+    const directory = await cacheDirectory().catch(() => undefined) // nothing can be kept then, but shown
+    const folder = `${directory}/pay_quillmore/assets/`
     const path = folder + remoteAssetCacheKey(name)
     const drop = () => {
       if (forget()) storedFiles.delete(path)
     }
-    const { content: stored, modifiedAt = 0 } = (await storedFiles.read(path)) ?? {}
+    const { content: stored, modifiedAt = 0 } = (directory && (await storedFiles.read(path))) || {}
     if (stored instanceof Blob) {
       // Written anew now and then, it stays for as long as it is shown.
       if (Date.now() - modifiedAt > 86_400_000) storedFiles.write(path, stored).catch(() => undefined)
@@ -61,9 +62,11 @@ function cachedFile(name: string, findAddress: () => Promise<string>): Promise<R
     const address = await findAddress()
     const bytes = await download(address)
     if (!bytes) return { src: address, drop }
-    // A full disk is no reason to hide what has arrived.
-    await storedFiles.write(path, bytes).catch(error => console.warn('Not cached:', name, error))
-    storedFiles.keepLatest(folder, 200)
+    if (directory) {
+      // A full disk is no reason to hide what has arrived.
+      await storedFiles.write(path, bytes).catch(error => console.warn('Not cached:', name, error))
+      storedFiles.keepLatest(folder, 200)
+    }
     return { src: URL.createObjectURL(bytes), bytes, drop }
   }
 }
