@@ -130,6 +130,13 @@ describe('pages', () => {
     expect(host.messages).toEqual([])
   })
 
+  test('lead back where their own back would, also while their code loads', async () => {
+    const host = await openModule({ route: '/' })
+    host.navigateTo('personal_loans/information')
+    host.back()
+    await expect.poll(() => host.messages).toEqual([{ messageId: 'closePersonalLoansFlow', params: null }])
+  })
+
   test('of an unknown name close like all others', async () => {
     const host = await openModule({ route: pockets })
     await expect.element(page.getByText('Tus bolsillos')).toBeVisible()

@@ -1,6 +1,5 @@
 import { isLeaving, leaveToHost, navigateBackInHost, sendLeaving } from '../../host-bridge/host-messages'
 import { track } from '../../host-bridge/tracking'
-import { remove } from './navigator'
 import type { Page } from './page'
 
 /** How one leaves a page. One exit serves the toolbar's back, the system's and an error view's, unless the last has its own. */
@@ -35,7 +34,7 @@ export const leaveByHostBack =
   }
 
 export const closeThenLeave: Exit = page => {
-  remove(page)
+  page.remove()
   return leaveToHost()
 }
 

@@ -1,6 +1,8 @@
 import { createStore } from 'zustand/vanilla'
+import { after } from '../../host-bridge/call-host'
 import type { HostMessage } from '../../host-bridge/host-message'
 import { leaveToHost, onHostMessage } from '../../host-bridge/host-messages'
+import { closePage, exitPage } from './exit'
 import { beginLoading } from './load-page'
 import type { OpenOptions } from './open-page'
 import { Page, type PageStack } from './page'
@@ -47,7 +49,7 @@ function keptBelow(pages: readonly Page[], { replace, clearStack }: OpenOptions)
 }
 
 /** Takes a page from the top. Below the last one lies the placeholder. */
-export function remove(page: Page, result?: unknown) {
+function remove(page: Page, result?: unknown) {
   const { pages } = navigation.getState()
   if (page !== pages.at(-1)) return
   page.end()
@@ -78,6 +80,7 @@ const stack: PageStack = {
       .every(({ route }) => route === placeholder)
     return isOnly ? leaveToHost() : remove(page, result)
   },
+  remove,
 }
 
 /** Called once, before the host hears that it may open routes. */
@@ -155,14 +158,10 @@ function arrivingPage(module: string, name: string, options: OpenOptions, replac
       name,
       route: {
         screen: async () => {
-          await load(module)
-          takePlace(arriving, () => {
-            const page = pageOf(name, options, [])
-            for (const message of missed) page.hear(message)
-            return page
-          })
+          await arrive()
           return new Promise<never>(() => {})
         },
+        exit: { back: leave, error: closePage },
       },
       given: { argument: undefined, parameters: {} },
       transition: options.transition ?? 'up',
@@ -173,12 +172,26 @@ function arrivingPage(module: string, name: string, options: OpenOptions, replac
   const missed: HostMessage[] = []
   arriving.onClose(onHostMessage(message => void missed.push(message)))
   for (const { route, closed } of replaced) if (route.flow && !closed) arriving.onClose(route.flow.enter())
+  let arrived: Page | undefined
   return arriving
+
+  async function arrive() {
+    await load(module)
+    if (arriving.closed) return
+    arrived = pageOf(name, options, [])
+    for (const message of missed) arrived.hear(message)
+    takePlace(arriving, arrived)
+  }
+
+  /** Where one leads back to is said with the page's code. Nobody waits for that for long. */
+  async function leave() {
+    await Promise.race([arrive().catch(() => {}), after(2000)])
+    if (arrived) exitPage(arrived)
+    else arriving.close()
+  }
 }
 
-function takePlace(before: Page, make: () => Page) {
-  if (before.closed) return
-  const page = make()
+function takePlace(before: Page, page: Page) {
   page.loading = beginLoading(page)
   before.end()
   const { pages, entering, ...moving } = navigation.getState()

@@ -67,6 +67,11 @@ export class Page {
     return this.isCurrent ? this.stack.close(this, result) : undefined
   }
 
+  /** Takes the page from the stack, also where no page of the module lies below. */
+  remove() {
+    this.stack.remove(this)
+  }
+
   /** Runs what happens once in a visit: an event, a payment that opening the page orders. */
   once(key: string, run: () => void) {
     if (!this.closed) this.keep(key, run)
@@ -120,6 +125,7 @@ export interface PageStack {
   isCurrent(page: Page): boolean
   open(name: string, options: OpenOptions): void
   close(page: Page, result?: unknown): unknown
+  remove(page: Page): void
 }
 
 let lastId = 0
