@@ -108,7 +108,7 @@ export const flag = kindOf(plain<boolean>('true or false', json => typeof json =
 export const integer = kindOf(plain<number>('a whole number', Number.isInteger))
 
 /** A number whose text form always has a fraction: 15.0. */
-export const real = kindOf({ ...plain<number>('a number', json => typeof json === 'number'), print: realText })
+export const real = kindOf({ ...plain<number>('a number', Number.isFinite), print: realText })
 export function realText(value: number) {
   return Number.isInteger(value) ? value.toFixed(1) : String(value)
 }
@@ -122,10 +122,22 @@ export const nested = <R extends Readable>(readable: R) => later<ReadBy<R>>(() =
 export const later = <T>(readable: () => Readable) =>
   kindOf<T>({
     expected: 'an object',
-    read: json => readable().read(json) as T, // a readable gives its own values
+    read(json) {
+      if (depth === deepest) throw new RangeError('The data lies too deep')
+      depth++
+      try {
+        return readable().read(json) as T // a readable gives its own values
+      } finally {
+        depth--
+      }
+    },
     write: value => readable().write?.(value as never) ?? (value as { toJSON?(): unknown }).toJSON?.() ?? value,
     holds: value => holds(readable(), value),
   })
+
+/** Ten times what a screen needs. To draw what lies some hundreds deep takes more stack than there is, and React never recovers. */
+const deepest = 128
+let depth = 0
 
 /** Whether something in code is what a record class, a union or a field gives. */
 export function holds(readable: Readable, value: unknown): boolean {

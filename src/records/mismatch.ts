@@ -28,6 +28,7 @@ export const seenFrom = (place: string, error: unknown) => (error instanceof Mis
 function kindOf(found: unknown): string {
   if (found === undefined || found === null) return 'nothing'
   if (Array.isArray(found)) return 'a list'
+  if (found === Number.POSITIVE_INFINITY || found === Number.NEGATIVE_INFINITY) return 'an endless one'
   return kinds[typeof found] ?? String(found)
 }
 const kinds: Partial<Record<string, string>> = { string: 'a text', number: 'a number', object: 'an object' }

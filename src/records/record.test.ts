@@ -7,10 +7,12 @@ import {
   integer,
   JsonUnionError,
   keyOf,
+  later,
   list,
   map,
   nested,
   oneOf,
+  type Readable,
   type ReadBy,
   real,
   record,
@@ -58,6 +60,7 @@ describe('a record', () => {
     [{}, 'Pocket.id: expected a text, found nothing'],
     [{ ...json, id: 7 }, 'Pocket.id: expected a text, found a number'],
     [{ ...json, goal: { amount: '50' } }, 'Pocket.goal: Goal.amount: expected a number, found a text'],
+    [{ ...json, balance: JSON.parse('1e999') }, 'Pocket.balance: expected a number, found an endless one'],
     [{ ...json, tags: ['a', null] }, 'Pocket.tags: [1]: expected a text, found nothing'],
     [{ ...json, status: 'x' }, 'Pocket.status: `x` is not one of the supported values: OPEN, D'],
     ['text', 'Pocket: expected an object, found a text'],
@@ -119,6 +122,15 @@ describe('a record', () => {
     const cause = { a: 1 }
     expect(new Failure({ cause }).equals(new Failure({ cause }))).toBe(true)
     expect(new Failure({ cause }).equals(new Failure({ cause: { a: 1 } }))).toBe(false)
+  })
+
+  test('is refused where it holds itself deeper than anybody could draw', () => {
+    let itself: Readable = text
+    class Box extends record('Box', { inner: later(() => itself).optional() }) {}
+    itself = Box
+    const boxes = (count: number): object => (count === 0 ? {} : { inner: boxes(count - 1) })
+    expect(() => Box.read(boxes(800))).toThrow('The data lies too deep')
+    expect(Box.read(boxes(100)).inner).toBeInstanceOf(Box)
   })
 
   test('is read fast enough for long lists', () => {
