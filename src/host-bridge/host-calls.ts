@@ -42,7 +42,9 @@ const call = <Argument, Reply>(row: HostCall<Argument, Reply>) => row
 /** For what the host knows without asking anybody: nobody waits at a loader for a host that stays silent. */
 const promptly = { patience: 15_000, isPrompt: true } as const
 const ignored = nothing
-const withoutQuery = (url: string) => url.replace(/[?#].*/s, '')
+/** An address without what it was made for: its query, and in its path whatever holds a digit or was encoded, versions aside. */
+const withoutValues = (address: string) =>
+  address.replace(/[?#].*/s, '').replace(/(?<=\/)(?!v\d+\/)[^/]*[\d%][^/]*/g, '…')
 
 /** Everything that the module asks of its host. */
 export const hostCalls = {
@@ -79,7 +81,7 @@ export const hostCalls = {
         return read(result.result)
       },
       logged: ({ requestMethod, requestApi, path, body }: HostRequest) => ({
-        args: `${requestMethod} ${requestApi} ${withoutQuery(path)} {${Object.keys(body).join(', ')}}`,
+        args: `${requestMethod} ${requestApi} ${withoutValues(path)} {${Object.keys(body).join(', ')}}`,
       }),
     }),
 
@@ -142,14 +144,14 @@ export const hostCalls = {
     method: 'launchDeeplinkMethod',
     key: 'launchDeeplinkArgs',
     reply: nothing,
-    logged: ({ deeplink }: DeeplinkRequest) => ({ deeplink: withoutQuery(deeplink) }),
+    logged: ({ deeplink }: DeeplinkRequest) => ({ deeplink: withoutValues(deeplink) }),
   }),
   openUrl: call({
     channel: 'device',
     method: 'openUrlMethod',
     key: 'openUrlArgs',
     reply: yesOrNo,
-    logged: ({ url }: InternalUrl | ExternalUrl) => ({ openUrl: withoutQuery(url) }),
+    logged: ({ url }: InternalUrl | ExternalUrl) => ({ openUrl: withoutValues(url) }),
   }),
   copyToClipboard: call({
     channel: 'device',

@@ -66,7 +66,7 @@ export function useOrder<T, Input = void>(
       const result = run(input)
       return { state: 'done', result: await (patience ? within(patience, result) : result) }
     } catch (error) {
-      logError(`Order on ${page.options.name}`, error)
+      logError(`Order on ${page.options.row}`, error)
       if (error instanceof ApiError) return { state: 'refused', error, mayRepeat: true }
       return { state: 'unknown', error, mayRepeat: repeatable && !(error instanceof UnconfirmedError) }
     }

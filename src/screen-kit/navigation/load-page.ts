@@ -20,7 +20,7 @@ export const screenQuery = (page: Page) => ({
       await drawing.isDue
       return (await page.route.screen()) as ScreenFile
     } catch (error) {
-      logError(`Page ${page.options.name}`, error)
+      logError(`Page ${page.options.row}`, error)
       throw error
     }
   },
@@ -42,7 +42,7 @@ export const pageQuery = (page: Page) => ({
       const [{ default: Screen }, session] = await Promise.all([screen, page.session])
       return { Screen, ...session }
     } catch (error) {
-      logError(`Page ${options.name}`, error)
+      logError(`Page ${options.row}`, error)
       route.onFailure?.(page)
       throw error
     }

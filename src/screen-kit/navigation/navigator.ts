@@ -139,6 +139,7 @@ function pageOf(name: string, options: OpenOptions, replaced: readonly Page[]): 
   return new Page(
     {
       name,
+      row: match?.row ?? '/',
       route: match?.route ?? placeholder,
       given: { argument: options.argument, parameters: match?.parameters ?? {} },
       transition: options.transition ?? (match ? 'up' : 'none'),
@@ -156,6 +157,7 @@ function arrivingPage(module: string, name: string, options: OpenOptions, replac
   const arriving: Page = new Page(
     {
       name,
+      row: module, // its rows come with its code
       route: {
         screen: async () => {
           await arrive()
@@ -199,8 +201,7 @@ function takePlace(before: Page, page: Page) {
   navigation.setState({ ...moving, pages: pages.map(swap), ...(entering && { entering: swap(entering) }) }, true)
 }
 
-const placeholderPage = () =>
-  new Page({ name: '/', route: placeholder, given: { argument: undefined, parameters: {} }, transition: 'none' }, stack)
+const placeholderPage = () => pageOf('/', { transition: 'none' }, [])
 
 const transitionTime = 250
 

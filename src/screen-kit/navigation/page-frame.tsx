@@ -19,7 +19,7 @@ export function PageFrame({ page }: { page: Page }) {
   return (
     <div data-palette={page.route.palette ?? 'light'} style={{ blockSize: '100%' }}>
       <QueryClientProvider client={page.queries}>
-        <ErrorBoundary name={`Page ${page.options.name}`} fallback={failure}>
+        <ErrorBoundary name={`Page ${page.options.row}`} fallback={failure}>
           <PageContent page={page} failure={failure} />
         </ErrorBoundary>
       </QueryClientProvider>

@@ -115,6 +115,8 @@ function reloadAll(queries: QueryClient) {
 
 interface PageOptions extends Pick<OpenOptions, 'onResult'> {
   readonly name: string
+  /** The name of its row, for logs: the page's own may hold a token or the number of a contract. */
+  readonly row: string
   readonly route: Route
   readonly given: RouteInput
   readonly transition: Transition

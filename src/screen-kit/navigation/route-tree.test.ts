@@ -30,7 +30,7 @@ test.each([
     { contract_code: ['123'] },
   ],
 ])('the name "%s" opens %s', (name, route, parameters) => {
-  expect(tree.match(name)).toEqual({ route, parameters })
+  expect(tree.match(name)).toEqual({ route, row: route, parameters })
 })
 
 test.each(['card_statement/bank_statement/home', 'pockets', 'pockets/settings/more', 'unknown', ''])(

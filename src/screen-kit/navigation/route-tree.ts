@@ -18,16 +18,17 @@ export class RouteTree<Route> {
 
   /** Nothing for a name that no route has, also when it only lies on the way to longer names. */
   match(name: string): RouteMatch<Route> | undefined {
-    let matches: { node: Node<Route>; parameters: Parameters }[] = [
-      { node: { text: '', children: this.top, route: undefined }, parameters: {} },
+    let matches: { node: Node<Route>; row: readonly string[]; parameters: Parameters }[] = [
+      { node: { text: '', children: this.top, route: undefined }, row: [], parameters: {} },
     ]
     for (const segment of segmentsOf(name)) {
       const [text = '', query] = segment.split(/\?(.*)/s)
-      matches = matches.flatMap(({ node, parameters }) =>
+      matches = matches.flatMap(({ node, row, parameters }) =>
         node.children
           .filter(child => child.text === text || child.text.startsWith(':'))
           .map(child => ({
             node: child,
+            row: [...row, child.text],
             parameters: {
               ...parameters,
               ...(child.text.startsWith(':') ? { [child.text.slice(1)]: [text] } : undefined),
@@ -37,7 +38,7 @@ export class RouteTree<Route> {
       )
     }
     const [first] = matches
-    return first?.node.route && { route: first.node.route, parameters: first.parameters }
+    return first?.node.route && { route: first.node.route, row: first.row.join('/'), parameters: first.parameters }
   }
 }
 
@@ -46,6 +47,8 @@ export type Parameters = Readonly<Record<string, readonly string[]>>
 
 interface RouteMatch<Route> {
   readonly route: Route
+  /** The name under which it was defined: without the values of its parameters. */
+  readonly row: string
   readonly parameters: Parameters
 }
 
