@@ -20,6 +20,8 @@ interface DsTextFieldProps extends Pick<ComponentProps<'input'>, 'inputMode' | '
   onPress?: Press
   /** Keeps the typed text written as money. */
   currency?: Currency
+  /** The keyboard neither completes nor corrects what is typed, such as a number from a bill. */
+  verbatim?: boolean
   /** What stays of a typed text. */
   clean?: (text: string) => string
   error?: string
@@ -35,13 +37,14 @@ interface DsTextFieldProps extends Pick<ComponentProps<'input'>, 'inputMode' | '
 }
 
 export function DsTextField({ label, value, onChange, onPress, currency, clean, error, ...field }: DsTextFieldProps) {
-  const { disabled, skeleton, icon = 'edit', align, font, color, labelColor, ...input } = field
+  const { disabled, skeleton, icon = 'edit', verbatim, align, font, color, labelColor, ...input } = field
   const id = useId()
   const errorId = `${id}-error`
   const press = usePress(onPress)
   if (skeleton) return <SkeletonBox height={32} className={styles.skeleton} />
 
   const control = {
+    ...(verbatim && { autoComplete: 'off', autoCapitalize: 'none', autoCorrect: 'off', spellCheck: false }),
     ...input,
     id,
     className: styles.text,

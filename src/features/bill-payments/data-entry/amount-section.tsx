@@ -26,7 +26,8 @@ export function AmountSection({ biller, config, draft, disabled }: Props) {
   const { currency } = useCountry()
   /** A saved bill proposes what is due on it. */
   const [typed, setTyped] = useState(amount === 0 ? '' : AmountFormatter(amount, currency))
-  const isDue = consult.state === 'success' && consult.amount > 0
+  const due = consult.state === 'success' ? consult.amount : 0
+  const { amounts = [] } = biller
 
   const type = (text: string) => {
     setTyped(text)
@@ -35,7 +36,7 @@ export function AmountSection({ biller, config, draft, disabled }: Props) {
 
   return (
     <>
-      {(amountBy !== 'choice' || isDue) && (
+      {(amountBy !== 'choice' || due > 0) && (
         <DsTextField
           ref={amountBy === 'typing' && typed === '' ? focus : undefined}
           label={copy.amountTitle}
@@ -54,10 +55,10 @@ export function AmountSection({ biller, config, draft, disabled }: Props) {
         label={copy.commissionTitle}
         value={feeText(biller, copy.freeCommissionTitle, currency)}
       />
-      {amountBy === 'choice' && (
+      {amountBy === 'choice' && amounts.length > 0 && (
         <ChoiceChips
           title={copy.chooseAmount}
-          choices={biller.amounts ?? []}
+          choices={due > 0 && !amounts.includes(due) ? [due, ...amounts] : amounts}
           labelOf={each => shortAmount(each, currency)}
           isChosen={each => each === amount}
           onChoose={ownAmount => change({ ownAmount })}

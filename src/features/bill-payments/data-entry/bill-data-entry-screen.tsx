@@ -38,7 +38,7 @@ function BillDataEntry({ args, config }: { args: BillDataRouteArgs; config: Bill
   const { consult, button, submitsAfter, prefix, reference } = draft
   const isAsking = consult.state === 'loading'
 
-  const submit = useEffectEvent(draft.submit)
+  const submit = useEffectEvent(() => draft.submit('byItself'))
   // biome-ignore lint/correctness/useExhaustiveDependencies: each change of the reference begins the pause anew
   useEffect(() => {
     if (submitsAfter === undefined) return
@@ -102,7 +102,7 @@ function BillDataEntry({ args, config }: { args: BillDataRouteArgs; config: Bill
 
       <DsTextField
         label={copy.referenceNumber}
-        autoComplete="off"
+        verbatim
         value={draft.typedReference}
         onChange={draft.changeReference}
         disabled={draft.isReferenceFixed || isChanging}

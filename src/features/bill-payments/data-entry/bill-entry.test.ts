@@ -17,7 +17,7 @@ const untold = plain.with({ supportedReferences: [type] })
 const tolls = plain.with({ userInterface: 8, referenceAddons: ['NTE', 'SUR'], amounts: [20, 50] })
 const fixed = untold.with({ userInterface: 9, amounts: [20, 50] })
 
-const entered = { reference: '123456', isSubmitted: true }
+const entered = { reference: '123456', submitted: 'byUser' } as const
 const due = (amount: number) => ({ ...entered, reply: { state: 'success', amount } as const })
 const failed = (code: string) => ({ ...entered, reply: { state: 'error', code, message: 'No' } as const })
 const saved = { savedReference: '123456', alias: 'Casa' }
@@ -29,7 +29,7 @@ function entryOf(biller: BillServiceModel, args: Partial<BillDataRouteArgs>, kno
     config: { minValidAmount: 100, maxValidAmount: 200 },
     reference: all.savedReference,
     prefix: all.prefix,
-    isSubmitted: false,
+    submitted: 'no',
     reply: { state: 'loading' },
     ownAmount: undefined,
     alias: all.alias,
@@ -111,6 +111,15 @@ test.each<
     'continueButton',
     none,
     { submitsAfter: 500 },
+  ],
+  [
+    'Who hasn’t asked isn’t told that the reference is wrong, and can ask',
+    tolls,
+    {},
+    { ...failed(wrongReference), submitted: 'byItself', prefix: 'SUR' },
+    'continueButton',
+    'submit',
+    { referenceError: none, submitsAfter: none },
   ],
   ['One of the biller’s own amounts is chosen', fixed, {}, entered, 'continueButton', none, { amountBy: 'choice' }],
   ['It may lie outside the limits', fixed, {}, { ...entered, ownAmount: 50 }, 'continueButton', 'pay'],

@@ -12,8 +12,8 @@ export interface Known {
   readonly config: Pick<BillPaymentsRemoteConfig, 'minValidAmount' | 'maxValidAmount'>
   readonly reference: string
   readonly prefix: string
-  /** The reference is complete: the biller may be asked what is due. */
-  readonly isSubmitted: boolean
+  /** Whether the biller was asked what is due, and by whom: a reference that rests for a moment is asked about as well. */
+  readonly submitted: 'no' | 'byUser' | 'byItself'
   /** What came of asking. */
   readonly reply: Consult
   /** What the user has typed or chosen. Until then, what is due holds. */
@@ -62,6 +62,7 @@ export function billEntry(known: Known): BillEntry {
   const type = matchReferenceType(biller, reference)
   const consult = consultOf(known, type)
   const isKnownBill = args.savedReference !== ''
+  const waitsForRest = hasChoice && known.submitted === 'no'
   const isComplete = type !== undefined && !(hasPrefix && prefix === '')
 
   const amount = ownAmount ?? (consult.state === 'success' ? consult.amount : 0)
@@ -78,7 +79,7 @@ export function billEntry(known: Known): BillEntry {
     isReferenceFixed: isKnownBill || (consult.state === 'loading' && !hasChoice),
     hasPrefix,
     submitsAfter:
-      hasChoice && isComplete && consult.state === 'idle' && kind !== 'editSavedBill'
+      waitsForRest && isComplete && consult.state === 'idle' && kind !== 'editSavedBill'
         ? pauseAfter(known, isKnownBill)
         : undefined,
     referenceError: consult.state === 'error' && consult.code === wrongReference ? consult.message : undefined,
@@ -100,7 +101,7 @@ export function billEntry(known: Known): BillEntry {
     if (consult.state !== 'success')
       return {
         label: hasPrefix ? 'continueButton' : 'validateButton',
-        action: consult.state === 'idle' && isComplete && !hasChoice ? 'submit' : undefined,
+        action: consult.state === 'idle' && isComplete && !waitsForRest ? 'submit' : undefined,
       }
 
     const isFine = isComplete && !isOutOfRange
@@ -116,11 +117,14 @@ export function billEntry(known: Known): BillEntry {
 }
 
 /** A saved bill knows what is due on it, and some billers can't be asked: then the user says how much. */
-function consultOf({ args, isSubmitted, reply }: Known, type: ReferenceTypeModel | undefined): Consult {
+function consultOf({ args, submitted, reply }: Known, type: ReferenceTypeModel | undefined): Consult {
   if (!type || args.kind === 'editSavedBill') return { state: 'idle' }
   if (args.kind === 'purchaseSavedBill') return { state: 'success', amount: args.amount }
-  if (!isSubmitted) return { state: 'idle' }
-  return type.canCheckBalance ? reply : { state: 'success', amount: 0 }
+  if (submitted === 'no') return { state: 'idle' }
+  if (!type.canCheckBalance) return { state: 'success', amount: 0 }
+  // Who hasn't asked may still be copying the number, and isn't told that half of it is wrong.
+  const isUnasked = submitted === 'byItself' && args.savedReference === ''
+  return isUnasked && reply.state === 'error' ? { state: 'idle' } : reply
 }
 
 /** People pause while they copy a number from paper. Asked too early, a biller would know nothing of the half of it. */

@@ -5,7 +5,7 @@ import { after } from '../../../host-bridge/call-host'
 import { useEdition } from '../edition'
 import { type BillDataRouteArgs, matchReferenceType } from '../records'
 import type { BillPaymentsRemoteConfig } from '../remote-config'
-import { billEntry, type Consult } from './bill-entry'
+import { billEntry, type Consult, type Known } from './bill-entry'
 import { ServiceConsultRequest } from './records'
 import { consultService } from './requests'
 
@@ -14,6 +14,7 @@ interface Draft {
   /** As it was typed or pasted, with the spaces that came along. */
   readonly typedReference: string
   readonly prefix: string
+  readonly submitted: Known['submitted']
   /** When the biller was asked; each time it is asked anew. */
   readonly submittedAt: number | undefined
   readonly ownAmount: number | undefined
@@ -29,6 +30,7 @@ export function useBillEntry(args: BillDataRouteArgs, config: BillPaymentsRemote
   const [draft, setDraft] = useState<Draft>({
     typedReference: args.savedReference,
     prefix: args.prefix,
+    submitted: 'no',
     submittedAt: undefined,
     ownAmount: undefined,
     alias: args.alias,
@@ -42,16 +44,16 @@ export function useBillEntry(args: BillDataRouteArgs, config: BillPaymentsRemote
   return {
     ...draft,
     reference,
-    ...billEntry({ ...draft, args, config, reference, isSubmitted: draft.submittedAt !== undefined, reply }),
+    ...billEntry({ ...draft, args, config, reference, reply }),
     change,
     /** Another reference is another bill: what was known about the last one goes. */
     changeReference: (typedReference: string) =>
       change(
         typedReference.trim() === reference
           ? { typedReference }
-          : { typedReference, submittedAt: undefined, ownAmount: undefined, isSaved: false },
+          : { typedReference, submitted: 'no', submittedAt: undefined, ownAmount: undefined, isSaved: false },
       ),
-    submit: () => change({ submittedAt: Date.now() }),
+    submit: (submitted: 'byUser' | 'byItself') => change({ submitted, submittedAt: Date.now() }),
   }
 }
 

@@ -100,7 +100,7 @@ export function useEntryActions({ biller, recurringPaymentId }: BillDataRouteArg
   }, [consult.state])
 
   const actions: Record<EntryAction, () => unknown> = {
-    submit: draft.submit,
+    submit: () => draft.submit('byUser'),
     pay,
     save: change('save'),
     update: change('update'),

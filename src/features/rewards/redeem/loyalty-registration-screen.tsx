@@ -89,7 +89,7 @@ function Registration({ program }: { program: LoyaltyProgram }) {
           onChange={change}
           error={isInvalid ? copy.invalidId : undefined}
           inputMode={program.hasNumbers ? 'numeric' : undefined}
-          autoComplete="off"
+          verbatim
         />
       </div>
     </Screen>

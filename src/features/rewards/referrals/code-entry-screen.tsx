@@ -86,7 +86,7 @@ export default function CodeEntryScreen() {
         onChange={edit}
         error={error}
         disabled={isLocked}
-        autoComplete="off"
+        verbatim
       />
     </Screen>
   )
