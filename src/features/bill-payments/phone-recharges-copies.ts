@@ -19,6 +19,7 @@ export const PhoneRechargesDataModuleCopies = hostCopies('PhoneRechargesDataModu
   amount: 'amount_label',
   selectRechargeOption: 'data_select_recharge_option',
   selectAmount: 'data_select_amount',
+  rangeAmountErrorMessage: 'amount_range_error',
   saveContactTitle: 'data_save_contact_title',
   saveContactDescription: 'data_save_contact_description',
   continueButton: 'continue',

@@ -1,9 +1,11 @@
 import { AmountInputRule } from '../../../design-system/amount-entry/amount-input-rule'
 import type { TopUpPackageModel } from './records'
 
+type Limits = Partial<Pick<TopUpPackageModel, 'minAmount' | 'maxAmount' | 'iteration'>>
+
 /** Which amounts a package takes. A limit that is absent, or no number, doesn't limit. */
 export const amountRuleOf = (
-  limits: TopUpPackageModel,
+  limits: Limits,
   texts: { readonly multipleErrorMessage: string; readonly rangeAmountErrorMessage: string },
 ) =>
   new AmountInputRule({
@@ -15,8 +17,8 @@ export const amountRuleOf = (
     decimalsAllowed: true,
   })
 
-/** The texts take the limits as the package has them. */
-export const withLimits = (text: string, { minAmount = '', maxAmount = '', iteration = '' }: TopUpPackageModel) =>
+/** The texts take the limits as they are written there. */
+export const withLimits = (text: string, { minAmount = '', maxAmount = '', iteration = '' }: Limits) =>
   text
     .replaceAll('__MULTIPLE__', () => iteration)
     .replaceAll('__MINAMOUNT__', () => minAmount)

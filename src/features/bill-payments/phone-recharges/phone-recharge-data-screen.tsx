@@ -7,16 +7,20 @@ import { CachedUrlImage } from '../../../design-system/image/cached-url-image'
 import { ListItem, ListItemText } from '../../../design-system/list-item/list-item'
 import { shortAmount } from '../../../design-system/money/amount-formatter'
 import { parseAmount } from '../../../design-system/money/parse-amount'
+import { AsyncView } from '../../../screen-kit/async-view'
 import { usePage } from '../../../screen-kit/navigation/use-page'
+import { FailureLine } from '../../../screen-kit/paged-list'
 import { Screen } from '../../../screen-kit/screen/screen'
 import { buildCheckout, feeText } from '../checkout/build-checkout'
+import { withLimits } from '../checkout/package-limits'
 import { MoneyLabels, PaymentReference } from '../checkout/records'
 import { ChoiceChips } from '../choice-chips'
 import { useEdition } from '../edition'
 import { PhoneRechargesDataModuleCopies } from '../phone-recharges-copies'
 import { type AdditionalServiceModel, type BillPaymentRecordModel, isOfKind, matchReferenceType } from '../records'
-import { useRemoteConfig } from '../remote-config'
+import { type BillPaymentsRemoteConfig, useRemoteConfig } from '../remote-config'
 import { useTopUpPackages } from '../top-up-packages'
+import { nationalNumber } from './national-number'
 import styles from './phone-recharge-data-screen.module.css'
 import { RechargePackages } from './recharge-packages'
 
@@ -27,9 +31,11 @@ export default function PhoneRechargeDataScreen({ input }: { input: BillPaymentR
   const { page, country } = usePage()
   const { currency } = country
   const { route } = useEdition()
-  const { data: limits } = useRemoteConfig()
+  const config = useRemoteConfig()
 
-  const [phone, setPhone] = useState(references?.[0]?.value ?? '')
+  const toNumber = (text: string) =>
+    nationalNumber(text, country.code, digits => matchReferenceType(operator, digits) !== undefined)
+  const [phone, setPhone] = useState(() => toNumber(references?.[0]?.value ?? ''))
   const [typed, setTyped] = useState('')
   /** What is bought: an amount, or a package with its id. */
   const [chosen, setChosen] = useState<{ id?: number; amount: number }>()
@@ -40,9 +46,12 @@ export default function PhoneRechargeDataScreen({ input }: { input: BillPaymentR
   const typesAmount = isOfKind(operator.userInterface, 'rechargeOpenAmount')
   const amount = typesAmount ? (parseAmount(typed, currency) ?? 0) : (chosen?.amount ?? 0)
   // What the operator offers can be bought, whatever the limits.
-  const isAllowed =
-    !typesAmount || (limits !== undefined && limits.minValidAmount <= amount && amount <= limits.maxValidAmount)
+  const rangeError = typesAmount && amount > 0 && config.data ? rangeErrorOf(amount, config.data) : undefined
 
+  function rangeErrorOf(amount: number, { minValidAmount: least, maxValidAmount: most }: BillPaymentsRemoteConfig) {
+    if (least <= amount && amount <= most) return undefined
+    return withLimits(copy.rangeAmountErrorMessage, { minAmount: String(least), maxAmount: String(most) })
+  }
   const chooseOption = (option: AdditionalServiceModel) => {
     if (option.id !== packages.option?.id) setChosen(undefined)
     packages.choose(option)
@@ -77,7 +86,7 @@ export default function PhoneRechargeDataScreen({ input }: { input: BillPaymentR
       wide
       title={copy.title}
       footer={
-        <DsButton disabled={!phoneType || !isAllowed || !(amount > 0)} onPress={toSummary}>
+        <DsButton disabled={!phoneType || !(amount > 0) || Boolean(rangeError)} onPress={toSummary}>
           {copy.continueButton}
         </DsButton>
       }
@@ -94,7 +103,7 @@ export default function PhoneRechargeDataScreen({ input }: { input: BillPaymentR
         inputMode="numeric"
         autoComplete="tel-national"
         value={phone}
-        clean={text => text.replace(/\D/g, '')}
+        clean={toNumber}
         onChange={setPhone}
       />
 
@@ -118,14 +127,23 @@ export default function PhoneRechargeDataScreen({ input }: { input: BillPaymentR
       )}
 
       {typesAmount ? (
-        <DsTextField
-          label={copy.amount}
-          inputMode="decimal"
-          currency={currency}
-          value={typed}
-          onChange={setTyped}
-          disabled={!phoneType}
-        />
+        <AsyncView
+          of={config}
+          loading={<DsTextField skeleton label={copy.amount} value="" />}
+          failed={retry => <FailureLine retry={retry} />}
+        >
+          {() => (
+            <DsTextField
+              label={copy.amount}
+              inputMode="decimal"
+              currency={currency}
+              value={typed}
+              onChange={setTyped}
+              disabled={!phoneType}
+              error={rangeError}
+            />
+          )}
+        </AsyncView>
       ) : picksOption ? (
         <RechargePackages packages={packages} chosen={chosen?.id} onChoose={setChosen} />
       ) : (
