@@ -25,9 +25,11 @@ export default function BillPaymentsHomePage() {
   // Nobody is shut out in the middle of a visit.
   const hour = page.keep('hour', () => new Date().getHours())
   const config = useRemoteConfig()
-  const hub = hubStateAt(hour, config.data)
-  // What the configuration leaves out would move what stands beside it under the finger.
+  // What the configuration leaves out would move what stands beside it under the finger: late, it only opens and closes.
   const isWaiting = useFirstMoment() && config.isPending
+  const now = hubStateAt(hour, config.data)
+  const offer = isWaiting ? now : page.keep('offer', () => now)
+  const hub = { ...offer, isOpen: now.isOpen, restrictionText: now.restrictionText }
 
   const openBillers = (search: { searchLabel: string; category?: string; title?: string }) =>
     page.open(route('bill_payments/list_services'), {
