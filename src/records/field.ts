@@ -104,6 +104,14 @@ const plain = <T>(expected: string, matches: (json: unknown) => boolean) => ({
 })
 
 export const text = kindOf(plain<string>('a text', json => typeof json === 'string'))
+/** A text for people, which some write as a number. One with more digits than JSON keeps would be another one. */
+export const textOrNumber = kindOf<string>({
+  ...plain('a text', json => typeof json === 'string'),
+  read: json =>
+    typeof json === 'number' && Math.abs(json) <= Number.MAX_SAFE_INTEGER
+      ? String(json)
+      : (text.kind.read(json) as string),
+})
 export const flag = kindOf(plain<boolean>('true or false', json => typeof json === 'boolean'))
 export const integer = kindOf(plain<number>('a whole number', Number.isInteger))
 

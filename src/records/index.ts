@@ -17,6 +17,7 @@ export {
   realText,
   tag,
   text,
+  textOrNumber,
 } from './field'
 export { Mismatch } from './mismatch'
 export { readJson } from './read-json'

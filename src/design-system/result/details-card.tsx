@@ -2,16 +2,19 @@ import { DsCard } from '../card/ds-card'
 import { ListItem, ListItemText } from '../list-item/list-item'
 import { color } from '../tokens/colors'
 
-export interface DetailsCardProps {
-  /** Each label with its value, in order. Labels that aren't ours come as a map: an object puts numbers first. */
-  details: Readonly<Record<string, string>> | ReadonlyMap<string, string>
+/** What isn't known, or is empty, has no row. */
+export type Detail = readonly [label: string, value: string | undefined]
+
+interface DetailsCardProps {
+  /** In order. Two of them may have the same label. */
+  details: readonly Detail[]
   large?: boolean
   className?: string
 }
 
 /** What was paid, when, to whom: a row for each. */
 export function DetailsCard({ details, large = false, className }: DetailsCardProps) {
-  const rows = details instanceof Map ? [...details] : Object.entries(details)
+  const rows = details.filter(([, value]) => value)
   if (rows.length === 0) return null
   const font = large ? 'var(--text14Regular)' : 'var(--text12Regular)'
 
@@ -24,10 +27,11 @@ export function DetailsCard({ details, large = false, className }: DetailsCardPr
     >
       {rows.map(([label, value], index) => (
         <ListItem
-          key={label}
+          // biome-ignore lint/suspicious/noArrayIndexKey: a voucher is written once
+          key={index}
           background="transparent"
           paddingInline="24px"
-          paddingBlock={large ? 'clamp(12px, 2.7vh, 20px)' : '12px'} // on a low screen, the total is still in sight
+          paddingBlock={large ? '20px' : '12px'}
           divider={index < rows.length - 1}
           trailing={
             <ListItemText font={font} align="end" color={color(large ? 'coreGraysContentB' : 'coreGraysContentA')}>

@@ -31,7 +31,11 @@ export const Pending = () => (
       amount="$1,250.00"
       serviceName="Luz de la casa"
       bannerText="Tu pago puede tardar hasta 24 horas"
-      details={{ Fecha: '12 may 2025', Referencia: '8841 2201 9934', 'Método de pago': 'Tarjeta •••• 4821' }}
+      details={[
+        ['Fecha', '12 may 2025'],
+        ['Referencia', '8841 2201 9934'],
+        ['Método de pago', 'Tarjeta •••• 4821'],
+      ]}
       primaryLabel="Entendido"
       primaryAction={press}
       secondaryLabel="Descargar comprobante"
@@ -49,7 +53,7 @@ export const Approved = () => (
       statusText="Pago aprobado"
       amount="$200.00"
       serviceName="Recarga de celular"
-      details={{ Fecha: '12 may 2025' }}
+      details={[['Fecha', '12 may 2025']]}
       primaryLabel="Entendido"
       primaryAction={press}
       onClose={press}
@@ -66,7 +70,11 @@ export const Detail = () => (
       amount={{ text: '+ $35.00', color: 'var(--inkPositive)' }}
       caption={{ text: 'Disponible', color: 'var(--inkStandard)' }}
       banner={{ text: 'Úsalo en tu próximo pedido', color: 'var(--infoWeak)', iconColor: 'var(--inkInfo)' }}
-      details={{ Comercio: 'Café de la esquina', Fecha: '12 may 2025', Compra: '$350.00' }}
+      details={[
+        ['Comercio', 'Café de la esquina'],
+        ['Fecha', '12 may 2025'],
+        ['Compra', '$350.00'],
+      ]}
       bottomButton={{ label: 'Necesito ayuda', icon: 'transactionReport3', onPress: press }}
       onClose={press}
     />

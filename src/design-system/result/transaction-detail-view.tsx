@@ -7,7 +7,7 @@ import type { IconName } from '../icons/icon-names'
 import { CachedUrlImage } from '../image/cached-url-image'
 import { NotificationBanner } from '../notification-banner/notification-banner'
 import type { Press } from '../press/use-press'
-import { DetailsCard } from './details-card'
+import { type Detail, DetailsCard } from './details-card'
 import styles from './transaction-detail-view.module.css'
 
 interface TransactionDetailViewProps {
@@ -18,7 +18,7 @@ interface TransactionDetailViewProps {
   amount: ColoredText
   caption: ColoredText
   banner?: { text: string; iconColor?: string; color?: string; textColor?: string }
-  details: Readonly<Record<string, string>>
+  details: readonly Detail[]
   /** In a card below the details. */
   children?: ReactNode
   bottomButton?: { label: string; icon: IconName; onPress: Press }

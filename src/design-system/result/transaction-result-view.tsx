@@ -7,7 +7,7 @@ import { RemoteAssetImage } from '../image/remote-asset-image'
 import { NotificationBanner } from '../notification-banner/notification-banner'
 import type { Press } from '../press/use-press'
 import { color } from '../tokens/colors'
-import { DetailsCard, type DetailsCardProps } from './details-card'
+import { type Detail, DetailsCard } from './details-card'
 import styles from './transaction-result-view.module.css'
 
 export type TransactionStatus = keyof typeof statuses
@@ -28,7 +28,7 @@ interface TransactionResultViewProps {
   serviceName?: ReactNode
   /** An approved transaction needs no explanation, and shows none. */
   bannerText?: string
-  details?: DetailsCardProps['details']
+  details?: readonly Detail[]
   /** In place of the details. */
   children?: ReactNode
   primaryLabel: string
@@ -51,7 +51,7 @@ export function TransactionResultView({
   amountColor = color(status === 'approved' ? 'coreGraysContentA' : 'coreGraysContentC'),
   serviceName,
   bannerText,
-  details = {},
+  details = [],
   children,
   primaryLabel,
   primaryAction,

@@ -1,4 +1,4 @@
-import { featureTables, fromHost, hostCopies, twinCopies } from '../../copies/keys'
+import { featureTables, fromHost, gatedCopies, hostCopies, twinCopies } from '../../copies/keys'
 import { paymentSummary, voucher, voucherTotal } from './checkout-members'
 
 export const BillPaymentsGiftCardsHomeModuleCopies = hostCopies(
@@ -75,6 +75,18 @@ export const GiftCardsTransactionConfirmationModuleCopiesMx = twinCopies(
   GiftCardsTransactionConfirmationModuleCopies,
   'pay_gift_cards_mx_',
 )
+
+/** What is said of a code where the host has no texts for it. */
+export const VoucherCodeCopies = gatedCopies('VoucherCodeCopies', {
+  giftCardCodeMessage: {
+    es: 'Copia estos datos para usar lo que compraste.',
+    en: 'Copy these details to use what you bought.',
+    pt: 'Copie estes dados para usar o que você comprou.',
+  },
+  giftCardCode: { es: 'Código', en: 'Code', pt: 'Código' },
+  giftCardPin: 'PIN',
+  giftCardCopiedCode: { es: 'Copiado', en: 'Copied', pt: 'Copiado' },
+})
 
 export const giftCardTables = featureTables('PayGiftCardsFeature')
 export const giftCardTablesMx = featureTables('PayGiftCardsMXFeature')

@@ -8,7 +8,8 @@ import { openModule } from '../../../dev-host/testing/open-module'
 const button = (name: string | RegExp) => page.getByRole('button', { name }).last()
 const field = (name: string | RegExp) => page.getByRole('textbox', { name })
 /** On the page that is seen: covered ones have no roles. */
-const shown = (text: string | RegExp) => page.getByRole('main').getByText(text, { exact: true })
+const shown = (text: string | RegExp) =>
+  page.getByRole('main').or(page.getByRole('contentinfo')).getByText(text, { exact: true })
 const title = (text: string) => page.getByRole('heading', { name: text })
 const sent = (host: DevelopmentHost, path: string) => host.requests.filter(request => request.path.endsWith(path))
 const payments = (host: DevelopmentHost) => sent(host, 'v3/devices/services/payment')
@@ -158,6 +159,29 @@ test.each<[what: string, spoil: (host: DevelopmentHost) => void, outcome: string
   await expect.element(shown(outcome)).toBeVisible()
   await expect.element(shown(words)).toBeVisible()
   expect(payments(host)).toHaveLength(1)
+})
+
+test('What was paid for is there, whatever is odd beside it', async () => {
+  const host = await openModule({ route: 'bill_payments_mx/save_services' })
+  const payload = {
+    gift_card_code: 'GC-777',
+    activation_code: 4455,
+    terms: { es: 'Vale siempre' },
+    info_device: [
+      { label: 'Código', value: 'AAA-1', order: 1 },
+      'Saldo',
+      { label: 'Código', value: 1002003, order: '2' },
+      { label: { es: 'Serie' }, value: 'S-9', order: 3 },
+    ],
+  }
+  const result = JSON.stringify({ transaction: { code: 'c', status: 'APPROVED' }, payload })
+  host.replyNext('/status', JSON.stringify({ requestResultType: 'success', result }))
+  await page.getByRole('button', { name: 'Pagar ahora' }).first().click()
+  await button('Continuar').click()
+  await button('Ir a pagar').click()
+  await expect.element(title('Estamos procesando tu pago')).toBeVisible()
+  host.failNext('getTranslationsMethod') // a bill's page has no words for codes
+  for (const text of ['GC-777', '4455', 'AAA-1', '1002003', 'S-9']) await expect.element(shown(text)).toBeVisible()
 })
 
 test('Whoever asks again after a failure stays, however long the host shows its alert', async () => {

@@ -11,6 +11,7 @@ import { useEdition } from '../edition'
 import { LeaveQuestion } from '../leave-question'
 import { feeOf } from './build-checkout'
 import { readCheckoutAnswer } from './checkout-answer'
+import styles from './payment-summary-screen.module.css'
 import { paymentSummaryTexts } from './product-texts'
 import { type PaymentSummaryArgs, TransactionConfirmationRouteArgs } from './records'
 
@@ -43,19 +44,24 @@ export default function PaymentSummaryScreen({ input }: { input: PaymentSummaryA
       // The arrow just goes back; the system's back is easily pressed by mistake.
       header={<CollapsibleHeader title={copy.title} subtitle={copy.description} onBack={() => page.close()} />}
       footer={
-        <DsButton loading={isOpening} onPress={startCheckout}>
-          {copy.continueLabel}
-        </DsButton>
+        <>
+          <dl className={styles.total}>
+            <dt>{labels.total}</dt>
+            <dd>{shortAmount(order.amountWithTaxes, country.currency)}</dd>
+          </dl>
+          <DsButton loading={isOpening} onPress={startCheckout}>
+            {copy.continueLabel}
+          </DsButton>
+        </>
       }
     >
       <DetailsCard
         large
-        details={{
-          ...Object.fromEntries(facts.map(({ label, value }) => [label, value])),
-          [labels.amount]: shortAmount(order.amount, country.currency),
-          [labels.fee]: fee === 0 ? labels.free : AmountFormatter(fee, country.currency),
-          [labels.total]: shortAmount(order.amountWithTaxes, country.currency),
-        }}
+        details={[
+          ...facts.map(({ label, value }) => [label, value] as const),
+          [labels.amount, shortAmount(order.amount, country.currency)],
+          [labels.fee, fee === 0 ? labels.free : AmountFormatter(fee, country.currency)],
+        ]}
       />
       <LeaveQuestion texts={copy} />
     </Screen>

@@ -1,4 +1,17 @@
-import { enumeration, flag, integer, list, type MemberOf, nested, oneOf, real, record, text } from '../../../records'
+import { apart, listApart } from '../../../host-bridge/apart'
+import {
+  enumeration,
+  flag,
+  integer,
+  list,
+  type MemberOf,
+  nested,
+  oneOf,
+  real,
+  record,
+  text,
+  textOrNumber,
+} from '../../../records'
 
 export const CheckoutProduct = enumeration('CheckoutProduct', ['giftCards', 'billPayments', 'phoneRecharges'])
 export type CheckoutProduct = MemberOf<typeof CheckoutProduct>
@@ -87,17 +100,17 @@ export class TransactionRequest extends record('TransactionRequest', {
 }) {}
 
 export class VoucherDetailRow extends record('VoucherDetailRow', {
-  label: text.or(''),
-  value: text.or(''),
-  order: integer.or(0),
+  label: apart(textOrNumber.or('')),
+  value: apart(textOrNumber.or('')),
+  order: apart(real.or(0)),
 }) {}
 
 /** What a payment has brought: a gift card's codes, or the details of a voucher. */
 export class GiftCardResult extends record('GiftCardResult', {
-  giftCardCode: text.from('gift_card_code').or(''),
-  activationCode: text.from('activation_code').or(''),
-  needsSupport: flag.from('needs_support').or(false),
-  recurringExist: flag.from('recurring_exist').or(false),
-  terms: text.or(''),
-  infoDevice: list(nested(VoucherDetailRow)).from('info_device').or([]),
+  giftCardCode: apart(textOrNumber.from('gift_card_code').or('')),
+  activationCode: apart(textOrNumber.from('activation_code').or('')),
+  needsSupport: apart(flag.from('needs_support').or(false)),
+  recurringExist: apart(flag.from('recurring_exist').or(false)),
+  terms: apart(text.or('')),
+  infoDevice: apart(listApart(nested(VoucherDetailRow)).from('info_device').or([])),
 }) {}

@@ -1,13 +1,15 @@
 import { useQuery } from '@tanstack/react-query'
 import { translate } from '../../../copies/host-translations'
+import type { CopyTexts } from '../../../copies/keys'
 import { PageTexts, useCopy } from '../../../copies/use-copy'
 import { DsCard } from '../../../design-system/card/ds-card'
 import { DsIconButton } from '../../../design-system/icon-button/ds-icon-button'
 import { ListItem, ListItemText } from '../../../design-system/list-item/list-item'
 import { NotificationBanner } from '../../../design-system/notification-banner/notification-banner'
+import { within } from '../../../host-bridge/call-host'
 import { copyToClipboard } from '../../../host-bridge/device'
 import { useEdition } from '../edition'
-import { GiftCardsTransactionConfirmationModuleCopies } from '../gift-cards-copies'
+import { GiftCardsTransactionConfirmationModuleCopies, VoucherCodeCopies } from '../gift-cards-copies'
 import type { CheckoutProduct, GiftCardResult } from './records'
 import styles from './voucher-codes.module.css'
 
@@ -19,37 +21,64 @@ interface Props {
 /** The codes that the user has bought. */
 export function VoucherCodes({ product, result }: Props) {
   if (!result.giftCardCode && !result.activationCode) return null
-  return product === 'giftCards' ? <Codes result={result} /> : <CodesOfOtherProduct result={result} />
+  return product === 'giftCards' ? <GiftCardCodes result={result} /> : <CodesOfOtherProduct result={result} />
 }
 
-/** Now and then a recharge brings a code, too. Its page hasn't loaded the texts for that. */
+const GiftCardCodes = ({ result }: Pick<Props, 'result'>) => (
+  <Codes copy={useCopy(GiftCardsTransactionConfirmationModuleCopies)} result={result} />
+)
+
+/** Now and then a recharge brings a code, too. Its page hasn't loaded the texts for that, and the code doesn't wait for them. */
 function CodesOfOtherProduct({ result }: Pick<Props, 'result'>) {
   const { tables, copies } = useEdition().copies.transactionConfirmation.giftCards
-  const { data: texts } = useQuery({ queryKey: ['texts of codes'], queryFn: () => translate(tables, copies) })
+  const ownWords = useCopy(VoucherCodeCopies)
+  const texts = useQuery({
+    queryKey: ['texts of codes'],
+    queryFn: () => within(1000, translate(tables, copies)),
+  })
+  if (texts.isPending) return null
+  if (!texts.data) return <Codes copy={ownWords} result={result} />
   return (
-    texts && (
-      <PageTexts value={texts}>
-        <Codes result={result} />
-      </PageTexts>
-    )
+    <PageTexts value={texts.data}>
+      <GiftCardCodes result={result} />
+    </PageTexts>
   )
 }
 
-function Codes({ result: { giftCardCode, activationCode } }: Pick<Props, 'result'>) {
-  const copy = useCopy(GiftCardsTransactionConfirmationModuleCopies)
+interface CodesProps extends Pick<Props, 'result'> {
+  readonly copy: CopyTexts<typeof VoucherCodeCopies>
+}
+
+function Codes({ copy, result: { giftCardCode, activationCode } }: CodesProps) {
   return (
     <div className={styles.codes}>
       <NotificationBanner icon="info">{copy.giftCardCodeMessage}</NotificationBanner>
       <DsCard borderColor="var(--coreBordersBorderTransparent)">
-        {giftCardCode && <Code label={copy.giftCardCode} code={giftCardCode} divider={activationCode !== ''} />}
-        {activationCode && <Code label={copy.giftCardPin} code={activationCode} divider={false} />}
+        {giftCardCode && (
+          <Code
+            label={copy.giftCardCode}
+            code={giftCardCode}
+            copied={copy.giftCardCopiedCode}
+            divider={activationCode !== ''}
+          />
+        )}
+        {activationCode && (
+          <Code label={copy.giftCardPin} code={activationCode} copied={copy.giftCardCopiedCode} divider={false} />
+        )}
       </DsCard>
     </div>
   )
 }
 
-function Code({ label, code, divider }: { label: string; code: string; divider: boolean }) {
-  const { giftCardCopiedCode } = useCopy(GiftCardsTransactionConfirmationModuleCopies)
+interface CodeProps {
+  readonly label: string
+  readonly code: string
+  /** Said once it was copied. */
+  readonly copied: string
+  readonly divider: boolean
+}
+
+function Code({ label, code, copied, divider }: CodeProps) {
   return (
     <ListItem
       divider={divider}
@@ -58,11 +87,7 @@ function Code({ label, code, divider }: { label: string; code: string; divider: 
           <ListItemText align="end" maxLines={4} font="var(--text14Bold)">
             {code}
           </ListItemText>
-          <DsIconButton
-            icon="copy"
-            label={`${label}: ${code}`}
-            onPress={() => copyToClipboard(code, giftCardCopiedCode)}
-          />
+          <DsIconButton icon="copy" label={`${label}: ${code}`} onPress={() => copyToClipboard(code, copied)} />
         </span>
       }
     >

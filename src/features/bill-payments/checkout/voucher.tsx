@@ -31,9 +31,9 @@ export function Voucher({ args, payment: { status, message, result } }: Props) {
   useExit(leaveModule())
 
   const outcome = outcomes[status]
-  const details = new Map(
-    [...result.infoDevice].sort((a, b) => a.order - b.order).map(({ label, value }) => [label, value]),
-  )
+  const details = [...result.infoDevice]
+    .sort((a, b) => a.order - b.order)
+    .map(({ label, value }) => [label, value] as const)
   const leave = () => exit()
   const afterSheet = (run: () => unknown) => () => {
     setSharing(false)
@@ -57,15 +57,12 @@ export function Voucher({ args, payment: { status, message, result } }: Props) {
         onShare={() => setSharing(true)}
       >
         <VoucherCodes product={product} result={result} />
-        {details.size === 0 ? (
-          <p className={styles.payee}>{payeeOf(args)}</p>
-        ) : (
-          <>
-            <DetailsCard className={styles.details} details={details} />
-            <p className={styles.terms}>
-              <TaggedRichText text={result.terms} />
-            </p>
-          </>
+        {details.length === 0 && <p className={styles.payee}>{payeeOf(args)}</p>}
+        <DetailsCard className={styles.details} details={details} />
+        {result.terms && (
+          <p className={styles.terms}>
+            <TaggedRichText text={result.terms} />
+          </p>
         )}
       </TransactionResultView>
 

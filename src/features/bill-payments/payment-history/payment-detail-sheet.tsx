@@ -28,13 +28,13 @@ export function PaymentDetailSheet({ payment, onClose }: Props) {
       {payment && (
         <DetailsCard
           large
-          details={{
-            [copy.date]: payment.date,
-            [copy.reference]: payment.code,
-            [copy.total]: payment.amount,
-            [copy.commission]: copy.fee,
-            ...(payment.paymentMethod && { [copy.methodPay]: payment.paymentMethod }),
-          }}
+          details={[
+            [copy.date, payment.date],
+            [copy.reference, payment.code],
+            [copy.total, payment.amount],
+            [copy.commission, copy.fee],
+            [copy.methodPay, payment.paymentMethod],
+          ]}
         />
       )}
     </StatusDetailSheet>

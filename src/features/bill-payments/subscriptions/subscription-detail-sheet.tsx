@@ -33,12 +33,12 @@ export function SubscriptionDetailSheet({ payment, onClose }: Props) {
         <>
           <DetailsCard
             large
-            details={{
-              [copy.transactionDate]: payment.detailDate,
-              [copy.paymentMethod]: copy.paymentMethodValue,
-              [copy.brand]: payment.storeName,
-              [copy.numberReference]: payment.referenceNumber,
-            }}
+            details={[
+              [copy.transactionDate, payment.detailDate],
+              [copy.paymentMethod, copy.paymentMethodValue],
+              [copy.brand, payment.storeName],
+              [copy.numberReference, payment.referenceNumber],
+            ]}
           />
           <DsCard color="transparent" borderColor="var(--coreBordersBorderTransparent)">
             <ListItem

@@ -1,4 +1,5 @@
 import { useCopy } from '../../../copies/use-copy'
+import type { Detail } from '../../../design-system/result/details-card'
 import {
   CreatePocketsTransactionModuleCopies,
   PresummaryPocketsModuleCopies,
@@ -39,7 +40,11 @@ export const moneyMoves: Readonly<Record<TransactionType, MoneyMove>> = {
       const { pocketName, origin } = useCopy(PresummaryPocketsModuleCopies)
       return {
         ...copy,
-        details: { [copy.transactionType]: copy.transactionTypeValue, [pocketName]: pocket, [origin]: account },
+        details: [
+          [copy.transactionType, copy.transactionTypeValue],
+          [pocketName, pocket],
+          [origin, account],
+        ],
       }
     },
     useTransactionTexts() {
@@ -73,7 +78,13 @@ export const moneyMoves: Readonly<Record<TransactionType, MoneyMove>> = {
     },
     useSummaryTexts(_, account) {
       const copy = useCopy(PresummaryWithdrawModuleCopies)
-      return { ...copy, details: { [copy.transactionType]: copy.transaction, [copy.receiver]: account } }
+      return {
+        ...copy,
+        details: [
+          [copy.transactionType, copy.transaction],
+          [copy.receiver, account],
+        ],
+      }
     },
     useTransactionTexts() {
       const copy = useCopy(CreatePocketsTransactionModuleCopies)
@@ -109,8 +120,7 @@ interface MoneyMove {
 
 interface SummaryTexts extends Texts<'navBarTitle' | 'title' | 'subtitle' | 'totalAmount' | 'detail' | 'confirm'> {
   readonly notification?: string
-  /** Each under its label. */
-  readonly details: Readonly<Record<string, string>>
+  readonly details: readonly Detail[]
 }
 
 type Texts<Member extends string> = Readonly<Record<Member, string>>

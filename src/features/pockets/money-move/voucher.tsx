@@ -60,11 +60,11 @@ export function Voucher({ args, status: { state, outcome, params } }: Props) {
       amount={AmountFormatter(params?.amount ?? args.amount, country.currency)}
       statusText={outcomes[outcome]}
       bannerText={outcome === 'pending' ? copy.pocketPendingDescription : copy.pocketErrorDescription}
-      details={{
-        ...(params && { [copy.date]: params.createdAt }),
-        [transactionType]: type,
-        ...(params && { [copy.transactionNumber]: String(params.id) }),
-      }}
+      details={[
+        [copy.date, params?.createdAt],
+        [transactionType, type],
+        [copy.transactionNumber, params?.id ? String(params.id) : undefined],
+      ]}
       primaryLabel={copy.doneButton}
       primaryAction={done}
       secondaryLabel={copy.shareButton}

@@ -1,3 +1,4 @@
+import type { ComponentProps } from 'react'
 import type { CopyTexts } from '../../../copies/keys'
 import { useCopy } from '../../../copies/use-copy'
 import { DsIcon } from '../../../design-system/icons/ds-icon'
@@ -39,6 +40,7 @@ export default function MexicanMovementScreen({ input: movement }: { input: Rewa
 }
 
 type Texts = CopyTexts<typeof TransactionDetailModuleCopiesMx>
+type Presentation = Omit<ComponentProps<typeof TransactionDetailView>, 'imageUrl' | 'onClose'>
 
 const highlight = 'var(--brandWeak)'
 const withoutPlus = (amount: string) => amount.replaceAll('+', '')
@@ -54,7 +56,7 @@ const statusOf = ({ status, statusType }: RewardsMovement, copy: Texts) => ({
   color: looks[statusType].ink,
 })
 
-function earned(movement: RewardsMovement, copy: Texts) {
+function earned(movement: RewardsMovement, copy: Texts): Presentation {
   const { name, createdAt, value, amount, statusType, movementType } = movement
   const isWelcome = movementType === 'wBonus'
   return {
@@ -66,7 +68,11 @@ function earned(movement: RewardsMovement, copy: Texts) {
         ? { text: copy.subtitleCashback, color: 'var(--fixedBrand)' }
         : statusOf(movement, copy),
     banner: isWelcome ? { text: copy.notificationWBonus, color: highlight } : undefined,
-    details: { [copy.date]: createdAt, [copy.origin]: name, [copy.total]: withoutPlus(amount) },
+    details: [
+      [copy.date, createdAt],
+      [copy.origin, name],
+      [copy.total, withoutPlus(amount)],
+    ],
   }
 }
 
@@ -75,7 +81,7 @@ const targets: { readonly [type in RewardsMovement['movementType']]?: keyof Text
   redeemCredits: 'targetCredits',
 }
 
-function redeemed(movement: RewardsMovement, copy: Texts) {
+function redeemed(movement: RewardsMovement, copy: Texts): Presentation {
   const { createdAt, value, description, statusType, movementType } = movement
   const status = statusOf(movement, copy)
   const { ink, background } = looks[statusType]
@@ -88,15 +94,16 @@ function redeemed(movement: RewardsMovement, copy: Texts) {
     caption: status,
     banner:
       isCard || !description ? undefined : { text: description, color: background, textColor: ink, iconColor: ink },
-    details: {
-      [copy.date]: createdAt,
-      ...(isCard && { [copy.transferStatus]: status.text, [copy.paymentMethod]: 'Cashback' }),
-      ...(target && { [copy.target]: copy[target] }),
-    },
+    details: [
+      [copy.date, createdAt],
+      [copy.transferStatus, isCard ? status.text : undefined],
+      [copy.paymentMethod, isCard ? 'Cashback' : undefined],
+      [copy.target, target && copy[target]],
+    ],
   }
 }
 
-function adjusted(movement: RewardsMovement, copy: Texts) {
+function adjusted(movement: RewardsMovement, copy: Texts): Presentation {
   const { name, createdAt, value, amount, description, movementType } = movement
   const status = statusOf(movement, copy)
   return {
@@ -105,14 +112,15 @@ function adjusted(movement: RewardsMovement, copy: Texts) {
     amount: { text: withoutPlus(value) },
     caption: status,
     banner: description ? { text: description, color: highlight } : undefined,
-    details: {
-      [copy.date]: createdAt,
-      ...(movementType !== 'manualVoid' && {
-        [copy.origin]: name,
-        [copy.total]: amount,
-        [copy.purchaseStatus]: status.text,
-      }),
-    },
+    details:
+      movementType === 'manualVoid'
+        ? [[copy.date, createdAt]]
+        : [
+            [copy.date, createdAt],
+            [copy.origin, name],
+            [copy.total, amount],
+            [copy.purchaseStatus, status.text],
+          ],
   }
 }
 

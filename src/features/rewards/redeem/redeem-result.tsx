@@ -45,12 +45,12 @@ export function RedeemResult({ wish, end, texts }: Props) {
       amount={money(amount)}
       serviceName={texts.statusSubtitle}
       bannerText={notice}
-      details={{
-        [texts.statusRowType]: texts.statusSubtitle,
-        [texts.statusRowDestination]: wish.destination,
-        ...(newBalance !== undefined && { [texts.statusRowRemaining]: money(newBalance) }),
-        [texts.statusRowDate]: `${englishDay(today)} ${today.getFullYear()}`,
-      }}
+      details={[
+        [texts.statusRowType, texts.statusSubtitle],
+        [texts.statusRowDestination, wish.destination],
+        [texts.statusRowRemaining, newBalance === undefined ? undefined : money(newBalance)],
+        [texts.statusRowDate, `${englishDay(today)} ${today.getFullYear()}`],
+      ]}
       primaryLabel={texts.statusConfirm}
       primaryAction={() => exit()}
       onClose={() => exit()}
