@@ -1,15 +1,18 @@
-import { list } from '../records'
+import { list, textOrNumber } from '../records'
 import { Field, type Kind } from '../records/field'
 import { logError } from './logger'
 
 /**
  * A member that is read by itself: one that can't be read is logged and counts as absent, and what stands beside it is still
- * there. It is for what somebody has paid for, such as a voucher:
+ * there. So are vouchers and receipts read, since they show what somebody has paid for:
  *
- *     giftCardCode: apart(textOrNumber.from('gift_card_code').or(''))
+ *     terms: apart(text.or(''))
  */
 export const apart = <T>({ kind, options }: Field<T, true>): Field<T, true> =>
   new Field(orElse(options.fallback, kind), options)
+
+/** A text of a voucher; empty where there is none. */
+export const apartText = (key: string) => apart(textOrNumber.from(key).or(''))
 
 /** A list whose items are read so: those that can't be read are left out. */
 export function listApart<T>({ kind }: Field<T>): Field<readonly T[]> {

@@ -24,10 +24,10 @@ export function ConfirmationStatus({ status, summary }: Props) {
       ref={voucher}
       status={status}
       statusText={labels[status]}
-      amount={summary?.subtitle.value}
-      serviceName={summary?.subtitle.key}
-      bannerText={summary?.message ?? (status === 'pending' ? copy.pendingMessage : undefined)}
-      details={summary?.detailBody.container.map(({ key, value }) => [key, value])}
+      amount={summary?.subtitle?.value}
+      serviceName={summary?.subtitle?.key}
+      bannerText={summary?.message || (status === 'pending' ? copy.pendingMessage : undefined)}
+      details={summary?.detailBody?.container.map(({ key, value }) => [key, value])}
       primaryLabel={copy.downloadStatus}
       primaryAction={() => saveView(voucher.current, copy.statusConfirm)}
       secondaryLabel={copy.statusConfirm}

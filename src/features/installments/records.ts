@@ -1,7 +1,11 @@
-import { flag, integer, list, nested, record, text } from '../../records'
+import { apart, apartText, listApart } from '../../host-bridge/apart'
+import { flag, integer, list, nested, record, text, textOrNumber } from '../../records'
 
 /** A line of a table that the backend has written: "Tasa" and "2%". */
-export class InstallmentDetailItem extends record('InstallmentDetailItem', { key: text, value: text }) {}
+export class InstallmentDetailItem extends record('InstallmentDetailItem', {
+  key: textOrNumber,
+  value: textOrNumber,
+}) {}
 
 // The purchases that can be paid in installments.
 
@@ -182,31 +186,31 @@ class ConfirmationDetailHeader extends record('ConfirmationDetailHeader', {
 }) {}
 
 class ConfirmationDetailBody extends record('ConfirmationDetailBody', {
-  title: text.optional(),
-  header: nested(ConfirmationDetailHeader).optional(),
-  footer: nested(InstallmentDetailItem).optional(),
-  container: list(nested(InstallmentDetailItem)).or([]),
+  title: apartText('title'),
+  header: apart(nested(ConfirmationDetailHeader).optional()),
+  footer: apart(nested(InstallmentDetailItem).optional()),
+  container: apart(listApart(nested(InstallmentDetailItem)).or([])),
 }) {}
 
 export class ConfirmationSummary extends record('ConfirmationSummary', {
-  date: text,
-  detailBody: nested(ConfirmationDetailBody).from('detail_body'),
-  message: text,
-  subtitle: nested(InstallmentDetailItem),
-  title: text,
+  date: apartText('date'),
+  detailBody: apart(nested(ConfirmationDetailBody).from('detail_body').optional()),
+  message: apartText('message'),
+  subtitle: apart(nested(InstallmentDetailItem).optional()),
+  title: apartText('title'),
 }) {}
 
 class ConfirmationPayload extends record('ConfirmationPayload', { status: text }) {}
 
 export class ConfirmationResult extends record('ConfirmationResult', {
   payload: nested(ConfirmationPayload),
-  summaryDetail: nested(ConfirmationSummary).from('summary_detail').optional(),
+  summaryDetail: apart(nested(ConfirmationSummary).from('summary_detail').optional()),
 }) {}
 
 export class BulkConfirmationResult extends record('BulkConfirmationResult', {
-  subtitle: text.or(''),
-  title: text.or(''),
-  primaryButton: text.from('primary_button').or(''),
-  secondaryButton: text.from('secondary_button').or(''),
-  image: text.or(''),
+  subtitle: apartText('subtitle'),
+  title: apartText('title'),
+  primaryButton: apartText('primary_button'),
+  secondaryButton: apartText('secondary_button'),
+  image: apartText('image'),
 }) {}

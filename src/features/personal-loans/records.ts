@@ -1,3 +1,4 @@
+import { apartText } from '../../host-bridge/apart'
 import { flag, integer, list, nested, real, record, text } from '../../records'
 
 export class LoanInformationItem extends record('LoanInformationItem', {
@@ -81,8 +82,8 @@ export class LoanConfirmationRequest extends record('LoanConfirmationRequest', {
 }) {}
 export class LoanConfirmationResult extends record('LoanConfirmationResult', {
   title: text,
-  subtitle: text,
-  primaryActionText: text.from('primary_action_text'),
+  subtitle: apartText('subtitle'),
+  primaryActionText: apartText('primary_action_text'),
 }) {}
 
 /** What the host says about the phone. */

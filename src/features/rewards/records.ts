@@ -1,4 +1,5 @@
-import { enumeration, flag, list, nested, oneOf, real, record, text } from '../../records'
+import { apart, apartText, listApart } from '../../host-bridge/apart'
+import { enumeration, flag, list, nested, oneOf, real, record, text, textOrNumber } from '../../records'
 
 /** How the user stands with the card. Only `operative` leaves the cashback open. */
 export const AccountDelinquencyStatus = enumeration('AccountDelinquencyStatus', {
@@ -57,25 +58,25 @@ export const RewardsMovementType = enumeration('RewardsMovementType', {
   wBonus: 'WB',
 })
 
-class MovementDetailEntry extends record('MovementDetailEntry', { key: text, value: text }) {}
+class MovementDetailEntry extends record('MovementDetailEntry', { key: textOrNumber, value: textOrNumber }) {}
 
 /** Cashback that came or went. Its amounts and its date are texts, shown as they come. */
 export class RewardsMovement extends record('RewardsMovement', {
-  traceabilityId: text.from('traceability_id'),
-  amount: text,
-  name: text,
-  icon: text,
-  description: text,
-  createdAt: text.from('created_at'),
+  traceabilityId: apartText('traceability_id'),
+  amount: apartText('amount'),
+  name: apartText('name'),
+  icon: apartText('icon'),
+  description: apartText('description'),
+  createdAt: apartText('created_at'),
   /** Begins with "-" when cashback has left. */
-  value: text,
+  value: apartText('value'),
   statusType: oneOf(RewardsMovementStatus.readOr('approved')).from('status_type').or('approved'),
-  status: text.optional(),
+  status: apartText('status'),
   kind: oneOf(RewardsMovementKind.readOr('defaultType')).from('type').or('defaultType'),
   movementType: oneOf(RewardsMovementType.readOr('defaultType')).from('movement_type').or('defaultType'),
-  detail: list(nested(MovementDetailEntry)),
-  automaticRedeem: text.from('automatic_redeem').or(''),
-  originBenefit: text.from('origin_benefit').or(''),
+  detail: apart(listApart(nested(MovementDetailEntry)).or([])),
+  automaticRedeem: apartText('automatic_redeem'),
+  originBenefit: apartText('origin_benefit'),
 }) {
   get isDebit() {
     return this.value.startsWith('-')

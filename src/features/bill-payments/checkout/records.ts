@@ -1,17 +1,5 @@
-import { apart, listApart } from '../../../host-bridge/apart'
-import {
-  enumeration,
-  flag,
-  integer,
-  list,
-  type MemberOf,
-  nested,
-  oneOf,
-  real,
-  record,
-  text,
-  textOrNumber,
-} from '../../../records'
+import { apart, apartText, listApart } from '../../../host-bridge/apart'
+import { enumeration, flag, integer, list, type MemberOf, nested, oneOf, real, record, text } from '../../../records'
 
 export const CheckoutProduct = enumeration('CheckoutProduct', ['giftCards', 'billPayments', 'phoneRecharges'])
 export type CheckoutProduct = MemberOf<typeof CheckoutProduct>
@@ -100,17 +88,17 @@ export class TransactionRequest extends record('TransactionRequest', {
 }) {}
 
 export class VoucherDetailRow extends record('VoucherDetailRow', {
-  label: apart(textOrNumber.or('')),
-  value: apart(textOrNumber.or('')),
+  label: apartText('label'),
+  value: apartText('value'),
   order: apart(real.or(0)),
 }) {}
 
 /** What a payment has brought: a gift card's codes, or the details of a voucher. */
 export class GiftCardResult extends record('GiftCardResult', {
-  giftCardCode: apart(textOrNumber.from('gift_card_code').or('')),
-  activationCode: apart(textOrNumber.from('activation_code').or('')),
+  giftCardCode: apartText('gift_card_code'),
+  activationCode: apartText('activation_code'),
   needsSupport: apart(flag.from('needs_support').or(false)),
   recurringExist: apart(flag.from('recurring_exist').or(false)),
-  terms: apart(text.or('')),
+  terms: apartText('terms'),
   infoDevice: apart(listApart(nested(VoucherDetailRow)).from('info_device').or([])),
 }) {}

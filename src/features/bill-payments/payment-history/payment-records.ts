@@ -1,22 +1,23 @@
+import { apartText } from '../../../host-bridge/apart'
 import { get } from '../../../host-bridge/backend-request'
 import { query, url } from '../../../host-bridge/url'
-import { list, nested, record, text } from '../../../records'
+import { list, nested, record } from '../../../records'
 import type { Edition } from '../edition'
 import { numberedPages } from '../numbered-pages'
 import { pageFields, type SavedBillModel } from '../records'
 
 /** One payment; its amount and date are written by the backend. */
 export class PaymentHistoryItemModel extends record('PaymentHistoryItemModel', {
-  code: text,
-  status: text,
-  additionalData: text.from('additional_data'),
-  amount: text,
-  date: text,
-  title: text,
-  iconUrl: text.from('icon_url'),
-  monthPaidSentence: text.from('month_paid_sentence'),
-  transactionId: text.from('transaction_id').optional(),
-  paymentMethod: text.from('payment_method').optional(),
+  code: apartText('code'),
+  status: apartText('status'),
+  additionalData: apartText('additional_data'),
+  amount: apartText('amount'),
+  date: apartText('date'),
+  title: apartText('title'),
+  iconUrl: apartText('icon_url'),
+  monthPaidSentence: apartText('month_paid_sentence'),
+  transactionId: apartText('transaction_id'),
+  paymentMethod: apartText('payment_method'),
 }) {}
 
 export class PaymentRecordsPage extends record('PaymentRecordsPage', {

@@ -1,3 +1,4 @@
+import { apart, apartText } from '../../../host-bridge/apart'
 import { get, send } from '../../../host-bridge/backend-request'
 import { query, url } from '../../../host-bridge/url'
 import { integer, list, nested, record, text } from '../../../records'
@@ -6,19 +7,19 @@ import type { Edition } from '../edition'
 
 /** One payment to a subscription service; amounts and dates are written by the backend. */
 export class SubscriptionRecord extends record('SubscriptionRecord', {
-  id: integer,
-  storeName: text.from('store_name'),
-  amount: text,
-  cashbackAmount: text.from('cashback_amount'),
-  cashbackPercentage: text.from('cashback_percentage'),
-  date: text,
-  urlImage: text.from('url_image'),
-  referenceNumber: text.from('reference_number'),
-  status: text,
-  country: text,
-  zlpUserId: text.from('zlp_user_id'),
-  transactionId: text.from('transaction_id'),
-  detailDate: text.from('detail_date'),
+  id: apart(integer.or(0)),
+  storeName: apartText('store_name'),
+  amount: apartText('amount'),
+  cashbackAmount: apartText('cashback_amount'),
+  cashbackPercentage: apartText('cashback_percentage'),
+  date: apartText('date'),
+  urlImage: apartText('url_image'),
+  referenceNumber: apartText('reference_number'),
+  status: apartText('status'),
+  country: apartText('country'),
+  zlpUserId: apartText('zlp_user_id'),
+  transactionId: apartText('transaction_id'),
+  detailDate: apartText('detail_date'),
 }) {}
 
 /** A page of one month. The months are named by the backend: "Mayo-2025-5". */

@@ -1,4 +1,5 @@
 import type { TransactionStatus } from '../../../design-system/result/transaction-result-view'
+import { apart, apartText } from '../../../host-bridge/apart'
 import { integer, nested, oneOf, real, record, text } from '../../../records'
 import { Pocket, TransactionType } from '../records'
 
@@ -23,20 +24,20 @@ export class PocketMoneyRequest extends record('PocketMoneyRequest', {
 }) {}
 
 export class PocketTransaction extends record('PocketTransaction', {
-  id: integer,
-  accountCode: text.from('account_code'),
-  country: text,
-  type: text,
-  userCode: text.from('user_code'),
-  amount: real,
-  pocketId: text.from('pocket_id'),
+  id: apart(integer.or(0)),
+  accountCode: apartText('account_code'),
+  country: apartText('country'),
+  type: apartText('type'),
+  userCode: apartText('user_code'),
+  amount: apart(real.optional()),
+  pocketId: apartText('pocket_id'),
   transactionId: text.from('transaction_id'),
-  createdAt: text.from('created_at'),
+  createdAt: apartText('created_at'),
 }) {}
 
 export class PocketTransactionStatus extends record('PocketTransactionStatus', {
   state: text,
-  params: nested(PocketTransaction).optional(),
+  params: apart(nested(PocketTransaction).optional()),
 }) {
   get outcome(): TransactionStatus {
     return outcomes.get(this.state) ?? 'pending'

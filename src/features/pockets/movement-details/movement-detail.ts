@@ -1,3 +1,4 @@
+import { apart, apartText, listApart } from '../../../host-bridge/apart'
 import { get, send } from '../../../host-bridge/backend-request'
 import { url } from '../../../host-bridge/url'
 import { integer, list, nested, real, record, text } from '../../../records'
@@ -11,9 +12,9 @@ class MovementTextStyle extends record('MovementTextStyle', {
 }) {}
 
 class MovementDetailStyles extends record('MovementDetailStyles', {
-  image: nested(MovementTextStyle),
-  title: nested(MovementTextStyle),
-  date: nested(MovementTextStyle),
+  image: apart(nested(MovementTextStyle).optional()),
+  title: apart(nested(MovementTextStyle).optional()),
+  date: apart(nested(MovementTextStyle).optional()),
 }) {}
 
 class MovementDetailTag extends record('MovementDetailTag', {
@@ -36,10 +37,10 @@ class MovementDetailButton extends record('MovementDetailButton', {
 }) {}
 
 export class MovementInfoText extends record('MovementInfoText', {
-  text: text.optional(),
-  fontSize: text.from('font_size').optional(),
-  fontWeight: text.from('font_weight').optional(),
-  textColor: text.from('text_color').optional(),
+  text: apartText('text'),
+  fontSize: apartText('font_size'),
+  fontWeight: apartText('font_weight'),
+  textColor: apartText('text_color'),
 }) {}
 
 class MovementInfoSeparator extends record('MovementInfoSeparator', {
@@ -53,9 +54,9 @@ class SectionStyleModel extends record('SectionStyleModel', {
 }) {}
 
 export class MovementDetailInfoRow extends record('MovementDetailInfoRow', {
-  title: nested(MovementInfoText),
-  subtitle: nested(MovementInfoText).optional(),
-  cell: nested(SectionStyleModel).optional(),
+  title: apart(nested(MovementInfoText).or(new MovementInfoText())),
+  subtitle: apart(nested(MovementInfoText).optional()),
+  cell: apart(nested(SectionStyleModel).optional()),
 }) {}
 
 class MovementSupportInfo extends record('MovementSupportInfo', {
@@ -68,14 +69,14 @@ class MovementSupportInfo extends record('MovementSupportInfo', {
 
 /** One movement as a voucher, with its looks. */
 export class PocketMovementDetail extends record('PocketMovementDetail', {
-  image: text,
-  title: text,
-  styles: nested(MovementDetailStyles),
-  tagV2: nested(MovementDetailTag).from('tag_v2'),
-  buttons: list(nested(MovementDetailButton)),
+  image: apartText('image'),
+  title: apartText('title'),
+  styles: apart(nested(MovementDetailStyles).optional()),
+  tagV2: apart(nested(MovementDetailTag).from('tag_v2').optional()),
+  buttons: apart(listApart(nested(MovementDetailButton)).or([])),
   info: list(nested(MovementDetailInfoRow)),
-  date: text.optional(),
-  supportInfo: nested(MovementSupportInfo).from('support_info').optional(),
+  date: apartText('date'),
+  supportInfo: apart(nested(MovementSupportInfo).from('support_info').optional()),
 }) {}
 
 class MovementDetailRequest extends record('MovementDetailRequest', {

@@ -45,12 +45,13 @@ function MovementVoucher({ detail: { image, title, styles: looks, info, buttons 
       }
     >
       <article ref={voucher} className={styles.voucher}>
-        <CachedUrlImage url={image} width={96} height={96} opacity={looks.image.opacity} />
-        <h1 style={{ opacity: looks.title.opacity }}>{title}</h1>
+        <CachedUrlImage url={image} width={96} height={96} opacity={looks?.image?.opacity} />
+        <h1 style={{ opacity: looks?.title?.opacity }}>{title}</h1>
         <DsCard className={styles.card} borderColor="var(--coreBordersBorderTransparent)">
           <dl>
             {rows.map((row, index) => (
-              <InfoRow key={row.title.text} row={row} divider={index < rows.length - 1 || actions.length > 0} />
+              // biome-ignore lint/suspicious/noArrayIndexKey: two rows may have the same title
+              <InfoRow key={index} row={row} divider={index < rows.length - 1 || actions.length > 0} />
             ))}
           </dl>
           {actions.map(({ id, text }) => (

@@ -65,8 +65,9 @@ export default function MovementScreen({ input: movement }: { input: RewardsMove
           <>
             <h2>{copy.detail}</h2>
             <dl>
-              {detail.map(({ key, value }) => (
-                <ValueRow key={key} label={key}>
+              {detail.map(({ key, value }, index) => (
+                // biome-ignore lint/suspicious/noArrayIndexKey: two details may have the same name
+                <ValueRow key={index} label={key}>
                   {value}
                 </ValueRow>
               ))}

@@ -1,3 +1,4 @@
+import { apart } from '../../../host-bridge/apart'
 import { enumeration, flag, type MemberOf, nested, oneOf, real, record, text } from '../../../records'
 
 /** The least that can be redeemed, and what is said about less. */
@@ -107,7 +108,7 @@ const RedeemState = enumeration('RedeemState', { pending: 'PENDING', approved: '
 class RedeemRealtimeParams extends record('RedeemRealtimeParams', {
   amount: real,
   event: text,
-  newBalance: real.from('new_balance').optional(),
+  newBalance: apart(real.from('new_balance').optional()),
 }) {}
 
 export class RedeemRealtimeMessage extends record('RedeemRealtimeMessage', {
