@@ -1,11 +1,12 @@
 import type { UseQueryResult } from '@tanstack/react-query'
 import type { ReactNode } from 'react'
-import { PageLoader } from '../design-system/loader/page-loader'
 import type { Press } from '../design-system/press/use-press'
 import { PageFailure } from './failure-view'
+import { LoadingPage } from './loading-page'
 
 interface Props<T> {
   readonly of: Pick<UseQueryResult<T>, 'data' | 'isError' | 'isFetching' | 'refetch'>
+  /** By default, a page with nothing but the way back. */
   readonly loading?: ReactNode
   /** By default, the view that says so with a retry and a way out. What may be missing gives null. */
   readonly failed?: (retry: Press) => ReactNode
@@ -18,5 +19,5 @@ export function AsyncView<T>({ of: { data, isError, isFetching, refetch }, loadi
 
   if (data !== undefined) return children(data)
   if (isError && !isFetching) return failed ? failed(retry) : <PageFailure retry={retry} />
-  return loading ?? <PageLoader />
+  return loading ?? <LoadingPage />
 }

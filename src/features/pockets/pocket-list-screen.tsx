@@ -1,8 +1,8 @@
 import { useCopy } from '../../copies/use-copy'
 import { DsButton } from '../../design-system/button/ds-button'
 import { RemoteAssetImage } from '../../design-system/image/remote-asset-image'
-import { PageLoader } from '../../design-system/loader/page-loader'
 import { PageFailure } from '../../screen-kit/failure-view'
+import { LoadingPage } from '../../screen-kit/loading-page'
 import { usePage, useViewed } from '../../screen-kit/navigation/use-page'
 import { PagedList } from '../../screen-kit/paged-list'
 import { appQueries } from '../../screen-kit/queries'
@@ -24,7 +24,7 @@ export default function PocketListScreen() {
   const { page } = usePage()
   useViewed(events.listViewed)
 
-  if (pockets.status === 'loading') return <PageLoader />
+  if (pockets.status === 'loading') return <LoadingPage />
   if (!pockets.first) return <PageFailure texts={copy} retry={pockets.reload} />
 
   const createPocket = () => {

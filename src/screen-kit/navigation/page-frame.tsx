@@ -6,7 +6,7 @@ import type { Press } from '../../design-system/press/use-press'
 import { FailureCopies } from '../copies'
 import { ErrorBoundary } from '../error-boundary'
 import { FailureView } from '../failure-view'
-import { exitPage } from './exit'
+import { exitOf, exitPage, stay } from './exit'
 import { inputOf, pageQuery, screenQuery } from './load-page'
 import type { Page } from './page'
 import { CurrentPage } from './use-page'
@@ -29,12 +29,15 @@ export function PageFrame({ page }: { page: Page }) {
 
 function PageContent({ page, failure }: { page: Page; failure: (retry: Press) => React.ReactNode }) {
   const input = inputOf(page)
-  const { Loading = PageLoader } = useQuery(screenQuery(page)).data ?? {}
+  const { Loading } = useQuery(screenQuery(page)).data ?? {}
   const { data, isError, refetch } = useQuery(pageQuery(page))
   const context = useMemo(() => data && { page, country: data.country, user: data.user }, [data, page])
 
   if (isError) return failure(() => refetch())
-  if (!data) return <Loading onBack={() => exitPage(page)} />
+  if (!data) {
+    const leave = () => exitPage(page)
+    return Loading ? <Loading onBack={leave} /> : <PageLoader onBack={exitOf(page) === stay ? undefined : leave} />
+  }
   return (
     <CurrentPage value={context}>
       <PageTexts value={data.texts}>

@@ -1,7 +1,7 @@
 import { useQuery } from '@tanstack/react-query'
 import { useCopy } from '../../copies/use-copy'
-import { PageLoader } from '../../design-system/loader/page-loader'
 import { PageFailure } from '../../screen-kit/failure-view'
+import { LoadingPage } from '../../screen-kit/loading-page'
 import { usePage } from '../../screen-kit/navigation/use-page'
 import { SduiContent } from './sdui-content'
 import { SduiPageController } from './sdui-page-controller'
@@ -28,7 +28,7 @@ export default function SduiPage({ input: { edition, request } }: { input: SduiP
     },
   })
 
-  if (isFetching) return <PageLoader />
+  if (isFetching) return <LoadingPage />
   const texts = {
     errorTitle: copy.title,
     errorSubtitle: copy.errorMessage,

@@ -1,4 +1,4 @@
-import { PageLoader } from '../../../design-system/loader/page-loader'
+import { LoadingPage } from '../../../screen-kit/loading-page'
 import { useCountry } from '../../../screen-kit/navigation/use-page'
 import { useBackend } from '../../../screen-kit/use-backend'
 import type { CashbackRemoteConfig } from '../cashback-configuration'
@@ -18,7 +18,7 @@ export function EarlierHome({ config }: { config: CashbackRemoteConfig }) {
   useRenewal([balance(generic)])
 
   if (!status.data || !available.data) {
-    if (status.isFetching || available.isFetching) return <PageLoader />
+    if (status.isFetching || available.isFetching) return <LoadingPage />
     return <OffersFailure retry={() => Promise.all([status.refetch(), available.refetch()])} />
   }
   if (!earnsCashback(profile, status.data)) return <IntroductoryHome />
