@@ -9,13 +9,13 @@ import { bulkConfirmation } from './requests'
 
 export default function BulkResultScreen({ input }: { input: BulkConfirmationArgs }) {
   const { exit } = usePage()
-  const { statusConfirm } = useCopy(ResultSingleModuleCopies)
+  const { statusApproved, statusConfirm } = useCopy(ResultSingleModuleCopies)
 
   return (
     <Confirmation request={bulkConfirmation(input)}>
       {({ title, subtitle, image, primaryButton, secondaryButton }) => (
         <FeedbackScreen
-          title={title}
+          title={title || statusApproved}
           description={subtitle}
           imageUrl={image}
           primaryLabel={primaryButton || statusConfirm}

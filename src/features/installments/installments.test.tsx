@@ -65,8 +65,22 @@ test('Of numbers that are asked for besides, the last one counts, whichever answ
   await askFor('36')
   await button('Reintentar').click()
   await expect.element(plan(/^12 cuotas/)).toBeVisible()
-  await askFor('36')
-  await expect.element(plan(/^36 cuotas/)).toBeChecked()
+  host.data(cardInstallments).purchases = host
+    .data(cardInstallments)
+    .purchases.map(purchase => ({ ...purchase, amount: 240 }))
+  await askFor('24')
+  await expect.element(plan(/^24 cuotas de \$12/)).toBeChecked() // at today's price
+})
+
+test('Several purchases are confirmed also where the backend has no words for it', async () => {
+  const host = await openModule({ route: 'installments/home' })
+  for (const store of ['Cafetal', 'Telar']) await tick(store)
+  await button('Continuar').click()
+  await plan(/^3 cuotas/).click()
+  await button('Continuar').click()
+  host.replyNext('confirmation-bulk', '{"result":"{}","requestResultType":"success"}')
+  await button('Confirmar').click()
+  await expect.element(page.getByRole('heading', { name: 'Aprobado' })).toBeVisible()
 })
 
 test.each([

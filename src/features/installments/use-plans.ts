@@ -1,23 +1,27 @@
-import { keepPreviousData, useQuery } from '@tanstack/react-query'
+import { keepPreviousData, skipToken, useQuery } from '@tanstack/react-query'
 import { useState } from 'react'
-import { backendQuery } from '../../screen-kit/use-backend'
+import { send } from '../../host-bridge/backend-request'
+import { uuid } from '../../screen-kit/uuid'
 import type { InstallmentOption, PurchaseToDiffer } from './records'
 import { simulation } from './requests'
 
-/** The numbers of installments to choose from: those that are offered, and the last one that was asked for besides. */
+/**
+ * The numbers of installments to choose from: those that are offered, and the last one that was asked for besides. What that one
+ * costs is asked anew each time: it may have changed since.
+ */
 export function usePlans(purchases: readonly PurchaseToDiffer[], offered: readonly InstallmentOption[]) {
-  const [other, askFor] = useState<number>()
+  const [other, askFor] = useState<{ readonly number: number; readonly question: string }>()
   /** Until the plan of a number is there, the one before stands. */
   const [{ wanted, before }, want] = useState<{ readonly wanted?: number; readonly before?: number }>({})
   const { data, isPlaceholderData, isFetching, isError } = useQuery({
-    ...backendQuery(simulation(purchases, other ?? 0)),
-    enabled: other !== undefined,
+    queryKey: ['simulation', other?.question],
+    queryFn: other ? () => send(simulation(purchases, other.number)) : skipToken,
     placeholderData: keepPreviousData,
   })
 
   const plans = data ? [...offered, data] : offered
   const planOf = (number: number | undefined) => plans.find(plan => plan.number === number)
-  const wantsOther = other !== undefined && wanted === other
+  const wantsOther = other !== undefined && wanted === other.number
   const simulated = wantsOther && !isPlaceholderData ? data : undefined
   const chosen = simulated ?? planOf(wanted) ?? planOf(before) ?? offered.find(({ selected }) => selected)
 
@@ -26,7 +30,7 @@ export function usePlans(purchases: readonly PurchaseToDiffer[], offered: readon
     chosen,
     choose(number: number) {
       want({ wanted: number, before: chosen?.number })
-      if (!offered.some(plan => plan.number === number)) askFor(number)
+      if (!offered.some(plan => plan.number === number)) askFor({ number, question: uuid() })
     },
     isSimulating: wantsOther && isFetching,
     hasFailed: wantsOther && isError,
