@@ -1,16 +1,16 @@
 import { useState } from 'react'
-import { DsButton } from '../../../design-system/button/ds-button'
 import { DsIcon } from '../../../design-system/icons/ds-icon'
 import type { IconName } from '../../../design-system/icons/icon-names'
 import { ListItem, ListItemText } from '../../../design-system/list-item/list-item'
+import { OptionList } from '../../../design-system/sheet/option-list'
 import { SheetContainer } from '../../../design-system/sheet/sheet-container'
-import styles from './picker-cell.module.css'
 
 interface Props {
   readonly label: string
-  readonly value: string
   readonly options: readonly string[]
-  readonly onPick: (index: number) => void
+  /** The place of the one that is chosen. */
+  readonly chosen: number
+  readonly onPick: (place: number) => void
   readonly sheet: { readonly title: string; readonly overline: string }
   readonly icon: IconName
   readonly picksFromOne: boolean
@@ -18,7 +18,7 @@ interface Props {
 }
 
 /** What is chosen; a press opens a sheet with what else there is. */
-export function PickerCell({ label, value, options, onPick, sheet, icon, picksFromOne, divider = false }: Props) {
+export function PickerCell({ label, options, chosen, onPick, sheet, icon, picksFromOne, divider = false }: Props) {
   const [isOpen, setIsOpen] = useState(false)
   const close = () => setIsOpen(false)
   const canPick = picksFromOne || options.length > 1
@@ -34,24 +34,17 @@ export function PickerCell({ label, value, options, onPick, sheet, icon, picksFr
         <ListItemText kind="lineTwo" maxLines={1}>
           {label}
         </ListItemText>
-        <ListItemText maxLines={1}>{value}</ListItemText>
+        <ListItemText maxLines={1}>{options[chosen]}</ListItemText>
       </ListItem>
       <SheetContainer open={isOpen} onClose={close} floating closeButton {...sheet}>
-        <div className={styles.options}>
-          {options.map((option, index) => (
-            <DsButton
-              key={option}
-              variant="label"
-              size="medium"
-              onPress={() => {
-                onPick(index)
-                close()
-              }}
-            >
-              {option}
-            </DsButton>
-          ))}
-        </div>
+        <OptionList
+          options={options}
+          chosen={chosen}
+          onChoose={place => {
+            onPick(place)
+            close()
+          }}
+        />
       </SheetContainer>
     </>
   )

@@ -140,16 +140,16 @@ function YearDocuments({ form, years }: { form: YearDocumentForm; years: readonl
           <PickerCell
             {...picker}
             label={copy.cellYearTitle}
-            value={nameOf(year)}
             options={years.map(nameOf)}
+            chosen={years.indexOf(year)}
             onPick={index => years[index] && select(years[index])}
             divider={year.months !== undefined}
           />
           {year.months && (
             <MonthCell
               {...picker}
-              value={month?.name ?? ''}
               options={year.months.map(({ name }) => name)}
+              chosen={month ? year.months.indexOf(month) : -1}
               onPick={index => {
                 const month = year.months?.[index]
                 if (!month) return

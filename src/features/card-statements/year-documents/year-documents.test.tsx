@@ -49,6 +49,13 @@ test.each([
   expect(host.events.map(({ event, params }) => [event, ...Object.values(params ?? {})])).toEqual(events)
 })
 
+test('The months open at the chosen one', async () => {
+  await openModule({ country: 'CO', route: 'card_statement/bank_statement/home/C-3' })
+  await button(/Mes/).click()
+  await expect.element(button(/^Diciembre$/)).toBeInViewport()
+  await expect.element(button('Enero')).not.toBeInViewport()
+})
+
 test('Certificates of the same type stand once each, whichever year was seen before', async () => {
   const named = (product_type: string, title: string) => ({ product_type, title })
   await openModule({ country: 'CO', route: 'card_statement/tax_certificate/home' }, host => {

@@ -1,13 +1,13 @@
 import { useState } from 'react'
 import { CachedUrlImage } from '../../../design-system/image/cached-url-image'
 import { ListItem } from '../../../design-system/list-item/list-item'
+import { OptionList } from '../../../design-system/sheet/option-list'
 import { SheetContainer } from '../../../design-system/sheet/sheet-container'
 import { toggledBy } from '../../actions/visibility'
 import { useFormField } from '../../forms/use-form-field'
 import { textLine } from '../../text-line'
 import type { WidgetProps } from '../../widget-props'
 import type { PickerCellComponent, PickerItem } from './picker-cell-component'
-import { PickerOptionList } from './picker-option-list'
 
 /** A row with a choice, which a press lets the user change in a sheet. Without options there is no field to fill in. */
 export function PickerCellWidget(cell: WidgetProps<PickerCellComponent>) {
@@ -40,7 +40,11 @@ function Picker({ id, attributes }: WidgetProps<PickerCellComponent>) {
         closeButton
         onClose={() => setOpen(false)}
       >
-        <PickerOptionList items={picker_list} chosen={chosen} onChoose={choose} />
+        <OptionList
+          options={picker_list.map(({ text }) => text)}
+          chosen={chosen ? picker_list.indexOf(chosen) : -1}
+          onChoose={place => picker_list[place] && choose(picker_list[place])}
+        />
       </SheetContainer>
     </>
   )
