@@ -44,3 +44,14 @@ test.each(editions)('Paying and documents wait for the end of a debt ($country)'
   await button('Descargar estado de cuenta').dblClick()
   expect(host.messages.map(({ messageId }) => messageId)).toEqual(['goToDownloadPdf'])
 })
+
+test('A month begins with the kind of movements that was looked at before or, if it has none of it, with its first', async () => {
+  await openModule({ country: 'CO', route: 'card_statement/billing_summary/home' }, host => {
+    Object.assign(host.data(cardStatements), { months: [{}, {}, { sections: 1 }] })
+  })
+  await button('Pagos').click()
+  for (const total of ['Total pagado', 'Total de compras']) {
+    await page.getByRole('button').nth(1).click() // the month before
+    await expect.element(page.getByText(total)).toBeInTheDocument()
+  }
+})

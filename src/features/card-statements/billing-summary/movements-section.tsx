@@ -44,15 +44,15 @@ function Movements({ edition, statement, isLocked }: StatementProps & { isLocked
     <>
       {sections.length > 1 && (
         <div className={styles.tags}>
-          {sections.map(({ key, title }, index) => (
+          {Array.from(sections.entries(), ([place, section]) => (
             <Chip
-              key={key}
+              key={place}
               size="small"
-              selected={index === position}
+              selected={place === position}
               disabled={isLocked}
-              onPress={() => selectSection(index, title)}
+              onPress={() => selectSection(place, section)}
             >
-              {title}
+              {section.title}
             </Chip>
           ))}
         </div>

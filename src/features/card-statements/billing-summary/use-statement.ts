@@ -14,7 +14,7 @@ export type Statement = ReturnType<typeof useStatement>
 export function useStatement(edition: StatementEdition) {
   const { events, movementsFirst } = edition
   const [chosen, choose] = useState<{ readonly period?: BillingPeriod; readonly number: number }>({ number: 0 })
-  const [position, setPosition] = useState(0)
+  const [picked, pick] = useState<{ readonly key: string; readonly position: number; readonly number: number }>()
   const summary = useQuery(
     reportedQuery(billingSummary(edition, chosen.period), events.statementRefused, chosen.number),
   )
@@ -23,7 +23,9 @@ export function useStatement(edition: StatementEdition) {
     ...reportedQuery(billingMovements(edition, chosen.period), events.movementsRefused, chosen.number),
     enabled: state ? state === 'billingWithSummary' : movementsFirst,
   })
-  const section = movements.data?.sections?.[position]
+  const { sections = [] } = movements.data ?? {}
+  const position = picked?.number === chosen.number ? picked.position : firstPosition(sections, picked?.key)
+  const section = sections[position]
   const { actual } = summary.data?.periods ?? {}
 
   return {
@@ -64,11 +66,18 @@ export function useStatement(edition: StatementEdition) {
         },
       },
     ),
-    selectSection(position: number, title: string) {
-      setPosition(position)
+    selectSection(position: number, { key, title }: MovementSection) {
+      pick({ key, position, number: chosen.number })
       track(events.tagSelected, { TAG_SELECTED: title })
     },
   }
+}
+
+/** A period begins with the kind of movements that was looked at before, or else with the first one that it has. */
+function firstPosition(sections: readonly MovementSection[], before: string | undefined) {
+  const filled = sections.filter(({ movements }) => movements.length > 0)
+  const first = filled.find(({ key }) => key === before) ?? filled[0]
+  return first ? sections.indexOf(first) : 0
 }
 
 /** The first page of each section comes with all others. */
