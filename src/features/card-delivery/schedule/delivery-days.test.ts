@@ -32,8 +32,14 @@ test.each([
   expect(written).toEqual(expected)
 })
 
-test('Tomorrow is the device’s own, also over the end of a year', () => {
-  expect(tabOf(new DeliveryDay({ title: 'tomorrow', date: '2030-01-05' }))).toEqual({ number: '01', name: 'Viernes' })
+test('Tomorrow is the device’s own, and stays that day after midnight', () => {
+  const schedules = [{ title: 'tomorrow', date: '2030-01-05' }]
+  const [day = new DeliveryDay({})] = deliveryDays(
+    UpdateSlotsParams.read({ component: { resource: { schedules } } }),
+    '',
+  )
+  vi.setSystemTime(new Date(2027, 0, 1, 0, 10))
+  expect([tabOf(day), day.date]).toEqual([{ number: '01', name: 'Viernes' }, '2027-01-01'])
 })
 
 test.each([

@@ -5,28 +5,30 @@ import { DeliveryDay, type DeliverySlot, type UpdateSlotsParams } from './record
 /** The days on offer. What can come at once stands first, in a day that is made for it if need be. */
 export function deliveryDays({ component }: UpdateSlotsParams, today: string): readonly DeliveryDay[] {
   const { now, schedules = [] } = component?.resource ?? {}
-  if (!now) return schedules
-  const first = schedules[0]?.title === 'today' ? schedules[0] : dayOfToday(today)
-  const others = schedules.filter(day => day !== first)
+  const days = schedules.map(dated)
+  if (!now) return days
+  const first = days[0]?.title === 'today' ? days[0] : dated(new DeliveryDay({ title: today, slots: [] }))
+  const others = days.filter(day => day !== first)
   return [first.with({ slots: [now.with({ isNow: true }), ...(first.slots ?? [])] }), ...others]
 }
 
-const dayOfToday = (title: string) => new DeliveryDay({ title, date: writeDate(new Date()), slots: [] })
+/** Today and tomorrow are those of the device when they were offered: who chooses after midnight still gets the day that he reads. */
+function dated(day: DeliveryDay) {
+  const ahead = ['today', 'tomorrow'].indexOf(day.title ?? '')
+  if (ahead < 0) return day
+  const date = new Date()
+  date.setDate(date.getDate() + ahead)
+  return day.with({ date: writeDate(date) })
+}
 
 /** How a day's tab reads: "05" and "Sábado". */
 export function tabOf({ title = '', date }: DeliveryDay): { readonly number: string; readonly name: string } {
-  const day = title === 'today' ? dayFromToday(0) : title === 'tomorrow' ? dayFromToday(1) : readDateIfAny(date)
+  const day = readDateIfAny(date)
   if (!day) return { number: '', name: capitalizeFirst(title) }
   return {
     number: twoDigits(day.getDate()),
     name: title === 'today' ? capitalizeFirst(title) : (weekdays[day.getDay()] ?? ''),
   }
-}
-
-function dayFromToday(days: number) {
-  const day = new Date()
-  day.setDate(day.getDate() + days)
-  return day
 }
 
 const capitalizeFirst = (text: string) => text.charAt(0).toUpperCase() + text.slice(1)
