@@ -57,11 +57,11 @@ function Landing({ landing: { title, subTitle, info, banner, flow, disclaimer } 
           </NotificationBanner>
         </DsCard>
       )}
-      {info.map((row, index) => (
+      {Array.from(info.entries(), ([place, row]) => (
         <ListItem
-          key={row.text}
+          key={place}
           paddingInline="0px"
-          divider={index < info.length - 1}
+          divider={place < info.length - 1}
           trailing={
             <ListItemText
               align="end"

@@ -7,7 +7,7 @@ import { useHostAnswer, usePage } from '../../screen-kit/navigation/use-page'
 import { Screen } from '../../screen-kit/screen/screen'
 import { InstallmentsSummaryModuleCopies } from './copies'
 import styles from './installments-summary-screen.module.css'
-import { BulkConfirmationArgs, type InstallmentsSummaryArgs } from './records'
+import { BulkConfirmationArgs, type InstallmentDetailItem, type InstallmentsSummaryArgs } from './records'
 
 /** What the user is about to confirm. The host makes sure that it is the user. */
 export default function InstallmentsSummaryScreen({ input: { requests, option } }: { input: InstallmentsSummaryArgs }) {
@@ -37,19 +37,16 @@ export default function InstallmentsSummaryScreen({ input: { requests, option } 
           {detail.header && (
             <SummaryRow title={`${detail.header.number} ${detail.header.description}`} value={detail.header.amount} />
           )}
-          {[...detail.container, ...(detail.footer ? [detail.footer] : [])].map(({ key, value }) => (
-            <SummaryRow key={key} title={key} value={value} />
-          ))}
+          <KeyRows rows={detail.container} />
+          {detail.footer && <SummaryRow title={detail.footer.key} value={detail.footer.value} />}
         </Section>
       )}
       {movementDetail && (
         <Section title={isBulk && movementDetail.title}>
-          {movementDetail.content.map(({ movementCode, name, amount, installmentNumber, tax }) => (
-            <SummaryRow key={movementCode} title={name} subtitle={tax} value={amount} secondValue={installmentNumber} />
+          {Array.from(movementDetail.content.entries(), ([place, { name, amount, installmentNumber, tax }]) => (
+            <SummaryRow key={place} title={name} subtitle={tax} value={amount} secondValue={installmentNumber} />
           ))}
-          {movementDetail.footer?.map(({ key, value }) => (
-            <SummaryRow key={key} title={key} value={value} />
-          ))}
+          <KeyRows rows={movementDetail.footer} />
         </Section>
       )}
     </Screen>
@@ -62,6 +59,9 @@ const Section = ({ title, children }: { title: ReactNode; children: ReactNode })
     {children}
   </section>
 )
+
+const KeyRows = ({ rows = [] }: { rows?: readonly InstallmentDetailItem[] }) =>
+  Array.from(rows.entries(), ([place, { key, value }]) => <SummaryRow key={place} title={key} value={value} />)
 
 interface SummaryRowProps {
   readonly title: string

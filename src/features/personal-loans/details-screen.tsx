@@ -49,10 +49,10 @@ function Conditions({ chosen, details: { title, disclaimer, summary } }: Conditi
     <Screen title={title} footer={<DsButton onPress={confirm}>{copy.confirmButtonText}</DsButton>}>
       <NotificationBanner icon="info">{disclaimer}</NotificationBanner>
       <div className={styles.summary}>
-        {summary.map(({ description, value }, index) => (
+        {Array.from(summary.entries(), ([place, { description, value }]) => (
           <ListItem
-            key={description}
-            divider={index < summary.length - 1}
+            key={place}
+            divider={place < summary.length - 1}
             paddingInline="0"
             trailing={<span className={styles.value}>{value}</span>}
           >

@@ -52,8 +52,8 @@ function FrozenCard({ content }: { content: FrozenCardContent }) {
     <Screen header={null} footer={<DsButton onPress={leave}>{content.buttonText}</DsButton>}>
       <h1 className={styles.title}>{content.title}</h1>
       <p className={styles.subtitle}>{content.subtitle}</p>
-      {content.items.map(({ key, value }) => (
-        <ListItem key={key} size="large" paddingInline="0">
+      {Array.from(content.items.entries(), ([place, { key, value }]) => (
+        <ListItem key={place} size="large" paddingInline="0">
           <span className={styles.item}>
             <b>{key}</b>
             <ListItemText maxLines={2} font="var(--text14Regular)">

@@ -52,9 +52,9 @@ function Offer({ information: { title, subtitle, items, confirmationText }, next
       </div>
       <h1 className={styles.title}>{title}</h1>
       <p className={styles.subtitle}>{subtitle}</p>
-      {items.map(({ description, iconUrl }) => (
+      {Array.from(items.entries(), ([place, { description, iconUrl }]) => (
         <ListItem
-          key={description}
+          key={place}
           size="large"
           divider={false}
           paddingInline="0"

@@ -132,8 +132,10 @@ test('An amount whose price can’t be had is asked for again, or given up for t
 test('A price that holds for one amount goes with it; rates stay', async () => {
   const cost = { interest_rate: 'Fija', amount: '$300.000', total_amount: '$3.600.000' }
   const rates = { description: 'Cuotas iguales' }
+  const free = { description: '0 % fijo', monthly_interest_rate: '0 % fijo' }
   const installments = [
     { number: 6, installment_detail: cost },
+    { number: 9, interest_rate_detail: free },
     { number: 12, installment_detail: cost, interest_rate_detail: rates },
   ]
   const slider = { description: 'Monto', min_amount: 100, max_amount: 300, step: 0 }
@@ -149,8 +151,11 @@ test('A price that holds for one amount goes with it; rates stay', async () => {
   await expect.element(page.getByText('$3.600.000')).toBeVisible()
   await amount.fill('150,50')
   await expect.element(page.getByText('$3.600.000')).not.toBeInTheDocument()
+  await button('09').click()
+  await expect.element(page.getByText('0 % fijo').first()).toBeVisible()
   await button('12').click()
   await expect.element(page.getByText('Cuotas iguales')).toBeVisible()
+  await expect.element(page.getByText('0 % fijo')).not.toBeInTheDocument()
   await expect.element(amount).toHaveValue('$150,50')
   await button('Continuar').click()
   await expect.poll(() => asked(host).at(-1)).toBe('details?amount=150.5&installment=12')

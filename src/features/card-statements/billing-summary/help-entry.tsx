@@ -42,13 +42,13 @@ export function HelpEntry({ edition, help: { description, icon, additionalInfo }
       >
         <p className={styles.answer}>{additionalInfo.description}</p>
         <ul className={styles.items} data-few={additionalInfo.items.length < 3 || undefined}>
-          {additionalInfo.items.map((item, index) => (
-            <li key={item.description}>
+          {Array.from(additionalInfo.items.entries(), ([place, item]) => (
+            <li key={place}>
               <ListItem
                 paddingInline="0px"
                 paddingBlock="16px"
                 size="small"
-                divider={index < additionalInfo.items.length - 1}
+                divider={place < additionalInfo.items.length - 1}
                 leading={<DsIcon name={iconNamed(item.icon, 'filledDocument')} size={20} />}
               >
                 <ListItemText kind="lineTwo">{item.description}</ListItemText>

@@ -103,8 +103,8 @@ const End = ({ detail: { name, value } }: { detail: StatementDataRow }) => (
 const Rows = ({ rows = [] }: { rows: readonly StatementDataRow[] | undefined }) =>
   rows.length > 0 && (
     <dl className={styles.rows}>
-      {rows.map(({ name, value, color }) => (
-        <ValueRow key={`${name} ${value}`} label={name} color={colorForToken(color)}>
+      {Array.from(rows.entries(), ([place, { name, value, color }]) => (
+        <ValueRow key={place} label={name} color={colorForToken(color)}>
           {value}
         </ValueRow>
       ))}

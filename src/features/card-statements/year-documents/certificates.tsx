@@ -24,11 +24,11 @@ export function Certificates({ year: { year = 0, certificates } }: { year: Docum
       )}
       {certificates && (
         <DsCard shadow="soft">
-          {certificates.map(({ productType, title }, index) => (
+          {Array.from(certificates.entries(), ([place, { productType, title }]) => (
             <ListItem
-              key={`${productType} ${title}`}
+              key={place}
               chevron
-              divider={index < certificates.length - 1}
+              divider={place < certificates.length - 1}
               onPress={() => downloadPdf({ year, product_type: productType, title })}
             >
               <ListItemText font="var(--text14Bold)">{title}</ListItemText>

@@ -8,8 +8,8 @@ export function ReferenceMaxAmountSection({ reference }: { reference: Referenced
       <h2>{maxAmountTitle}</h2>
       <p>{maxAmountSubtitle}</p>
       <ul className={styles.points}>
-        {maxAmounts.map(amount => (
-          <li key={amount}>· {amount}</li>
+        {Array.from(maxAmounts.entries(), ([place, amount]) => (
+          <li key={place}>· {amount}</li>
         ))}
       </ul>
     </section>

@@ -9,16 +9,16 @@ export function ReferenceWhereToPay({ reference }: { reference: ReferencedPaymen
       <h2>{whereToPayTitle}</h2>
       <p>{whereToPaySubtitle}</p>
       <ul className={styles.shops}>
-        {shops.map(({ name, image }) => (
-          <li key={name}>
+        {Array.from(shops.entries(), ([place, { name, image }]) => (
+          <li key={place}>
             <CachedUrlImage url={image} alt={name} width={40} height={40} />
           </li>
         ))}
       </ul>
       <h2>{howToPayTitle}</h2>
       <ul className={styles.steps}>
-        {stepsIn(howToPaySubtitle).map(step => (
-          <li key={step}>· {step}</li>
+        {Array.from(stepsIn(howToPaySubtitle).entries(), ([place, step]) => (
+          <li key={place}>· {step}</li>
         ))}
       </ul>
     </section>

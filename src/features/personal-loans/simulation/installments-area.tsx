@@ -93,16 +93,18 @@ function InstallmentDetailCard({ subtitle, detail }: InstallmentDetailCardProps)
 
 const InterestRateDetailCard = ({ detail }: { detail: LoanInterestRateDetail }) => (
   <div className={styles.rates}>
-    {[detail.description, detail.monthlyInterestRate, detail.anualInterestRate].map(
-      text =>
-        text && (
-          <p key={text}>
-            <TaggedRichText text={text} />
-          </p>
-        ),
-    )}
+    <RateLine text={detail.description} />
+    <RateLine text={detail.monthlyInterestRate} />
+    <RateLine text={detail.anualInterestRate} />
   </div>
 )
+
+const RateLine = ({ text }: { text: string | undefined }) =>
+  text && (
+    <p>
+      <TaggedRichText text={text} />
+    </p>
+  )
 
 const InstallmentsSkeleton = () => (
   <SkeletonPanel className={styles.skeleton}>

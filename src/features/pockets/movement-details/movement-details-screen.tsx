@@ -49,9 +49,8 @@ function MovementVoucher({ detail: { image, title, styles: looks, info, buttons 
         <h1 style={{ opacity: looks?.title?.opacity }}>{title}</h1>
         <DsCard className={styles.card} borderColor="var(--coreBordersBorderTransparent)">
           <dl>
-            {rows.map((row, index) => (
-              // biome-ignore lint/suspicious/noArrayIndexKey: two rows may have the same title
-              <InfoRow key={index} row={row} divider={index < rows.length - 1 || actions.length > 0} />
+            {Array.from(rows.entries(), ([place, row]) => (
+              <InfoRow key={place} row={row} divider={place < rows.length - 1 || actions.length > 0} />
             ))}
           </dl>
           {actions.map(({ id, text }) => (

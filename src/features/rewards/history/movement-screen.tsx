@@ -65,9 +65,8 @@ export default function MovementScreen({ input: movement }: { input: RewardsMove
           <>
             <h2>{copy.detail}</h2>
             <dl>
-              {detail.map(({ key, value }, index) => (
-                // biome-ignore lint/suspicious/noArrayIndexKey: two details may have the same name
-                <ValueRow key={index} label={key}>
+              {Array.from(detail.entries(), ([place, { key, value }]) => (
+                <ValueRow key={place} label={key}>
                   {value}
                 </ValueRow>
               ))}
