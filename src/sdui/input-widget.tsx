@@ -1,7 +1,8 @@
-import { type ComponentType, useLayoutEffect } from 'react'
+import type { ComponentType } from 'react'
 import { onDemand, useOnDemand } from '../design-system/loader/on-demand'
 import type { Press } from '../design-system/press/use-press'
 import { FailureLine } from '../screen-kit/paged-list'
+import { useRequired } from './forms/use-form-field'
 import { useSdui } from './use-sdui'
 
 /** What only forms need. */
@@ -22,12 +23,12 @@ function Input({ name, given }: { name: keyof Inputs; given: InputProps }) {
 }
 
 interface InputProps {
+  readonly id?: string
   readonly attributes?: { readonly form_id?: string }
 }
 
 /** Its form can't be sent without it. */
-function MissingInput({ attributes, retry }: InputProps & { retry: Press | undefined }) {
-  const form = useSdui().form(attributes?.form_id ?? '')
-  useLayoutEffect(() => form.hold(), [form])
+function MissingInput({ id = '', attributes, retry }: InputProps & { retry: Press | undefined }) {
+  useRequired(useSdui().form(attributes?.form_id ?? ''), id)
   return retry && <FailureLine retry={retry} />
 }

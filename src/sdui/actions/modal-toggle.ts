@@ -1,8 +1,6 @@
 import { after } from '../../host-bridge/call-host'
 import { anything, flag, map, nested, record, text } from '../../records'
-import type { ComponentConfig } from '../component-config'
-import { within } from '../components/component'
-import { ContainerComponent } from '../components/container/container-component'
+import { modalsOf } from '../components/container/container-component'
 import { ContainerModal } from '../components/container/container-modal'
 import type { Handler, SduiModal, SduiPageController } from '../page/sdui-page-controller'
 import { askBackend } from './ask-backend'
@@ -46,7 +44,7 @@ export class ModalToggleAction extends record('ModalToggleAction', { data: neste
       put({ loading: false, content: modal.content })
     } else {
       await after(500)
-      const modal = page.root && findModal(page.root, id)
+      const modal = page.root && Array.from(modalsOf(page.root)).find(modal => modal.id === id)
       const [first] = modal?.events ?? []
       if (put({ loading: false, content: modal?.content }) && first) page.handlerOf([first], undefined, first.type)?.()
     }
@@ -55,13 +53,3 @@ export class ModalToggleAction extends record('ModalToggleAction', { data: neste
 
 const fetchModal = ({ requests: { api, headers } }: SduiPageController, { path, method, params }: RemoteModalRequest) =>
   askBackend({ api, headers, path, method, values: params, onlyPostHasBody: true }, ContainerModal)
-
-/** A sheet that the page brings along. */
-function findModal(root: ComponentConfig, id: string | undefined): ContainerModal | undefined {
-  for (const component of within(root)) {
-    const modals = component instanceof ContainerComponent ? component.modals : undefined
-    const modal = modals?.find(modal => modal.id === id)
-    if (modal) return modal
-  }
-  return undefined
-}

@@ -69,5 +69,5 @@ export const formStore = {
 
 const nothing: Kept = { saved: {}, added: {} }
 
-const without = (values: Values, keys: readonly string[]): Values =>
+export const without = <T>(values: Readonly<Record<string, T>>, keys: readonly string[]): Readonly<Record<string, T>> =>
   Object.fromEntries(Object.entries(values).filter(([key]) => !keys.includes(key)))

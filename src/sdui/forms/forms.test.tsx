@@ -3,7 +3,7 @@ import { page, userEvent } from 'vitest/browser'
 import type { DevelopmentHost } from '../../../dev-host/host/development-host'
 import { openModule } from '../../../dev-host/testing/open-module'
 import { countryCodes, countryForCode } from '../../host-bridge/country'
-import { cell, openPage } from '../testing/open-page'
+import { answer, cell, openPage } from '../testing/open-page'
 
 type Json = Readonly<Record<string, unknown>>
 
@@ -213,6 +213,57 @@ test('A choice shows a field, which another one empties and hides', async () => 
   await expect.element(page.getByLabelText('Nombre')).toHaveValue('')
   await expect.element(button()).toBeDisabled()
   expect(page.getByText('Escribe algo').query()).toBeNull()
+})
+
+test('Only what is on the screen is asked for, and what was filled in within a sheet is sent', async () => {
+  const open = { type: 'quillmore-modal-toggle', data: { show: true, id: 'sheet' } }
+  const required = { ...name, attributes: { ...name.attributes, is_valid: false } }
+  const host = await openPage([cell('Agregar nota', open), send()], {
+    modals: [{ id: 'sheet', content: [required] }],
+  })
+  await page.getByText('Agregar nota').click()
+  await expect.element(page.getByLabelText('Nombre')).toBeVisible()
+  await expect.element(button()).toBeDisabled()
+  host.back()
+  await button().click()
+  await expect.poll(() => sent(host)?.body).toEqual({})
+
+  await page.getByText('Agregar nota').click()
+  await page.getByLabelText('Nombre').fill('Ana')
+  host.back()
+  await button().click()
+  await expect.poll(() => sent(host)?.body).toEqual({ name: 'Ana' })
+})
+
+test('A covered page still asks for its fields, but not for those that a renewal takes away meanwhile', async () => {
+  const help = {
+    type: 'quillmore-navigation',
+    data: { path: 'account-basics/version=1&country=MX&flow=help', clean: false },
+  }
+  const required = { ...name, attributes: { ...name.attributes, is_valid: false } }
+  const home = (...content: readonly Json[]) =>
+    answer({ type: 'ContainerComponent', id: 'home', style: { name: 'whiteContainer' }, attributes: {}, content })
+  const host = await openModule({ country: 'MX' }, host =>
+    host.replyNext('home/views', home(cell('Ayuda', help), required, send())),
+  )
+  const comeBack = async () => {
+    host.back()
+    await expect.element(page.getByText('Ayuda')).toBeVisible()
+  }
+  const leave = async () => {
+    host.replyNext('banking-accounts/sdui/', answer(cell('Así funciona')))
+    await page.getByText('Ayuda').click()
+    await expect.element(page.getByText('Así funciona')).toBeVisible()
+  }
+  await leave()
+  await comeBack()
+  await expect.element(button()).toBeDisabled()
+
+  await leave()
+  host.replyNext('home/views', home(cell('Ayuda', help), send()))
+  await host.pushMessage('reloadSdui')
+  await comeBack()
+  await expect.element(button()).toBeEnabled()
 })
 
 test('Chips filter a page by what they show, unless it would lose its fields', async () => {

@@ -10,7 +10,7 @@ import type { FormField, SduiFormState } from './sdui-form-state'
 let form: SduiFormState
 function put(id: string, { value = '', valid = true, ...field }: Partial<FormField>) {
   const first = { value, valid, text: '' }
-  form.register(id, { ...first, first, required: false, visible: true, ...field })
+  form.register(id, { ...first, first, visible: true, ...field })
 }
 
 beforeEach(() => {
@@ -31,7 +31,8 @@ test('A form sends what is seen and valid, and what earlier pages have left for 
 })
 
 test('A form waits for its required fields, unless they are hidden, which brings their first value back', () => {
-  put('name', { required: true, valid: false, value: 'A' })
+  put('name', { valid: false, value: 'A' })
+  form.ask('name')
   expect(form.isValid).toBe(false)
   form.change('name', { value: 'Ana', valid: true })
   form.toggleVisibility(['name', 'unknown'])

@@ -5,7 +5,7 @@ import { textOf } from '../../records'
 import { VisibilityAction } from '../actions/visibility'
 import type { ComponentEvent } from '../events/component-event'
 import type { Answered, SduiPageController } from '../page/sdui-page-controller'
-import { formStore, type Values } from './form-store'
+import { formStore, type Values, without } from './form-store'
 
 interface FieldValue {
   readonly value: unknown
@@ -18,7 +18,6 @@ interface FieldValue {
 export interface FormField extends FieldValue {
   /** What it goes back to when it is hidden. */
   readonly first: FieldValue
-  readonly required: boolean
   readonly visible: boolean
   /** What an input for amounts makes of the result of a sum. Others show it as money. */
   readonly take?: (amount: number) => FieldChange
@@ -45,37 +44,51 @@ export class SduiFormState {
   ) {}
 
   /**
-   * A field that is there already stays as it is. Fields come by the hundred, so those who listen hear of all at once, and
-   * what a first value sets off finds them all.
+   * A field that is there already stays as it is, and one whose component goes keeps its value. What a first value sets off
+   * finds all fields that have come with it.
    */
   register(id: string, field: FormField, event?: ComponentEvent) {
     const fields = this.fields.getState()
     if (fields[id]) return
     Object.assign(fields, { [id]: field })
-    if (this.arriving.length === 0) queueMicrotask(() => this.announce())
-    this.arriving.push(() => event && this.run(event, [id]))
+    this.tell(() => event && this.run(event, [id]))
   }
-  private arriving: (() => unknown)[] = []
+
+  /** These fields are no longer the page's: they are neither sent nor kept. */
+  forget(ids: readonly string[]) {
+    this.fields.setState(without(this.fields.getState(), ids), true)
+    formStore.save(this.id, {}, ids)
+  }
+
+  /** The form isn't valid without this field until the returned function is called: when its component goes. */
+  ask(id: string): () => void {
+    const question = { id }
+    this.asked.add(question)
+    this.tell()
+    return () => {
+      this.asked.delete(question)
+      this.tell()
+    }
+  }
+  private readonly asked = new Set<{ readonly id: string }>()
+
+  /** Fields come and go by the hundred, so those who listen hear of all at once. */
+  private tell(start?: () => unknown) {
+    if (this.starting.length === 0) queueMicrotask(() => this.announce())
+    this.starting.push(start)
+  }
+  private starting: (undefined | (() => unknown))[] = []
 
   private announce() {
-    const arrived = this.arriving
-    this.arriving = []
+    const starting = this.starting
+    this.starting = []
     this.fields.setState({})
-    for (const start of arrived) start()
+    for (const start of starting) start?.()
   }
-
-  /** The form isn't valid until the returned function is called. */
-  hold(): () => void {
-    const id = `held ${++this.holds}`
-    const first = { value: undefined, text: '', valid: false }
-    const field = { ...first, first, required: true, visible: true }
-    this.fields.setState({ [id]: field })
-    return () => this.fields.setState({ [id]: { ...field, valid: true } })
-  }
-  private holds = 0
 
   get isValid() {
-    return isValidForm(this.fields.getState())
+    const fields = this.fields.getState()
+    return Array.from(this.asked).every(({ id }) => fields[id] && (fields[id].valid || !fields[id].visible))
   }
 
   /** What the form sends: the values of the fields that are seen and valid. */
@@ -183,6 +196,3 @@ export class SduiFormState {
     this.fields.setState({ [id]: field })
   }
 }
-
-export const isValidForm = (fields: Readonly<Record<string, FormField>>) =>
-  Object.values(fields).every(({ required, visible, valid }) => valid || !required || !visible)

@@ -1,4 +1,4 @@
-import { useLayoutEffect } from 'react'
+import { useInsertionEffect, useLayoutEffect } from 'react'
 import { useStore } from 'zustand'
 import type { ComponentEvent } from '../events/component-event'
 import { useSdui } from '../use-sdui'
@@ -17,6 +17,8 @@ interface Options {
   readonly valid?: boolean
   readonly text?: string
   readonly take?: FormField['take']
+  /** There is something to fill in. */
+  readonly open?: boolean
   /** Runs with the first value. */
   readonly event?: ComponentEvent
 }
@@ -29,12 +31,17 @@ export function useFormField(
   id: string,
   { form_id = '', is_required = false, is_visible = true, is_valid = true }: FieldAttributes,
   value: unknown,
-  { valid = is_valid, text = '', take, event }: Options = {},
+  { valid = is_valid, text = '', take, open = true, event }: Options = {},
 ): readonly [field: FormField, form: SduiFormState] {
   const form = useSdui().form(form_id)
   const first = { value, text, valid }
-  const field: FormField = { ...first, first, required: is_required, visible: is_visible, take }
+  const field: FormField = { ...first, first, visible: is_visible, take }
   // After each drawing: the component may have become another one, with a field of its own.
   useLayoutEffect(() => form.register(id, field, event))
+  useRequired(form, id, is_required && open)
   return [useStore(form.fields, fields => fields[id] ?? field), form]
 }
+
+/** Asks for a field for as long as its component stands. Unlike other effects, this one stays while its page is covered. */
+export const useRequired = (form: SduiFormState, id: string, isRequired = true) =>
+  useInsertionEffect(() => (isRequired ? form.ask(id) : undefined), [form, id, isRequired])

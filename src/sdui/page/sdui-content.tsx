@@ -16,9 +16,7 @@ interface Props {
 
 /** A server-driven page as it is seen: its components, and its sheet over them. */
 export function SduiContent({ page, root, failed }: Props) {
-  useLayoutEffect(() => {
-    page.root = root
-  }, [page, root])
+  useLayoutEffect(() => page.show(root), [page, root])
 
   return (
     <ErrorBoundary name="Server-driven page" of={root} fallback={() => failed}>

@@ -9,6 +9,7 @@ import type { Page } from '../../screen-kit/navigation/page'
 import type { ActionsEvent } from '../actions/actions-event'
 import type { OpenNativeFlowAction } from '../actions/open-native-flow'
 import type { ComponentConfig } from '../component-config'
+import { idsOf } from '../components/container/container-component'
 import { type ComponentEvent, type EventAnalytics, type EventType, eventOf } from '../events/component-event'
 import type { Values } from '../forms/form-store'
 import { SduiFormState } from '../forms/sdui-form-state'
@@ -52,6 +53,15 @@ export class SduiPageController {
   readonly pending = new Map<string, { readonly action: OpenNativeFlowAction; ended(): void }>()
   /** What is shown; it may be renewed in place. */
   root?: ComponentConfig
+  /** What was filled in stays, except for fields that the renewed page no longer has. */
+  show(root: ComponentConfig) {
+    if (this.root && this.root !== root && this.forms.size > 0) {
+      const left = idsOf(root)
+      const gone = Array.from(idsOf(this.root)).filter(id => !left.has(id))
+      for (const form of this.forms.values()) form.forget(gone)
+    }
+    this.root = root
+  }
   /** What a share action takes a picture of. */
   captureArea: HTMLElement | null = null
   /** Sent as headers once an action has asked for it. */

@@ -2,7 +2,6 @@ import { useStore } from 'zustand'
 import { DsButton } from '../../../design-system/button/ds-button'
 import { CachedUrlImage } from '../../../design-system/image/cached-url-image'
 import { eventOf } from '../../events/component-event'
-import { isValidForm } from '../../forms/sdui-form-state'
 import { useFormField } from '../../forms/use-form-field'
 import { margins } from '../../tokens/insets'
 import { sduiColor } from '../../tokens/sdui-color'
@@ -21,7 +20,7 @@ function FormButton({ id, attributes, events }: WidgetProps<ButtonComponent>) {
   const { form_id, text, type, is_form_type, button_state } = attributes
   const page = useSdui()
   const [{ visible }, form] = useFormField(id, { form_id, is_valid: false }, text)
-  const isValid = useStore(form.fields, isValidForm)
+  const isValid = useStore(form.fields, () => form.isValid)
   if (!visible) return null
 
   const submit = () => form.submit(eventOf(events))

@@ -1,7 +1,7 @@
 import { enumeration, flag, list, nested, oneOf, real, record, text } from '../../../records'
 import { events } from '../../events/component-event'
 import { margins, paddings } from '../attribute-groups'
-import { component, componentRecord, components } from '../component'
+import { type ComponentConfig, component, componentRecord, components, within } from '../component'
 import { style } from '../component-style'
 import { ContainerModal } from './container-modal'
 
@@ -52,3 +52,14 @@ export class ContainerComponent extends componentRecord('ContainerComponent', {
   modals: list(nested(ContainerModal)).optional(),
   close_bar: component.optional(),
 }) {}
+
+/** The sheets that a page brings along. */
+export function* modalsOf(root: ComponentConfig): Generator<ContainerModal> {
+  for (const component of within(root)) if (component instanceof ContainerComponent) yield* component.modals ?? []
+}
+
+/** The ids of all that a page holds, also in its sheets. */
+export function idsOf(root: ComponentConfig): ReadonlySet<string> {
+  const shown = [root, ...Array.from(modalsOf(root)).flatMap(({ content }) => content)]
+  return new Set(shown.flatMap(component => Array.from(within(component), ({ id }) => id)))
+}

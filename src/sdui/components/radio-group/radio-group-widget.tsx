@@ -8,7 +8,7 @@ import { RadioOptionList } from './radio-option-list'
 export function RadioGroupWidget({ id, attributes, events }: WidgetProps<RadioGroupComponent>) {
   const { options, horizontal_margin } = attributes
   const checked = options.find(({ checked }) => checked)
-  const [field, form] = useFormField(id, attributes, checked?.value ?? '')
+  const [field, form] = useFormField(id, attributes, checked?.value ?? '', { open: options.length > 0 })
   if (!field.visible) return null
 
   return (

@@ -33,6 +33,7 @@ export function AmountInputView({ id, attributes, events }: WidgetProps<TextAmou
     valid: first.valid,
     event: first.value === 0 ? undefined : event,
     take,
+    open: rules !== undefined,
   })
   if (!field.visible || !look || !rules) return null
 
