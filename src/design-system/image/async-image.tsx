@@ -114,16 +114,13 @@ export function Shown({ src, foreign, image, alt = '', fit = 'contain', position
   )
 }
 
-function Placeholder({ alt, width, height, placeholderIcon = 'noimage', placeholderColor }: ImageLook) {
+function Placeholder({ alt, width, height, radius = 0, placeholderIcon = 'noimage', placeholderColor }: ImageLook) {
   if (!placeholderIcon) return null
+  const room = Math.min(width ?? Infinity, height ?? Infinity, 64)
+  const size = radius * 2 < room ? room : room * 0.6 // a round frame would cut its corners
   return (
     <div className={styles.placeholder}>
-      <DsIcon
-        name={placeholderIcon}
-        size={`min(100cqi, ${Math.min(width ?? Infinity, height ?? Infinity, 64)}px)`}
-        color={placeholderColor}
-        label={alt}
-      />
+      <DsIcon name={placeholderIcon} size={`min(100cqi, ${size}px)`} color={placeholderColor} label={alt} />
     </div>
   )
 }

@@ -1,19 +1,17 @@
 import { useEffect, useRef } from 'react'
 import { DsIcon } from '../icons/ds-icon'
-import { SkeletonBox } from '../skeleton/skeleton'
 import styles from './home-refresh-animation.module.css'
 import { fetchAsset, openRemoteFile } from './remote-asset-loader'
 import { useRemote } from './use-remote'
 import type { PlayAnimation } from './vector-animation'
 
+/** Until it has come, and for those who are offline, the sign for "again" stands in its place. */
 export function HomeRefreshAnimation() {
   const animation = useRemote(openAssetAnimation, 'ZELPY-HOME-REFRESH-LIGTH') // the service spells it so
 
   return (
     <div className={styles.frame}>
-      {animation.state === 'loading' && <SkeletonBox height={80} />}
-      {animation.state === 'failed' && <DsIcon name="noimage" size={80} />}
-      {animation.state === 'open' && <Stage play={animation.file} />}
+      {animation.state === 'open' ? <Stage play={animation.file} /> : <DsIcon name="reload" size={48} />}
     </div>
   )
 }

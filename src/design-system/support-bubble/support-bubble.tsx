@@ -48,17 +48,19 @@ export function SupportBubble({ avatarUrl }: { avatarUrl?: string }) {
     >
       {avatarUrl ? (
         <>
-          <CachedUrlImage url={avatarUrl} width={66} height={66} radius={40} />
+          <CachedUrlImage url={avatarUrl} {...look} placeholderIcon="profile" />
           <span className={styles.badge}>
             <DsIcon name="message" size={20} />
           </span>
         </>
       ) : (
-        <RemoteAssetImage assetKey="ZELPY-SUPPORT-BUBBLE-PLACEHOLDER" width={66} height={66} />
+        <RemoteAssetImage assetKey="ZELPY-SUPPORT-BUBBLE-PLACEHOLDER" {...look} placeholderIcon="message" />
       )}
     </button>
   )
 }
+
+const look = { width: 66, height: 66, radius: 40, placeholderColor: 'var(--inkOnColor)' }
 
 const between = (least: number, value: number, most: number) => Math.max(least, Math.min(value, most))
 
