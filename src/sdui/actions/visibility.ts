@@ -14,11 +14,12 @@ export class VisibilityAction extends record('VisibilityAction', {
   runInForm() {}
 }
 
-/** What a choice shows and hides: what came with the option that is left goes, what is the new one's comes. */
-export const toggledBy = (left: ComponentEvent | undefined, chosen: ComponentEvent | undefined): readonly string[] => [
-  ...(rulesOf(left)?.hide ?? []),
-  ...(rulesOf(chosen)?.show ?? []),
-]
+/**
+ * What a choice shows and hides: what came with the option that is left goes, what is the new one's comes. Chosen again, an
+ * option leaves all as it is.
+ */
+export const toggledBy = (left: ComponentEvent | undefined, chosen: ComponentEvent | undefined): readonly string[] =>
+  left === chosen ? [] : [...(rulesOf(left)?.hide ?? []), ...(rulesOf(chosen)?.show ?? [])]
 
 const rulesOf = (event: ComponentEvent | undefined) =>
   event?.action instanceof VisibilityAction ? event.action.data.params : undefined

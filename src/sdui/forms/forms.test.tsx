@@ -202,6 +202,8 @@ test('A choice shows a field, which another one empties and hides', async () => 
   await choose('Sin nota', 'Con nota')
   await expect.element(button()).toBeDisabled()
   await page.getByLabelText('Nombre').fill('Ana')
+  await choose('Con nota', 'Con nota')
+  await expect.element(page.getByLabelText('Nombre')).toHaveValue('Ana')
   await expect.element(button()).toBeEnabled()
 
   await choose('Con nota', 'Sin nota')

@@ -124,7 +124,7 @@ export class SduiFormState {
     if (!field) return undefined
     this.set(id, { ...field, value, text, valid: valid ?? field.valid })
     if ([event, leaveEvent].some(event => event?.action instanceof VisibilityAction)) this.toggleVisibility(toggled)
-    if (leaveEvent) this.run(leaveEvent, [id])
+    if (leaveEvent && leaveEvent !== event) this.run(leaveEvent, [id])
     return event && this.run(event, [id])
   }
 
