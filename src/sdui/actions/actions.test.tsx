@@ -247,19 +247,37 @@ test('A filter leaves the first component and the cells with the text, in capita
   await expect.element(page.getByText('Servicios')).toBeVisible()
 })
 
-test('Chips filter the cells, and leave the button of the form that they stand in', async () => {
+test.each([
+  ['a strip', {}],
+  ['a grid', { is_grid_view: true }],
+  ['a form', { form_id: 'f' }],
+])('Chips filter the cells, and leave what else is there to use: %s', async (_, attributes) => {
   const chips = ['Luz', 'Agua'].map(text => ({ text, value: text, selectable: true }))
+  const search = {
+    type: 'SearchViewComponent',
+    id: 'search',
+    attributes: { hint_label: 'Busca' },
+    options: [cell('Gas')],
+  }
   await openPage([
-    { type: 'ChipGroupComponent', id: 'chips', attributes: { chips } },
+    cell('Tus recibos'),
+    { type: 'ChipGroupComponent', id: 'chips', attributes: { chips, ...attributes } },
+    search,
     { type: 'ButtonComponent', id: 'send', attributes: { form_id: 'f', text: 'Pagar' } },
     cell('Luz Norte'),
     cell('Agua Sur'),
   ])
+  const chip = (name: string) => page.getByRole('button', { name, exact: true })
+  await expect.element(page.getByText('Luz Norte')).toBeVisible()
   await expect.element(page.getByText('Agua Sur')).not.toBeInTheDocument()
-  await page.getByRole('button', { name: 'Agua' }).click()
+  await expect.element(chip('Luz')).toHaveAttribute('aria-pressed', 'true')
+
+  await chip('Agua').click()
   await expect.element(page.getByText('Agua Sur')).toBeVisible()
   await expect.element(page.getByText('Luz Norte')).not.toBeInTheDocument()
-  await expect.element(page.getByRole('button', { name: 'Pagar' })).toBeVisible()
+  await expect.element(chip('Luz')).toHaveAttribute('aria-pressed', 'false')
+  await expect.element(page.getByPlaceholder('Busca')).toBeVisible()
+  await expect.element(chip('Pagar')).toBeVisible()
 })
 
 test('A sheet that the backend sends is shown, and stays closed when the user has closed it', async () => {

@@ -3,6 +3,7 @@ import type { ComponentConfig } from '../component-config'
 import { CellComponent } from '../components/cell/cell-component'
 import { ChipGroupComponent } from '../components/chip-group/chip-group-component'
 import { within } from '../components/component'
+import { SearchViewComponent } from '../components/search-view/search-view-component'
 import type { SduiFormState } from '../forms/sdui-form-state'
 import type { FieldAttributes } from '../forms/use-form-field'
 import type { Handler, SduiPageController } from '../page/sdui-page-controller'
@@ -11,7 +12,7 @@ export class FilterData extends record('FilterData', { type: text, filter: text 
 
 export class FilterAction extends record('FilterAction', { data: nested(FilterData) }) {
   pressed({ view }: SduiPageController): Handler {
-    return () => void view.setState({ filter: this.data.filter })
+    return () => void view.setState({ filter: [this.data.filter] })
   }
 
   runInForm({ page }: SduiFormState) {
@@ -19,21 +20,23 @@ export class FilterAction extends record('FilterAction', { data: nested(FilterDa
   }
 }
 
-/** Leaves the first component, the cells whose title has the text, and what belongs to a form or is chosen from. */
-export function filtered(components: readonly ComponentConfig[], filter: string) {
-  const text = filter.toLowerCase()
-  return components.filter(
-    (component, place) =>
-      place === 0 ||
-      (component instanceof CellComponent ? titleOf(component).includes(text) : [...within(component)].some(isControl)),
-  )
+/** Leaves the first component, the cells whose title has one of the texts, and what belongs to a form or is chosen from. */
+export function filtered(components: readonly ComponentConfig[], filter: readonly string[]) {
+  const texts = filter.map(text => text.toLowerCase())
+  return components.filter((component, place) => {
+    if (place === 0 || texts.length === 0) return true
+    if (!(component instanceof CellComponent)) return [...within(component)].some(isControl)
+    return texts.some(text => titleOf(component).includes(text))
+  })
 }
 
 const titleOf = ({ attributes: { title_text, header_text, subtitle_text } }: CellComponent) =>
   (title_text || header_text || subtitle_text || '').toLowerCase()
 
 const isControl = (component: ComponentConfig) =>
-  component instanceof ChipGroupComponent || Boolean(attributesOf(component).form_id)
+  component instanceof ChipGroupComponent ||
+  component instanceof SearchViewComponent ||
+  Boolean(attributesOf(component).form_id)
 
 /** Cells and chips are there to be filtered by. Among other inputs, chips are one of a form's questions. */
 export const isForm = (components: readonly ComponentConfig[]) =>

@@ -1,8 +1,9 @@
-import { type ReactNode, useLayoutEffect } from 'react'
+import { type ReactNode, useLayoutEffect, useMemo } from 'react'
 import { ErrorBoundary } from '../../screen-kit/error-boundary'
 import type { ComponentConfig } from '../component-config'
 import { SduiRoot } from '../sdui-components'
 import { CurrentSduiPage } from '../use-sdui'
+import { CurrentPageFilter, pageFilterOf } from './page-filter'
 import styles from './sdui-content.module.css'
 import { SduiModalSheet } from './sdui-modal-sheet'
 import type { SduiPageController } from './sdui-page-controller'
@@ -18,13 +19,17 @@ interface Props {
 export function SduiContent({ page, root, failed }: Props) {
   useLayoutEffect(() => page.show(root), [page, root])
 
+  const filter = useMemo(() => pageFilterOf(root), [root])
+
   return (
     <ErrorBoundary name="Server-driven page" of={root} fallback={() => failed}>
       <CurrentSduiPage value={page}>
-        <div className={styles.page}>
-          <SduiRoot of={root} />
-          <SduiModalSheet />
-        </div>
+        <CurrentPageFilter value={filter}>
+          <div className={styles.page}>
+            <SduiRoot of={root} />
+            <SduiModalSheet />
+          </div>
+        </CurrentPageFilter>
       </CurrentSduiPage>
     </ErrorBoundary>
   )

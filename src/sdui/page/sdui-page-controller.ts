@@ -33,9 +33,8 @@ export interface Answered {
 /** What a page shows besides its own components. */
 export interface SduiView {
   readonly modal?: SduiModal
-  /** What a filter chooses from: the content of the page's container. */
-  readonly components?: readonly ComponentConfig[]
-  readonly filter?: string
+  /** The texts by which the page's cells were chosen last. */
+  readonly filter?: readonly string[]
 }
 
 export interface SduiModal {

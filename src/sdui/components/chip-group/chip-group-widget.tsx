@@ -1,8 +1,10 @@
-import { useEffect, useState } from 'react'
+import { use, useState } from 'react'
 import { equals, textOf } from '../../../records'
 import { isForm } from '../../actions/filter'
+import type { ComponentConfig } from '../../component-config'
 import { eventOf } from '../../events/component-event'
 import { useFormField } from '../../forms/use-form-field'
+import { CurrentPageFilter } from '../../page/page-filter'
 import { useSdui } from '../../use-sdui'
 import type { WidgetProps } from '../../widget-props'
 import type { ChipGroupComponent, ChipItem } from './chip-group-component'
@@ -16,7 +18,7 @@ export const ChipGroupWidget = (group: WidgetProps<ChipGroupComponent>) =>
 function FormChips({ id, attributes, events }: WidgetProps<ChipGroupComponent>) {
   const isSingle = attributes.mode === 'single'
   const sentValue = (selection: readonly unknown[]) => (isSingle || selection.length === 0 ? selection[0] : selection)
-  const [field, form] = useFormField(id, attributes, sentValue(firstSelection(attributes)))
+  const [field, form] = useFormField(id, attributes, sentValue(useFirstSelection(attributes)))
   if (!field.visible) return null
 
   const selection = field.value === undefined ? [] : isSingle ? [field.value] : [field.value].flat()
@@ -28,14 +30,27 @@ function FormChips({ id, attributes, events }: WidgetProps<ChipGroupComponent>) 
 }
 
 function FreeChips({ attributes }: WidgetProps<ChipGroupComponent>) {
-  const [selection, select] = useState(() => firstSelection(attributes))
+  const [selection, select] = useState(useFirstSelection(attributes))
   return <Chips attributes={attributes} selection={selection} onSelect={select} />
 }
 
-function firstSelection({ chips, mode }: ChipGroupComponent['attributes']): readonly unknown[] {
-  const toggled = chips.filter(({ toggled }) => toggled).map(({ value }) => value)
-  return mode === 'single' ? toggled.slice(0, 1) : toggled
+/** The chips by which the page is filtered already, or else those that are marked. */
+function useFirstSelection(attributes: ChipGroupComponent['attributes']): readonly unknown[] {
+  const { view } = useSdui()
+  const { content, start } = use(CurrentPageFilter)
+  const [first] = useState(() => {
+    const { chips, mode } = attributes
+    const { filter = start } = view.getState()
+    const filtering = canFilter(attributes, content) ? chips.filter(({ value }) => filter?.includes(textOf(value))) : []
+    const chosen = filtering.length > 0 ? filtering : chips.filter(({ toggled }) => toggled)
+    return (mode === 'single' ? chosen.slice(0, 1) : chosen).map(({ value }) => value)
+  })
+  return first
 }
+
+/** Among the inputs of a form, chips are one of its questions. */
+const canFilter = ({ is_filterable }: ChipGroupComponent['attributes'], content: readonly ComponentConfig[]) =>
+  is_filterable && !isForm(content)
 
 interface ChipsProps {
   readonly attributes: ChipGroupComponent['attributes']
@@ -44,27 +59,17 @@ interface ChipsProps {
 }
 
 function Chips({ attributes, selection, onSelect }: ChipsProps) {
-  const { chips, mode, is_grid_view, is_filterable, horizontal_padding, vertical_padding } = attributes
+  const { chips, mode, is_grid_view, horizontal_padding, vertical_padding } = attributes
   const page = useSdui()
+  const { content } = use(CurrentPageFilter)
   const isSelected = ({ value }: ChipItem) => selection.some(selected => equals(selected, value))
-  const filter = (chip: ChipItem | undefined) => {
-    const { components = [] } = page.view.getState()
-    if (chip && is_filterable && !isForm(components)) page.view.setState({ filter: textOf(chip.value) })
-  }
-
-  useEffect(() => {
-    // Later choices filter by themselves.
-    if (page.view.getState().filter === undefined) filter(chips.find(isSelected) ?? chips[0])
-  })
 
   const press = (chip: ChipItem) => {
-    if (mode === 'single') onSelect([chip.value])
-    else if (isSelected(chip)) onSelect(selection.filter(value => !equals(value, chip.value)))
-    else onSelect([chip.value, ...selection])
-
-    if (is_grid_view) return chip.event && page.handlerOf([chip.event], undefined, chip.event.type)?.()
-    if (mode === 'single') filter(chip)
-    return undefined
+    const others = mode === 'single' ? [] : selection.filter(value => !equals(value, chip.value))
+    const chosen = mode !== 'single' && isSelected(chip) ? others : [chip.value, ...others]
+    onSelect(chosen)
+    if (canFilter(attributes, content)) page.view.setState({ filter: chosen.map(value => textOf(value)) })
+    return is_grid_view && chip.event && page.handlerOf([chip.event], undefined, chip.event.type)?.()
   }
 
   const { axis_count = 2, aspect_ratio = 3, cross_axis_spacing, main_axis_spacing } = attributes

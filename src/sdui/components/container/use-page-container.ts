@@ -1,9 +1,10 @@
-import { useEffect, useLayoutEffect, useMemo } from 'react'
+import { use, useEffect, useMemo } from 'react'
 import { useStore } from 'zustand'
 import { onHostMessage } from '../../../host-bridge/host-messages'
 import { filtered } from '../../actions/filter'
 import type { ComponentConfig } from '../../component-config'
 import { answerFromHost } from '../../page/answer-from-host'
+import { CurrentPageFilter } from '../../page/page-filter'
 import { useSdui } from '../../use-sdui'
 
 /** What makes a container the page's own: the host's answers come to it, and a filter chooses from its content. */
@@ -11,10 +12,12 @@ export function usePageContainer(id: string, content: readonly ComponentConfig[]
   const { view } = useSdui()
   useHostAnswers(id)
 
-  // Before the effects of the components, which may filter at once. Of containers in each other, the outer one counts.
-  useLayoutEffect(() => view.setState({ components: content }), [view, content])
-  const filter = useStore(view, ({ components, filter }) => (components === content ? filter : undefined))
-  return useMemo(() => (filter === undefined ? content : filtered(content, filter)), [content, filter])
+  const page = use(CurrentPageFilter)
+  const filter = useStore(view, ({ filter }) => filter) ?? page.start
+  return useMemo(
+    () => (filter && content === page.content ? filtered(content, filter) : content),
+    [content, page, filter],
+  )
 }
 
 /** The host's word on a flow that one of the container's components has opened. */
