@@ -16,5 +16,5 @@ async function start(element: HTMLElement) {
   if (!port) return sayNeedsHost()
 
   await startModule(port, element)
-  fetchScreensAhead().catch(() => undefined) // what hasn't come is fetched when it is opened
+  fetchScreensAhead()
 }

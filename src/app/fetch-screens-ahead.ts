@@ -2,16 +2,19 @@ import { after } from '../host-bridge/call-host'
 import { routesOf, topPage } from '../screen-kit/navigation/navigator'
 import { modules, placeholderRoute } from './routes'
 
-/** Fetches all screens, one at a time while nothing else goes on, so that each opens at once. */
+/** Fetches all screens, one at a time while nothing else goes on, so that each opens at once. What fails is fetched when it is opened. */
 export async function fetchScreensAhead() {
   for (const module of Object.values(modules)) {
     await rest()
-    for (const { screen } of Object.values(await routesOf(module))) {
+    const routes = await routesOf(module).catch(waitForConnection)
+    for (const { screen } of Object.values(routes ?? {})) {
       await rest()
-      await screen()
+      await screen().catch(waitForConnection)
     }
   }
 }
+
+const waitForConnection = () => after(5000)
 
 async function rest() {
   while (isLoading()) await after(1000)
