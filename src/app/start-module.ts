@@ -6,7 +6,9 @@ import { startSession } from '../host-bridge/session'
 import { answerBack } from '../host-bridge/system-back'
 import { drawing } from '../screen-kit/navigation/drawing'
 import { exitPage } from '../screen-kit/navigation/exit'
+import { takeWantedPage } from '../screen-kit/navigation/load-anew'
 import { mountNavigator, navigation, openFromHost, topPage, unmountNavigator } from '../screen-kit/navigation/navigator'
+import { insist } from './insist'
 import { showLastLook } from './last-look'
 import { modules, placeholderRoute } from './routes'
 import type { Stage } from './stage'
@@ -17,6 +19,7 @@ import type { Stage } from './stage'
  */
 export async function startModule(port: HostPort, element: HTMLElement) {
   let loading: Promise<Stage> | undefined
+  const wanted = takeWantedPage()
   connect(port)
   answerHost(({ path, replace, clearStack, args }) => {
     if (clearStack) forgetSilence()
@@ -50,6 +53,10 @@ export async function startModule(port: HostPort, element: HTMLElement) {
     reportChannelIsReady()
     const late = after(600)
     const opened = Promise.race([nextOpened(), late])
+    // Above what the host opens by itself.
+    opened.then(() => {
+      if (wanted && wanted.name !== topPage()?.options.name) openFromHost(wanted.name, { argument: wanted.argument })
+    })
     const look = loading ? undefined : showLastLook(element, opened, late)
     drawing.isDue = look ?? opened
     drawing.isPossible = loadStage()
@@ -71,18 +78,10 @@ export async function startModule(port: HostPort, element: HTMLElement) {
   }
 
   function loadStage() {
-    loading ??= drawing.isDue.then(loadStageFile).then(({ Stage }) => new Stage(element))
+    loading ??= drawing.isDue
+      .then(() => insist(() => import('./stage'), element))
+      .then(({ Stage }) => new Stage(element))
     return loading
-  }
-}
-
-/** A connection that breaks here would leave the user before an empty page. */
-async function loadStageFile(): Promise<typeof import('./stage')> {
-  try {
-    return await import('./stage')
-  } catch {
-    await after(1000)
-    return loadStageFile()
   }
 }
 

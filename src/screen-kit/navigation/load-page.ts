@@ -6,6 +6,7 @@ import type { HostUser } from '../../host-bridge/host-user'
 import { logError } from '../../host-bridge/logger'
 import { appSession, currentCountry, currentUser } from '../../host-bridge/session'
 import { drawing } from './drawing'
+import { loadAnewFor } from './load-anew'
 import type { Page } from './page'
 
 /** What a page takes, read once. */
@@ -20,6 +21,7 @@ export const screenQuery = (page: Page) => ({
       await drawing.isDue
       return (await page.route.screen()) as ScreenFile
     } catch (error) {
+      await loadAnewFor(page, error)
       logError(`Page ${page.options.row}`, error)
       throw error
     }

@@ -165,7 +165,7 @@ function arrivingPage(module: string, name: string, options: OpenOptions, replac
         },
         exit: { back: leave, error: closePage },
       },
-      given: { argument: undefined, parameters: {} },
+      given: { argument: options.argument, parameters: {} },
       transition: options.transition ?? 'up',
       onResult: options.onResult,
     },

@@ -1,0 +1,55 @@
+import { gatedText } from '../copies/gated-copies'
+import { after } from '../host-bridge/call-host'
+import { leaveToHost } from '../host-bridge/host-messages'
+import { FailureCopies } from '../screen-kit/copies'
+import { loadAnewFor } from '../screen-kit/navigation/load-anew'
+import { topPage } from '../screen-kit/navigation/navigator'
+
+/**
+ * Loads the code without which nothing can be drawn. Where it doesn't come, plain elements say so; the first view is back while the
+ * user tries again, or when the phone has a connection again.
+ */
+export async function insist<Code>(load: () => Promise<Code>, element: HTMLElement): Promise<Code> {
+  for (let failures = 1; ; failures++) {
+    try {
+      return await load()
+    } catch (error) {
+      await loadAnewFor(topPage(), error)
+      await (failures % 3 ? after(1000) : offerRetry(element))
+    }
+  }
+}
+
+function offerRetry(element: HTMLElement) {
+  return new Promise<void>(resolve => {
+    const before = [...element.childNodes]
+    const retry = () => {
+      window.removeEventListener('online', retry)
+      element.replaceChildren(...before)
+      resolve()
+    }
+    const view = document.createElement('div')
+    view.className = 'first-failure'
+    view.role = 'alert'
+    view.append(
+      line('h1', 'errorTitle'),
+      line('p', 'errorSubtitle'),
+      button('errorRetry', retry),
+      button('errorExit', leaveToHost),
+    )
+    element.replaceChildren(view)
+    window.addEventListener('online', retry)
+  })
+}
+
+function line(tag: 'h1' | 'p' | 'button', copy: keyof typeof FailureCopies.members) {
+  const line = document.createElement(tag)
+  line.textContent = gatedText(FailureCopies, copy)
+  return line
+}
+
+function button(copy: keyof typeof FailureCopies.members, press: () => unknown) {
+  const button = line('button', copy)
+  button.onclick = press
+  return button
+}
