@@ -2,6 +2,7 @@ import { useState } from 'react'
 import { AmountInputRule } from '../../../design-system/amount-entry/amount-input-rule'
 import { AmountFormatter } from '../../../design-system/money/amount-formatter'
 import { clearNoise } from '../../../design-system/money/clear-noise'
+import { parseAmount } from '../../../design-system/money/parse-amount'
 import { ValueRow } from '../../../design-system/value-row/value-row'
 import { track } from '../../../host-bridge/tracking'
 import { closeThenTrack } from '../../../screen-kit/navigation/exit'
@@ -18,7 +19,7 @@ import { PocketTransactionArgs } from './records'
 /** How much goes into the pocket, or out of it. */
 export default function AmountScreen({ input }: { input: PocketTopUpArgs | PocketWithdrawArgs }) {
   const { pocket, balance, accountCode, kind } = input
-  const { events, summary, useAmountTexts } = moneyMoves[kind]
+  const { events, summary, intoPocket, useAmountTexts } = moneyMoves[kind]
   const { page, country } = usePage()
   const { currency } = country
   const pocketName = pocket.additionalData?.name ?? ''
@@ -47,11 +48,13 @@ export default function AmountScreen({ input }: { input: PocketTopUpArgs | Pocke
     page.open(summary, { argument, transition: 'right' })
   }
 
+  /** What is shown is cut to cents. Who takes all of it out of a pocket empties it, however little that is. */
+  const all = parseAmount(most, currency)
+  const canEmpty = intoPocket < 0 && balance > 0
   const rule = new AmountInputRule({
-    minimum: 1,
+    minimum: canEmpty ? Math.min(1, all) : 1,
     maximum: clearNoise(balance),
     rangeError: copy.outOfRange,
-    // Else a pocket with cents in it could never be emptied.
     decimalsAllowed: currency.maxFractionDigits > 0,
   })
 
@@ -69,7 +72,7 @@ export default function AmountScreen({ input }: { input: PocketTopUpArgs | Pocke
       text={text}
       onChange={setText}
       continueLabel={copy.next}
-      onContinue={next}
+      onContinue={amount => next(canEmpty && amount === all ? clearNoise(balance) : amount)}
     />
   )
 }

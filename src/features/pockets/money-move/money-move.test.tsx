@@ -1,5 +1,6 @@
 import { expect, onTestFinished, test, vi } from 'vitest'
 import { page } from 'vitest/browser'
+import { pockets } from '../../../../dev-host/backend/pockets'
 import type { DevelopmentHost } from '../../../../dev-host/host/development-host'
 import type { HostSettings } from '../../../../dev-host/host/settings'
 import { button, openModule } from '../../../../dev-host/testing/open-module'
@@ -62,6 +63,19 @@ test('A top-up is ordered once for a double tap, and shown in the pocket afterwa
   await button('Recargar').click()
   await expect.poll(() => orders(host).length).toBe(2)
   expect(orders(host)[1]?.body.traceability_id).not.toBe(id)
+})
+
+test('The little that a pocket holds can be taken out whole, and no less', async () => {
+  const host = await openModule({ route: 'pockets/your_pockets' }, host => {
+    Object.assign(host.data(pockets).pockets[0] ?? {}, { balance: 0.4567 })
+  })
+  await button(/Viaje a Oaxaca/).click()
+  await button('Retirar').click()
+  await page.getByRole('textbox').fill('0.44')
+  await expect.element(button('Continuar')).toBeDisabled()
+  await enter('0.45')
+  await button('Retirar').click()
+  await expect.poll(() => orders(host).map(({ body }) => body.amount)).toEqual([0.4567])
 })
 
 test('Going back is reported step by step', async () => {
