@@ -69,10 +69,11 @@ const ReferenceQrView = ({ reference }: Props) => (
 )
 
 function ReferenceBarcodeView({ reference }: Props) {
-  const { barcodeTitle, referenceAmount, referenceNumber, url = '' } = reference
+  const { barcodeTitle, referenceAmount, referenceNumber, url } = reference
+  const bringsPicture = useReferenceLayoutSwitch()
   return (
     <CodeView kind="BARCODE" title={barcodeTitle} amount={referenceAmount}>
-      {useReferenceLayoutSwitch() ? (
+      {bringsPicture && url ? (
         <AsyncImage open={openBase64} name={url} alt={barcodeTitle} height={100} />
       ) : (
         <AsyncImage open={openBarcode} name={referenceNumber} alt={barcodeTitle} width={320} height={130} fit="fill" />

@@ -31,6 +31,14 @@ describe('A scanner reads', () => {
     expect(page.getByRole('tab').elements()).toHaveLength(codes === 'both' ? 2 : 0)
   })
 
+  test('a barcode that is drawn where Colombia’s reference brings no picture of it', async () => {
+    await openModule({ country: 'CO', route }, host => Object.assign(host.data(checkout).colombia, { url: null }))
+    const name = 'Código de barras'
+    await page.getByRole('tab', { name }).click()
+    const code = page.getByRole('img', { name })
+    await expect.poll(async () => scan(await code.screenshot({ save: false }))).toEqual([CODE_128, '8104527731964022'])
+  })
+
   test('the code that was in sight when the reference was saved', async () => {
     const host = await openModule({ route })
     await page.getByRole('tab', { name: 'Código de barras' }).click()
