@@ -10,6 +10,7 @@ import {
 import { usePage, useViewed } from '../../../screen-kit/navigation/use-page'
 import { SummaryDetailPocketsModuleCopies } from '../copies'
 import { events } from '../events'
+import { shownDate } from '../form/goal'
 import type { PocketModel } from '../pocket-changes'
 import { showAllPockets } from '../show-all-pockets'
 import { pocketCreation } from './pocket-creation'
@@ -43,7 +44,7 @@ export function CreatedPocket({ pocket: { amount = 0, additionalData } }: { pock
           <DsDivider />
         </>
       )}
-      {dateEnd && <StatusResultInfoRow label={copy.deadline} value={dateEnd} />}
+      {dateEnd && <StatusResultInfoRow label={copy.deadline} value={shownDate(dateEnd)} />}
       {amount === 0 && (
         <>
           <StatusResultNote>{copy.unsetGoal}</StatusResultNote>

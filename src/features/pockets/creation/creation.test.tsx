@@ -30,7 +30,7 @@ describe('A new pocket', () => {
     await button('Cambiar imagen').click()
     await page.getByRole('radio', { name: '4' }).click()
     await button('Guardar').click()
-    await page.getByRole('textbox').fill('Casa de $& campo')
+    await page.getByRole('textbox').fill(' Casa de $& campo ')
     await button('Continuar').click()
     await expect.poll(() => host.alerts.at(-1)?.message).toMatch('Acepta los términos')
 

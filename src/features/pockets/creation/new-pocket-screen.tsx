@@ -24,7 +24,8 @@ export default function NewPocketScreen({ input: fromList }: { input: boolean })
   const nameIdeas = useNameIdeas()
   const [look, setLook] = useState<PocketLook>({ type: 'savings', name: '', imageId: undefined })
   const [accepted, setAccepted] = useState(false)
-  const { type, name, imageId } = look
+  const { type, imageId } = look
+  const name = look.name.trim()
 
   const trackAction = (ACTION: 'CONTINUE' | 'BACK') =>
     track(events.creationAction, {

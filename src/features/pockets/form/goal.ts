@@ -1,4 +1,4 @@
-import { readDate, twoDigits } from '../../../design-system/dates/date-digits'
+import { readDateIfAny, twoDigits } from '../../../design-system/dates/date-digits'
 
 /** What the user wants to save, and until when. */
 export interface Goal {
@@ -16,8 +16,9 @@ export const isGoalAmount = (amount: number) => amount >= least && amount <= mos
 export const goalAmountFault = (amount: number) =>
   amount !== 0 && !isGoalAmount(amount) ? (amount < least ? 'minAmountMessage' : 'maxAmountMessage') : undefined
 
-/** "31/05/27" */
+/** "31/05/27". What is no date is shown as it came. */
 export function shownDate(date: string) {
-  const day = readDate(date)
+  const day = readDateIfAny(date)
+  if (!day) return date
   return [day.getDate(), day.getMonth() + 1, day.getFullYear() % 100].map(twoDigits).join('/')
 }

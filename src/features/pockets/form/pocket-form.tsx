@@ -84,7 +84,7 @@ export function PocketForm({ look, onChange, nameIdeas, button, children, ...scr
           <div className={styles.name}>
             <DsTextField label={copy.writeName} value={name} onChange={name => onChange({ name })} autoComplete="off" />
           </div>
-          <p className={styles.note} data-good={isGoodName(name) || undefined} aria-live="polite">
+          <p className={styles.note} data-wrong={(name !== '' && !isGoodName(name)) || undefined} aria-live="polite">
             <DsIcon name="info" size={24} />
             {isTooLong(name) ? copy.errorMaxChars : copy.maxChars}
           </p>

@@ -1,9 +1,10 @@
 import type { Pocket } from '../records'
 import { findPocket } from '../requests'
 
-const lengthOf = (name: string) => [...name].length
+/** Without the blanks around it, with which no name is saved. */
+const lengthOf = (name: string) => [...name.trim()].length
 export const isTooLong = (name: string) => lengthOf(name) > 23
-export const isGoodName = (name: string) => lengthOf(name) >= 2 && !isTooLong(name) && name.trim() !== ''
+export const isGoodName = (name: string) => lengthOf(name) >= 2 && !isTooLong(name)
 
 /** Whether another pocket has the name, written alike or nearly so. */
 export const isNameTaken = async (name: string, account: string | undefined, ownPocket?: Pocket) =>

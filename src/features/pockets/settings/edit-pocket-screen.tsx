@@ -20,8 +20,9 @@ export default function EditPocketScreen({ input: pocket }: { input: Pocket }) {
   const [changes, setChanges] = useState<Partial<PocketLook>>({})
   const old = lookOf(pocket)
   const look = { ...old, ...changes }
-  const { type, name, imageId } = look
-  const isChanged = name !== old.name || imageId !== old.imageId || type !== old.type
+  const { type, imageId } = look
+  const name = look.name.trim()
+  const isChanged = name !== old.name.trim() || imageId !== old.imageId || type !== old.type
   useViewed(events.editViewed, nameAndCode(pocket))
 
   const save = useSavePocket(pocket, copy.errorGenericSubtitle, async () => {

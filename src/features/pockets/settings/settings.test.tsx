@@ -29,7 +29,7 @@ describe('The settings of a pocket', () => {
     await button('Guardar cambios').click()
     await expect.poll(() => host.alerts.at(-1)?.message).toMatch('Ya tienes un bolsillo con ese nombre')
 
-    await page.getByRole('textbox').fill('VIAJE A OAXACA')
+    await page.getByRole('textbox').fill('VIAJE A OAXACA  ')
     await button('Guardar cambios').click()
     await text('Ajustes del bolsillo').toBeVisible()
     host.back()
