@@ -1,15 +1,5 @@
 import { after, callHost } from './call-host'
-import {
-  ClipboardRequest,
-  DeeplinkRequest,
-  ExternalUrl,
-  InternalUrl,
-  type LocationResult,
-  LocationSuccess,
-  ShareImageArgs,
-  ShareRequest,
-  VoucherDownloadArgs,
-} from './device-arguments'
+import { DeeplinkRequest, ExternalUrl, InternalUrl, type LocationResult, LocationSuccess } from './device-arguments'
 import { hostCalls } from './host-calls'
 
 /** Where the host keeps the module's files. All who ask share one call; a failure is asked again. */
@@ -35,24 +25,15 @@ let lastLocation: { readonly result: LocationResult; readonly at: number } | und
 export const locationStatus = () => callHost(hostCalls.locationStatus, undefined)
 export const openSettings = () => callHost(hostCalls.openSettings, undefined)
 
-/** Pictures travel as Base64. */
-export const saveImageToGallery = (image: string, alertInfoMessage: string) =>
-  handedOver(callHost(hostCalls.saveImageToGallery, new VoucherDownloadArgs({ image, alertInfoMessage })))
-export const shareImage = (image: string, title: string) =>
-  untilCovered(callHost(hostCalls.shareImage, new ShareImageArgs({ image, title })))
-export const share = (message: string) => untilCovered(callHost(hostCalls.share, new ShareRequest({ message })))
-
-export const copyToClipboard = (message: string, alertInfoMessage: string) =>
-  untilCovered(callHost(hostCalls.copyToClipboard, new ClipboardRequest({ message, alertInfoMessage })))
-
-/** A host that stays silent holds nobody up for long. */
-const handedOver = (call: Promise<unknown>) => Promise.race([call, after(3000)])
-
 export const launchDeeplink = (deeplink: string, validatePassword = false) =>
   callHost(hostCalls.launchDeeplink, new DeeplinkRequest({ deeplink, validatePassword }))
 
-/** What the host opens or says takes a moment to be seen. While a press waits for this, a second tap is no second wish. */
-export const untilCovered = (opening: Promise<unknown>) => Promise.all([handedOver(opening), after(500)])
+/**
+ * What the host opens or says takes a moment to be seen. While a press waits for this, a second tap is no second wish. A host
+ * that stays silent holds nobody up for long.
+ */
+export const untilCovered = (opening: Promise<unknown>) =>
+  Promise.all([Promise.race([opening, after(3000)]), after(500)])
 
 /** Where the super-app helps its users. */
 export const openSupport = () =>

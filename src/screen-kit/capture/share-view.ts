@@ -1,12 +1,11 @@
-import { gatedText } from '../../copies/gated-copies'
-import { showErrorAlert } from '../../host-bridge/alerts'
 import { after } from '../../host-bridge/call-host'
-import { saveImageToGallery, shareImage } from '../../host-bridge/device'
+import { ShareImageArgs, VoucherDownloadArgs } from '../../host-bridge/device-arguments'
+import { hostCalls } from '../../host-bridge/host-calls'
 import { departuresSoFar } from '../../host-bridge/host-messages'
 import { logError } from '../../host-bridge/logger'
-import { FailureCopies } from '../copies'
+import { handOver, tellFailure } from '../hand-over'
 
-/** Gives what a view shows to the host's share sheet. A view that can't be captured, or was left meanwhile, isn't shared. */
+/** Gives what a view shows to the host's share sheet, unless it was left meanwhile. */
 export async function shareView(
   view: HTMLElement | null,
   title: string,
@@ -14,18 +13,18 @@ export async function shareView(
 ) {
   const departures = departuresSoFar()
   const image = view && (await captureView(view, options))
-  if (!image || !view.checkVisibility() || departures !== departuresSoFar()) return
+  if (!view?.checkVisibility() || departures !== departuresSoFar()) return
+  if (!image) return tellFailure()
   onCaptured?.()
-  await shareImage(image, title)
+  await handOver(hostCalls.shareImage, new ShareImageArgs({ image, title }))
 }
 
 /** Puts a picture of what a view shows into the user's gallery. The host says `savedText` when it is there. */
 export async function saveView(view: HTMLElement | null, savedText: string, onCaptured?: () => void) {
-  const tellFailure = () => showErrorAlert(gatedText(FailureCopies, 'errorSubtitle'))
   const image = view && (await captureView(view))
   if (!image) return tellFailure()
   onCaptured?.()
-  await saveImageToGallery(image, savedText).catch(tellFailure)
+  await handOver(hostCalls.saveImageToGallery, new VoucherDownloadArgs({ image, alertInfoMessage: savedText }))
 }
 
 interface CaptureOptions {

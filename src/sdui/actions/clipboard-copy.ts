@@ -1,5 +1,5 @@
-import { copyToClipboard } from '../../host-bridge/device'
 import { flag, nested, record, text } from '../../records'
+import { copyToClipboard } from '../../screen-kit/hand-over'
 
 export class ClipboardCopyData extends record('ClipboardCopyData', { action_text: text, content_value: text }) {}
 

@@ -1,5 +1,5 @@
-import { share } from '../../host-bridge/device'
 import { nested, record, text } from '../../records'
+import { share } from '../../screen-kit/hand-over'
 
 export class ShareTextData extends record('ShareTextData', { message: text }) {}
 

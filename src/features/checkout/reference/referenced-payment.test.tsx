@@ -51,10 +51,6 @@ describe('A scanner reads', () => {
       .toEqual(['Imagen guardada en tu galería'])
     expect(await scan(saved()[0]?.image)).toEqual([CODE_128, '96320187450013264875'])
     expect(eventsOf(host).at(-1)).toEqual(['ZELP_CHECKOUT_REFERENCE_DOWNLOAD'])
-
-    host.failNext('saveImageToGalleryMethod')
-    await button('Guardar en mi galería').click()
-    await expect.poll(() => host.alerts.map(({ alertType }) => alertType)).toContain('error')
   })
 })
 

@@ -1,7 +1,8 @@
 import { useCopy } from '../../../copies/use-copy'
-import { share } from '../../../host-bridge/device'
+import { untilCovered } from '../../../host-bridge/device'
 import { ShareRequest } from '../../../host-bridge/device-arguments'
 import { sendToHost } from '../../../host-bridge/host-messages'
+import { share } from '../../../screen-kit/hand-over'
 import {
   MyReferralsCopies,
   ReferralsEditCodeCopies,
@@ -114,7 +115,8 @@ const editions: InEachEdition<ReferralsEdition> = {
     homeCopies: ReferralsModuleCopiesMx,
     useShareCode() {
       const { referralsMessage } = useCopy(ReferralsModuleCopiesMx)
-      return code => sendToHost('shareMessage', new ShareRequest({ message: fillCopy(referralsMessage, code) }))
+      return code =>
+        untilCovered(sendToHost('shareMessage', new ShareRequest({ message: fillCopy(referralsMessage, code) })))
     },
     useHomeTexts() {
       const list = useCopy(MyReferralsCopiesMx)
