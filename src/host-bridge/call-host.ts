@@ -47,8 +47,8 @@ export class SilenceError extends Error {
 /** Fails when a task takes longer. What comes later isn't heard. */
 export function within<T>(milliseconds: number, task: Promise<T>): Promise<T> {
   return new Promise((resolve, reject) => {
-    const giveUp = setTimeout(() => reject(new SilenceError(`No answer within ${milliseconds} ms`)), milliseconds)
-    task.then(resolve, reject).finally(() => clearTimeout(giveUp))
+    const stop = afterAwake(milliseconds, () => reject(new SilenceError(`No answer within ${milliseconds} ms`)))
+    task.then(resolve, reject).finally(stop)
   })
 }
 
@@ -70,6 +70,56 @@ const silent = new Set<string>()
 
 /** A visit begins: whoever was silent in the last one is waited for again. */
 export const forgetSilence = () => silent.clear()
+
+/**
+ * A time limit: runs when the phone was awake for so long, unless the returned function is called before. After a sleep, timers come
+ * due before what has arrived meanwhile is heard, so there is always a moment left for that.
+ */
+export function afterAwake(milliseconds: number, run: () => void): () => void {
+  let timer: ReturnType<typeof setTimeout>
+  const wait = (left: number) => {
+    const [begin, before] = [Date.now(), sleep.soFar()]
+    timer = setTimeout(() => {
+      const slept = sleep.soFar() - before
+      if (slept > 0) return wait(Math.max(1000, left - (Date.now() - begin - slept)))
+      stopWatching()
+      run()
+    }, left)
+  }
+  const stopWatching = sleep.watch()
+  wait(milliseconds)
+  return () => {
+    stopWatching()
+    clearTimeout(timer)
+  }
+}
+
+/** How long the phone has slept: a beat a second, where somebody watches, that comes much too late. */
+const sleep = {
+  watchers: new Set<object>(),
+  latestBeat: 0,
+  total: 0,
+  heart: undefined as ReturnType<typeof setInterval> | undefined,
+
+  soFar() {
+    const late = Date.now() - sleep.latestBeat - 1000
+    return sleep.total + (late > 2000 ? late : 0)
+  },
+  watch() {
+    const watcher = {}
+    if (sleep.watchers.size === 0) {
+      sleep.latestBeat = Date.now()
+      sleep.heart = setInterval(() => {
+        sleep.total = sleep.soFar()
+        sleep.latestBeat = Date.now()
+      }, 1000)
+    }
+    sleep.watchers.add(watcher)
+    return () => {
+      if (sleep.watchers.delete(watcher) && sleep.watchers.size === 0) clearInterval(sleep.heart)
+    }
+  },
+}
 
 export const after = (milliseconds: number) => new Promise<void>(resolve => setTimeout(resolve, milliseconds))
 

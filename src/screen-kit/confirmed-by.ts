@@ -1,3 +1,4 @@
+import { afterAwake } from '../host-bridge/call-host'
 import type { RealtimeRequest } from '../host-bridge/host-calls'
 import { logError } from '../host-bridge/logger'
 import { subscribe } from '../host-bridge/realtime'
@@ -13,7 +14,20 @@ interface Options<Status> {
   readonly isEnd?: (status: Status) => boolean
   /** An event of another form is passed over. Otherwise it ends the wait with a failure. */
   readonly skipUnreadable?: boolean
+  readonly marks?: OrderMarks
 }
+
+/** By what an order is known, under the keys of its statuses. */
+export type OrderMarks = Readonly<Record<string, unknown>>
+
+/** A late word on an earlier order decides nothing about this one. */
+export const isAboutAnother = (event: Readonly<Record<string, unknown>>, marks: OrderMarks) =>
+  Object.entries(marks).some(([key, mark]) => {
+    const named = event[key] ?? Object(event.params)[key]
+    return (
+      mark !== undefined && mark !== null && named !== undefined && named !== null && String(named) !== String(mark)
+    )
+  })
 
 /**
  * Waits for the word of a realtime topic on how something ended that the backend has already accepted:
@@ -26,12 +40,12 @@ export function confirmedBy<R extends Readable>(
   topic: RealtimeRequest,
   status: R,
   page: Page,
-  { patience = 32_000, silence, isEnd = () => true, skipUnreadable = false }: Options<ReadBy<R>> = {},
+  { patience = 32_000, silence, isEnd = () => true, skipUnreadable = false, marks = {} }: Options<ReadBy<R>> = {},
 ): Promise<ReadBy<R> | undefined> {
   return new Promise((resolve, reject) => {
     if (page.closed) return resolve(undefined) // nobody waits for it any more
     const end = () => {
-      clearTimeout(timer)
+      stopWaiting()
       unsubscribe()
     }
     const giveUp = () => {
@@ -40,7 +54,7 @@ export function confirmedBy<R extends Readable>(
     }
     const hear = (text: string) => {
       const event = readJson(eventFields, text)
-      if (event.state === 'PENDING') return
+      if (event.state === 'PENDING' || isAboutAnother(event, marks)) return
       if (event.state === 'CONNECTION_CLOSED') return giveUp() // the host has given up
       try {
         const value = status.read(event) as ReadBy<R> // a readable gives its own values
@@ -54,11 +68,11 @@ export function confirmedBy<R extends Readable>(
       end()
     }
 
-    let timer = setTimeout(giveUp, patience)
+    let stopWaiting = afterAwake(patience, giveUp)
     const waitOn = () => {
       if (!silence) return
-      clearTimeout(timer)
-      timer = setTimeout(giveUp, silence)
+      stopWaiting()
+      stopWaiting = afterAwake(silence, giveUp)
     }
     const unsubscribe = subscribe(topic, {
       begin: waitOn,
