@@ -2,12 +2,14 @@ import { after, forgetSilence } from '../host-bridge/call-host'
 import { connect } from '../host-bridge/connection'
 import { answerHost, leaveToHost, reportChannelIsReady } from '../host-bridge/host-messages'
 import type { HostPort } from '../host-bridge/port'
+import { comeBack } from '../host-bridge/presence'
 import { startSession } from '../host-bridge/session'
 import { answerBack } from '../host-bridge/system-back'
 import { drawing } from '../screen-kit/navigation/drawing'
 import { exitPage } from '../screen-kit/navigation/exit'
 import { takeWantedPage } from '../screen-kit/navigation/load-anew'
 import { mountNavigator, navigation, openFromHost, topPage, unmountNavigator } from '../screen-kit/navigation/navigator'
+import { noteTap } from '../screen-kit/navigation/taps'
 import { insist } from './insist'
 import { showLastLook } from './last-look'
 import { modules, placeholderRoute } from './routes'
@@ -27,15 +29,18 @@ export async function startModule(port: HostPort, element: HTMLElement) {
   })
   // Below everything else that answers the system's back, such as an open sheet.
   const stopAnswering = answerBack(() => {
+    comeBack()
     const page = topPage()
     if (page) exitPage(page)
     else leaveToHost() // it is still starting
   })
+  const stopFeeling = feelPresses()
   await start()
   const stage = await loadStage()
   return () => {
     unmountNavigator()
     stopAnswering()
+    stopFeeling()
     stage.close()
   }
 
@@ -83,6 +88,15 @@ export async function startModule(port: HostPort, element: HTMLElement) {
       .then(({ Stage }) => new Stage(element))
     return loading
   }
+}
+
+/** Before what is pressed hears of it. */
+function feelPresses() {
+  const listening = new AbortController()
+  const options = { capture: true, passive: true, signal: listening.signal }
+  for (const event of ['pointerdown', 'keydown', 'click']) document.addEventListener(event, comeBack, options)
+  document.addEventListener('pointerdown', noteTap, options)
+  return () => listening.abort()
 }
 
 const nextOpened = () =>

@@ -9,12 +9,15 @@ export const showErrorAlert = alert('error')
 export const showInfoAlert = alert('info')
 export const showSuccessAlert = alert('success')
 
-/** Covers the module with the host's loading indicator while a task runs. */
+/** The host's loading indicator covers the module. */
+export const showLoading = () => callHost(hostCalls.showLoading, undefined)
+export const hideLoading = () => callHost(hostCalls.hideLoading, undefined)
+
 export async function whileLoading<T>(task: () => Promise<T>): Promise<T> {
-  callHost(hostCalls.showLoading, undefined)
+  showLoading()
   try {
     return await task()
   } finally {
-    callHost(hostCalls.hideLoading, undefined)
+    hideLoading()
   }
 }

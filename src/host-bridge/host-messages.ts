@@ -4,6 +4,7 @@ import { answerCalls } from './connection'
 import { hostCalls } from './host-calls'
 import { HostMessage, MessageFailure } from './host-message'
 import { logDebug } from './logger'
+import { arrive, depart } from './presence'
 
 /** Sends a message to the host. `params` is a text, or a record that is sent as its JSON text. */
 export const sendToHost = (messageId: string, params?: string | object) =>
@@ -41,24 +42,9 @@ export const navigateBackAfter = (messageId: string) =>
 /** A message after which the host takes over. */
 export const sendLeaving = (messageId: string, params?: string | object) => leaving(() => sendToHost(messageId, params))
 
-/** The host has been asked to take over. It takes a moment to cover the module, and hears the same wish only once. */
-export const isLeaving = () => departure !== undefined
-
-/** How often it was asked so far: what takes a while sees by it whether the user has left meanwhile. */
-export const departuresSoFar = () => departures
-
-/** Later the module can be left again: the host may refuse, come back to it, or never answer. */
-function leaving(send: () => Promise<unknown>) {
-  if (departure) return departure
-  departures++
-  const own = Promise.allSettled([Promise.race([send(), after(3000)]), after(700)]).then(() => {
-    if (departure === own) departure = undefined
-  })
-  departure = own
-  return own
-}
-let departure: Promise<void> | undefined
-let departures = 0
+/** The host takes a moment to cover the module, and may refuse, or never answer. */
+const leaving = (send: () => Promise<unknown>) =>
+  depart(() => Promise.allSettled([Promise.race([send(), after(3000)]), after(700)]))
 
 export async function reportChannelIsReady() {
   const step = (name: string) => logDebug(`RouterChannelDatasourceImpl -> reportChannelIsReady -> ${name}`)
@@ -104,7 +90,7 @@ class RouteRequest extends record('RouteRequest', {
 export function answerHost(openRoute: (request: RouteRequest) => void) {
   answerCalls('router', (method, argument) => {
     if (method === 'navigateToMethod') {
-      departure = undefined // the module is shown again
+      arrive()
       openRoute(readJson(RouteRequest, String(argument)))
     } else if (method === 'platformCustomMessageMethod') {
       const message = readJson(HostMessage, String(argument))

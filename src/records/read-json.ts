@@ -6,7 +6,7 @@ export const readJson = <R extends Readable>(readable: R, text: string) => reada
 
 function decode(text: string): unknown {
   try {
-    return JSON.parse(text)
+    return JSON.parse(text.trim() || 'null') // a backend with nothing to say sends nothing
   } catch {
     throw new Mismatch('JSON', text)
   }

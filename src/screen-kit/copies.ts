@@ -11,3 +11,13 @@ export const FailureCopies = gatedCopies('FailureCopies', {
   errorRetry: { es: 'Reintentar', en: 'Try again', pt: 'Tentar novamente' },
   errorExit: { es: 'Salir', en: 'Exit', pt: 'Sair' },
 })
+
+/** How something that was ordered has ended, where neither the backend nor the screen has words for it. */
+export const OrderCopies = gatedCopies('OrderCopies', {
+  done: { es: 'Listo', en: 'Done', pt: 'Pronto' },
+  unknown: {
+    es: 'No sabemos si se completó. Revísalo antes de intentarlo otra vez.',
+    en: "We don't know whether it went through. Check before you try again.",
+    pt: 'Não sabemos se foi concluído. Confira antes de tentar de novo.',
+  },
+})

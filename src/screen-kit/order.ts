@@ -4,19 +4,23 @@ import { duringPress } from '../design-system/press/use-press'
 import { within } from '../host-bridge/call-host'
 import { logError } from '../host-bridge/logger'
 import { ApiError } from '../host-bridge/request-errors'
+import { equals } from '../records'
+import { longestPermission, NotOrderedError } from './navigation/page'
+import type { Signal } from './navigation/signal'
+import { beginRowOfTaps, holdTaps } from './navigation/taps'
 import { usePage } from './navigation/use-page'
 
 /**
  * How something that was ordered stands: a payment, a loan, a change that is saved.
  *
- * - `refused`: the backend's own word came back, so nothing has happened.
+ * - `refused`: the backend's own word came back, or it was never sent, so nothing has happened.
  * - `unknown`: the call failed, stayed silent, or its answer can't be read. It may have happened all the same. Sending it again
  *   could make it happen twice, so that is offered only where `mayRepeat` says so; elsewhere it reads as pending.
  */
 export type OrderState<T> =
   | { readonly state: 'idle' | 'running' }
   | { readonly state: 'done'; readonly result: T }
-  | { readonly state: 'refused'; readonly error: ApiError; readonly mayRepeat: true }
+  | { readonly state: 'refused'; readonly error: ApiError | NotOrderedError; readonly mayRepeat: true }
   | { readonly state: 'unknown'; readonly error: unknown; readonly mayRepeat: boolean }
 
 export type OrderEnd<T> = Exclude<OrderState<T>, { readonly state: 'idle' | 'running' }>
@@ -29,10 +33,15 @@ interface OrderOptions {
   readonly patience?: number
   /** Tells the orders of one page apart. */
   readonly name?: string
+  /** Sent at its end, wherever the user is then, unless it was refused: who shows what it may have changed reads that anew. */
+  readonly changes?: Signal
 }
 
 export type Order<T, Input = void> = OrderState<T> & {
-  /** Orders it, and gives how it ended; it never fails. While it runs, whoever orders again waits for the same end. */
+  /**
+   * Orders it, and gives how it ended once the page is seen; it never fails. While it runs, whoever orders the same waits for the
+   * same end, and another wish is refused.
+   */
   readonly place: (input: Input) => Promise<OrderEnd<T>>
 }
 
@@ -41,53 +50,82 @@ export class UnconfirmedError extends Error {
   override readonly name = 'UnconfirmedError'
 }
 
+/** `amend` takes a result that has changed since the order has ended. */
+type Run<T, Input> = (input: Input, amend: (result: T) => void) => Promise<T>
+
 /**
- * The one way in which a screen orders something. It runs once at a time, and its end stays with the page:
+ * The one way in which a screen orders something. It runs once at a time, and its end stays with the page: while another page is
+ * seen, it waits, and what was pressed stays blocked.
  *
- *     const save = useOrder((name: string) => send(renameBill(id, name)), { repeatable: true })
+ *     const save = useOrder((name: string) => send(renameBill(id, name)), { repeatable: true, changes: savedBillsChanged })
  *     const press = async () => {
  *       const end = await save.place(name)
  *       if (end.state === 'done') page.close()
  *       else showErrorAlert(wordsFor(end.error, copy.failed))
  *     }
  */
-export function useOrder<T, Input = void>(
-  run: (input: Input) => Promise<T>,
-  { repeatable = false, patience, name = 'order' }: OrderOptions = {},
-): Order<T, Input> {
+export function useOrder<T, Input = void>(run: Run<T, Input>, options?: OrderOptions): Order<T, Input> {
+  const { place, ...order } = usePlacing(run, options)
+  return { ...order, place: input => place(input, Date.now()) }
+}
+
+/**
+ * An order that opening the page places, such as a payment: once a visit, however often the screen is mounted. Whoever sees the
+ * screen only long after isn't taken at that word.
+ */
+export function useOpeningOrder<T>(run: Run<T, void>, options?: OrderOptions): Order<T> {
+  const { page } = usePage()
+  const { place, ...order } = usePlacing(run, options)
+  useEffect(() => page.once('opening order', () => place(undefined, page.openedAt)))
+  return { ...order, place: () => place(undefined, Date.now()) }
+}
+
+function usePlacing<T, Input>(
+  run: Run<T, Input>,
+  { repeatable = false, patience, name = 'order', changes }: OrderOptions = {},
+) {
   const { page } = usePage()
   const placed = page.keep(name, () => ({
     order: createStore<OrderState<T>>(() => ({ state: 'idle' })),
-    end: undefined as Promise<OrderEnd<T>> | undefined,
+    running: undefined as { readonly input: Input; readonly end: Promise<OrderEnd<T>> } | undefined,
   }))
 
-  async function settle(input: Input): Promise<OrderEnd<T>> {
+  async function settle(input: Input, wishedAt: number): Promise<OrderEnd<T>> {
     try {
-      const result = run(input)
+      if (Date.now() - wishedAt > longestPermission) throw new NotOrderedError()
+      if (!page.isCurrent) await page.permission()()
+      const result = run(input, amend)
       return { state: 'done', result: await (patience ? within(patience, result) : result) }
     } catch (error) {
       logError(`Order on ${page.options.row}`, error)
-      if (error instanceof ApiError) return { state: 'refused', error, mayRepeat: true }
+      if (error instanceof ApiError || error instanceof NotOrderedError) return refused(error)
       return { state: 'unknown', error, mayRepeat: repeatable && !(error instanceof UnconfirmedError) }
     }
   }
-  function place(input: Input) {
-    if (page.closed) return new Promise<never>(() => {}) // nobody is there to order anything
-    placed.end ??= settle(input).then(end => {
-      placed.end = undefined
-      placed.order.setState(end, true)
-      return end
-    })
-    placed.order.setState({ state: 'running' }, true)
-    return duringPress(placed.end)
+  async function amend(result: T) {
+    await page.seen()
+    holdTaps()
+    placed.order.setState({ state: 'done', result }, true)
+  }
+  async function carryOut(input: Input, wishedAt: number) {
+    const endRowOfTaps = beginRowOfTaps()
+    const end = await settle(input, wishedAt)
+    if (end.state !== 'refused') changes?.send()
+    await page.seen()
+    endRowOfTaps()
+    placed.running = undefined
+    placed.order.setState(end, true)
+    return end
+  }
+  function place(input: Input, wishedAt: number): Promise<OrderEnd<T>> {
+    if (placed.running && !equals(placed.running.input, input)) return Promise.resolve(refused(new NotOrderedError()))
+    if (!placed.running) {
+      placed.order.setState({ state: 'running' }, true)
+      placed.running = { input, end: carryOut(input, wishedAt) }
+    }
+    return duringPress(placed.running.end)
   }
   return { ...useStore(placed.order), place }
 }
 
-/** An order that opening the page places, such as a payment: once a visit, however often the screen is mounted. */
-export function useOpeningOrder<T>(run: () => Promise<T>, options?: OrderOptions): Order<T> {
-  const { page } = usePage()
-  const order = useOrder(run, options)
-  useEffect(() => page.once('opening order', order.place))
-  return order
-}
+const refused = (error: ApiError | NotOrderedError) => ({ state: 'refused', error, mayRepeat: true }) as const

@@ -16,8 +16,8 @@ test.each([
   ['is followed to its end', [taken, open, { status: 'APPROVED', message: 'Listo' }], 'approved', 'Listo'],
   ['is pending when it has no end after the last question', [taken, open, open, open], 'pending', 'Aún no'],
   ['is asked for once where nothing else is said', [{ status: 'SOON' }, { status: 'CANCELED' }], 'canceled', ''],
-  ['is pending when its status is missing', [taken, {}], 'pending', ''],
-  ['is pending when its status is out of reach', [taken, undefined], 'pending', ''],
+  ['is followed over answers that fail or say nothing', [taken, undefined, {}, { status: 'APPROVED' }], 'approved', ''],
+  ['is pending when its status stays out of reach', [taken, undefined, undefined, undefined], 'pending', ''],
 ])('A transaction %s', async (_, replies, status, message) => {
   const host = await openModule({ route: '/' })
   await expect.poll(() => host.isReady).toBe(true)
@@ -32,6 +32,6 @@ test.each([
         JSON.stringify({ requestResultType: 'success', result: JSON.stringify({ transaction }) }),
       )
   }
-  expect(await trackTransaction(payment, page)).toMatchObject({ status, message })
+  expect(await trackTransaction(payment, page, () => {})).toMatchObject({ status, message })
   expect(host.requests.filter(({ path }) => path.startsWith('payment'))).toHaveLength(replies.length)
 })

@@ -42,13 +42,18 @@ export interface TransactionEnd {
 }
 
 /**
- * Starts a transaction of the backend and follows it to its end. This is what an order does:
+ * Starts a transaction of the backend and follows it to its end, as often as the first reply says. This is what an order does:
  *
- *     const payment = useOpeningOrder(() => trackTransaction({ start: startPayment(bill), status: paymentStatus }, page))
+ *     const payment = useOpeningOrder((_, amend) => trackTransaction({ start: startPayment(bill), status: paymentStatus }, page, amend))
  *
- * It fails only where the start failed. Once the backend has taken it, whatever nobody can say is pending.
+ * It fails only where the start failed. Once the backend has taken it, whatever nobody can say is pending. Who waits for long reads
+ * that, and may go; `amend` takes the end when it comes later.
  */
-export async function trackTransaction({ start, status }: Transaction, page: Page): Promise<TransactionEnd> {
+export async function trackTransaction(
+  { start, status }: Transaction,
+  page: Page,
+  amend: (end: TransactionEnd) => void,
+): Promise<TransactionEnd> {
   const started = await send(start)
 
   async function follow() {
@@ -56,26 +61,32 @@ export async function trackTransaction({ start, status }: Transaction, page: Pag
     let reply = started
     for (let left = Math.max(retry, 1); left > 0 && isOpen(reply); left--) {
       await after(time)
-      if (page.closed) break
-      reply = await send(status(code))
+      if (page.isLeft) break
+      // One that can't be asked now may say more the next time.
+      reply = await send(status(code)).catch(() => reply)
     }
-    return reply
+    return endOf(reply)
   }
 
+  const end = follow()
   try {
-    const { transaction, payload } = await within(patience, follow())
-    if (!transaction.status) throw new Error('Transaction Status can not be null')
-    return {
-      status: transaction.status === 'created' ? 'pending' : transaction.status,
-      message: transaction.message,
-      payload,
-    }
-  } catch (error) {
-    logError('Transaction', error)
-    return { status: 'pending', message: '' }
+    return await within(patience, end)
+  } catch {
+    end.then(end => end.status !== 'pending' && amend(end))
+    return pending
   }
 }
 
 const patience = 80_000
+const pending: TransactionEnd = { status: 'pending', message: '' }
 
-const isOpen = ({ transaction: { status } }: TransactionReply) => status === 'created' || status === 'pending'
+const isOpen = ({ transaction: { status } }: TransactionReply) =>
+  !status || status === 'created' || status === 'pending'
+
+function endOf({ transaction: { status, message }, payload }: TransactionReply): TransactionEnd {
+  if (!status) {
+    logError('Transaction', new Error('Transaction Status can not be null'))
+    return pending
+  }
+  return { status: status === 'created' ? 'pending' : status, message, payload }
+}

@@ -83,7 +83,6 @@ export function DsButton({
       }}
     >
       {children}
-      {loading && <span className={styles.ring} />}
       {typeof icon === 'string' ? (
         <DsIcon name={icon} size={size === 'xsmall' ? 16 : 20} color={iconColor ?? 'var(--icon)'} />
       ) : (

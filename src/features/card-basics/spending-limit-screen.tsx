@@ -5,7 +5,7 @@ import { parseAmount } from '../../design-system/money/parse-amount'
 import { stay } from '../../screen-kit/navigation/exit'
 import { useExit, usePage, useViewed } from '../../screen-kit/navigation/use-page'
 import { useOrder } from '../../screen-kit/order'
-import { trackTransaction } from '../../screen-kit/track-transaction'
+import { type TransactionEnd, trackTransaction } from '../../screen-kit/track-transaction'
 import { useBackend } from '../../screen-kit/use-backend'
 import { SpendingLimitModuleCopies } from './copies'
 import { LeftWithAlert } from './left-with-alert'
@@ -32,7 +32,9 @@ function SpendingLimit({ info: { creditLines, balance } }: { info: CreditLinesIn
   const line = creditLines.primary
   const [changed, change] = useState<string>()
   const [isSet, set] = useState(false)
-  const order = useOrder((limit: number) => trackTransaction(customLimit(limit), page), { repeatable: true })
+  const order = useOrder<TransactionEnd, number>((limit, amend) => trackTransaction(customLimit(limit), page, amend), {
+    repeatable: true,
+  })
   useViewed(viewed, { TYPE: 'SUCCESS' })
   useExit(order.state === 'running' ? stay : undefined)
 

@@ -1,8 +1,8 @@
 import { after } from '../../host-bridge/call-host'
 import { ShareImageArgs, VoucherDownloadArgs } from '../../host-bridge/device-arguments'
 import { hostCalls } from '../../host-bridge/host-calls'
-import { departuresSoFar } from '../../host-bridge/host-messages'
 import { logError } from '../../host-bridge/logger'
+import { departuresSoFar } from '../../host-bridge/presence'
 import { handOver, tellFailure } from '../hand-over'
 
 /** Gives what a view shows to the host's share sheet, unless it was left meanwhile. */

@@ -1,4 +1,4 @@
-import { isLeaving, leaveToHost, navigateBackInHost, sendLeaving } from '../../host-bridge/host-messages'
+import { leaveToHost, navigateBackInHost, sendLeaving } from '../../host-bridge/host-messages'
 import { track } from '../../host-bridge/tracking'
 import type { Page } from './page'
 
@@ -60,5 +60,5 @@ export const exitOf = ({ route: { exit } }: Page, kind: ExitKind = 'back'): Exit
 
 /** Leaves a page, once: a hasty second back while the host takes over is the same wish. */
 export function exitPage(page: Page, kind?: ExitKind, leave = page.exit ?? exitOf(page, kind)) {
-  if (page.isCurrent && !isLeaving()) leave(page)
+  if (page.isCurrent) leave(page)
 }

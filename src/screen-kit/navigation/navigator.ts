@@ -2,6 +2,7 @@ import { createStore } from 'zustand/vanilla'
 import { after } from '../../host-bridge/call-host'
 import type { HostMessage } from '../../host-bridge/host-message'
 import { leaveToHost, onHostMessage } from '../../host-bridge/host-messages'
+import { isHere, presence } from '../../host-bridge/presence'
 import { closePage, exitPage } from './exit'
 import { beginLoading } from './load-page'
 import type { OpenOptions } from './open-page'
@@ -71,7 +72,13 @@ export function returnTo(name: string, from: Page) {
 export const topPage = () => navigation.getState().pages.at(-1)
 
 const stack: PageStack = {
-  isCurrent: page => mounted && page === topPage(),
+  isCurrent: page => mounted && isHere() && page === topPage(),
+  onChange(listener) {
+    const stops = [navigation.subscribe(listener), presence.subscribe(listener)]
+    return () => {
+      for (const stop of stops) stop()
+    }
+  },
   open,
   close(page, result) {
     const isOnly = navigation

@@ -2,6 +2,7 @@ import type { QueryClient } from '@tanstack/react-query'
 import type { HostMessage } from '../../host-bridge/host-message'
 import { onHostMessage } from '../../host-bridge/host-messages'
 import { logError } from '../../host-bridge/logger'
+import { departuresSoFar, isHere } from '../../host-bridge/presence'
 import { newQueries } from '../queries'
 import type { Exit } from './exit'
 import type { PageSession } from './load-page'
@@ -15,6 +16,7 @@ import type { Route, RouteInput } from './route'
 export class Page {
   readonly id = ++lastId
   readonly route: Route
+  readonly openedAt = Date.now()
   /** The page's server data appears and goes with it. It isn't cleared: a closed page is still seen while it leaves. */
   readonly queries = newQueries()
   /** Ends when its screen can be shown, or can't. A page that nobody has opened loads when it is drawn. */
@@ -40,9 +42,50 @@ export class Page {
     this.route.onOpen?.()
   }
 
-  /** The page stands on top: it was neither left nor covered. */
+  /** The page is seen: it was neither covered nor left, also not to the host. */
   get isCurrent() {
-    return this.stack.isCurrent(this)
+    return !this.closed && this.stack.isCurrent(this)
+  }
+
+  /** Nobody waits for anything on it any more. A covered page isn't left. */
+  get isLeft() {
+    return this.closed || !isHere()
+  }
+
+  /**
+   * Ends when the page is seen: at once, or when what covers it has gone. So an outcome never acts over another page. When the page
+   * is left, it never ends.
+   */
+  seen() {
+    return new Promise<void>(resolve => {
+      const look = () => {
+        if (this.isCurrent) resolve()
+        if (this.isCurrent || this.closed) stop()
+      }
+      const stop = this.stack.onChange(look)
+      look()
+    })
+  }
+
+  /**
+   * For what only prepares or permits an order, such as an authentication: call it when the user has asked for it, and the returned
+   * function when it has come. That waits until the page is seen, and fails where the user has left since, or comes back late.
+   */
+  permission(): () => Promise<void> {
+    const departures = departuresSoFar()
+    return async () => {
+      const givenAt = Date.now()
+      await this.seen()
+      if (departures !== departuresSoFar() || Date.now() - givenAt > longestPermission) throw new NotOrderedError()
+    }
+  }
+
+  /** The same for a task: `const headers = await page.prepare(deviceHeaders())`. */
+  async prepare<T>(task: Promise<T>): Promise<T> {
+    const permitted = this.permission()
+    const result = await task
+    await permitted()
+    return result
   }
 
   /** Takes a message that changes what the page's flow holds. One that can't be read changes nothing. */
@@ -103,6 +146,14 @@ export class Page {
   private readonly endings: (() => void)[] = []
 }
 
+/** Milliseconds. */
+export const longestPermission = 5 * 60_000
+
+/** An order that wasn't sent, so that nothing has happened. */
+export class NotOrderedError extends Error {
+  override readonly name: string = 'NotOrderedError'
+}
+
 /** What is asked for the first time, or out of sight, goes on. Its answer may be older than the wish, so it is asked for again. */
 function reloadAll(queries: QueryClient) {
   for (const query of queries.getQueryCache().findAll({ fetchStatus: 'fetching' })) {
@@ -125,6 +176,8 @@ interface PageOptions extends Pick<OpenOptions, 'onResult'> {
 /** What a page needs of the stack on which it stands. */
 export interface PageStack {
   isCurrent(page: Page): boolean
+  /** Hears when another page may have become the current one. */
+  onChange(listener: () => void): () => void
   open(name: string, options: OpenOptions): void
   close(page: Page, result?: unknown): unknown
   remove(page: Page): void

@@ -1,13 +1,17 @@
 import { Activity, useLayoutEffect } from 'react'
 import { useStore } from 'zustand'
+import { presence } from '../../host-bridge/presence'
 import { navigation } from './navigator'
 import { PageFrame } from './page-frame'
 import styles from './pages.module.css'
+import { taps } from './taps'
 
 /** The stack of pages. Covered pages are asleep: they keep their state, and their effects run again when they are uncovered. */
 export function Pages({ onDrawn }: { onDrawn?: () => void }) {
   useLayoutEffect(() => onDrawn?.(), [onDrawn])
   const { pages, entering, leaving, beneath } = useStore(navigation)
+  const isLeaving = useStore(presence, ({ state }) => state === 'leaving')
+  const { held } = useStore(taps)
   const top = pages.at(-1)
   const gone = beneath && !pages.includes(beneath) ? [beneath] : []
   const moving = entering ?? leaving
@@ -25,8 +29,8 @@ export function Pages({ onDrawn }: { onDrawn?: () => void }) {
           </div>
         </Activity>
       ))}
-      {/* Nothing can be pressed while pages move, so a double tap never reaches the next page. */}
-      {moving && <div className={styles.shield} />}
+      {/* Nothing can be pressed while pages move or the host takes over, so a double tap never reaches what comes. */}
+      {(moving || isLeaving || held) && <div className={styles.shield} />}
     </div>
   )
 }

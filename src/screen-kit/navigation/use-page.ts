@@ -1,9 +1,10 @@
-import { createContext, use, useEffect, useEffectEvent } from 'react'
+import { createContext, use, useEffect, useEffectEvent, useLayoutEffect } from 'react'
 import { duringPress } from '../../design-system/press/use-press'
 import type { Country } from '../../host-bridge/country'
 import { untilCovered } from '../../host-bridge/device'
 import { onHostMessage, sendToHost } from '../../host-bridge/host-messages'
 import type { HostUser } from '../../host-bridge/host-user'
+import { logError } from '../../host-bridge/logger'
 import { track } from '../../host-bridge/tracking'
 import { type Exit, type ExitKind, exitPage } from './exit'
 import type { Page } from './page'
@@ -59,20 +60,46 @@ export function useLeft(event: string) {
 
 /**
  * Something that the user does in the host, such as to authenticate: the returned function asks for it, and the answer comes as a
- * message of its own. One wish takes one answer, on the page that had it; what nobody has asked for is not heard. A handler that
- * gives false has heard something else, and the wish still waits.
+ * message of its own. One wish takes one answer, on the page that had it; what nobody has asked for is not heard. While another page
+ * is seen, the answer waits for this one, but not for long: it permits what follows. A handler that gives false has heard something
+ * else, and the wish still waits.
  */
 export function useHostAnswer(question: string, answer: string, handler: (params: string) => unknown) {
   const { page } = usePage()
-  const wish = page.keep(answer, () => ({ isOpen: false }))
-  useHostMessage(answer, params => {
-    if (!wish.isOpen || !params) return
-    wish.isOpen = false
-    if (handler(params) === false) wish.isOpen = true
+  const wish = page.keep(answer, () => new Wish(page, answer))
+  useLayoutEffect(() => {
+    wish.handler = handler
   })
   return (params?: string | object) => {
-    wish.isOpen = true
+    wish.permitted = page.permission()
     return duringPress(untilCovered(sendToHost(question, params)))
+  }
+}
+
+class Wish {
+  /** Only while it waits. */
+  permitted?: () => Promise<void>
+  handler?: (params: string) => unknown
+
+  constructor(page: Page, answer: string) {
+    page.onClose(onHostMessage(({ messageId, params }) => void (messageId === answer && params && this.hear(params))))
+  }
+
+  private async hear(params: string) {
+    const { permitted } = this
+    try {
+      await permitted?.()
+    } catch {
+      if (this.permitted === permitted) this.permitted = undefined
+    }
+    // Another answer may have come first, or the user has asked anew.
+    if (!permitted || this.permitted !== permitted) return
+    this.permitted = undefined
+    try {
+      if (this.handler?.(params) === false) this.permitted = permitted
+    } catch (error) {
+      logError('Answer of the host', error)
+    }
   }
 }
 

@@ -13,14 +13,18 @@ export interface Payment extends Pick<TransactionEnd, 'status' | 'message'> {
 }
 
 /** Starts the payment that the host's checkout has taken, and follows it to its end. */
-export async function pay(edition: Edition, args: TransactionConfirmationRouteArgs, page: Page): Promise<Payment> {
+export async function pay(
+  edition: Edition,
+  args: TransactionConfirmationRouteArgs,
+  page: Page,
+  amend: (payment: Payment) => void,
+): Promise<Payment> {
   spendIntent(args.paymentIntentId)
-  const { payload, ...end } = await trackTransaction(
-    { start: startPayment(edition, args), status: code => paymentStatus(edition, code) },
-    page,
-  )
-  return { ...end, result: resultIn(payload) }
+  const payment = { start: startPayment(edition, args), status: (code: string) => paymentStatus(edition, code) }
+  return paid(await trackTransaction(payment, page, end => amend(paid(end))))
 }
+
+const paid = ({ payload, ...end }: TransactionEnd): Payment => ({ ...end, result: resultIn(payload) })
 
 function startPayment({ api }: Edition, args: TransactionConfirmationRouteArgs) {
   const body = transactionRequest(args)

@@ -5,7 +5,7 @@ import { usePage } from '../../../screen-kit/navigation/use-page'
 import { useOpeningOrder } from '../../../screen-kit/order'
 import { OrderOutcome } from '../../../screen-kit/order-outcome'
 import { useEdition } from '../edition'
-import { pay } from './pay'
+import { type Payment, pay } from './pay'
 import { transactionConfirmationTexts } from './product-texts'
 import { GiftCardResult, payeeOf, type TransactionConfirmationRouteArgs } from './records'
 import { Voucher } from './voucher'
@@ -15,7 +15,7 @@ export default function TransactionConfirmationScreen({ input }: { input: Transa
   const copy = useCopy(transactionConfirmationTexts[input.product])
   const edition = useEdition()
   const { page } = usePage()
-  const payment = useOpeningOrder(() => pay(edition, input, page))
+  const payment = useOpeningOrder<Payment>((_, amend) => pay(edition, input, page, amend))
   const result = new GiftCardResult()
 
   return (

@@ -1,0 +1,37 @@
+import { createStore } from 'zustand/vanilla'
+
+/**
+ * Whether somebody is before the module. From the moment it asks the host to take over, nobody is: what comes late then orders and
+ * opens nothing. The host never says that it shows the module again, but it opens a page, or the user presses something.
+ */
+export const presence = createStore<{
+  /** While `leaving`, the host takes a moment to cover the module; presses don't count. */
+  readonly state: 'here' | 'leaving' | 'left'
+  readonly departures: number
+}>(() => ({ state: 'here', departures: 0 }))
+
+export const isHere = () => presence.getState().state === 'here'
+
+/** How often the host was asked to take over: what takes a while sees by it whether the user has left meanwhile. */
+export const departuresSoFar = () => presence.getState().departures
+
+/** The user presses something: the host hasn't taken over after all, or has come back. */
+export function comeBack() {
+  if (presence.getState().state === 'left') arrive()
+}
+
+/** The host shows the module. */
+export const arrive = () => presence.setState({ state: 'here' })
+
+/** Once at a time, until `covered` has ended. Whoever has left already can't leave again. */
+export function depart(askHost: () => Promise<unknown>): Promise<unknown> {
+  if (!isHere()) return departure
+  const departures = departuresSoFar() + 1
+  presence.setState({ state: 'leaving', departures })
+  departure = askHost().then(() => {
+    const now = presence.getState()
+    if (now.state === 'leaving' && now.departures === departures) presence.setState({ state: 'left' })
+  })
+  return departure
+}
+let departure: Promise<unknown> = Promise.resolve()
