@@ -1,14 +1,5 @@
 import { gatedCopies } from '../copies/keys'
 
-/** What a user reads when nobody knows whether something was carried out. */
-export const SduiRequestCopies = gatedCopies('SduiRequestCopies', {
-  unknown: {
-    es: 'No sabemos si se completó. Revísalo antes de intentarlo otra vez.',
-    en: "We don't know whether it went through. Check before you try again.",
-    pt: 'Não sabemos se foi concluído. Confira antes de tentar de novo.',
-  },
-})
-
 export const SduiScreenCopyKey = gatedCopies('SduiScreenCopyKey', {
   errorMessage: {
     es: 'Ha ocurrido un error, vuelve a intentarlo.',

@@ -1,4 +1,5 @@
 import { type HTMLAttributes, type ReactNode, type SyntheticEvent, useId, useRef } from 'react'
+import { usePress } from '../design-system/press/use-press'
 import styles from './pressable.module.css'
 
 interface Props {
@@ -14,12 +15,18 @@ interface Props {
 export function Pressable({ onPress, children }: Props) {
   const id = useId()
   const cover = useRef<HTMLButtonElement>(null)
+  const pressOnce = usePress(onPress)
   if (!onPress) return children
+
+  const pressCard = () => {
+    const card = cover.current?.parentElement
+    if (card) pressOnce({ currentTarget: card })
+  }
 
   const press = (event: SyntheticEvent) => {
     if (isTaken(event)) return
     event.stopPropagation() // a card in a card is pressed alone
-    onPress()
+    pressCard()
   }
   const feel = (event: SyntheticEvent) => {
     const isPressed = event.type === 'pointerdown' && !isTaken(event)
@@ -29,7 +36,7 @@ export function Pressable({ onPress, children }: Props) {
 
   return (
     <>
-      <button ref={cover} type="button" className={styles.cover} aria-labelledby={id} onClick={onPress} />
+      <button ref={cover} type="button" className={styles.cover} aria-labelledby={id} onClick={pressCard} />
       {/* biome-ignore lint/a11y/noStaticElementInteractions: the button is there for keys and screen readers */}
       {/* biome-ignore lint/a11y/useKeyWithClickEvents: see above */}
       <div
@@ -49,8 +56,9 @@ export function Pressable({ onPress, children }: Props) {
 
 /** A card that holds nothing to be used by itself: one button, where it leads anywhere. */
 export function WholeCard({ onPress, className = '', ...card }: HTMLAttributes<HTMLElement> & Pick<Props, 'onPress'>) {
+  const press = usePress(onPress)
   if (!onPress) return <div className={className} {...card} />
-  return <button type="button" className={`${styles.whole} ${className}`} onClick={onPress} {...card} />
+  return <button type="button" className={`${styles.whole} ${className}`} onClick={press} {...card} />
 }
 
 /** On its way to the card, the event has met something that a key can reach too, or its label, or a sheet over the page. */

@@ -170,7 +170,7 @@ test.each([
 
 test.each([
   ['an action', { action: toast('Pagado') }, ['Pagado']],
-  ['nothing more', {}, []],
+  ['nothing more', {}, ['Listo']],
 ])('A sheet that waits for the backend is gone once that has answered with %s', async (_, reply, expected) => {
   const modals = [{ id: 'sheet', content: [cell('Pagar', listen)] }]
   const open = { type: 'quillmore-modal-toggle', data: { show: true, id: 'sheet' } }

@@ -1,14 +1,15 @@
 import { gatedText } from '../../copies/gated-copies'
-import { showErrorAlert, whileLoading } from '../../host-bridge/alerts'
+import { showErrorAlert, showSuccessAlert, whileLoading } from '../../host-bridge/alerts'
 import { requestWith, send } from '../../host-bridge/backend-request'
-import { SilenceError } from '../../host-bridge/call-host'
 import { type RequestApi, RequestMethod } from '../../host-bridge/host-request'
-import { ApiError, RequestError, wordsFor } from '../../host-bridge/request-errors'
+import { ApiError } from '../../host-bridge/request-errors'
 import { path, url } from '../../host-bridge/url'
 import { type Readable, type ReadBy, textOf } from '../../records'
-import { FailureCopies } from '../../screen-kit/copies'
-import { SduiRequestCopies } from '../copies'
+import { FailureCopies, OrderCopies } from '../../screen-kit/copies'
+import { wordsForOrder } from '../../screen-kit/words-for-order'
 import type { Values } from '../forms/form-store'
+import type { SduiPageController } from '../page/sdui-page-controller'
+import type { ActionsEvent } from './actions-event'
 
 interface Question {
   readonly api: RequestApi
@@ -22,11 +23,29 @@ interface Question {
   readonly headers?: Readonly<Record<string, string>>
   /** The host covers the module meanwhile. */
   readonly covered?: boolean
+  /** Runs when the backend has refused. */
+  readonly refused?: ActionsEvent
+  /** Runs when nobody knows what came of it, and is then the only word on that. */
+  readonly silent?: ActionsEvent
 }
 
-/** A request that an action of the backend asks for. The user reads why it was refused. */
+/**
+ * Sends a request that an action of the backend asks for. Its outcome waits until the page is seen. The user reads why it was refused,
+ * or that nobody knows what came of it.
+ */
 export async function askBackend<R extends Readable | undefined = undefined>(
-  { api, method, path: address, values = {}, onlyPostHasBody = false, headers, covered = false }: Question,
+  page: SduiPageController,
+  {
+    api,
+    method,
+    path: address,
+    values = {},
+    onlyPostHasBody = false,
+    headers,
+    covered = false,
+    refused,
+    silent,
+  }: Question,
   reader?: R,
 ): Promise<R extends Readable ? ReadBy<R> : void> {
   const verb = RequestMethod.find(method.toLowerCase()) ?? 'get'
@@ -36,15 +55,26 @@ export async function askBackend<R extends Readable | undefined = undefined>(
     headers,
   })
   try {
-    return await (covered ? whileLoading(() => send(request)) : send(request))
+    const reply = await (covered ? whileLoading(() => send(request)) : send(request))
+    await page.seen()
+    return reply
   } catch (error) {
-    const otherwise =
-      verb === 'get' ? gatedText(FailureCopies, 'errorSubtitle') : gatedText(SduiRequestCopies, 'unknown')
-    if ([ApiError, RequestError, SilenceError].some(kind => error instanceof kind))
-      showErrorAlert(wordsFor(error, otherwise))
+    await page.seen()
+    const state = verb === 'get' || error instanceof ApiError ? 'refused' : 'unknown'
+    if (state === 'refused' || !silent)
+      showErrorAlert(wordsForOrder({ state, error }, gatedText(FailureCopies, 'errorSubtitle')))
+    page.run(state === 'refused' ? refused : silent)
     throw error
   }
 }
+
+/** For an answer that may be empty. */
+export const ifAny = <R extends Readable>(reader: R) => ({
+  read: (json: unknown) => (json === null ? undefined : reader.read(json)) as ReadBy<R> | undefined,
+})
+
+/** What was ordered is done, and the backend has nothing to say about it. */
+export const tellDone = () => void showSuccessAlert(gatedText(OrderCopies, 'done'))
 
 function withQuery(address: string, values: Values) {
   const query = queryOf(values).join('&')

@@ -5,7 +5,7 @@ import type { SduiFormState } from '../forms/sdui-form-state'
 import { listenToStatuses } from '../page/listen-to-statuses'
 import type { Answered, SduiModal, SduiPageController } from '../page/sdui-page-controller'
 import { action, FollowUpAction } from './action'
-import { askBackend } from './ask-backend'
+import { askBackend, ifAny, tellDone } from './ask-backend'
 
 export class FirebaseRequestData extends record('FirebaseRequestData', {
   path: text,
@@ -28,21 +28,18 @@ export class FirebaseRequestAction extends record('FirebaseRequestAction', { dat
     const leaveSheet = (left?: SduiModal) => {
       if (page.view.getState().modal === waiting) page.view.setState({ modal: left })
     }
+    const [refused, silent] = [fallback.action, fallback_timeout.action]
     try {
-      const reply = await askBackend(
-        { api: page.requests.api, method, path, values: params ?? extra, headers: page.lastLocation },
-        SduiRealtimeStartReply,
-      )
-      const silence = fallback_timeout.action
+      const question = { api: page.requests.api, method, path, values: params ?? extra, headers: page.lastLocation }
+      const reply = await askBackend(page, { ...question, refused, silent }, ifAny(SduiRealtimeStartReply))
       const goOn = async () => {
-        if (!reply.path) return page.run(reply.action)
+        if (!reply?.path) return reply?.action ? page.run(reply.action) : tellDone()
         const topic = new RealtimeRequest({ channelName, path: reply.path, timeout })
-        return listenToStatuses(page, topic, { silent: silence, failed: silence })
+        return listenToStatuses(page, topic, { silent, failed: silent, marks: marksOf(question.values, reply) })
       }
       return { next: goOn().finally(leaveSheet) }
     } catch (error) {
       leaveSheet(modal)
-      page.run(fallback.action)
       throw error
     }
   }
@@ -56,4 +53,12 @@ export class FirebaseRequestAction extends record('FirebaseRequestAction', { dat
 export class SduiRealtimeStartReply extends record('SduiRealtimeStartReply', {
   path: text.optional(),
   action: action.optional(),
+  transaction_id: anything.optional(),
+  traceability_id: anything.optional(),
 }) {}
+
+/** The backend names an order in its reply, if not by what the page has sent. */
+const marksOf = (values: Values = {}, reply: SduiRealtimeStartReply) => ({
+  transaction_id: reply.transaction_id ?? values.transaction_id,
+  traceability_id: reply.traceability_id ?? values.traceability_id,
+})

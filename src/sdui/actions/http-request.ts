@@ -3,7 +3,7 @@ import { ComponentEvent } from '../events/component-event'
 import type { Values } from '../forms/form-store'
 import type { SduiFormState } from '../forms/sdui-form-state'
 import type { Answered, SduiPageController } from '../page/sdui-page-controller'
-import { askBackend } from './ask-backend'
+import { askBackend, ifAny, tellDone } from './ask-backend'
 
 export class HttpRequestData extends record('HttpRequestData', {
   path: text,
@@ -20,8 +20,10 @@ export class HttpRequestAction extends record('HttpRequestAction', {
     const { path, method, params, show_loader } = this.data
     const { api, headers } = page.requests
     const values = { ...params, ...extra }
-    const event = await askBackend({ api, method, path, headers, values, covered: show_loader }, ComponentEvent)
-    return { next: page.runEvent(event) }
+    const question = { api, method, path, headers, values, covered: show_loader }
+    const event = await askBackend(page, question, ifAny(ComponentEvent))
+    if (!event?.action && method.toLowerCase() !== 'get') tellDone()
+    return { next: event && page.runEvent(event) }
   }
 
   runInForm(form: SduiFormState) {

@@ -15,8 +15,8 @@ export class LocationStatusAction extends record('LocationStatusAction', { data:
   }
 
   async open(page: SduiPageController) {
-    const isOn = await locationStatus()
-    const place = isOn ? await coordinates() : undefined
+    const isOn = await page.prepare(locationStatus())
+    const place = isOn ? await page.prepare(coordinates()) : undefined
     if (place) page.lastLocation = { lat: place.latitude, long: place.longitude }
     await page.run((isOn ? this.data.on_success_action : this.data.on_error_action)?.action)
   }

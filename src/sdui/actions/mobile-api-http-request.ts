@@ -1,17 +1,18 @@
 import { showSuccessAlert } from '../../host-bridge/alerts'
 import { flag, nested, record } from '../../records'
 import type { SduiPageController } from '../page/sdui-page-controller'
-import { askBackend } from './ask-backend'
+import { askBackend, tellDone } from './ask-backend'
 import { MobileApiActionData } from './mobile-api-action-data'
 
 export class MobileApiHttpRequestAction extends record('MobileApiHttpRequestAction', {
   data: nested(MobileApiActionData),
   close_flow: flag.optional(),
 }) {
-  async send({ requests }: SduiPageController): Promise<undefined> {
+  async send(page: SduiPageController): Promise<undefined> {
+    const { requests } = page
     const { module, action_name, method, params, action_text } = this.data
     const base = requests.path.endsWith('/') || module.startsWith('/') ? requests.path : `${requests.path}/`
-    await askBackend({
+    await askBackend(page, {
       api: 'zeltoPay',
       method,
       path: `${base}${module}/${action_name}`,
@@ -19,5 +20,6 @@ export class MobileApiHttpRequestAction extends record('MobileApiHttpRequestActi
       onlyPostHasBody: true,
     })
     if (action_text) showSuccessAlert(action_text)
+    else if (method.toLowerCase() !== 'get') tellDone()
   }
 }

@@ -46,10 +46,11 @@ export class ModalToggleAction extends record('ModalToggleAction', { data: neste
       await after(500)
       const modal = page.root && Array.from(modalsOf(page.root)).find(modal => modal.id === id)
       const [first] = modal?.events ?? []
-      if (put({ loading: false, content: modal?.content }) && first) page.handlerOf([first], undefined, first.type)?.()
+      if (put({ loading: false, content: modal?.content }) && first)
+        page.handlerOf([first], undefined, first.type, `sheet ${id}`)?.()
     }
   }
 }
 
-const fetchModal = ({ requests: { api, headers } }: SduiPageController, { path, method, params }: RemoteModalRequest) =>
-  askBackend({ api, headers, path, method, values: params, onlyPostHasBody: true }, ContainerModal)
+const fetchModal = (page: SduiPageController, { path, method, params }: RemoteModalRequest) =>
+  askBackend(page, { ...page.requests, path, method, values: params, onlyPostHasBody: true }, ContainerModal)

@@ -1,13 +1,14 @@
 import { openInternalUrl } from '../../host-bridge/device'
 import { integer, nested, record, text } from '../../records'
+import type { SduiPageController } from '../page/sdui-page-controller'
 import { coordinates } from './coordinates'
 
 /** `url` holds the places "{latitude}", "{longitude}" and "{zoom}". */
 export class OpenMapData extends record('OpenMapData', { url: text, zoom: integer.or(6) }) {}
 
 export class OpenMapAction extends record('OpenMapAction', { data: nested(OpenMapData) }) {
-  async open() {
-    const place = await coordinates()
+  async open(page: SduiPageController) {
+    const place = await page.prepare(coordinates())
     if (!place) return
     const parts: Record<string, string> = { ...place, zoom: String(this.data.zoom) }
     await openInternalUrl(this.data.url.replace(/\{(latitude|longitude|zoom)\}/g, (_, part) => parts[part] ?? ''))

@@ -30,9 +30,12 @@ export class OpenNativeFlowAction extends record('OpenNativeFlowAction', {
   }
 
   /** The host answers later, to the component. */
-  private start({ pending }: SduiPageController, componentId?: string) {
+  private start(page: SduiPageController, componentId?: string) {
     const { message_id, data_to_send } = this.data
-    const ended = new Promise<void>(ended => componentId && pending.set(componentId, { action: this, ended }))
+    const permitted = page.permission()
+    const ended = new Promise<void>(
+      ended => componentId && page.pending.set(componentId, { action: this, permitted, ended }),
+    )
     return data_to_send && Promise.race([untilCovered(sendToHost(message_id, data_to_send)), ended])
   }
 }

@@ -14,6 +14,7 @@ export class OpenUrlAction extends record('OpenUrlAction', { data: nested(OpenUr
   async open(page: SduiPageController) {
     const { url_to_open, should_close_to_url: shouldCloseToUrl, on_success_action, on_error_action } = this.data
     const arrived = await openInternalUrl(url_to_open, { shouldCloseToUrl })
+    await page.seen()
     if (shouldCloseToUrl) await page.run((arrived ? on_success_action : on_error_action)?.action)
   }
 }

@@ -154,8 +154,8 @@ export class SduiFormState {
   }
 
   /** A press on a button of the form, which counts again when it has ended. */
-  submit(event: ComponentEvent | undefined) {
-    return event ? this.page.once(event, () => this.proceed(event)) : this.proceed(event)
+  submit(event: ComponentEvent | undefined, place: string) {
+    return this.page.once(place, () => this.proceed(event))
   }
 
   /** Goes on with what was filled in. Without anything to do, the form's values are kept for the next pages. */

@@ -5,14 +5,24 @@ import { formStore } from '../forms/form-store'
 import type { SduiPageController } from './sdui-page-controller'
 
 /** The host's word on a flow that a component has opened there: whether a feature is on, or the user's soft token. */
-export function answerFromHost(page: SduiPageController, containerId: string, { messageId, params }: HostMessage) {
+export async function answerFromHost(
+  page: SduiPageController,
+  containerId: string,
+  { messageId, params }: HostMessage,
+) {
   if (params === undefined || page.pending.size === 0) return
   const reply = readReply(params)
   const id = reply?.component_id ?? ''
   const waiting = page.pending.get(id)
   if (!waiting) return
   page.pending.delete(id)
-  waiting.ended()
+  try {
+    await waiting.permitted()
+  } catch {
+    return // the user has thought better of it
+  } finally {
+    waiting.ended()
+  }
   const { on_success_action: success, on_error_action: failure } = waiting.action.data
 
   if (messageId === 'isFeatureCatalogEnabled') page.run((reply?.result === 'true' ? success : failure)?.action)

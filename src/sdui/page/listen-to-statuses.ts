@@ -1,7 +1,9 @@
+import { afterAwake } from '../../host-bridge/call-host'
 import type { RealtimeRequest } from '../../host-bridge/host-calls'
 import { logError } from '../../host-bridge/logger'
 import { subscribe } from '../../host-bridge/realtime'
-import { nested, readJson, record, text } from '../../records'
+import { anything, map, nested, readJson, record, text } from '../../records'
+import { isAboutAnother, type OrderMarks } from '../../screen-kit/confirmed-by'
 import type { ActionsEvent } from '../actions/actions-event'
 import { ComponentEvent } from '../events/component-event'
 import type { SduiPageController } from './sdui-page-controller'
@@ -11,36 +13,43 @@ interface Ends {
   readonly silent?: ActionsEvent
   /** Runs when the host can't listen. */
   readonly failed?: ActionsEvent
+  readonly marks?: OrderMarks
 }
 
 /**
  * Runs what the statuses of a realtime topic bring along. A page listens to one topic at a time. The returned promise is
- * pending until it is known how to go on, and that is done.
+ * pending until it is known how to go on, and that is done; not before the page is seen.
  */
-export function listenToStatuses(page: SduiPageController, topic: RealtimeRequest, { silent, failed }: Ends) {
+export function listenToStatuses(
+  page: SduiPageController,
+  topic: RealtimeRequest,
+  { silent, failed, marks = {} }: Ends,
+) {
   return new Promise<unknown>(resolve => {
     if (page.closed) return resolve(undefined)
     let isOpen = true
     const goOn = (action: ActionsEvent | undefined) => {
       isOpen = false
-      clearTimeout(timer)
-      resolve(page.run(action))
+      stopWaiting()
+      resolve(page.seen().then(() => page.run(action)))
     }
     const giveUp = (action: ActionsEvent | undefined) => isOpen && goOn(action)
 
     // The host gives up by itself, and says so; this is for one that doesn't.
     const patience = Math.max(topic.timeout ?? 0, 30_000) + 2000
-    const wait = () => setTimeout(() => giveUp(silent), patience)
-    let timer = wait()
+    const wait = () => afterAwake(patience, () => giveUp(silent))
+    let stopWaiting = wait()
 
     const unsubscribe = subscribe(topic, {
       event(status) {
         try {
-          const { state, params } = readJson(SduiRealtimeStatus, status)
+          const event = readJson(map(anything), status)
+          if (isAboutAnother(event, marks)) return
+          const { state, params } = SduiRealtimeStatus.read(event)
           if (state === 'CONNECTION_CLOSED') return giveUp(silent)
           if (state !== 'PENDING' && params?.action) return goOn(params.action)
-          clearTimeout(timer)
-          if (isOpen) timer = wait()
+          stopWaiting()
+          if (isOpen) stopWaiting = wait()
         } catch (error) {
           logError('Realtime status', error)
         }
@@ -49,7 +58,7 @@ export function listenToStatuses(page: SduiPageController, topic: RealtimeReques
       end: () => giveUp(silent),
     })
     page.listenInstead(() => {
-      clearTimeout(timer)
+      stopWaiting()
       unsubscribe()
       resolve(undefined)
     })

@@ -1,11 +1,13 @@
 import { createStore } from 'zustand/vanilla'
 import { untilCovered } from '../../host-bridge/device'
+import { onHostMessage } from '../../host-bridge/host-messages'
 import type { RequestApi } from '../../host-bridge/host-request'
 import { logDebug, logError } from '../../host-bridge/logger'
 import { track } from '../../host-bridge/tracking'
 import { textOf } from '../../records'
 import type { OpenOptions } from '../../screen-kit/navigation/open-page'
 import type { Page } from '../../screen-kit/navigation/page'
+import { beginRowOfTaps } from '../../screen-kit/navigation/taps'
 import type { ActionsEvent } from '../actions/actions-event'
 import type { OpenNativeFlowAction } from '../actions/open-native-flow'
 import type { ComponentConfig } from '../component-config'
@@ -13,6 +15,7 @@ import { idsOf } from '../components/container/container-component'
 import { type ComponentEvent, type EventAnalytics, type EventType, eventOf } from '../events/component-event'
 import type { Values } from '../forms/form-store'
 import { SduiFormState } from '../forms/sdui-form-state'
+import { answerFromHost } from './answer-from-host'
 
 /** Where the actions of a page send their own requests. */
 export interface SduiRequestConfig {
@@ -43,13 +46,15 @@ export interface SduiModal {
 }
 
 /**
- * What a server-driven page is besides its components: it runs their events and holds their forms. It lives from the
- * page's arrival until the page is left or loaded anew.
+ * What a server-driven page is besides its components: it runs their events and holds their forms. It lives as long as the page, also
+ * when the backend describes that anew: what was pressed or typed goes on.
  */
 export class SduiPageController {
   readonly view = createStore<SduiView>(() => ({}))
   /** Flows of the host that have yet to say how they ended, under the id of the component that was pressed. */
-  readonly pending = new Map<string, { readonly action: OpenNativeFlowAction; ended(): void }>()
+  readonly pending = new Map<string, PendingFlow>()
+  /** The containers to which the host's answers come, by their ids. */
+  readonly containers = new Set<string>()
   /** What is shown; it may be renewed in place. */
   root?: ComponentConfig
   /** What was filled in stays, except for fields that the renewed page no longer has. */
@@ -73,13 +78,23 @@ export class SduiPageController {
     readonly reload?: () => Promise<unknown>,
   ) {
     page?.onClose(() => this.close())
+    page?.onClose(
+      onHostMessage(message => {
+        for (const container of [...this.containers]) answerFromHost(this, container, message)
+      }),
+    )
   }
 
   /**
    * What a press runs: the analytics of the component's event, then its action. None where the component has no such
-   * event. While an action sends or opens something, further presses are dropped.
+   * event. While an action sends or opens something, further presses in the same `place` are dropped.
    */
-  handlerOf(events: readonly ComponentEvent[], componentId?: string, type: EventType = 'click'): Handler | undefined {
+  handlerOf(
+    events: readonly ComponentEvent[],
+    componentId?: string,
+    type: EventType = 'click',
+    place = componentId,
+  ): Handler | undefined {
     const event = eventOf(events, type)
     if (!event?.action && !event?.analytics) return undefined
     const { action, analytics } = event
@@ -90,7 +105,7 @@ export class SduiPageController {
             this.report(analytics)
             return this.run(action)
           }
-    return press && (() => this.once(event, press))
+    return press && (() => this.once(`${place} ${type}`, press))
   }
 
   /**
@@ -98,7 +113,7 @@ export class SduiPageController {
    * was left, a late answer changes nothing.
    */
   run(action: ActionsEvent | undefined, extra?: Values): Promise<unknown> | undefined {
-    if (!action || (this.closed && this.page?.closed)) return undefined
+    if (!action || this.closed) return undefined
     if ('send' in action) return this.attempt(async () => (await action.send(this, extra))?.next)
     if ('open' in action) return this.attempt(() => untilCovered(action.open(this)))
     if ('run' in action) this.attempt(() => action.run(this, extra))
@@ -132,17 +147,37 @@ export class SduiPageController {
     }
   }
 
-  /** The same press again counts only when the first has ended. */
-  once(event: ComponentEvent, press: Handler) {
-    if (this.running.has(event)) return undefined
+  /** Ends when the page is seen: no outcome acts over another page, and none on a page that was left. */
+  seen(): Promise<unknown> {
+    return this.page ? this.page.seen() : Promise.resolve()
+  }
+
+  /** What only prepares or permits something: see `Page`. */
+  permission() {
+    return this.page ? this.page.permission() : async () => {}
+  }
+  prepare<T>(task: Promise<T>): Promise<T> {
+    return this.page ? this.page.prepare(task) : task
+  }
+
+  /**
+   * The same press again counts only when the first has ended. It is known by its place on the page, since a page that is described
+   * anew brings new events.
+   */
+  once(place: string, press: Handler) {
+    if (this.running.has(place)) return undefined
+    const endRowOfTaps = beginRowOfTaps()
     const end = press()
     if (end) {
-      this.running.add(event)
-      end.finally(() => this.running.delete(event))
+      this.running.add(place)
+      end.finally(() => {
+        this.running.delete(place)
+        endRowOfTaps()
+      })
     }
     return end
   }
-  private readonly running = new Set<ComponentEvent>()
+  private readonly running = new Set<string>()
 
   form(id: string): SduiFormState {
     const form = this.forms.get(id) ?? new SduiFormState(this, id)
@@ -164,7 +199,9 @@ export class SduiPageController {
   /** Runs "show" now, and "abandon" with the returned function or the end of the page, whichever comes first. */
   enter(events: readonly ComponentEvent[], componentId?: string, formId?: string): () => void {
     if (!formId) this.handlerOf(events, componentId, 'show')?.()
-    else for (const event of events) if (event.type !== 'abandon') this.form(formId).submit(event)
+    else
+      for (const event of events)
+        if (event.type !== 'abandon') this.form(formId).submit(event, `${componentId} ${event.type}`)
     const leave = () => {
       if (this.endings.delete(leave)) this.handlerOf(events, componentId, 'abandon')?.()
     }
@@ -185,6 +222,12 @@ export class SduiPageController {
     for (const end of [...this.endings]) end()
     this.closed = true
   }
-  /** Left, or loaded anew. */
   closed = false
+}
+
+interface PendingFlow {
+  readonly action: OpenNativeFlowAction
+  ended(): void
+  /** Its end may permit an order: see `Page`. */
+  permitted(): Promise<void>
 }

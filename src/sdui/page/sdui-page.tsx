@@ -1,5 +1,7 @@
 import { useQuery } from '@tanstack/react-query'
+import { useEffect } from 'react'
 import { useCopy } from '../../copies/use-copy'
+import { showErrorAlert } from '../../host-bridge/alerts'
 import { PageFailure } from '../../screen-kit/failure-view'
 import { LoadingPage } from '../../screen-kit/loading-page'
 import { usePage } from '../../screen-kit/navigation/use-page'
@@ -8,27 +10,29 @@ import { SduiPageController } from './sdui-page-controller'
 import { addressOf, fetchPage, requestFromHost } from './sdui-request'
 import type { SduiEdition, SduiPageInput, SduiRequest } from './sdui-routes'
 
-/** A page that the backend describes. Loaded anew, it begins anew. */
+/** A page that the backend describes. Described anew, it changes in place; where that fails, it stays as it was. */
 export default function SduiPage({ input: { edition, request } }: { input: SduiPageInput }) {
   const { page } = usePage()
   const copy = useCopy(edition.copies)
-  const { data, isError, isFetching, refetch } = useQuery({
+  const { data, isFetching, errorUpdatedAt, refetch } = useQuery({
     queryKey: ['sdui page'],
     queryFn: async ({ client, queryKey }) => {
-      client.getQueryData<{ page: SduiPageController }>(queryKey)?.page.close()
       const asked = request ?? (await client.query<SduiRequest>(pathArguments(edition)))
       const address = addressOf(edition, asked)
-      const root = await fetchPage(edition, address, asked)
-      const controller = new SduiPageController(
-        { api: edition.api, path: address.replace(/\?.*/s, ''), headers: { 'Mobile-API-Version': '3.0.1' } },
-        page,
-        () => client.refetchQueries({ queryKey }),
-      )
-      return { root, page: controller }
+      const controller = page.keep('sdui', () => {
+        const requests = { path: address.replace(/\?.*/s, ''), headers: { 'Mobile-API-Version': '3.0.1' } }
+        return new SduiPageController({ api: edition.api, ...requests }, page, () =>
+          client.refetchQueries({ queryKey }),
+        )
+      })
+      controller.view.setState({ modal: undefined }) // a sheet that orders the renewal has done so
+      return { root: await fetchPage(edition, address, asked), page: controller }
     },
   })
+  useEffect(() => {
+    if (data && errorUpdatedAt) page.once(`failure at ${errorUpdatedAt}`, () => showErrorAlert(copy.errorMessage))
+  }, [page, data, errorUpdatedAt, copy])
 
-  if (isFetching) return <LoadingPage />
   const texts = {
     errorTitle: copy.title,
     errorSubtitle: copy.errorMessage,
@@ -36,7 +40,8 @@ export default function SduiPage({ input: { edition, request } }: { input: SduiP
     errorExit: copy.exit,
   }
   const failure = <PageFailure texts={texts} retry={() => refetch()} />
-  return data && !isError ? <SduiContent {...data} failed={failure} /> : failure
+  if (data) return <SduiContent {...data} failed={failure} />
+  return isFetching ? <LoadingPage /> : failure
 }
 
 /** Asked for once a visit. */

@@ -23,7 +23,7 @@ function FormButton({ id, attributes, events }: WidgetProps<ButtonComponent>) {
   const isValid = useStore(form.fields, () => form.isValid)
   if (!visible) return null
 
-  const submit = () => form.submit(eventOf(events))
+  const submit = () => form.submit(eventOf(events), id)
   return (
     <Button
       attributes={attributes}

@@ -30,7 +30,7 @@ function FormCell(cell: Props) {
 
   const choose = () => {
     form.change(id, { value, valid: Boolean(value) })
-    return form.submit(eventOf(events))
+    return form.submit(eventOf(events), id)
   }
   return visible && row(cell, choose)
 }

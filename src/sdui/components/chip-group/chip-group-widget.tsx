@@ -69,7 +69,11 @@ function Chips({ attributes, selection, onSelect }: ChipsProps) {
     const chosen = mode !== 'single' && isSelected(chip) ? others : [chip.value, ...others]
     onSelect(chosen)
     if (canFilter(attributes, content)) page.view.setState({ filter: chosen.map(value => textOf(value)) })
-    return is_grid_view && chip.event && page.handlerOf([chip.event], undefined, chip.event.type)?.()
+    return (
+      is_grid_view &&
+      chip.event &&
+      page.handlerOf([chip.event], undefined, chip.event.type, `chip ${textOf(chip.value)}`)?.()
+    )
   }
 
   const { axis_count = 2, aspect_ratio = 3, cross_axis_spacing, main_axis_spacing } = attributes

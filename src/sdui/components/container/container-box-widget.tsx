@@ -12,8 +12,8 @@ import type { ContainerComponent } from './container-component'
 import { containerKinds } from './container-kinds'
 
 /** A card around other components, below or beside each other. */
-export function ContainerBoxWidget({ attributes, content, events, style }: WidgetProps<ContainerComponent>) {
-  const press = useSdui().handlerOf(events)
+export function ContainerBoxWidget({ id, attributes, content, events, style }: WidgetProps<ContainerComponent>) {
+  const press = useSdui().handlerOf(events, undefined, 'click', id)
   const kind = sduiStyleOf(containerKinds, style)
   const { background_color, box_border_color, card_corner_radius, has_shadow, orientation, shadow_type } = attributes
 

@@ -1,9 +1,7 @@
 import { use, useEffect, useMemo } from 'react'
 import { useStore } from 'zustand'
-import { onHostMessage } from '../../../host-bridge/host-messages'
 import { filtered } from '../../actions/filter'
 import type { ComponentConfig } from '../../component-config'
-import { answerFromHost } from '../../page/answer-from-host'
 import { CurrentPageFilter } from '../../page/page-filter'
 import { useSdui } from '../../use-sdui'
 
@@ -23,5 +21,10 @@ export function usePageContainer(id: string, content: readonly ComponentConfig[]
 /** The host's word on a flow that one of the container's components has opened. */
 export function useHostAnswers(id: string) {
   const page = useSdui()
-  useEffect(() => onHostMessage(message => answerFromHost(page, id, message)), [page, id])
+  useEffect(() => {
+    page.containers.add(id)
+    return () => {
+      if (!page.isCovered) page.containers.delete(id)
+    }
+  }, [page, id])
 }

@@ -14,8 +14,11 @@ import styles from './double-button-widget.module.css'
 export function DoubleButtonWidget({ id, attributes }: WidgetProps<DoubleButtonComponent>) {
   const page = useSdui()
   const { buttons, form_id, is_form_type, orientation, background_color, background_button_color } = attributes
-  const pressOf = (event: ComponentEvent) =>
-    is_form_type ? () => page.form(form_id).submit(event) : page.handlerOf([event], id, event.type)
+  /** The buttons share the component's id, not the place of what is pressed. */
+  const pressOf = (event: ComponentEvent, button: DoubleButtonItem) => {
+    const place = `${id} ${buttons.indexOf(button)}${event === button.eventInfo ? ' info' : ''}`
+    return is_form_type ? () => page.form(form_id).submit(event, place) : page.handlerOf([event], id, event.type, place)
+  }
 
   const draw = (button: DoubleButtonItem) =>
     button.type === 'payment' ? (
@@ -23,8 +26,8 @@ export function DoubleButtonWidget({ id, attributes }: WidgetProps<DoubleButtonC
         title={button.text}
         subtitle={button.value}
         image={button.icon && <CachedUrlImage url={button.icon} width={24} height={24} />}
-        onPress={pressOf(button.event)}
-        onInfo={button.eventInfo && pressOf(button.eventInfo)}
+        onPress={pressOf(button.event, button)}
+        onInfo={button.eventInfo && pressOf(button.eventInfo, button)}
       />
     ) : (
       <DsButton
@@ -33,7 +36,7 @@ export function DoubleButtonWidget({ id, attributes }: WidgetProps<DoubleButtonC
         {...stateOf(button.button_state)}
         textColor={button.button_text_color && sduiColor(button.button_text_color)}
         backgroundColor={background_button_color && sduiColor(background_button_color)}
-        onPress={pressOf(button.event)}
+        onPress={pressOf(button.event, button)}
       >
         {button.text}
       </DsButton>

@@ -10,7 +10,7 @@ import styles from './flexible-button-widget.module.css'
 /** A small button with a picture, by itself or in the middle of its line. */
 export function FlexibleButtonWidget({ id, attributes, events, style }: WidgetProps<FlexibleButtonComponent>) {
   const { isCentred } = sduiStyleOf(looks, style, 'mainButton')
-  const press = useSdui().handlerOf(events, isCentred ? id : undefined)
+  const press = useSdui().handlerOf(events, isCentred ? id : undefined, 'click', id)
   const { button_size = 'small', background_color, icon, icon_position, is_button_enabled = true } = attributes
   const ink = sduiColor(attributes.text_color, 'primaryA')
 

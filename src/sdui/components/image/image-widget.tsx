@@ -1,5 +1,6 @@
 import { CachedUrlImage } from '../../../design-system/image/cached-url-image'
 import { RemoteAssetImage } from '../../../design-system/image/remote-asset-image'
+import { usePress } from '../../../design-system/press/use-press'
 import { insets } from '../../tokens/insets'
 import { sduiStyleOf } from '../../tokens/sdui-style-of'
 import { useSdui } from '../../use-sdui'
@@ -14,12 +15,13 @@ type Props = WidgetProps<ImageComponent>
  * text, so its id is its name.
  */
 export function ImageWidget({ id, attributes, events, style }: Props) {
-  const press = useSdui().handlerOf(events, id)
+  const handler = useSdui().handlerOf(events, id)
+  const press = usePress(handler)
   const { alignment, is_enabled, tag_text } = attributes
 
   return (
     <div className={styles.line} data-align={alignment} style={insets('margin', attributes)}>
-      {press && is_enabled ? (
+      {handler && is_enabled ? (
         <button type="button" className={styles.button} onClick={press}>
           {picture(attributes, style, id)}
         </button>

@@ -13,8 +13,8 @@ import { type TextCellLook, textCellLooks } from './text-cell-looks'
 import styles from './text-cell-widget.module.css'
 
 /** A row whose look has a name. */
-export function TextCellWidget({ attributes, events, style }: WidgetProps<TextCellComponent>) {
-  const press = useSdui().handlerOf(events)
+export function TextCellWidget({ id, attributes, events, style }: WidgetProps<TextCellComponent>) {
+  const press = useSdui().handlerOf(events, undefined, 'click', id)
   const look = sduiStyleOf(textCellLooks, style, 'twoLinesLeftIconTwoLabels')
   const { left_icon, left_icon_tint_color, start_icon_size_mode, header_text, header_text_color } = attributes
   const showsPicture = left_icon && start_icon_size_mode
