@@ -22,7 +22,7 @@ export class FilterAction extends record('FilterAction', { data: nested(FilterDa
 
 /** Leaves the first component, the cells whose title has one of the texts, and what belongs to a form or is chosen from. */
 export function filtered(components: readonly ComponentConfig[], filter: readonly string[]) {
-  const texts = filter.map(text => text.toLowerCase())
+  const texts = filter.map(plain)
   return components.filter((component, place) => {
     if (place === 0 || texts.length === 0) return true
     if (!(component instanceof CellComponent)) return [...within(component)].some(isControl)
@@ -31,7 +31,10 @@ export function filtered(components: readonly ComponentConfig[], filter: readonl
 }
 
 const titleOf = ({ attributes: { title_text, header_text, subtitle_text } }: CellComponent) =>
-  (title_text || header_text || subtitle_text || '').toLowerCase()
+  plain(title_text || header_text || subtitle_text || '')
+
+/** What is compared in a search. Who types in a hurry leaves out capitals and accents. */
+export const plain = (text: string) => text.normalize('NFD').replace(/\p{M}/gu, '').toLowerCase()
 
 const isControl = (component: ComponentConfig) =>
   component instanceof ChipGroupComponent ||

@@ -33,9 +33,11 @@ export class ModalToggleAction extends record('ModalToggleAction', { data: neste
       return isOpen
     }
 
+    const isRemote = type === 'remote' && remote_attributes !== undefined
+    if (show && !isRemote && !sheetOf(page, id)) throw new Error(`The page has no sheet "${id}"`)
     page.view.setState({ modal: show ? loading : undefined })
     if (!show) return
-    if (type === 'remote' && remote_attributes) {
+    if (isRemote) {
       const modal = await fetchModal(page, remote_attributes).catch(error => {
         put(undefined)
         throw error
@@ -44,7 +46,7 @@ export class ModalToggleAction extends record('ModalToggleAction', { data: neste
       put({ loading: false, content: modal.content })
     } else {
       await after(500)
-      const modal = page.root && Array.from(modalsOf(page.root)).find(modal => modal.id === id)
+      const modal = sheetOf(page, id)
       const [first] = modal?.events ?? []
       if (put({ loading: false, content: modal?.content }) && first)
         page.handlerOf([first], undefined, first.type, `sheet ${id}`)?.()
@@ -54,3 +56,6 @@ export class ModalToggleAction extends record('ModalToggleAction', { data: neste
 
 const fetchModal = (page: SduiPageController, { path, method, params }: RemoteModalRequest) =>
   askBackend(page, { ...page.requests, path, method, values: params, onlyPostHasBody: true }, ContainerModal)
+
+const sheetOf = ({ root }: SduiPageController, id: string | undefined) =>
+  root && Array.from(modalsOf(root)).find(modal => modal.id === id)

@@ -1,6 +1,7 @@
 import { useDeferredValue, useMemo, useState } from 'react'
 import { DsSearchField } from '../../../design-system/fields/ds-search-field'
 import { CachedUrlImage } from '../../../design-system/image/cached-url-image'
+import { plain } from '../../actions/filter'
 import type { ComponentConfig } from '../../component-config'
 import { ComponentList } from '../../component-list'
 import { insets } from '../../tokens/insets'
@@ -13,7 +14,7 @@ import styles from './search-view-widget.module.css'
 export function SearchViewWidget({ attributes, options }: WidgetProps<SearchViewComponent>) {
   const [query, setQuery] = useState('')
   // Typing doesn't wait for a long list. Keyboards put a blank behind the words that they offer.
-  const searched = useDeferredValue(query.trim().toLowerCase())
+  const searched = useDeferredValue(plain(query.trim()))
   const found = useMemo(
     () => (searched ? options.filter(option => matches(option, searched)) : options),
     [options, searched],
@@ -49,5 +50,5 @@ function NothingFound({ attributes }: Pick<SearchViewComponent, 'attributes'>) {
 function matches(option: ComponentConfig, query: string) {
   if (!(option instanceof CellComponent)) return false
   const { title_text, subtitle_text, header_text } = option.attributes
-  return [title_text, subtitle_text, header_text].some(text => text?.toLowerCase().includes(query))
+  return [title_text, subtitle_text, header_text].some(text => text && plain(text).includes(query))
 }
