@@ -1,6 +1,5 @@
 import { DsCard } from '../card/ds-card'
-import { ListItem, ListItemText } from '../list-item/list-item'
-import { color } from '../tokens/colors'
+import styles from './details-card.module.css'
 
 /** What isn't known, or is empty, has no row. */
 export type Detail = readonly [label: string, value: string | undefined]
@@ -13,37 +12,21 @@ interface DetailsCardProps {
 }
 
 /** What was paid, when, to whom: a row for each. */
-export function DetailsCard({ details, large = false, className }: DetailsCardProps) {
+export function DetailsCard({ details, large, className }: DetailsCardProps) {
   const rows = details.filter(([, value]) => value)
   if (rows.length === 0) return null
-  const font = large ? 'var(--text14Regular)' : 'var(--text12Regular)'
 
   return (
-    <DsCard
-      className={className}
-      color="transparent"
-      borderColor="var(--coreBordersBorderTransparent)"
-      padding={large ? '12px 0' : '8px 0'}
-    >
-      {rows.map(([label, value], index) => (
-        <ListItem
+    <DsCard className={className} color="transparent" borderColor="var(--coreBordersBorderTransparent)">
+      <dl className={styles.details} data-large={large}>
+        {rows.map(([label, value], index) => (
           // biome-ignore lint/suspicious/noArrayIndexKey: a voucher is written once
-          key={index}
-          background="transparent"
-          paddingInline="24px"
-          paddingBlock={large ? '20px' : '12px'}
-          divider={index < rows.length - 1}
-          trailing={
-            <ListItemText font={font} align="end" color={color(large ? 'coreGraysContentB' : 'coreGraysContentA')}>
-              {value}
-            </ListItemText>
-          }
-        >
-          <ListItemText font={font} color="var(--coreGraysContentB)" maxLines={large ? undefined : 2}>
-            {label}
-          </ListItemText>
-        </ListItem>
-      ))}
+          <div key={index}>
+            <dt>{label}</dt>
+            <dd>{value}</dd>
+          </div>
+        ))}
+      </dl>
     </DsCard>
   )
 }
