@@ -24,7 +24,7 @@ export async function startModule(port: HostPort, element: HTMLElement) {
   const wanted = takeWantedPage()
   connect(port)
   answerHost(({ path, replace, clearStack, args }) => {
-    if (clearStack) forgetSilence()
+    if (clearStack && topPage()?.route !== placeholderRoute) forgetSilence() // the first visit has begun with the start
     openFromHost(path, { replace, clearStack, argument: args })
   })
   // Below everything else that answers the system's back, such as an open sheet.
