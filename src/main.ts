@@ -1,9 +1,11 @@
 import { fetchScreensAhead } from './app/fetch-screens-ahead'
 import { startModule } from './app/start-module'
 import { currentCopyLanguage } from './copies/language'
+import { followTextZoom } from './design-system/tokens/text-zoom'
 import { findHostPort } from './host-bridge/port'
 
 document.documentElement.lang = currentCopyLanguage
+followTextZoom()
 // No `await` at the top: what is loaded from here on uses this file, and would wait for its end.
 start(document.getElementById('pay') ?? document.body)
 

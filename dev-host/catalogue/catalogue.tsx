@@ -2,6 +2,7 @@ import '../../src/design-system/tokens/base.css'
 import { type ComponentType, useState } from 'react'
 import { createRoot } from 'react-dom/client'
 import { currentCopyLanguage } from '../../src/copies/language'
+import { followTextZoom } from '../../src/design-system/tokens/text-zoom'
 import { connect } from '../../src/host-bridge/connection'
 import { DevelopmentHost } from '../host/development-host'
 import { Choice } from '../panel/choice'
@@ -110,6 +111,7 @@ const widgets = Object.entries(modules).map(([path, demos]) => {
   return { name, file: file.replace('.demo.tsx', ''), demos: Object.entries(demos) }
 })
 
+followTextZoom()
 // Pictures ask the host where they are kept.
 connect(new DevelopmentHost().openPort())
 

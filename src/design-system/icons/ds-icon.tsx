@@ -16,8 +16,11 @@ export function DsIcon({ name, size = 24, color, label }: DsIconProps) {
   const { codePoint, font } = designIconByName(name)
   const spoken = label ? { role: 'img', 'aria-label': label } : { 'aria-hidden': true }
 
-  const glyph = `"${String.fromCodePoint(codePoint)}"`
-  return (
-    <span className={styles.icon} style={{ '--glyph': glyph, fontFamily: font, fontSize: size, color }} {...spoken} />
-  )
+  const look = {
+    '--glyph': `"${String.fromCodePoint(codePoint)}"`,
+    '--size': typeof size === 'number' ? `${size}px` : size,
+    fontFamily: font,
+    color,
+  }
+  return <span className={styles.icon} style={look} {...spoken} />
 }

@@ -83,7 +83,7 @@ function InfoRow({ row: { title, subtitle, cell }, divider }: { row: MovementDet
 
 /** Sizes come as texts, "14"; they follow the reader's text size all the same. */
 const lookOf = ({ fontSize, fontWeight, textColor }: MovementInfoText): CSSProperties => ({
-  fontSize: Number(fontSize) > 0 ? `${Number(fontSize) / 16}rem` : undefined,
+  fontSize: Number(fontSize) > 0 ? `calc(${Number(fontSize) / 16}rem / var(--textZoom))` : undefined,
   fontWeight,
   color: hexColor(textColor),
 })
