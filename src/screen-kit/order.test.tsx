@@ -2,7 +2,10 @@ import { expect, test, vi } from 'vitest'
 import { page } from 'vitest/browser'
 import { showOnPage } from '../../dev-host/testing/show-on-page'
 import { DsButton } from '../design-system/button/ds-button'
+import { after } from '../host-bridge/call-host'
+import { leaveToHost } from '../host-bridge/host-messages'
 import { ApiError, RequestError } from '../host-bridge/request-errors'
+import { openFromHost, returnTo, topPage } from './navigation/navigator'
 import { UnconfirmedError, useOpeningOrder, useOrder } from './order'
 
 const silence = () => new Promise<never>(() => {})
@@ -46,12 +49,64 @@ test('Whoever has left the page orders nothing more', async () => {
   expect(pay).not.toHaveBeenCalled()
 })
 
-function PayButton({ pay }: { pay: () => Promise<void> }) {
+test('What ends under another page is told when the order’s own page is seen again', async () => {
+  let finish = () => {}
+  const pay = vi.fn(() => new Promise<void>(resolve => (finish = resolve)))
+  const told = vi.fn()
+  await showOnPage(<PayButton pay={pay} told={told} />)
+  await page.getByRole('button').click()
+  openFromHost('above', {})
+  finish()
+  await after(50)
+  expect(told).not.toHaveBeenCalled()
+  const above = topPage()
+  if (above) returnTo('/', above)
+  await expect.poll(() => told).toHaveBeenCalledWith('done')
+})
+
+test('After the host was asked to go back nothing is ordered, until the user presses something again', async () => {
+  const pay = vi.fn(async () => {})
+  let late = () => {}
+  await showOnPage(<Late pay={pay} wait={new Promise<void>(resolve => (late = resolve))} />)
+  await page.getByRole('button').click()
+  await leaveToHost()
+  late()
+  await after(50)
+  expect(pay).not.toHaveBeenCalled()
+  await page.getByRole('button').click()
+  await expect.poll(() => pay).toHaveBeenCalledTimes(1)
+})
+
+test('While one order runs, another one is refused rather than taken for it', async () => {
+  const rename = vi.fn((_: string) => silence())
+  const told = vi.fn()
+  await showOnPage(<Renaming rename={rename} told={told} />)
+  for (const name of ['Luna', 'Sol']) await page.getByRole('button', { name }).click()
+  expect(rename.mock.calls.map(([name]) => name)).toEqual(['Luna'])
+  expect(told).toHaveBeenCalledWith('refused')
+})
+
+/** Orders only after something else has come. */
+function Late({ pay, wait }: { pay: () => Promise<void>; wait: Promise<void> }) {
+  const order = useOrder(pay)
+  return <DsButton onPress={() => void wait.then(() => order.place())}>Pagar</DsButton>
+}
+
+function Renaming({ rename, told }: { rename: (name: string) => Promise<void>; told: (state: string) => void }) {
+  const order = useOrder(rename)
+  return ['Luna', 'Sol'].map(name => (
+    <button key={name} type="button" onClick={() => order.place(name).then(({ state }) => told(state))}>
+      {name}
+    </button>
+  ))
+}
+
+function PayButton({ pay, told }: { pay: () => Promise<void>; told?: (state: string) => void }) {
   const order = useOrder(pay)
   return (
     <DsButton
       onPress={() => {
-        order.place()
+        order.place().then(({ state }) => told?.(state))
       }}
     >
       Pagar

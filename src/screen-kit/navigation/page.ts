@@ -72,7 +72,7 @@ export class Page {
    * function when it has come. That waits until the page is seen, and fails where the user has left since, or comes back late.
    */
   permission(): () => Promise<void> {
-    const departures = departuresSoFar()
+    const departures = isHere() ? departuresSoFar() : undefined
     return async () => {
       const givenAt = Date.now()
       await this.seen()
