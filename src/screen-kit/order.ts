@@ -5,6 +5,7 @@ import { within } from '../host-bridge/call-host'
 import { logError } from '../host-bridge/logger'
 import { ApiError } from '../host-bridge/request-errors'
 import { equals } from '../records'
+import { unfinished } from './navigation/load-anew'
 import { longestPermission, NotOrderedError } from './navigation/page'
 import type { Signal } from './navigation/signal'
 import { beginRowOfTaps, holdTaps } from './navigation/taps'
@@ -109,10 +110,13 @@ function usePlacing<T, Input>(
   }
   async function carryOut(input: Input, wishedAt: number) {
     const endRowOfTaps = beginRowOfTaps()
+    unfinished.add(placed)
+    page.onClose(() => unfinished.delete(placed))
     const end = await settle(input, wishedAt)
     if (end.state !== 'refused') changes?.send()
     await page.seen()
     endRowOfTaps()
+    unfinished.delete(placed)
     placed.running = undefined
     placed.order.setState(end, true)
     return end

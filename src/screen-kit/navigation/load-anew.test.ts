@@ -44,6 +44,14 @@ test.each([
   expect(reload).toHaveBeenCalledOnce()
 })
 
+test('the module stays as it is while an order is under way below', async () => {
+  server.mockImplementation(missing)
+  const { loadAnewFor, unfinished } = await loadDocument()
+  unfinished.add({})
+  await loadAnewFor(page, failure)
+  expect(reload).not.toHaveBeenCalled()
+})
+
 test.each([
   ['the connection is broken', unreachable, failure, page],
   ['the server has failed', async () => new Response('', { status: 503 }), failure, page],

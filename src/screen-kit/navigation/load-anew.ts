@@ -6,7 +6,7 @@ import type { Page } from './page'
  * page that the user waits for, and never comes back from here. Where that wouldn't help, this does nothing.
  */
 export async function loadAnewFor(page: Page | undefined, error: unknown) {
-  if (!(await isGone(error)) || (page && !page.isCurrent)) return
+  if (!(await isGone(error)) || (page && !page.isCurrent) || unfinished.size > 0) return
   if (wasLoadedAnew && performance.now() < 60_000) return // the new build lacks it, too
   logDebug('A file of this build is gone: the module loads itself anew')
   // An argument may be secret. This is no address and no storage, and ends with the WebView.
@@ -14,6 +14,9 @@ export async function loadAnewFor(page: Page | undefined, error: unknown) {
   location.reload()
   await new Promise<never>(() => {})
 }
+
+/** Orders whose end somebody still waits for on a covered page: it would never be seen. */
+export const unfinished = new Set<object>()
 
 /** The page for which the module has loaded itself anew. It is told once, so that it is never opened twice. */
 export function takeWantedPage() {
