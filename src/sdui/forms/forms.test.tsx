@@ -237,14 +237,41 @@ test('Only what is on the screen is asked for, and what was filled in within a s
   await expect.poll(() => sent(host)?.body).toEqual({ name: 'Ana' })
 })
 
+const home = (...content: readonly Json[]) =>
+  answer({ type: 'ContainerComponent', id: 'home', style: { name: 'whiteContainer' }, attributes: {}, content })
+
+test('A page that is described anew keeps what was filled in, judges it by the new rules, and shows what else is new', async () => {
+  const options = (...texts: readonly string[]) => ({ picker_list: texts.map(text => ({ text, value: text })) })
+  const described = (max_amount: number, hour: string) =>
+    home(
+      field('LabelComponent', 'balance', { text: 'Saldo', value: `$${max_amount}` }),
+      field('TextAmountInputComponent', 'amount', {
+        sub_type: 'amount',
+        amount_attributes: { default_input_text: 'Monto', amount_input_validator: { max_amount } },
+      }),
+      field('PickerCellComponent', 'hour', options('9:00', hour)),
+      field('PickerCellComponent', 'day', options('Lunes', 'Martes')),
+      send(),
+    )
+  const host = await openModule({ country: 'MX' }, host => host.replyNext('home/views', described(100, '10:00')))
+  await page.getByLabelText('Monto').fill('500')
+  await choose('9:00', '10:00')
+  await choose('Lunes', 'Martes')
+  await expect.element(button()).toBeDisabled()
+
+  host.replyNext('home/views', described(1000, '11:00'))
+  await host.pushMessage('reloadSdui')
+  await expect.element(page.getByText('$1000')).toBeVisible()
+  await button().click()
+  await expect.poll(() => sent(host)?.body).toEqual({ amount: 500, hour: '9:00', day: 'Martes' })
+})
+
 test('A covered page still asks for its fields, but not for those that a renewal takes away meanwhile', async () => {
   const help = {
     type: 'quillmore-navigation',
     data: { path: 'account-basics/version=1&country=MX&flow=help', clean: false },
   }
   const required = { ...name, attributes: { ...name.attributes, is_valid: false } }
-  const home = (...content: readonly Json[]) =>
-    answer({ type: 'ContainerComponent', id: 'home', style: { name: 'whiteContainer' }, attributes: {}, content })
   const host = await openModule({ country: 'MX' }, host =>
     host.replyNext('home/views', home(cell('Ayuda', help), required, send())),
   )

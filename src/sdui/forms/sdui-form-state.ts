@@ -1,7 +1,7 @@
 import { createStore } from 'zustand/vanilla'
 import { AmountFormatter } from '../../design-system/money/amount-formatter'
 import { appSession } from '../../host-bridge/session'
-import { textOf } from '../../records'
+import { equals, textOf } from '../../records'
 import { VisibilityAction } from '../actions/visibility'
 import type { ComponentEvent } from '../events/component-event'
 import type { Answered, SduiPageController } from '../page/sdui-page-controller'
@@ -21,6 +21,8 @@ export interface FormField extends FieldValue {
   readonly visible: boolean
   /** What an input for amounts makes of the result of a sum. Others show it as money. */
   readonly take?: (amount: number) => FieldChange
+  /** Whether a value of the user is valid; undefined where there is no such value any more. */
+  readonly judge?: (value: unknown) => boolean | undefined
 }
 
 export interface FieldChange {
@@ -51,7 +53,22 @@ export class SduiFormState {
     const fields = this.fields.getState()
     if (fields[id]) return
     Object.assign(fields, { [id]: field })
+    this.described.set(id, field)
     this.tell(() => event && this.run(event, [id]))
+  }
+  private readonly described = new Map<string, FormField>()
+
+  /** The page is described anew: what the user has made of a field stays, under the rules of now. All else is new. */
+  renew(id: string, field: FormField, event?: ComponentEvent) {
+    const [known, before] = [this.fields.getState()[id], this.described.get(id)]
+    if (!known || !before) return
+    this.described.set(id, field)
+    const valid = field.judge ? field.judge(known.value) : known.valid
+    const isKept = !equals(known.value, before.value) && valid !== undefined
+    const visible = known.visible === before.visible ? field.visible : known.visible
+    const { first, value, text } = known
+    this.fields.setState({ [id]: { ...field, ...(isKept && { first, value, text, valid }), visible } })
+    if (!isKept && !equals(field.value, before.value)) this.tell(() => event && this.run(event, [id]))
   }
 
   /** These fields are no longer the page's: they are neither sent nor kept. */

@@ -1,4 +1,4 @@
-import { useInsertionEffect, useLayoutEffect } from 'react'
+import { useInsertionEffect, useLayoutEffect, useRef } from 'react'
 import { useStore } from 'zustand'
 import type { ComponentEvent } from '../events/component-event'
 import { useSdui } from '../use-sdui'
@@ -17,6 +17,7 @@ interface Options {
   readonly valid?: boolean
   readonly text?: string
   readonly take?: FormField['take']
+  readonly judge?: FormField['judge']
   /** There is something to fill in. */
   readonly open?: boolean
   /** Runs with the first value. */
@@ -29,15 +30,21 @@ interface Options {
  */
 export function useFormField(
   id: string,
-  { form_id = '', is_required = false, is_visible = true, is_valid = true }: FieldAttributes,
+  attributes: FieldAttributes,
   value: unknown,
-  { valid = is_valid, text = '', take, open = true, event }: Options = {},
+  { valid = attributes.is_valid ?? true, text = '', take, judge, open = true, event }: Options = {},
 ): readonly [field: FormField, form: SduiFormState] {
+  const { form_id = '', is_required = false, is_visible = true } = attributes
   const form = useSdui().form(form_id)
   const first = { value, text, valid }
-  const field: FormField = { ...first, first, visible: is_visible, take }
+  const field: FormField = { ...first, first, visible: is_visible, take, judge }
+  const described = useRef(attributes)
   // After each drawing: the component may have become another one, with a field of its own.
-  useLayoutEffect(() => form.register(id, field, event))
+  useLayoutEffect(() => {
+    form.register(id, field, event)
+    if (described.current !== attributes) form.renew(id, field, event)
+    described.current = attributes
+  })
   useRequired(form, id, is_required && open)
   return [useStore(form.fields, fields => fields[id] ?? field), form]
 }
@@ -45,3 +52,7 @@ export function useFormField(
 /** Asks for a field for as long as its component stands. Unlike other effects, this one stays while its page is covered. */
 export const useRequired = (form: SduiFormState, id: string, isRequired = true) =>
   useInsertionEffect(() => (isRequired ? form.ask(id) : undefined), [form, id, isRequired])
+
+/** A choice is valid while it is offered, unless it stands for none. */
+export const judgeChoice = (options: readonly { readonly value: string }[]) => (choice: unknown) =>
+  options.some(({ value }) => value === choice) ? choice !== '' : undefined

@@ -17,9 +17,9 @@ export function ButtonWidget({ id, attributes, events }: WidgetProps<ButtonCompo
 
 /** Only a primary button waits for the form to be valid. Rules may hide the button. */
 function FormButton({ id, attributes, events }: WidgetProps<ButtonComponent>) {
-  const { form_id, text, type, is_form_type, button_state } = attributes
+  const { text, type, is_form_type, button_state } = attributes
   const page = useSdui()
-  const [{ visible }, form] = useFormField(id, { form_id, is_valid: false }, text)
+  const [{ visible }, form] = useFormField(id, attributes, text, { valid: false })
   const isValid = useStore(form.fields, () => form.isValid)
   if (!visible) return null
 

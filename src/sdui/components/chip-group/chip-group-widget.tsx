@@ -1,4 +1,4 @@
-import { use, useState } from 'react'
+import { use, useMemo, useState } from 'react'
 import { equals, textOf } from '../../../records'
 import { isForm } from '../../actions/filter'
 import type { ComponentConfig } from '../../component-config'
@@ -18,10 +18,14 @@ export const ChipGroupWidget = (group: WidgetProps<ChipGroupComponent>) =>
 function FormChips({ id, attributes, events }: WidgetProps<ChipGroupComponent>) {
   const isSingle = attributes.mode === 'single'
   const sentValue = (selection: readonly unknown[]) => (isSingle || selection.length === 0 ? selection[0] : selection)
-  const [field, form] = useFormField(id, attributes, sentValue(useFirstSelection(attributes)))
+  const selectionOf = (value: unknown) => (value === undefined ? [] : isSingle ? [value] : [value].flat())
+  const isOffered = (value: unknown) => attributes.chips.some(chip => equals(chip.value, value))
+  const [field, form] = useFormField(id, attributes, sentValue(useFirstSelection(attributes)), {
+    judge: value => (selectionOf(value).every(isOffered) ? value !== undefined : undefined),
+  })
   if (!field.visible) return null
 
-  const selection = field.value === undefined ? [] : isSingle ? [field.value] : [field.value].flat()
+  const selection = selectionOf(field.value)
   const select = (selection: readonly unknown[]) => {
     form.change(id, { value: sentValue(selection), valid: selection.length > 0 })
     form.proceed(eventOf(events))
@@ -38,14 +42,13 @@ function FreeChips({ attributes }: WidgetProps<ChipGroupComponent>) {
 function useFirstSelection(attributes: ChipGroupComponent['attributes']): readonly unknown[] {
   const { view } = useSdui()
   const { content, start } = use(CurrentPageFilter)
-  const [first] = useState(() => {
+  return useMemo(() => {
     const { chips, mode } = attributes
     const { filter = start } = view.getState()
     const filtering = canFilter(attributes, content) ? chips.filter(({ value }) => filter?.includes(textOf(value))) : []
     const chosen = filtering.length > 0 ? filtering : chips.filter(({ toggled }) => toggled)
     return (mode === 'single' ? chosen.slice(0, 1) : chosen).map(({ value }) => value)
-  })
-  return first
+  }, [attributes, view, content, start])
 }
 
 /** Among the inputs of a form, chips are one of its questions. */

@@ -14,8 +14,7 @@ export function SduiLabelView({ id, attributes }: WidgetProps<LabelComponent>) {
 }
 
 function FormLabel({ id, attributes }: WidgetProps<LabelComponent>) {
-  const { form_id, is_visible, value: firstValue } = attributes
-  const [{ visible, value }] = useFormField(id, { form_id, is_visible, is_valid: false }, firstValue)
+  const [{ visible, value }] = useFormField(id, attributes, attributes.value, { valid: false })
   return visible && label(attributes, typeof value === 'string' ? value : '')
 }
 

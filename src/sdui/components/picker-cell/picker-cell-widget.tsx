@@ -4,7 +4,7 @@ import { ListItem } from '../../../design-system/list-item/list-item'
 import { OptionList } from '../../../design-system/sheet/option-list'
 import { SheetContainer } from '../../../design-system/sheet/sheet-container'
 import { toggledBy } from '../../actions/visibility'
-import { useFormField } from '../../forms/use-form-field'
+import { judgeChoice, useFormField } from '../../forms/use-form-field'
 import { textLine } from '../../text-line'
 import type { WidgetProps } from '../../widget-props'
 import type { PickerCellComponent, PickerItem } from './picker-cell-component'
@@ -18,7 +18,10 @@ export function PickerCellWidget(cell: WidgetProps<PickerCellComponent>) {
 
 function Picker({ id, attributes }: WidgetProps<PickerCellComponent>) {
   const { picker_list, bottom_text, header_text, subtitle_picker_modal } = attributes
-  const [field, form] = useFormField(id, attributes, picker_list[0]?.value, { text: bottom_text })
+  const [field, form] = useFormField(id, attributes, picker_list[0]?.value, {
+    text: bottom_text,
+    judge: judgeChoice(picker_list),
+  })
   const [isOpen, setOpen] = useState(false)
   if (!field.visible) return null
 

@@ -1,5 +1,5 @@
 import { eventOf } from '../../events/component-event'
-import { useFormField } from '../../forms/use-form-field'
+import { judgeChoice, useFormField } from '../../forms/use-form-field'
 import { margins } from '../../tokens/insets'
 import type { WidgetProps } from '../../widget-props'
 import type { RadioGroupComponent } from './radio-group-component'
@@ -8,7 +8,10 @@ import { RadioOptionList } from './radio-option-list'
 export function RadioGroupWidget({ id, attributes, events }: WidgetProps<RadioGroupComponent>) {
   const { options, horizontal_margin } = attributes
   const checked = options.find(({ checked }) => checked)
-  const [field, form] = useFormField(id, attributes, checked?.value ?? '', { open: options.length > 0 })
+  const [field, form] = useFormField(id, attributes, checked?.value ?? '', {
+    judge: judgeChoice(options),
+    open: options.length > 0,
+  })
   if (!field.visible) return null
 
   return (

@@ -23,9 +23,10 @@ export function AmountInputView({ id, attributes, events }: WidgetProps<TextAmou
   const rules = look?.amount_input_validator
 
   const event = eventOf(events, 'onchanged')
+  const judge = (amount: unknown) => (rules ? isValidAmount(rules, Number(amount)) : is_valid)
   const changeTo = (text: string) => {
     const value = parseAmount(text, currency)
-    return { value, valid: rules ? isValidAmount(rules, value) : is_valid, event }
+    return { value, valid: judge(value), event }
   }
   const take = (amount: number) => changeTo(AmountFormatter(amount, currency))
   const first = take(look?.default_value ?? 0)
@@ -33,6 +34,7 @@ export function AmountInputView({ id, attributes, events }: WidgetProps<TextAmou
     valid: first.valid,
     event: first.value === 0 ? undefined : event,
     take,
+    judge,
     open: rules !== undefined,
   })
   if (!field.visible || !look || !rules) return null

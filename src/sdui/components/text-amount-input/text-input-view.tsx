@@ -13,7 +13,10 @@ import styles from './text-amount-input-widget.module.css'
 /** Texts, numbers and e-mail addresses. */
 export function TextInputView({ id, attributes, events }: WidgetProps<TextAmountInputComponent>) {
   const input = attributes.sub_type === 'email' ? emailInput(attributes) : textInput(attributes)
-  const [field, form] = useFormField(id, attributes, input.firstText, { open: input.rules !== undefined })
+  const [field, form] = useFormField(id, attributes, input.firstText, {
+    judge: value => input.accepts(String(value)),
+    open: input.rules !== undefined,
+  })
   const value = String(field.value ?? '')
   const [changed, setChanged] = useState(value !== input.firstText)
   if (changed && !field.visible) setChanged(false) // it comes back as it was at first
