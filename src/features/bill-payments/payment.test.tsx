@@ -197,6 +197,16 @@ test('Whoever asks again after a failure stays, however long the host shows its 
   await expect.element(shown('$803.45')).toBeVisible()
 })
 
+test('Who pauses while copying a number is told nothing, until he asks', async () => {
+  const host = await openBiller('Colegio Álamo Puebla')
+  await field('Número de referencia').fill('123400')
+  await expect.poll(() => sent(host, 'consult')).toHaveLength(1)
+  await button('Validar').click()
+  await expect.element(title('Pago de servicios')).toBeVisible()
+  expect(sent(host, 'consult')).toHaveLength(2)
+  expect(host.alerts).toHaveLength(1)
+})
+
 test('A toll is asked about by itself, and its prefix goes with the reference', async () => {
   const host = await openBiller('Vía Rápida')
   await field('Número de referencia').fill('12345678')

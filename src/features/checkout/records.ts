@@ -1,4 +1,5 @@
-import { flag, list, nested, record, text } from '../../records'
+import { apart, apartText, listApart } from '../../host-bridge/apart'
+import { flag, nested, record, text, textOrNumber } from '../../records'
 
 export class ClabePaymentModel extends record('ClabePaymentModel', {
   accountNumber: text.from('account_number').optional(),
@@ -12,32 +13,32 @@ export class ReferencedPaymentShops extends record('ReferencedPaymentShops', {
 
 export class ReferencedPaymentModel extends record('ReferencedPaymentModel', {
   /** Written out, with its currency. */
-  referenceAmount: text.from('reference_amount'),
-  referenceExpiry: text.from('reference_expiry').printedAs('refereceExpiry'),
-  referenceNumber: text.from('reference_number'),
-  barcodeEnabled: flag.from('barcode_enabled'),
-  qrEnabled: flag.from('qr_enabled'),
-  title: text,
-  subtitle: text,
-  qrTitle: text.from('qr_title'),
-  barcodeTitle: text.from('barcode_title'),
-  amountToPayTitle: text.from('amount_to_pay_title'),
-  expiryTitle: text.from('expiry_title'),
-  referenceTitle: text.from('reference_title'),
-  copyTitle: text.from('copy_title'),
-  downloadTitle: text.from('download_title'),
-  whereToPayTitle: text.from('where_to_pay_title'),
-  whereToPaySubtitle: text.from('where_to_pay_subtitle'),
-  howToPayTitle: text.from('how_to_pay_title'),
+  referenceAmount: textOrNumber.from('reference_amount'),
+  referenceExpiry: apartText('reference_expiry').printedAs('refereceExpiry'),
+  referenceNumber: textOrNumber.from('reference_number'),
+  barcodeEnabled: apart(flag.from('barcode_enabled').or(false)),
+  qrEnabled: apart(flag.from('qr_enabled').or(false)),
+  title: apartText('title'),
+  subtitle: apartText('subtitle'),
+  qrTitle: apartText('qr_title'),
+  barcodeTitle: apartText('barcode_title'),
+  amountToPayTitle: apartText('amount_to_pay_title'),
+  expiryTitle: apartText('expiry_title'),
+  referenceTitle: apartText('reference_title'),
+  copyTitle: apartText('copy_title'),
+  downloadTitle: apartText('download_title'),
+  whereToPayTitle: apartText('where_to_pay_title'),
+  whereToPaySubtitle: apartText('where_to_pay_subtitle'),
+  howToPayTitle: apartText('how_to_pay_title'),
   /** The steps, each after a dash. */
-  howToPaySubtitle: text.from('how_to_pay_subtitle'),
-  shops: list(nested(ReferencedPaymentShops)),
-  maxAmountTitle: text.from('max_amount_title').optional(),
-  maxAmountSubtitle: text.from('max_amount_subtitle').optional(),
-  maxAmounts: list(text).from('max_amount_li').optional(),
-  warningTitle: text.from('warning_title').optional(),
-  agreementTitle: text.from('agreement_title').optional(),
-  agreementNumber: text.from('agreement_number').optional(),
+  howToPaySubtitle: apartText('how_to_pay_subtitle'),
+  shops: apart(listApart(nested(ReferencedPaymentShops)).or([])),
+  maxAmountTitle: apartText('max_amount_title'),
+  maxAmountSubtitle: apartText('max_amount_subtitle'),
+  maxAmounts: apart(listApart(textOrNumber).from('max_amount_li').optional()),
+  warningTitle: apartText('warning_title'),
+  agreementTitle: apartText('agreement_title'),
+  agreementNumber: apartText('agreement_number'),
   /** Not an address: the picture of the barcode in Base64. */
-  url: text.optional(),
+  url: apartText('url'),
 }) {}

@@ -1,8 +1,8 @@
-import type { ReactNode } from 'react'
 import { useCopy } from '../../../copies/use-copy'
 import { DsCard } from '../../../design-system/card/ds-card'
 import { ListItem, ListItemText } from '../../../design-system/list-item/list-item'
 import { AmountFormatter } from '../../../design-system/money/amount-formatter'
+import { DetailsCard } from '../../../design-system/result/details-card'
 import { useCountry } from '../../../screen-kit/navigation/use-page'
 import { BillPaymentsSaveBillModuleCopies } from '../copies'
 import type { SavedBillModel } from '../records'
@@ -59,31 +59,22 @@ export function SavedBillDetailSheet({ bill, onClose, onPay, onHistory, onEdit }
     >
       {bill && (
         <>
-          <Group>
-            {[
+          <DetailsCard
+            large
+            details={[
               [copy.createDate, bill.createdAt],
               [copy.dueDate, bill.dueDate],
-            ].map(([label, value], index) => (
-              <ListItem key={label} divider={index === 0} trailing={<ListItemText align="end">{value}</ListItemText>}>
-                <ListItemText>{label}</ListItemText>
-              </ListItem>
-            ))}
-          </Group>
-          <Group>
+            ]}
+          />
+          <DsCard color="transparent" borderColor="var(--coreBordersBorderTransparent)">
             {actions.map(([label, act], index) => (
               <ListItem key={label} chevron divider={index < actions.length - 1} onPress={after(act)}>
                 <ListItemText>{label}</ListItemText>
               </ListItem>
             ))}
-          </Group>
+          </DsCard>
         </>
       )}
     </StatusDetailSheet>
   )
 }
-
-const Group = ({ children }: { children: ReactNode }) => (
-  <DsCard color="transparent" borderColor="var(--coreBordersBorderTransparent)">
-    {children}
-  </DsCard>
-)

@@ -43,8 +43,11 @@ function PaymentReference({ reference }: { reference: ReferencedPaymentModel }) 
   const download = () => saveView(savedPart.current, saveImage, () => track(events.referenceDownloaded))
 
   return (
-    <Screen title={reference.title} footer={<DsButton onPress={download}>{reference.downloadTitle}</DsButton>}>
-      <NotificationBanner icon="warning">{reference.subtitle}</NotificationBanner>
+    <Screen
+      title={reference.title}
+      footer={reference.downloadTitle && <DsButton onPress={download}>{reference.downloadTitle}</DsButton>}
+    >
+      {reference.subtitle && <NotificationBanner icon="warning">{reference.subtitle}</NotificationBanner>}
       <div ref={savedPart} className={styles.savedPart}>
         <ReferenceCodeSection reference={reference} />
         <ReferenceNumberCard reference={reference} />
