@@ -45,9 +45,16 @@ export default function BenefitSelectionScreen() {
       title={copy.title}
       subtitle={copy.subtitle}
       footer={
-        <DsButton disabled={chosen === undefined} onPress={() => chosen !== undefined && press(chosen)}>
-          {copy.continueText}
-        </DsButton>
+        <>
+          {'warning' in copy && (
+            <NotificationBanner type="alert" icon="info" iconColor="var(--foundationWarning)" verticalPadding={12}>
+              {copy.warning}
+            </NotificationBanner>
+          )}
+          <DsButton disabled={chosen === undefined} onPress={() => chosen !== undefined && press(chosen)}>
+            {copy.continueText}
+          </DsButton>
+        </>
       }
     >
       <div className={styles.picture}>
@@ -77,11 +84,6 @@ export default function BenefitSelectionScreen() {
           }
         </AsyncView>
       </DsCard>
-      {'warning' in copy && (
-        <NotificationBanner type="alert" icon="info" iconColor="var(--foundationWarning)">
-          {copy.warning}
-        </NotificationBanner>
-      )}
     </Screen>
   )
 }
@@ -102,7 +104,7 @@ const Benefit = ({ campaign: { movementType, description }, isLast, checked, onS
     checked={checked}
     onSelect={onSelect}
   >
-    <ListItemText maxLines={2}>{description}</ListItemText>
+    <ListItemText>{description}</ListItemText>
   </SelectableListItem>
 )
 

@@ -75,7 +75,7 @@ function Registration({ program }: { program: LoyaltyProgram }) {
       title={texts[`${program.texts}Hero`]}
       subtitle={texts[`${program.texts}Subtitle`]}
       footer={
-        <DsButton disabled={id === ''} onPress={register}>
+        <DsButton disabled={id.trim() === ''} onPress={register}>
           {copy.continueLabel}
         </DsButton>
       }

@@ -1,3 +1,4 @@
+import type { UseQueryResult } from '@tanstack/react-query'
 import { useCopy } from '../../../copies/use-copy'
 import { DsButton } from '../../../design-system/button/ds-button'
 import { DsIconButton } from '../../../design-system/icon-button/ds-icon-button'
@@ -8,7 +9,8 @@ import { track } from '../../../host-bridge/tracking'
 import { AsyncView } from '../../../screen-kit/async-view'
 import { copyToClipboard, share } from '../../../screen-kit/hand-over'
 import { leaveModule } from '../../../screen-kit/navigation/exit'
-import { useExit, useViewed } from '../../../screen-kit/navigation/use-page'
+import { useExit, usePage, useViewed } from '../../../screen-kit/navigation/use-page'
+import { FailureLine } from '../../../screen-kit/paged-list'
 import { Screen } from '../../../screen-kit/screen/screen'
 import { useBackend } from '../../../screen-kit/use-backend'
 import { ReferralCodeActionCopies, ReferralsHomeModuleCopies } from '../copies'
@@ -16,6 +18,7 @@ import { generic } from '../edition'
 import styles from './classic-home.module.css'
 import { FriendsPreview } from './friends-preview'
 import { InviteButton } from './invite-button'
+import type { ReferralsPage } from './records'
 import { homeReferrals, referralOptions, referrals } from './requests'
 import { TermsLink } from './terms-link'
 import { TotalRow } from './total-row'
@@ -29,8 +32,12 @@ interface Props {
 /** The earlier home of the referrals. Each of its parts stands by itself when another can't be loaded. */
 export function ClassicHome({ showsFriends, termsPath }: Props) {
   const copy = useCopy(ReferralsHomeModuleCopies)
+  const { page } = usePage()
   const total = useBackend(homeReferrals(generic))
-  const code = useBackend(referrals(generic, 1)).data?.code
+  const friends = useBackend(referrals(generic, 3), { enabled: showsFriends })
+  // Each of them tells the code.
+  const replies = [useBackend(referrals(generic, 1)), total, friends]
+  const code = replies.find(({ data }) => data?.code)?.data?.code
   useViewed('ZELP_REWARDS_REFERRAL_HOME_VIEWED')
   useExit(leave)
 
@@ -41,7 +48,7 @@ export function ClassicHome({ showsFriends, termsPath }: Props) {
       footer={<InviteButton code={code}>{copy.commonEarningsInvite}</InviteButton>}
     >
       <TotalRow label={copy.commonEarningsTotal} total={total.isError ? 'NA' : total.data?.totalPoints} />
-      {showsFriends && <Friends />}
+      {showsFriends && <Friends of={friends} />}
       {termsPath !== undefined && (
         <TermsLink path={termsPath} texts={{ text: copy.tycStatic, link: copy.tycInteractive }} />
       )}
@@ -49,7 +56,11 @@ export function ClassicHome({ showsFriends, termsPath }: Props) {
         <RemoteAssetImage assetKey="ZELPY-LOGO-CASHBACK" width={48} height={48} placeholderIcon={null} />
         <p>{copy.shareDescription}</p>
       </div>
-      <CodeCard code={code} />
+      {code || replies.some(({ isLoading }) => isLoading) ? (
+        <CodeCard code={code} />
+      ) : (
+        <FailureLine retry={() => page.queries.refetchQueries()} />
+      )}
       <Options />
     </Screen>
   )
@@ -57,11 +68,11 @@ export function ClassicHome({ showsFriends, termsPath }: Props) {
 
 const leave = leaveModule('ZELP_REWARDS_REFERRAL_HOME_ABANDONED')
 
-function Friends() {
+function Friends({ of }: { of: UseQueryResult<ReferralsPage> }) {
   const copy = useCopy(ReferralsHomeModuleCopies)
   return (
     <FriendsPreview
-      of={useBackend(referrals(generic, 3))}
+      of={of}
       texts={{
         title: copy.referralsTitle,
         subtitle: copy.referralsSubtitle,

@@ -33,7 +33,7 @@ export default function CodeEntryScreen() {
 
   const edit = (text: string) => {
     setText(text)
-    setCanValidate(text !== '')
+    setCanValidate(text.trim() !== '')
     setError(undefined)
   }
   const fail = ({ state, error }: FailedOrder) => {

@@ -57,7 +57,7 @@ function Carousel({ cards, code }: { cards: readonly RewardsInfoItemModel[]; cod
           ))}
         </ScaledPageCarousel>
       </div>
-      <DsButton loading={isDrawing} onPress={shareCard}>
+      <DsButton loading={isDrawing} onPress={code ? shareCard : undefined}>
         {copy.carrouselShare}
       </DsButton>
     </>

@@ -133,8 +133,7 @@ const editions: InEachEdition<ReferralsEdition> = {
     },
     useFriendsTexts() {
       const copy = useCopy(ReferralsFriendsCopies)
-      // What has happened stands first here, too.
-      return { ...copy, errorTitle: copy.errorDescription, errorText: copy.errorTitle }
+      return { ...copy, errorText: copy.errorDescription }
     },
   },
 }

@@ -61,7 +61,7 @@ test("Only the backend's refusals count: the third one locks the field", async (
 test('While a code is on its way, it can be neither changed nor denied', async () => {
   const host = await openModule({ country: 'CO', route: 'cashback/referrals/component' })
   const field = page.getByRole('textbox')
-  await field.fill('amiga30')
+  await field.fill(' amiga30 ')
   const answer = host.holdNext('refer/asociate')
   await page.getByRole('button', { name: 'Validar' }).click()
 
@@ -70,6 +70,7 @@ test('While a code is on its way, it can be neither changed nor denied', async (
   await expect.poll(blocked).toEqual([true, true])
   answer()
   await expect.poll(blocked).toEqual([false, false])
+  expect(host.requests.at(-1)?.path).toBe('rewards/api/v1/CO/refer/asociate/amiga30/CREDIT_CARD')
 })
 
 test('A sheet stays until the new code is saved', async () => {
@@ -99,4 +100,18 @@ test('A card is shared as a picture, unless the user leaves while it is drawn', 
   goBackOnce()
   await expect.element(share).not.toHaveAttribute('aria-busy')
   expect(shared()).toHaveLength(1)
+})
+
+test('The earlier home shares the code that any reply has brought, and asks again where none has', async () => {
+  const home = { country: 'BR', route: 'cashback/referrals' } as const
+  const invite = page.getByRole('button', { name: 'Invitar amigos' })
+  await openModule(home, host => host.failNext('perPage=1'))
+  await expect.element(invite).toBeEnabled()
+
+  const host = await openModule(home, host => {
+    for (const perPage of [1, 3, 4]) host.failNext(`perPage=${perPage}`)
+  })
+  await page.getByRole('button', { name: 'Reintentar' }).last().click()
+  await invite.click()
+  await expect.poll(() => host.journal.argumentsOf('shareToMethod')).toEqual([{ message: 'amigo25' }])
 })

@@ -37,7 +37,9 @@ export const changeCode = (edition: Edition, code: string) =>
 
 /** Registers the code of whoever has invited the user. */
 export const redeemCode = (edition: Edition, code: string) =>
-  rewardsRequest(edition, url`refer/asociate/${code.toLowerCase()}/CREDIT_CARD`, ReferralCodeRecord, { method: 'put' })
+  rewardsRequest(edition, url`refer/asociate/${code.trim().toLowerCase()}/CREDIT_CARD`, ReferralCodeRecord, {
+    method: 'put',
+  })
 
 export const referralCards = (edition: Edition) => rewardsRequest(edition, 'copies/referrals', CardsReferralsResponse)
 
