@@ -21,6 +21,7 @@ interface DsAmountFieldProps
   label?: string
   /** Under the field. */
   helper?: string
+  /** The amount can't be taken, and the helper says why. To who has typed none yet it is a mere hint. */
   error?: boolean
   skeleton?: boolean
   /** Whether the keyboard offers a decimal mark. */
@@ -42,10 +43,11 @@ export function DsAmountField({ currency, value, onChange, onSubmit, label, help
   const { font, color, hintColor, labelFont, ...input } = rest
   const helperId = useId()
   if (skeleton) return <SkeletonBox height={32} className={styles.skeleton} />
+  const isWrong = error && value !== ''
   const hint = AmountFormatter(0, currency, { showDecimals: false })
 
   return (
-    <div className={styles.field} data-variant={variant} data-error={error || undefined}>
+    <div className={styles.field} data-variant={variant} data-error={isWrong || undefined}>
       <label className={styles.row}>
         {label && (
           <span className={styles.label} style={{ font: labelFont }}>
@@ -68,7 +70,7 @@ export function DsAmountField({ currency, value, onChange, onSubmit, label, help
             value={value}
             onChange={onChange}
             onKeyDown={event => (onSubmit && event.key === 'Enter' ? onSubmit() : endTyping(event))}
-            aria-invalid={error}
+            aria-invalid={isWrong}
             aria-describedby={helperId}
           />
         </span>

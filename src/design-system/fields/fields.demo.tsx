@@ -22,6 +22,8 @@ export function Texts() {
         error="El monto debe ser mayor a $2.000"
       />
       <DsTextField label="Fecha límite" value="05/03/27" icon="calendar" onPress={() => {}} />
+      <DsTextField label={longLabel} value={alias} onChange={setAlias} />
+      <DsTextField label={longLabel} value={reference} onChange={setReference} />
       <DsTextField label="Comisión" value="Gratis" disabled />
       <DsTextField label="Alias" value="" disabled />
       <DsTextField label="Alias" value="" skeleton />
@@ -29,13 +31,24 @@ export function Texts() {
   )
 }
 
+const longLabel = 'Número de referencia o contrato, como está en tu factura'
+
 export function Amounts() {
   const [text, setText] = useState('')
+  const [tooMuch, setTooMuch] = useState('$900.000')
   const field = { currency, value: text, onChange: setText }
   return (
     <div style={{ display: 'grid', gap: 16, paddingInline: 16 }}>
       <DsAmountField {...field} label="Monto" helper="Disponible: $350.000" divider />
-      <DsAmountField {...field} label="Monto" helper="El monto supera tu saldo" error />
+      <DsAmountField {...field} label="Monto" helper="El monto mínimo es $2.000" error />
+      <DsAmountField
+        {...field}
+        label="Monto que quieres guardar cada mes"
+        value={tooMuch}
+        onChange={setTooMuch}
+        helper="El monto supera tu saldo"
+        error
+      />
       <DsAmountField {...field} label="Monto" disabled />
       <DsAmountField {...field} skeleton />
     </div>
