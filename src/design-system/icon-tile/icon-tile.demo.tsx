@@ -12,7 +12,7 @@ export const States = () => (
     <IconTile active image={<DsIcon name="wallet" size={20} color="var(--inkContrast)" />} onPress={press}>
       Bolsillos
     </IconTile>
-    <IconTile disabled image={<DsIcon name="withdraw" size={20} color="var(--inkWeak)" />} onPress={press}>
+    <IconTile disabled image={<DsIcon name="withdraw" size={20} color="var(--quietText)" />} onPress={press}>
       Retirar efectivo en cajeros
     </IconTile>
     <IconTile showBadge image={<DsIcon name="gift" size={20} />} onPress={press}>

@@ -67,7 +67,7 @@ export const Detail = () => (
       imageUrl={`data:image/svg+xml,${encodeURIComponent(coin)}`}
       imageBackground="var(--brandWeak)"
       heading={{ text: 'Ganaste cashback' }}
-      amount={{ text: '+ $35.00', color: 'var(--inkPositive)' }}
+      amount={{ text: '+ $35.00', color: 'var(--positiveText)' }}
       caption={{ text: 'Disponible', color: 'var(--inkStandard)' }}
       banner={{ text: 'Úsalo en tu próximo pedido', color: 'var(--infoWeak)', iconColor: 'var(--inkInfo)' }}
       details={[

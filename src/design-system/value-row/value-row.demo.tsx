@@ -3,7 +3,7 @@ import { ValueRow } from './value-row'
 export const Values = () => (
   <dl style={{ display: 'grid', gap: 12 }}>
     <ValueRow label="Pago mínimo">$250.00</ValueRow>
-    <ValueRow label="Pago para no generar intereses" color="var(--inkPositive)">
+    <ValueRow label="Pago para no generar intereses" color="var(--positiveText)">
       $1,980.40
     </ValueRow>
     <ValueRow label="Te quedan" urgent>

@@ -73,12 +73,12 @@ export const HelpButton = ({ children }: { children: string }) => (
 /** How a payment ended, or that it still runs. What isn't known isn't said: it could read as paid. */
 export function useStatusLabel(status: string | undefined): StatusLabel | undefined {
   const copy = useCopy(BillPaymentsDetailSheetModuleCopies)
-  const pending = { text: copy.statusPending, color: 'var(--accentWarning)' }
-  const rejected = { text: copy.statusRejected, color: 'var(--accentNegative)' }
+  const pending = { text: copy.statusPending, color: 'var(--warningText)' }
+  const rejected = { text: copy.statusRejected, color: 'var(--errorText)' }
   const labels: Readonly<Record<string, StatusLabel>> = {
     CREATED: pending,
     PENDING: pending,
-    APPROVED: { text: copy.statusApproved, color: 'var(--accentPositive)' },
+    APPROVED: { text: copy.statusApproved, color: 'var(--positiveText)' },
     REJECTED: rejected,
     CANCELED: rejected,
     SERVER_ERROR: rejected,

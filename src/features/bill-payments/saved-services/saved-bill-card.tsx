@@ -59,7 +59,7 @@ export function SavedBillCard({ bill, onDetail, onPay }: Props) {
             size="small"
             disabled
             disabledBackgroundColor="var(--foundationPrimaryA)"
-            disabledTextColor="var(--accentPositive)"
+            disabledTextColor="var(--positiveText)"
           >
             {copy.paid}
           </DsButton>
@@ -80,8 +80,8 @@ export function SavedBillCard({ bill, onDetail, onPay }: Props) {
 }
 
 const amountColors: Readonly<Record<string, string>> = {
-  paidPendingWarning: 'var(--accentWarning)',
-  paidExpire: 'var(--accentNegative)',
+  paidPendingWarning: 'var(--warningText)',
+  paidExpire: 'var(--errorText)',
 }
 const buttonColors: Readonly<Record<string, string>> = { ...amountColors, paidPending: 'var(--accentBrand)' }
 

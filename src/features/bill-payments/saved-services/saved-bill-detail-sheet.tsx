@@ -24,10 +24,10 @@ export function SavedBillDetailSheet({ bill, onClose, onPay, onHistory, onEdit }
   const copy = useCopy(BillPaymentsSaveBillModuleCopies)
   const { currency } = useCountry()
   const ownStatus = useStatusLabel(bill?.status)
-  const late = { text: copy.paidExpire, color: 'var(--accentNegative)' }
+  const late = { text: copy.paidExpire, color: 'var(--errorText)' }
   const dueStatus = {
-    paid: { text: copy.paid, color: 'var(--accentPositive)' },
-    paidPending: { text: copy.paidPending, color: 'var(--accentNegative)' },
+    paid: { text: copy.paid, color: 'var(--positiveText)' },
+    paidPending: { text: copy.paidPending, color: 'var(--errorText)' },
     paidPendingWarning: late,
     paidExpire: late,
     unknown: late,

@@ -22,7 +22,7 @@ export function SubscriptionDetailSheet({ payment, onClose }: Props) {
           iconUrl: payment.urlImage,
           title: payment.storeName,
           amount: payment.amount,
-          status: { text: copy.subscriptionStatus, color: 'var(--accentPositive)' },
+          status: { text: copy.subscriptionStatus, color: 'var(--positiveText)' },
         }
       }
       closeButton

@@ -70,7 +70,7 @@ function DeliveryDayTabs({ days }: { days: readonly DeliveryDay[] }) {
   return (
     <>
       <div className={styles.days}>
-        <TabBar label={copy.title} selected={selected} onSelect={choose} unselectedColor="var(--inkWeak)">
+        <TabBar label={copy.title} selected={selected} onSelect={choose}>
           {tabs.map(({ number, name, place }) => (
             <span key={place} className={styles.day}>
               <b>{number}</b>

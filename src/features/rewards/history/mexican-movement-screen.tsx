@@ -47,8 +47,8 @@ const withoutPlus = (amount: string) => amount.replaceAll('+', '')
 
 const looks = {
   approved: { text: 'subtitleApproved', ink: 'var(--inkStrong)', background: highlight },
-  pending: { text: 'subtitlePending', ink: 'var(--foundationWarning)', background: 'var(--warningWeak)' },
-  rejected: { text: 'subtitleRejected', ink: 'var(--foundationNegative)', background: 'var(--negativeWeak)' },
+  pending: { text: 'subtitlePending', ink: 'var(--warningText)', background: 'var(--warningWeak)' },
+  rejected: { text: 'subtitleRejected', ink: 'var(--errorText)', background: 'var(--negativeWeak)' },
 } as const
 
 const statusOf = ({ status, statusType }: RewardsMovement, copy: Texts) => ({
@@ -90,7 +90,7 @@ function redeemed(movement: RewardsMovement, copy: Texts): Presentation {
   return {
     imageBackground: highlight,
     heading: { text: isCard ? copy.titleRedeemTc : copy.titleTransfer },
-    amount: { text: value, color: statusType === 'rejected' ? 'var(--inkWeak)' : undefined },
+    amount: { text: value, color: statusType === 'rejected' ? 'var(--quietText)' : undefined },
     caption: status,
     banner:
       isCard || !description ? undefined : { text: description, color: background, textColor: ink, iconColor: ink },

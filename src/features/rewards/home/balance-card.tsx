@@ -33,10 +33,10 @@ interface Props {
 }
 
 /** The cashback that the user can spend, and the ways to it. */
-export function BalanceCard({ footer, background, ...content }: Props) {
+export function BalanceCard({ footer, ...content }: Props) {
   const loaded = useBackend(balance(useEdition()))
   return (
-    <DsCard className={styles.card} color={background ?? 'var(--surfacePrimary)'} shadow="soft">
+    <DsCard className={styles.card} color={content.background ?? 'var(--surfacePrimary)'} shadow="soft">
       <AsyncView of={loaded} loading={<SkeletonBox height={195} />} failed={retry => <FailureLine retry={retry} />}>
         {balance => <Content balance={balance} {...content} />}
       </AsyncView>
@@ -49,6 +49,7 @@ function Content({
   balance,
   status,
   imageKey,
+  background,
   children,
   redeemSheet,
 }: Omit<Props, 'footer'> & { balance: CashbackBalance }) {
@@ -69,7 +70,10 @@ function Content({
           <h2 className={styles.title} data-blocked={isBlocked || undefined}>
             {isBlocked ? copy.titleCashbackBlocked : copy.title}
           </h2>
-          <p className={styles.amount}>{AmountFormatter(balance.amount, country.currency)}</p>
+          {/* The brand's colour is lost on another that the backend has chosen. */}
+          <p className={styles.amount} style={{ color: background && 'var(--inkStrong)' }}>
+            {AmountFormatter(balance.amount, country.currency)}
+          </p>
         </div>
         <RemoteAssetImage assetKey={imageKey} width={95} height={95} />
       </div>

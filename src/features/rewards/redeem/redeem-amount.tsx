@@ -76,7 +76,7 @@ export function RedeemAmount({ texts, offer, minimum, rangeError, before, after,
           {money(clearNoise(Math.min(Math.max(balance - amount, 0), balance)))}
         </ValueRow>
         {pendingBalance > 0 && (
-          <ValueRow label={texts.pendingCashback} color="var(--foundationWarning)">
+          <ValueRow label={texts.pendingCashback} color="var(--warningText)">
             {money(pendingBalance)}
           </ValueRow>
         )}

@@ -69,13 +69,13 @@ export function RedeemSheet({ targets, imageKey, size, ...sheet }: Props) {
           paddingInline="0px"
           divider={place < targets.length - 1}
           leading={picture}
-          trailing={<DsIcon name="filledChevronRight" color={isOutOfReach ? 'var(--inkDisabled)' : undefined} />}
+          trailing={<DsIcon name="filledChevronRight" color={isOutOfReach ? 'var(--quietText)' : undefined} />}
           onPress={() => {
             sheet.onClose()
             return choose()
           }}
         >
-          <ListItemText color={isOutOfReach ? 'var(--inkDisabled)' : undefined}>{title}</ListItemText>
+          <ListItemText color={isOutOfReach ? 'var(--quietText)' : undefined}>{title}</ListItemText>
         </ListItem>
       ))}
     </SheetContainer>
