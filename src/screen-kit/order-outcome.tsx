@@ -1,4 +1,4 @@
-import { type ReactNode, useEffect, useMemo } from 'react'
+import { type ReactNode, useEffect, useMemo, useState } from 'react'
 import type { StoreApi } from 'zustand'
 import { FeedbackView } from '../design-system/feedback/feedback-view'
 import { PageLoader } from '../design-system/loader/page-loader'
@@ -7,6 +7,7 @@ import { wordsFor } from '../host-bridge/request-errors'
 import { closePage, type Exit } from './navigation/exit'
 import { useExit, usePage } from './navigation/use-page'
 import type { FailedOrder, OrderState } from './order'
+import { wordsForOrder } from './words-for-order'
 
 interface OutcomeProps<T> {
   readonly of: OrderState<T>
@@ -25,6 +26,8 @@ export function OrderOutcome<T>({ of: order, loading, failed, children }: Outcom
 /** What a flow keeps so that its attempts are counted over the pages on which they are made. The first one is 1. */
 export interface Attempts {
   readonly attempt: number
+  /** Nobody knows what came of an earlier one. That a later one is refused doesn't tell. */
+  readonly isInDoubt?: boolean
 }
 
 export interface AttemptFailure {
@@ -35,10 +38,11 @@ export interface AttemptFailure {
 }
 
 interface AttemptProps {
-  readonly failure: Pick<FailedOrder, 'error' | 'mayRepeat'>
+  readonly failure: Pick<FailedOrder, 'state' | 'error' | 'mayRepeat'>
   /** Where the attempts are counted. Every way out of a failure but the retry begins to count anew. */
   readonly attempts: Pick<StoreApi<Attempts>, 'getState' | 'setState'>
   readonly texts: AttemptTexts
+  /** Why it was refused. Where nobody knows whether it was, the user reads that instead. */
   readonly subtitle: (failure: AttemptFailure) => string
   /** Leads to where the next attempt is made. */
   readonly onRetry: Press
@@ -60,7 +64,7 @@ interface AttemptTexts {
 
 /** Something that failed, and can be tried again where that does no harm, but no more than twice. */
 export function FailedAttempt({
-  failure: { error, mayRepeat },
+  failure: { state, error, mayRepeat },
   attempts,
   texts,
   subtitle,
@@ -75,14 +79,16 @@ export function FailedAttempt({
     () => ({ message: wordsFor(error, ''), final: !mayRepeat || attempts.getState().attempt >= mostAttempts }),
     [error, mayRepeat, attempts],
   )
+  const [isInDoubt] = useState(() => state === 'unknown' || attempts.getState().isInDoubt === true)
+  const reason = isInDoubt ? wordsForOrder({ state: 'unknown', error }, '') : subtitle(failure)
   useEffect(() => page.once('attempt failed', () => onFailed?.(failure)))
 
   const countAnew = (go: Exit) => () => {
-    attempts.setState({ attempt: 1 })
+    attempts.setState({ attempt: 1, isInDoubt })
     return go(page)
   }
   const retry = () => {
-    attempts.setState(({ attempt }) => ({ attempt: attempt + 1 }))
+    attempts.setState(({ attempt }) => ({ attempt: attempt + 1, isInDoubt }))
     return onRetry()
   }
   const leave = countAnew(onLeave)
@@ -92,7 +98,7 @@ export function FailedAttempt({
     <FeedbackView
       success
       title={texts.persistTitle}
-      subtitle={subtitle(failure)}
+      subtitle={reason}
       onBack={() => exit()}
       primaryLabel={texts.persistMainButton}
       primaryAction={leave}
@@ -100,7 +106,7 @@ export function FailedAttempt({
   ) : (
     <FeedbackView
       title={texts.retryTitle}
-      subtitle={subtitle(failure)}
+      subtitle={reason}
       onBack={() => exit()}
       primaryLabel={texts.retryMainButton}
       primaryAction={retry}

@@ -6,7 +6,7 @@ import { logError } from '../host-bridge/logger'
 import { ApiError } from '../host-bridge/request-errors'
 import { equals } from '../records'
 import { unfinished } from './navigation/load-anew'
-import { longestPermission, NotOrderedError } from './navigation/page'
+import { longestPermission, NotOrderedError, type Page } from './navigation/page'
 import type { Signal } from './navigation/signal'
 import { beginRowOfTaps, holdTaps } from './navigation/taps'
 import { usePage } from './navigation/use-page'
@@ -27,7 +27,7 @@ export type OrderState<T> =
 export type OrderEnd<T> = Exclude<OrderState<T>, { readonly state: 'idle' | 'running' }>
 export type FailedOrder = Exclude<OrderEnd<never>, { readonly state: 'done' }>
 
-interface OrderOptions {
+interface OrderOptions<T> {
   /** Sending it again does no harm: the request carries an id by which the backend knows it again, or sets what is already set. */
   readonly repeatable?: boolean
   /** Milliseconds after which nobody waits for its end any more. By default its steps have their limits: requests do. */
@@ -36,6 +36,8 @@ interface OrderOptions {
   readonly name?: string
   /** Sent at its end, wherever the user is then, unless it was refused: who shows what it may have changed reads that anew. */
   readonly changes?: Signal
+  /** Whether a result has changed anything: undefined where that may still come. By default, it has. */
+  readonly hasChanged?: (result: T) => boolean | undefined
 }
 
 export type Order<T, Input = void> = OrderState<T> & {
@@ -65,7 +67,7 @@ type Run<T, Input> = (input: Input, amend: (result: T) => void) => Promise<T>
  *       else showErrorAlert(wordsFor(end.error, copy.failed))
  *     }
  */
-export function useOrder<T, Input = void>(run: Run<T, Input>, options?: OrderOptions): Order<T, Input> {
+export function useOrder<T, Input = void>(run: Run<T, Input>, options?: OrderOptions<T>): Order<T, Input> {
   const { place, ...order } = usePlacing(run, options)
   return { ...order, place: input => place(input, Date.now()) }
 }
@@ -74,16 +76,25 @@ export function useOrder<T, Input = void>(run: Run<T, Input>, options?: OrderOpt
  * An order that opening the page places, such as a payment: once a visit, however often the screen is mounted. Whoever sees the
  * screen only long after isn't taken at that word.
  */
-export function useOpeningOrder<T>(run: Run<T, void>, options?: OrderOptions): Order<T> {
+export function useOpeningOrder<T>(run: Run<T, void>, options?: OrderOptions<T>): Order<T> {
   const { page } = usePage()
   const { place, ...order } = usePlacing(run, options)
   useEffect(() => page.once('opening order', () => place(undefined, page.openedAt)))
   return { ...order, place: () => place(undefined, Date.now()) }
 }
 
+/** For what an order must know first. Where that fails, nothing was ordered. */
+export async function beforeOrder<T>(page: Page, task: () => Promise<T>): Promise<T> {
+  try {
+    return await page.prepare(task())
+  } catch (error) {
+    throw error instanceof ApiError ? error : new NotOrderedError('What the order needs is missing', { cause: error })
+  }
+}
+
 function usePlacing<T, Input>(
   run: Run<T, Input>,
-  { repeatable = false, patience, name = 'order', changes }: OrderOptions = {},
+  { repeatable = false, patience, name = 'order', changes, hasChanged = () => true }: OrderOptions<T> = {},
 ) {
   const { page } = usePage()
   const placed = page.keep(name, () => ({
@@ -103,7 +114,14 @@ function usePlacing<T, Input>(
       return { state: 'unknown', error, mayRepeat: repeatable && !(error instanceof UnconfirmedError) }
     }
   }
+  function tellChange(end: OrderEnd<T>) {
+    if (end.state === 'refused') return
+    const changed = end.state === 'done' ? hasChanged(end.result) : undefined
+    if (changed) changes?.send()
+    else if (changed === undefined) changes?.sendForAWhile()
+  }
   async function amend(result: T) {
+    tellChange({ state: 'done', result })
     await page.seen()
     holdTaps()
     placed.order.setState({ state: 'done', result }, true)
@@ -113,7 +131,7 @@ function usePlacing<T, Input>(
     unfinished.add(placed)
     page.onClose(() => unfinished.delete(placed))
     const end = await settle(input, wishedAt)
-    if (end.state !== 'refused') changes?.send()
+    tellChange(end)
     await page.seen()
     endRowOfTaps()
     unfinished.delete(placed)

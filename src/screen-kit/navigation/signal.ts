@@ -1,14 +1,26 @@
+import { after } from '../../host-bridge/call-host'
+
 /** Something that happened in the module and that pages may care about: `pocketsChanged.send()`. */
 export interface Signal {
   send(): void
+  /** For what may still come, though nobody will say when: now, and a few times in the next two minutes. */
+  sendForAWhile(): void
   listen(listener: () => void): () => void
 }
 
 export function signal(): Signal {
   const listeners = new Set<() => void>()
+  const send = () => {
+    for (const listener of [...listeners]) listener()
+  }
   return {
-    send() {
-      for (const listener of [...listeners]) listener()
+    send,
+    async sendForAWhile() {
+      send()
+      for (const seconds of [3, 5, 10, 20, 40, 40]) {
+        await after(1000 * seconds)
+        send()
+      }
     },
     listen(listener) {
       listeners.add(listener)

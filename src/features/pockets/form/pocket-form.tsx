@@ -55,7 +55,7 @@ export function PocketForm({ look, onChange, nameIdeas, button, children, ...scr
       of={nameIdeas}
       failed={retry => (
         <FailedAttempt
-          failure={{ error: nameIdeas.error, mayRepeat: true }}
+          failure={{ state: 'refused', error: nameIdeas.error, mayRepeat: true }}
           attempts={attempts}
           texts={failed}
           subtitle={({ final }) =>
