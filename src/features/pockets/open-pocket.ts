@@ -1,27 +1,53 @@
+import { type QueryClient, useQuery, useQueryClient } from '@tanstack/react-query'
 import { useEffect } from 'react'
 import { flow } from '../../screen-kit/navigation/flow'
+import { MissingRouteArgumentError } from '../../screen-kit/navigation/route'
 import { useFlow } from '../../screen-kit/navigation/use-flow'
 import { usePage } from '../../screen-kit/navigation/use-page'
-import { uuid } from '../../screen-kit/uuid'
+import { OrderIds } from '../../screen-kit/order-ids'
 import type { Pocket } from './records'
+import { findPocket } from './requests'
 
-/** The pocket that the user has opened; its settings change it, and its wall shows it as it is now. */
-export const openPocket = flow<{ pocket: Pocket | undefined; traceabilityId: string; attempt: number }>(() => ({
-  pocket: undefined,
-  // For its deletion.
-  traceabilityId: uuid(),
-  attempt: 1,
-}))
+interface OpenPocket {
+  /** It is read with the page that shows it. The pages above read it there, too: what one of them changes is so on all. */
+  readonly queries: QueryClient | undefined
+  /** For its deletion. */
+  readonly ids: OrderIds
+  readonly attempt: number
+}
 
-/** Shows the pocket as it has become, unless the user has opened another one meanwhile. */
-export const renewOpenPocket = (pocket: Pocket) =>
-  openPocket.setState(open => (open.pocket?.id === pocket.id ? { pocket } : open))
+/** The pocket that the user has opened. */
+export const openPocket = flow<OpenPocket>(() => ({ queries: undefined, ids: new OrderIds(), attempt: 1 }))
 
-export const useOpenPocket = () => useFlow(openPocket, ({ pocket }) => pocket)
+const queryKey = ['pocket']
 
-/** The pocket that the page is opened with, as it is now. */
-export function useOpenedPocket(pocket: Pocket): Pocket {
+/** For pages that are opened without one. */
+export function knownOpenPocket(): Pocket {
+  const pocket = openPocket.getState().queries?.getQueryData<Pocket>(queryKey)
+  if (!pocket) throw new MissingRouteArgumentError()
+  return pocket
+}
+
+/** The open pocket as it is now, from what the page has been opened with. */
+export function usePocket(known: Pocket) {
+  const queries = useQueryClient(useFlow(openPocket, ({ queries }) => queries))
+  const query = {
+    queryKey,
+    initialData: known,
+    queryFn: async () => (await findPocket(({ id }) => id === known.id)) ?? known,
+  }
+  return {
+    pocket: useQuery(query, queries).data,
+    readAnew: () => queries.fetchQuery({ ...query, staleTime: 0 }),
+    /** Shows it as it has become. */
+    change: (change: (pocket: Pocket) => Pocket) =>
+      queries.setQueryData<Pocket>(queryKey, pocket => pocket && change(pocket)),
+  }
+}
+
+/** The same for the page that shows it. */
+export function useOpenedPocket(known: Pocket) {
   const { page } = usePage()
-  useEffect(() => page.once('open pocket', () => openPocket.setState({ pocket })))
-  return useOpenPocket() ?? pocket
+  useEffect(() => page.once('open pocket', () => openPocket.setState({ queries: page.queries })))
+  return usePocket(known)
 }

@@ -5,7 +5,6 @@ import { PageFailure } from '../../screen-kit/failure-view'
 import { LoadingPage } from '../../screen-kit/loading-page'
 import { usePage, useViewed } from '../../screen-kit/navigation/use-page'
 import { PagedList } from '../../screen-kit/paged-list'
-import { appQueries } from '../../screen-kit/queries'
 import { Screen } from '../../screen-kit/screen/screen'
 import { usePages } from '../../screen-kit/use-pages'
 import { YourPocketsModuleCopies } from './copies'
@@ -20,8 +19,8 @@ const mostPockets = 50
 
 export default function PocketListScreen() {
   const copy = useCopy(YourPocketsModuleCopies)
-  const pockets = usePages(allPockets, appQueries)
   const { page } = usePage()
+  const pockets = usePages(allPockets(page))
   useViewed(events.listViewed)
 
   if (pockets.status === 'loading') return <LoadingPage />

@@ -12,7 +12,7 @@ import type { Pocket } from './records'
 /** A pocket that nothing has happened in yet. */
 export default function PocketSummaryScreen({ input }: { input: Pocket }) {
   const copy = useCopy(PocketsDetailModuleCopies)
-  const pocket = useOpenedPocket(input)
+  const { pocket } = useOpenedPocket(input)
 
   return (
     <Screen wide header={<PocketHeader pocket={pocket} />}>

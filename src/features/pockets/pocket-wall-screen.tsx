@@ -6,33 +6,27 @@ import { PagedList } from '../../screen-kit/paged-list'
 import { Screen } from '../../screen-kit/screen/screen'
 import { usePages } from '../../screen-kit/use-pages'
 import { PocketsDetailModuleCopies } from './copies'
-import { renewOpenPocket, useOpenedPocket } from './open-pocket'
+import { useOpenedPocket } from './open-pocket'
 import { PocketActions } from './pocket-actions'
 import { PocketBalanceCard } from './pocket-balance-card'
 import { PocketHeader } from './pocket-header'
 import { PocketMovementRow } from './pocket-movement-row'
 import styles from './pocket-wall-screen.module.css'
 import type { Pocket } from './records'
-import { findPocket, movementsOf } from './requests'
+import { movementsOf } from './requests'
 
 /** One pocket: what is in it, how far its goal is, and its movements. */
 export default function PocketWallScreen({ input }: { input: Pocket }) {
   const copy = useCopy(PocketsDetailModuleCopies)
-  const pocket = useOpenedPocket(input)
+  const { pocket, readAnew } = useOpenedPocket(input)
   const movements = usePages(movementsOf(input))
-
-  const renew = () =>
-    findPocket(({ id }) => id === pocket.id).then(
-      found => found && renewOpenPocket(found),
-      () => showErrorAlert(copy.errorBalance),
-    )
 
   return (
     <Screen
       wide
       header={<PocketHeader pocket={pocket} />}
       onEnd={movements.atEnd}
-      onRefresh={() => Promise.all([renew(), movements.reload()])}
+      onRefresh={() => Promise.all([readAnew().catch(() => showErrorAlert(copy.errorBalance)), movements.reload()])}
     >
       <PocketBalanceCard pocket={pocket} copy={copy} />
       <PocketActions pocket={pocket} copy={copy} />

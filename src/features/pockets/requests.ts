@@ -1,7 +1,7 @@
 import { get, send } from '../../host-bridge/backend-request'
 import { url } from '../../host-bridge/url'
 import { list, nested } from '../../records'
-import { appQueries } from '../../screen-kit/queries'
+import type { Page } from '../../screen-kit/navigation/page'
 import { contentPages } from '../../screen-kit/use-pages'
 import { type Pocket, PocketBalances, PocketMovementsPage, PocketsPage, UserAccount } from './records'
 
@@ -38,19 +38,17 @@ const movementsPage = (account: string, pocket: string, page: number) =>
 /** The code of the user's account: all pockets hang on the first one. */
 export const firstAccountCode = async () => (await send(userAccounts()))[0]?.accountCode ?? ''
 
-const keyOfAll = ['pockets']
-
-/** The user's pockets, shared by the pages that show, name and change them. */
-export const allPockets = contentPages({
-  key: keyOfAll,
-  firstPage: 0,
-  fetch: async page => send(pocketsPage(await accountOfAllPockets(), page)),
-})
-/** Asked for with the first page. */
-const accountOfAllPockets = () =>
-  appQueries.fetchQuery({ queryKey: [...keyOfAll, 'account'], queryFn: firstAccountCode })
-
-export const forgetPockets = () => appQueries.removeQueries({ queryKey: allPockets.key })
+export const allPockets = ({ queries }: Page) =>
+  contentPages({
+    key: ['pockets'],
+    firstPage,
+    fetch: async page => {
+      // Asked for with the first page.
+      const account = await queries.fetchQuery({ queryKey: ['account'], queryFn: firstAccountCode })
+      return send(pocketsPage(account, page))
+    },
+  })
+const firstPage = 0
 
 export const movementsOf = (pocket: Pocket) =>
   contentPages({
@@ -62,7 +60,7 @@ export const movementsOf = (pocket: Pocket) =>
 /** A pocket as it is now. There is no request for a single one, so the list is asked for anew. */
 export async function findPocket(isWanted: (pocket: Pocket) => boolean, knownAccount?: string) {
   const account = knownAccount ?? (await firstAccountCode())
-  for (let number = allPockets.firstPage; ; number++) {
+  for (let number = firstPage; ; number++) {
     const page = await send(pocketsPage(account, number))
     const found = page.content.find(isWanted)
     if (found || page.last || page.content.length === 0) return found

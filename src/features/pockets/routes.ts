@@ -17,13 +17,13 @@ import {
   pocketWithdrawalCopies,
   yourPocketsCopies,
 } from './copies'
-import { pocketCreation } from './creation/pocket-creation'
+import { describedPocket, pocketCreation } from './creation/pocket-creation'
 import { events } from './events'
 import { moneyFlow } from './money-move/money-flow'
 import { PocketTransactionArgs } from './money-move/records'
-import { openPocket } from './open-pocket'
+import { knownOpenPocket, openPocket } from './open-pocket'
+import { pocketsChanged } from './pockets-changed'
 import { Pocket, PocketMovementItem, PocketTopUpArgs, PocketWithdrawArgs } from './records'
-import { forgetPockets } from './requests'
 import { showAllPockets } from './show-all-pockets'
 
 /** Known under two names. */
@@ -32,13 +32,14 @@ const summary = {
   screen: () => import('./pocket-summary-screen'),
   copies: pocketWallCopies,
   flow: openPocket,
+  reloadOn: [pocketsChanged],
 }
 
 export const routes = moduleRoutes('pockets', {
   your_pockets: {
     screen: () => import('./pocket-list-screen'),
     copies: yourPocketsCopies,
-    onOpen: forgetPockets,
+    reloadOn: [pocketsChanged],
     exit: leaveModule(events.listAction, { ACTION: 'BACK' }),
   },
   wall: {
@@ -46,6 +47,7 @@ export const routes = moduleRoutes('pockets', {
     screen: () => import('./pocket-wall-screen'),
     copies: pocketWallCopies,
     flow: openPocket,
+    reloadOn: [pocketsChanged],
     exit: page => showAllPockets(page, 'right'),
   },
   detail: summary,
@@ -79,6 +81,7 @@ export const routes = moduleRoutes('pockets', {
     flow: pocketCreation,
   },
   create_pockets_transaction: {
+    input: describedPocket,
     screen: () => import('./creation/creation-screen'),
     copies: pocketCreationCopies,
     flow: pocketCreation,
@@ -87,6 +90,7 @@ export const routes = moduleRoutes('pockets', {
 
   // Changes to the open pocket.
   settings: {
+    input: knownOpenPocket,
     screen: () => import('./settings/settings-screen'),
     copies: pocketSettingsCopies,
     flow: openPocket,
@@ -104,6 +108,7 @@ export const routes = moduleRoutes('pockets', {
     flow: openPocket,
   },
   delete_pocket: {
+    input: knownOpenPocket,
     screen: () => import('./settings/deletion-screen'),
     copies: pocketDeletionCopies,
     flow: openPocket,
@@ -116,12 +121,14 @@ export const routes = moduleRoutes('pockets', {
     screen: () => import('./money-move/amount-screen'),
     copies: pocketTopUpCopies,
     flow: moneyFlow,
+    reloadOn: [pocketsChanged],
   },
   withdrawal: {
     input: argument(PocketWithdrawArgs),
     screen: () => import('./money-move/amount-screen'),
     copies: pocketWithdrawalCopies,
     flow: moneyFlow,
+    reloadOn: [pocketsChanged],
   },
   'presummary/recharge': {
     input: argument(PocketTransactionArgs),

@@ -1,5 +1,6 @@
 import { send } from '../../../host-bridge/backend-request'
 import { RealtimeRequest } from '../../../host-bridge/host-calls'
+import { ApiError } from '../../../host-bridge/request-errors'
 import { nested, record, text } from '../../../records'
 import { confirmedBy } from '../../../screen-kit/confirmed-by'
 import type { Page } from '../../../screen-kit/navigation/page'
@@ -11,16 +12,19 @@ export class PocketCreationStatus extends record('PocketCreationStatus', {
   params: nested(PocketModel).optional(),
 }) {}
 
-/** The backend takes the draft at once, and says only later whether there is a pocket. */
-export async function createConfirmedPocket(draft: PocketCreationRequest, page: Page): Promise<PocketModel> {
+/** The backend takes the draft at once, and says only later whether there is a pocket. Gives it as it has become. */
+export async function createConfirmedPocket(draft: PocketCreationRequest, page: Page): Promise<PocketCreationRequest> {
   const accepted = await send(createPocket(draft))
   const topic = new RealtimeRequest({
     channelName: 'com.zelto.payapp/realtime/create_pocket',
     path: `account_basics_pocket/creation/${accepted.traceabilityId}`,
     timeout: 30_000,
   })
-  const status = await confirmedBy(topic, PocketCreationStatus, page)
+  const status = await confirmedBy(topic, PocketCreationStatus, page, {
+    marks: { traceability_id: accepted.traceabilityId },
+  })
   if (!status) throw new UnconfirmedError()
-  if (status.state !== 'SUCCESS') throw new Error('The pocket was not created')
-  return status.params ?? accepted
+  if (status.state !== 'SUCCESS') throw new ApiError(status.state, '')
+  const { amount = draft.amount, additionalData } = status.params ?? accepted
+  return draft.with({ amount, additionalData })
 }

@@ -11,16 +11,19 @@ import { usePage, useViewed } from '../../../screen-kit/navigation/use-page'
 import { SummaryDetailPocketsModuleCopies } from '../copies'
 import { events } from '../events'
 import { shownDate } from '../form/goal'
-import type { PocketModel } from '../pocket-changes'
+import type { PocketCreationRequest } from '../pocket-changes'
 import { showAllPockets } from '../show-all-pockets'
-import { pocketCreation } from './pocket-creation'
 
-export function CreatedPocket({ pocket: { amount = 0, additionalData } }: { pocket: PocketModel }) {
+interface Props {
+  pocket: PocketCreationRequest
+}
+
+export function CreatedPocket({ pocket: { amount, traceabilityId, additionalData } }: Props) {
   const copy = useCopy(SummaryDetailPocketsModuleCopies)
   const { page, country } = usePage()
   const { name, imageId, dateEnd } = additionalData
   useViewed(events.created, {
-    TRACEABILITY_ID: pocketCreation.getState().traceabilityId,
+    TRACEABILITY_ID: traceabilityId,
     // The reports expect these, and expect them empty.
     POCKET_NAME: '',
     POCKET_CODE: '',

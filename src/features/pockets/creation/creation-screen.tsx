@@ -5,18 +5,22 @@ import { useOpeningOrder } from '../../../screen-kit/order'
 import { FailedAttempt, OrderOutcome } from '../../../screen-kit/order-outcome'
 import { PocketsCommonErrorCopies, SummaryCreatePocketsCopies } from '../copies'
 import { trackFailure } from '../events'
+import type { PocketCreationRequest } from '../pocket-changes'
+import { pocketsChanged } from '../pockets-changed'
 import { showAllPockets } from '../show-all-pockets'
 import { createConfirmedPocket } from './create-confirmed-pocket'
 import { CreatedPocket } from './created-pocket'
 import { pocketCreation } from './pocket-creation'
 
 /** Creates the pocket as soon as it is opened, and shows what came of it. */
-export default function CreationScreen() {
+export default function CreationScreen({ input: draft }: { input: PocketCreationRequest }) {
   const { titleLoading, subtitleLoading } = useCopy(SummaryCreatePocketsCopies)
   const failed = useCopy(PocketsCommonErrorCopies)
   const { page } = usePage()
-  const { draft, traceabilityId } = pocketCreation.getState()
-  const creation = useOpeningOrder(() => createConfirmedPocket(draft, page), { repeatable: true })
+  const creation = useOpeningOrder(() => createConfirmedPocket(draft, page), {
+    repeatable: true,
+    changes: pocketsChanged,
+  })
 
   return (
     <OrderOutcome
@@ -39,7 +43,7 @@ export default function CreationScreen() {
             trackFailure(failure, {
               SERVICE_URL: 'banking-accounts/account-pocket/device/CO/pocket',
               ORIGIN_FLOW: 'POCKETS_CREATION',
-              TRACEABILITY_ID: traceabilityId,
+              TRACEABILITY_ID: draft.traceabilityId,
             })
           }
         />

@@ -8,34 +8,28 @@ import { usePage, useViewed } from '../../../screen-kit/navigation/use-page'
 import { Screen } from '../../../screen-kit/screen/screen'
 import { GoalPocketsModuleCopies } from '../copies'
 import { events } from '../events'
-import { type Goal, isGoalAmount } from '../form/goal'
+import { isGoalAmount, noGoal } from '../form/goal'
 import { GoalForm } from '../form/goal-form'
-import { pocketCreation } from './pocket-creation'
+import { createPocket } from './pocket-creation'
 
 /** The second step of a creation, for pockets to save in. */
 export default function GoalScreen() {
   const copy = useCopy(GoalPocketsModuleCopies)
   const { page } = usePage()
-  const [goal, setGoal] = useState<Goal>({ amount: 0, date: '' })
+  const [goal, setGoal] = useState(noGoal)
   useViewed(events.goalViewed)
 
-  const createPocket = ({ amount, date }: Goal) => {
-    pocketCreation.setState(({ draft }) => ({
-      draft: draft.with({ amount, additionalData: draft.additionalData.with({ dateEnd: date || undefined }) }),
-    }))
-    page.open('pockets/create_pockets_transaction', { transition: 'right' })
-  }
   const withGoal = () => {
     track(events.goalAction, {
       ACTION: 'CONTINUE_WITH_GOAL',
       GOAL_SELECTION: realText(goal.amount),
       DATE_SELECTION: goal.date,
     })
-    createPocket(goal)
+    createPocket(page, goal)
   }
   const withoutGoal = () => {
     track(events.goalAction, { ACTION: 'CONTINUE_WITHOUT_GOAL', GOAL_SELECTION: '', DATE_SELECTION: '' })
-    createPocket({ amount: 0, date: '' })
+    createPocket(page, noGoal)
   }
 
   return (

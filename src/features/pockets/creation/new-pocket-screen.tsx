@@ -7,14 +7,14 @@ import { useExit, usePage, useViewed } from '../../../screen-kit/navigation/use-
 import { useOrder } from '../../../screen-kit/order'
 import { PocketsPersonalizationModuleCopies } from '../copies'
 import { events } from '../events'
+import { noGoal } from '../form/goal'
 import { useNameIdeas } from '../form/name-ideas'
 import { PocketForm, type PocketLook } from '../form/pocket-form'
 import { isGoodName, isNameTaken } from '../form/pocket-name'
-import { PocketCreationRequest } from '../pocket-changes'
 import { defaultImage } from '../pocket-images'
-import { PocketAdditionalData, PocketType } from '../records'
+import { PocketType } from '../records'
 import { deviceFingerprint } from './device-fingerprint'
-import { pocketCreation } from './pocket-creation'
+import { createPocket, pocketCreation, wishesIn } from './pocket-creation'
 import { TermsLine } from './terms-line'
 
 /** The first step of a creation. It is opened from the user's pockets, or by somebody who has none yet. */
@@ -34,7 +34,7 @@ export default function NewPocketScreen({ input: fromList }: { input: boolean })
       IMAGE_ID: imageId ?? '',
       ACTION,
       ORIGIN: fromList ? 'LIST' : 'NEW_USER',
-      TRACEABILITY_ID: pocketCreation.getState().traceabilityId,
+      TRACEABILITY_ID: pocketCreation.getState().ids.latest,
     })
   useViewed(events.creationViewed)
   useExit(() => {
@@ -49,19 +49,19 @@ export default function NewPocketScreen({ input: fromList }: { input: boolean })
   })
   const goOn = async () => {
     const checked = await check.place()
-    if (!page.isCurrent) return
     if (checked.state !== 'done') return showErrorAlert(copy.errorGenericSubtitle)
     const { isTaken, fingerprint } = checked.result
     if (isTaken) return showErrorAlert(copy.nameAlreadyInUse)
 
-    const { traceabilityId } = pocketCreation.getState()
-    const additionalData = new PocketAdditionalData({ name, imageId: imageId ?? defaultImage })
-    pocketCreation.setState({
-      draft: new PocketCreationRequest({ accountCode, traceabilityId, type, additionalData, fingerprint }),
-    })
+    const { ids, draft: old } = pocketCreation.getState()
+    const additionalData = old.additionalData.with({ name, imageId: imageId ?? defaultImage })
+    const draft = old.with({ accountCode, type, additionalData, fingerprint })
+    pocketCreation.setState({ draft })
+    ids.expected(wishesIn(draft))
     trackAction('CONTINUE')
     if (!accepted) return showErrorAlert(copy.termsAndConditionsMissing)
-    page.open(type === 'savings' ? 'pockets/goal' : 'pockets/create_pockets_transaction', { transition: 'right' })
+    if (type === 'savings') page.open('pockets/goal', { transition: 'right' })
+    else createPocket(page, noGoal)
   }
 
   return (

@@ -7,6 +7,8 @@ export interface Goal {
   readonly date: string
 }
 
+export const noGoal: Goal = { amount: 0, date: '' }
+
 const least = 1000
 const most = 1_000_000_000
 

@@ -6,10 +6,10 @@ import { parseAmount } from '../../../design-system/money/parse-amount'
 import { ValueRow } from '../../../design-system/value-row/value-row'
 import { track } from '../../../host-bridge/tracking'
 import { closeThenTrack } from '../../../screen-kit/navigation/exit'
-import { useFlow } from '../../../screen-kit/navigation/use-flow'
 import { useExit, usePage, useViewed } from '../../../screen-kit/navigation/use-page'
 import { OpenAmountScreen } from '../../../screen-kit/open-amount-screen'
 import { nameAndCode } from '../events'
+import { usePocket } from '../open-pocket'
 import type { PocketTopUpArgs, PocketWithdrawArgs } from '../records'
 import styles from './amount-screen.module.css'
 import { moneyFlow } from './money-flow'
@@ -18,22 +18,25 @@ import { PocketTransactionArgs } from './records'
 
 /** How much goes into the pocket, or out of it. */
 export default function AmountScreen({ input }: { input: PocketTopUpArgs | PocketWithdrawArgs }) {
-  const { pocket, balance, accountCode, kind } = input
-  const { events, summary, intoPocket, useAmountTexts } = moneyMoves[kind]
+  const { accountCode, kind } = input
+  const { events, summary, intoPocket, useMost, useAmountTexts } = moneyMoves[kind]
+  const { pocket } = usePocket(input.pocket)
   const { page, country } = usePage()
   const { currency } = country
+  const balance = useMost(input.balance, pocket)
   const pocketName = pocket.additionalData?.name ?? ''
   const most = AmountFormatter(balance, currency)
   const copy = useAmountTexts(most)
   const [text, setText] = useState('')
 
-  const traceabilityId = useFlow(moneyFlow, flow => flow.traceabilityId)
+  const { ids } = moneyFlow.getState()
   const action = (ACTION: 'BACK' | 'CONTINUE') =>
-    [events.amountAction, { TRACEABILITY_ID: traceabilityId, ...nameAndCode(pocket), ACTION }] as const
-  useViewed(events.amountViewed, { TRACEABILITY_ID: traceabilityId })
-  useExit(closeThenTrack(...action('BACK')))
+    [events.amountAction, { TRACEABILITY_ID: ids.latest, ...nameAndCode(pocket), ACTION }] as const
+  useViewed(events.amountViewed, { TRACEABILITY_ID: ids.latest })
+  useExit(page => closeThenTrack(...action('BACK'))(page))
 
   const next = (amount: number) => {
+    const traceabilityId = ids.expected(amount)
     track(...action('CONTINUE'))
     const argument = new PocketTransactionArgs({
       accountCode: pocket.accountCode,

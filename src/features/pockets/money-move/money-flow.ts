@@ -1,8 +1,5 @@
 import { flow } from '../../../screen-kit/navigation/flow'
-import { uuid } from '../../../screen-kit/uuid'
+import { OrderIds } from '../../../screen-kit/order-ids'
 
-/**
- * What the pages of one money move share, from its amount to its voucher: the id under which the backend knows all of
- * it, and how often it has been tried.
- */
-export const moneyFlow = flow(() => ({ traceabilityId: uuid(), attempt: 1 }))
+/** What the pages of one money move share, from its amount to its voucher: an id for each amount, and how often it has been tried. */
+export const moneyFlow = flow(() => ({ ids: new OrderIds(), attempt: 1 }))

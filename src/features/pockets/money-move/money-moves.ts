@@ -1,5 +1,7 @@
+import { useQuery } from '@tanstack/react-query'
 import { useCopy } from '../../../copies/use-copy'
 import type { Detail } from '../../../design-system/result/details-card'
+import { send } from '../../../host-bridge/backend-request'
 import {
   CreatePocketsTransactionModuleCopies,
   PresummaryPocketsModuleCopies,
@@ -8,13 +10,20 @@ import {
   RechargePocketsModuleCopies,
   WithdrawalPocketsModuleCopies,
 } from '../copies'
-import type { TransactionType } from '../records'
+import type { Pocket, TransactionType } from '../records'
+import { balances } from '../requests'
 
 /** All in which a top-up and a withdrawal differ. */
 export const moneyMoves: Readonly<Record<TransactionType, MoneyMove>> = {
   freeze: {
     summary: 'pockets/presummary/recharge',
     intoPocket: 1,
+    useMost: known =>
+      useQuery({
+        queryKey: ['available balance'],
+        initialData: known,
+        queryFn: async () => (await send(balances())).availableBalance,
+      }).data,
     events: {
       amountViewed: 'ZELP_ACCOUNT_POCKET_TOPUP_AMOUNT_VIEWED',
       amountAction: 'ZELP_ACCOUNT_POCKET_TOPUP_AMOUNT_ACTION',
@@ -57,6 +66,7 @@ export const moneyMoves: Readonly<Record<TransactionType, MoneyMove>> = {
   unfreeze: {
     summary: 'pockets/presummary/withdraw',
     intoPocket: -1,
+    useMost: (_, { balance = 0 }) => balance,
     events: {
       amountAction: 'ZELP_ACCOUNT_POCKET_WITHDRAW_AMOUNT_ACTION',
       summaryViewed: 'ZELP_ACCOUNT_POCKET_WITHDRAW_PRESUMMARY_VIEWED',
@@ -104,6 +114,8 @@ interface MoneyMove {
   readonly summary: 'pockets/presummary/recharge' | 'pockets/presummary/withdraw'
   /** Whether the pocket gains or loses the amount. */
   readonly intoPocket: 1 | -1
+  /** What can be moved now, from what was known when the page was opened. */
+  useMost(known: number, pocket: Pocket): number
   readonly events: {
     readonly amountViewed?: string
     readonly amountAction: string

@@ -5,17 +5,30 @@ import { useOpeningOrder } from '../../../screen-kit/order'
 import { FailedAttempt, OrderOutcome } from '../../../screen-kit/order-outcome'
 import { PocketsCommonErrorCopies } from '../copies'
 import { trackFailure } from '../events'
+import { usePocket } from '../open-pocket'
+import { pocketsChanged } from '../pockets-changed'
 import { showAllPockets } from '../show-all-pockets'
 import { moneyFlow } from './money-flow'
 import { moneyMoves } from './money-moves'
-import type { PocketTransactionArgs } from './records'
+import { pocketAfter } from './pocket-after'
+import type { PocketTransactionArgs, PocketTransactionStatus } from './records'
 import { transact } from './transact'
 import { Voucher } from './voucher'
 
 /** Moves the money as soon as it is opened, and shows what came of it. */
 export default function TransactionScreen({ input }: { input: PocketTransactionArgs }) {
   const { page } = usePage()
-  const transaction = useOpeningOrder(() => transact(input, page), { repeatable: true })
+  const { change } = usePocket(input.pocket)
+  const transaction = useOpeningOrder(
+    async (_, amend: (status: PocketTransactionStatus) => void) => {
+      const traceabilityId = moneyFlow.getState().ids.of(input.amount)
+      const status = await transact(input.with({ traceabilityId }), page, amend)
+      // Seen at once, until the pocket has been read anew.
+      if (status.outcome === 'approved') change(pocket => pocketAfter(input.with({ pocket })))
+      return status
+    },
+    { repeatable: true, changes: pocketsChanged, hasChanged: ({ outcome }) => changed[outcome] },
+  )
   const failed = useCopy(PocketsCommonErrorCopies)
   const copy = moneyMoves[input.kind].useTransactionTexts()
 
@@ -45,3 +58,5 @@ export default function TransactionScreen({ input }: { input: PocketTransactionA
     </OrderOutcome>
   )
 }
+
+const changed = { approved: true, rejected: false, pending: undefined }

@@ -11,9 +11,8 @@ import {
   SummaryDetailStatusCopies,
 } from '../copies'
 import { nameAndCode } from '../events'
-import { forgetPockets } from '../requests'
+import { returnToPocket } from '../show-all-pockets'
 import { moneyMoves } from './money-moves'
-import { pocketAfter } from './pocket-after'
 import type { PocketTransactionArgs, PocketTransactionStatus } from './records'
 
 interface Props {
@@ -37,18 +36,12 @@ export function Voucher({ args, status: { state, outcome, params } }: Props) {
     trackAction(action)
     return shareView(voucher.current, copy.screenShared)
   }
-  /** The pages that led here go too: whoever moves money next begins anew. */
-  const showPocket = () => {
-    forgetPockets()
-    const argument = outcome === 'approved' ? pocketAfter(args) : args.pocket
-    page.open('pockets/wall', { argument, replace: 'pockets/wall', transition: 'left' })
-  }
   const done = () => {
     trackAction('OK')
-    showPocket()
+    returnToPocket(page)
   }
   useViewed(events.confirmationViewed, { STATUS: state })
-  useExit(showPocket)
+  useExit(returnToPocket)
 
   return (
     <TransactionResultView

@@ -5,21 +5,21 @@ import { RemoteAssetImage } from '../../../design-system/image/remote-asset-imag
 import { AmountFormatter } from '../../../design-system/money/amount-formatter'
 import { NotificationBanner } from '../../../design-system/notification-banner/notification-banner'
 import { StatusResultInfoRow, StatusResultPage } from '../../../design-system/result/status-result-page'
-import { usePage, useViewed } from '../../../screen-kit/navigation/use-page'
+import type { Page } from '../../../screen-kit/navigation/page'
+import { useCountry, usePage, useViewed } from '../../../screen-kit/navigation/use-page'
 import { DeletePocketsModuleCopies } from '../copies'
 import { events, nameAndCode } from '../events'
-import { openPocket, useOpenPocket } from '../open-pocket'
+import { openPocket } from '../open-pocket'
 import { defaultLargeImage } from '../pocket-images'
-import { showAllPockets } from '../show-all-pockets'
+import type { Pocket } from '../records'
+import { returnToPocket, showAllPockets } from '../show-all-pockets'
 import styles from './deletion-results.module.css'
 
-export function DeletedPocket() {
+export function DeletedPocket({ pocket }: { pocket: Pocket }) {
   const { titleSuccess, successNotification } = useCopy(DeletePocketsModuleCopies)
 
-  const { page } = usePage()
-
   return (
-    <DeletionResult status="success" title={titleSuccess} event={events.deleted} onPress={() => showAllPockets(page)}>
+    <DeletionResult pocket={pocket} status="success" title={titleSuccess} event={events.deleted} leave={showAllPockets}>
       <p className={styles.done}>
         <DsIcon name="filledCheckCircle" size={20} color="var(--positiveStrong)" />
         {successNotification}
@@ -29,16 +29,13 @@ export function DeletedPocket() {
 }
 
 /** There is still money in the pocket, so it stays. */
-export function KeptPocket() {
+export function KeptPocket({ pocket }: { pocket: Pocket }) {
   const { titleError, balanceTitle, errorNotification } = useCopy(DeletePocketsModuleCopies)
-  const { page, country } = usePage()
-  const pocket = useOpenPocket()
-  const showPocket = () =>
-    pocket && page.open('pockets/wall', { argument: pocket, transition: 'left', clearStack: true })
+  const { currency } = useCountry()
 
   return (
-    <DeletionResult status="error" title={titleError} event={events.notDeleted} onPress={showPocket}>
-      <StatusResultInfoRow label={balanceTitle} value={AmountFormatter(pocket?.balance ?? 0, country.currency)} />
+    <DeletionResult pocket={pocket} status="error" title={titleError} event={events.notDeleted} leave={returnToPocket}>
+      <StatusResultInfoRow label={balanceTitle} value={AmountFormatter(pocket.balance ?? 0, currency)} />
       <NotificationBanner type="alert" icon="info">
         {errorNotification}
       </NotificationBanner>
@@ -47,18 +44,19 @@ export function KeptPocket() {
 }
 
 interface Props {
+  pocket: Pocket
   status: 'success' | 'error'
   title: string
   event: string
-  onPress: () => void
+  leave: (page: Page) => unknown
   children: ReactNode
 }
 
-function DeletionResult({ status, title, event, onPress, children }: Props) {
+function DeletionResult({ pocket, status, title, event, leave, children }: Props) {
   const { undestood } = useCopy(DeletePocketsModuleCopies)
-  const { pocket, traceabilityId } = openPocket.getState()
-  const { name = '', imageId = defaultLargeImage } = pocket?.additionalData ?? {}
-  useViewed(event, { TRACEABILITY_ID: traceabilityId, ...nameAndCode(pocket), ACTION: 'OK' })
+  const { page } = usePage()
+  const { name = '', imageId = defaultLargeImage } = pocket.additionalData ?? {}
+  useViewed(event, { TRACEABILITY_ID: openPocket.getState().ids.latest, ...nameAndCode(pocket), ACTION: 'OK' })
 
   return (
     <StatusResultPage
@@ -68,7 +66,7 @@ function DeletionResult({ status, title, event, onPress, children }: Props) {
       buttonLabel={undestood}
       onPress={() => {
         openPocket.setState({ attempt: 1 })
-        onPress()
+        leave(page)
       }}
     >
       {children}

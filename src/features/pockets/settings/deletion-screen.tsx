@@ -8,18 +8,20 @@ import { useOpeningOrder } from '../../../screen-kit/order'
 import { FailedAttempt, OrderOutcome } from '../../../screen-kit/order-outcome'
 import { DeletePocketsModuleCopies, PocketsCommonErrorCopies } from '../copies'
 import { events, nameAndCode } from '../events'
-import { openPocket, useOpenPocket } from '../open-pocket'
+import { openPocket, usePocket } from '../open-pocket'
 import { disablePocket } from '../pocket-changes'
+import { pocketsChanged } from '../pockets-changed'
+import type { Pocket } from '../records'
 import { showAllPockets } from '../show-all-pockets'
 import { DeletedPocket, KeptPocket } from './deletion-results'
 
 /** Deletes the open pocket as soon as it is opened, and shows what came of it. */
-export default function DeletionScreen() {
+export default function DeletionScreen({ input }: { input: Pocket }) {
   const { loaderTitle, loaderSubtitle } = useCopy(DeletePocketsModuleCopies)
   const failed = useCopy(PocketsCommonErrorCopies)
   const { page } = usePage()
-  const pocket = useOpenPocket()
-  const deletion = useOpeningOrder(deleteOpenPocket, { repeatable: true })
+  const { pocket } = usePocket(input)
+  const deletion = useOpeningOrder(() => deletePocket(input), { repeatable: true, changes: pocketsChanged })
 
   return (
     <OrderOutcome
@@ -37,15 +39,16 @@ export default function DeletionScreen() {
         />
       )}
     >
-      {outcome => (outcome === 'deleted' ? <DeletedPocket /> : <KeptPocket />)}
+      {outcome => (outcome === 'deleted' ? <DeletedPocket pocket={pocket} /> : <KeptPocket pocket={pocket} />)}
     </OrderOutcome>
   )
 }
 
-async function deleteOpenPocket() {
-  const { pocket, traceabilityId } = openPocket.getState()
+async function deletePocket({ id, balance }: Pocket) {
+  // Once it has been emptied, its deletion is another order.
+  const traceabilityId = openPocket.getState().ids.of({ id, balance })
   try {
-    await send(disablePocket(pocket?.id ?? '', traceabilityId))
+    await send(disablePocket(id, traceabilityId))
     return 'deleted'
   } catch (error) {
     if (error instanceof ApiError && error.code === 'exists_balance') return 'kept'

@@ -6,23 +6,26 @@ import { useViewed } from '../../../screen-kit/navigation/use-page'
 import { Screen } from '../../../screen-kit/screen/screen'
 import { GoalPocketsModuleCopies } from '../copies'
 import { events } from '../events'
-import { type Goal, isGoalAmount } from '../form/goal'
+import { type Goal, isGoalAmount, noGoal } from '../form/goal'
 import { GoalForm } from '../form/goal-form'
+import { usePocket } from '../open-pocket'
 import { defaultImage } from '../pocket-images'
 import { type Pocket, PocketAdditionalData } from '../records'
 import styles from './edit-goal-screen.module.css'
 import { useSavePocket } from './save-pocket'
 
 /** Another goal for the open pocket, or none. */
-export default function EditGoalScreen({ input: pocket }: { input: Pocket }) {
+export default function EditGoalScreen({ input }: { input: Pocket }) {
   const copy = useCopy(GoalPocketsModuleCopies)
+  const { pocket } = usePocket(input)
+  const [changes, setChanges] = useState<Partial<Goal>>({})
   const old = goalOf(pocket)
-  const [goal, setGoal] = useState(old)
+  const goal = { ...old, ...changes }
   useViewed(events.goalViewed)
   const isChanged = goal.amount !== old.amount || goal.date !== old.date
 
-  const save = useSavePocket(pocket, copy.errorGenericSubtitle, async ({ amount, date }: Goal) => {
-    const { name = '', imageId = defaultImage } = pocket.additionalData ?? {}
+  const save = useSavePocket(pocket, copy.errorGenericSubtitle, async ({ amount, date }: Goal, now) => {
+    const { name = '', imageId = defaultImage } = now.additionalData ?? {}
     return { amount, additionalData: new PocketAdditionalData({ name, imageId, dateEnd: date || undefined }) }
   })
 
@@ -39,14 +42,14 @@ export default function EditGoalScreen({ input: pocket }: { input: Pocket }) {
           >
             {copy.editButton}
           </DsButton>
-          <DsButton variant="label" onPress={() => save.run({ amount: 0, date: '' })}>
+          <DsButton variant="label" onPress={() => save.run(noGoal)}>
             {copy.deleteButton}
           </DsButton>
         </>
       }
     >
       <h2 className={styles.title}>{copy.headLineAmount}</h2>
-      <GoalForm dateRequired goal={goal} onChange={change => setGoal({ ...goal, ...change })} />
+      <GoalForm key={old.amount} dateRequired goal={goal} onChange={change => setChanges({ ...changes, ...change })} />
     </Screen>
   )
 }

@@ -3,19 +3,22 @@ import { useCopy } from '../../../copies/use-copy'
 import { DsButton } from '../../../design-system/button/ds-button'
 import { showErrorAlert } from '../../../host-bridge/alerts'
 import { track } from '../../../host-bridge/tracking'
-import { useViewed } from '../../../screen-kit/navigation/use-page'
+import { usePage, useViewed } from '../../../screen-kit/navigation/use-page'
 import { PocketsPersonalizationModuleCopies } from '../copies'
 import { events, nameAndCode } from '../events'
 import { useNameIdeas } from '../form/name-ideas'
 import { PocketForm, type PocketLook } from '../form/pocket-form'
 import { isGoodName, isNameTaken } from '../form/pocket-name'
+import { usePocket } from '../open-pocket'
 import { defaultImage } from '../pocket-images'
 import { type Pocket, PocketAdditionalData, PocketType } from '../records'
 import { useSavePocket } from './save-pocket'
 
 /** Another name, purpose or picture for the open pocket. */
-export default function EditPocketScreen({ input: pocket }: { input: Pocket }) {
+export default function EditPocketScreen({ input }: { input: Pocket }) {
   const copy = useCopy(PocketsPersonalizationModuleCopies)
+  const { page } = usePage()
+  const { pocket } = usePocket(input)
   const nameIdeas = useNameIdeas()
   const [changes, setChanges] = useState<Partial<PocketLook>>({})
   const old = lookOf(pocket)
@@ -25,8 +28,9 @@ export default function EditPocketScreen({ input: pocket }: { input: Pocket }) {
   const isChanged = name !== old.name.trim() || imageId !== old.imageId || type !== old.type
   useViewed(events.editViewed, nameAndCode(pocket))
 
-  const save = useSavePocket(pocket, copy.errorGenericSubtitle, async () => {
+  const save = useSavePocket(pocket, copy.errorGenericSubtitle, async (_, now) => {
     if (await isNameTaken(name, nameIdeas.data?.account, pocket)) {
+      await page.seen()
       showErrorAlert(copy.nameAlreadyInUse)
       return undefined
     }
@@ -40,7 +44,7 @@ export default function EditPocketScreen({ input: pocket }: { input: Pocket }) {
       name,
       imageId: imageId ?? defaultImage,
       // Without it the goal would lose its deadline.
-      dateEnd: pocket.additionalData?.dateEnd,
+      dateEnd: now.additionalData?.dateEnd,
     })
     return { ...(type !== old.type && { type }), additionalData }
   })

@@ -1,14 +1,15 @@
 import { showErrorAlert, whileLoading } from '../../../host-bridge/alerts'
 import { send } from '../../../host-bridge/backend-request'
-import { wordsFor } from '../../../host-bridge/request-errors'
 import { usePage } from '../../../screen-kit/navigation/use-page'
-import { useOrder } from '../../../screen-kit/order'
-import { renewOpenPocket } from '../open-pocket'
+import { beforeOrder, useOrder } from '../../../screen-kit/order'
+import { wordsForOrder } from '../../../screen-kit/words-for-order'
+import { usePocket } from '../open-pocket'
 import { type PocketModel, PocketUpdateRequest, updatePocket } from '../pocket-changes'
 import { defaultImage } from '../pocket-images'
+import { pocketsChanged } from '../pockets-changed'
 import { type Pocket, PocketAdditionalData } from '../records'
 
-type Changes = Partial<Pick<PocketUpdateRequest, 'type' | 'amount' | 'additionalData'>>
+type Changes = Partial<Pick<Pocket, 'type' | 'amount' | 'additionalData'>>
 
 /**
  * Saves the open pocket with its changes and closes the page on which they were made. Without changes nothing is saved.
@@ -17,31 +18,49 @@ type Changes = Partial<Pick<PocketUpdateRequest, 'type' | 'amount' | 'additional
 export function useSavePocket<Input = void>(
   pocket: Pocket,
   failure: string,
-  changesOf: (input: Input) => Promise<Changes | undefined>,
+  changesOf: (input: Input, pocket: Pocket) => Promise<Changes | undefined>,
 ) {
   const { page } = usePage()
+  const { readAnew, change } = usePocket(pocket)
   const order = useOrder(
     async (input: Input) => {
-      const changes = await changesOf(input)
-      return changes && whileLoading(() => send(updatePocket(pocket.id, requestFor(pocket, changes))))
+      // What is saved is the whole pocket: an earlier change must have come to its end, and be known.
+      const changed = await beforeOrder(page, async () => {
+        await latestSave
+        const now = await readAnew()
+        const changes = await changesOf(input, now)
+        return changes && now.with(changes)
+      })
+      if (!changed) return undefined
+      const saved = whileLoading(() => send(updatePocket(pocket.id, requestFor(changed))))
+      latestSave = saved.catch(() => undefined)
+      return asSaved(changed, await saved)
     },
-    { repeatable: true },
+    { repeatable: true, changes: pocketsChanged },
   )
   const run = async (input: Input) => {
     const end = await order.place(input)
-    if (end.state !== 'done') return showErrorAlert(end.state === 'refused' ? wordsFor(end.error, failure) : failure)
-    if (!end.result) return
-    renewOpenPocket(changed(pocket, end.result))
+    if (end.state !== 'done') return showErrorAlert(wordsForOrder(end, failure))
+    const saved = end.result
+    if (!saved) return
+    change(() => saved)
     page.close()
   }
   return { run, isRunning: order.state === 'running' }
 }
+let latestSave: Promise<unknown> = Promise.resolve()
 
 /** Made of the pocket as it is, so that a purpose that the module doesn't know goes back as it came. */
-const requestFor = (pocket: Pocket, changes: Changes) =>
-  new PocketUpdateRequest({ ...pocket, additionalData: pocket.additionalData ?? unnamed, ...changes })
+const requestFor = (pocket: Pocket) =>
+  new PocketUpdateRequest({ ...pocket, additionalData: pocket.additionalData ?? unnamed })
 const unnamed = new PocketAdditionalData({ name: '', imageId: defaultImage })
 
-/** The backend's answer lacks what the change doesn't touch, such as the balance. */
-const changed = (pocket: Pocket, { amount = 0, average = pocket.average, type, ...saved }: PocketModel) =>
-  pocket.with({ amount, average, type, remainingDays: saved.remainingDays, additionalData: saved.additionalData })
+/** The backend's answer may lack what the change doesn't touch. */
+const asSaved = (pocket: Pocket, { amount, average, remainingDays, type, additionalData }: PocketModel) =>
+  pocket.with({
+    amount: amount ?? pocket.amount,
+    average: average ?? pocket.average,
+    remainingDays: remainingDays ?? pocket.remainingDays,
+    type,
+    additionalData,
+  })

@@ -8,21 +8,22 @@ import { usePage, useViewed } from '../../../screen-kit/navigation/use-page'
 import { Screen } from '../../../screen-kit/screen/screen'
 import { SettingsPocketsModuleCopies } from '../copies'
 import { events, nameAndCode } from '../events'
-import { useOpenPocket } from '../open-pocket'
+import { usePocket } from '../open-pocket'
+import type { Pocket } from '../records'
 import { DeletionSheet } from './deletion-sheet'
 
 /** What can be changed about the open pocket. */
-export default function SettingsScreen() {
+export default function SettingsScreen({ input }: { input: Pocket }) {
   const copy = useCopy(SettingsPocketsModuleCopies)
   const { page } = usePage()
-  const pocket = useOpenPocket()
+  const { pocket } = usePocket(input)
   const [isDeleting, setDeleting] = useState(false)
   useViewed(events.settingsViewed)
 
   const trackAction = (ACTION: string) => track(events.settingsAction, { ACTION, ...nameAndCode(pocket) })
   const edit = (action: string, form: 'pockets/personalization_edit' | 'pockets/edit_goal') => () => {
     trackAction(action)
-    if (pocket) page.open(form, { argument: pocket, transition: 'right' })
+    page.open(form, { argument: pocket, transition: 'right' })
   }
   const remove = () => {
     setDeleting(false)
@@ -37,7 +38,7 @@ export default function SettingsScreen() {
       <Row icon="trash" text={copy.delete} divider={false} onPress={() => setDeleting(true)} />
       <DeletionSheet
         open={isDeleting}
-        pocketName={pocket?.additionalData?.name ?? ''}
+        pocketName={pocket.additionalData?.name ?? ''}
         onDelete={remove}
         onClose={() => setDeleting(false)}
       />
