@@ -15,7 +15,7 @@ export function SduiGridContainerWidget({ attributes, content }: WidgetProps<Gri
         {
           '--columns': columns,
           '--ratio': aspect_ratio,
-          columnGap: cross_axis_spacing,
+          '--gap': cross_axis_spacing && `${cross_axis_spacing}px`,
           rowGap: main_axis_spacing,
           ...insets('padding', attributes, { top: 12, right: 12, bottom: 12, left: 12 }),
         } satisfies CSSProperties
