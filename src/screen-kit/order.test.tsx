@@ -1,4 +1,4 @@
-import { expect, test, vi } from 'vitest'
+import { expect, onTestFinished, test, vi } from 'vitest'
 import { page } from 'vitest/browser'
 import { showOnPage } from '../../dev-host/testing/show-on-page'
 import { DsButton } from '../design-system/button/ds-button'
@@ -85,6 +85,22 @@ test('While one order runs, another one is refused rather than taken for it', as
   expect(rename.mock.calls.map(([name]) => name)).toEqual(['Luna'])
   expect(told).toHaveBeenCalledWith('refused')
 })
+
+test.each([
+  ['reads as pending', { order: 'redeem 50' }, 'unknown'],
+  ['reads as it ended', { order: 'redeem 50', result: 'approved' }, 'done'],
+])('What was ordered before the WebView died isn’t ordered again, and %s', async (_, note, expected) => {
+  localStorage.setItem('ordered: redeem', JSON.stringify(note))
+  onTestFinished(() => localStorage.clear())
+  const run = vi.fn(async () => 'approved')
+  await showOnPage(<Noted run={run} />)
+  await expect.element(page.getByText(expected, { exact: true })).toBeVisible()
+  expect(run).not.toHaveBeenCalled()
+})
+
+function Noted({ run }: { run: () => Promise<string> }) {
+  return <p>{useOpeningOrder(run, { noted: { kind: 'redeem', order: 'redeem 50' } }).state}</p>
+}
 
 /** Orders only after something else has come. */
 function Late({ pay, wait }: { pay: () => Promise<void>; wait: Promise<void> }) {

@@ -10,6 +10,7 @@ import { longestPermission, NotOrderedError, type Page } from './navigation/page
 import type { Signal } from './navigation/signal'
 import { beginRowOfTaps, holdTaps } from './navigation/taps'
 import { usePage } from './navigation/use-page'
+import { orderNotes } from './order-notes'
 
 /**
  * How something that was ordered stands: a payment, a loan, a change that is saved.
@@ -38,6 +39,11 @@ interface OrderOptions<T> {
   readonly changes?: Signal
   /** Whether a result has changed anything: undefined where that may still come. By default, it has. */
   readonly hasChanged?: (result: T) => boolean | undefined
+  /**
+   * For an order that a page of the host's own choosing places: it is noted before it is sent, and found when that page is opened again.
+   * Its result is one that JSON can write. `orderNotes.forget(kind)` is for when the user confirms anew.
+   */
+  readonly noted?: { readonly kind: string; readonly order: string }
 }
 
 export type Order<T, Input = void> = OrderState<T> & {
@@ -94,7 +100,7 @@ export async function beforeOrder<T>(page: Page, task: () => Promise<T>): Promis
 
 function usePlacing<T, Input>(
   run: Run<T, Input>,
-  { repeatable = false, patience, name = 'order', changes, hasChanged = () => true }: OrderOptions<T> = {},
+  { repeatable = false, patience, name = 'order', changes, hasChanged = () => true, noted }: OrderOptions<T> = {},
 ) {
   const { page } = usePage()
   const placed = page.keep(name, () => ({
@@ -106,11 +112,20 @@ function usePlacing<T, Input>(
     try {
       if (Date.now() - wishedAt > longestPermission) throw new NotOrderedError()
       if (!page.isCurrent) await page.permission()()
-      const result = run(input, amend)
-      return { state: 'done', result: await (patience ? within(patience, result) : result) }
+      const known = noted && orderNotes.find<T>(noted.kind, noted.order)
+      if (known?.result) return { state: 'done', result: known.result }
+      if (known) throw new UnconfirmedError()
+      if (noted) orderNotes.write(noted.kind, noted.order)
+      const running = run(input, amend)
+      const result = await (patience ? within(patience, running) : running)
+      if (noted) orderNotes.write(noted.kind, noted.order, result)
+      return { state: 'done', result }
     } catch (error) {
       logError(`Order on ${page.options.row}`, error)
-      if (error instanceof ApiError || error instanceof NotOrderedError) return refused(error)
+      if (error instanceof ApiError || error instanceof NotOrderedError) {
+        if (noted) orderNotes.forget(noted.kind)
+        return refused(error)
+      }
       return { state: 'unknown', error, mayRepeat: repeatable && !(error instanceof UnconfirmedError) }
     }
   }
@@ -120,10 +135,9 @@ function usePlacing<T, Input>(
     if (changed) changes?.send()
     else if (changed === undefined) changes?.sendForAWhile()
   }
-  async function amend(result: T) {
+  function amend(result: T) {
     tellChange({ state: 'done', result })
-    await page.seen()
-    holdTaps()
+    if (page.isCurrent) holdTaps()
     placed.order.setState({ state: 'done', result }, true)
   }
   async function carryOut(input: Input, wishedAt: number) {
@@ -132,11 +146,11 @@ function usePlacing<T, Input>(
     page.onClose(() => unfinished.delete(placed))
     const end = await settle(input, wishedAt)
     tellChange(end)
+    placed.order.setState(end, true)
+    if (page.isCurrent) endRowOfTaps()
     await page.seen()
-    endRowOfTaps()
     unfinished.delete(placed)
     placed.running = undefined
-    placed.order.setState(end, true)
     return end
   }
   function place(input: Input, wishedAt: number): Promise<OrderEnd<T>> {

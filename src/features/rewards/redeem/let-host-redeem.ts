@@ -1,11 +1,13 @@
 import { after } from '../../../host-bridge/call-host'
 import { sendToHost } from '../../../host-bridge/host-messages'
+import { orderNotes } from '../../../screen-kit/order-notes'
 
 /**
  * Words on which the host opens the page that redeems: said twice, they redeem twice. The host may answer at once and still take
  * its time to open that page. So while a press waits for this, further taps are dropped for longer than elsewhere.
  */
 export function letHostRedeem(message: 'confirmTransaction' | 'retry', params?: object) {
+  orderNotes.forget('redeem')
   sendToHost(message, params)
   return after(5000)
 }

@@ -1,5 +1,6 @@
 import { useCopy } from '../../../copies/use-copy'
 import { LoaderView } from '../../../design-system/feedback/loader-view'
+import { keyOf } from '../../../records'
 import { usePage } from '../../../screen-kit/navigation/use-page'
 import { useOpeningOrder } from '../../../screen-kit/order'
 import { OrderOutcome } from '../../../screen-kit/order-outcome'
@@ -30,10 +31,12 @@ export default function RedeemStatusScreen() {
 
 /** Redeems as soon as it is opened, and shows what came of it. */
 function RedeemStatus({ wish }: { wish: Redeem }) {
-  const { page } = usePage()
+  const { page, user } = usePage()
   const edition = useEdition()
   const copy = useCopy(copies[edition.name])
-  const order = useOpeningOrder(() => redeem(edition, wish, page))
+  const order = useOpeningOrder(() => redeem(edition, wish, page), {
+    noted: { kind: 'redeem', order: keyOf([user?.id, wish]) },
+  })
   const isTransfer = edition.name === 'generic' && destinationOf(wish.event).isOwnAccount
   const subtitle = isTransfer ? copy.loadingSubtitleTransfer : copy.loadingSubtitleConvert
 

@@ -17,6 +17,7 @@ export async function redeem(edition: Edition, wish: Redeem, page: Page): Promis
   const word = await confirmedBy(topic, RedeemRealtimeMessage, page, {
     patience: 5000,
     silence: 3000,
+    marks: { event: wish.event, amount: wish.amount },
     isEnd: ({ state, params }) => state !== 'pending' && params !== undefined,
   }).catch(() => undefined)
 
