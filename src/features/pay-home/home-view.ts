@@ -3,11 +3,11 @@ import { currentCopyLanguage } from '../../copies/language'
 import { get, sendForText } from '../../host-bridge/backend-request'
 import { cacheDirectory } from '../../host-bridge/device'
 import { files } from '../../host-bridge/files'
+import { currentCountry, currentUser } from '../../host-bridge/session'
 import { treatmentConfig } from '../../host-bridge/treatments'
 import { readJson } from '../../records'
 import { drawing } from '../../screen-kit/navigation/drawing'
 import type { PageSession } from '../../screen-kit/navigation/load-page'
-import type { ComponentConfig } from '../../sdui/component-config'
 import type { PayHomeEdition } from './edition'
 
 /** Of the way in which homes are described. A new one starts a new file, so that none is read that was written for another. */
@@ -15,7 +15,13 @@ const version = '3.0.2'
 
 /** The home as it is now, and as its owner last saw it. */
 export const homeQueries = (edition: PayHomeEdition, owner: Promise<string>) => ({
-  fresh: { queryKey: ['home'], queryFn: () => fetchHome(edition, owner) },
+  fresh: {
+    queryKey: ['home'],
+    queryFn: ({ client, queryKey }: { client: QueryClient; queryKey: readonly unknown[] }) => {
+      const { dataUpdateCount = 0, errorUpdateCount = 0 } = client.getQueryState(queryKey) ?? {}
+      return fetchHome(edition, dataUpdateCount + errorUpdateCount > 0 ? ownerNow() : owner)
+    },
+  },
   saved: {
     queryKey: ['saved home'],
     queryFn: ({ client }: { client: QueryClient }) => readSavedHome(client, edition, owner),
@@ -27,15 +33,22 @@ export const homeQueries = (edition: PayHomeEdition, owner: Promise<string>) => 
 export const ownerOf = ({ user, country }: Pick<PageSession, 'user' | 'country'>) =>
   `${user?.id} ${country.code} ${currentCopyLanguage}`
 
-/** Asks for the home, and keeps it as it came for the next visit of its owner. */
-async function fetchHome({ api, folder }: PayHomeEdition, owner: Promise<string>): Promise<ComponentConfig> {
+/** Somebody else may have signed in since the page was opened. */
+async function ownerNow() {
+  const [user, country] = await Promise.all([currentUser(), currentCountry()])
+  return ownerOf({ user, country })
+}
+
+/** Asks for the home, and keeps it as it came for the next visit of whom it was asked for. */
+async function fetchHome({ api, folder }: PayHomeEdition, asking: Promise<string>) {
+  const owner = asking.catch(() => undefined)
   const request = get(api, 'mobile-api/home/views', undefined, { headers: { 'Mobile-API-Version': version } })
   const [text, read] = await Promise.all([sendForText(request), homeReader()])
   const root = read(text)
-  Promise.all([fileIn(folder), owner])
+  Promise.all([fileIn(folder), asking])
     .then(([file, owner]) => files.write(file, text, owner))
     .catch(() => undefined) // next time there is just nothing to begin with
-  return root
+  return { root, owner: await owner }
 }
 
 /** The home of the owner's last visit, unless the host wants none to be shown. */

@@ -24,10 +24,11 @@ const asked = (host: DevelopmentHost) => host.requests.filter(({ path }) => path
 
 /** The last visit, of somebody in some country. */
 async function visit(settings: { country: string; person?: 'sofia' | 'andres' }) {
-  await openModule(settings, host => replyWith(host, 'Last time'))
+  const host = await openModule(settings, host => replyWith(host, 'Last time'))
   await expect.element(titled('Last time')).toBeVisible()
   const file = settings.country === 'MX' ? mexican : generic
   await expect.poll(async () => files.read(`${await cacheDirectory()}/${file}.html`)).toBeDefined()
+  return host
 }
 
 const generic = 'pay_quillmore/home/home_3.0.2'
@@ -95,6 +96,19 @@ describe('The pay home', () => {
     await expect.element(page.getByRole('alert')).toBeVisible()
     await expect.element(titled('Last time')).not.toBeInTheDocument()
     expect([...looks]).toEqual([])
+  })
+
+  test('is kept for whom it was asked for, also when somebody else signs in meanwhile', async () => {
+    const host = await visit({ country: 'CO', person: 'andres' })
+    host.change({ person: 'sofia' })
+    replyWith(host, 'Sofía’s')
+    host.pushMessage('reloadSdui')
+    await expect.element(titled('Sofía’s')).toBeVisible()
+    const saved = async () => (await files.read(`${await cacheDirectory()}/${generic}`))?.content
+    await expect.poll(saved).toContain('Sofía')
+    await openModule({ country: 'CO', person: 'andres' }, host => host.failNext(views))
+    await expect.element(page.getByRole('alert')).toBeVisible()
+    await expect.element(titled('Sofía’s')).not.toBeInTheDocument()
   })
 
   test('says how old it is when it can’t be renewed, and tries again', async () => {

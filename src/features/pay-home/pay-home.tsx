@@ -25,8 +25,7 @@ export default function PayHome() {
   const copy = useCopy(edition.copies)
   const chat = useStore(supportChat)
 
-  const owner = ownerOf({ user, country })
-  const queries = homeQueries(edition, Promise.resolve(owner))
+  const queries = homeQueries(edition, Promise.resolve(ownerOf({ user, country })))
   const fresh = useQuery(queries.fresh)
   const saved = useQuery(queries.saved)
   const reload = () => fresh.refetch({ cancelRefetch: false })
@@ -41,10 +40,11 @@ export default function PayHome() {
 
   const home = useRef<HTMLDivElement>(null)
   useEffect(() => {
-    if (!fresh.data) return
+    const owner = fresh.data?.owner
+    if (!owner) return
     const idle = requestIdleCallback(() => home.current && keepLook(edition, owner, home.current), { timeout: 300 })
     return () => cancelIdleCallback(idle)
-  }, [fresh.data, edition, owner])
+  }, [fresh.data, edition])
 
   const failure = (
     <FeedbackView
@@ -55,7 +55,7 @@ export default function PayHome() {
       onBack={() => exit('error')}
     />
   )
-  const shown = fresh.data ? { root: fresh.data, updatedAt: fresh.dataUpdatedAt } : saved.data
+  const shown = fresh.data ? { root: fresh.data.root, updatedAt: fresh.dataUpdatedAt } : saved.data
   if (!shown) {
     if (fresh.isFetching || saved.isPending) return <PayHomeSkeleton onBack={() => exit()} />
     return failure
