@@ -123,6 +123,11 @@ export class DevelopmentHost {
     this.nextCalls.plan({ what, failure: message })
   }
 
+  /** The next such call is carried out, and its answer gets lost. */
+  loseNext(what: string) {
+    this.nextCalls.plan({ what, failure: 'timeout', isLost: true })
+  }
+
   /** The next such call gets exactly this reply, well-formed or not. */
   replyNext(what: string, reply: unknown) {
     this.nextCalls.plan({ what, reply })
@@ -192,8 +197,9 @@ export class DevelopmentHost {
   private async answerTo(call: Entry, channel: string, argument: unknown): Promise<Answer> {
     try {
       if (this.settings.delay > 0) await after(this.settings.delay)
-      const planned = await this.nextCalls.answer(call)
-      return planned ?? { result: (await answerCall(this, channel, call.name, argument)) ?? null }
+      return await this.nextCalls.answer(call, async () => ({
+        result: (await answerCall(this, channel, call.name, argument)) ?? null,
+      }))
     } catch (error) {
       return { error: { code: 'error', message: error instanceof Error ? error.message : String(error) } }
     }

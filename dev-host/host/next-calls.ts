@@ -9,15 +9,16 @@ export class NextCalls {
     this.plans.push(plan)
   }
 
-  /** The answer that was planned for this call, if any; perhaps only after a while. */
-  async answer(call: Entry): Promise<Answer | undefined> {
+  /** The answer that was planned for this call, perhaps only after a while; without a plan, the usual one. */
+  async answer(call: Entry, carryOut: () => Promise<Answer>): Promise<Answer> {
     const isReport = call.kind === 'log' || call.kind === 'event' // these may quote any path
     const index = this.plans.findIndex(
       ({ what }) => call.name === what || (!isReport && (what === undefined || call.subject?.includes(what))),
     )
     const [plan] = index < 0 ? [] : this.plans.splice(index, 1)
     await plan?.until
-    if (!plan || plan.until) return undefined
+    if (!plan || plan.until) return carryOut()
+    if (plan.isLost) await carryOut()
     if (plan.failure === undefined) return { result: plan.reply }
     const refusal = plan.what === call.name ? undefined : refusals[call.name]?.(plan.failure)
     return refusal ? { result: JSON.stringify(refusal) } : { error: { code: 'error', message: plan.failure } }
@@ -30,6 +31,8 @@ interface Plan {
   readonly failure?: string
   readonly reply?: unknown
   readonly until?: Promise<void>
+  /** It is carried out all the same. */
+  readonly isLost?: boolean
 }
 
 /** These calls can also go well and bring back a refusal. */

@@ -5,6 +5,7 @@ import { button, openModule } from '../../../dev-host/testing/open-module'
 
 const route = 'notifications/settings'
 const preferences = 'preferences/user'
+const unknown = 'No sabemos si se completó. Revísalo antes de intentarlo otra vez.'
 const option = (name: string) => page.getByRole('radio', { name })
 const changes = ({ requests }: DevelopmentHost) =>
   requests.filter(({ requestMethod }) => requestMethod === 'put').map(({ body }) => body)
@@ -31,16 +32,20 @@ test('Another preference is asked about, sent once for a double tap, and selecte
 })
 
 test.each([
-  ['a refusal', (host: DevelopmentHost) => host.failNext(preferences, 'Exception: Hoy no'), 'Hoy no'],
   [
-    'a refusal with a code',
+    'a failure that leaves open what came of it',
+    (host: DevelopmentHost) => host.failNext(preferences, 'Exception: Hoy no'),
+    `Hoy no. ${unknown}`,
+  ],
+  [
+    'a refusal',
     (host: DevelopmentHost) => host.failNext(preferences, '{"code":"closed","message":"Vuelve mañana"}'),
     'Vuelve mañana',
   ],
   [
     'an unreadable reply',
     (host: DevelopmentHost) => host.replyNext(preferences, '{"result":"<html>","requestResultType":"success"}'),
-    'Se produjo un error. Vuelve a intentarlo.',
+    unknown,
   ],
 ])('After %s the old preference stands, and another try works', async (_, spoil, message) => {
   const host = await openModule({ route })
@@ -51,6 +56,15 @@ test.each([
   await expect.element(option('Todos mis movimientos')).toBeChecked()
   await chooseNone()
   await expect.element(option('Ninguna notificación')).toBeChecked()
+})
+
+test('A preference that was saved with its answer lost is read anew, and selected', async () => {
+  const host = await openModule({ route })
+  await expect.element(option('Todos mis movimientos')).toBeChecked()
+  host.loseNext(preferences)
+  await chooseNone()
+  await expect.element(option('Ninguna notificación')).toBeChecked()
+  expect(host.alerts).toEqual([{ message: unknown, alertType: 'error' }])
 })
 
 test('Preferences that don’t load can be asked for again, and the page left', async () => {

@@ -1,11 +1,13 @@
 import { endHostFlow } from '../../screen-kit/navigation/exit'
 import { moduleRoutes } from '../../screen-kit/navigation/route'
 import { notificationSettingsCopies } from './copies'
+import { preferenceChanged } from './preference-changed'
 
 export const routes = moduleRoutes('notifications', {
   settings: {
     screen: () => import('./notification-settings-screen'),
     copies: notificationSettingsCopies,
+    reloadOn: [preferenceChanged],
     exit: endHostFlow('closeSettingsFlow'),
   },
 })

@@ -2,23 +2,30 @@ import { useQueryClient } from '@tanstack/react-query'
 import { useCopy } from '../../copies/use-copy'
 import { showErrorAlert, showSuccessAlert } from '../../host-bridge/alerts'
 import { send } from '../../host-bridge/backend-request'
-import { wordsFor } from '../../host-bridge/request-errors'
 import { useOrder } from '../../screen-kit/order'
 import { backendQuery } from '../../screen-kit/use-backend'
+import { wordsForOrder } from '../../screen-kit/words-for-order'
 import { NotificationSettingsModuleCopies } from './copies'
+import { preferenceChanged } from './preference-changed'
 import type { NotificationOption, NotificationSettingsModel } from './records'
 import { notificationSettings, putNotificationPreference } from './requests'
 
-/** Saves the user's choice. When that fails, the choice stays as it was, and can be made again. */
+/** Saves the user's choice. When that is refused, the choice stays as it was, and can be made again. */
 export function useSelectPreference() {
   const queries = useQueryClient()
   const copy = useCopy(NotificationSettingsModuleCopies)
-  const order = useOrder(({ id }: NotificationOption) => send(putNotificationPreference(id)), { repeatable: true })
+  const order = useOrder(({ id }: NotificationOption) => send(putNotificationPreference(id)), {
+    repeatable: true,
+    changes: preferenceChanged,
+  })
 
   const select = async (chosen: NotificationOption) => {
     const end = await order.place(chosen)
-    if (end.state !== 'done') return showErrorAlert(wordsFor(end.error, copy.errorSubtitle))
-    queries.setQueryData<NotificationSettingsModel>(backendQuery(notificationSettings()).queryKey, settings =>
+    if (end.state !== 'done') return showErrorAlert(wordsForOrder(end, copy.errorSubtitle))
+    const { queryKey } = backendQuery(notificationSettings())
+    // What the backend has confirmed stands, whatever was asked for before.
+    await queries.cancelQueries({ queryKey })
+    queries.setQueryData<NotificationSettingsModel>(queryKey, settings =>
       settings?.with({ options: settings.options.map(option => option.with({ enabled: option.id === chosen.id })) }),
     )
     if (end.result.message) showSuccessAlert(end.result.message)
