@@ -85,6 +85,19 @@ export function DsTextField({ label, value, onChange, onPress, currency, clean, 
                 format={({ text, caret }) => ({ text: clean(text), caret: clean(text.slice(0, caret)).length })}
                 onChange={text => onChange?.(text)}
               />
+            ) : disabled ? (
+              // Nobody can scroll through it, so it shows all of its lines.
+              <span className={styles.lines} data-text={value}>
+                <textarea
+                  id={id}
+                  className={styles.text}
+                  style={control.style}
+                  rows={1}
+                  value={value}
+                  disabled
+                  readOnly
+                />
+              </span>
             ) : (
               <input {...control} onChange={event => onChange?.(event.target.value)} />
             )}

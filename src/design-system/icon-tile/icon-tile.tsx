@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react'
 import { type Press, usePress } from '../press/use-press'
 import { SkeletonBox, SkeletonPanel } from '../skeleton/skeleton'
+import { longestWord } from '../text/longest-word'
 import styles from './icon-tile.module.css'
 
 interface IconTileProps {
@@ -58,7 +59,12 @@ export function IconTile({
         <span className={styles.image}>{image}</span>
         {showBadge && <span className={styles.badge} style={{ background: badgeColor }} />}
       </span>
-      <span className={styles.label}>{children}</span>
+      <span
+        className={styles.label}
+        style={{ '--letters': typeof children === 'string' ? longestWord(children) : undefined }}
+      >
+        {children}
+      </span>
     </button>
   )
 }

@@ -51,7 +51,7 @@ export function TabBar({
           tabIndex={index === selected ? 0 : -1}
           onClick={() => onSelect(index)}
         >
-          <span className={styles.label}>{tab}</span>
+          {tab}
         </button>
       ))}
     </div>
