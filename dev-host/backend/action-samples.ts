@@ -21,7 +21,7 @@ export const actionSamples = {
   ),
 }
 
-const toast = (message: string) => ({ action: { type: 'mobile-api-toast', data: { message } } })
+const toast = (message: object) => ({ action: { type: 'mobile-api-toast', data: { message } } })
 
 /** What the backend says to them. */
 export const answersToSamples = feature(
@@ -34,12 +34,20 @@ export const answersToSamples = feature(
         {
           type: 'LabelComponent',
           id: 'year',
-          attributes: { text: 'Tasa anual', value: '12 %', left_margin: 16, right_margin: 16 },
+          attributes: {
+            text: { es: 'Tasa anual', pt: 'Taxa anual' },
+            value: '12 %',
+            left_margin: 16,
+            right_margin: 16,
+          },
         },
       ],
     }),
   },
   {
-    'payments/:id': () => [{ state: 'PENDING' }, { state: 'SUCCESS', params: toast('Pago recibido') }],
+    'payments/:id': () => [
+      { state: 'PENDING' },
+      { state: 'SUCCESS', params: toast({ es: 'Pago recibido', pt: 'Pagamento recebido' }) },
+    ],
   },
 )

@@ -3,6 +3,7 @@ import { feature, type Question, Refusal } from './feature'
 import { inCents, localAmount, withLocalAmounts, written } from './money'
 import { pockets } from './pockets'
 import movements from './server-driven/movements.json'
+import portuguese from './server-driven/portuguese.json'
 
 type Components = readonly Readonly<Record<string, unknown>>[]
 
@@ -10,7 +11,8 @@ type Components = readonly Readonly<Record<string, unknown>>[]
  * Whole pages, "account-basics/transfer.json", and samples of each type of component, "gallery/cell.json": a file is all it
  * takes. Their texts hold places for what differs: "{user}", "{country}", "{available}" for the balance, and "{-184.50}" for
  * that Mexican amount in the country's money, or "{=184.50}" for its bare number. `{ "movements": 3 }` stands for the last
- * three movements.
+ * three movements. A text is given in each language, `{ "es": "Hoy", "pt": "Hoje" }`, or stands in Spanish, as in the samples, and
+ * in portuguese.json.
  */
 const pages = import.meta.glob<object>(['./server-driven/*/*.json', '!**/gallery/*'], {
   eager: true,
@@ -55,7 +57,12 @@ export const serverDriven = feature(
     'post zeltoPay|accountBasicsMx banking-accounts/scheduled-transfers': ({ body: { name, amount }, country }) => ({
       action: {
         type: 'mobile-api-toast',
-        data: { message: `Programamos tu envío de ${written(Number(amount), country)} a ${name}` },
+        data: {
+          message: {
+            es: `Programamos tu envío de ${written(Number(amount), country)} a ${name}`,
+            pt: `Programamos seu envio de ${written(Number(amount), country)} para ${name}`,
+          },
+        },
       },
     }),
   },
@@ -84,7 +91,11 @@ function filledIn(template: object, { country, userName = '', dataOf }: Question
     return count ? movements.slice(0, count).map(cellIn(country)) : [part]
   }
   return JSON.parse(
-    JSON.stringify(template, (_, value) => (Array.isArray(value) ? value.flatMap(withMovements) : value))
+    JSON.stringify(template, (key, value) => {
+      if (Array.isArray(value)) return value.flatMap(withMovements)
+      const isTranslated = ['es', 'pt', 'en'].includes(key)
+      return inPortuguese.has(value) && !isTranslated ? { es: value, pt: inPortuguese.get(value) } : value
+    })
       .replaceAll('{user}', userName)
       .replaceAll('{country}', country)
       .replaceAll('{edition}', country === 'MX' ? '-mx' : '')
@@ -94,6 +105,8 @@ function filledIn(template: object, { country, userName = '', dataOf }: Question
       .replace(/\{(-?[\d.]+)\}/g, (_, amount) => written(localAmount(Number(amount), country), country)),
   )
 }
+
+const inPortuguese = new Map<unknown, string>(Object.entries(portuguese))
 
 const cellIn =
   (country: string) =>
