@@ -1,5 +1,4 @@
-import { apartText } from '../../host-bridge/apart'
-import { flag, integer, list, nested, real, record, text } from '../../records'
+import { flag, integer, list, nested, real, record, text, textOrNumber } from '../../records'
 
 export class LoanInformationItem extends record('LoanInformationItem', {
   description: text,
@@ -81,9 +80,9 @@ export class LoanConfirmationRequest extends record('LoanConfirmationRequest', {
   installment: integer,
 }) {}
 export class LoanConfirmationResult extends record('LoanConfirmationResult', {
-  title: text,
-  subtitle: apartText('subtitle'),
-  primaryActionText: apartText('primary_action_text'),
+  title: textOrNumber,
+  subtitle: textOrNumber,
+  primaryActionText: textOrNumber.from('primary_action_text'),
 }) {}
 
 /** What the host says about the phone. */

@@ -58,7 +58,7 @@ export default function LoanSummaryScreen({ input: chosen }: { input: LoanConfir
           title={result.title}
           description={result.subtitle}
           imageKey="ZELPY-PERSONAL-LOANS-SUCCESS"
-          button={result.primaryActionText || pending.finish}
+          button={result.primaryActionText}
         />
       )}
     </OrderOutcome>
