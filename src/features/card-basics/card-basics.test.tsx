@@ -17,9 +17,17 @@ test.each([
   ['set', '9000', 'Tu nuevo límite de gasto es de $9,000.00', true],
   ['taken away with the whole credit line', '45000', 'Quitaste tu límite de gasto', true],
   ['pending when that takes longer', '9014', 'Necesitamos más tiempo para definir tu límite de gasto', false],
-])('A limit is %s', async (_, amount, outcome, isApproved) => {
+  [
+    'pending when the answer is lost',
+    '9000',
+    'Necesitamos más tiempo para definir tu límite de gasto',
+    false,
+    'timeout',
+  ],
+])('A limit is %s', async (_, amount, outcome, isApproved, failure = '') => {
   const host = await openModule({ route: limitRoute }, hurry)
   await field.fill(amount)
+  if (failure) host.failNext('custom-limit', failure)
   await button('Confirmar').dblClick()
   await expect.element(page.getByRole('heading', { name: outcome })).toBeVisible()
   await button('Entendido').dblClick()
@@ -30,13 +38,11 @@ test.each([
 })
 
 test.each([
-  ['declined', '9013', undefined],
-  ['refused', '9015', undefined],
-  ['out of reach', '9000', 'timeout'],
-])('A limit that is %s can be changed and sent again', async (_, amount, failure) => {
+  ['declined', '9013'],
+  ['refused', '9015'],
+])('A limit that is %s can be changed and sent again', async (_, amount) => {
   const host = await openModule({ route: limitRoute }, hurry)
   await field.fill(amount)
-  if (failure) host.failNext('custom-limit', failure)
   await button('Confirmar').click()
   await button('Reintentar').click()
   await expect.element(field).toHaveValue(`$9,0${amount.slice(2)}`)

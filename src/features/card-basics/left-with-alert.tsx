@@ -13,7 +13,8 @@ interface Props {
 export function LeftWithAlert({ event, alert }: Props) {
   const { page, exit } = usePage()
   useEffect(() =>
-    page.once('left', () => {
+    page.once('left', async () => {
+      await page.seen()
       track(event, { TYPE: 'ERROR' })
       showErrorAlert(alert)
       exit('error')

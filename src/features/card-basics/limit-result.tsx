@@ -20,7 +20,7 @@ interface Props {
 export function LimitResult({ order, limit, isWholeLine, onRetry }: Props) {
   const copy = useCopy(SpendingLimitModuleCopies)
   const { currency } = useCountry()
-  const status = order.state === 'done' ? order.result.status : 'failed'
+  const status = order.state === 'done' ? order.result.status : order.state === 'unknown' ? 'pending' : 'failed'
   useViewed(status === 'approved' ? 'ZELP_CB_SPENDING_LIMIT_FINAL_SCREEN_VIEWED' : undefined)
   if (order.state === 'running') {
     return <LoaderView title={copy.createdStatusTitle} subtitle={copy.createdStatusSubtitle} />

@@ -33,8 +33,8 @@ export default function DeliveryHomeScreen() {
   const contract = useQuery({
     queryKey: ['contract'],
     queryFn: () =>
-      askHost('getDeliveryConfig', DeliveryContract).catch(error => {
-        tellFailure()
+      askHost('getDeliveryConfig', DeliveryContract).catch(async error => {
+        await tellFailure()
         page.close()
         throw error
       }),
@@ -47,11 +47,14 @@ export default function DeliveryHomeScreen() {
   )
 }
 
-/** Nobody hears of what fails after the visit. */
+/** Nobody hears of what fails after the visit, or over another page. */
 function useFailureToast() {
   const copy = useCopy(DeliveryHomeModuleCopies)
   const { page } = usePage()
-  return () => !page.closed && sendToHost('showToast', copy.errorService)
+  return async () => {
+    await page.seen()
+    sendToHost('showToast', copy.errorService)
+  }
 }
 
 function CardDelivery({ card }: { card: 'CREDIT' | 'DEBIT' }) {

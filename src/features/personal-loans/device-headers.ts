@@ -37,15 +37,4 @@ function askForDevice(): Promise<string | undefined> {
     .finally(stopListening)
 }
 
-function deviceIn(params: string | undefined) {
-  try {
-    return params ? readJson(DeviceInfo, params) : undefined
-  } catch (cause) {
-    throw new UnreadableDeviceError('The host gave no device', { cause })
-  }
-}
-
-/** Nothing has been ordered yet. */
-export class UnreadableDeviceError extends Error {
-  override readonly name = 'UnreadableDeviceError'
-}
+const deviceIn = (params: string | undefined) => (params ? readJson(DeviceInfo, params) : undefined)

@@ -6,10 +6,10 @@ import { sendLeaving } from '../../host-bridge/host-messages'
 import { track } from '../../host-bridge/tracking'
 import { stay } from '../../screen-kit/navigation/exit'
 import { useExit, usePage, useViewed } from '../../screen-kit/navigation/use-page'
-import { useOpeningOrder } from '../../screen-kit/order'
+import { beforeOrder, useOpeningOrder } from '../../screen-kit/order'
 import { OrderOutcome } from '../../screen-kit/order-outcome'
 import { PendingLoanCopies } from './copies'
-import { deviceHeaders, UnreadableDeviceError } from './device-headers'
+import { deviceHeaders } from './device-headers'
 import { useEdition } from './edition'
 import { events } from './events'
 import type { LoanConfirmationRequest } from './records'
@@ -24,8 +24,7 @@ export default function LoanSummaryScreen({ input: chosen }: { input: LoanConfir
   const { page } = usePage()
   useExit(stay) // until this screen was there, nothing was ordered and one could go back
   const loan = useOpeningOrder(async () => {
-    const headers = edition.sendsDevice ? await deviceHeaders() : undefined
-    if (page.closed) throw new Error('The visit has ended: nobody waits for this loan any more')
+    const headers = edition.sendsDevice ? await beforeOrder(page, deviceHeaders) : undefined
     return send(loanConfirmation(edition, chosen, headers))
   })
 
@@ -33,8 +32,8 @@ export default function LoanSummaryScreen({ input: chosen }: { input: LoanConfir
     <OrderOutcome
       of={loan}
       loading={<LoaderView title={copy.progressTitle} subtitle={copy.progressSubtitle} />}
-      failed={({ state, error }) =>
-        state === 'refused' || error instanceof UnreadableDeviceError ? (
+      failed={({ state }) =>
+        state === 'refused' ? (
           <Outcome
             viewed={events.errorViewed}
             title={copy.errorTitle}

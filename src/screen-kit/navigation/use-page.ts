@@ -103,7 +103,15 @@ class Wish {
   }
 }
 
-/** Hears a message of the host while the screen is the one that is seen. */
+/** Hears a message of the host as long as the page stands, also while another one is seen. */
 export function useHostMessage(messageId: string, handler: (params: string | undefined) => void) {
-  useEffect(() => onHostMessage(message => message.messageId === messageId && handler(message.params)))
+  const { page } = usePage()
+  const latest = page.keep(`hears ${messageId}`, () => {
+    const latest = { handler }
+    page.onClose(onHostMessage(message => message.messageId === messageId && latest.handler(message.params)))
+    return latest
+  })
+  useLayoutEffect(() => {
+    latest.handler = handler
+  })
 }

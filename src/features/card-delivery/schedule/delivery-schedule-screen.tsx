@@ -10,6 +10,7 @@ import { within } from '../../../host-bridge/call-host'
 import { sendToHost } from '../../../host-bridge/host-messages'
 import { readJson } from '../../../records'
 import { AsyncView } from '../../../screen-kit/async-view'
+import { useFlow } from '../../../screen-kit/navigation/use-flow'
 import { useHostMessage, usePage } from '../../../screen-kit/navigation/use-page'
 import { Screen } from '../../../screen-kit/screen/screen'
 import { cardDelivery } from '../card-delivery'
@@ -35,12 +36,16 @@ export default function DeliveryScheduleScreen({ input: context }: { input: Card
   useHostMessage('updateSlots', params => {
     if (!params) return
     const days = deliveryDays(readJson(UpdateSlotsParams, params), copy.scheduleTitle)
-    if (days.length === 0) sendToHost('showToast', copy.noAvailableDates)
+    if (days.length === 0) page.seen().then(() => sendToHost('showToast', copy.noAvailableDates))
     queries.cancelQueries({ queryKey })
     queries.setQueryData<readonly DeliveryDay[]>(queryKey, before => (days.length > 0 ? days : (before ?? days)))
   })
-  // Another address has other hours.
-  useEffect(() => cardDelivery.subscribe((now, before) => now.number !== before.number && page.close()), [page])
+  // Another address has other hours, also where it came while another page was seen.
+  const asked = page.keep('address', () => cardDelivery.getState().number)
+  const { number } = useFlow(cardDelivery, delivery => delivery)
+  useEffect(() => {
+    if (number !== asked) page.close()
+  }, [page, number, asked])
 
   const layout = { title: copy.title, subtitle: copy.subTitle, wide: true }
   return (
