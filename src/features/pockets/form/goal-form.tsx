@@ -1,6 +1,6 @@
 import { useState } from 'react'
 import { useCopy } from '../../../copies/use-copy'
-import { writeDate } from '../../../design-system/dates/date-digits'
+import { readDateIfAny, writeDate } from '../../../design-system/dates/date-digits'
 import { DatePicker } from '../../../design-system/dates/date-picker'
 import { DsAmountField } from '../../../design-system/fields/ds-amount-field'
 import { DsIcon } from '../../../design-system/icons/ds-icon'
@@ -30,6 +30,7 @@ export function GoalForm({ goal: { amount, date }, onChange, dateRequired = fals
     onChange({ amount: parseAmount(text, currency) })
   }
   const today = new Date()
+  const chosen = readDateIfAny(date)
 
   return (
     <div className={styles.form}>
@@ -62,7 +63,7 @@ export function GoalForm({ goal: { amount, date }, onChange, dateRequired = fals
         open={picking}
         onClose={() => setPicking(false)}
         onPick={date => onChange({ date: writeDate(date) })}
-        initial={today}
+        initial={chosen && chosen > today ? chosen : today}
         first={today}
         last={new Date(today.getFullYear(), today.getMonth(), today.getDate() + 3650)}
       />
