@@ -13,7 +13,7 @@ export const PocketCreated = () => (
     <StatusResultPage
       status="success"
       title="Creaste tu bolsillo Vacaciones"
-      image={<RemoteAssetImage assetKey="ZELPY-POCKET-IMAGE-PICKER-ITEM-5" width={200} height={200} fit="cover" />}
+      image={<RemoteAssetImage assetKey="ZELPY-POCKET-IMAGE-PICKER-ITEM-5" aspectRatio={1} fit="cover" />}
       buttonLabel="Entendido"
       onPress={press}
     >

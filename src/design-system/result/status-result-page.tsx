@@ -37,8 +37,7 @@ export const StatusResultPage = ({
       <div className={styles.mark}>
         <RemoteAssetImage
           assetKey={marks[status].imageKey}
-          width={79}
-          height={79}
+          aspectRatio={1}
           placeholderIcon={marks[status].icon}
           placeholderColor={color(marks[status].color)}
         />

@@ -37,7 +37,7 @@ export function CreatedPocket({ pocket: { amount, traceabilityId, additionalData
     <StatusResultPage
       status="success"
       title={copy.title.replace('Bolsillo', () => name)}
-      image={<RemoteAssetImage assetKey={imageId} width={200} height={200} fit="cover" />}
+      image={<RemoteAssetImage assetKey={imageId} aspectRatio={1} fit="cover" />}
       buttonLabel={copy.understood}
       onPress={() => showAllPockets(page)}
     >

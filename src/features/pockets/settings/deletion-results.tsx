@@ -62,7 +62,7 @@ function DeletionResult({ pocket, status, title, event, leave, children }: Props
     <StatusResultPage
       status={status}
       title={title.replaceAll('__POCKETNAME__', () => name)}
-      image={<RemoteAssetImage assetKey={imageId} width={200} height={200} fit="cover" />}
+      image={<RemoteAssetImage assetKey={imageId} aspectRatio={1} fit="cover" />}
       buttonLabel={undestood}
       onPress={() => {
         openPocket.setState({ attempt: 1 })
