@@ -5,6 +5,7 @@ import { send } from '../../../host-bridge/backend-request'
 import { within } from '../../../host-bridge/call-host'
 import { usePage } from '../../../screen-kit/navigation/use-page'
 import { useOrder } from '../../../screen-kit/order'
+import { wordsForOrder } from '../../../screen-kit/words-for-order'
 import { buildCheckout, feeText } from '../checkout/build-checkout'
 import { MoneyLabels, PaymentReference } from '../checkout/records'
 import { BillPaymentsDataModuleCopies } from '../copies'
@@ -72,14 +73,13 @@ export function useEntryActions({ biller, recurringPaymentId }: BillDataRouteArg
       run: () => send(deleteRecurringPayment(edition, recurringPaymentId)),
     },
   }
-  const order = useOrder((change: keyof typeof changes) => changes[change].run())
+  const order = useOrder((change: keyof typeof changes) => changes[change].run(), { changes: savedBillsChanged })
   const change = (change: keyof typeof changes) => async () => {
-    const { state } = await order.place(change)
-    if (state !== 'done') {
-      showErrorAlert(copy.genericErrorMsg)
+    const end = await order.place(change)
+    if (end.state !== 'done') {
+      showErrorAlert(wordsForOrder(end, copy.genericErrorMsg))
       return goHome()
     }
-    savedBillsChanged.send()
     showSuccessAlert(changes[change].told)
     if (change !== 'save' || amount === 0) return goHome()
     draft.change({ isSaved: true })
