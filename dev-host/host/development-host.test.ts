@@ -1,8 +1,12 @@
 import { describe, expect, test } from 'vitest'
+import protocol from '../../HOST-PROTOCOL.md?raw'
+import { countryCodes } from '../../src/host-bridge/country'
+import { pushedMessages } from '../../src/host-bridge/host-messages'
 import type { HostPort } from '../../src/host-bridge/port'
 import { notifications } from '../backend/notifications'
 import { pockets } from '../backend/pockets'
 import { DevelopmentHost } from './development-host'
+import { hostMethods } from './host-calls'
 
 const preferences = {
   requestMethod: 'get',
@@ -11,6 +15,10 @@ const preferences = {
   body: {},
   extraHeader: {},
 }
+
+test('Who writes a host reads in HOST-PROTOCOL.md of every call, every message to the module and every country', () => {
+  expect([...hostMethods, ...pushedMessages, ...countryCodes].filter(name => !protocol.includes(name))).toEqual([])
+})
 
 describe('The development host', () => {
   test.each([
