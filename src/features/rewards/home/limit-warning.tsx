@@ -7,13 +7,13 @@ import styles from './limit-warning.module.css'
 /** Tells that the cashback comes near its limit, or has reached it. */
 export function LimitWarning({ limit }: { limit: CashbackLimits | 'reached' }) {
   const copy = useCopy(HomeLimitCopies)
-  const [text, tint, value] =
+  const [text, ink, track, value] =
     limit === 'reached'
-      ? [copy.reachedLimit, 'var(--fixedError)', 100]
-      : [copy.reachingLimit, 'var(--foundationWarning)', limit.cashbackLimitProgress]
+      ? [copy.reachedLimit, 'var(--errorText)', 'var(--fixedError)', 100]
+      : [copy.reachingLimit, 'var(--warningText)', 'var(--foundationWarning)', limit.cashbackLimitProgress]
   return (
-    <div className={styles.warning} style={{ color: tint }}>
-      <ProgressTrack value={value} label={text} color={tint} />
+    <div className={styles.warning} style={{ color: ink }}>
+      <ProgressTrack value={value} label={text} color={track} />
       <p>{text}</p>
     </div>
   )

@@ -26,7 +26,7 @@ export function MissionRow({
         onPress={() => page.open('cashback/missions/detail', { argument: id, transition: 'right' })}
       >
         {style.titleColor && (
-          <ListItemText font="var(--text14Bold)" maxLines={1} color={colorForToken(style.titleColor)}>
+          <ListItemText font="var(--text14Bold)" maxLines={2} color={colorForToken(style.titleColor)}>
             {title}
           </ListItemText>
         )}
