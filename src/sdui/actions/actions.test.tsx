@@ -263,6 +263,7 @@ test.each([
     cell('Tus recibos'),
     { type: 'ChipGroupComponent', id: 'chips', attributes: { chips, ...attributes } },
     search,
+    { type: 'SpacingComponent', id: 'gap' },
     { type: 'ButtonComponent', id: 'send', attributes: { form_id: 'f', text: 'Pagar' } },
     cell('Luz Norte'),
     cell('Agua Sur'),

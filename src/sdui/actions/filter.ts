@@ -51,6 +51,6 @@ export const isForm = (components: readonly ComponentConfig[]) =>
         attributesOf(component).is_required !== undefined,
     )
 
-/** What the fields of forms have. */
+/** What the fields of forms have. Some components are allowed to come without attributes. */
 const attributesOf = (component: ComponentConfig) =>
-  ('attributes' in component ? component.attributes : {}) as FieldAttributes
+  (('attributes' in component && component.attributes) || {}) as FieldAttributes

@@ -15,13 +15,25 @@ export const components = list(component)
 /** A component and all that it holds, as their records declare it. */
 export function* within(holder: ComponentConfig): Generator<ComponentConfig> {
   yield holder
-  for (const { member, field } of planOf(holder)) {
-    if (field.kind !== component.kind && field.kind !== components.kind) continue
+  for (const member of holdingMembers(holder)) {
     // Fields of these two kinds have components, one or a list.
     const held = memberOf(holder, member) as ComponentConfig | readonly ComponentConfig[] | undefined
     for (const child of [held ?? []].flat()) yield* within(child)
   }
 }
+
+/** Pages may have thousands of components, but few types. */
+function holdingMembers(holder: ComponentConfig): readonly string[] {
+  const plan = planOf(holder)
+  let members = known.get(plan)
+  if (!members) {
+    const holds = plan.filter(({ field }) => field.kind === component.kind || field.kind === components.kind)
+    members = holds.map(({ member }) => member)
+    known.set(plan, members)
+  }
+  return members
+}
+const known = new Map<object, readonly string[]>()
 
 /** component-config.ts imports every component, so that none can import it: it names itself here when it is loaded. */
 export function readComponentsBy(readable: Readable) {
