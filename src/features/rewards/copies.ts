@@ -197,6 +197,10 @@ export const ReferralsEditCodeCopies = hostCopies('ReferralsEditCodeCopies', 'pa
   codeNotAvailable: 'not_available',
 })
 
+export const EmptyListCopies = gatedCopies('EmptyListCopies', {
+  nothing: { es: 'Todavía no hay nada por aquí', en: 'There is nothing here yet', pt: 'Ainda não há nada por aqui' },
+})
+
 /** What the icons beside the user's code do, for those who can't see them. */
 export const ReferralCodeActionCopies = gatedCopies('ReferralCodeActionCopies', {
   copy: { es: 'Copiar el código', en: 'Copy the code', pt: 'Copiar o código' },

@@ -7,6 +7,7 @@ import { Screen } from '../../../screen-kit/screen/screen'
 import { useScrollEnd } from '../../../screen-kit/screen/use-scroll-end'
 import { useBackend } from '../../../screen-kit/use-backend'
 import { usePages } from '../../../screen-kit/use-pages'
+import { EmptyList } from '../empty-list'
 import { OffersView } from '../offers-view'
 import { MissionRow } from './mission-row'
 import styles from './missions-screen.module.css'
@@ -53,6 +54,7 @@ function MissionsOfTab({ tab, isShown }: { tab: string; isShown: boolean }) {
         pages={pages}
         row={mission => <MissionRow mission={mission} />}
         loading={<SkeletonListItem count={10} leading />}
+        empty={<EmptyList icon="trophy" />}
         loadingMore={<SkeletonListItem leading />}
       />
     </div>

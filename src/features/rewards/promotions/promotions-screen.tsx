@@ -4,6 +4,7 @@ import { PagedList } from '../../../screen-kit/paged-list'
 import { Screen } from '../../../screen-kit/screen/screen'
 import { useBackend } from '../../../screen-kit/use-backend'
 import { usePages } from '../../../screen-kit/use-pages'
+import { EmptyList } from '../empty-list'
 import { OffersView } from '../offers-view'
 import { PromotionBanners } from './promotion-banners'
 import { PromotionRow } from './promotion-row'
@@ -37,6 +38,7 @@ function Promotions({ title, banners, opened }: Props) {
         pages={pages}
         row={promotion => <PromotionRow promotion={promotion} onPress={() => show(promotion.id)} />}
         loading={<SkeletonListItem count={10} leading lines={3} />}
+        empty={banners.length === 0 && <EmptyList icon="promotion" />}
         loadingMore={<SkeletonListItem leading lines={3} />}
       />
       <PromotionSheet id={shown} onClose={() => show(undefined)} />

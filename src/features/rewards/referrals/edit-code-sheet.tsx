@@ -48,7 +48,7 @@ export function EditCodeSheet({ code, open, onClose }: Props) {
     <SheetContainer floating sending={change.state === 'running'} open={open} onClose={onClose} title={copy.title}>
       <p>{copy.subtitle}</p>
       <div className={styles.field}>
-        <DsTextField label={copy.hint} value={text} clean={toCode} onChange={edit} error={error} autoComplete="off" />
+        <DsTextField label={copy.hint} value={text} clean={toCode} onChange={edit} error={error} verbatim />
       </div>
       <SheetButtons beside>
         <DsButton variant="secondary" onPress={onClose}>

@@ -3,6 +3,7 @@ import { PagedList } from '../../../screen-kit/paged-list'
 import { Screen } from '../../../screen-kit/screen/screen'
 import { usePages } from '../../../screen-kit/use-pages'
 import { useEdition } from '../edition'
+import { EmptyList } from '../empty-list'
 import { FriendRow, FriendsSkeleton, useFriendsFailure } from './friend-row'
 import { InviteButton } from './invite-button'
 import { useReferralsEdition } from './referrals-edition'
@@ -29,6 +30,7 @@ export default function FriendsScreen() {
         pages={pages}
         row={friend => <FriendRow flush friend={friend} registered={texts.registered} />}
         loading={<FriendsSkeleton flush count={edition.friendsPerPage} />}
+        empty={<EmptyList icon="friends2" />}
         loadingMore={<FriendsSkeleton flush />}
         failure={failure}
       />
