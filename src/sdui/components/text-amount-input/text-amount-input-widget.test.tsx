@@ -44,7 +44,8 @@ test('A form can be sent once everything in it is valid, and sends what it shows
 
   await page.getByLabelText('¿A quién?').fill('Ana 2')
   await expect.element(page.getByText('Escribe solo letras')).toBeVisible()
-  await page.getByLabelText('¿A quién?').fill('Ana')
+  await page.getByLabelText('¿A quién?').fill('')
+  await userEvent.type(page.getByLabelText('¿A quién?'), 'Ana Ruiz ')
   await expect.element(page.getByText('Escribe solo letras')).not.toBeInTheDocument()
   await expect.element(button).toBeDisabled()
 
@@ -65,7 +66,7 @@ test('A form can be sent once everything in it is valid, and sends what it shows
   await button.click()
   await expect
     .poll(() => host.requests.at(-1))
-    .toMatchObject({ path: 'transfers', body: { name: 'Ana', amount: 1234.5 } })
+    .toMatchObject({ path: 'transfers', body: { name: 'Ana Ruiz', amount: 1234.5 } })
 })
 
 test.each([

@@ -18,19 +18,18 @@ export function TextInputView({ id, attributes, events }: WidgetProps<TextAmount
     open: input.rules !== undefined,
   })
   const value = String(field.value ?? '')
+  const [typed, setTyped] = useState(value)
   const [changed, setChanged] = useState(value !== input.firstText)
   if (changed && !field.visible) setChanged(false) // it comes back as it was at first
   const { rules, hint, label } = input
   if (!field.visible || !rules) return null
 
-  const change = (text: string) => {
+  // Keyboards put a blank behind the words that they offer.
+  const change = (typed: string) => {
+    const text = typed.trim()
+    setTyped(typed)
     setChanged(true)
-    form.change(id, {
-      value: text,
-      valid: input.accepts(text),
-      text,
-      event: eventOf(events),
-    })
+    form.change(id, { value: text, valid: input.accepts(text), text, event: eventOf(events) })
   }
 
   return (
@@ -39,9 +38,11 @@ export function TextInputView({ id, attributes, events }: WidgetProps<TextAmount
       <div className={styles.field}>
         <DsTextField
           label={hint || label}
-          value={value}
+          value={typed.trim() === value ? typed : value}
           error={changed && !matchesPattern(rules.regex, value) ? rules.error_message : ''}
           inputMode={input.keyboard}
+          verbatim={input.keyboard !== 'text'}
+          {...(input.keyboard === 'email' && { autoComplete: 'email' })}
           maxLength={rules.max_length}
           align={alignments[input.align] ?? 'start'}
           font={input.font}
