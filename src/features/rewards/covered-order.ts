@@ -3,6 +3,7 @@ import { within } from '../../host-bridge/call-host'
 import { stay } from '../../screen-kit/navigation/exit'
 import { useExit, usePage } from '../../screen-kit/navigation/use-page'
 import { type OrderEnd, useOrder } from '../../screen-kit/order'
+import { rewardsChanged } from './rewards-changed'
 
 /**
  * An order under the host's loading indicator, which ends with it. What follows from its end may still happen under the indicator,
@@ -16,15 +17,18 @@ export function useCoveredOrder<T, Input = void>(run: (input: Input) => Promise<
     if (last.isCovered) hideLoading()
     last.isCovered = false
   }
-  const order = useOrder(async (input: Input) => {
-    showLoading()
-    last.isCovered = true
-    try {
-      return await within(30_000, run(input))
-    } finally {
-      if (!page.isCurrent) uncover()
-    }
-  })
+  const order = useOrder(
+    async (input: Input) => {
+      showLoading()
+      last.isCovered = true
+      try {
+        return await within(30_000, run(input))
+      } finally {
+        if (!page.isCurrent) uncover()
+      }
+    },
+    { changes: rewardsChanged },
+  )
   useExit(order.state === 'running' ? stay : undefined)
 
   async function place(input: Input, whenEnded?: (end: OrderEnd<T>) => void) {

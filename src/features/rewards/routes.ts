@@ -42,7 +42,9 @@ import { loadMexicanSwitches } from './mexican-switches'
 import { acceptedMissions, missionAccepted } from './missions/accepted-missions'
 import { RewardsMovement } from './records'
 import { RedeemProductType, RewardsBalanceMx } from './redeem/records'
+import { codeChanged } from './referrals/code-changed'
 import { endCodeEntry } from './referrals/end-code-entry'
+import { rewardsChanged } from './rewards-changed'
 
 /** Known under two names. */
 const cashbackReferrals = {
@@ -50,6 +52,7 @@ const cashbackReferrals = {
   copies: async () => ((await loadCashbackConfiguration()).useHomeRedesign ? referralsCopies : classicReferralsCopies),
   onOpen: forgetCashbackConfiguration,
   exit: leaveModule(),
+  reloadOn: [codeChanged],
 }
 
 const cashback = moduleRoutes('cashback', {
@@ -60,7 +63,11 @@ const cashback = moduleRoutes('cashback', {
     flow: acceptedMissions,
     exit: leaveModule(),
   },
-  history: { screen: () => import('./history/history-screen'), copies: configured(rewardsHistoryCopies) },
+  history: {
+    screen: () => import('./history/history-screen'),
+    copies: configured(rewardsHistoryCopies),
+    reloadOn: [rewardsChanged],
+  },
   'home/detail': {
     input: argument(RewardsMovement),
     screen: () => import('./history/movement-screen'),
@@ -92,6 +99,7 @@ const cashback = moduleRoutes('cashback', {
     input: argument(flag),
     screen: () => import('./automatic/rule-screen'),
     copies: configured(rewardsErrorCopies),
+    reloadOn: [rewardsChanged],
   },
   redeem_automatic_confirmation: {
     input: argument(AutoRedeemConfirmationArgs),
@@ -102,6 +110,7 @@ const cashback = moduleRoutes('cashback', {
   redeem_automatic_history: {
     screen: () => import('./automatic/overview-screen'),
     copies: configured(rewardsHistoryCopies),
+    reloadOn: [rewardsChanged],
   },
 
   // Benefits, missions and promotions.
@@ -156,6 +165,7 @@ const rewardsMx = moduleRoutes('rewards_mx', {
   history: {
     ...mexicanPage('HISTORY', rewardsHistoryCopiesMx),
     screen: () => import('./history/history-screen'),
+    reloadOn: [rewardsChanged],
   },
   'history/detail': {
     ...mexicanPage('TRANSACTION_DETAIL', transactionDetailCopiesMx),
@@ -203,6 +213,7 @@ const rewardsMx = moduleRoutes('rewards_mx', {
     ...mexicanPage('REFERRALS', referralsCopiesMx),
     screen: () => import('./referrals/mexican-referrals-screen'),
     exit: leaveModule(),
+    reloadOn: [codeChanged],
   },
   'referrals/friends': {
     ...mexicanPage('REFERRALS_FRIENDS', referredFriendsCopiesMx),

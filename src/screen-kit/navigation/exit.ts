@@ -19,16 +19,16 @@ export const noWayBack: Exits = { back: stay, error: closePage }
 /** The host goes back to what stood before the module; an event is sent first. */
 export const leaveModule =
   (...event: Event): Exit =>
-  () => {
+  page => {
     report(event)
-    return leaveToHost()
+    return page.options.overAnother ? page.close() : leaveToHost()
   }
 
 /** The same by the host's own back; here the event follows. */
 export const leaveByHostBack =
   (...eventAfter: Event): Exit =>
-  () => {
-    const left = navigateBackInHost()
+  page => {
+    const left = page.options.overAnother ? page.close() : navigateBackInHost()
     report(eventAfter)
     return left
   }

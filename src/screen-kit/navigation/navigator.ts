@@ -26,8 +26,10 @@ export const navigation = createStore<Navigation>(() => ({ pages: [] }))
  */
 export function openFromHost(name: string, options: Pick<OpenOptions, 'replace' | 'clearStack' | 'argument'>) {
   if (!mounted) throw new Error("Navigator key context doesn't exist")
-  if (options.clearStack) for (const page of navigation.getState().pages) page.end()
-  open(name, { ...options, transition: 'none' })
+  const { pages } = navigation.getState()
+  if (options.clearStack) for (const page of pages) page.end()
+  const overAnother = !options.clearStack && !options.replace && pages.some(({ route }) => route !== placeholder)
+  open(name, { ...options, overAnother, transition: 'none' })
 }
 
 function open(name: string, options: OpenOptions) {
@@ -151,6 +153,7 @@ function pageOf(name: string, options: OpenOptions, replaced: readonly Page[]): 
       given: { argument: options.argument, parameters: match?.parameters ?? {} },
       transition: options.transition ?? (match ? 'up' : 'none'),
       onResult: options.onResult,
+      overAnother: options.overAnother,
     },
     stack,
   )
@@ -175,6 +178,7 @@ function arrivingPage(module: string, name: string, options: OpenOptions, replac
       given: { argument: options.argument, parameters: {} },
       transition: options.transition ?? 'up',
       onResult: options.onResult,
+      overAnother: options.overAnother,
     },
     stack,
   )

@@ -22,6 +22,8 @@ export interface OpenOptions {
   readonly argument?: unknown
   /** Pages come up from below unless it says otherwise. */
   readonly transition?: Transition
+  /** The host has opened it over another page of the module, to which one goes back from it. */
+  readonly overAnother?: boolean
   /** Called with what the page is closed with, and the page that is seen again. */
   readonly onResult?: (result: unknown, uncovered: Page) => void
 }

@@ -164,7 +164,7 @@ function reloadAll(queries: QueryClient) {
   queries.invalidateQueries()
 }
 
-interface PageOptions extends Pick<OpenOptions, 'onResult'> {
+interface PageOptions extends Pick<OpenOptions, 'onResult' | 'overAnother'> {
   readonly name: string
   /** The name of its row, for logs: the page's own may hold a token or the number of a contract. */
   readonly row: string

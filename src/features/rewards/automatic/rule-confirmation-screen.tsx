@@ -24,6 +24,7 @@ export default function RuleConfirmationScreen({ input }: { input: AutoRedeemCon
   const { rule, loaderView } = input
   const order = useOpeningOrder(() => send(rule ? saveRule(rule) : removeRule()), {
     repeatable: true,
+    changes: rewardsChanged,
     patience: 30_000,
   })
 
@@ -38,11 +39,7 @@ export default function RuleConfirmationScreen({ input }: { input: AutoRedeemCon
   )
 }
 
-/** The home shows what has changed. */
-const backToHome: Exit = page => {
-  rewardsChanged.send()
-  return returnTo('cashback/home', page) || leaveToHost()
-}
+const backToHome: Exit = page => returnTo('cashback/home', page) || leaveToHost()
 
 function Result({ result, isSaved }: { result: AutoRedeemResultModel; isSaved: boolean }) {
   const { exit } = usePage()

@@ -14,6 +14,7 @@ import { sendLeaving } from '../../../host-bridge/host-messages'
 import { AsyncView } from '../../../screen-kit/async-view'
 import { Screen } from '../../../screen-kit/screen/screen'
 import { useBackend } from '../../../screen-kit/use-backend'
+import { textForOrder } from '../../../screen-kit/words-for-order'
 import { CashbackBenefitsSelectionModuleCopies } from '../copies'
 import { BenefitsSelectionModuleCopies } from '../copies-mx'
 import { useCoveredOrder } from '../covered-order'
@@ -36,7 +37,7 @@ export default function BenefitSelectionScreen() {
   const press = async (campaignId: number) => {
     const end = await accept.place(campaignId)
     if (end.state === 'done') await sendLeaving('notifySelectionCompleted')
-    else showInfoAlert(copy.errorSendSelectedUser)
+    else showInfoAlert(textForOrder(end, copy.errorSendSelectedUser))
   }
 
   return (

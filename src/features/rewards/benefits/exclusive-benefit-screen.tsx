@@ -12,6 +12,7 @@ import { PageFailure } from '../../../screen-kit/failure-view'
 import { usePage } from '../../../screen-kit/navigation/use-page'
 import { Screen } from '../../../screen-kit/screen/screen'
 import { useBackend } from '../../../screen-kit/use-backend'
+import { textForOrder } from '../../../screen-kit/words-for-order'
 import { ExclusiveBenefitModuleCopies } from '../copies'
 import { ExclusiveBenefitModuleCopiesMx } from '../copies-mx'
 import { useCoveredOrder } from '../covered-order'
@@ -58,9 +59,9 @@ function Offer({ benefit, campaignId }: { benefit: ExclusiveBenefit; campaignId:
   const accept = useCoveredOrder(() => send(acceptExclusiveBenefit(edition, campaignId)))
   const activate = async () => {
     let told: Promise<unknown> | undefined
-    await accept.place(undefined, ({ state }) => {
-      if (state === 'done') told = sendLeaving('notifyResult', new ResultArgs({ result: true }))
-      else showErrorAlert(copy.activationError)
+    await accept.place(undefined, end => {
+      if (end.state === 'done') told = sendLeaving('notifyResult', new ResultArgs({ result: true }))
+      else showErrorAlert(textForOrder(end, copy.activationError))
     })
     return told
   }

@@ -13,16 +13,16 @@ import { RewardsView } from '../rewards-view'
 
 interface Props {
   readonly accepts: (status: CashbackAccountStatus) => boolean
-  /** Runs for each status that isn't accepted. */
-  readonly onRefused?: () => void
+  /** Who isn't accepted is led back to the host. */
+  readonly leaves?: boolean
   /** What is asked for anew with the account and the balance, once something has changed. */
   readonly renewed?: readonly BackendRequest<unknown>[]
   readonly children: (status: CashbackAccountStatus) => ReactNode
 }
 
 /** The rewards home is only for those whose card earns cashback. */
-export function HomeGate({ accepts, onRefused, renewed = [], children }: Props) {
-  const { page } = usePage()
+export function HomeGate({ accepts, leaves = false, renewed = [], children }: Props) {
+  const { page, exit } = usePage()
   const edition = useEdition()
   const account = accountStatus(edition)
   const status = useBackend(account)
@@ -31,7 +31,7 @@ export function HomeGate({ accepts, onRefused, renewed = [], children }: Props) 
 
   useRenewal([balance(edition), ...renewed, account])
   useEffect(() => {
-    if (refusedAt && onRefused) page.once(`refused ${refusedAt}`, onRefused)
+    if (refusedAt && leaves) page.once(`refused ${refusedAt}`, () => void page.seen().then(() => exit('error')))
   })
 
   const retry = () => Promise.all([page.queries.resetQueries(backendQuery(account)), retryAll(page)])
@@ -43,13 +43,14 @@ export function HomeGate({ accepts, onRefused, renewed = [], children }: Props) 
   )
 }
 
-/** Old amounts give way at once: what is redeemed is gone from them. */
+/** Old amounts give way at once, since what is redeemed is gone from them; movements are renewed in place. */
 export function useRenewal(requests: readonly BackendRequest<unknown>[]) {
   const { page } = usePage()
   useEffect(() =>
     page.once('renewal', () => {
       const renew = () => {
         for (const request of requests) void page.queries.resetQueries(backendQuery(request))
+        void page.queries.invalidateQueries({ queryKey: ['movements'] })
       }
       page.onClose(rewardsChanged.listen(renew))
       page.onClose(onHostMessage(({ messageId }) => messageId === 'cashbackReloadHome' && renew()))

@@ -1,7 +1,6 @@
 import { useCopy } from '../../../copies/use-copy'
 import { SkeletonListItem } from '../../../design-system/list-item/list-item'
 import { colorForToken } from '../../../design-system/tokens/colors'
-import { leaveToHost } from '../../../host-bridge/host-messages'
 import { useCountry } from '../../../screen-kit/navigation/use-page'
 import { Screen } from '../../../screen-kit/screen/screen'
 import { useBackend } from '../../../screen-kit/use-backend'
@@ -33,7 +32,7 @@ export function RewardsHome({ config }: { config: CashbackRemoteConfig }) {
   return (
     <HomeGate
       accepts={({ creditCard, debitCard }) => creditCard || (acceptsDebitCard && debitCard)}
-      onRefused={leaveToHost}
+      leaves
       renewed={[automaticRedeem()]}
     >
       {status => <Content config={config} status={status} limit={limit} />}

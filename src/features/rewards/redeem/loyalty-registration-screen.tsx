@@ -6,10 +6,11 @@ import { PageLoader } from '../../../design-system/loader/page-loader'
 import { NotificationBanner } from '../../../design-system/notification-banner/notification-banner'
 import { showSuccessAlert } from '../../../host-bridge/alerts'
 import { send } from '../../../host-bridge/backend-request'
-import type { Page } from '../../../screen-kit/navigation/page'
+import { NotOrderedError, type Page } from '../../../screen-kit/navigation/page'
 import { usePage } from '../../../screen-kit/navigation/use-page'
 import { Screen } from '../../../screen-kit/screen/screen'
-import { useBackend } from '../../../screen-kit/use-backend'
+import { backendQuery, useBackend } from '../../../screen-kit/use-backend'
+import { textForOrder } from '../../../screen-kit/words-for-order'
 import { ArgumentsGate } from '../arguments-gate'
 import { RegisterLoyaltyModuleCopies, RewardsLoyaltyCopies } from '../copies'
 import { useCoveredOrder } from '../covered-order'
@@ -52,21 +53,24 @@ function Registration({ program }: { program: LoyaltyProgram }) {
   const copy = useCopy(RegisterLoyaltyModuleCopies)
   const texts = useCopy(RewardsLoyaltyCopies)
   const [id, setId] = useState('')
-  const [isInvalid, setInvalid] = useState(false)
+  const [error, setError] = useState<string>()
   const associate = useCoveredOrder(async (id: string) => {
     const { validUser, loyaltyId } = await send(associateLoyaltyId(program, id))
-    if (!validUser || !loyaltyId) throw new Error('The airline knows no such member')
+    if (!validUser || !loyaltyId) throw new NotOrderedError('The airline knows no such member')
     return loyaltyId
   })
 
   const change = (text: string) => {
     setId(text)
-    setInvalid(false)
+    setError(undefined)
   }
   const register = () =>
     associate.place(id, end => {
       if (end.state === 'done') goOn(page, end.result, texts[`${program.texts}Success`])
-      else setInvalid(true)
+      else {
+        setError(textForOrder(end, copy.invalidId))
+        if (end.state === 'unknown') void page.queries.invalidateQueries(backendQuery(loyaltyUser(program)))
+      }
     })
 
   return (
@@ -87,7 +91,7 @@ function Registration({ program }: { program: LoyaltyProgram }) {
           value={id}
           clean={program.hasNumbers ? text => text.replace(/\D/g, '') : undefined}
           onChange={change}
-          error={isInvalid ? copy.invalidId : undefined}
+          error={error}
           inputMode={program.hasNumbers ? 'numeric' : undefined}
           verbatim
         />

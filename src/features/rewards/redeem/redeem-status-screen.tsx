@@ -8,6 +8,7 @@ import { ArgumentsGate } from '../arguments-gate'
 import { RedeemStatusModuleCopies } from '../copies'
 import { RedeemStatusModuleCopiesMx } from '../copies-mx'
 import { useEdition } from '../edition'
+import { rewardsChanged } from '../rewards-changed'
 import { RewardsErrorView } from '../rewards-error-view'
 import { destinationOf } from './destinations'
 import { letHostRedeem } from './let-host-redeem'
@@ -35,6 +36,8 @@ function RedeemStatus({ wish }: { wish: Redeem }) {
   const edition = useEdition()
   const copy = useCopy(copies[edition.name])
   const order = useOpeningOrder(() => redeem(edition, wish, page), {
+    changes: rewardsChanged,
+    hasChanged: ({ state }) => (state === 'pending' ? undefined : state === 'approved'),
     noted: { kind: 'redeem', order: keyOf([user?.id, wish]) },
   })
   const isTransfer = edition.name === 'generic' && destinationOf(wish.event).isOwnAccount

@@ -3,10 +3,10 @@ import { useCopy } from '../../../copies/use-copy'
 import { DsButton } from '../../../design-system/button/ds-button'
 import { DsTextField } from '../../../design-system/fields/ds-text-field'
 import { send } from '../../../host-bridge/backend-request'
-import { FailureCopies } from '../../../screen-kit/copies'
 import { usePage } from '../../../screen-kit/navigation/use-page'
 import type { FailedOrder } from '../../../screen-kit/order'
 import { Screen } from '../../../screen-kit/screen/screen'
+import { textForOrder } from '../../../screen-kit/words-for-order'
 import { ReferralsComponentModuleCopies } from '../copies'
 import { ReferralsComponentModuleCopiesMx } from '../copies-mx'
 import { useCoveredOrder } from '../covered-order'
@@ -22,11 +22,10 @@ export default function CodeEntryScreen() {
   const { page } = usePage()
   const edition = useEdition()
   const copy = useCopy(copies[edition.name])
-  const failure = useCopy(FailureCopies)
   const [text, setText] = useState('')
   const [error, setError] = useState<string>()
   const [canValidate, setCanValidate] = useState(false)
-  const tries = page.keep('tries', () => ({ made: 0, refused: 0 }))
+  const tries = page.keep('tries', () => ({ made: 0, refused: 0, unknown: new Set<string>() }))
   const isLocked = tries.refused >= mostRefusals
   useViewedInMexico('ZELP_REWARDS_REFERRAL_INVITATION_SCREEN_VIEWED')
   const redeem = useCoveredOrder((code: string) => send(redeemCode(edition, code)))
@@ -36,20 +35,22 @@ export default function CodeEntryScreen() {
     setCanValidate(text.trim() !== '')
     setError(undefined)
   }
-  const fail = ({ state, error }: FailedOrder) => {
+  const fail = (code: string, end: FailedOrder) => {
+    const { error } = end
     edition.track('ZELP_REWARDS_REFERRAL_INVALID_CODE_SUBMITTED', {
       RETRIES: String(tries.made),
       ERROR_MESSAGE: String(error instanceof Error ? error.message : error).replaceAll('Exception: ', ''),
     })
-    // Only the backend knows whether a code is good. Whatever else went wrong, the same code may be tried again.
+    if (end.state === 'unknown') tries.unknown.add(code)
+    // A code whose first answer was lost may be refused because it was taken then.
+    const state = tries.unknown.has(code) ? 'unknown' : 'refused'
     if (state === 'refused') tries.refused++
     else setCanValidate(true)
     setError(
-      state !== 'refused'
-        ? failure.errorSubtitle
-        : tries.refused >= mostRefusals
-          ? copy.invalidByRetries
-          : copy.invalidCode,
+      textForOrder(
+        { state, error: end.state === state ? error : undefined },
+        tries.refused >= mostRefusals ? copy.invalidByRetries : copy.invalidCode,
+      ),
     )
   }
   const validate = () => {
@@ -57,7 +58,7 @@ export default function CodeEntryScreen() {
     setCanValidate(false)
     edition.track('ZELP_REWARDS_REFERRAL_VALIDATION_SUBMITTED')
     return redeem.place(text, end => {
-      if (end.state !== 'done') return fail(end)
+      if (end.state !== 'done') return fail(text, end)
       edition.track('ZELP_REWARDS_REFERRAL_VALID_CODE_SUBMITTED')
       endCodeEntry('goodCode')
     })
@@ -74,7 +75,7 @@ export default function CodeEntryScreen() {
           <DsButton disabled={!canValidate} onPress={validate}>
             {copy.validate}
           </DsButton>
-          <DsButton variant="label" onPress={() => endCodeEntry('noReferralCode')}>
+          <DsButton variant="label" onPress={() => endCodeEntry(tries.unknown.size > 0 ? 'cancel' : 'noReferralCode')}>
             {copy.noCode}
           </DsButton>
         </>

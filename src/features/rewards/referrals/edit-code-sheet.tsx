@@ -6,11 +6,13 @@ import { SheetButtons } from '../../../design-system/sheet/sheet-buttons'
 import { SheetContainer } from '../../../design-system/sheet/sheet-container'
 import { whileLoading } from '../../../host-bridge/alerts'
 import { send } from '../../../host-bridge/backend-request'
-import { FailureCopies } from '../../../screen-kit/copies'
+import { within } from '../../../host-bridge/call-host'
 import { usePage } from '../../../screen-kit/navigation/use-page'
 import { useOrder } from '../../../screen-kit/order'
 import { backendQuery } from '../../../screen-kit/use-backend'
+import { textForOrder } from '../../../screen-kit/words-for-order'
 import { useEdition } from '../edition'
+import { codeChanged } from './code-changed'
 import styles from './edit-code-sheet.module.css'
 import type { ReferralsPage } from './records'
 import { useReferralsEdition } from './referrals-edition'
@@ -26,23 +28,24 @@ interface Props {
 export function EditCodeSheet({ code, open, onClose }: Props) {
   const edition = useEdition()
   const copy = useCopy(useReferralsEdition().editCodeCopies)
-  const failure = useCopy(FailureCopies)
-  const renew = useRenewedCode()
+  const showAtOnce = useShownCode()
   const [text, setText] = useState(code)
   const [error, setError] = useState<string>()
-  const change = useOrder((code: string) => send(changeCode(edition, code)), { patience: 30_000, name: 'new code' })
+  const change = useOrder((code: string) => whileLoading(() => within(30_000, send(changeCode(edition, code)))), {
+    name: 'new code',
+    changes: codeChanged,
+  })
 
   const edit = (text: string) => {
     setText(text)
     setError(text.length < leastLength ? copy.minLengthErrorText : undefined)
   }
-  const save = () =>
-    whileLoading(async () => {
-      const end = await change.place(text)
-      if (end.state !== 'refused') renew(end.state === 'done' ? text : undefined)
-      if (end.state === 'done') onClose()
-      else setError(end.state === 'refused' ? copy.codeNotAvailable : failure.errorSubtitle)
-    })
+  const save = async () => {
+    const end = await change.place(text)
+    if (end.state !== 'done') return setError(textForOrder(end, copy.codeNotAvailable))
+    showAtOnce(text)
+    onClose()
+  }
 
   return (
     <SheetContainer floating sending={change.state === 'running'} open={open} onClose={onClose} title={copy.title}>
@@ -69,12 +72,9 @@ const toCode = (text: string) =>
     .replace(/[^0-9a-z]/g, '')
     .slice(0, 20)
 
-/** The new code stands on the page at once, and what else may have changed with it is asked for. */
-function useRenewedCode() {
+/** The new code stands on the page before its reply has been read anew. */
+function useShownCode() {
   const { queries } = usePage().page
   const { queryKey } = backendQuery(homeReferrals(useEdition()))
-  return (code: string | undefined) => {
-    if (code) queries.setQueryData<ReferralsPage>(queryKey, known => known?.with({ code }))
-    void queries.invalidateQueries({ queryKey })
-  }
+  return (code: string) => queries.setQueryData<ReferralsPage>(queryKey, known => known?.with({ code }))
 }

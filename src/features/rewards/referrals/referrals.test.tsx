@@ -29,11 +29,14 @@ test.each(homes)('$country: a new code stands everywhere once it is saved', asyn
   ])
 })
 
-test("Only the backend's refusals count: the third one locks the field", async () => {
+test("Only the backend's refusals count, of codes that it can't have taken before: the third one locks the field", async () => {
   const host = await openModule({ country: 'MX', route: 'rewards_mx/referrals/component' })
   const field = page.getByRole('textbox')
+  const refusals = () => host.events.filter(({ event }) => event.endsWith('INVALID_CODE_SUBMITTED'))
   const validate = async () => {
+    const before = refusals().length
     await page.getByRole('button', { name: 'Validar' }).click()
+    await expect.poll(() => refusals().length).toBe(before + 1)
     await expect.element(field).toHaveAttribute('aria-invalid', 'true')
   }
 
@@ -41,20 +44,20 @@ test("Only the backend's refusals count: the third one locks the field", async (
   host.failNext('refer/asociate', 'Sin conexión')
   await validate()
   await validate() // the same code again
-  for (const code of ['nada', 'nunca']) {
+  await expect.element(page.getByText(/No sabemos si se completó/)).toBeVisible()
+  for (const code of ['nada', 'nunca', 'nulo']) {
     await expect.element(field).toBeEnabled()
     await field.fill(code)
     await validate()
   }
   await expect.element(field).toBeDisabled()
   await expect.element(page.getByText('El código ingresado no existe')).toBeVisible()
-  expect(
-    host.events.filter(({ event }) => event.endsWith('INVALID_CODE_SUBMITTED')).map(({ params }) => params),
-  ).toMatchObject([
+  expect(refusals().map(({ params }) => params)).toMatchObject([
     { RETRIES: '1', ERROR_MESSAGE: 'Sin conexión' },
     { RETRIES: '2' },
     { RETRIES: '3' },
     { RETRIES: '4' },
+    { RETRIES: '5' },
   ])
 })
 
