@@ -43,10 +43,34 @@ const compileAhead: Plugin = {
   },
 }
 
+/**
+ * Whatever a text of the backend might get onto the page, only the module's own files run. Pictures and requests are free, as the
+ * backend names their servers.
+ */
+const ownScriptsOnly: Plugin = {
+  name: 'own-scripts-only',
+  apply: 'build',
+  transformIndexHtml: () => [
+    {
+      tag: 'meta',
+      attrs: {
+        'http-equiv': 'Content-Security-Policy',
+        content: "script-src 'self'; object-src 'none'; base-uri 'self'; form-action 'none'",
+      },
+      injectTo: 'head-prepend',
+    },
+  ],
+  generateBundle(_, bundle) {
+    for (const file of Object.values(bundle))
+      if (file.type === 'chunk' && /(?<![\w$.])(eval|Function)\)?\(/.test(file.code))
+        this.error(`${file.fileName} makes code out of texts, which the page forbids`)
+  },
+}
+
 export default defineConfig({
   // The build runs from any folder of any host.
   base: './',
-  plugins: [react(), developmentNetwork(), stageBesideStart, compileAhead],
+  plugins: [react(), developmentNetwork(), stageBesideStart, compileAhead, ownScriptsOnly],
   css: { modules: { localsConvention: 'camelCaseOnly' } },
   build: {
     target: 'chrome108',

@@ -17,7 +17,7 @@ export async function showLastLook(element: HTMLElement, opened: Promise<void>, 
   if (!look || !(await applyStyles(isLate)) || !page.isCurrent) return undefined
   const view = document.createElement('div')
   view.inert = true
-  view.innerHTML = look // written by the module, for this user
+  view.append(...look.childNodes)
   const before = [...element.childNodes]
   element.replaceChildren(view)
   const gone = new Promise<void>(resolve => {

@@ -18,6 +18,12 @@ const home = (title: string, content: readonly object[] = []) =>
 const replyWith = (host: DevelopmentHost, title: string, content?: readonly object[]) =>
   host.replyNext(views, JSON.stringify({ result: home(title, content), requestResultType: 'success' }))
 
+const field = (id: string) => ({
+  type: 'TextAmountInputComponent',
+  id,
+  attributes: { form_id: 'f', text_attributes: { hint: id, text_input_validator: {} } },
+})
+
 const titled = (name: string) => page.getByRole('heading', { name })
 const notice = () => page.getByText('Tu información no está al día')
 const asked = (host: DevelopmentHost) => host.requests.filter(({ path }) => path.endsWith(views))
@@ -74,6 +80,29 @@ describe('The pay home', () => {
     await openModule({ country: 'CO' }, host => host.failNext(views))
     await expect.element(titled('Last time')).toBeVisible()
     expect([...looks]).toEqual(['Last time'])
+  })
+
+  test('lets nothing run that has got into that look', async () => {
+    const looks = watchLooks()
+    await visit({ country: 'CO' })
+    const path = `${await cacheDirectory()}/${generic}.html`
+    const look = await files.read(path)
+    const picture = '<img src="data:," onerror="document.body.dataset.ran = true">'
+    await files.write(path, picture + look?.content, look?.note)
+    await openModule({ country: 'CO' }, host => host.failNext(views))
+    await expect.element(titled('Last time')).toBeVisible()
+    expect([...looks]).toEqual(['Last time'])
+    expect(document.body.dataset.ran).toBeUndefined()
+  })
+
+  test('keeps no look in which somebody has typed', async () => {
+    const host = await openModule({ country: 'CO' }, host => replyWith(host, 'Now', [field('Name')]))
+    await userEvent.type(page.getByLabelText('Name'), 'Ana')
+    replyWith(host, 'Then', [field('Name')])
+    await host.pushMessage('reloadSdui')
+    await expect.element(titled('Then')).toBeVisible()
+    await new Promise(resolve => setTimeout(resolve, 400))
+    expect((await files.read(`${await cacheDirectory()}/${generic}.html`))?.content ?? '').not.toContain('Then')
   })
 
   test('leaves styles that fail to the code that draws', async () => {
@@ -166,11 +195,6 @@ describe('The pay home', () => {
   })
 
   test('leaves the user typing where a field appears above when it is renewed', async () => {
-    const field = (id: string) => ({
-      type: 'TextAmountInputComponent',
-      id,
-      attributes: { form_id: 'f', text_attributes: { hint: id, text_input_validator: {} } },
-    })
     const host = await openModule({ country: 'MX' }, host => replyWith(host, 'Now', [field('Name')]))
     await userEvent.type(page.getByLabelText('Name'), 'An')
     replyWith(host, 'Then', [field('City'), field('Name')])

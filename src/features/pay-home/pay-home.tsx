@@ -39,10 +39,13 @@ export default function PayHome() {
   )
 
   const home = useRef<HTMLDivElement>(null)
+  /** What somebody has typed, and all that follows from it on the page, isn't for the next visit. */
+  const isTyped = useRef(false)
   useEffect(() => {
     const owner = fresh.data?.owner
     if (!owner) return
-    const idle = requestIdleCallback(() => home.current && keepLook(edition, owner, home.current), { timeout: 300 })
+    const keep = () => home.current && !isTyped.current && keepLook(edition, owner, home.current)
+    const idle = requestIdleCallback(keep, { timeout: 300 })
     return () => cancelIdleCallback(idle)
   }, [fresh.data, edition])
 
@@ -65,7 +68,7 @@ export default function PayHome() {
     <div className={styles.home}>
       <div className={styles.content}>
         <PullToRefresh onRefresh={reload} refreshing={fresh.isFetching}>
-          <div ref={home} className={styles.view}>
+          <div ref={home} className={styles.view} onInput={() => (isTyped.current = true)}>
             <SduiContent page={controller} root={shown.root} failed={failure} />
           </div>
         </PullToRefresh>

@@ -29,8 +29,8 @@ export interface Route {
    * whose texts the host translates.
    */
   readonly fetchAhead?: (page: Page, input: never, session: Promise<PageSession>) => Promise<unknown>
-  /** What the page looked like when it was last seen, as HTML. The module begins with it, until it can draw. */
-  readonly lastLook?: (page: Page, session: PageSession) => Promise<string | undefined>
+  /** What the page looked like when it was last seen. The module begins with it, until it can draw. */
+  readonly lastLook?: (page: Page, session: PageSession) => Promise<HTMLElement | undefined>
   /** Reports that the page, or what it is about, couldn't be loaded. */
   readonly onFailure?: (page: Page) => unknown
   /** Messages of the host that the page takes from its opening on, also while it is covered: they change what its flow holds. */
