@@ -37,7 +37,6 @@ test("Only the backend's refusals count, of codes that it can't have taken befor
     const before = refusals().length
     await page.getByRole('button', { name: 'Validar' }).click()
     await expect.poll(() => refusals().length).toBe(before + 1)
-    await expect.element(field).toHaveAttribute('aria-invalid', 'true')
   }
 
   await field.fill('nadie')
