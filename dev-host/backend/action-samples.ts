@@ -7,7 +7,7 @@ const rows = (actions: readonly (readonly [title: string, action: object])[]) =>
   actions.map(([title, action]) => ({
     type: 'CellComponent',
     id: title,
-    attributes: { title_text: title, subtitle_text: nameOf(action), subtitle_text_color: 'grayContentC' },
+    attributes: { title_text: title, subtitle_text: nameOf(action), subtitle_text_color: 'grayContentB' },
     events: [{ action }],
   }))
 

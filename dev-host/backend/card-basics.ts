@@ -50,7 +50,7 @@ function cashWithdrawal({ data, country }: Question<Data>) {
       {
         text: { es: 'Disponible', pt: 'Disponível', en: 'Available' },
         value: written(Math.max(0, available), country),
-        color: available > 0 ? 'foundationPositive' : 'foundationNegative',
+        color: available > 0 ? 'secondaryAccentF' : 'foundationNegative',
       },
       {
         text: { es: 'Máximo por día', pt: 'Máximo por dia', en: 'Most in a day' },

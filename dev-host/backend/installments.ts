@@ -248,7 +248,7 @@ export const cardInstallments = feature<Data>(country => withLocalAmounts<Data>(
       statement_number: 12,
       movement_num_in_statement: Number(code.slice(4)),
       store_info: { name: store, image: `picture:${picture}` },
-      rewards: cashback && { type: 'CASHBACK', value: `+ ${written(amount * cashback, country)}`, color: '#00A86C' },
+      rewards: cashback && { type: 'CASHBACK', value: `+ ${written(amount * cashback, country)}`, color: '#177749' },
     })),
   }),
   [`get zeltoPay ${installments}/v2/installments/options`]: options,

@@ -153,7 +153,7 @@ function detailOf({ data, path, country }: Question<Data>) {
       image: pictureByName(movement.picture),
       title: movement.title,
       styles: { image: {}, title: {}, date: { font_size: '14' } },
-      tag_v2: { name: '', text_color: '#171A1E', status_color: '#00A86C', background_color: '#FFFFFF' },
+      tag_v2: { name: '', text_color: '#171A1E', status_color: '#177749', background_color: '#FFFFFF' },
       info: [
         row({ es: 'Monto', pt: 'Valor', en: 'Amount' }, amount),
         row({ es: 'Movimiento', pt: 'Movimentação', en: 'Transaction' }, movement.title),
@@ -219,7 +219,7 @@ export const pockets = feature(
           transaction_id: `TX-${id}`,
           // The oldest ones come without a look of their own.
           tag_v2:
-            index % 7 === 6 ? undefined : { text_color: '#171A1E', amount_color: amount > 0 ? '#00A86C' : '#171A1E' },
+            index % 7 === 6 ? undefined : { text_color: '#171A1E', amount_color: amount > 0 ? '#177749' : '#171A1E' },
         })),
       }
     },

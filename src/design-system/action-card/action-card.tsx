@@ -25,14 +25,15 @@ interface ActionCardProps {
   disabledTextColor?: string
 }
 
+/** The cards stand in rows that can be swiped, so they may grow with their text. */
 const sizes = {
-  small: { inlineSize: 88, minBlockSize: 92 },
-  compact: { inlineSize: 184, minBlockSize: 92 },
-  horizontal: { inlineSize: 151, minBlockSize: 92 },
-  big: { inlineSize: 151, minBlockSize: 192 },
+  small: { inlineSize: 'max(88px, 5.5rem)', minBlockSize: 92 },
+  compact: { inlineSize: 'max(184px, 11.5rem)', minBlockSize: 92 },
+  horizontal: { inlineSize: 'max(151px, 9.5rem)', minBlockSize: 92 },
+  big: { inlineSize: 'max(151px, 9.5rem)', minBlockSize: 192 },
 }
 
-/** A lavender card of a fixed size, for rows of shortcuts. */
+/** A lavender card, for rows of shortcuts. */
 export function ActionCard({
   children,
   caption,

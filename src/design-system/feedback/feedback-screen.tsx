@@ -3,6 +3,7 @@ import { DsButton } from '../button/ds-button'
 import { CachedUrlImage } from '../image/cached-url-image'
 import { RemoteAssetImage } from '../image/remote-asset-image'
 import type { Press } from '../press/use-press'
+import { wholeWords } from '../text/whole-words'
 import { Toolbar } from '../toolbar/toolbar'
 import styles from './feedback-screen.module.css'
 
@@ -39,7 +40,9 @@ export function FeedbackScreen({
   return (
     <div className={styles.page}>
       {onBack && <Toolbar horizontalPadding={0} onBack={onBack} />}
-      <h1 className={styles.title}>{title}</h1>
+      <h1 className={styles.title} style={wholeWords(title)}>
+        {title}
+      </h1>
       <p className={styles.description}>{description}</p>
       <div className={styles.image} style={{ padding: `min(${imagePadding}px, 8vh) ${imagePadding}px` }}>
         {imageKey && <RemoteAssetImage assetKey={imageKey} placeholderIcon={null} />}

@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react'
 import { type Press, usePress } from '../press/use-press'
 import { SkeletonBox, SkeletonPanel } from '../skeleton/skeleton'
-import { longestWord } from '../text/longest-word'
+import { wholeWords } from '../text/whole-words'
 import styles from './icon-tile.module.css'
 
 interface IconTileProps {
@@ -59,10 +59,7 @@ export function IconTile({
         <span className={styles.image}>{image}</span>
         {showBadge && <span className={styles.badge} style={{ background: badgeColor }} />}
       </span>
-      <span
-        className={styles.label}
-        style={{ '--letters': typeof children === 'string' ? longestWord(children) : undefined }}
-      >
+      <span className={styles.label} style={wholeWords(children)}>
         {children}
       </span>
     </button>

@@ -3,6 +3,7 @@ import { DsButton } from '../button/ds-button'
 import { DsIcon } from '../icons/ds-icon'
 import { RemoteAssetImage } from '../image/remote-asset-image'
 import type { Press } from '../press/use-press'
+import { wholeWords } from '../text/whole-words'
 import { color } from '../tokens/colors'
 import styles from './status-result-page.module.css'
 
@@ -30,7 +31,9 @@ export const StatusResultPage = ({
   onPress,
 }: StatusResultPageProps) => (
   <div className={styles.page}>
-    <h1 className={styles.title}>{title}</h1>
+    <h1 className={styles.title} style={wholeWords(title)}>
+      {title}
+    </h1>
     {extra && <div className={styles.extra}>{extra}</div>}
     <div className={styles.avatar}>
       <div className={styles.image}>{image}</div>

@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react'
 import { BackButton } from '../icon-button/back-button'
 import type { Press } from '../press/use-press'
+import { wholeWords } from '../text/whole-words'
 import styles from './collapsible-header.module.css'
 import { scrollProgress } from './scroll-progress'
 
@@ -16,7 +17,11 @@ export const CollapsibleHeader = ({ title, subtitle, onBack, horizontalPadding }
   <header ref={shrinkIntoBar} className={styles.header}>
     <div className={styles.content} style={{ paddingInline: horizontalPadding }}>
       {onBack && <BackButton className={styles.back} onPress={onBack} />}
-      {title && <h1 className={styles.title}>{title}</h1>}
+      {title && (
+        <h1 className={styles.title} style={wholeWords(title)}>
+          {title}
+        </h1>
+      )}
       {subtitle && <p className={styles.subtitle}>{subtitle}</p>}
     </div>
   </header>

@@ -4,6 +4,7 @@ import { BackButton } from '../icon-button/back-button'
 import type { Press } from '../press/use-press'
 import { SkeletonBox, SkeletonPanel } from '../skeleton/skeleton'
 import { StepProgress } from '../step-progress/step-progress'
+import { wholeWords } from '../text/whole-words'
 import styles from './toolbar.module.css'
 
 interface ToolbarProps {
@@ -88,7 +89,7 @@ export function Toolbar({
         </SkeletonPanel>
       )}
       {!compact && title && (
-        <h1 className={styles.title} style={{ textAlign: titleAlign }}>
+        <h1 className={styles.title} style={{ textAlign: titleAlign, ...wholeWords(title) }}>
           {title}
         </h1>
       )}

@@ -44,7 +44,7 @@ export function CashbackHomeHeader({ config, balance, onBack }: Props) {
           <NotificationBanner
             title={copy.notificationTitle}
             icon="creditCard"
-            backgroundColor="#898ee4"
+            backgroundColor="var(--tertiaryAccentD)"
             textColor="var(--inkOnColor)"
             secondTextColor="var(--inkOnColor)"
           >

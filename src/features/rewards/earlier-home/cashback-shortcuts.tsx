@@ -19,7 +19,11 @@ import { referrals } from '../referrals/requests'
 import styles from './cashback-home-header.module.css'
 
 /** Stands out from the page's own violet. */
-const tile = { backgroundColor: '#d0d2f5', disabledBackgroundColor: '#a8aceb' }
+const tile = {
+  backgroundColor: '#d0d2f5',
+  disabledBackgroundColor: '#a8aceb',
+  disabledTextColor: 'var(--inkStandard)',
+}
 
 interface Props {
   readonly config: CashbackRemoteConfig

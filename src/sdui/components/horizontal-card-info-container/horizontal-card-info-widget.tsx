@@ -35,6 +35,6 @@ export function HorizontalCardInfoWidget({ attributes }: WidgetProps<HorizontalC
   )
 }
 
-const title = textLine('title_text', { style: 'caption2', color: 'grayContentC' })
-const middle = textLine('middle_text', { style: 'caption2', color: 'grayContentC' })
-const subtitle = textLine('subtitle_text', { style: 'caption2', color: 'grayContentC' })
+const title = textLine('title_text', { style: 'caption2', color: 'grayContentB' })
+const middle = textLine('middle_text', { style: 'caption2', color: 'grayContentB' })
+const subtitle = textLine('subtitle_text', { style: 'caption2', color: 'grayContentB' })

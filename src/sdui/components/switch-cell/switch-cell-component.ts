@@ -9,7 +9,7 @@ export class SwitchCellValue extends record('SwitchCellValue', { true: text, fal
 export class SwitchCellComponentAttributes extends record('SwitchCellComponentAttributes', {
   ...formField,
   ...styledText('header_text', 'caption2', 'grayContentA'),
-  ...styledText('bottom_text', 'caption4', 'grayContentC'),
+  ...styledText('bottom_text', 'caption4', 'grayContentB'),
   toggled: flag.or(false),
   options: nested(SwitchCellValue).optional(),
   has_divider: flag.or(false),

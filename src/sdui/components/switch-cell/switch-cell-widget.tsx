@@ -24,4 +24,4 @@ export function SwitchCellWidget({ id, attributes, events }: WidgetProps<SwitchC
 }
 
 const header = textLine('header_text', { style: 'caption2' })
-const bottom = textLine('bottom_text', { style: 'caption4', color: 'grayContentC' })
+const bottom = textLine('bottom_text', { style: 'caption4', color: 'grayContentB' })

@@ -74,7 +74,7 @@ export function AmountInputView({ id, attributes, events }: WidgetProps<TextAmou
           inputMode={currency.maxFractionDigits > 0 ? 'decimal' : 'numeric'}
           error={error}
           color={error ? sduiColor('negative') : undefined}
-          labelColor={sduiColor(look.floating_label_color, 'grayContentC')}
+          labelColor={sduiColor(look.floating_label_color, 'grayContentB')}
         />
       )}
     </div>

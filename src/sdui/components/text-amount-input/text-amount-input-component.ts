@@ -22,7 +22,7 @@ export class AmountInputComponentAttributes extends record('AmountInputComponent
   amount_text_style: text.or('headline1'),
   hint: text.or(''),
   type: text.or('inputAmount'),
-  floating_label_color: text.or('inkWeak'),
+  floating_label_color: text.or('inkStandard'),
 }) {}
 
 export class EmailInputComponentAttributes extends record('EmailInputComponentAttributes', {
