@@ -6,6 +6,7 @@ import { after } from '../host-bridge/call-host'
 import { leaveToHost } from '../host-bridge/host-messages'
 import { ApiError, RequestError } from '../host-bridge/request-errors'
 import { openFromHost, returnTo, topPage } from './navigation/navigator'
+import { type Signal, signal } from './navigation/signal'
 import { UnconfirmedError, useOpeningOrder, useOrder } from './order'
 
 const silence = () => new Promise<never>(() => {})
@@ -77,6 +78,25 @@ test('After the host was asked to go back nothing is ordered, until the user pre
   await expect.poll(() => pay).toHaveBeenCalledTimes(1)
 })
 
+test.each([
+  ['done', async () => 'moved', 1],
+  ['done without effect', async () => 'declined', 0],
+  ['refused', fail(new ApiError('no_funds', 'Sin saldo')), 0],
+  ['unknown, and again after a while', fail(new Error('offline')), 2],
+])('What an order has changed is read anew when it is %s', async (_, run, times) => {
+  const reload = vi.fn()
+  const changes = signal()
+  onTestFinished(changes.listen(reload))
+  vi.useFakeTimers({ toFake: ['setTimeout'], shouldAdvanceTime: true })
+  onTestFinished(() => void vi.useRealTimers())
+  const told = vi.fn()
+  await showOnPage(<Moving run={run} changes={changes} told={told} />)
+  await page.getByRole('button').click()
+  await expect.poll(() => told).toHaveBeenCalled()
+  await vi.advanceTimersByTimeAsync(4000)
+  expect(reload).toHaveBeenCalledTimes(times)
+})
+
 test('While one order runs, another one is refused rather than taken for it', async () => {
   const rename = vi.fn((_: string) => silence())
   const told = vi.fn()
@@ -115,6 +135,11 @@ function Renaming({ rename, told }: { rename: (name: string) => Promise<void>; t
       {name}
     </button>
   ))
+}
+
+function Moving({ run, changes, told }: { run: () => Promise<string>; changes: Signal; told: () => void }) {
+  const order = useOrder(run, { changes, hasChanged: result => result === 'moved' })
+  return <DsButton onPress={() => order.place().then(told)}>Mover</DsButton>
 }
 
 function PayButton({ pay, told }: { pay: () => Promise<void>; told?: (state: string) => void }) {

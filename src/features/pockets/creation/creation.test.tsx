@@ -105,6 +105,28 @@ describe('A new pocket', () => {
     ])
   })
 
+  test('is another order under another name, also for the reports', async () => {
+    const host = await openModule({ route: 'pockets/your_pockets' })
+    await nameNewPocket()
+    host.loseNext('device/MX/pocket')
+    await button('Continuar sin meta').click()
+    await text(/^No sabemos si se completó/).toBeVisible()
+    await button('Reintentar').click()
+    await text('Define tu meta').toBeVisible()
+    await expect.element(page.getByText(/^No sabemos/)).not.toBeInTheDocument()
+    host.back()
+    await text('Crea tu bolsillo').toBeVisible()
+    await page.getByRole('textbox', { name: 'Nombre del bolsillo' }).fill('Mar')
+    await button('Continuar').click()
+    await button('Continuar sin meta').click()
+    await text('¡Listo! Creaste Mar').toBeVisible()
+
+    const ids = creationsOf(host).map(({ body }) => body.traceability_id)
+    expect(new Set(ids)).toHaveLength(2)
+    const reported = host.events.filter(({ event }) => event === 'ZELP_ACCOUNT_POCKET_CREATION_ACTION')
+    expect(reported.map(({ params }) => params?.TRACEABILITY_ID)).toEqual(ids)
+  })
+
   test('is not sent again when nobody says how it ended', async () => {
     const host = await openModule({ route: 'pockets/your_pockets', realtime: 'ends' })
     await nameNewPocket()

@@ -167,3 +167,38 @@ test('A refused top-up can be tried twice more under the same id', async () => {
     ),
   )
 })
+
+test('After a lost answer the user reads so, another amount is another order, and the pocket shows what has moved', async () => {
+  const host = await openSummary('Recargar', '50')
+  host.loseNext('transaction/freeze')
+  await button('Recargar').click()
+  await expect.element(page.getByText(/^No sabemos si se completó/)).toBeVisible()
+  await button('Reintentar').click()
+  host.failNext('transaction/freeze', '{"code":"no_funds","message":"Sin saldo"}')
+  await button('Recargar').click()
+  // The first attempt may have taken it.
+  await expect.element(page.getByText(/^Sin saldo\. No sabemos si se completó/)).toBeVisible()
+  await button('Reintentar').click()
+  await expect.element(button('Reintentar')).not.toBeInTheDocument()
+  host.back()
+  await enter('80')
+  await button('Recargar').click()
+  await button('Listo').click()
+  await expect.element(shown('$7,470.50')).toBeVisible()
+
+  const [first, again, changed] = orders(host).map(({ body }) => body.traceability_id)
+  expect(again).toBe(first)
+  expect(changed).not.toBe(first)
+})
+
+test('A top-up that ends only in the next visit is seen there by itself', async () => {
+  const host = await openSummary('Recargar', '50')
+  const arrive = host.holdNext('transaction/freeze')
+  await button('Recargar').click()
+  await expect.poll(() => orders(host).length).toBe(1)
+  await host.navigateTo('pockets/your_pockets', { clearStack: true })
+  await button(/Viaje a Oaxaca/).click()
+  await expect.element(shown('$7,340.50')).toBeVisible()
+  arrive()
+  await expect.element(shown('$7,390.50')).toBeVisible()
+})

@@ -79,6 +79,23 @@ describe('The settings of a pocket', () => {
     await expect.element(page.getByText('Meta de ahorro')).not.toBeInTheDocument()
   })
 
+  test('keep a goal whose saving got no answer when the name is changed', async () => {
+    await openSettings(/Viaje a Oaxaca/)
+    await button('Meta de ahorro').click()
+    await page.getByRole('textbox').fill('20000')
+    host.loseNext('pocket/PCK-1')
+    await button('Guardar cambios').click()
+    await expect.poll(() => host.alerts.at(-1)?.message).toMatch(/^No sabemos si se completó/)
+    await expect.element(button('Guardar cambios')).toBeDisabled()
+
+    host.back()
+    await button('Personalizar bolsillo').click()
+    await page.getByRole('textbox').fill('Viaje a Mérida')
+    await button('Guardar cambios').click()
+    await text('Ajustes del bolsillo').toBeVisible()
+    expect(changesSent().map(({ body }) => body.amount)).toEqual([20000, 20000])
+  })
+
   test('change no other pocket that is opened before they are saved', async () => {
     await openSettings(/Viaje a Oaxaca/)
     await button('Personalizar bolsillo').click()
@@ -131,6 +148,12 @@ describe('The settings of a pocket', () => {
     await text('Tienes 12 bolsillos').toBeVisible()
     expect(changesSent()).toHaveLength(3)
   })
+})
+
+test.each(['create_pockets_transaction', 'delete_pocket'])('Who opens %s by itself orders nothing', async route => {
+  await host.navigateTo(`pockets/${route}`, { clearStack: true })
+  await text('¡Ups! Algo ocurrió').toBeVisible()
+  expect(host.requests.filter(({ requestMethod }) => requestMethod !== 'get')).toEqual([])
 })
 
 test('A movement is shown as a voucher that can be shared', async () => {
