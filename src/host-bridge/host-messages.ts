@@ -90,8 +90,8 @@ class RouteRequest extends record('RouteRequest', {
 export function answerHost(openRoute: (request: RouteRequest) => void) {
   answerCalls('router', (method, argument) => {
     if (method === 'navigateToMethod') {
-      arrive()
       openRoute(readJson(RouteRequest, String(argument)))
+      arrive() // only now: the page that was left isn't seen again
     } else if (method === 'platformCustomMessageMethod') {
       const message = readJson(HostMessage, String(argument))
       for (const listener of [...listeners]) listener(message)

@@ -23,7 +23,7 @@ export function comeBack() {
 /** The host shows the module. */
 export const arrive = () => presence.setState({ state: 'here' })
 
-/** Once at a time, until `covered` has ended. Whoever has left already can't leave again. */
+/** Asks the host to take over, and ends when it may have done so. Whoever has left already can't leave again. */
 export function depart(askHost: () => Promise<unknown>): Promise<unknown> {
   if (!isHere()) return departure
   const departures = departuresSoFar() + 1
