@@ -29,8 +29,8 @@ interface ActionCardProps {
 const sizes = {
   small: { inlineSize: 'max(88px, 5.5rem)', minBlockSize: 92 },
   compact: { inlineSize: 'max(184px, 11.5rem)', minBlockSize: 92 },
-  horizontal: { inlineSize: 'max(151px, 9.5rem)', minBlockSize: 92 },
-  big: { inlineSize: 'max(151px, 9.5rem)', minBlockSize: 192 },
+  horizontal: { inlineSize: 'max(151px, 9.4375rem)', minBlockSize: 92 },
+  big: { inlineSize: 'max(151px, 9.4375rem)', minBlockSize: 192 },
 }
 
 /** A lavender card, for rows of shortcuts. */

@@ -24,11 +24,11 @@ export function CardBalanceWidget({ id, attributes, events, style }: WidgetProps
         {tags.length > 0 && <div className={styles.tags}>{tags.map(tagOf)}</div>}
         {hasTexts && (
           <div className={styles.texts} data-blocked={is_blocked || undefined}>
-            {header(attributes)}
+            {header(attributes, { maxLines: 2 })}
             <span className={styles.amount} style={{ '--letters': content_text?.length }}>
               {amount(attributes)}
             </span>
-            {footer(attributes)}
+            {footer(attributes, { maxLines: 2 })}
           </div>
         )}
       </div>
@@ -44,6 +44,6 @@ const tagOf = (text: string, place: number) => <span key={place}>{text}</span>
 
 const palettes = { darkCardBalance: 'dark', lightCardBalance: 'light' }
 
-const header = textLine('content_header', { style: 'caption2', color: 'grayContentB', ellipsis: true })
+const header = textLine('content_header', { style: 'caption2', color: 'grayContentB' })
 const amount = textLine('content_text', { style: 'title6' })
-const footer = textLine('content_footer', { style: 'caption2', color: 'grayContentB', ellipsis: true })
+const footer = textLine('content_footer', { style: 'caption2', color: 'grayContentB' })
