@@ -11,9 +11,9 @@ import { useEdition } from '../edition'
 import { LeaveQuestion } from '../leave-question'
 import { feeOf } from './build-checkout'
 import { readCheckoutAnswer } from './checkout-answer'
-import styles from './payment-summary-screen.module.css'
 import { paymentSummaryTexts } from './product-texts'
 import { type PaymentSummaryArgs, TransactionConfirmationRouteArgs } from './records'
+import { Total } from './total'
 
 /** What will be paid, to whom and for what. The host's checkout takes it from here, and its word starts the payment. */
 export default function PaymentSummaryScreen({ input }: { input: PaymentSummaryArgs }) {
@@ -45,10 +45,7 @@ export default function PaymentSummaryScreen({ input }: { input: PaymentSummaryA
       header={<CollapsibleHeader title={copy.title} subtitle={copy.description} onBack={() => page.close()} />}
       footer={
         <>
-          <dl className={styles.total}>
-            <dt>{labels.total}</dt>
-            <dd>{shortAmount(order.amountWithTaxes, country.currency)}</dd>
-          </dl>
+          <Total label={labels.total}>{shortAmount(order.amountWithTaxes, country.currency)}</Total>
           <DsButton loading={isOpening} onPress={startCheckout}>
             {copy.continueLabel}
           </DsButton>

@@ -9,6 +9,7 @@ import { shortAmount } from '../../../design-system/money/amount-formatter'
 import { usePage } from '../../../screen-kit/navigation/use-page'
 import { FailureLine } from '../../../screen-kit/paged-list'
 import { Screen } from '../../../screen-kit/screen/screen'
+import { Total } from '../checkout/total'
 import { ChoiceChips } from '../choice-chips'
 import { useEdition } from '../edition'
 import { GiftCardsDataModuleCopies } from '../gift-cards-copies'
@@ -49,17 +50,20 @@ export function ChosenGiftCard({ brand }: { brand: BillServiceModel }) {
               <ProgressRing size={40} />
             </div>
           ) : (
-            <DsButton
-              disabled={!(amount > 0)}
-              onPress={() =>
-                page.open(route('bill_payments/payment_summary'), {
-                  argument: order(amount, product),
-                  transition: 'right',
-                })
-              }
-            >
-              {copy.continueButton}
-            </DsButton>
+            <>
+              {product && amount > 0 && <Total label={copy.cardAmount}>{shortAmount(amount, country.currency)}</Total>}
+              <DsButton
+                disabled={!(amount > 0)}
+                onPress={() =>
+                  page.open(route('bill_payments/payment_summary'), {
+                    argument: order(amount, product),
+                    transition: 'right',
+                  })
+                }
+              >
+                {copy.continueButton}
+              </DsButton>
+            </>
           )}
         </>
       }
