@@ -4,6 +4,7 @@ import { leaveToHost } from '../host-bridge/host-messages'
 import { FailureCopies } from '../screen-kit/copies'
 import { loadAnewFor } from '../screen-kit/navigation/load-anew'
 import { topPage } from '../screen-kit/navigation/navigator'
+import { placeholderRoute } from './routes'
 
 /**
  * Loads the code without which nothing can be drawn. Where it doesn't come, plain elements say so; the first view is back while the
@@ -14,7 +15,8 @@ export async function insist<Code>(load: () => Promise<Code>, element: HTMLEleme
     try {
       return await load()
     } catch (error) {
-      await loadAnewFor(topPage(), error)
+      const page = topPage()
+      await loadAnewFor(page?.route === placeholderRoute ? undefined : page, error)
       await (failures % 3 ? after(1000) : offerRetry(element))
     }
   }
