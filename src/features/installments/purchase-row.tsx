@@ -18,7 +18,18 @@ export const PurchaseRow = ({ purchase: { storeInfo, date, amount, rewards }, se
     <ListItem
       divider={false}
       paddingInline="0px"
-      leading={storeInfo && <CachedUrlImage url={storeInfo.image} width={48} height={48} fit="cover" />}
+      leading={
+        storeInfo && (
+          <CachedUrlImage
+            url={storeInfo.image}
+            width={48}
+            height={48}
+            fit="cover"
+            placeholderIcon="filledShop"
+            placeholderColor="var(--inkWeak)"
+          />
+        )
+      }
       leadingSize={48}
       trailing={
         <span className={styles.end}>

@@ -60,7 +60,15 @@ function Offer({ information: { title, subtitle, items, confirmationText }, next
           paddingInline="0"
           leadingSize={24}
           leadingRadius={0}
-          leading={<CachedUrlImage url={iconUrl} width={24} height={24} color="var(--inkStrong)" />}
+          leading={
+            <CachedUrlImage
+              url={iconUrl}
+              width={24}
+              height={24}
+              color="var(--inkStrong)"
+              placeholderIcon="filledCheck"
+            />
+          }
         >
           <ListItemText maxLines={2}>{description}</ListItemText>
         </ListItem>

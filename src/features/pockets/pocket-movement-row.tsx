@@ -11,7 +11,15 @@ export function PocketMovementRow({ movement }: { movement: PocketMovementItem }
   return (
     <ListItem
       size="large"
-      leading={<CachedUrlImage url={image} width={48} height={48} />}
+      leading={
+        <CachedUrlImage
+          url={image}
+          width={48}
+          height={48}
+          placeholderIcon="moneyCircle"
+          placeholderColor="var(--inkWeak)"
+        />
+      }
       trailing={
         <>
           <ListItemText color={hexColor(look?.amountColor)} align="end">

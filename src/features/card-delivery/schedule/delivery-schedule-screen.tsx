@@ -64,7 +64,10 @@ const queryKey = ['schedule']
 function DeliveryDayTabs({ days }: { days: readonly DeliveryDay[] }) {
   const copy = useCopy(DeliveryScheduleModuleCopies)
   const { page } = usePage()
-  const [chosen, choose] = useState(0)
+  const [chosen, choose] = useState(() => {
+    const { selected } = cardDelivery.getState()
+    return Math.max(0, selected ? days.findIndex(({ date }) => date === selected.day.date) : 0)
+  })
   const selected = Math.min(chosen, days.length - 1)
   const tabs = days.map((day, place) => ({ ...tabOf(day), day, place }))
   const select = (day: DeliveryDay, slot: DeliverySlot) => {

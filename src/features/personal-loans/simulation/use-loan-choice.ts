@@ -13,7 +13,7 @@ export type LoanChoice = ReturnType<typeof useLoanChoice>
 
 /**
  * How much the user borrows, and in how many installments. The shown amount moves with every key and with the slider. It is taken
- * when the keys rest or the slider is let go, and one can go on only with an amount that is both shown and taken.
+ * when the keys rest or the slider is let go. One goes on with what is shown: at once where the price has nothing to say to that.
  */
 export function useLoanChoice({ slider, container }: LoanSimulation) {
   const edition = useEdition()
@@ -76,7 +76,10 @@ export function useLoanChoice({ slider, container }: LoanSimulation) {
     retry: () => take(taken.amount),
 
     /** What one goes on with. */
-    loan: fault || !isTaken || !installment ? undefined : { amount: taken.amount, installment: installment.number },
+    loan:
+      fault || !installment || (edition.pricesEachAmount && !isTaken)
+        ? undefined
+        : { amount: shown.amount, installment: installment.number },
   }
 }
 

@@ -45,7 +45,14 @@ function MovementVoucher({ detail: { image, title, styles: looks, info, buttons 
       }
     >
       <article ref={voucher} className={styles.voucher}>
-        <CachedUrlImage url={image} width={96} height={96} opacity={looks?.image?.opacity} />
+        <CachedUrlImage
+          url={image}
+          width={96}
+          height={96}
+          opacity={looks?.image?.opacity}
+          placeholderIcon="moneyCircle"
+          placeholderColor="var(--inkWeak)"
+        />
         <h1 style={{ opacity: looks?.title?.opacity }}>{title}</h1>
         <DsCard className={styles.card} borderColor="var(--coreBordersBorderTransparent)">
           <dl>
