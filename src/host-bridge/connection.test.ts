@@ -68,12 +68,17 @@ test('a host that was silent once isn’t waited for again in the same visit, un
 })
 
 test.each([
-  ['com.zelto.payapp/router', 'closeMethod'],
-  ['com.zelto.payapp/rooter', 'navigateToMethod'],
-])('the host learns that nobody answers %s %s', (channel, method) => {
+  [
+    'a channel that the module lacks is an error',
+    'com.zelto.payapp/rooter',
+    'navigateToMethod',
+    { error: expect.anything() },
+  ],
+  ['a method of tomorrow does nothing', 'com.zelto.payapp/router', 'closeMethod', { result: null }],
+])('a call to %s', (_, channel, method, answer) => {
   answerHost(() => {})
   say({ id: 'h1', channel, method, arguments: null })
-  expect(heard).toEqual([{ id: 'h1', error: expect.anything() }])
+  expect(heard).toEqual([{ id: 'h1', ...answer }])
 })
 
 test('an answer that was meant for the module before it was loaded anew is not taken', async () => {

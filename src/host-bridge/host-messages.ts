@@ -86,7 +86,7 @@ class RouteRequest extends record('RouteRequest', {
   args: text.optional(),
 }) {}
 
-/** Answers the host's calls into the module. A bad argument fails back to the host. */
+/** Answers the host's calls into the module. A bad argument fails back to the host; a method of tomorrow does nothing. */
 export function answerHost(openRoute: (request: RouteRequest) => void) {
   answerCalls('router', (method, argument) => {
     if (method === 'navigateToMethod') {
@@ -95,6 +95,6 @@ export function answerHost(openRoute: (request: RouteRequest) => void) {
     } else if (method === 'platformCustomMessageMethod') {
       const message = readJson(HostMessage, String(argument))
       for (const listener of [...listeners]) listener(message)
-    } else throw new Error(`The module has no method "${method}"`)
+    }
   })
 }

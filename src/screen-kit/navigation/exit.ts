@@ -34,6 +34,7 @@ export const leaveByHostBack =
   }
 
 export const closeThenLeave: Exit = page => {
+  if (page.options.overAnother) return page.close()
   page.remove()
   return leaveToHost()
 }

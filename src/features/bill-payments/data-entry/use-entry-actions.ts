@@ -3,14 +3,15 @@ import { useCopy } from '../../../copies/use-copy'
 import { showErrorAlert, showSuccessAlert } from '../../../host-bridge/alerts'
 import { send } from '../../../host-bridge/backend-request'
 import { within } from '../../../host-bridge/call-host'
+import { ApiError } from '../../../host-bridge/request-errors'
 import { usePage } from '../../../screen-kit/navigation/use-page'
 import { useOrder } from '../../../screen-kit/order'
-import { wordsForOrder } from '../../../screen-kit/words-for-order'
 import { buildCheckout, feeText } from '../checkout/build-checkout'
 import { MoneyLabels, PaymentReference } from '../checkout/records'
 import { BillPaymentsDataModuleCopies } from '../copies'
 import { useEdition } from '../edition'
 import { type BillDataRouteArgs, matchReferenceType } from '../records'
+import { isSaved } from '../saved-services/saved-bills'
 import { savedBillsChanged } from '../saved-services/saved-bills-changed'
 import { type EntryAction, nothingFound, wrongReference } from './bill-entry'
 import { RecurringPaymentRequest, RecurringPaymentUpdate } from './records'
@@ -60,8 +61,13 @@ export function useEntryActions({ biller, recurringPaymentId }: BillDataRouteArg
       async run() {
         const { zlpServiceSku: zlpSku, categoryId } = biller
         const bill = new RecurringPaymentRequest({ alias, zlpSku, categoryId, reference, referenceTypeId })
-        const { status } = await send(createRecurringPayment(edition, bill))
-        if (status !== 'CREATED') throw new Error(`A bill that was to be saved is “${status}”`)
+        try {
+          const { status } = await send(createRecurringPayment(edition, bill))
+          if (status !== 'CREATED') throw new Error(`A bill that was to be saved is “${status}”`)
+        } catch (error) {
+          // Who is told of a failure saves it again, so a lost answer is looked for among the saved ones.
+          if (error instanceof ApiError || !(await isSaved(edition, bill))) throw error
+        }
       },
     },
     update: {
@@ -77,7 +83,7 @@ export function useEntryActions({ biller, recurringPaymentId }: BillDataRouteArg
   const change = (change: keyof typeof changes) => async () => {
     const end = await order.place(change)
     if (end.state !== 'done') {
-      showErrorAlert(wordsForOrder(end, copy.genericErrorMsg))
+      showErrorAlert(copy.genericErrorMsg)
       return goHome()
     }
     showSuccessAlert(changes[change].told)

@@ -1,8 +1,8 @@
-import { get } from '../../../host-bridge/backend-request'
+import { get, send } from '../../../host-bridge/backend-request'
 import { url } from '../../../host-bridge/url'
 import type { Edition } from '../edition'
 import { numberedPages } from '../numbered-pages'
-import { RecurringPaymentsPage } from '../records'
+import { RecurringPaymentsPage, type SavedBillModel } from '../records'
 
 export const savedBillsPage = ({ api }: Edition, page: number) =>
   get(api, url`bill-payments/api/v1/devices/services/recurring-payment?page=${page}&size=10`, RecurringPaymentsPage)
@@ -12,3 +12,9 @@ export const savedBillPages = (edition: Edition) =>
     page => savedBillsPage(edition, page),
     ({ payments }) => payments,
   )
+
+/** Whether the bill stands among those that the user has saved last, as far as that can be read. */
+export async function isSaved(edition: Edition, { reference, zlpSku }: Pick<SavedBillModel, 'reference' | 'zlpSku'>) {
+  const { payments } = await send(savedBillsPage(edition, 1)).catch(() => ({ payments: [] }))
+  return payments.some(saved => saved.reference === reference && saved.zlpSku === zlpSku)
+}
