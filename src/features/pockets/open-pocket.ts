@@ -5,15 +5,15 @@ import { MissingRouteArgumentError } from '../../screen-kit/navigation/route'
 import { useFlow } from '../../screen-kit/navigation/use-flow'
 import { usePage } from '../../screen-kit/navigation/use-page'
 import { OrderIds } from '../../screen-kit/order-ids'
+import type { Attempts } from '../../screen-kit/order-outcome'
 import type { Pocket } from './records'
 import { findPocket } from './requests'
 
-interface OpenPocket {
+interface OpenPocket extends Attempts {
   /** It is read with the page that shows it. The pages above read it there, too: what one of them changes is so on all. */
   readonly queries: QueryClient | undefined
   /** For its deletion. */
   readonly ids: OrderIds
-  readonly attempt: number
 }
 
 /** The pocket that the user has opened. */
@@ -29,12 +29,23 @@ export function knownOpenPocket(): Pocket {
 }
 
 /** The open pocket as it is now, from what the page has been opened with. */
-export function usePocket(known: Pocket) {
-  const queries = useQueryClient(useFlow(openPocket, ({ queries }) => queries))
+export const usePocket = (known: Pocket) =>
+  usePocketIn(useQueryClient(useFlow(openPocket, ({ queries }) => queries)), known)
+
+/** The same for the page that shows it. */
+export function useOpenedPocket(known: Pocket) {
+  const { page } = usePage()
+  useEffect(() => page.once('open pocket', () => openPocket.setState({ queries: page.queries })))
+  return usePocketIn(page.queries, known)
+}
+
+function usePocketIn(queries: QueryClient, known: Pocket) {
   const query = {
     queryKey,
     initialData: known,
-    queryFn: async () => (await findPocket(({ id }) => id === known.id)) ?? known,
+    // One that was deleted stays as it was.
+    queryFn: async () =>
+      (await findPocket(({ id }) => id === known.id)) ?? queries.getQueryData<Pocket>(queryKey) ?? known,
   }
   return {
     pocket: useQuery(query, queries).data,
@@ -43,11 +54,4 @@ export function usePocket(known: Pocket) {
     change: (change: (pocket: Pocket) => Pocket) =>
       queries.setQueryData<Pocket>(queryKey, pocket => pocket && change(pocket)),
   }
-}
-
-/** The same for the page that shows it. */
-export function useOpenedPocket(known: Pocket) {
-  const { page } = usePage()
-  useEffect(() => page.once('open pocket', () => openPocket.setState({ queries: page.queries })))
-  return usePocket(known)
 }

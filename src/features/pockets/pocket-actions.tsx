@@ -18,18 +18,21 @@ interface Props {
 export function PocketActions({ pocket, copy }: Props) {
   const { page } = usePage()
   /** What can be moved must be known before the amount is asked for. */
-  const loaded = (open: () => Promise<unknown>) => () =>
-    whileLoading(() => open().catch(() => void showErrorAlert(copy.errorBalance)))
+  const loaded = (load: () => Promise<() => void>) => async () => {
+    const failed = () => () => void showErrorAlert(copy.errorBalance)
+    const open = await page.prepare(whileLoading(load).catch(failed))
+    open()
+  }
 
   const topUp = loaded(async () => {
     const [{ availableBalance }, accountCode] = await Promise.all([send(balances()), firstAccountCode()])
     const argument = new PocketTopUpArgs({ pocket, balance: availableBalance, accountCode })
-    page.open('pockets/recharge_pockets', { argument, transition: 'right' })
+    return () => page.open('pockets/recharge_pockets', { argument, transition: 'right' })
   })
   const withdraw = loaded(async () => {
     const accountCode = await firstAccountCode()
     const argument = new PocketWithdrawArgs({ pocket, balance: pocket.balance ?? 0, accountCode })
-    page.open('pockets/withdrawal', { argument, transition: 'right' })
+    return () => page.open('pockets/withdrawal', { argument, transition: 'right' })
   })
 
   return (

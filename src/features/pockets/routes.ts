@@ -128,7 +128,6 @@ export const routes = moduleRoutes('pockets', {
     screen: () => import('./money-move/amount-screen'),
     copies: pocketWithdrawalCopies,
     flow: moneyFlow,
-    reloadOn: [pocketsChanged],
   },
   'presummary/recharge': {
     input: argument(PocketTransactionArgs),

@@ -65,7 +65,7 @@ function DeletionResult({ pocket, status, title, event, leave, children }: Props
       image={<RemoteAssetImage assetKey={imageId} aspectRatio={1} fit="cover" />}
       buttonLabel={undestood}
       onPress={() => {
-        openPocket.setState({ attempt: 1 })
+        openPocket.setState({ attempt: 1, isInDoubt: false })
         leave(page)
       }}
     >
