@@ -1,3 +1,4 @@
+import { apartText } from '../host-bridge/apart'
 import { type BackendRequest, send } from '../host-bridge/backend-request'
 import { after, within } from '../host-bridge/call-host'
 import { logError } from '../host-bridge/logger'
@@ -16,7 +17,7 @@ type TransactionState = MemberOf<typeof TransactionState>
 
 class TransactionStatus extends record('TransactionStatus', {
   code: text.or(''),
-  message: text.or(''),
+  message: apartText('message'),
   /** How often to ask for the end, and how many milliseconds apart: what the first reply says holds. */
   retry: integer.or(0),
   status: oneOf(TransactionState.readOr('created')).optional(),
