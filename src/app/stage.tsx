@@ -20,7 +20,7 @@ export class Stage {
     this.place = element.appendChild(document.createElement('div'))
     this.place.dataset.stage = 'true'
     this.place.style.visibility = 'hidden' // but laid out, so that less is left to do when it is shown
-    this.root = createRoot(this.place)
+    this.root = createRoot(this.place, { onCaughtError: () => {} }) // whoever catches an error logs it, without secrets
   }
 
   /** Ends when they are drawn, and the browser hasn't shown it yet. */

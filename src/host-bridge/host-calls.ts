@@ -65,7 +65,7 @@ export const hostCalls = {
     key: 'eventArgs',
     reply: nothing,
     fallback: ignored,
-    logged: (event: AnalyticsEvent) => ({ args: event }),
+    logged: ({ event }: AnalyticsEvent) => ({ args: event }),
   }),
 
   /** `read` makes something of the backend's answer. Whatever goes wrong on the way there is one failure of this call. */
@@ -181,7 +181,7 @@ export const hostCalls = {
     key: 'alertArgs',
     reply: nothing,
     fallback: ignored,
-    logged: (args: HostAlert) => ({ args }),
+    logged: ({ message, alertType }: HostAlert) => ({ args: `${alertType}, ${sizeOf(message)}` }),
   }),
   showLoading: call({ channel: 'notification', method: 'showLoadingMethod', reply: nothing, fallback: ignored }),
   hideLoading: call({ channel: 'notification', method: 'hideLoadingMethod', reply: nothing, fallback: ignored }),

@@ -107,7 +107,7 @@ export function Shown({ src, foreign, image, alt = '', fit = 'contain', position
           className={styles.ink}
           data-fit={fit}
           data-modulate={ink === modulate || undefined}
-          style={{ backgroundColor: ink, '--picture': `url("${src}")` }}
+          style={{ backgroundColor: ink, '--picture': `url(${JSON.stringify(src)})` }}
         />
       )}
     </>

@@ -1,14 +1,24 @@
 import { Activity, useLayoutEffect } from 'react'
 import { useStore } from 'zustand'
 import { presence } from '../../host-bridge/presence'
+import { ErrorBoundary } from '../error-boundary'
 import { navigation } from './navigator'
 import { PageFrame } from './page-frame'
 import styles from './pages.module.css'
 import { taps } from './taps'
 
-/** The stack of pages. Covered pages are asleep: they keep their state, and their effects run again when they are uncovered. */
 export function Pages({ onDrawn }: { onDrawn?: () => void }) {
   useLayoutEffect(() => onDrawn?.(), [onDrawn])
+  // What fails while its page is taken away no longer stands on that page. The others are drawn anew.
+  return (
+    <ErrorBoundary name="Pages" fallback={() => <Stack />}>
+      <Stack />
+    </ErrorBoundary>
+  )
+}
+
+/** The stack of pages. Covered pages are asleep: they keep their state, and their effects run again when they are uncovered. */
+function Stack() {
   const { pages, entering, leaving, beneath } = useStore(navigation)
   const isLeaving = useStore(presence, ({ state }) => state === 'leaving')
   const { held } = useStore(taps)

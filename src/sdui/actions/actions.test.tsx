@@ -91,12 +91,7 @@ test.each([
     'showAlertMethod',
     { alertType: 'info' },
   ],
-  [
-    'mobile-api-form-submit',
-    flow,
-    'logMethod',
-    { message: expect.stringContaining('Unimplemented action: FormSubmitAction(') },
-  ],
+  ['mobile-api-form-submit', flow, 'logMethod', { message: 'Unimplemented action: FormSubmitAction' }],
 ])('%s: %j', async (type, data, method, argument) => {
   const host = await openPage([cell('Ir', { type, data })], {}, host =>
     host.replyNext(

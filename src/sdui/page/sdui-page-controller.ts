@@ -4,7 +4,7 @@ import { onHostMessage } from '../../host-bridge/host-messages'
 import type { RequestApi } from '../../host-bridge/host-request'
 import { logDebug, logError } from '../../host-bridge/logger'
 import { track } from '../../host-bridge/tracking'
-import { textOf } from '../../records'
+import { nameOf, textOf } from '../../records'
 import type { OpenOptions } from '../../screen-kit/navigation/open-page'
 import type { Page } from '../../screen-kit/navigation/page'
 import { beginRowOfTaps } from '../../screen-kit/navigation/taps'
@@ -117,7 +117,7 @@ export class SduiPageController {
     if ('send' in action) return this.attempt(async () => (await action.send(this, extra))?.next)
     if ('open' in action) return this.attempt(() => untilCovered(action.open(this)))
     if ('run' in action) this.attempt(() => action.run(this, extra))
-    else logDebug(`Unimplemented action: ${action}`)
+    else logDebug(`Unimplemented action: ${nameOf(action)}`)
     return undefined
   }
 
