@@ -4,11 +4,15 @@ import { FeedbackView } from '../design-system/feedback/feedback-view'
 import type { Press } from '../design-system/press/use-press'
 import { FailureCopies } from './copies'
 import { usePage } from './navigation/use-page'
+import type { FailedOrder } from './order'
+import { wordsForOrder } from './words-for-order'
 
 interface PageFailureProps {
   /** Where the page has words of its own: its copy, as it stands. */
   readonly texts?: CopyTexts<typeof FailureCopies>
   readonly imageKey?: string
+  /** Where the page stands for an order: how that has ended. */
+  readonly order?: FailedOrder
   /** None where trying again can't help. */
   readonly retry?: Press
 }
@@ -20,13 +24,13 @@ export function PageFailure(failure: PageFailureProps) {
 }
 
 /** The same where there is no page yet. */
-export function FailureView({ texts, imageKey, retry, exit }: PageFailureProps & { readonly exit: () => void }) {
+export function FailureView({ texts, imageKey, order, retry, exit }: PageFailureProps & { readonly exit: () => void }) {
   const common = useCopy(FailureCopies)
   const { errorTitle, errorSubtitle, errorRetry, errorExit } = texts ?? common
   return (
     <FeedbackView
       title={errorTitle}
-      subtitle={errorSubtitle}
+      subtitle={order ? wordsForOrder(order, errorSubtitle) : errorSubtitle}
       imageKey={imageKey}
       primaryLabel={retry ? errorRetry : errorExit}
       primaryAction={retry ?? exit}

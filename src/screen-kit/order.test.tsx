@@ -1,13 +1,16 @@
 import { expect, onTestFinished, test, vi } from 'vitest'
 import { page } from 'vitest/browser'
+import people from '../../dev-host/host/people.json'
 import { showOnPage } from '../../dev-host/testing/show-on-page'
 import { DsButton } from '../design-system/button/ds-button'
 import { after } from '../host-bridge/call-host'
 import { leaveToHost } from '../host-bridge/host-messages'
 import { ApiError, RequestError } from '../host-bridge/request-errors'
+import { keyOf } from '../records'
 import { openFromHost, returnTo, topPage } from './navigation/navigator'
 import { type Signal, signal } from './navigation/signal'
 import { UnconfirmedError, useOpeningOrder, useOrder } from './order'
+import { orderNotes } from './order-notes'
 
 const silence = () => new Promise<never>(() => {})
 const fail = (error: Error) => () => Promise.reject(error)
@@ -107,15 +110,29 @@ test('While one order runs, another one is refused rather than taken for it', as
 })
 
 test.each([
-  ['reads as pending', { order: 'redeem 50' }, 'unknown'],
-  ['reads as it ended', { order: 'redeem 50', result: 'approved' }, 'done'],
-])('What was ordered before the WebView died isn’t ordered again, and %s', async (_, note, expected) => {
+  ['isn’t ordered again, and reads as pending', 'sofia', {}, 'unknown', 0],
+  ['isn’t ordered again, and reads as it ended', 'sofia', { result: 'approved' }, 'done', 0],
+  ['is ordered by somebody else all the same', 'andres', { result: 'approved' }, 'done', 1],
+] as const)('What was ordered before the WebView died %s', async (_, user, end, expected, times) => {
+  const note = { order: keyOf([people[user].id, 'redeem 50']), ...end }
   localStorage.setItem('ordered: redeem', JSON.stringify(note))
   onTestFinished(() => localStorage.clear())
   const run = vi.fn(async () => 'approved')
   await showOnPage(<Noted run={run} />)
   await expect.element(page.getByText(expected, { exact: true })).toBeVisible()
-  expect(run).not.toHaveBeenCalled()
+  expect(run).toHaveBeenCalledTimes(times)
+})
+
+test('A page that is opened twice while its order runs orders once, unless the user has confirmed anew', async () => {
+  onTestFinished(() => localStorage.clear())
+  const run = vi.fn(async () => 'approved')
+  const place = () => orderNotes.place('redeem', 'redeem 50', run)
+  expect(await Promise.all([place(), place()])).toEqual(['approved', 'approved'])
+  expect(run).toHaveBeenCalledTimes(1)
+  const first = place()
+  orderNotes.forget('redeem')
+  await Promise.all([first, place()])
+  expect(run).toHaveBeenCalledTimes(3)
 })
 
 function Noted({ run }: { run: () => Promise<string> }) {

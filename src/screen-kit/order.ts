@@ -4,13 +4,15 @@ import { duringPress } from '../design-system/press/use-press'
 import { within } from '../host-bridge/call-host'
 import { logError } from '../host-bridge/logger'
 import { ApiError } from '../host-bridge/request-errors'
-import { equals } from '../records'
+import { currentUser } from '../host-bridge/session'
+import { equals, keyOf } from '../records'
 import { unfinished } from './navigation/load-anew'
 import { longestPermission, NotOrderedError, type Page } from './navigation/page'
 import type { Signal } from './navigation/signal'
 import { beginRowOfTaps, holdTaps } from './navigation/taps'
 import { usePage } from './navigation/use-page'
 import { orderNotes } from './order-notes'
+import { isRefusal } from './refusal'
 
 /**
  * How something that was ordered stands: a payment, a loan, a change that is saved.
@@ -40,8 +42,9 @@ interface OrderOptions<T> {
   /** Whether a result has changed anything: undefined where that may still come. By default, it has. */
   readonly hasChanged?: (result: T) => boolean | undefined
   /**
-   * For an order that a page of the host's own choosing places: it is noted before it is sent, and found when that page is opened again.
-   * Its result is one that JSON can write. `orderNotes.forget(kind)` is for when the user confirms anew.
+   * For an order that a page of the host's own choosing places: it is noted, with whose it is, before it is sent, and found when that
+   * page is opened again. `order` must be the same text after a new start, and the result one that JSON can write.
+   * `orderNotes.forget(kind)` is for when the user confirms anew.
    */
   readonly noted?: { readonly kind: string; readonly order: string }
 }
@@ -112,20 +115,13 @@ function usePlacing<T, Input>(
     try {
       if (Date.now() - wishedAt > longestPermission) throw new NotOrderedError()
       if (!page.isCurrent) await page.permission()()
-      const known = noted && orderNotes.find<T>(noted.kind, noted.order)
-      if (known?.result) return { state: 'done', result: known.result }
-      if (known) throw new UnconfirmedError()
-      if (noted) orderNotes.write(noted.kind, noted.order)
-      const running = run(input, amend)
-      const result = await (patience ? within(patience, running) : running)
-      if (noted) orderNotes.write(noted.kind, noted.order, result)
-      return { state: 'done', result }
+      const whose = noted && (await beforeOrder(page, currentUser)).id
+      const begin = () => run(input, amend)
+      const running = noted ? orderNotes.place(noted.kind, keyOf([whose, noted.order]), begin) : begin()
+      return { state: 'done', result: await (patience ? within(patience, running) : running) }
     } catch (error) {
       logError(`Order on ${page.options.row}`, error)
-      if (error instanceof ApiError || error instanceof NotOrderedError) {
-        if (noted) orderNotes.forget(noted.kind)
-        return refused(error)
-      }
+      if (isRefusal(error)) return refused(error)
       return { state: 'unknown', error, mayRepeat: repeatable && !(error instanceof UnconfirmedError) }
     }
   }

@@ -1,6 +1,5 @@
 import type { ComponentProps } from 'react'
 import { useCopy } from '../../copies/use-copy'
-import type { Press } from '../../design-system/press/use-press'
 import { AsyncView } from '../../screen-kit/async-view'
 import { PageFailure } from '../../screen-kit/failure-view'
 import { MissionsCopies } from './copies'
@@ -11,6 +10,6 @@ export const OffersView = <T,>(view: Omit<ComponentProps<typeof AsyncView<T>>, '
 )
 
 /** Their own words for that something has failed, which the earlier home has too. */
-export const OffersFailure = ({ retry }: { retry: Press }) => (
-  <PageFailure texts={useCopy(MissionsCopies)} retry={retry} />
+export const OffersFailure = (failure: Pick<ComponentProps<typeof PageFailure>, 'order' | 'retry'>) => (
+  <PageFailure texts={useCopy(MissionsCopies)} {...failure} />
 )

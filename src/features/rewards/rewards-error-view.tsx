@@ -1,6 +1,5 @@
-import { useEffect, useId } from 'react'
+import { type ComponentProps, useEffect, useId } from 'react'
 import { useCopy } from '../../copies/use-copy'
-import type { Press } from '../../design-system/press/use-press'
 import { PageFailure } from '../../screen-kit/failure-view'
 import { usePage } from '../../screen-kit/navigation/use-page'
 import { RewardsCommonErrorCopies } from './copies'
@@ -10,10 +9,10 @@ import { useEdition } from './edition'
 const copies = { generic: RewardsCommonErrorCopies, mexican: RewardsCommonErrorCopiesMx }
 
 /** Stands in place of a rewards page whose data couldn't be loaded, and reports it where the page's row says how. */
-export function RewardsErrorView({ retry }: { retry: Press }) {
+export function RewardsErrorView(failure: Pick<ComponentProps<typeof PageFailure>, 'order' | 'retry'>) {
   const { page } = usePage()
-  const failure = useId()
-  useEffect(() => page.once(failure, () => page.route.onFailure?.(page)))
+  const appearance = useId()
+  useEffect(() => page.once(appearance, () => page.route.onFailure?.(page)))
 
-  return <PageFailure texts={useCopy(copies[useEdition().name])} retry={retry} />
+  return <PageFailure texts={useCopy(copies[useEdition().name])} {...failure} />
 }

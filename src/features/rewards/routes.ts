@@ -62,6 +62,7 @@ const cashback = moduleRoutes('cashback', {
     onOpen: forgetCashbackConfiguration,
     flow: acceptedMissions,
     exit: leaveModule(),
+    reloadOn: [missionAccepted],
   },
   history: {
     screen: () => import('./history/history-screen'),
@@ -148,6 +149,7 @@ const cashback = moduleRoutes('cashback', {
   'referrals/friends': {
     screen: () => import('./referrals/friends-screen'),
     copies: referredFriendsCopies,
+    reloadOn: [codeChanged],
   },
   'referrals/component': {
     screen: () => import('./referrals/code-entry-screen'),
@@ -218,6 +220,7 @@ const rewardsMx = moduleRoutes('rewards_mx', {
   'referrals/friends': {
     ...mexicanPage('REFERRALS_FRIENDS', referredFriendsCopiesMx),
     screen: () => import('./referrals/friends-screen'),
+    reloadOn: [codeChanged],
   },
   'referrals/component': {
     ...mexicanPage('REFERRALS_COMPONENT', referralsComponentCopiesMx),

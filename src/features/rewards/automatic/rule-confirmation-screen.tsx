@@ -32,7 +32,7 @@ export default function RuleConfirmationScreen({ input }: { input: AutoRedeemCon
     <OrderOutcome
       of={order}
       loading={<LoaderView title={loaderView.title} subtitle={loaderView.subtitle} />}
-      failed={() => <RewardsErrorView retry={() => order.place()} />}
+      failed={failure => <RewardsErrorView order={failure} retry={() => order.place()} />}
     >
       {result => <Result result={result} isSaved={rule !== undefined} />}
     </OrderOutcome>

@@ -14,6 +14,11 @@ test.each(offers)(
     host.failNext('benefit/77', 'Sin conexión')
     await activate.click()
     await expect.poll(() => host.alerts).toHaveLength(1)
+    // It may have been taken the first time.
+    host.failNext('benefit/77', '{"code":"taken","message":"Ya lo tienes"}')
+    await activate.click()
+    await expect.poll(() => host.alerts).toHaveLength(2)
+    for (const { message } of host.alerts) expect(message).toContain('No sabemos si se completó')
     expect(host.messages.map(({ messageId }) => messageId)).not.toContain('notifyResult')
 
     await activate.click()

@@ -5,7 +5,7 @@ import { CachedUrlImage } from '../../../design-system/image/cached-url-image'
 import { PageLoader } from '../../../design-system/loader/page-loader'
 import { send } from '../../../host-bridge/backend-request'
 import { usePage } from '../../../screen-kit/navigation/use-page'
-import { useOrder } from '../../../screen-kit/order'
+import { type FailedOrder, useOrder } from '../../../screen-kit/order'
 import { Screen } from '../../../screen-kit/screen/screen'
 import { backendQuery, useBackend } from '../../../screen-kit/use-backend'
 import { OffersFailure, OffersView } from '../offers-view'
@@ -20,30 +20,36 @@ import { acceptMission, mission } from './requests'
 export default function MissionScreen({ input: id }: { input: number }) {
   const { page } = usePage()
   const loaded = useBackend(mission(id))
-  const [hasFailed, setFailed] = useState(false)
-  const acceptance = useOrder(() => send(acceptMission(id)), { patience: 30_000 })
+  const [failure, setFailure] = useState<FailedOrder>()
+  const acceptance = useOrder(() => send(acceptMission(id)).then(markAccepted), {
+    patience: 30_000,
+    changes: missionAccepted,
+  })
 
   const { queryKey } = backendQuery(mission(id))
-  const tellPagesBelow = ({ tag }: MissionsBanner) => {
+  const markAccepted = (accepted: MissionsBanner) => {
+    const { tag } = accepted
     if (tag) acceptedMissions.setState(({ tags }) => ({ tags: { ...tags, [id]: tag.text } }))
-    missionAccepted.send()
+    return accepted
   }
   const accept = async () => {
     const end = await acceptance.place()
-    if (end.state !== 'done') return setFailed(true)
-    page.queries.setQueryData(queryKey, end.result)
-    tellPagesBelow(end.result)
+    if (end.state === 'done') page.queries.setQueryData(queryKey, end.result)
+    else setFailure(end)
   }
   // It may be accepted all the same: so it is read again, not accepted again.
   const readAgain = async () => {
-    setFailed(false)
+    setFailure(undefined)
     await page.queries.resetQueries({ queryKey })
     const now = page.queries.getQueryData<MissionsBanner>(queryKey)
-    if (now && now.button?.action !== 'missionAccepted') tellPagesBelow(now)
+    if (now && now.button?.action !== 'missionAccepted') {
+      markAccepted(now)
+      missionAccepted.send()
+    }
   }
 
   if (acceptance.state === 'running') return <PageLoader />
-  if (hasFailed) return <OffersFailure retry={readAgain} />
+  if (failure) return <OffersFailure order={failure} retry={readAgain} />
   return <OffersView of={loaded}>{banner => <Mission banner={banner} accept={accept} />}</OffersView>
 }
 

@@ -7,7 +7,7 @@ import { orderNotes } from '../../../screen-kit/order-notes'
  * its time to open that page. So while a press waits for this, further taps are dropped for longer than elsewhere.
  */
 export function letHostRedeem(message: 'confirmTransaction' | 'retry', params?: object) {
-  orderNotes.forget('redeem')
+  if (message === 'confirmTransaction') orderNotes.forget('redeem')
   sendToHost(message, params)
   return after(5000)
 }

@@ -65,7 +65,7 @@ function Registration({ program }: { program: LoyaltyProgram }) {
     setError(undefined)
   }
   const register = () =>
-    associate.place(id, end => {
+    associate.place(id.trim(), end => {
       if (end.state === 'done') goOn(page, end.result, texts[`${program.texts}Success`])
       else {
         setError(textForOrder(end, copy.invalidId))

@@ -32,13 +32,13 @@ export default function RedeemStatusScreen() {
 
 /** Redeems as soon as it is opened, and shows what came of it. */
 function RedeemStatus({ wish }: { wish: Redeem }) {
-  const { page, user } = usePage()
+  const { page } = usePage()
   const edition = useEdition()
   const copy = useCopy(copies[edition.name])
   const order = useOpeningOrder(() => redeem(edition, wish, page), {
     changes: rewardsChanged,
     hasChanged: ({ state }) => (state === 'pending' ? undefined : state === 'approved'),
-    noted: { kind: 'redeem', order: keyOf([user?.id, wish]) },
+    noted: { kind: 'redeem', order: keyOf([wish.event, wish.amount]) },
   })
   const isTransfer = edition.name === 'generic' && destinationOf(wish.event).isOwnAccount
   const subtitle = isTransfer ? copy.loadingSubtitleTransfer : copy.loadingSubtitleConvert
@@ -47,9 +47,9 @@ function RedeemStatus({ wish }: { wish: Redeem }) {
     <OrderOutcome
       of={order}
       loading={<LoaderView title={copy.loadingTitle} subtitle={`${subtitle} ${wish.destination}`} />}
-      failed={({ state }) =>
-        state === 'refused' ? (
-          <RewardsErrorView retry={askForRetry} />
+      failed={failure =>
+        failure.state === 'refused' ? (
+          <RewardsErrorView order={failure} retry={askForRetry} />
         ) : (
           <RedeemResult texts={copy} wish={wish} end={{ state: 'pending' }} />
         )

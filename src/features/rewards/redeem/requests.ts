@@ -33,6 +33,6 @@ export const redeemRequest = (edition: Edition, { event, amount }: Redeem) =>
 export const loyaltyUser = ({ path }: LoyaltyProgram) =>
   rewardsRequest(generic, url`${path}-integration/user`, LoyaltyUser)
 export const associateLoyaltyId = ({ path }: LoyaltyProgram, id: string) =>
-  rewardsRequest(generic, url`${path}-integration/new-user?loyaltyId=${id.trim()}`, LoyaltyUser, { method: 'post' })
+  rewardsRequest(generic, url`${path}-integration/new-user?loyaltyId=${id}`, LoyaltyUser, { method: 'post' })
 export const convertMiles = ({ path }: LoyaltyProgram, amount: number) =>
   rewardsRequest(generic, url`${path}-integration/convert-miles?amount=${realText(amount)}`, MilesConversion)

@@ -25,7 +25,7 @@ export default function CodeEntryScreen() {
   const [text, setText] = useState('')
   const [error, setError] = useState<string>()
   const [canValidate, setCanValidate] = useState(false)
-  const tries = page.keep('tries', () => ({ made: 0, refused: 0, unknown: new Set<string>() }))
+  const tries = page.keep('tries', () => ({ made: 0, refused: 0 }))
   const isLocked = tries.refused >= mostRefusals
   useViewedInMexico('ZELP_REWARDS_REFERRAL_INVITATION_SCREEN_VIEWED')
   const redeem = useCoveredOrder((code: string) => send(redeemCode(edition, code)))
@@ -35,30 +35,22 @@ export default function CodeEntryScreen() {
     setCanValidate(text.trim() !== '')
     setError(undefined)
   }
-  const fail = (code: string, end: FailedOrder) => {
-    const { error } = end
+  const fail = (end: FailedOrder) => {
+    const { state, error } = end
     edition.track('ZELP_REWARDS_REFERRAL_INVALID_CODE_SUBMITTED', {
       RETRIES: String(tries.made),
       ERROR_MESSAGE: String(error instanceof Error ? error.message : error).replaceAll('Exception: ', ''),
     })
-    if (end.state === 'unknown') tries.unknown.add(code)
-    // A code whose first answer was lost may be refused because it was taken then.
-    const state = tries.unknown.has(code) ? 'unknown' : 'refused'
     if (state === 'refused') tries.refused++
     else setCanValidate(true)
-    setError(
-      textForOrder(
-        { state, error: end.state === state ? error : undefined },
-        tries.refused >= mostRefusals ? copy.invalidByRetries : copy.invalidCode,
-      ),
-    )
+    setError(textForOrder(end, tries.refused >= mostRefusals ? copy.invalidByRetries : copy.invalidCode))
   }
   const validate = () => {
     tries.made++
     setCanValidate(false)
     edition.track('ZELP_REWARDS_REFERRAL_VALIDATION_SUBMITTED')
-    return redeem.place(text, end => {
-      if (end.state !== 'done') return fail(text, end)
+    return redeem.place(text.trim().toLowerCase(), end => {
+      if (end.state !== 'done') return fail(end)
       edition.track('ZELP_REWARDS_REFERRAL_VALID_CODE_SUBMITTED')
       endCodeEntry('goodCode')
     })
@@ -75,7 +67,10 @@ export default function CodeEntryScreen() {
           <DsButton disabled={!canValidate} onPress={validate}>
             {copy.validate}
           </DsButton>
-          <DsButton variant="label" onPress={() => endCodeEntry(tries.unknown.size > 0 ? 'cancel' : 'noReferralCode')}>
+          <DsButton
+            variant="label"
+            onPress={() => endCodeEntry(redeem.mayHaveHappened() ? 'cancel' : 'noReferralCode')}
+          >
             {copy.noCode}
           </DsButton>
         </>

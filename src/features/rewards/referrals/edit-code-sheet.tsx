@@ -4,13 +4,11 @@ import { DsButton } from '../../../design-system/button/ds-button'
 import { DsTextField } from '../../../design-system/fields/ds-text-field'
 import { SheetButtons } from '../../../design-system/sheet/sheet-buttons'
 import { SheetContainer } from '../../../design-system/sheet/sheet-container'
-import { whileLoading } from '../../../host-bridge/alerts'
 import { send } from '../../../host-bridge/backend-request'
-import { within } from '../../../host-bridge/call-host'
 import { usePage } from '../../../screen-kit/navigation/use-page'
-import { useOrder } from '../../../screen-kit/order'
 import { backendQuery } from '../../../screen-kit/use-backend'
 import { textForOrder } from '../../../screen-kit/words-for-order'
+import { useCoveredOrder } from '../covered-order'
 import { useEdition } from '../edition'
 import { codeChanged } from './code-changed'
 import styles from './edit-code-sheet.module.css'
@@ -31,10 +29,7 @@ export function EditCodeSheet({ code, open, onClose }: Props) {
   const showAtOnce = useShownCode()
   const [text, setText] = useState(code)
   const [error, setError] = useState<string>()
-  const change = useOrder((code: string) => whileLoading(() => within(30_000, send(changeCode(edition, code)))), {
-    name: 'new code',
-    changes: codeChanged,
-  })
+  const change = useCoveredOrder((code: string) => send(changeCode(edition, code)), codeChanged)
 
   const edit = (text: string) => {
     setText(text)
@@ -48,7 +43,7 @@ export function EditCodeSheet({ code, open, onClose }: Props) {
   }
 
   return (
-    <SheetContainer floating sending={change.state === 'running'} open={open} onClose={onClose} title={copy.title}>
+    <SheetContainer floating sending={change.isRunning} open={open} onClose={onClose} title={copy.title}>
       <p>{copy.subtitle}</p>
       <div className={styles.field}>
         <DsTextField label={copy.hint} value={text} clean={toCode} onChange={edit} error={error} verbatim />

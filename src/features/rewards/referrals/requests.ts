@@ -37,7 +37,7 @@ export const changeCode = (edition: Edition, code: string) =>
 
 /** Registers the code of whoever has invited the user. */
 export const redeemCode = (edition: Edition, code: string) =>
-  rewardsRequest(edition, url`refer/asociate/${code.trim().toLowerCase()}/CREDIT_CARD`, ReferralCodeRecord, {
+  rewardsRequest(edition, url`refer/asociate/${code}/CREDIT_CARD`, ReferralCodeRecord, {
     method: 'put',
   })
 
