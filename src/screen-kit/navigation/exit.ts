@@ -33,10 +33,11 @@ export const leaveByHostBack =
     return left
   }
 
+/** The same, and the page is gone when the host shows the module again. */
 export const closeThenLeave: Exit = page => {
   if (page.options.overAnother) return page.close()
   page.remove()
-  return leaveToHost()
+  return page.options.overAnother ? undefined : leaveToHost()
 }
 
 export const closeThenTrack =

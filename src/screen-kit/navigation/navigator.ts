@@ -28,7 +28,9 @@ export function openFromHost(name: string, options: Pick<OpenOptions, 'replace' 
   if (!mounted) throw new Error("Navigator key context doesn't exist")
   const { pages } = navigation.getState()
   if (options.clearStack) for (const page of pages) page.end()
-  const overAnother = !options.clearStack && !options.replace && pages.some(({ route }) => route !== placeholder)
+  // Whoever has left the module doesn't go back to the pages that were left.
+  const overAnother =
+    isHere() && !options.clearStack && !options.replace && pages.some(({ route }) => route !== placeholder)
   open(name, { ...options, overAnother, transition: 'none' })
 }
 
