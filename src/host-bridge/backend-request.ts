@@ -55,15 +55,27 @@ export const put = requestWith('put')
 export const patch = requestWith('patch')
 
 /** Sends a request and reads its reply. A refusal of the backend is an `ApiError`; whatever else fails, nobody knows. */
-export const send = <T>(request: BackendRequest<T>): Promise<T> =>
-  ask(request, body => (request.reader && readJson(request.reader, body)) as T) // the reader gives its own values
+export const send = <T>(request: BackendRequest<T>): Promise<T> => ask(request, readerOf(request))
+
+/** The same without a time limit, for who hears a late answer as well. */
+export const sendPatiently = <T>(request: BackendRequest<T>): Promise<T> =>
+  ask(request, readerOf(request), { patience: undefined })
+
+const readerOf =
+  <T>({ reader }: BackendRequest<T>) =>
+  (body: string) =>
+    (reader && readJson(reader, body)) as T // the reader gives its own values
 
 /** The same for a reply that is kept as it came. */
 export const sendForText = (request: BackendRequest<unknown>): Promise<string> => ask(request, body => body)
 
-async function ask<T>({ method, api, path, body, headers }: BackendRequest<unknown>, read: (body: string) => T) {
+async function ask<T>(
+  { method, api, path, body, headers }: BackendRequest<unknown>,
+  read: (body: string) => T,
+  limits?: { readonly patience: undefined },
+) {
   return callHost(
-    hostCalls.request(read),
+    { ...hostCalls.request(read), ...limits },
     new HostRequest({
       requestMethod: method,
       requestApi: api,

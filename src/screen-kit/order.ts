@@ -69,7 +69,7 @@ type Run<T, Input> = (input: Input, amend: (result: T) => void) => Promise<T>
  * The one way in which a screen orders something. It runs once at a time, and its end stays with the page: while another page is
  * seen, it waits, and what was pressed stays blocked.
  *
- *     const save = useOrder((name: string) => send(renameBill(id, name)), { repeatable: true, changes: savedBillsChanged })
+ *     const save = useOrder((name: string) => send(renameBill(id, name)), { repeatable: true, changes: billsChanged })
  *     const press = async () => {
  *       const end = await save.place(name)
  *       if (end.state === 'done') page.close()
@@ -109,14 +109,16 @@ function usePlacing<T, Input>(
   const placed = page.keep(name, () => ({
     order: createStore<OrderState<T>>(() => ({ state: 'idle' })),
     running: undefined as { readonly input: Input; readonly end: Promise<OrderEnd<T>> } | undefined,
+    count: 0,
   }))
 
   async function settle(input: Input, wishedAt: number): Promise<OrderEnd<T>> {
+    const number = ++placed.count
     try {
       if (Date.now() - wishedAt > longestPermission) throw new NotOrderedError()
       if (!page.isCurrent) await page.permission()()
       const whose = noted && (await beforeOrder(page, currentUser)).id
-      const begin = () => run(input, amend)
+      const begin = () => run(input, result => amend(result, number))
       const running = noted ? orderNotes.place(noted.kind, keyOf([whose, noted.order]), begin) : begin()
       return { state: 'done', result: await (patience ? within(patience, running) : running) }
     } catch (error) {
@@ -131,8 +133,9 @@ function usePlacing<T, Input>(
     if (changed) changes?.send()
     else if (changed === undefined) changes?.sendForAWhile()
   }
-  function amend(result: T) {
+  function amend(result: T, number: number) {
     tellChange({ state: 'done', result })
+    if (number !== placed.count) return // the user has ordered anew
     if (page.isCurrent) holdTaps()
     placed.order.setState({ state: 'done', result }, true)
   }

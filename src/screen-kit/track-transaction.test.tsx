@@ -1,4 +1,4 @@
-import { expect, test } from 'vitest'
+import { expect, onTestFinished, test, vi } from 'vitest'
 import { openModule } from '../../dev-host/testing/open-module'
 import { get, put } from '../host-bridge/backend-request'
 import { topPage } from './navigation/navigator'
@@ -17,21 +17,44 @@ test.each([
   ['is pending when it has no end after the last question', [taken, open, open, open], 'pending', 'Aún no'],
   ['is asked for once where nothing else is said', [{ status: 'SOON' }, { status: 'CANCELED' }], 'canceled', ''],
   ['is followed over answers that fail or say nothing', [taken, undefined, {}, { status: 'APPROVED' }], 'approved', ''],
+  [
+    'is followed whatever is odd about it',
+    [{ ...taken, code: 7, message: {} }, { status: 'APPROVED' }],
+    'approved',
+    '',
+  ],
   ['is pending when its status stays out of reach', [taken, undefined, undefined, undefined], 'pending', ''],
 ])('A transaction %s', async (_, replies, status, message) => {
-  const host = await openModule({ route: '/' })
-  await expect.poll(() => host.isReady).toBe(true)
-  const page = topPage()
-  if (!page) throw new Error('No page is open')
-
+  const { host, page } = await openPage()
   for (const transaction of replies) {
-    if (!transaction) host.failNext('payment')
-    else
-      host.replyNext(
-        'payment',
-        JSON.stringify({ requestResultType: 'success', result: JSON.stringify({ transaction }) }),
-      )
+    if (transaction) host.replyNext('payment', reply(transaction))
+    else host.failNext('payment')
   }
   expect(await trackTransaction(payment, page, () => {})).toMatchObject({ status, message })
   expect(host.requests.filter(({ path }) => path.startsWith('payment'))).toHaveLength(replies.length)
 })
+
+test('An end that comes after the user was told to wait no longer is told as well', async () => {
+  const { host, page } = await openPage()
+  const amend = vi.fn()
+  vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'], shouldAdvanceTime: true })
+  onTestFinished(() => void vi.useRealTimers())
+  const replies = [{ ...taken, time: 50_000 }, open, { status: 'APPROVED' }]
+  for (const transaction of replies) host.replyNext('payment', reply(transaction))
+  const told = trackTransaction(payment, page, amend)
+  await vi.advanceTimersByTimeAsync(90_000)
+  expect(await told).toMatchObject({ status: 'pending' })
+  await vi.advanceTimersByTimeAsync(20_000)
+  await expect.poll(() => amend.mock.calls).toMatchObject([[{ status: 'approved' }]])
+})
+
+async function openPage() {
+  const host = await openModule({ route: '/' })
+  await expect.poll(() => host.isReady).toBe(true)
+  const page = topPage()
+  if (!page) throw new Error('No page is open')
+  return { host, page }
+}
+
+const reply = (transaction: object) =>
+  JSON.stringify({ requestResultType: 'success', result: JSON.stringify({ transaction }) })

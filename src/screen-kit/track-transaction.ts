@@ -1,8 +1,9 @@
-import { apartText } from '../host-bridge/apart'
-import { type BackendRequest, send } from '../host-bridge/backend-request'
-import { after, within } from '../host-bridge/call-host'
+import { apart, apartText } from '../host-bridge/apart'
+import { type BackendRequest, send, sendPatiently } from '../host-bridge/backend-request'
+import { after, SilenceError, within } from '../host-bridge/call-host'
 import { logError } from '../host-bridge/logger'
-import { anything, enumeration, integer, type MemberOf, nested, oneOf, record, text } from '../records'
+import { ApiError, wordsFor } from '../host-bridge/request-errors'
+import { anything, enumeration, integer, type MemberOf, nested, oneOf, record } from '../records'
 import type { Page } from './navigation/page'
 
 const TransactionState = enumeration('TransactionState', {
@@ -16,12 +17,12 @@ const TransactionState = enumeration('TransactionState', {
 type TransactionState = MemberOf<typeof TransactionState>
 
 class TransactionStatus extends record('TransactionStatus', {
-  code: text.or(''),
+  code: apartText('code'),
   message: apartText('message'),
   /** How often to ask for the end, and how many milliseconds apart: what the first reply says holds. */
-  retry: integer.or(0),
+  retry: apart(integer.or(0)),
   status: oneOf(TransactionState.readOr('created')).optional(),
-  time: integer.or(0),
+  time: apart(integer.or(0)),
 }) {}
 
 /** What the backend says when a transaction is started, and each time when it is asked how it stands. */
@@ -47,17 +48,19 @@ export interface TransactionEnd {
  *
  *     const payment = useOpeningOrder((_, amend) => trackTransaction({ start: startPayment(bill), status: paymentStatus }, page, amend))
  *
- * It fails only where the start failed. Once the backend has taken it, whatever nobody can say is pending. Who waits for long reads
- * that, and may go; `amend` takes the end when it comes later.
+ * It fails only where the start failed, or wasn't answered. Once the backend has taken it, whatever nobody can say is pending. Who
+ * waits for long reads that, and may go; `amend` takes the end when it comes later.
  */
 export async function trackTransaction(
   { start, status }: Transaction,
   page: Page,
   amend: (end: TransactionEnd) => void,
 ): Promise<TransactionEnd> {
-  const started = await send(start)
+  let isTaken = false
 
   async function follow() {
+    const started = await sendPatiently(start)
+    isTaken = true
     const { code, retry, time } = started.transaction
     let reply = started
     for (let left = Math.max(retry, 1); left > 0 && isOpen(reply); left--) {
@@ -72,8 +75,13 @@ export async function trackTransaction(
   const end = follow()
   try {
     return await within(patience, end)
-  } catch {
-    end.then(end => end.status !== 'pending' && amend(end))
+  } catch (error) {
+    if (!(error instanceof SilenceError)) throw error
+    end.then(
+      end => end.status !== 'pending' && amend(end),
+      error => error instanceof ApiError && amend({ status: 'rejected', message: wordsFor(error, '') }),
+    )
+    if (!isTaken) throw error
     return pending
   }
 }

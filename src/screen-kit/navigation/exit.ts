@@ -35,7 +35,6 @@ export const leaveByHostBack =
 
 /** The same, and the page is gone when the host shows the module again. */
 export const closeThenLeave: Exit = page => {
-  if (page.options.overAnother) return page.close()
   page.remove()
   return page.options.overAnother ? undefined : leaveToHost()
 }
