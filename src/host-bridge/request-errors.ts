@@ -46,4 +46,4 @@ export function wordsFor(error: unknown, otherwise: string): string {
   const said = message.replace(/\bException: /g, '').trim()
   return said === '' || soundsLikeMachine.test(said) ? otherwise : said
 }
-const soundsLikeMachine = /[<>{}[\]_]|::|\w(Error|Exception)\b|\b\w+\.\w+\.\w|^[a-z]\S*$/
+const soundsLikeMachine = /[<>{}[\]_]|::|\w(Error|Exception)\b|\b\w+\.\w+\.\w|^[a-z]\S*$|^\P{L}*$/u
