@@ -4,6 +4,7 @@ import { askHostIfAny } from '../../host-bridge/host-messages'
 import { currentCountry } from '../../host-bridge/session'
 import { url } from '../../host-bridge/url'
 import { anything, list, map, nested } from '../../records'
+import type { Page } from '../../screen-kit/navigation/page'
 import { ClabePaymentModel, ReferencedPaymentModel } from './records'
 
 const bankAccounts = () =>
@@ -21,8 +22,8 @@ export async function transferAccount(): Promise<ClabePaymentModel> {
 }
 
 /** What the user pays at a till. The host knows what for, and the backend alone reads it. */
-export async function paymentReference(): Promise<ReferencedPaymentModel> {
-  const params = (await askHostIfAny('getParams', map(anything))) ?? {}
+export async function paymentReference(page: Page): Promise<ReferencedPaymentModel> {
+  const params = (await page.prepare(askHostIfAny('getParams', map(anything)))) ?? {}
   const { code: country } = await currentCountry()
   const { api, path } = countryConfigFor(referenceServices, country)
   return send(post(api, path(country), ReferencedPaymentModel, { body: params }))

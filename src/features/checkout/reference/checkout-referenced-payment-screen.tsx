@@ -6,7 +6,7 @@ import { NotificationBanner } from '../../../design-system/notification-banner/n
 import { track } from '../../../host-bridge/tracking'
 import { AsyncView } from '../../../screen-kit/async-view'
 import { saveView } from '../../../screen-kit/capture/share-view'
-import { useLeft, useViewed } from '../../../screen-kit/navigation/use-page'
+import { useLeft, usePage, useViewed } from '../../../screen-kit/navigation/use-page'
 import { Screen } from '../../../screen-kit/screen/screen'
 import { CheckoutFailure } from '../checkout-failure'
 import { ReferencedPaymentModuleCopies } from '../copies'
@@ -23,7 +23,8 @@ import { ReferenceWhereToPay } from './reference-where-to-pay'
 /** What a shop or bank scans, or types in, to take the user's money. */
 export default function CheckoutReferencedPaymentScreen() {
   const copy = useCopy(ReferencedPaymentModuleCopies)
-  const reference = useQuery({ queryKey: ['reference'], queryFn: paymentReference })
+  const { page } = usePage()
+  const reference = useQuery({ queryKey: ['reference'], queryFn: () => paymentReference(page) })
 
   useViewed(events.referenceShown)
   useLeft(events.referenceClosed)
