@@ -161,6 +161,59 @@ test.each<[what: string, spoil: (host: DevelopmentHost) => void, outcome: string
   expect(payments(host)).toHaveLength(1)
 })
 
+test('Whoever still reads that a payment is pending sees its end, though the backend was silent for long', async () => {
+  const host = await openModule({ route: 'bill_payments_mx/save_services' })
+  await page.getByRole('button', { name: 'Pagar ahora' }).first().click()
+  await button('Continuar').click()
+  await expect.element(button('Ir a pagar')).toBeVisible()
+  const answer = host.holdNext('services/payment')
+  vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'], shouldAdvanceTime: true })
+  onTestFinished(() => void vi.useRealTimers())
+  await button('Ir a pagar').click()
+  await expect.poll(() => payments(host)).toHaveLength(1)
+  await vi.advanceTimersByTimeAsync(100_000)
+  await expect.element(shown('Pago pendiente')).toBeVisible()
+  answer()
+  await expect.element(shown('Pago aprobado')).toBeVisible()
+})
+
+test('In a visit that began while a bill was paid, it is no longer due when that has ended', async () => {
+  const host = await openModule({ route: 'bill_payments_mx/save_services' })
+  const due = page.getByRole('button', { name: 'Pagar ahora' })
+  await due.first().click()
+  await button('Continuar').click()
+  await expect.element(button('Ir a pagar')).toBeVisible()
+  const pay = host.holdNext('services/payment')
+  await button('Ir a pagar').click()
+  await expect.poll(() => payments(host)).toHaveLength(1)
+  void host.open('bill_payments_mx/save_services')
+  await expect.element(due.first()).toBeVisible()
+  const before = due.elements().length
+  pay()
+  await expect.poll(() => due.elements().length).toBe(before - 1)
+})
+
+test.each([
+  ['is read', false],
+  ['was left', true],
+])('The checkout’s word pays what the summary shows, also when it comes after a page over it %s', async (_, isLeft) => {
+  const host = await openModule({ route: 'bill_payments_mx/save_services', isAttended: true })
+  await page.getByRole('button', { name: 'Pagar ahora' }).first().click()
+  await button('Continuar').click()
+  await button('Ir a pagar').click()
+  await expect.poll(() => orders(host)).toHaveLength(1)
+  host.back() // out of the checkout, to another way to pay
+  void host.navigateTo('checkout/bank_deposit_payment')
+  await expect.element(button('Ver tarjeta digital')).toBeVisible()
+  const word = () => host.pushMessage('goToTransactionConfirmation', { payment_intent_id: 'PI-1-APPROVED' })
+  if (!isLeft) await word()
+  await button('Continuar').click()
+  if (isLeft) await word()
+  await expect.element(shown('Pago aprobado')).toBeVisible()
+  expect(payments(host)).toHaveLength(1)
+  expect(host.messages.map(({ messageId }) => messageId)).not.toContain('goBack')
+})
+
 test('What was paid for is there, whatever is odd beside it', async () => {
   const host = await openModule({ route: 'bill_payments_mx/save_services' })
   const payload = {

@@ -1,18 +1,18 @@
 import { leaveModule, noWayBack } from '../../screen-kit/navigation/exit'
 import { argument, moduleRoutes, optionalArgument } from '../../screen-kit/navigation/route'
+import { billsChanged } from './bills-changed'
 import { OpenAmountRouteArgs, PaymentSummaryArgs, TransactionConfirmationRouteArgs } from './checkout/records'
 import { PrefixSelectorArgs } from './data-entry/records'
 import { type Edition, generic, mexican } from './edition'
 import { BillDataRouteArgs, BillPaymentRecordModel, BillServiceModel, SavedBillModel } from './records'
 import { renewRemoteConfig } from './remote-config'
-import { savedBillsChanged } from './saved-services/saved-bills-changed'
 import { ServiceSearchRouteArgs } from './services-list/route-args'
 
 const billPayments = ({ copies }: Edition) => ({
   home: {
     screen: () => import('./home/bill-payments-home-page'),
     copies: copies.home,
-    reloadOn: [savedBillsChanged],
+    reloadOn: [billsChanged],
     onOpen: renewRemoteConfig,
     exit: leaveModule(),
   },
@@ -25,11 +25,12 @@ const billPayments = ({ copies }: Edition) => ({
     input: optionalArgument(SavedBillModel),
     screen: () => import('./payment-history/payment-history-screen'),
     copies: copies.paymentHistory,
+    reloadOn: [billsChanged],
   },
   save_services: {
     screen: () => import('./saved-services/saved-services-screen'),
     copies: copies.savedServices,
-    reloadOn: [savedBillsChanged],
+    reloadOn: [billsChanged],
   },
   data: {
     input: argument(BillDataRouteArgs),

@@ -1,5 +1,17 @@
 import { apart, apartText, listApart } from '../../../host-bridge/apart'
-import { enumeration, flag, integer, list, type MemberOf, nested, oneOf, real, record, text } from '../../../records'
+import {
+  enumeration,
+  flag,
+  integer,
+  list,
+  type MemberOf,
+  nested,
+  oneOf,
+  real,
+  record,
+  text,
+  textOrNumber,
+} from '../../../records'
 
 export const CheckoutProduct = enumeration('CheckoutProduct', ['giftCards', 'billPayments', 'phoneRecharges'])
 export type CheckoutProduct = MemberOf<typeof CheckoutProduct>
@@ -51,9 +63,9 @@ export class OpenAmountRouteArgs extends record('OpenAmountRouteArgs', {
 }) {}
 
 const checkoutAnswer = {
-  latitude: real.or(0),
-  longitude: real.or(0),
-  paymentIntentId: text.from('payment_intent_id').or(''),
+  latitude: apart(real.or(0)),
+  longitude: apart(real.or(0)),
+  paymentIntentId: textOrNumber.from('payment_intent_id').or(''),
   isRecurringPayment: flag.from('is_recurring_payment').or(false),
 }
 /** The host's word that the user has gone through its checkout. */

@@ -4,6 +4,7 @@ import { wordsFor } from '../../../host-bridge/request-errors'
 import { usePage } from '../../../screen-kit/navigation/use-page'
 import { useOpeningOrder } from '../../../screen-kit/order'
 import { OrderOutcome } from '../../../screen-kit/order-outcome'
+import { billsChanged } from '../bills-changed'
 import { useEdition } from '../edition'
 import { type Payment, pay } from './pay'
 import { transactionConfirmationTexts } from './product-texts'
@@ -15,7 +16,10 @@ export default function TransactionConfirmationScreen({ input }: { input: Transa
   const copy = useCopy(transactionConfirmationTexts[input.product])
   const edition = useEdition()
   const { page } = usePage()
-  const payment = useOpeningOrder<Payment>((_, amend) => pay(edition, input, page, amend))
+  const payment = useOpeningOrder<Payment>((_, amend) => pay(edition, input, page, amend), {
+    changes: billsChanged,
+    hasChanged: ({ status }) => (status === 'pending' ? undefined : true),
+  })
   const result = new GiftCardResult()
 
   return (

@@ -4,15 +4,17 @@ import { showErrorAlert, showSuccessAlert } from '../../../host-bridge/alerts'
 import { send } from '../../../host-bridge/backend-request'
 import { within } from '../../../host-bridge/call-host'
 import { ApiError } from '../../../host-bridge/request-errors'
+import { NotOrderedError } from '../../../screen-kit/navigation/page'
 import { usePage } from '../../../screen-kit/navigation/use-page'
 import { useOrder } from '../../../screen-kit/order'
+import { textForOrder } from '../../../screen-kit/words-for-order'
+import { billsChanged } from '../bills-changed'
 import { buildCheckout, feeText } from '../checkout/build-checkout'
 import { MoneyLabels, PaymentReference } from '../checkout/records'
 import { BillPaymentsDataModuleCopies } from '../copies'
 import { useEdition } from '../edition'
 import { type BillDataRouteArgs, matchReferenceType } from '../records'
 import { isSaved } from '../saved-services/saved-bills'
-import { savedBillsChanged } from '../saved-services/saved-bills-changed'
 import { type EntryAction, nothingFound, wrongReference } from './bill-entry'
 import { RecurringPaymentRequest, RecurringPaymentUpdate } from './records'
 import { createRecurringPayment, deleteRecurringPayment, updateRecurringPayment } from './requests'
@@ -66,7 +68,10 @@ export function useEntryActions({ biller, recurringPaymentId }: BillDataRouteArg
           if (status !== 'CREATED') throw new Error(`A bill that was to be saved is “${status}”`)
         } catch (error) {
           // Who is told of a failure saves it again, so a lost answer is looked for among the saved ones.
-          if (error instanceof ApiError || !(await isSaved(edition, bill))) throw error
+          if (error instanceof ApiError) throw error
+          const found = await isSaved(edition, bill)
+          if (found === undefined) throw error
+          if (!found) throw new NotOrderedError('The bill is not among the saved ones', { cause: error })
         }
       },
     },
@@ -79,11 +84,11 @@ export function useEntryActions({ biller, recurringPaymentId }: BillDataRouteArg
       run: () => send(deleteRecurringPayment(edition, recurringPaymentId)),
     },
   }
-  const order = useOrder((change: keyof typeof changes) => changes[change].run(), { changes: savedBillsChanged })
+  const order = useOrder((change: keyof typeof changes) => changes[change].run(), { changes: billsChanged })
   const change = (change: keyof typeof changes) => async () => {
     const end = await order.place(change)
     if (end.state !== 'done') {
-      showErrorAlert(copy.genericErrorMsg)
+      showErrorAlert(textForOrder(end, copy.genericErrorMsg))
       return goHome()
     }
     showSuccessAlert(changes[change].told)

@@ -13,8 +13,8 @@ export const savedBillPages = (edition: Edition) =>
     ({ payments }) => payments,
   )
 
-/** Whether the bill stands among those that the user has saved last, as far as that can be read. */
+/** Whether the bill stands among those that the user has saved last; undefined where that can't be read. */
 export async function isSaved(edition: Edition, { reference, zlpSku }: Pick<SavedBillModel, 'reference' | 'zlpSku'>) {
-  const { payments } = await send(savedBillsPage(edition, 1)).catch(() => ({ payments: [] }))
-  return payments.some(saved => saved.reference === reference && saved.zlpSku === zlpSku)
+  const page = await send(savedBillsPage(edition, 1)).catch(() => undefined)
+  return page?.payments.some(saved => saved.reference === reference && saved.zlpSku === zlpSku)
 }

@@ -24,7 +24,7 @@ export default function SavedServicesScreen() {
   const { page } = usePage()
   const edition = useEdition()
   const bills = usePages(savedBillPages(edition))
-  const [shown, setShown] = useState<SavedBillModel>()
+  const [shown, setShown] = useState<string>()
 
   const openData = useCallback(
     (bill: SavedBillModel, kind: 'purchaseSavedBill' | 'editSavedBill') =>
@@ -33,7 +33,11 @@ export default function SavedServicesScreen() {
   )
   const row = useCallback(
     (bill: SavedBillModel) => (
-      <SavedBillCard bill={bill} onDetail={() => setShown(bill)} onPay={() => openData(bill, 'purchaseSavedBill')} />
+      <SavedBillCard
+        bill={bill}
+        onDetail={() => setShown(bill.billId)}
+        onPay={() => openData(bill, 'purchaseSavedBill')}
+      />
     ),
     [openData],
   )
@@ -76,7 +80,7 @@ export default function SavedServicesScreen() {
         failure={{ subtitle: copy.errorSubtitle, retry: copy.buttonRetry }}
       />
       <SavedBillDetailSheet
-        bill={shown}
+        bill={bills.items.find(({ billId }) => billId === shown)}
         onClose={() => setShown(undefined)}
         onPay={bill => openData(bill, 'purchaseSavedBill')}
         onEdit={bill => openData(bill, 'editSavedBill')}
