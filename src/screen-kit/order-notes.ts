@@ -7,12 +7,15 @@ import { isRefusal } from './refusal'
  * order has ended while the module lives, a page that is opened once more is a wish of its own.
  */
 export const orderNotes = {
-  /** Runs an order that `order` tells from others, unless it runs already, or did before the module was started. */
-  async place<T>(kind: string, order: string, run: () => Promise<T>): Promise<T> {
+  /**
+   * Runs an order that `order` tells from others, unless it runs already, or did before the module was started. Where nobody confirms
+   * anew, a note counts for `lifetime` milliseconds.
+   */
+  async place<T>(kind: string, order: string, run: () => Promise<T>, lifetime = Number.POSITIVE_INFINITY): Promise<T> {
     const running = underway.get(kind)
     if (running?.order === order) return running.end as Promise<T> // the same order gives the same
     const note = written.has(kind) ? undefined : read(kind)
-    if (note?.order !== order) return begin(kind, order, run)
+    if (note?.order !== order || Date.now() - Number(note.at ?? 0) > lifetime) return begin(kind, order, run)
     if (note.result === undefined) throw new Error('Nobody has said how it ended')
     return note.result as T // written below
   },
@@ -28,6 +31,7 @@ export const orderNotes = {
 interface Note {
   readonly order?: unknown
   readonly result?: unknown
+  readonly at?: unknown
 }
 
 const underway = new Map<string, { readonly order: string; readonly end: Promise<unknown> }>()
@@ -57,7 +61,7 @@ const nameOf = (kind: string) => `ordered: ${kind}`
 function write(kind: string, note: Note) {
   written.add(kind)
   try {
-    localStorage.setItem(nameOf(kind), JSON.stringify(note))
+    localStorage.setItem(nameOf(kind), JSON.stringify({ ...note, at: Date.now() }))
   } catch (error) {
     logError('Order note', error) // a browser that keeps nothing
   }

@@ -8,7 +8,7 @@ import { currentUser } from '../host-bridge/session'
 import { equals, keyOf } from '../records'
 import { unfinished } from './navigation/load-anew'
 import { longestPermission, NotOrderedError, type Page } from './navigation/page'
-import type { Signal } from './navigation/signal'
+import { type Signal, signal } from './navigation/signal'
 import { beginRowOfTaps, holdTaps } from './navigation/taps'
 import { usePage } from './navigation/use-page'
 import { orderNotes } from './order-notes'
@@ -56,6 +56,9 @@ export type Order<T, Input = void> = OrderState<T> & {
    */
   readonly place: (input: Input) => Promise<OrderEnd<T>>
 }
+
+/** Something was ordered, by whichever screen, that may have changed what others show. */
+export const somethingOrdered = signal()
 
 /** Somebody has taken the order, and nobody will say how it ends: it can't be repeated, whatever it carries. */
 export class UnconfirmedError extends Error {
@@ -129,6 +132,7 @@ function usePlacing<T, Input>(
   }
   function tellChange(end: OrderEnd<T>) {
     if (end.state === 'refused') return
+    somethingOrdered.send()
     const changed = end.state === 'done' ? hasChanged(end.result) : undefined
     if (changed) changes?.send()
     else if (changed === undefined) changes?.sendForAWhile()

@@ -1,6 +1,7 @@
-import { useEffect, useRef, useState } from 'react'
+import { useEffect, useId, useRef, useState } from 'react'
 import { equals } from '../records'
 import type { ComponentEvent } from './events/component-event'
+import type { Stay } from './page/sdui-page-controller'
 import { useSdui } from './use-sdui'
 
 interface Props {
@@ -10,20 +11,26 @@ interface Props {
   readonly formId?: string
 }
 
-/** Runs a component's "show" event when it is first seen and "abandon" when it goes, which a covered page hasn't. */
+/** Runs a component's "show" event when it is first seen and "abandon" when it goes, which a covered or renewed page hasn't. */
 export function ShowAndAbandon({ events: given, id, formId }: Props) {
   const page = useSdui()
   const events = useSame(given)
-  const leave = useRef<() => void>(undefined)
+  const own = useId()
+  const place = id ?? own
+  const stay = useRef<Stay>(undefined)
 
   useEffect(() => {
-    leave.current ??= page.enter(events, id, formId)
-    return () => {
+    if (stay.current) stay.current.renew(events)
+    else stay.current = page.enter(events, place, id, formId)
+  }, [page, events, place, id, formId])
+  useEffect(
+    () => () => {
       if (page.isCovered) return
-      leave.current?.()
-      leave.current = undefined
-    }
-  }, [page, events, id, formId])
+      stay.current?.leave()
+      stay.current = undefined
+    },
+    [page],
+  )
 
   return null
 }

@@ -1,5 +1,5 @@
 import { createContext, use, useEffect, useEffectEvent, useLayoutEffect } from 'react'
-import { duringPress } from '../../design-system/press/use-press'
+import { duringPress, thisPress } from '../../design-system/press/use-press'
 import type { Country } from '../../host-bridge/country'
 import { untilCovered } from '../../host-bridge/device'
 import { onHostMessage, sendToHost } from '../../host-bridge/host-messages'
@@ -72,6 +72,7 @@ export function useHostAnswer(question: string, answer: string, handler: (params
   })
   return (params?: string | object) => {
     wish.permitted = page.permission()
+    wish.goOn = thisPress()
     return duringPress(untilCovered(sendToHost(question, params)))
   }
 }
@@ -80,6 +81,8 @@ class Wish {
   /** Only while it waits. */
   permitted?: () => Promise<void>
   handler?: (params: string) => unknown
+  /** What was pressed waits for what the answer leads to. */
+  goOn = thisPress()
 
   constructor(page: Page, answer: string) {
     page.onClose(onHostMessage(({ messageId, params }) => void (messageId === answer && params && this.hear(params))))
@@ -96,7 +99,11 @@ class Wish {
     if (!permitted || this.permitted !== permitted) return
     this.permitted = undefined
     try {
-      if (this.handler?.(params) === false) this.permitted = permitted
+      this.goOn(() => {
+        const heard = this.handler?.(params)
+        if (heard === false) this.permitted = permitted
+        return heard
+      })
     } catch (error) {
       logError('Answer of the host', error)
     }

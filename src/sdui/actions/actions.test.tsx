@@ -298,3 +298,28 @@ test('A sheet that the backend sends is shown, and stays closed when the user ha
   await after(400)
   await expect.element(page.getByRole('dialog')).not.toBeInTheDocument()
 })
+
+const pay = { type: 'http-request', data: { path: 'pay', method: 'POST', show_loader: false } }
+test.each([
+  ['the location', { type: 'location-status', data: { on_success_action: { action: pay } } }, undefined],
+  [
+    'a soft token',
+    {
+      type: 'mobile-api-open-native-flow',
+      data: { message_id: 'askToken', data_to_send: { component_id: 'Pagar' }, on_success_action: { action: pay } },
+    },
+    'softToken',
+  ],
+])('A payment that needs %s first keeps what was pressed waiting until it has ended', async (_, action, answered) => {
+  const host = await openPage([cell('Pagar', action)])
+  host.change({ delay: 1200 })
+  await page.getByText('Pagar').click()
+  if (answered) {
+    await after(1900) // the press itself has ended
+    await host.pushMessage(answered, { component_id: 'Pagar', result: 'T-1' })
+  }
+  await expect.poll(() => host.requests.filter(({ path }) => path === 'pay'), { timeout: 5000 }).toHaveLength(1)
+  await after(900)
+  expect(document.querySelector('[data-waits]')?.textContent).toBe('Pagar')
+  await expect.poll(() => document.querySelector('[data-waits]')).toBeNull()
+})

@@ -3,9 +3,12 @@ import { showErrorAlert, showSuccessAlert, whileLoading } from '../../host-bridg
 import { requestWith, send } from '../../host-bridge/backend-request'
 import { type RequestApi, RequestMethod } from '../../host-bridge/host-request'
 import { ApiError } from '../../host-bridge/request-errors'
+import { currentUser } from '../../host-bridge/session'
 import { path, url } from '../../host-bridge/url'
-import { type Readable, type ReadBy, textOf } from '../../records'
+import { keyOf, type Readable, type ReadBy, textOf } from '../../records'
 import { FailureCopies, OrderCopies } from '../../screen-kit/copies'
+import { somethingOrdered } from '../../screen-kit/order'
+import { orderNotes } from '../../screen-kit/order-notes'
 import { wordsForOrder } from '../../screen-kit/words-for-order'
 import type { Values } from '../forms/form-store'
 import type { SduiPageController } from '../page/sdui-page-controller'
@@ -30,8 +33,8 @@ interface Question {
 }
 
 /**
- * Sends a request that an action of the backend asks for. Its outcome waits until the page is seen. The user reads why it was refused,
- * or that nobody knows what came of it.
+ * Sends a request that an action of the backend asks for. Once the page is seen, the user reads why it was refused, or that nobody
+ * knows what came of it. What a good answer leads to has to wait for that, too: `await page.seen()`.
  */
 export async function askBackend<R extends Readable | undefined = undefined>(
   page: SduiPageController,
@@ -54,18 +57,48 @@ export async function askBackend<R extends Readable | undefined = undefined>(
     body: hasBody ? values : {},
     headers,
   })
+  const ask = () => (covered ? whileLoading(() => send(request)) : send(request))
   try {
-    const reply = await (covered ? whileLoading(() => send(request)) : send(request))
-    await page.seen()
-    return reply
+    const isNoted = page.isOrderedByHost && verb !== 'get'
+    const reply = await (isNoted ? onceShown([address, values], !silent, ask) : ask())
+    if (verb !== 'get') somethingOrdered.send()
+    return reply as Awaited<ReturnType<typeof ask>> // what was done before has nothing more to say, as an empty reply
   } catch (error) {
-    await page.seen()
     const state = verb === 'get' || error instanceof ApiError ? 'refused' : 'unknown'
+    if (state === 'unknown') somethingOrdered.send()
+    await page.seen()
     if (state === 'refused' || !silent)
       showErrorAlert(wordsForOrder({ state, error }, gatedText(FailureCopies, 'errorSubtitle')))
     page.run(state === 'refused' ? refused : silent)
     throw error
   }
+}
+
+/**
+ * An order that a page places by being shown: it isn't sent again when the WebView has died, and the host opens the page anew. What it
+ * holds may be secret, so the note only knows it again. `isEnd`: with the answer, it is done.
+ */
+async function onceShown<T>(order: unknown, isEnd: boolean, run: () => Promise<T>): Promise<T | undefined> {
+  let reply: T | undefined
+  const keepEnd = async () => {
+    reply = await run()
+    return isEnd || undefined
+  }
+  const whose = await currentUser().then(
+    ({ id }) => id,
+    () => undefined,
+  )
+  await orderNotes.place('shown page', fingerprint(keyOf([whose, order])), keepEnd, 15 * 60_000)
+  return reply
+}
+
+function fingerprint(text: string) {
+  let [a, b] = [0x811c9dc5, 0x1000193]
+  for (let place = 0; place < text.length; place++) {
+    a = Math.imul(a ^ text.charCodeAt(place), 0x1000193)
+    b = Math.imul(b ^ text.charCodeAt(place), 0x85ebca6b)
+  }
+  return `${a >>> 0} ${b >>> 0}`
 }
 
 /** For an answer that may be empty. */

@@ -17,6 +17,10 @@ export class FirebaseListeningAction extends record('FirebaseListeningAction', {
 }) {
   run(page: SduiPageController) {
     const { path, channel_name: channelName, timeout, fallback_timeout } = this.data
-    listenToStatuses(page, new RealtimeRequest({ channelName, path, timeout }), { failed: fallback_timeout?.action })
+    const { transaction_id, traceability_id } = page.requests.given ?? {}
+    listenToStatuses(page, new RealtimeRequest({ channelName, path, timeout }), {
+      failed: fallback_timeout?.action,
+      marks: { transaction_id, traceability_id },
+    })
   }
 }

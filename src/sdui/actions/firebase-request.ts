@@ -33,9 +33,13 @@ export class FirebaseRequestAction extends record('FirebaseRequestAction', { dat
       const question = { api: page.requests.api, method, path, values: params ?? extra, headers: page.lastLocation }
       const reply = await askBackend(page, { ...question, refused, silent }, ifAny(SduiRealtimeStartReply))
       const goOn = async () => {
-        if (!reply?.path) return reply?.action ? page.run(reply.action) : tellDone()
-        const topic = new RealtimeRequest({ channelName, path: reply.path, timeout })
-        return listenToStatuses(page, topic, { silent, failed: silent, marks: marksOf(question.values, reply) })
+        if (reply?.path) {
+          // Also under another page: the word may come before that has gone.
+          const topic = new RealtimeRequest({ channelName, path: reply.path, timeout })
+          return listenToStatuses(page, topic, { silent, failed: silent, marks: marksOf(question.values, reply) })
+        }
+        await page.seen()
+        return reply?.action ? page.run(reply.action) : tellDone()
       }
       return { next: goOn().finally(leaveSheet) }
     } catch (error) {

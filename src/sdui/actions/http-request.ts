@@ -22,6 +22,7 @@ export class HttpRequestAction extends record('HttpRequestAction', {
     const values = { ...params, ...extra }
     const question = { api, method, path, headers, values, covered: show_loader }
     const event = await askBackend(page, question, ifAny(ComponentEvent))
+    await page.seen()
     if (!event?.action && method.toLowerCase() !== 'get') tellDone()
     return { next: event && page.runEvent(event) }
   }

@@ -15,9 +15,10 @@ export class LocationStatusAction extends record('LocationStatusAction', { data:
   }
 
   async open(page: SduiPageController) {
+    const goOn = page.laterInPress()
     const isOn = await page.prepare(locationStatus())
     const place = isOn ? await page.prepare(coordinates()) : undefined
     if (place) page.lastLocation = { lat: place.latitude, long: place.longitude }
-    await page.run((isOn ? this.data.on_success_action : this.data.on_error_action)?.action)
+    goOn(() => page.run((isOn ? this.data.on_success_action : this.data.on_error_action)?.action))
   }
 }

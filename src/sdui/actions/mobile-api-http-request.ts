@@ -19,6 +19,7 @@ export class MobileApiHttpRequestAction extends record('MobileApiHttpRequestActi
       values: params,
       onlyPostHasBody: true,
     })
+    await page.seen()
     if (action_text) showSuccessAlert(action_text)
     else if (method.toLowerCase() !== 'get') tellDone()
   }

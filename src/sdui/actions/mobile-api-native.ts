@@ -2,6 +2,7 @@ import { showInfoAlert } from '../../host-bridge/alerts'
 import { openExternalUrl, openInternalUrl } from '../../host-bridge/device'
 import { sendToHost } from '../../host-bridge/host-messages'
 import { flag, nested, record } from '../../records'
+import type { SduiPageController } from '../page/sdui-page-controller'
 import { sduiReload } from '../page/sdui-reload'
 import { messageForNative, moduleActions, NativeEventData } from './native/native-event-data'
 
@@ -9,13 +10,14 @@ export class MobileApiNativeAction extends record('MobileApiNativeAction', {
   data: nested(NativeEventData),
   close_flow: flag.optional(),
 }) {
-  async open() {
+  async open(page: SduiPageController) {
     const { data } = this
     const message = messageForNative(data)
     if (message) return sendToHost(message.messageId, message.params)
     if (data instanceof moduleActions.homeEntranceToast.payload) return showInfoAlert(data.message)
     if (data instanceof moduleActions.openUrl.payload) return openInternalUrl(data.url, { isPdf: data.is_pdf })
     if (data instanceof moduleActions.openExternalUrl.payload) return openExternalUrl(data.url)
+    page.view.setState({ modal: undefined }) // the sheet that has ordered it has done so
     return sduiReload.send()
   }
 }

@@ -42,6 +42,7 @@ export class ModalToggleAction extends record('ModalToggleAction', { data: neste
         put(undefined)
         throw error
       })
+      await page.seen()
       page.report(modal.events?.[0]?.analytics)
       put({ loading: false, content: modal.content })
     } else {

@@ -32,9 +32,9 @@ export class OpenNativeFlowAction extends record('OpenNativeFlowAction', {
   /** The host answers later, to the component. */
   private start(page: SduiPageController, componentId?: string) {
     const { message_id, data_to_send } = this.data
-    const permitted = page.permission()
+    const [permitted, goOn] = [page.permission(), page.laterInPress()]
     const ended = new Promise<void>(
-      ended => componentId && page.pending.set(componentId, { action: this, permitted, ended }),
+      ended => componentId && page.pending.set(componentId, { action: this, permitted, goOn, ended }),
     )
     return data_to_send && Promise.race([untilCovered(sendToHost(message_id, data_to_send)), ended])
   }

@@ -13,8 +13,8 @@ export class OpenUrlData extends record('OpenUrlData', {
 export class OpenUrlAction extends record('OpenUrlAction', { data: nested(OpenUrlData) }) {
   async open(page: SduiPageController) {
     const { url_to_open, should_close_to_url: shouldCloseToUrl, on_success_action, on_error_action } = this.data
-    const arrived = await openInternalUrl(url_to_open, { shouldCloseToUrl })
-    await page.seen()
-    if (shouldCloseToUrl) await page.run((arrived ? on_success_action : on_error_action)?.action)
+    const goOn = page.laterInPress()
+    const arrived = await page.prepare(openInternalUrl(url_to_open, { shouldCloseToUrl }))
+    if (shouldCloseToUrl) goOn(() => page.run((arrived ? on_success_action : on_error_action)?.action))
   }
 }

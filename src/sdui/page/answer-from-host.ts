@@ -23,15 +23,16 @@ export async function answerFromHost(
   } finally {
     waiting.ended()
   }
-  const { on_success_action: success, on_error_action: failure } = waiting.action.data
 
-  if (messageId === 'isFeatureCatalogEnabled') page.run((reply?.result === 'true' ? success : failure)?.action)
-  if (messageId === 'softToken') {
+  const { on_success_action: success, on_error_action: failure } = waiting.action.data
+  waiting.goOn(() => {
+    if (messageId === 'isFeatureCatalogEnabled') return page.run((reply?.result === 'true' ? success : failure)?.action)
+    if (messageId !== 'softToken') return undefined
     const token = { soft_token: reply?.result }
     formStore.add(containerId, token)
     const values = containerId === '' ? {} : page.form(containerId).valuesWithStore
-    page.run((reply?.result ? success : failure)?.action, { ...values, ...token })
-  }
+    return page.run((reply?.result ? success : failure)?.action, { ...values, ...token })
+  })
 }
 
 /** Other messages of the host have params of their own. */

@@ -5,6 +5,7 @@ import { subscribe } from '../../host-bridge/realtime'
 import { anything, map, nested, readJson, record, text } from '../../records'
 import { isAboutAnother, type OrderMarks } from '../../screen-kit/confirmed-by'
 import type { ActionsEvent } from '../actions/actions-event'
+import { MobileApiNativeAction } from '../actions/mobile-api-native'
 import { ComponentEvent } from '../events/component-event'
 import type { SduiPageController } from './sdui-page-controller'
 
@@ -17,8 +18,8 @@ interface Ends {
 }
 
 /**
- * Runs what the statuses of a realtime topic bring along. A page listens to one topic at a time. The returned promise is
- * pending until it is known how to go on, and that is done; not before the page is seen.
+ * Runs what the statuses of a realtime topic bring along. The returned promise is pending until it is known how to go on, and that is
+ * done; not before the page is seen, and then the latest word counts.
  */
 export function listenToStatuses(
   page: SduiPageController,
@@ -28,10 +29,17 @@ export function listenToStatuses(
   return new Promise<unknown>(resolve => {
     if (page.closed) return resolve(undefined)
     let isOpen = true
+    let latest: ActionsEvent | undefined
+    let running: Promise<unknown> | undefined
     const goOn = (action: ActionsEvent | undefined) => {
       isOpen = false
       stopWaiting()
-      resolve(page.seen().then(() => page.run(action)))
+      latest = action
+      running ??= page.seen().then(() => {
+        running = undefined
+        return page.run(latest)
+      })
+      resolve(running)
     }
     const giveUp = (action: ActionsEvent | undefined) => isOpen && goOn(action)
 
@@ -40,26 +48,34 @@ export function listenToStatuses(
     const wait = () => afterAwake(patience, () => giveUp(silent))
     let stopWaiting = wait()
 
-    const unsubscribe = subscribe(topic, {
-      event(status) {
-        try {
-          const event = readJson(map(anything), status)
-          if (isAboutAnother(event, marks)) return
-          const { state, params } = SduiRealtimeStatus.read(event)
-          if (state === 'CONNECTION_CLOSED') return giveUp(silent)
-          if (state !== 'PENDING' && params?.action) return goOn(params.action)
-          stopWaiting()
-          if (isOpen) stopWaiting = wait()
-        } catch (error) {
-          logError('Realtime status', error)
-        }
-      },
-      error: () => giveUp(failed),
-      end: () => giveUp(silent),
-    })
-    page.listenInstead(() => {
+    let lastWord: string | undefined
+    const isAwaited = () => isOpen && silent !== undefined
+    page.listenInstead({ channel: topic.channelName, isAwaited }, () =>
+      subscribe(topic, {
+        event(status) {
+          try {
+            const event = readJson(map(anything), status)
+            if (isAboutAnother(event, marks)) return
+            const { state, params } = SduiRealtimeStatus.read(event)
+            if (state === 'CONNECTION_CLOSED') return giveUp(silent)
+            if (state !== 'PENDING' && params?.action) {
+              // A host may deliver it twice. Only what renews the page is worth that.
+              if (status === lastWord && !(params.action instanceof MobileApiNativeAction)) return
+              lastWord = status
+              return goOn(params.action)
+            }
+            stopWaiting()
+            if (isOpen) stopWaiting = wait()
+          } catch (error) {
+            logError('Realtime status', error)
+          }
+        },
+        error: () => giveUp(failed),
+        end: () => giveUp(silent),
+      }),
+    )
+    page.onClose(() => {
       stopWaiting()
-      unsubscribe()
       resolve(undefined)
     })
   })

@@ -1,18 +1,22 @@
 import { createStore } from 'zustand/vanilla'
+import { thisPress } from '../../design-system/press/use-press'
 import { untilCovered } from '../../host-bridge/device'
 import { onHostMessage } from '../../host-bridge/host-messages'
 import type { RequestApi } from '../../host-bridge/host-request'
 import { logDebug, logError } from '../../host-bridge/logger'
 import { track } from '../../host-bridge/tracking'
 import { nameOf, textOf } from '../../records'
+import { unfinished } from '../../screen-kit/navigation/load-anew'
 import type { OpenOptions } from '../../screen-kit/navigation/open-page'
 import type { Page } from '../../screen-kit/navigation/page'
 import { beginRowOfTaps } from '../../screen-kit/navigation/taps'
+import { somethingOrdered } from '../../screen-kit/order'
 import type { ActionsEvent } from '../actions/actions-event'
+import { MultipleActionsAction } from '../actions/multiple-actions'
 import type { OpenNativeFlowAction } from '../actions/open-native-flow'
 import type { ComponentConfig } from '../component-config'
 import { idsOf } from '../components/container/container-component'
-import { type ComponentEvent, type EventAnalytics, type EventType, eventOf } from '../events/component-event'
+import { ComponentEvent, type EventAnalytics, type EventType, eventOf } from '../events/component-event'
 import type { Values } from '../forms/form-store'
 import { SduiFormState } from '../forms/sdui-form-state'
 import { answerFromHost } from './answer-from-host'
@@ -23,6 +27,8 @@ export interface SduiRequestConfig {
   /** Ends where an action's own part begins. */
   readonly path: string
   readonly headers: Readonly<Record<string, string>>
+  /** What the page was opened with. */
+  readonly given?: Values
 }
 
 /** Its promise is pending while it sends or opens something. */
@@ -78,6 +84,8 @@ export class SduiPageController {
     readonly reload?: () => Promise<unknown>,
   ) {
     page?.onClose(() => this.close())
+    // What the backend describes may show anything. While it is seen, the backend's own actions say what becomes of it.
+    page?.onClose(somethingOrdered.listen(() => page.queries.invalidateQueries({ refetchType: 'none' })))
     page?.onClose(
       onHostMessage(message => {
         for (const container of [...this.containers]) answerFromHost(this, container, message)
@@ -87,7 +95,7 @@ export class SduiPageController {
 
   /**
    * What a press runs: the analytics of the component's event, then its action. None where the component has no such
-   * event. While an action sends or opens something, further presses in the same `place` are dropped.
+   * event. While an action sends or opens something, further presses in the same `place` only wait for it.
    */
   handlerOf(
     events: readonly ComponentEvent[],
@@ -161,23 +169,51 @@ export class SduiPageController {
   }
 
   /**
-   * The same press again counts only when the first has ended. It is known by its place on the page, since a page that is described
-   * anew brings new events.
+   * The same press again waits for the end of the first, and orders nothing. It is known by its place on the page, since a page that is
+   * described anew brings new events.
    */
   once(place: string, press: Handler) {
-    if (this.running.has(place)) return undefined
+    const running = this.pressed.get(place)?.running
+    if (running?.size) return Promise.all(running)
     const endRowOfTaps = beginRowOfTaps()
-    const end = press()
-    if (end) {
-      this.running.add(place)
-      end.finally(() => {
-        this.running.delete(place)
-        endRowOfTaps()
-      })
-    }
+    const latest = { place, running: new Set<Promise<unknown>>() }
+    this.pressed.set(place, latest)
+    const end = this.during(latest, press)
+    end?.finally(endRowOfTaps)
     return end
   }
-  private readonly running = new Set<string>()
+  /** The latest press in each place. */
+  private readonly pressed = new Map<string, PlacedPress>()
+  private current?: PlacedPress
+
+  private during(press: PlacedPress, task: Handler) {
+    const outer = this.current
+    this.current = press
+    try {
+      const end = task()
+      if (end) {
+        press.running.add(end)
+        unfinished.add(press)
+        end.finally(() => press.running.delete(end) && press.running.size === 0 && unfinished.delete(press))
+      }
+      return end
+    } finally {
+      this.current = outer
+    }
+  }
+
+  /**
+   * For a press that asks the host first, which may take its time: call it before, and the returned function with what follows. That
+   * blocks what was pressed again, and doesn't run when the same was pressed anew meanwhile: one wish leads to one order.
+   */
+  laterInPress(): (task: Handler) => void {
+    const press = this.current
+    const goOn = thisPress()
+    return task => {
+      if (!press) goOn(task)
+      else if (this.pressed.get(press.place) === press) goOn(() => this.during(press, task))
+    }
+  }
 
   form(id: string): SduiFormState {
     const form = this.forms.get(id) ?? new SduiFormState(this, id)
@@ -196,38 +232,101 @@ export class SduiPageController {
     return this.page !== undefined && !this.page.closed && !this.page.isCurrent
   }
 
-  /** Runs "show" now, and "abandon" with the returned function or the end of the page, whichever comes first. */
-  enter(events: readonly ComponentEvent[], componentId?: string, formId?: string): () => void {
-    if (!formId) this.handlerOf(events, componentId, 'show')?.()
-    else
-      for (const event of events)
-        if (event.type !== 'abandon') this.form(formId).submit(event, `${componentId} ${event.type}`)
+  /**
+   * Runs "show" now, and "abandon" when it is left or the page ends, whichever comes first. With the id of a form, all events but
+   * "abandon" run within that.
+   */
+  enter(events: readonly ComponentEvent[], place: string, componentId?: string, formId?: string): Stay {
+    let latest = events
+    const show = (events: readonly ComponentEvent[]) => {
+      this.isShowing = true
+      if (!formId) this.handlerOf(events, componentId, 'show', place)?.()
+      else
+        for (const event of events)
+          if (event.type !== 'abandon') this.form(formId).submit(event, `${place} ${event.type}`)
+      this.isShowing = false
+    }
     const leave = () => {
-      if (this.endings.delete(leave)) this.handlerOf(events, componentId, 'abandon')?.()
+      if (this.endings.delete(leave)) this.handlerOf(latest, componentId, 'abandon', place)?.()
     }
     this.endings.add(leave)
-    return leave
+    show(events)
+    const renew = (events: readonly ComponentEvent[]) => {
+      if (events === latest) return
+      latest = events
+      show(
+        events.flatMap(({ type, action }) =>
+          action && isHarmless(action) ? new ComponentEvent({ type, action }) : [],
+        ),
+      )
+    }
+    return { renew, leave }
   }
   private readonly endings = new Set<() => void>()
+  private isShowing = false
 
-  /** The page listens to one stream at a time: the one before ends, and this one with the page. */
-  listenInstead(stop: () => void) {
-    this.stopListening?.()
-    this.stopListening = stop
+  /** What is ordered now, the page orders by being shown, and the host may open it again. */
+  get isOrderedByHost() {
+    return this.isShowing && this.page?.options.overAnother !== undefined
   }
-  private stopListening?: () => void
+
+  /**
+   * Begins to listen to a topic, which ends with the page. What the page has listened to before ends, unless an order still waits for
+   * its word, which comes on a channel of its own.
+   */
+  listenInstead(topic: Omit<Topic, 'stop'>, listen: () => () => void) {
+    for (const other of this.topics)
+      if (other.channel === topic.channel || !other.isAwaited()) {
+        this.topics.delete(other)
+        other.stop()
+      }
+    this.topics.add({ ...topic, stop: listen() })
+  }
+  private readonly topics = new Set<Topic>()
+
+  onClose(run: () => void) {
+    this.page?.onClose(run)
+  }
 
   close() {
-    this.stopListening?.()
+    for (const { stop } of this.topics) stop()
     for (const end of [...this.endings]) end()
+    for (const press of this.pressed.values()) unfinished.delete(press)
     this.closed = true
   }
   closed = false
 }
 
+/** A component that is seen. */
+export interface Stay {
+  /** Described anew, it isn't shown anew: it reports and orders nothing again, but may ask for or listen to something else. */
+  renew(events: readonly ComponentEvent[]): void
+  leave(): void
+}
+
+/** It asks or listens, or changes what is seen, and orders nothing. */
+const isHarmless = (action: ActionsEvent): boolean => {
+  if (action instanceof MultipleActionsAction) return action.data.params.actions.every(isHarmless)
+  if ('send' in action) return 'method' in action.data && action.data.method.toLowerCase() === 'get'
+  return 'run' in action
+}
+
+interface PlacedPress {
+  readonly place: string
+  /** Its parts that have yet to end. */
+  readonly running: Set<Promise<unknown>>
+}
+
+interface Topic {
+  readonly channel: string
+  isAwaited(): boolean
+  stop(): void
+}
+
 interface PendingFlow {
   readonly action: OpenNativeFlowAction
   ended(): void
+  goOn(task: Handler): void
   /** Its end may permit an order: see `Page`. */
   permitted(): Promise<void>
 }

@@ -153,3 +153,30 @@ test('A page tells that it is shown and left, each once, also when another page 
   await host.navigateTo('account-basics/version=1&country=MX&flow=other', { clearStack: true })
   await expect.poll(told).toEqual(['show', 'abandon'])
 })
+
+test('A renewed page orders nothing again that it has ordered by being shown, but listens to its new topic', async () => {
+  const events = (time: number) => [
+    { type: 'show', action: { type: 'http-request', data: { path: 'pay', method: 'POST', params: { time } } } },
+  ]
+  const listening = (path: string) => ({
+    type: 'ContainerComponent',
+    id: 'status',
+    style: { name: 'whiteContainer' },
+    attributes: {},
+    content: [],
+    events: [{ type: 'show', action: { type: 'quillmore-firebase-listening', data: { path, channel_name: path } } }],
+  })
+  const reload = cell('Renovar', { type: 'mobile-api-native', data: { action_name: 'reload-sdui' } })
+  const host = await openPage([reload, listening('first')], { events: events(1) })
+  const topics = () => host.journal.argumentsOf('makeRealtimeMethod').map(request => Object(request).path)
+  await expect.poll(topics).toEqual(['first'])
+
+  const style = { name: 'whiteContainer' }
+  const attributes = { needs_vertical_container: true, background_color: 'primaryA' }
+  const content = [reload, listening('second')]
+  const renewed = { type: 'ContainerComponent', id: 'page', style, attributes, content, events: events(2) }
+  host.replyNext('banking-accounts/sdui/', answer(renewed))
+  await page.getByText('Renovar').click()
+  await expect.poll(topics).toEqual(['first', 'second'])
+  expect(host.requests.filter(({ path }) => path === 'pay')).toHaveLength(1)
+})

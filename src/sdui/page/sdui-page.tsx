@@ -20,12 +20,13 @@ export default function SduiPage({ input: { edition, request } }: { input: SduiP
       const asked = request ?? (await client.query<SduiRequest>(pathArguments(edition)))
       const address = addressOf(edition, asked)
       const controller = page.keep('sdui', () => {
-        const requests = { path: address.replace(/\?.*/s, ''), headers: { 'Mobile-API-Version': '3.0.1' } }
+        const [path = '', query] = address.split('?', 2)
+        const given = { ...Object.fromEntries(new URLSearchParams(query)), ...asked.body }
+        const requests = { path, given, headers: { 'Mobile-API-Version': '3.0.1' } }
         return new SduiPageController({ api: edition.api, ...requests }, page, () =>
           client.refetchQueries({ queryKey }),
         )
       })
-      controller.view.setState({ modal: undefined }) // a sheet that orders the renewal has done so
       return { root: await fetchPage(edition, address, asked), page: controller }
     },
   })
