@@ -24,9 +24,8 @@ export type OrderMarks = Readonly<Record<string, unknown>>
 export const isAboutAnother = (event: Readonly<Record<string, unknown>>, marks: OrderMarks) =>
   Object.entries(marks).some(([key, mark]) => {
     const named = event[key] ?? Object(event.params)[key]
-    return (
-      mark !== undefined && mark !== null && named !== undefined && named !== null && String(named) !== String(mark)
-    )
+    if (mark === undefined || mark === null || named === undefined || named === null) return false
+    return String(typeof mark === 'number' ? Number(named) : named) !== String(mark)
   })
 
 /**

@@ -62,7 +62,7 @@ const cashback = moduleRoutes('cashback', {
     onOpen: forgetCashbackConfiguration,
     flow: acceptedMissions,
     exit: leaveModule(),
-    reloadOn: [missionAccepted],
+    reloadOn: [rewardsChanged, missionAccepted],
   },
   history: {
     screen: () => import('./history/history-screen'),
@@ -163,6 +163,7 @@ const rewardsMx = moduleRoutes('rewards_mx', {
     ...mexicanPage('HOME', rewardsHomeCopiesMx),
     screen: () => import('./home/mexican-home-screen'),
     exit: leaveModule(),
+    reloadOn: [rewardsChanged],
   },
   history: {
     ...mexicanPage('HISTORY', rewardsHistoryCopiesMx),

@@ -7,7 +7,6 @@ import { backendQuery, retryAll, useBackend } from '../../../screen-kit/use-back
 import { useEdition } from '../edition'
 import type { CashbackAccountStatus } from '../records'
 import { accountStatus, balance } from '../requests'
-import { rewardsChanged } from '../rewards-changed'
 import { RewardsErrorView } from '../rewards-error-view'
 import { RewardsView } from '../rewards-view'
 
@@ -43,7 +42,10 @@ export function HomeGate({ accepts, leaves = false, renewed = [], children }: Pr
   )
 }
 
-/** Old amounts give way at once, since what is redeemed is gone from them; movements are renewed in place. */
+/**
+ * Once the host has redeemed something, old amounts give way at once, since it is gone from them. After the module's own orders, the
+ * page's row renews all in place.
+ */
 export function useRenewal(requests: readonly BackendRequest<unknown>[]) {
   const { page } = usePage()
   useEffect(() =>
@@ -52,7 +54,6 @@ export function useRenewal(requests: readonly BackendRequest<unknown>[]) {
         for (const request of requests) void page.queries.resetQueries(backendQuery(request))
         void page.queries.invalidateQueries({ queryKey: ['movements'] })
       }
-      page.onClose(rewardsChanged.listen(renew))
       page.onClose(onHostMessage(({ messageId }) => messageId === 'cashbackReloadHome' && renew()))
     }),
   )

@@ -44,7 +44,8 @@ function Membership({ program }: { program: LoyaltyProgram }) {
 function Member({ program, id }: { program: LoyaltyProgram; id: string }) {
   const { page } = usePage()
   const copy = useCopy(RewardsLoyaltyCopies)
-  useEffect(() => page.once('member', () => goOn(page, id, copy[`${program.texts}Success`])))
+  const leadOn = () => page.seen().then(() => goOn(page, id, copy[`${program.texts}Success`]))
+  useEffect(() => page.once('member', () => void leadOn()))
   return <PageLoader />
 }
 
@@ -101,7 +102,6 @@ function Registration({ program }: { program: LoyaltyProgram }) {
 }
 
 function goOn(page: Page, loyaltyId: string, success: string) {
-  if (!page.isCurrent) return
   showSuccessAlert(success)
   page.open('cashback/redeem/amount_loyalty', { argument: loyaltyId, replace: true, transition: 'right' })
 }

@@ -105,9 +105,8 @@ export class RewardsRedeemResponse extends record('RewardsRedeemResponse', {
 
 const RedeemState = enumeration('RedeemState', { pending: 'PENDING', approved: 'APPROVED', rejected: 'REJECTED' })
 
+/** Its amount and event only tell which redeem it is about. */
 class RedeemRealtimeParams extends record('RedeemRealtimeParams', {
-  amount: real,
-  event: text,
   newBalance: apart(real.from('new_balance').optional()),
 }) {}
 

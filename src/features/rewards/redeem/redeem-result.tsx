@@ -25,24 +25,23 @@ interface Props {
 }
 
 /** What became of a redeem. */
-export function RedeemResult({ wish, end, texts }: Props) {
+export function RedeemResult({ wish, end: { state, newBalance }, texts }: Props) {
   const { exit, country } = usePage()
-  useViewedInMexico('ZELP_REWARDS_REDEEM_CONFIRMATION_SCREEN_VIEWED', { STATUS: end.state })
+  useViewedInMexico('ZELP_REWARDS_REDEEM_CONFIRMATION_SCREEN_VIEWED', { STATUS: state })
 
   const today = new Date()
   const money = (amount: number) => AmountFormatter(amount, country.currency)
-  const { amount, newBalance } = end.state === 'pending' ? { ...wish, newBalance: undefined } : end
   const { statusText, notice } = {
     pending: { statusText: texts.statusPending, notice: texts.statusPendingNotification },
     approved: { statusText: texts.statusApproved, notice: undefined },
     rejected: { statusText: texts.statusRejected, notice: texts.statusRejectedNotification },
-  }[end.state]
+  }[state]
 
   return (
     <TransactionResultView
-      status={end.state}
+      status={state}
       statusText={statusText}
-      amount={money(amount)}
+      amount={money(wish.amount)}
       serviceName={texts.statusSubtitle}
       bannerText={notice}
       details={[

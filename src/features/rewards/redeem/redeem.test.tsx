@@ -52,6 +52,15 @@ test.each([
   await expect.element(page.getByText(status)).toBeVisible()
 })
 
+test('Only the word on this very redeem decides, also with odd details', async () => {
+  const host = await openRedeem(4000.21)
+  await expect.poll(() => host.journal.argumentsOf('makeRealtimeMethod')).toHaveLength(1)
+  const say = (state: string, params: object) => host.streams.emit('rewardsRedeem', { state, params })
+  say('REJECTED', { event: 'REDEEM_RC', amount: 80 })
+  say('APPROVED', { event: 'REDEEM_RC', amount: '4000.21', new_balance: 'poco' })
+  await expect.element(page.getByText('Aprobado')).toBeVisible()
+})
+
 test('A redeem that the backend may have taken reads as pending, and is never sent again', async () => {
   const host = await openRedeem(4000)
   host.replyNext('/redeem', '<html>')

@@ -6,9 +6,10 @@ import type { Edition } from '../edition'
 import { type Redeem, RedeemRealtimeMessage } from './records'
 import { redeemRequest } from './requests'
 
-export type RedeemEnd =
-  | { readonly state: 'pending' }
-  | { readonly state: 'approved' | 'rejected'; readonly amount: number; readonly newBalance?: number }
+export interface RedeemEnd {
+  readonly state: 'pending' | 'approved' | 'rejected'
+  readonly newBalance?: number
+}
 
 /** Redeems cashback. Once the backend has taken the order, whatever nobody says in time is pending. */
 export async function redeem(edition: Edition, wish: Redeem, page: Page): Promise<RedeemEnd> {
@@ -19,9 +20,9 @@ export async function redeem(edition: Edition, wish: Redeem, page: Page): Promis
     silence: 3000,
     marks: { event: wish.event, amount: wish.amount },
     isEnd: ({ state, params }) => state !== 'pending' && params !== undefined,
+    skipUnreadable: true,
   }).catch(() => undefined)
 
-  if (!word?.params || word.state === 'pending') return { state: 'pending' }
-  const { amount, newBalance } = word.params
-  return { state: word.state, amount, newBalance: word.state === 'approved' ? newBalance : undefined }
+  if (!word) return { state: 'pending' }
+  return { state: word.state, newBalance: word.state === 'approved' ? word.params?.newBalance : undefined }
 }
