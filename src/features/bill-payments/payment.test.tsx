@@ -175,6 +175,7 @@ test('Whoever still reads that a payment is pending sees its end, though the bac
   await expect.element(shown('Pago pendiente')).toBeVisible()
   answer()
   await expect.element(shown('Pago aprobado')).toBeVisible()
+  await vi.advanceTimersByTimeAsync(1000) // until taps count again
 })
 
 test('In a visit that began while a bill was paid, it is no longer due when that has ended', async () => {
@@ -196,7 +197,7 @@ test('In a visit that began while a bill was paid, it is no longer due when that
 test.each([
   ['is read', false],
   ['was left', true],
-])('The checkout’s word pays what the summary shows, also when it comes after a page over it %s', async (_, isLeft) => {
+])('The checkout’s word pays what the summary shows, also when another page above it %s', async (which, isLeft) => {
   const host = await openModule({ route: 'bill_payments_mx/save_services', isAttended: true })
   await page.getByRole('button', { name: 'Pagar ahora' }).first().click()
   await button('Continuar').click()
@@ -205,7 +206,7 @@ test.each([
   host.back() // out of the checkout, to another way to pay
   void host.navigateTo('checkout/bank_deposit_payment')
   await expect.element(button('Ver tarjeta digital')).toBeVisible()
-  const word = () => host.pushMessage('goToTransactionConfirmation', { payment_intent_id: 'PI-1-APPROVED' })
+  const word = () => host.pushMessage('goToTransactionConfirmation', { payment_intent_id: `PI-${which}-APPROVED` })
   if (!isLeft) await word()
   await button('Continuar').click()
   if (isLeft) await word()
