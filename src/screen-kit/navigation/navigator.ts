@@ -9,6 +9,7 @@ import type { OpenOptions } from './open-page'
 import { Page, type PageStack } from './page'
 import type { ModuleRoutes, Route } from './route'
 import { RouteTree } from './route-tree'
+import { endSignals } from './signal'
 
 /** The stack of pages, and the page that moves over it at this moment. */
 interface Navigation {
@@ -109,6 +110,7 @@ export function mountNavigator(allModules: RouteModules, placeholderRoute: Route
 /** Ends every page. */
 export function unmountNavigator() {
   mounted = false
+  endSignals()
   const { pages } = navigation.getState()
   navigation.setState({ pages: [] }, true)
   for (const page of pages) page.end()

@@ -16,9 +16,10 @@ export function signal(): Signal {
   return {
     send,
     async sendForAWhile() {
-      send()
-      for (const seconds of [3, 5, 10, 20, 40, 40]) {
-        await after(1000 * seconds)
+      const begun = modulesEnded
+      for (const seconds of [0, 3, 5, 10, 20, 40, 40]) {
+        if (seconds > 0) await after(1000 * seconds)
+        if (modulesEnded > begun) return
         send()
       }
     },
@@ -28,3 +29,7 @@ export function signal(): Signal {
     },
   }
 }
+
+/** Nothing that was begun in a module goes on in the next one on the same document. */
+export const endSignals = () => void modulesEnded++
+let modulesEnded = 0

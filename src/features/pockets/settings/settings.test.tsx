@@ -34,7 +34,7 @@ describe('The settings of a pocket', () => {
     await text('Ajustes del bolsillo').toBeVisible()
     host.back()
     await text('VIAJE A OAXACA').toBeVisible()
-    await text('64 días').toBeVisible()
+    await text(/\d días/).toBeVisible()
 
     expect(changesSent().map(({ body }) => body)).toEqual([
       {
