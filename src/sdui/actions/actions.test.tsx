@@ -323,3 +323,35 @@ test.each([
   expect(document.querySelector('[data-waits]')?.textContent).toBe('Pagar')
   await expect.poll(() => document.querySelector('[data-waits]')).toBeNull()
 })
+
+test('A status that comes twice opens its page once, and under another page the latest word counts', async () => {
+  const open = (flow: string) => ({
+    type: 'quillmore-navigation',
+    data: { path: `account-basics/version=1&country=MX&flow=${flow}`, clean: false },
+  })
+  const host = await openPage([cell('Pagar', { ...listen, data: { ...listen.data, timeout: 30_000 } })], {}, host =>
+    host.replyNext('start', answer({ path: 'topic/1' })),
+  )
+  host.change({ delay: 500 })
+  const tell = (state: string, flow: string) =>
+    host.sendEvent('statuses', { event: JSON.stringify({ state, params: { action: open(flow) } }) })
+  await page.getByText('Pagar').click()
+  host.replyNext('MX/help', answer(cell('Ayuda')))
+  await host.navigateTo('account-basics/version=1&country=MX&flow=help')
+  host.change({ delay: 0 })
+  await expect.element(page.getByText('Ayuda')).toBeVisible()
+  await expect.poll(() => host.journal.argumentsOf('makeRealtimeMethod')).toHaveLength(1)
+  await after(100)
+  tell('PROCESSING', 'processing')
+  tell('DONE', 'receipt')
+  tell('DONE', 'receipt')
+  host.replyNext('MX/test', answer(cell('Pagar'))) // read anew, since something was ordered
+  host.replyNext('MX/receipt', answer(cell('Recibo')))
+  host.back()
+  await expect.element(page.getByText('Recibo')).toBeVisible()
+  tell('DONE', 'receipt')
+  host.back()
+  await expect.element(page.getByText('Pagar')).toBeVisible()
+  await after(500)
+  await expect.element(page.getByText('Pagar')).toBeVisible()
+})
