@@ -76,7 +76,7 @@ type Run<T, Input> = (input: Input, amend: (result: T) => void) => Promise<T>
  *     const press = async () => {
  *       const end = await save.place(name)
  *       if (end.state === 'done') page.close()
- *       else showErrorAlert(wordsFor(end.error, copy.failed))
+ *       else showErrorAlert(wordsForOrder(end, copy.failed))
  *     }
  */
 export function useOrder<T, Input = void>(run: Run<T, Input>, options?: OrderOptions<T>): Order<T, Input> {
