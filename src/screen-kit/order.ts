@@ -3,7 +3,7 @@ import { createStore, useStore } from 'zustand'
 import { duringPress } from '../design-system/press/use-press'
 import { within } from '../host-bridge/call-host'
 import { logError } from '../host-bridge/logger'
-import { ApiError } from '../host-bridge/request-errors'
+import type { ApiError } from '../host-bridge/request-errors'
 import { currentUser } from '../host-bridge/session'
 import { equals, keyOf } from '../records'
 import { unfinished } from './navigation/load-anew'
@@ -100,7 +100,7 @@ export async function beforeOrder<T>(page: Page, task: () => Promise<T>): Promis
   try {
     return await page.prepare(task())
   } catch (error) {
-    throw error instanceof ApiError ? error : new NotOrderedError('What the order needs is missing', { cause: error })
+    throw isRefusal(error) ? error : new NotOrderedError('What the order needs is missing', { cause: error })
   }
 }
 

@@ -1,17 +1,18 @@
 import { gatedText } from '../../copies/gated-copies'
 import { showErrorAlert, showSuccessAlert, whileLoading } from '../../host-bridge/alerts'
 import { requestWith, send } from '../../host-bridge/backend-request'
-import { type RequestApi, RequestMethod } from '../../host-bridge/host-request'
-import { ApiError } from '../../host-bridge/request-errors'
+import type { RequestApi } from '../../host-bridge/host-request'
 import { currentUser } from '../../host-bridge/session'
 import { path, url } from '../../host-bridge/url'
 import { keyOf, type Readable, type ReadBy, textOf } from '../../records'
 import { FailureCopies, OrderCopies } from '../../screen-kit/copies'
 import { somethingOrdered } from '../../screen-kit/order'
 import { orderNotes } from '../../screen-kit/order-notes'
+import { isRefusal } from '../../screen-kit/refusal'
 import { wordsForOrder } from '../../screen-kit/words-for-order'
 import type { Values } from '../forms/form-store'
 import type { SduiPageController } from '../page/sdui-page-controller'
+import { verbOf } from '../verb-of'
 import type { ActionsEvent } from './actions-event'
 
 interface Question {
@@ -51,7 +52,7 @@ export async function askBackend<R extends Readable | undefined = undefined>(
   }: Question,
   reader?: R,
 ): Promise<R extends Readable ? ReadBy<R> : void> {
-  const verb = RequestMethod.find(method.toLowerCase()) ?? 'get'
+  const verb = verbOf(method)
   const hasBody = onlyPostHasBody ? verb === 'post' : verb !== 'get'
   const request = requestWith(verb)(api, url`${path(verb === 'get' ? withQuery(address, values) : address)}`, reader, {
     body: hasBody ? values : {},
@@ -64,7 +65,7 @@ export async function askBackend<R extends Readable | undefined = undefined>(
     if (verb !== 'get') somethingOrdered.send()
     return reply as Awaited<ReturnType<typeof ask>> // what was done before has nothing more to say, as an empty reply
   } catch (error) {
-    const state = verb === 'get' || error instanceof ApiError ? 'refused' : 'unknown'
+    const state = verb === 'get' || isRefusal(error) ? 'refused' : 'unknown'
     if (state === 'unknown') somethingOrdered.send()
     await page.seen()
     if (state === 'refused' || !silent)

@@ -3,6 +3,7 @@ import { ComponentEvent } from '../events/component-event'
 import type { Values } from '../forms/form-store'
 import type { SduiFormState } from '../forms/sdui-form-state'
 import type { Answered, SduiPageController } from '../page/sdui-page-controller'
+import { verbOf } from '../verb-of'
 import { askBackend, ifAny, tellDone } from './ask-backend'
 
 export class HttpRequestData extends record('HttpRequestData', {
@@ -23,7 +24,7 @@ export class HttpRequestAction extends record('HttpRequestAction', {
     const question = { api, method, path, headers, values, covered: show_loader }
     const event = await askBackend(page, question, ifAny(ComponentEvent))
     await page.seen()
-    if (!event?.action && method.toLowerCase() !== 'get') tellDone()
+    if (!event?.action && verbOf(method) !== 'get') tellDone()
     return { next: event && page.runEvent(event) }
   }
 

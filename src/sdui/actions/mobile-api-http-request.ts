@@ -1,6 +1,7 @@
 import { showSuccessAlert } from '../../host-bridge/alerts'
 import { flag, nested, record } from '../../records'
 import type { SduiPageController } from '../page/sdui-page-controller'
+import { verbOf } from '../verb-of'
 import { askBackend, tellDone } from './ask-backend'
 import { MobileApiActionData } from './mobile-api-action-data'
 
@@ -21,6 +22,6 @@ export class MobileApiHttpRequestAction extends record('MobileApiHttpRequestActi
     })
     await page.seen()
     if (action_text) showSuccessAlert(action_text)
-    else if (method.toLowerCase() !== 'get') tellDone()
+    else if (verbOf(method) !== 'get') tellDone()
   }
 }

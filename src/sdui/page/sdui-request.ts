@@ -1,10 +1,10 @@
 import { get, requestWith, send } from '../../host-bridge/backend-request'
 import { askHost } from '../../host-bridge/host-messages'
-import { RequestMethod } from '../../host-bridge/host-request'
 import { path, url } from '../../host-bridge/url'
 import { record, text, textOf } from '../../records'
 import { ComponentConfig } from '../component-config'
 import { formStore } from '../forms/form-store'
+import { verbOf } from '../verb-of'
 import type { SduiEdition, SduiRequest } from './sdui-routes'
 
 /** Where the backend describes the page that is asked for. */
@@ -17,7 +17,7 @@ export function fetchPage(
   { method, body }: SduiRequest,
 ): Promise<ComponentConfig> {
   if (takesPathAlone) return send(get(api, address, ComponentConfig))
-  const ask = requestWith(RequestMethod.find(method?.toLowerCase() ?? '') ?? 'get')
+  const ask = requestWith(verbOf(method))
   return send(ask(api, address, ComponentConfig, { body: { ...formStore.merged(), ...body } }))
 }
 
