@@ -4,7 +4,7 @@ import { cacheDirectory } from '../host-bridge/device'
 import { files } from '../host-bridge/files'
 import { logError } from '../host-bridge/logger'
 import { appSession } from '../host-bridge/session'
-import { integer, list, Mismatch, nested, readJson, record, text } from '../records'
+import { idNumber, integer, list, Mismatch, nested, readJson, record, text, writeJson } from '../records'
 import type {
   CopyCountry,
   CopyDefinition,
@@ -61,7 +61,7 @@ interface RemotePlace extends Place {
 
 const remoteTexts = new Map<GatedCopies, Map<string, string>>()
 
-class CopyEntry extends record('CopyEntry', { id: integer, key: text, value: text }) {}
+class CopyEntry extends record('CopyEntry', { id: idNumber, key: text, value: text }) {}
 class CopiesResponse extends record('CopiesResponse', {
   status: text,
   total_count: integer,
@@ -103,7 +103,7 @@ async function fetchRemote(module: RemoteModule, places: readonly RemotePlace[])
   )
   if (answer) {
     take(answer, places)
-    await writeCache(module, JSON.stringify(answer)).catch(() => undefined) // the texts are there all the same
+    await writeCache(module, writeJson(answer)).catch(() => undefined) // the texts are there all the same
   }
   requireTexts(places)
 }
@@ -135,7 +135,7 @@ async function readCache(module: RemoteModule): Promise<CopiesCacheFile | undefi
 async function writeCache(module: RemoteModule, body: string) {
   const others = (await readCache(module)) ?? new CopiesCacheFile({ version: module.version })
   const language: Partial<Record<CopyLanguage, string>> = { [currentCopyLanguage]: body }
-  await files.write(await cachePath(module), JSON.stringify(others.with(language)))
+  await files.write(await cachePath(module), writeJson(others.with(language)))
 }
 
 const cachePath = async ({ name }: RemoteModule) =>

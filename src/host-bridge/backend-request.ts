@@ -1,4 +1,4 @@
-import { keyOf, type Readable, type ReadBy, readJson } from '../records'
+import { anything, keyOf, map, type Readable, type ReadBy, readJson, writeJson } from '../records'
 import { callHost } from './call-host'
 import { hostCalls } from './host-calls'
 import { HostRequest, type RequestApi, type RequestMethod } from './host-request'
@@ -45,7 +45,7 @@ export const requestWith =
     api,
     path,
     reader,
-    body: JSON.parse(JSON.stringify(body)), // a record writes itself under its wire keys
+    body: readJson(map(anything), writeJson(body)), // a record writes itself under its wire keys
     headers,
   })
 

@@ -1,4 +1,4 @@
-import { type AnyRecord, type Readable, readJson } from '../records'
+import { type AnyRecord, type Readable, readJson, writeJson } from '../records'
 import { callChannel } from './connection'
 import { logError } from './logger'
 
@@ -24,7 +24,7 @@ export async function callHost<Argument extends AnyRecord | string | undefined, 
   argument: Argument,
 ): Promise<Reply> {
   try {
-    const value = typeof argument === 'string' ? argument : JSON.stringify(argument)
+    const value = typeof argument === 'string' ? argument : argument && writeJson(argument)
     const reply = callChannel(call.channel, call.method, call.key ? { [call.key]: value ?? '' } : null)
     return call.reply(await inTime(call, reply))
   } catch (error) {

@@ -1,3 +1,4 @@
+import { anything, readJson, writeJson } from '../records'
 import type { HostPort } from './port'
 import { goBackOnce } from './system-back'
 
@@ -60,7 +61,7 @@ const pending = new Map<unknown, { reply: (result: unknown) => void; fail: (erro
 const callHandlers = new Map<string, (method: string, argument: unknown) => void>()
 const eventListeners = new Map<string, EventListener>()
 
-const send = (message: object) => port?.postMessage(JSON.stringify(message))
+const send = (message: object) => port?.postMessage(writeJson(message))
 
 function receive(data: unknown) {
   const message = parse(data)
@@ -113,7 +114,7 @@ const errorOf = ({ code, message }: Message) => new HostCallError(String(code), 
 
 function parse(data: unknown): Message | undefined {
   try {
-    const message: unknown = JSON.parse(String(data))
+    const message: unknown = readJson(anything, String(data))
     return isObject(message) ? message : undefined
   } catch {
     return undefined

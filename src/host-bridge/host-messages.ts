@@ -1,4 +1,4 @@
-import { flag, type Readable, type ReadBy, readJson, record, text } from '../records'
+import { flag, type Readable, type ReadBy, readJson, record, text, writeJson } from '../records'
 import { after, callHost, promptly } from './call-host'
 import { answerCalls } from './connection'
 import { hostCalls } from './host-calls'
@@ -10,7 +10,7 @@ import { arrive, depart } from './presence'
 export const sendToHost = (messageId: string, params?: string | object) =>
   callHost(
     hostCalls.customMessage,
-    new HostMessage({ messageId, params: typeof params === 'object' ? JSON.stringify(params) : params }),
+    new HostMessage({ messageId, params: typeof params === 'object' ? writeJson(params) : params }),
   )
 
 /**

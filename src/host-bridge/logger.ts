@@ -1,4 +1,4 @@
-import { list, map, record, tag, text, textOf } from '../records'
+import { list, map, record, tag, text, textOf, writeJson } from '../records'
 import { callChannel } from './connection'
 
 /**
@@ -45,7 +45,7 @@ class DebugRecord extends record('LogRecord', { tag: loggerTag, message: text, l
 
 function sendLog(entry: FailureRecord | DebugRecord) {
   // A log that can't be sent is no reason for another log.
-  callChannel('log', 'logMethod', { logArgs: JSON.stringify(entry) }).catch(error => console.error('logMethod', error))
+  callChannel('log', 'logMethod', { logArgs: writeJson(entry) }).catch(error => console.error('logMethod', error))
 }
 
 /** The frames of this engine's stack text: "at Class.method (file:line:column)". A built file has few lines, but many columns. */

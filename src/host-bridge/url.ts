@@ -1,3 +1,5 @@
+import type { IdNumber } from '../records'
+
 /**
  * Builds a backend path. Every value that is put in is percent-encoded, a list item by item, so that typed text can't
  * change where a request goes:
@@ -10,7 +12,7 @@ export function url(texts: TemplateStringsArray, ...values: readonly UrlValue[])
   return built
 }
 
-type UrlValue = string | number | boolean | readonly (string | number)[] | PathText | undefined
+type UrlValue = string | IdNumber | boolean | readonly (string | IdNumber)[] | PathText | undefined
 
 /** A text that is itself a path, given by the host or the backend: it keeps its slashes and its query. */
 export const path = (text: string) => new PathText(text)

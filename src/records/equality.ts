@@ -32,7 +32,7 @@ const isPlain = (value: object): value is Record<string, unknown> => {
 
 /** A text that is the same for equal values and for no others: the key under which a query keeps its data. */
 export function keyOf(value: unknown): string {
-  if (typeof value === 'number') return String(value) // 0 and -0 are one number
+  if (typeof value === 'number' || typeof value === 'bigint') return String(value) // 0 and -0 are one number
   if (typeof value === 'function') return identityOf(value)
   if (typeof value !== 'object' || value === null) return value === undefined ? 'absent' : JSON.stringify(value)
   if (Array.isArray(value)) return `[${value.map(keyOf).join()}]`

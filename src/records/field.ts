@@ -74,8 +74,8 @@ export interface Kind<T> {
   whenMissing?(): string
   /** Whether something in code is such a value. */
   holds(value: unknown): boolean
-  /** A text that the kind doesn't know, and has read as one that it does. */
-  isUnknown?(json: unknown): boolean
+  /** Whether code gets another value than the JSON has. The record keeps that as well, and writes it back. */
+  readsAsAnother?(json: unknown): boolean
 }
 
 /** Records and unions read themselves; a writer is needed only where `toJSON` isn't enough. */
@@ -104,19 +104,32 @@ const plain = <T>(expected: string, matches: (json: unknown) => boolean) => ({
 })
 
 export const text = kindOf(plain<string>('a text', json => typeof json === 'string'))
-/** A text for people, which some write as a number. One with more digits than JSON keeps would be another one. */
+/** A text for people, which some write as a number. */
 export const textOrNumber = kindOf<string>({
   ...plain('a text', json => typeof json === 'string'),
   read: json =>
-    typeof json === 'number' && Math.abs(json) <= Number.MAX_SAFE_INTEGER
+    typeof json === 'bigint' || (typeof json === 'number' && Math.abs(json) <= Number.MAX_SAFE_INTEGER)
       ? String(json)
       : (text.kind.read(json) as string),
 })
 export const flag = kindOf(plain<boolean>('true or false', json => typeof json === 'boolean'))
-export const integer = kindOf(plain<number>('a whole number', Number.isInteger))
 
+/** A number that names something. One with more digits than a number keeps is a bigint; `===` compares both. */
+export const idNumber = kindOf(
+  plain<IdNumber>('a whole number', json => typeof json === 'bigint' || Number.isInteger(json)),
+)
+export type IdNumber = number | bigint
+
+/** To calculate with: one with too many digits is the nearest number, and goes out as it came. */
+const quantity = (kind: Kind<number>): Kind<number> => ({
+  ...kind,
+  read: json => kind.read(typeof json === 'bigint' ? Number(json) : json),
+  readsAsAnother: json => typeof json === 'bigint',
+})
+/** A whole number that counts or measures. What names something is an `idNumber`. */
+export const integer = kindOf(quantity(plain('a whole number', Number.isInteger)))
 /** A number whose text form always has a fraction: 15.0. */
-export const real = kindOf({ ...plain<number>('a number', Number.isFinite), print: realText })
+export const real = kindOf({ ...quantity(plain('a number', Number.isFinite)), print: realText })
 export function realText(value: number) {
   return Number.isInteger(value) ? value.toFixed(1) : String(value)
 }
@@ -162,7 +175,7 @@ export const oneOf = <Member extends string>(enumeration: Enumeration<Member>) =
     print: member => enumeration.textOf(member),
     whenMissing: () => `A value must be provided. Supported values: ${enumeration.wires.join(', ')}`,
     holds: value => enumeration.members.some(member => member === value),
-    isUnknown: json => enumeration.find(String(json)) === undefined,
+    readsAsAnother: json => enumeration.find(String(json)) === undefined,
   })
 
 export function list<T>(of: Field<T>) {

@@ -5,6 +5,8 @@ export {
   type Field,
   flag,
   holds,
+  type IdNumber,
+  idNumber,
   integer,
   later,
   list,
@@ -19,8 +21,8 @@ export {
   text,
   textOrNumber,
 } from './field'
+export { readJson, writeJson } from './json'
 export { Mismatch } from './mismatch'
-export { readJson } from './read-json'
 export { AnyRecord, type Fields, memberOf, nameOf, planOf, type RecordClass, record } from './record'
 export { textOf } from './text-form'
 export { JsonUnionError, union } from './union'

@@ -31,4 +31,9 @@ function kindOf(found: unknown): string {
   if (found === Number.POSITIVE_INFINITY || found === Number.NEGATIVE_INFINITY) return 'an endless one'
   return kinds[typeof found] ?? String(found)
 }
-const kinds: Partial<Record<string, string>> = { string: 'a text', number: 'a number', object: 'an object' }
+const kinds: Partial<Record<string, string>> = {
+  string: 'a text',
+  number: 'a number',
+  bigint: 'a number',
+  object: 'an object',
+}

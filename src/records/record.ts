@@ -25,10 +25,10 @@ export function record<const F extends Fields>(name: string, fields: F): RecordC
     static override readonly recordName = name
     static override readonly plan = plan
 
-    constructor(values?: Record<string, unknown> & UnknownTexts) {
+    constructor(values?: Record<string, unknown> & AsTheyCame) {
       super()
       const self = membersOf(this)
-      if (values?.[unknownTexts]) this[unknownTexts] = values[unknownTexts]
+      if (values?.[asTheyCame]) this[asTheyCame] = values[asTheyCame]
       for (const { member, field } of plan) self[member] = values?.[member] ?? field.fallback
     }
 
@@ -51,8 +51,8 @@ export function record<const F extends Fields>(name: string, fields: F): RecordC
           const { kind } = row.field
           const value = kind.read(found)
           self[place] = value
-          if (kind.isUnknown?.(found))
-            read[unknownTexts] = { ...read[unknownTexts], [place]: { readAs: value, text: found } }
+          if (kind.readsAsAnother?.(found))
+            read[asTheyCame] = { ...read[asTheyCame], [place]: { readAs: value, json: found } }
         }
         for (const { member, field, key } of needed) {
           place = member
@@ -82,7 +82,7 @@ const blanks = new Map<unknown, object>()
 export abstract class AnyRecord {
   static readonly recordName: string = ''
   static readonly plan: Plan = []
-  declare [unknownTexts]?: UnknownTexts[typeof unknownTexts]
+  declare [asTheyCame]?: AsTheyCame[typeof asTheyCame]
 
   /** Equal when of the same class, with equal fields. A union's tag doesn't count. */
   equals(other: unknown): boolean {
@@ -98,8 +98,8 @@ export abstract class AnyRecord {
     const json: Record<string, unknown> = {}
     for (const { member, field, key } of planOf(this)) {
       const value = memberOf(this, member)
-      const unknown = this[unknownTexts]?.[member]
-      if (unknown && unknown.readAs === value) json[key] = unknown.text
+      const other = this[asTheyCame]?.[member]
+      if (other && other.readAs === value) json[key] = other.json
       else json[key] = value === undefined ? null : (field.kind.write?.(value) ?? value)
     }
     return json
@@ -117,12 +117,12 @@ export abstract class AnyRecord {
 }
 
 /**
- * Texts that an enumeration doesn't know, each with the member that it counts as. They are written back as they came, also
- * from a copy or from another record that is made of a spread of this one.
+ * What code has as another value: a text that an enumeration doesn't know, a number with too many digits. It is written back as it
+ * came, also from a copy or from another record that is made of a spread of this one.
  */
-const unknownTexts = Symbol('unknown texts')
-interface UnknownTexts {
-  readonly [unknownTexts]?: Readonly<Record<string, { readonly readAs: unknown; readonly text: unknown }>>
+const asTheyCame = Symbol('as they came')
+interface AsTheyCame {
+  readonly [asTheyCame]?: Readonly<Record<string, { readonly readAs: unknown; readonly json: unknown }>>
 }
 
 export type Fields = Readonly<Record<string, Field<unknown, boolean>>>

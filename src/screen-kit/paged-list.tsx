@@ -1,4 +1,4 @@
-import { memo, type ReactNode } from 'react'
+import { type Key, memo, type ReactNode } from 'react'
 import { useCopy } from '../copies/use-copy'
 import { DsButton } from '../design-system/button/ds-button'
 import { ProgressRing } from '../design-system/loader/progress-ring'
@@ -12,7 +12,7 @@ interface Props<Item> {
   /** While it stays the same function, rows that are there aren't drawn again when others follow. */
   readonly row: (item: Item) => ReactNode
   /** By default, the row's place: rows only ever follow. */
-  readonly keyOf?: (item: Item) => string | number
+  readonly keyOf?: (item: Item) => Key
   /** In place of the first rows. */
   readonly loading: ReactNode
   /** What stands with a retry where rows don't come, if the list has words of its own. */

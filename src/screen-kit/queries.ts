@@ -1,6 +1,6 @@
 import { type DefaultOptions, notifyManager, QueryCache, QueryClient } from '@tanstack/react-query'
 import { logError } from '../host-bridge/logger'
-import { equals } from '../records'
+import { equals, keyOf } from '../records'
 
 /**
  * The host decides about the network and the screens about retries; data stays as it is until something marks it stale.
@@ -15,6 +15,7 @@ const defaultOptions: DefaultOptions = {
     gcTime: Number.POSITIVE_INFINITY,
     refetchOnWindowFocus: false,
     refetchOnReconnect: false,
+    queryKeyHashFn: keyOf,
     structuralSharing: (before, after) => (equals(before, after) ? before : after),
   },
 }

@@ -1,7 +1,19 @@
-import { enumeration, flag, integer, list, type MemberOf, nested, oneOf, real, record, text } from '../../records'
+import {
+  enumeration,
+  flag,
+  idNumber,
+  integer,
+  list,
+  type MemberOf,
+  nested,
+  oneOf,
+  real,
+  record,
+  text,
+} from '../../records'
 
 export class BillCategoryModel extends record('BillCategoryModel', {
-  id: integer,
+  id: idNumber,
   name: text,
   priority: integer,
   isAvailable: flag.from('is_available'),
@@ -11,7 +23,7 @@ export class BillCategoryModel extends record('BillCategoryModel', {
 
 /** One kind of reference that a biller accepts. */
 export class ReferenceTypeModel extends record('ReferenceTypeModel', {
-  referenceTypeId: integer.from('reference_type_id'),
+  referenceTypeId: idNumber.from('reference_type_id'),
   maxReferenceLength: integer.from('max_reference_length'),
   minReferenceLength: integer.from('min_reference_length'),
   canCheckBalance: flag.from('can_check_balance').or(false),
@@ -24,14 +36,14 @@ export class MessageLinkModel extends record('MessageLinkModel', { message: text
 
 /** What a biller offers besides: a gift card's amounts, an operator's packages. */
 export class AdditionalServiceModel extends record('AdditionalServiceModel', {
-  id: integer,
+  id: idNumber,
   name: text,
   interface: integer,
   iconUrl: text.from('icon_url').optional(),
 }) {}
 
 export class ServiceExtraDataModel extends record('ServiceExtraDataModel', {
-  id: integer,
+  id: idNumber,
   zlpSku: text.from('zlp_sku').optional(),
   header: text.optional(),
   footer: text.optional(),
@@ -55,7 +67,7 @@ export class BillServiceModel extends record('BillServiceModel', {
   priority: integer.or(0),
   tooltips: list(nested(MessageLinkModel)).optional(),
   amounts: list(real).optional(),
-  categoryId: integer.from('category_id').or(0),
+  categoryId: idNumber.from('category_id').or(0),
   categoryName: text.from('category_name').or(''),
   isAvailable: flag.from('is_available').or(true),
   /** The prefixes of which one belongs before the reference. */
@@ -71,7 +83,7 @@ export class BillServiceModel extends record('BillServiceModel', {
 
 /** A bill that the user has saved; the backend calls it a recurring payment. */
 export class SavedBillModel extends record('SavedBillModel', {
-  id: integer,
+  id: idNumber,
   billId: text.from('bill_id'),
   userId: text.from('user_id'),
   zlpSku: text.from('zlp_sku'),
@@ -80,13 +92,13 @@ export class SavedBillModel extends record('SavedBillModel', {
   maxAmount: real.from('max_amount'),
   dueDate: text.from('due_date'),
   dueAmount: real.from('due_amount'),
-  accountPaymentId: integer.from('account_payment_id'),
+  accountPaymentId: idNumber.from('account_payment_id'),
   status: text,
   reference: text,
-  categoryId: integer.from('category_id'),
-  taeId: integer.from('tae_id'),
+  categoryId: idNumber.from('category_id'),
+  taeId: idNumber.from('tae_id'),
   createdAt: text.from('created_at'),
-  referenceTypeId: integer.from('reference_type_id'),
+  referenceTypeId: idNumber.from('reference_type_id'),
   service: nested(BillServiceModel),
   billPaymentUse: flag.from('bill_payment_use'),
 }) {}
@@ -166,7 +178,7 @@ export class BillDataRouteArgs extends record('BillDataRouteArgs', {
   amount: real.or(0),
   /** Without its prefix. */
   savedReference: text.or(''),
-  referenceTypeId: integer.or(0),
+  referenceTypeId: idNumber.or(0),
   prefix: text.or(''),
   alias: text.or(''),
   /** The saved bill's `billId`. */

@@ -2,7 +2,7 @@ import { skipToken, useQuery } from '@tanstack/react-query'
 import { useState } from 'react'
 import { get, send } from '../../host-bridge/backend-request'
 import { url } from '../../host-bridge/url'
-import { list, nested, real, record } from '../../records'
+import { type IdNumber, list, nested, real, record } from '../../records'
 import { TopUpPackageModel } from './checkout/records'
 import { type Edition, useEdition } from './edition'
 import type { AdditionalServiceModel } from './records'
@@ -13,7 +13,7 @@ class TopUpServiceInterface extends record('TopUpServiceInterface', {
   serviceDetails: list(nested(TopUpPackageModel)).from('service_details'),
 }) {}
 
-const topUpDetail = ({ api }: Edition, id: number) =>
+const topUpDetail = ({ api }: Edition, id: IdNumber) =>
   get(api, url`bill-payments/api/v1/devices/tae-detail?tae_id=${id}`, TopUpServiceInterface)
 
 /**

@@ -13,6 +13,7 @@ import { send } from '../../host-bridge/backend-request'
 import { untilCovered } from '../../host-bridge/device'
 import { askHost, sendToHost } from '../../host-bridge/host-messages'
 import { track } from '../../host-bridge/tracking'
+import { writeJson } from '../../records'
 import { AsyncView } from '../../screen-kit/async-view'
 import { useFlow } from '../../screen-kit/navigation/use-flow'
 import { useExit, usePage, useViewed } from '../../screen-kit/navigation/use-page'
@@ -94,7 +95,7 @@ function CardDelivery({ card }: { card: 'CREDIT' | 'DEBIT' }) {
   const goOn = () =>
     untilCovered(
       sendToHost('onContinuePressed', {
-        store: JSON.stringify(offer.data),
+        store: offer.data && writeJson(offer.data),
         delivery_date: selected?.day.date ?? null,
         delivery_time: selected?.slot.startTime ?? null,
         delivery_eta: isCovered ? null : String(eta.data?.etaDays),

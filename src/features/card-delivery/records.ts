@@ -1,4 +1,4 @@
-import { enumeration, flag, integer, list, nested, oneOf, real, record, text } from '../../records'
+import { enumeration, flag, idNumber, integer, list, nested, oneOf, real, record, text } from '../../records'
 
 const ContractType = enumeration('ContractType', { debit: 'DEBIT', credit: 'CREDIT' })
 
@@ -20,7 +20,7 @@ export class OrderProductsRequest extends record('OrderProductsRequest', {
   cardType: text.from('card_type'),
   lat: real,
   lng: real,
-  addressId: integer.from('address_id').optional(),
+  addressId: idNumber.from('address_id').optional(),
   cardCode: text.from('card_code').optional(),
   productId: text.from('product_id').optional(),
 }) {}
@@ -56,7 +56,7 @@ export class CardRequestCheckoutContext extends record('CardRequestCheckoutConte
   context: text,
   resolver: text,
   state: nested(CheckoutContextState),
-  stores: list(integer),
+  stores: list(idNumber),
 }) {}
 
 class CardDesignDetail extends record('CardDesignDetail', {
@@ -81,7 +81,7 @@ class CardSpecialEdition extends record('CardSpecialEdition', {
 }) {}
 
 class CardDesign extends record('CardDesign', {
-  id: integer,
+  id: idNumber,
   name: text,
   previewIcon: text.from('preview_icon'),
   frontImage: text.from('front_image'),
@@ -98,7 +98,7 @@ class CardDesign extends record('CardDesign', {
 export class OrderProductsResponse extends record('OrderProductsResponse', {
   cardCode: text.from('card_code'),
   /** The store that brings it. Where none does, a courier will. */
-  storeId: integer.from('store_id').optional(),
+  storeId: idNumber.from('store_id').optional(),
   products: list(nested(CardDesign)),
   /** By which the host finds the hours of that store. */
   cpgRequest: nested(CardRequestCheckoutContext).from('cpg_request').optional(),

@@ -1,5 +1,5 @@
 import { apart, apartText, listApart } from '../../host-bridge/apart'
-import { flag, integer, list, nested, record, text, textOrNumber } from '../../records'
+import { flag, idNumber, integer, list, nested, record, text, textOrNumber } from '../../records'
 
 /** A line of a table that the backend has written: "Tasa" and "2%". */
 export class InstallmentDetailItem extends record('InstallmentDetailItem', {
@@ -31,12 +31,12 @@ export class PurchaseToDiffer extends record('PurchaseToDiffer', {
   movementCode: text.from('movement_code'),
   amount: text.or(''),
   date: text.or(''),
-  numOperationInstallment: integer.from('num_operation_installment').or(0),
-  financingNumber: integer.from('financing_number').or(0),
+  numOperationInstallment: idNumber.from('num_operation_installment').or(0),
+  financingNumber: idNumber.from('financing_number').or(0),
   currentNumberInstallment: integer.from('current_number_installment').or(0),
-  currencyNumber: integer.from('currency_number').or(0),
-  statementNumber: integer.from('statement_number').or(0),
-  movementNumInStatement: integer.from('movement_num_in_statement').or(0),
+  currencyNumber: idNumber.from('currency_number').or(0),
+  statementNumber: idNumber.from('statement_number').or(0),
+  movementNumInStatement: idNumber.from('movement_num_in_statement').or(0),
   storeInfo: nested(StoreInfo).from('store_info').optional(),
   rewards: nested(PurchaseRewards).optional(),
   purchaseDetail: nested(PurchaseDetail).from('purchase_detail_model').optional(),
@@ -59,11 +59,11 @@ export class PurchasesToDifferList extends record('PurchasesToDifferList', {
 /** A purchase in a question about installments. */
 export class InstallmentRequestItem extends record('InstallmentRequestItem', {
   movementCode: text.from('movement_code'),
-  currencyNumber: integer.from('currency_number'),
-  financingNumber: integer.from('financing_number'),
-  numOperationQuota: integer.from('num_operation_quota'),
-  movementNumInStatement: integer.from('movement_num_in_statement'),
-  statementNumber: integer.from('statement_number'),
+  currencyNumber: idNumber.from('currency_number'),
+  financingNumber: idNumber.from('financing_number'),
+  numOperationQuota: idNumber.from('num_operation_quota'),
+  movementNumInStatement: idNumber.from('movement_num_in_statement'),
+  statementNumber: idNumber.from('statement_number'),
   installmentSimulation: integer.from('installment_simulation').optional(),
 }) {}
 
@@ -159,13 +159,13 @@ export class InstallmentsOptionsResponse extends record('InstallmentsOptionsResp
 
 /** A purchase to be paid in this number of installments. */
 export class InstallmentsSummaryRequest extends record('InstallmentsSummaryRequest', {
-  numOperationQuota: integer.from('num_operation_quota'),
-  financingNumber: integer.from('financing_number'),
-  currencyNumber: integer.from('currency_number'),
+  numOperationQuota: idNumber.from('num_operation_quota'),
+  financingNumber: idNumber.from('financing_number'),
+  currencyNumber: idNumber.from('currency_number'),
   movementCode: text.from('movement_code'),
-  statementNumber: integer.from('statement_number'),
+  statementNumber: idNumber.from('statement_number'),
   installmentsNumberConfirmation: integer.from('installments_number_confirmation'),
-  movementNumberInStatement: integer.from('movement_number_in_statement'),
+  movementNumberInStatement: idNumber.from('movement_number_in_statement'),
   /** The host's word that it was the user. */
   token: text.optional(),
 }) {}

@@ -1,4 +1,16 @@
-import { enumeration, flag, integer, list, type MemberOf, nested, oneOf, real, record, text } from '../../records'
+import {
+  enumeration,
+  flag,
+  idNumber,
+  integer,
+  list,
+  type MemberOf,
+  nested,
+  oneOf,
+  real,
+  record,
+  text,
+} from '../../records'
 
 export const PocketType = enumeration('PocketType', { none: '', savings: 'SAVINGS', other: 'OTHER' })
 export type PocketType = MemberOf<typeof PocketType>
@@ -33,7 +45,7 @@ export class PocketsPage extends record('PocketsPage', {
 }) {}
 
 export class UserAccount extends record('UserAccount', {
-  id: integer,
+  id: idNumber,
   accountCode: text.from('account_code').optional(),
   number: text.optional(),
   status: text.optional(),
@@ -65,7 +77,7 @@ export class PocketMovementItem extends record('PocketMovementItem', {
   image: text,
   date: text,
   transactionId: text.from('transaction_id'),
-  id: integer,
+  id: idNumber,
   description: text.optional(),
   tagV2: nested(PocketMovementStyle).from('tag_v2').optional(),
   action: text.optional(),

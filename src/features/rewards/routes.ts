@@ -1,6 +1,6 @@
 import type { PageCopies } from '../../copies/keys'
 import { track } from '../../host-bridge/tracking'
-import { flag, integer, text } from '../../records'
+import { flag, idNumber, text } from '../../records'
 import { leaveModule, noWayBack } from '../../screen-kit/navigation/exit'
 import { argument, moduleRoutes, optionalArgument, parameter } from '../../screen-kit/navigation/route'
 import { AutoRedeemConfirmationArgs } from './automatic/records'
@@ -132,13 +132,13 @@ const cashback = moduleRoutes('cashback', {
     reloadOn: [missionAccepted],
   },
   'missions/detail': {
-    input: argument(integer),
+    input: argument(idNumber),
     screen: () => import('./missions/mission-screen'),
     copies: configured(rewardsErrorCopies),
     flow: acceptedMissions,
   },
   promotions: {
-    input: optionalArgument(integer),
+    input: optionalArgument(idNumber),
     screen: () => import('./promotions/promotions-screen'),
     copies: configured(rewardsErrorCopies),
   },

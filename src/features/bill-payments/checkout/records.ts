@@ -2,7 +2,7 @@ import { apart, apartText, listApart } from '../../../host-bridge/apart'
 import {
   enumeration,
   flag,
-  integer,
+  idNumber,
   list,
   type MemberOf,
   nested,
@@ -24,10 +24,10 @@ export class PaymentSummaryOrder extends record('PaymentSummaryOrder', {
   amountWithTaxes: real.from('amount_with_taxes'),
   serviceName: text.from('service_name'),
   serviceSku: text.from('service_sku'),
-  referenceTypeId: integer.from('reference_type_id'),
+  referenceTypeId: idNumber.from('reference_type_id'),
   references: list(nested(PaymentReference)),
-  categoryId: integer.from('category_id'),
-  rechargeOptionId: integer.from('recharge_option_id').optional(),
+  categoryId: idNumber.from('category_id'),
+  rechargeOptionId: idNumber.from('recharge_option_id').optional(),
 }) {}
 
 export class SummaryFact extends record('SummaryFact', { label: text, value: text }) {}
@@ -46,7 +46,7 @@ export class PaymentSummaryArgs extends record('PaymentSummaryArgs', {
 
 /** One package of a gift card or an operator. Its limits are the texts of an amount that the user types. */
 export class TopUpPackageModel extends record('TopUpPackageModel', {
-  id: integer,
+  id: idNumber,
   amount: real,
   internet: text.optional(),
   expiration: text.optional(),
@@ -83,13 +83,13 @@ export const payeeOf = ({ order, product }: TransactionConfirmationRouteArgs) =>
 
 /** Starts the payment. */
 export class TransactionRequest extends record('TransactionRequest', {
-  taeId: integer.from('tae_id').optional(),
+  taeId: idNumber.from('tae_id').optional(),
   billerId: text.from('biller_id').optional(),
-  categoryId: integer.from('category_id').optional(),
+  categoryId: idNumber.from('category_id').optional(),
   /** Without the fee. */
   amount: real,
   zlpServiceSku: text.from('zlp_service_sku').optional(),
-  referenceTypeId: integer.from('reference_type_id').optional(),
+  referenceTypeId: idNumber.from('reference_type_id').optional(),
   useCredit: flag.from('use_credit').or(true),
   paymentIntentId: text.from('payment_intent_id'),
   isAuto: flag.from('is_auto').or(false),

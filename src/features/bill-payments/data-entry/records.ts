@@ -1,4 +1,4 @@
-import { flag, integer, list, real, record, text } from '../../../records'
+import { flag, idNumber, list, real, record, text } from '../../../records'
 
 export class PrefixSelectorArgs extends record('PrefixSelectorArgs', {
   title: text,
@@ -10,7 +10,7 @@ export class PrefixSelectorArgs extends record('PrefixSelectorArgs', {
 /** Asks a biller what is due. */
 export class ServiceConsultRequest extends record('ServiceConsultRequest', {
   reference: text,
-  referenceTypeId: integer.from('reference_type_id'),
+  referenceTypeId: idNumber.from('reference_type_id'),
   zlpSku: text.from('zlp_sku'),
 }) {}
 
@@ -25,14 +25,14 @@ export class ServiceConsultReply extends record('ServiceConsultReply', {
 export class RecurringPaymentRequest extends record('RecurringPaymentRequest', {
   alias: text,
   zlpSku: text.from('zlp_sku'),
-  categoryId: integer.from('category_id'),
+  categoryId: idNumber.from('category_id'),
   reference: text,
-  referenceTypeId: integer.from('reference_type_id'),
-  taeId: integer.from('tae_id').or(0),
+  referenceTypeId: idNumber.from('reference_type_id'),
+  taeId: idNumber.from('tae_id').or(0),
   maxAmount: real.from('max_amount').or(0),
   useCredit: flag.from('use_credit').or(true),
   isAuto: flag.from('is_auto').or(false),
-  accountPaymentId: integer.from('account_payment_id').or(0),
+  accountPaymentId: idNumber.from('account_payment_id').or(0),
 }) {}
 
 export class RecurringPaymentUpdate extends record('RecurringPaymentUpdate', {
@@ -40,7 +40,7 @@ export class RecurringPaymentUpdate extends record('RecurringPaymentUpdate', {
   isAuto: flag.from('is_auto').or(false),
   maxAmount: real.from('max_amount').or(0),
   useCredit: flag.from('use_credit').or(false),
-  accountPaymentId: integer.from('account_payment_id').or(0),
+  accountPaymentId: idNumber.from('account_payment_id').or(0),
 }) {}
 
 export class RecurringPaymentCreated extends record('RecurringPaymentCreated', { status: text.or('') }) {}

@@ -7,7 +7,7 @@ import { SheetContainer } from '../../../design-system/sheet/sheet-container'
 import { get } from '../../../host-bridge/backend-request'
 import { untilCovered } from '../../../host-bridge/device'
 import { sendToHost } from '../../../host-bridge/host-messages'
-import { list, nested } from '../../../records'
+import { type IdNumber, list, nested } from '../../../records'
 import { useBackend } from '../../../screen-kit/use-backend'
 import { BillPaymentsHomeModuleCopies } from '../copies'
 import { type Edition, useEdition } from '../edition'
@@ -37,7 +37,7 @@ export function CategoriesSection({ hub, isWaiting, onSearch, onCategory }: Prop
 
   const choose = (category: BillCategoryModel) => {
     setShowsAll(false)
-    const ownScreen = hostScreens[category.id]
+    const ownScreen = hostScreens.get(category.id)
     return ownScreen ? openHostScreen(ownScreen) : onCategory(category)
   }
   const recharge = hub.rechargesCategoryEnabled && (
@@ -98,7 +98,10 @@ export function CategoriesSection({ hub, isWaiting, onSearch, onCategory }: Prop
 }
 
 /** Categories that the host sells in screens of its own, by their ids. */
-const hostScreens: Readonly<Record<number, string>> = { 1: 'goToPhoneRecharge', 11: 'goToGiftCard' }
+const hostScreens = new Map<IdNumber, string>([
+  [1, 'goToPhoneRecharge'],
+  [11, 'goToGiftCard'],
+])
 const openHostScreen = (message: string) => untilCovered(sendToHost(message))
 
 interface TileProps {

@@ -7,6 +7,7 @@ import { CachedUrlImage } from '../../../design-system/image/cached-url-image'
 import { ListItem, ListItemText } from '../../../design-system/list-item/list-item'
 import { shortAmount } from '../../../design-system/money/amount-formatter'
 import { parseAmount } from '../../../design-system/money/parse-amount'
+import type { IdNumber } from '../../../records'
 import { AsyncView } from '../../../screen-kit/async-view'
 import { usePage } from '../../../screen-kit/navigation/use-page'
 import { FailureLine } from '../../../screen-kit/paged-list'
@@ -38,7 +39,7 @@ export default function PhoneRechargeDataScreen({ input }: { input: BillPaymentR
   const [phone, setPhone] = useState(() => toNumber(references?.[0]?.value ?? ''))
   const [typed, setTyped] = useState('')
   /** What is bought: an amount, or a package with its id. */
-  const [chosen, setChosen] = useState<{ id?: number; amount: number }>()
+  const [chosen, setChosen] = useState<{ id?: IdNumber; amount: number }>()
   const packages = useTopUpPackages()
 
   const phoneType = matchReferenceType(operator, phone)

@@ -1,5 +1,6 @@
 import { useCopy } from '../../../copies/use-copy'
 import { shortAmount } from '../../../design-system/money/amount-formatter'
+import type { IdNumber } from '../../../records'
 import { useCountry } from '../../../screen-kit/navigation/use-page'
 import { FailureLine } from '../../../screen-kit/paged-list'
 import type { TopUpPackageModel } from '../checkout/records'
@@ -13,7 +14,7 @@ import { RechargeOptionRow } from './recharge-option-row'
 
 interface Props {
   readonly packages: TopUpPackages
-  readonly chosen: number | undefined
+  readonly chosen: IdNumber | undefined
   readonly onChoose: (each: TopUpPackageModel) => void
 }
 

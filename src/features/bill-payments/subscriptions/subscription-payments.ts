@@ -1,13 +1,13 @@
 import { apart, apartText } from '../../../host-bridge/apart'
 import { get, send } from '../../../host-bridge/backend-request'
 import { query, url } from '../../../host-bridge/url'
-import { integer, list, nested, record, text } from '../../../records'
+import { idNumber, integer, list, nested, record, text } from '../../../records'
 import type { PagedRequest } from '../../../screen-kit/use-pages'
 import type { Edition } from '../edition'
 
 /** One payment to a subscription service; amounts and dates are written by the backend. */
 export class SubscriptionRecord extends record('SubscriptionRecord', {
-  id: apart(integer.or(0)),
+  id: apart(idNumber.or(0)),
   storeName: apartText('store_name'),
   amount: apartText('amount'),
   cashbackAmount: apartText('cashback_amount'),

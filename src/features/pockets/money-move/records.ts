@@ -1,6 +1,6 @@
 import type { TransactionStatus } from '../../../design-system/result/transaction-result-view'
 import { apart, apartText } from '../../../host-bridge/apart'
-import { integer, nested, oneOf, real, record, text } from '../../../records'
+import { idNumber, nested, oneOf, real, record, text } from '../../../records'
 import { Pocket, TransactionType } from '../records'
 
 /** A move that only waits for its confirmation. */
@@ -24,7 +24,7 @@ export class PocketMoneyRequest extends record('PocketMoneyRequest', {
 }) {}
 
 export class PocketTransaction extends record('PocketTransaction', {
-  id: apart(integer.or(0)),
+  id: apart(idNumber.or(0)),
   accountCode: apartText('account_code'),
   country: apartText('country'),
   type: apartText('type'),

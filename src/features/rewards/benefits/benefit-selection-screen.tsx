@@ -11,6 +11,7 @@ import { NotificationBanner } from '../../../design-system/notification-banner/n
 import { showInfoAlert } from '../../../host-bridge/alerts'
 import { send } from '../../../host-bridge/backend-request'
 import { sendLeaving } from '../../../host-bridge/host-messages'
+import type { IdNumber } from '../../../records'
 import { AsyncView } from '../../../screen-kit/async-view'
 import { Screen } from '../../../screen-kit/screen/screen'
 import { useBackend } from '../../../screen-kit/use-backend'
@@ -30,11 +31,11 @@ export default function BenefitSelectionScreen() {
   const edition = useEdition()
   const copy = useCopy(copies[edition.name])
   const benefits = useBackend(selectableBenefits(edition))
-  const [chosen, choose] = useState<number>()
+  const [chosen, choose] = useState<IdNumber>()
   useViewedInMexico('ZELP_REWARDS_BENEFITS_SELECTION_SCREEN_VIEWED')
-  const accept = useCoveredOrder((campaignId: number) => send(acceptBenefit(edition, campaignId)))
+  const accept = useCoveredOrder((campaignId: IdNumber) => send(acceptBenefit(edition, campaignId)))
 
-  const press = async (campaignId: number) => {
+  const press = async (campaignId: IdNumber) => {
     const end = await accept.place(campaignId)
     if (end.state === 'done') await sendLeaving('notifySelectionCompleted')
     else showInfoAlert(textForOrder(end, copy.errorSendSelectedUser))

@@ -1,8 +1,8 @@
-import { flag, integer, list, nested, record, text } from '../../../records'
+import { flag, idNumber, integer, list, nested, record, text } from '../../../records'
 
 /** What the card gives its users at a partner's. */
 export class RewardsOfferModel extends record('RewardsOfferModel', {
-  id: integer.optional(),
+  id: idNumber.optional(),
   title: text,
   subtitle: text,
   imageUrl: text.from('image_url'),
@@ -27,7 +27,7 @@ export class SelectableCampaign extends record('SelectableCampaign', {
   description: text,
   /** "WB", "TRANSACTION", "INSTALLMENTS" */
   movementType: text.from('movement_type'),
-  campaignId: integer.from('campaign_id'),
+  campaignId: idNumber.from('campaign_id'),
 }) {}
 
 export class SelectableBenefitsResponse extends record('SelectableBenefitsResponse', {
@@ -35,7 +35,7 @@ export class SelectableBenefitsResponse extends record('SelectableBenefitsRespon
 }) {}
 
 export class BenefitsSelectionRequest extends record('BenefitsSelectionRequest', {
-  selectedCampaignIds: list(integer).from('selected_campaign_ids'),
+  selectedCampaignIds: list(idNumber).from('selected_campaign_ids'),
 }) {}
 
 /** What only some users are offered. Its texts may carry markup. */

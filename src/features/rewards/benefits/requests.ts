@@ -1,4 +1,5 @@
 import { url } from '../../../host-bridge/url'
+import type { IdNumber } from '../../../records'
 import type { Edition } from '../edition'
 import { rewardsRequest } from '../rewards-request'
 import { BenefitProgramsReply, BenefitsSelectionRequest, ExclusiveBenefit, SelectableBenefitsResponse } from './records'
@@ -8,7 +9,7 @@ export const benefitPrograms = (edition: Edition) =>
 
 export const selectableBenefits = (edition: Edition) =>
   rewardsRequest(edition, 'benefits', SelectableBenefitsResponse, { version: 2 })
-export const acceptBenefit = (edition: Edition, campaignId: number) =>
+export const acceptBenefit = (edition: Edition, campaignId: IdNumber) =>
   rewardsRequest(edition, 'benefits/user', undefined, {
     version: 2,
     method: 'post',

@@ -1,4 +1,4 @@
-import { flag, integer, nested, real, record, text } from '../../../records'
+import { flag, idNumber, nested, real, record, text } from '../../../records'
 import { ColorsConfigModel } from '../records'
 
 export class AccumulatedCashback extends record('AccumulatedCashback', { amount: real.or(0) }) {}
@@ -14,7 +14,7 @@ export class RedeemAutomaticInfo extends record('RedeemAutomaticInfo', {
 }) {}
 
 export class ReferralsBannerInfo extends record('ReferralsBannerInfo', {
-  id: integer,
+  id: idNumber,
   name: text,
   text: text.from('type_description'),
   imageKey: text.from('image_id'),

@@ -4,6 +4,7 @@ import { CloseButton } from '../../../design-system/icon-button/close-button'
 import { CachedUrlImage } from '../../../design-system/image/cached-url-image'
 import { PageLoader } from '../../../design-system/loader/page-loader'
 import { send } from '../../../host-bridge/backend-request'
+import type { IdNumber } from '../../../records'
 import { usePage } from '../../../screen-kit/navigation/use-page'
 import { type FailedOrder, useOrder } from '../../../screen-kit/order'
 import { Screen } from '../../../screen-kit/screen/screen'
@@ -17,7 +18,7 @@ import type { MissionsBanner } from './records'
 import { acceptMission, mission } from './requests'
 
 /** What a mission asks for and what it brings. */
-export default function MissionScreen({ input: id }: { input: number }) {
+export default function MissionScreen({ input: id }: { input: IdNumber }) {
   const { page } = usePage()
   const loaded = useBackend(mission(id))
   const [failure, setFailure] = useState<FailedOrder>()
@@ -29,7 +30,7 @@ export default function MissionScreen({ input: id }: { input: number }) {
   const { queryKey } = backendQuery(mission(id))
   const markAccepted = (accepted: MissionsBanner) => {
     const { tag } = accepted
-    if (tag) acceptedMissions.setState(({ tags }) => ({ tags: { ...tags, [id]: tag.text } }))
+    if (tag) acceptedMissions.setState(({ tags }) => ({ tags: new Map(tags).set(id, tag.text) }))
     return accepted
   }
   const accept = async () => {

@@ -70,7 +70,7 @@ const NoMission = ({ mission }: { mission: MissionCard }) => (
 
 function Card({ mission, onPress }: { mission: MissionCard; onPress: () => void }) {
   const { id, title, description, imageUrl, lockIconUrl, tag, button } = mission
-  const newTag = useFlow(acceptedMissions, ({ tags }) => tags[id])
+  const newTag = useFlow(acceptedMissions, ({ tags }) => tags.get(id))
   return (
     <DsCard {...surfaceOf(mission)} onPress={onPress}>
       <span className={styles.card}>

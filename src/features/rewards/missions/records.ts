@@ -1,4 +1,4 @@
-import { enumeration, flag, integer, list, nested, oneOf, record, text } from '../../../records'
+import { enumeration, flag, idNumber, list, nested, oneOf, record, text } from '../../../records'
 import { ColorsConfigModel } from '../records'
 
 /** Colours are names of colour tokens here. */
@@ -19,7 +19,7 @@ class MissionCardButton extends record('MissionCardButton', {
 
 /** A mission in the carousel of the home. */
 export class MissionCard extends record('MissionCard', {
-  id: integer,
+  id: idNumber,
   backgroundColor: text.from('background_color'),
   title: nested(ColoredTextModel),
   /** Says only that there is none. */
@@ -88,7 +88,7 @@ export class MissionsTabsResponse extends record('MissionsTabsResponse', {
 
 /** A mission in a tab of all missions. */
 export class MissionListItem extends record('MissionListItem', {
-  id: integer,
+  id: idNumber,
   title: text,
   logo: text,
   iconArrow: text.from('icon_arrow'),

@@ -1,5 +1,6 @@
 import { send } from '../../../host-bridge/backend-request'
 import { url } from '../../../host-bridge/url'
+import type { IdNumber } from '../../../records'
 import { contentPages } from '../../../screen-kit/use-pages'
 import { generic } from '../edition'
 import { rewardsRequest } from '../rewards-request'
@@ -9,9 +10,9 @@ import { MissionsBanner, MissionsCarouselResponse, MissionsPageResponse, Mission
 export const missionsCarousel = () => rewardsRequest(generic, 'missions/carousel', MissionsCarouselResponse)
 export const missionsTabs = () => rewardsRequest(generic, 'missions/tabs', MissionsTabsResponse)
 
-export const mission = (id: number) => rewardsRequest(generic, url`missions/${id}`, MissionsBanner)
+export const mission = (id: IdNumber) => rewardsRequest(generic, url`missions/${id}`, MissionsBanner)
 /** Gives the mission as it is from now on. */
-export const acceptMission = (id: number) => rewardsRequest(generic, url`missions/accepted/${id}`, MissionsBanner)
+export const acceptMission = (id: IdNumber) => rewardsRequest(generic, url`missions/accepted/${id}`, MissionsBanner)
 
 export const missions = (tab: string) =>
   contentPages({

@@ -7,6 +7,7 @@ import { SheetContainer } from '../../../design-system/sheet/sheet-container'
 import { SkeletonBox, SkeletonBoxList } from '../../../design-system/skeleton/skeleton'
 import { TaggedRichText } from '../../../design-system/text/tagged-rich-text'
 import { launchDeeplink, openInternalUrl, untilCovered } from '../../../host-bridge/device'
+import type { IdNumber } from '../../../records'
 import { AsyncView } from '../../../screen-kit/async-view'
 import { FailureLine } from '../../../screen-kit/paged-list'
 import { useBackend } from '../../../screen-kit/use-backend'
@@ -16,7 +17,7 @@ import { promotion } from './requests'
 
 interface Props {
   /** Which one; none while the sheet is closed. */
-  readonly id: number | undefined
+  readonly id: IdNumber | undefined
   readonly onClose: () => void
 }
 
@@ -27,7 +28,7 @@ export const PromotionSheet = ({ id, onClose }: Props) => (
   </SheetContainer>
 )
 
-const Loaded = ({ id, onClose }: { id: number; onClose: () => void }) => (
+const Loaded = ({ id, onClose }: { id: IdNumber; onClose: () => void }) => (
   <AsyncView
     // What has failed is asked for again each time the sheet opens.
     of={useBackend(promotion(id), { retryOnMount: true })}

@@ -1,5 +1,6 @@
 import { useState } from 'react'
 import { SkeletonListItem } from '../../../design-system/list-item/list-item'
+import type { IdNumber } from '../../../records'
 import { PagedList } from '../../../screen-kit/paged-list'
 import { Screen } from '../../../screen-kit/screen/screen'
 import { useBackend } from '../../../screen-kit/use-backend'
@@ -14,7 +15,7 @@ import type { PromotionsBannerResponse } from './records'
 import { promotions, promotionsBanner } from './requests'
 
 /** All promotions. Each opens in a sheet: at once, where the page was opened for it. */
-export default function PromotionsScreen({ input: opened }: { input: number | undefined }) {
+export default function PromotionsScreen({ input: opened }: { input: IdNumber | undefined }) {
   return (
     <OffersView of={useBackend(promotionsBanner())}>
       {({ title, banners }) => <Promotions title={title} banners={banners} opened={opened} />}
@@ -23,7 +24,7 @@ export default function PromotionsScreen({ input: opened }: { input: number | un
 }
 
 interface Props extends Pick<PromotionsBannerResponse, 'title' | 'banners'> {
-  readonly opened: number | undefined
+  readonly opened: IdNumber | undefined
 }
 
 function Promotions({ title, banners, opened }: Props) {

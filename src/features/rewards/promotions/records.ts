@@ -1,4 +1,4 @@
-import { flag, integer, list, nested, record, text } from '../../../records'
+import { flag, idNumber, list, nested, record, text } from '../../../records'
 import { Tag } from '../missions/records'
 
 class PromotionButton extends record('PromotionButton', {
@@ -10,7 +10,7 @@ class PromotionButton extends record('PromotionButton', {
 
 /** What a company offers. */
 export class PromotionItem extends record('PromotionItem', {
-  id: integer,
+  id: idNumber,
   logo: text,
   /** May carry markup. */
   shortDescription: text.from('short_description'),
@@ -28,7 +28,7 @@ export class PromotionsCarouselResponse extends record('PromotionsCarouselRespon
 
 /** A promotion that stands out above all others. */
 export class PromotionBannerItem extends record('PromotionBannerItem', {
-  id: integer,
+  id: idNumber,
   logo: text,
   backgroundColor: text.from('background_color'),
   shortDescription: text.from('short_description'),

@@ -1,5 +1,6 @@
 import { send } from '../../../host-bridge/backend-request'
 import { url } from '../../../host-bridge/url'
+import type { IdNumber } from '../../../records'
 import { contentPages } from '../../../screen-kit/use-pages'
 import { generic } from '../edition'
 import { rewardsRequest } from '../rewards-request'
@@ -14,7 +15,7 @@ import {
 export const promotionsCarousel = () => rewardsRequest(generic, 'promotions/carousel', PromotionsCarouselResponse)
 export const promotionsBanner = () =>
   rewardsRequest(generic, 'promotions/banner', PromotionsBannerResponse, { version: 2 })
-export const promotion = (id: number) => rewardsRequest(generic, url`promotions/${id}`, PromotionDetail)
+export const promotion = (id: IdNumber) => rewardsRequest(generic, url`promotions/${id}`, PromotionDetail)
 
 export const promotions = contentPages({
   key: ['promotions'],
