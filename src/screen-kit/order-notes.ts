@@ -1,4 +1,5 @@
 import { logError } from '../host-bridge/logger'
+import { anything, readJson, writeJson } from '../records'
 import { isRefusal } from './refusal'
 
 /**
@@ -61,7 +62,7 @@ const nameOf = (kind: string) => `ordered: ${kind}`
 function write(kind: string, note: Note) {
   written.add(kind)
   try {
-    localStorage.setItem(nameOf(kind), JSON.stringify({ ...note, at: Date.now() }))
+    localStorage.setItem(nameOf(kind), writeJson({ ...note, at: Date.now() }))
   } catch (error) {
     logError('Order note', error) // a browser that keeps nothing
   }
@@ -69,7 +70,7 @@ function write(kind: string, note: Note) {
 
 function read(kind: string): Note | undefined {
   try {
-    return Object(JSON.parse(localStorage.getItem(nameOf(kind)) ?? 'null'))
+    return Object(readJson(anything, localStorage.getItem(nameOf(kind)) ?? ''))
   } catch {
     return undefined
   }
