@@ -19,11 +19,15 @@ export async function openBarcode(content: string): Promise<Picture> {
 /** Scanners need as much white on each side. */
 const margin = '0'.repeat(10)
 
-/** Rows of black and white modules as a picture that is sharp at every size, and takes the shape of its frame. */
+/**
+ * Rows of black and white modules as a picture that is sharp at every size, and may take the shape of its frame. Without a size of
+ * its own, older browsers would take it for one of 300 by 150.
+ */
 function drawn(rows: readonly (readonly boolean[])[]): Picture {
   const black = rows.flatMap((row, y) => row.map((isBlack, x) => (isBlack ? `M${x} ${y}h1v1h-1z` : ''))).join('')
-  const size = `0 0 ${rows[0]?.length} ${rows.length}`
-  const picture = `<svg xmlns="http://www.w3.org/2000/svg" viewBox="${size}" preserveAspectRatio="none"><rect width="100%" height="100%" fill="white"/><path d="${black}"/></svg>`
+  const [width, height] = [rows[0]?.length, rows.length]
+  const size = `width="${width}" height="${height}" viewBox="0 0 ${width} ${height}"`
+  const picture = `<svg xmlns="http://www.w3.org/2000/svg" ${size} preserveAspectRatio="none"><rect width="100%" height="100%" fill="white"/><path d="${black}"/></svg>`
   return { src: `data:image/svg+xml,${encodeURIComponent(picture)}`, foreign: false }
 }
 
