@@ -1,11 +1,12 @@
-import { expect, test } from 'vitest'
-import { readDate, readTypedDate } from './date-digits'
+import { expect, onTestFinished, test, vi } from 'vitest'
+import { readDay, readTypedDate, writeDate } from './date-digits'
 
-test('a day without a time is that day west of Greenwich too', () => {
-  const zone = process.env.TZ
-  process.env.TZ = 'America/Mexico_City'
-  expect(readDate('2024-03-01').getDate()).toBe(1)
-  process.env.TZ = zone
+test.each(['America/Mexico_City', 'America/Sao_Paulo', 'Asia/Tokyo'])('a day is that day in %s too', zone => {
+  vi.stubEnv('TZ', zone)
+  onTestFinished(() => void vi.unstubAllEnvs())
+  const texts = ['2027-05-31', '2027-05-31T00:00:00Z', '2027-05-31T23:59:59.999-03:00', '2027-05-31 18:00', 'soon']
+  const days = texts.map(readDay).map(day => day && writeDate(day))
+  expect(days).toEqual([...Array(4).fill('2027-05-31'), undefined])
 })
 
 test.each([

@@ -1,10 +1,10 @@
-/** Reads "2024-01-31", with or without a time behind it. A day alone is a day here, not midnight in Greenwich. */
-export const readDate = (text: string) => new Date(/^\d{4}-\d{2}-\d{2}$/.test(text) ? `${text}T00:00` : text)
-
-/** The same for a text that may be missing, or no date. */
-export function readDateIfAny(text = ''): Date | undefined {
-  const date = readDate(text)
-  return Number.isNaN(date.getTime()) ? undefined : date
+/**
+ * Reads a day: "2024-01-31". What means a day is that day everywhere, also where a time and a zone stand behind it: as a moment it
+ * would be the day before in all of America. A 13th month is the next year's first.
+ */
+export function readDay(text = ''): Date | undefined {
+  const [, year, month, day] = /^(\d+)-(\d+)-(\d+)/.exec(text) ?? []
+  return day === undefined ? undefined : new Date(Number(year), Number(month) - 1, Number(day))
 }
 
 /** "2024-01-31" */

@@ -5,6 +5,7 @@ import { ProgressTrack } from '../../design-system/slider/progress-track'
 import { ValueRow } from '../../design-system/value-row/value-row'
 import { useCountry } from '../../screen-kit/navigation/use-page'
 import type { PocketsDetailModuleCopies } from './copies'
+import { shownDate } from './form/goal'
 import styles from './pocket-balance-card.module.css'
 import type { Pocket } from './records'
 
@@ -29,7 +30,9 @@ export function PocketBalanceCard({ pocket, copy, withDate = false }: Props) {
             <ProgressTrack value={average} label={copy.savingGoal} trackColor="var(--tertiaryAccentA)" />
             <ValueRow label={copy.savingGoal}>{AmountFormatter(amount, currency)}</ValueRow>
             {withDate
-              ? additionalData?.dateEnd && <ValueRow label={copy.timeLeft}>{additionalData.dateEnd}</ValueRow>
+              ? additionalData?.dateEnd && (
+                  <ValueRow label={copy.timeLeft}>{shownDate(additionalData.dateEnd)}</ValueRow>
+                )
               : remainingDays !== undefined && (
                   <ValueRow label={copy.timeLeft} urgent={remainingDays <= 7}>
                     {remainingDays} {copy.days}

@@ -6,6 +6,7 @@ const texts = { expiresIn: 'en __LIMITDAYS días', paidDefeated: 'vencido', expi
 
 test.each([
   ['today', '2026-03-04', 250, 'paidPendingWarning', 'en 0 días'],
+  ['today, written as a moment of Greenwich', '2026-03-04T00:00:00Z', 250, 'paidPendingWarning', 'en 0 días'],
   ['tomorrow', '2026-03-05', 250, 'paidPendingWarning', 'en 0 días'],
   ['in three whole days', '2026-03-08', 250, 'paidPendingWarning', 'en 3 días'],
   ['in four', '2026-03-09', 250, 'paidPending', 'vence el 09 Mar'],

@@ -1,4 +1,4 @@
-import { englishDay } from '../../../design-system/dates/date-digits'
+import { englishDay, readDay } from '../../../design-system/dates/date-digits'
 import type { SavedBillModel } from '../records'
 
 type Due = Pick<SavedBillModel, 'dueDate' | 'dueAmount'>
@@ -33,19 +33,11 @@ export function savedBillDueText(bill: Due, copy: DueTexts, now = new Date()): s
 
 /** Whole days; today and tomorrow give 0. A date that can't be read counts as over. */
 function daysUntilDue(dueDate: string, now: Date): number {
-  const due = parseDueDate(dueDate)
+  const due = readDay(dueDate)
   return due ? Math.trunc((due.getTime() - now.getTime()) / 86_400_000) + 0 : -1
 }
 
 function formatDueDate(dueDate: string) {
-  const due = parseDueDate(dueDate)
+  const due = readDay(dueDate)
   return due ? englishDay(due) : ''
-}
-
-/** Year, month and day. A 13th month is the next year's first. */
-function parseDueDate(text: string): Date | undefined {
-  const [year = '', month = '', day = ''] = text.split('-')
-  return [year, month, day].every(part => /^\d+$/.test(part))
-    ? new Date(Number(year), Number(month) - 1, Number(day))
-    : undefined
 }

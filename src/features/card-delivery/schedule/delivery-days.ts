@@ -1,4 +1,4 @@
-import { readDateIfAny, twoDigits, writeDate } from '../../../design-system/dates/date-digits'
+import { readDay, twoDigits, writeDate } from '../../../design-system/dates/date-digits'
 import { SpanishPickerTexts } from '../../../design-system/dates/picker-texts'
 import { DeliveryDay, type DeliverySlot, type UpdateSlotsParams } from './records'
 
@@ -23,7 +23,7 @@ function dated(day: DeliveryDay) {
 
 /** How a day's tab reads: "05" and "Sábado". */
 export function tabOf({ title = '', date }: DeliveryDay): { readonly number: string; readonly name: string } {
-  const day = readDateIfAny(date)
+  const day = readDay(date)
   if (!day) return { number: '', name: capitalizeFirst(title) }
   return {
     number: twoDigits(day.getDate()),
@@ -51,7 +51,7 @@ function formatSlotTime(time: string) {
 
 /** "5 Ene, 09:00 - 11:00" */
 export function formatSelectedSlot({ date }: DeliveryDay, { startTime = '', endTime = '' }: DeliverySlot) {
-  const day = readDateIfAny(date)
+  const day = readDay(date)
   return day ? `${day.getDate()} ${shortMonths[day.getMonth()]}, ${startTime} - ${endTime}` : ''
 }
 

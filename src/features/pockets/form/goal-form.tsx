@@ -1,6 +1,6 @@
 import { useState } from 'react'
 import { useCopy } from '../../../copies/use-copy'
-import { readDateIfAny, writeDate } from '../../../design-system/dates/date-digits'
+import { readDay, writeDate } from '../../../design-system/dates/date-digits'
 import { DatePicker } from '../../../design-system/dates/date-picker'
 import { DsAmountField } from '../../../design-system/fields/ds-amount-field'
 import { DsIcon } from '../../../design-system/icons/ds-icon'
@@ -30,7 +30,7 @@ export function GoalForm({ goal: { amount, date }, onChange, dateRequired = fals
     onChange({ amount: parseAmount(text, currency) })
   }
   const today = new Date()
-  const chosen = readDateIfAny(date)
+  const chosen = readDay(date)
 
   return (
     <div className={styles.form}>

@@ -1,4 +1,4 @@
-import { readDateIfAny, twoDigits } from '../../../design-system/dates/date-digits'
+import { readDay, twoDigits } from '../../../design-system/dates/date-digits'
 
 /** What the user wants to save, and until when. */
 export interface Goal {
@@ -20,7 +20,7 @@ export const goalAmountFault = (amount: number) =>
 
 /** "31/05/27". What is no date is shown as it came. */
 export function shownDate(date: string) {
-  const day = readDateIfAny(date)
+  const day = readDay(date)
   if (!day) return date
   return [day.getDate(), day.getMonth() + 1, day.getFullYear() % 100].map(twoDigits).join('/')
 }

@@ -1,7 +1,7 @@
 import { useState } from 'react'
 import { useCopy } from '../../../copies/use-copy'
 import { DsButton } from '../../../design-system/button/ds-button'
-import { readDateIfAny, writeDate } from '../../../design-system/dates/date-digits'
+import { readDay, writeDate } from '../../../design-system/dates/date-digits'
 import { useViewed } from '../../../screen-kit/navigation/use-page'
 import { Screen } from '../../../screen-kit/screen/screen'
 import { GoalPocketsModuleCopies } from '../copies'
@@ -55,6 +55,6 @@ export default function EditGoalScreen({ input }: { input: Pocket }) {
 }
 
 function goalOf({ amount, additionalData }: Pocket): Goal {
-  const end = readDateIfAny(additionalData?.dateEnd)
+  const end = readDay(additionalData?.dateEnd)
   return { amount, date: end ? writeDate(end) : '' }
 }
