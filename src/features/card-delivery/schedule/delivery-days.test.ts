@@ -32,8 +32,20 @@ test.each([
   expect(written).toEqual(expected)
 })
 
-test('Tomorrow is the device’s own, and stays that day after midnight', () => {
-  const schedules = [{ title: 'tomorrow', date: '2030-01-05' }]
+test('Where it is tomorrow already, today is the day that is offered, and the day that is ordered', () => {
+  const resource = {
+    now: { ...now, date: '2027-01-01' },
+    schedules: [{ title: 'tomorrow', date: '2027-01-02T00:00:00Z' }],
+  }
+  const days = deliveryDays(UpdateSlotsParams.read({ component: { resource } }), 'today')
+  expect(days.map(day => [tabOf(day).number, day.date])).toEqual([
+    ['01', '2027-01-01'],
+    ['02', '2027-01-02T00:00:00Z'],
+  ])
+})
+
+test('Without a date, tomorrow is the device’s own, and stays that day after midnight', () => {
+  const schedules = [{ title: 'tomorrow' }]
   const [day = new DeliveryDay({})] = deliveryDays(
     UpdateSlotsParams.read({ component: { resource: { schedules } } }),
     '',

@@ -5,17 +5,21 @@ import { DeliveryDay, type DeliverySlot, type UpdateSlotsParams } from './record
 /** The days on offer. What can come at once stands first, in a day that is made for it if need be. */
 export function deliveryDays({ component }: UpdateSlotsParams, today: string): readonly DeliveryDay[] {
   const { now, schedules = [] } = component?.resource ?? {}
-  const days = schedules.map(dated)
-  if (!now) return days
-  const first = days[0]?.title === 'today' ? days[0] : dated(new DeliveryDay({ title: today, slots: [] }))
-  const others = days.filter(day => day !== first)
-  return [first.with({ slots: [now.with({ isNow: true }), ...(first.slots ?? [])] }), ...others]
+  if (!now) return schedules.map(dated)
+  const [earliest, ...later] = schedules
+  const [first, others] =
+    earliest?.title === 'today' ? [earliest, later] : [new DeliveryDay({ title: today }), schedules]
+  return [first.with({ slots: [now.with({ isNow: true }), ...(first.slots ?? [])] }), ...others].map(dated)
 }
 
-/** Today and tomorrow are those of the device when they were offered: who chooses after midnight still gets the day that he reads. */
+/**
+ * A day is the one that the store names: it may be another than here. Where only its title says so, today and tomorrow are those of
+ * the device when they were offered: who chooses after midnight still gets the day that he reads.
+ */
 function dated(day: DeliveryDay) {
+  const named = [day, ...(day.slots ?? [])].map(({ date }) => date).find(readDay)
   const ahead = ['today', 'tomorrow'].indexOf(day.title ?? '')
-  if (ahead < 0) return day
+  if (named || ahead < 0) return day.with({ date: named ?? day.date })
   const date = new Date()
   date.setDate(date.getDate() + ahead)
   return day.with({ date: writeDate(date) })

@@ -13,7 +13,7 @@ export class DeliverySlot extends record('DeliverySlot', {
 }) {}
 
 export class DeliveryDay extends record('DeliveryDay', {
-  /** "today" and "tomorrow" count from the device's own day. */
+  /** "today", "tomorrow", or any other text. */
   title: text.optional(),
   /** "2026-01-31" */
   date: text.optional(),
