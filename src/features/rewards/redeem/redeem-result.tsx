@@ -26,10 +26,10 @@ interface Props {
 
 /** What became of a redeem. */
 export function RedeemResult({ wish, end: { state, newBalance }, texts }: Props) {
-  const { exit, country } = usePage()
+  const { page, exit, country } = usePage()
   useViewedInMexico('ZELP_REWARDS_REDEEM_CONFIRMATION_SCREEN_VIEWED', { STATUS: state })
 
-  const today = new Date()
+  const day = new Date(page.openedAt)
   const money = (amount: number) => AmountFormatter(amount, country.currency)
   const { statusText, notice } = {
     pending: { statusText: texts.statusPending, notice: texts.statusPendingNotification },
@@ -48,7 +48,7 @@ export function RedeemResult({ wish, end: { state, newBalance }, texts }: Props)
         [texts.statusRowType, texts.statusSubtitle],
         [texts.statusRowDestination, wish.destination],
         [texts.statusRowRemaining, newBalance === undefined ? undefined : money(newBalance)],
-        [texts.statusRowDate, `${englishDay(today)} ${today.getFullYear()}`],
+        [texts.statusRowDate, `${englishDay(day)} ${day.getFullYear()}`],
       ]}
       primaryLabel={texts.statusConfirm}
       primaryAction={() => exit()}
