@@ -51,7 +51,14 @@ export function AmountChooser({ label, currency, text, slider, minimum, maximum,
           skeleton={skeleton}
         />
       </div>
-      <DsSlider {...slider} label={label} valueText={text} disabled={disabled} skeleton={skeleton} />
+      <DsSlider
+        {...slider}
+        undo={() => onType(text)}
+        label={label}
+        valueText={text}
+        disabled={disabled}
+        skeleton={skeleton}
+      />
       <div className={styles.bounds}>
         {!skeleton && <Bound {...minimum} />}
         {!skeleton && <Bound {...maximum} />}

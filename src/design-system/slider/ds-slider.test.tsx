@@ -1,6 +1,6 @@
 import { useState } from 'react'
 import { expect, test, vi } from 'vitest'
-import { page, userEvent } from 'vitest/browser'
+import { cdp, page, userEvent } from 'vitest/browser'
 import { show } from '../testing'
 import { DsSlider } from './ds-slider'
 
@@ -13,7 +13,8 @@ function Limit({ initial }: { initial: number }) {
     changes(next)
     setValue(next)
   }
-  return <DsSlider label="Límite" value={value} min={0} max={100.5} onChange={change} onChangeEnd={ends} />
+  const undo = () => setValue(value)
+  return <DsSlider label="Límite" value={value} min={0} max={100.5} onChange={change} onChangeEnd={ends} undo={undo} />
 }
 
 test('a slider shows and reports two decimals, and tells once where it was let go', async () => {
@@ -27,4 +28,32 @@ test('a slider shows and reports two decimals, and tells once where it was let g
 
   await userEvent.keyboard('{End}')
   expect(ends).toHaveBeenLastCalledWith(100.5)
+})
+
+test.each([
+  ['taps', [0, 0], 'touchEnd', 79],
+  ['slides along', [-100, 20], 'touchEnd', 49],
+  ['scrolls', [20, -100], 'touchEnd', 12],
+  ['touches it when the system takes over', [0, 0], 'touchCancel', 12],
+  ['slides along when the system takes over', [-100, 20], 'touchCancel', 12],
+] as const)('a finger that %s', async (_, [across, down], end, value) => {
+  ends.mockClear()
+  show(
+    <div style={{ blockSize: 2000 }}>
+      <Limit initial={12} />
+    </div>,
+  )
+  const slider = page.getByRole('slider')
+  const { left, top, width, height } = slider.element().getBoundingClientRect()
+  const { x, y } = frameElement?.getBoundingClientRect() ?? { x: 0, y: 0 }
+  const touch = (type: 'touchStart' | 'touchMove', part: number) => {
+    const point = { x: x + left + width * 0.75 + across * part, y: y + top + height / 2 + down * part }
+    return cdp().send('Input.dispatchTouchEvent', { type, touchPoints: [point] })
+  }
+  await touch('touchStart', 0)
+  if (across) for (const part of [0.25, 0.5, 0.75, 1]) await touch('touchMove', part)
+  await cdp().send('Input.dispatchTouchEvent', { type: end, touchPoints: [] })
+
+  await expect.poll(() => Math.round(Number((slider.element() as HTMLInputElement).value))).toBe(value) // a range input
+  expect(ends).toHaveBeenCalledTimes(value === 12 ? 0 : 1)
 })

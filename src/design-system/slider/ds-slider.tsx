@@ -1,5 +1,6 @@
 import { SkeletonBox } from '../skeleton/skeleton'
 import styles from './ds-slider.module.css'
+import { toCents, useThumb } from './use-thumb'
 
 export interface DsSliderProps {
   value: number
@@ -7,10 +8,12 @@ export interface DsSliderProps {
   max: number
   /** From one value to the next; without it the thumb glides. */
   step?: number
-  /** Every change while the thumb moves; values have at most two decimals. */
-  onChange: (value: number) => void
+  /** Every change while the thumb moves; values have at most two decimals. A key moves it, or a pointer that holds it. */
+  onChange: (value: number, isHeld: boolean) => void
   /** The value at which the thumb is let go. */
   onChangeEnd?: (value: number) => void
+  /** Brings back what stood when the finger came down, which the system has taken away since. */
+  undo?: () => void
   /** What the slider sets, for screen readers, and how it reads there: "$1,200". */
   label: string
   valueText?: string
@@ -19,7 +22,8 @@ export interface DsSliderProps {
   skeleton?: boolean
 }
 
-export function DsSlider({ value, min, max, step, onChange, onChangeEnd, label, ...state }: DsSliderProps) {
+export function DsSlider({ value, min, max, step, onChange, onChangeEnd, undo, label, ...state }: DsSliderProps) {
+  const thumb = useThumb({ onChange, onChangeEnd, undo })
   if (state.skeleton) return <SkeletonBox height={16} className={styles.skeleton} />
   const shown = toCents(value)
 
@@ -36,22 +40,15 @@ export function DsSlider({ value, min, max, step, onChange, onChangeEnd, label, 
       aria-valuetext={state.valueText}
       aria-invalid={state.error}
       style={{ '--part': partOf(shown, min, max) }}
-      onChange={event => onChange(toCents(event.target.valueAsNumber))}
+      {...thumb.events}
       ref={input => {
-        // React's onChange is the platform's input event; the platform's change event comes once, at the end. It doesn't
-        // come when the system takes the finger away, for a scroll or a call.
-        const ends = ['change', 'touchcancel']
-        const end = () => input && onChangeEnd?.(toCents(input.valueAsNumber))
-        for (const event of ends) input?.addEventListener(event, end)
-        return () => {
-          for (const event of ends) input?.removeEventListener(event, end)
-        }
+        // React's onChange is the platform's input event; the platform's change event comes once, at the end.
+        input?.addEventListener('change', thumb.letGo)
+        return () => input?.removeEventListener('change', thumb.letGo)
       }}
     />
   )
 }
-
-const toCents = (value: number) => Number(value.toFixed(2))
 
 const partOf = (value: number, min: number, max: number) =>
   max > min ? Math.min(1, Math.max(0, (value - min) / (max - min))) : 0

@@ -38,14 +38,10 @@ export function LimitEditor({ line, balance, text = '', onChange, onConfirm }: P
   const isTooLow = limit < step
   const isTooHigh = limit > most
   const thumb = isTooLow ? 0 : Math.min(limit, most)
-  /** A finger takes all steps on its way at once, anything else takes one. */
-  const isHeld = useRef(false)
-  const slide = (dragged: number) => {
-    const slid = slidLimit(dragged, thumb, { step, most }, isHeld.current ? Number.POSITIVE_INFINITY : 1)
+  /** Who holds the thumb takes all steps on the way at once, a key takes one. */
+  const slide = (dragged: number, isHeld: boolean) => {
+    const slid = slidLimit(dragged, thumb, { step, most }, isHeld ? Number.POSITIVE_INFINITY : 1)
     if (slid !== undefined) onChange?.(shortAmount(slid, currency))
-  }
-  const hold = (held: boolean) => () => {
-    isHeld.current = held
   }
 
   return (
@@ -65,21 +61,19 @@ export function LimitEditor({ line, balance, text = '', onChange, onConfirm }: P
     >
       <DsCard shadow="soft" padding={16}>
         <p className={styles.title}>{copy.amountSelected}</p>
-        <div onPointerDown={hold(true)} onPointerUp={hold(false)} onPointerCancel={hold(false)}>
-          <AmountChooser
-            ref={field}
-            label={copy.amountSelected}
-            currency={currency}
-            text={text}
-            onType={text => onChange?.(text)}
-            onSubmit={() => field.current?.blur()}
-            error={isTooLow ? copy.minAmountErrorTitle : isTooHigh ? copy.maxAmountErrorTitle : undefined}
-            slider={{ value: thumb, min: 0, max: most, step, onChange: slide }}
-            minimum={{ text: `${copy.minValue} ${shortAmount(step, currency)}`, error: isTooLow }}
-            maximum={{ text: `${copy.maxValue} ${shortAmount(most, currency)}`, error: isTooHigh }}
-            skeleton={!line}
-          />
-        </div>
+        <AmountChooser
+          ref={field}
+          label={copy.amountSelected}
+          currency={currency}
+          text={text}
+          onType={text => onChange?.(text)}
+          onSubmit={() => field.current?.blur()}
+          error={isTooLow ? copy.minAmountErrorTitle : isTooHigh ? copy.maxAmountErrorTitle : undefined}
+          slider={{ value: thumb, min: 0, max: most, step, onChange: slide }}
+          minimum={{ text: `${copy.minValue} ${shortAmount(step, currency)}`, error: isTooLow }}
+          maximum={{ text: `${copy.maxValue} ${shortAmount(most, currency)}`, error: isTooHigh }}
+          skeleton={!line}
+        />
       </DsCard>
       <dl className={styles.used}>
         <ValueRow label={copy.amountUsed}>
