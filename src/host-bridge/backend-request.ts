@@ -57,9 +57,9 @@ export const patch = requestWith('patch')
 /** Sends a request and reads its reply. A refusal of the backend is an `ApiError`; whatever else fails, nobody knows. */
 export const send = <T>(request: BackendRequest<T>): Promise<T> => ask(request, readerOf(request))
 
-/** The same without a time limit, for who hears a late answer as well. */
-export const sendPatiently = <T>(request: BackendRequest<T>): Promise<T> =>
-  ask(request, readerOf(request), { patience: undefined })
+/** The same without a time limit, for who hears a late answer as well. It isn't sent where `lastLook`, called just before, fails. */
+export const sendPatiently = <T>(request: BackendRequest<T>, lastLook: () => void): Promise<T> =>
+  ask(request, readerOf(request), { patience: undefined }, lastLook)
 
 const readerOf =
   <T>({ reader }: BackendRequest<T>) =>
@@ -73,17 +73,17 @@ async function ask<T>(
   { method, api, path, body, headers }: BackendRequest<unknown>,
   read: (body: string) => T,
   limits?: { readonly patience: undefined },
+  lastLook?: () => void,
 ) {
-  return callHost(
-    { ...hostCalls.request(read), ...limits },
-    new HostRequest({
-      requestMethod: method,
-      requestApi: api,
-      path: typeof path === 'string' ? path : path({ country: (await currentCountry()).code }),
-      body,
-      extraHeader: headers,
-    }),
-  )
+  const request = new HostRequest({
+    requestMethod: method,
+    requestApi: api,
+    path: typeof path === 'string' ? path : path({ country: (await currentCountry()).code }),
+    body,
+    extraHeader: headers,
+  })
+  lastLook?.()
+  return callHost({ ...hostCalls.request(read), ...limits }, request)
 }
 
 /** The same for equal requests: the key under which a query keeps the reply. */

@@ -46,6 +46,9 @@ const ignored = nothing
 const withoutValues = (address: string) =>
   address.replace(/[?#].*/s, '').replace(/(?<=\/)(?!v\d+\/)[^/]*[\d%][^/]*/g, '…')
 
+/** Milliseconds in which the backend answers. */
+export const requestPatience = 45_000
+
 /** Everything that the module asks of its host. */
 export const hostCalls = {
   customMessage: call({
@@ -74,7 +77,7 @@ export const hostCalls = {
       channel: 'network',
       method: 'makeRequestMethod',
       key: 'requestArgs',
-      patience: 45_000,
+      patience: requestPatience,
       reply(reply) {
         const result = jsonOf(RequestResult)(reply)
         if (result instanceof RequestFailure) throw refusal(result.message)

@@ -1,14 +1,15 @@
 import { callHost } from './call-host'
 import { type Country, defaultCountry } from './country'
 import { hostCalls } from './host-calls'
+import type { HostUser } from './host-user'
 
 /** What start-up learns from the host, before anything is shown. */
-export const appSession: { country: Country } = { country: defaultCountry }
+export const appSession: { country: Country; user?: HostUser } = { country: defaultCountry }
 
-/** The user call only shows that somebody is signed in: without a user there is no module. */
+/** Without a user there is no module. A sign-in loads it anew. */
 export async function startSession() {
-  const [, country] = await Promise.all([currentUser(), currentCountry()]) // in this order, but none waits for another
-  appSession.country = country
+  const [user, country] = await Promise.all([currentUser(), currentCountry()]) // in this order, but none waits for another
+  Object.assign(appSession, { user, country })
 }
 
 export const currentUser = () => callHost(hostCalls.user, undefined)

@@ -4,8 +4,8 @@ import { FeedbackView } from '../design-system/feedback/feedback-view'
 import type { Press } from '../design-system/press/use-press'
 import { FailureCopies } from './copies'
 import { usePage } from './navigation/use-page'
-import type { FailedOrder } from './order'
-import { wordsForOrder } from './words-for-order'
+import type { FailedOrder } from './orders/order'
+import { wordsForOrder } from './orders/words-for-order'
 
 interface PageFailureProps {
   /** Where the page has words of its own: its copy, as it stands. */

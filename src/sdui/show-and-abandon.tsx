@@ -13,7 +13,7 @@ interface Props {
 
 /** Runs a component's "show" event when it is first seen and "abandon" when it goes, which a covered or renewed page hasn't. */
 export function ShowAndAbandon({ events: given, id, formId }: Props) {
-  const page = useSdui()
+  const sdui = useSdui()
   const events = useSame(given)
   const own = useId()
   const place = id ?? own
@@ -21,15 +21,15 @@ export function ShowAndAbandon({ events: given, id, formId }: Props) {
 
   useEffect(() => {
     if (stay.current) stay.current.renew(events)
-    else stay.current = page.enter(events, place, id, formId)
-  }, [page, events, place, id, formId])
+    else stay.current = sdui.enter(events, place, id, formId)
+  }, [sdui, events, place, id, formId])
   useEffect(
     () => () => {
-      if (page.isCovered) return
+      if (sdui.page.isCovered) return
       stay.current?.leave()
       stay.current = undefined
     },
-    [page],
+    [sdui],
   )
 
   return null

@@ -5,7 +5,7 @@ export const CurrentSduiPage = createContext<SduiPageController | undefined>(und
 
 /** The server-driven page that a component stands on. */
 export function useSdui(): SduiPageController {
-  const page = use(CurrentSduiPage)
-  if (!page) throw new Error('There is no server-driven page here')
-  return page
+  const sdui = use(CurrentSduiPage)
+  if (!sdui) throw new Error('There is no server-driven page here')
+  return sdui
 }

@@ -7,51 +7,85 @@ import { useRef } from 'react'
 export type Press = () => unknown
 
 export function usePress(press: Press | undefined) {
-  const running = useRef(0)
+  const presses = useRef<Presses>(undefined)
 
   return (event?: { readonly currentTarget: Element }) => {
-    if (!press || running.current > 0) return
-    const control = event?.currentTarget
-
-    const run = (part: Press) => {
-      const outer = current
-      const tasks: Promise<unknown>[] = []
-      current = { tasks, run }
-      try {
-        const result = part()
-        if (result instanceof Promise) tasks.push(result)
-      } finally {
-        current = outer
-      }
-      if (tasks.length === 0) return
-      running.current++
-      const end = Promise.allSettled(tasks).then(() => --running.current === 0)
-      if (control) showThatItWaits(control, end)
-    }
-    run(press)
+    if (!press) return
+    presses.current ??= new Presses()
+    presses.current.begin(press, event?.currentTarget)
   }
 }
 
+/** The presses of one control, or of what stands for it on a page that is drawn anew: one at a time. */
+export class Presses {
+  private latest: RunningPress = { tasks: new Set() }
+
+  /** Gives the end of what was pressed, also where that still runs since an earlier press. */
+  begin(press: Press, control?: Element): Promise<unknown> | undefined {
+    if (this.latest.tasks.size === 0) {
+      this.latest = { tasks: new Set() }
+      this.run(this.latest, press, current, control)
+    }
+    return endOf(this.latest)
+  }
+
+  private run(press: RunningPress, part: Press, outer: typeof current, control?: Element) {
+    const before = current
+    const goOn = (part: Press) => {
+      // The same was pressed anew meanwhile: one wish leads to one end.
+      if (this.latest !== press) return
+      const next = () => this.run(press, part, outer, control)
+      if (outer) outer.goOn(next)
+      else next()
+    }
+    current = { press, goOn }
+    try {
+      const result = part()
+      if (result instanceof Promise) add(press, result)
+    } finally {
+      current = before
+    }
+    if (control && press.tasks.size > 0) showThatItWaits(control, press)
+    return endOf(press)
+  }
+}
+
+interface RunningPress {
+  /** What it waits for. */
+  readonly tasks: Set<Promise<unknown>>
+}
+
+function add({ tasks }: RunningPress, task: Promise<unknown>) {
+  const end = () => void tasks.delete(task)
+  tasks.add(task)
+  task.then(end, end)
+}
+
+async function allOf({ tasks }: RunningPress) {
+  while (tasks.size > 0) await Promise.allSettled(tasks)
+}
+const endOf = (press: RunningPress) => (press.tasks.size > 0 ? allOf(press) : undefined)
+
 /** The stylesheets know the attribute. What ends soon, or opens something, shows nothing of it. */
-function showThatItWaits(control: Element, end: Promise<boolean>) {
+function showThatItWaits(control: Element, press: RunningPress) {
   const timer = setTimeout(() => control.setAttribute('data-waits', 'true'), 700)
-  end.then(isAll => {
+  allOf(press).then(() => {
     clearTimeout(timer)
-    if (isAll) control.removeAttribute('data-waits')
+    control.removeAttribute('data-waits')
   })
 }
 
 /** Keeps the control whose press has led here blocked until the task has ended, whether or not its handler returns anything. */
 export function duringPress<T>(task: Promise<T>): Promise<T> {
-  current?.tasks.push(task)
+  if (current) add(current.press, task)
   return task
 }
 
 /**
  * For what a press leads to only later, such as after an answer of the host: call it during the press, and the returned function with
- * what follows. That blocks the control as the press itself does.
+ * what follows. That blocks the control as the press itself does, and doesn't run when the same was pressed anew meanwhile.
  */
-export const thisPress = (): ((part: Press) => void) => current?.run ?? (part => void part())
+export const thisPress = (): ((part: Press) => void) => current?.goOn ?? (part => void part())
 
 /** The press that runs at this moment. */
-let current: { readonly tasks: Promise<unknown>[]; readonly run: (part: Press) => void } | undefined
+let current: { readonly press: RunningPress; readonly goOn: (part: Press) => void } | undefined

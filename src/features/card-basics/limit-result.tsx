@@ -4,8 +4,8 @@ import { LoaderView } from '../../design-system/feedback/loader-view'
 import { AmountFormatter } from '../../design-system/money/amount-formatter'
 import { sendLeaving } from '../../host-bridge/host-messages'
 import { useCountry, useViewed } from '../../screen-kit/navigation/use-page'
-import type { OrderState } from '../../screen-kit/order'
-import type { TransactionEnd } from '../../screen-kit/track-transaction'
+import type { TransactionEnd } from '../../screen-kit/orders/track-transaction'
+import type { OrderState } from '../../screen-kit/orders/use-order'
 import { SpendingLimitModuleCopies } from './copies'
 
 interface Props {

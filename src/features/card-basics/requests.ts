@@ -1,7 +1,7 @@
 import { get, put } from '../../host-bridge/backend-request'
 import { appSession } from '../../host-bridge/session'
 import { url } from '../../host-bridge/url'
-import { TransactionReply } from '../../screen-kit/track-transaction'
+import { TransactionReply } from '../../screen-kit/orders/track-transaction'
 import { CashWithdrawalLanding, CreditLinesInfo, CustomLimitRequest } from './records'
 
 export const cashWithdrawal = () =>

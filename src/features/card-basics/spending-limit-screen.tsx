@@ -3,9 +3,9 @@ import { useCopy } from '../../copies/use-copy'
 import { shortAmount } from '../../design-system/money/amount-formatter'
 import { parseAmount } from '../../design-system/money/parse-amount'
 import { stay } from '../../screen-kit/navigation/exit'
-import { useExit, usePage, useViewed } from '../../screen-kit/navigation/use-page'
-import { useOrder } from '../../screen-kit/order'
-import { type TransactionEnd, trackTransaction } from '../../screen-kit/track-transaction'
+import { useCountry, useExit, useViewed } from '../../screen-kit/navigation/use-page'
+import { type TransactionEnd, trackTransaction } from '../../screen-kit/orders/track-transaction'
+import { useOrder } from '../../screen-kit/orders/use-order'
 import { useBackend } from '../../screen-kit/use-backend'
 import { SpendingLimitModuleCopies } from './copies'
 import { LeftWithAlert } from './left-with-alert'
@@ -28,11 +28,11 @@ export default function SpendingLimitScreen() {
 
 /** The limit is edited, then set; where that fails, it is edited again. */
 function SpendingLimit({ info: { creditLines, balance } }: { info: CreditLinesInfo }) {
-  const { page, country } = usePage()
+  const country = useCountry()
   const line = creditLines.primary
   const [changed, change] = useState<string>()
   const [isSet, set] = useState(false)
-  const order = useOrder<TransactionEnd, number>((limit, amend) => trackTransaction(customLimit(limit), page, amend), {
+  const order = useOrder<TransactionEnd, number>((order, limit) => trackTransaction(order, customLimit(limit)), {
     repeatable: true,
   })
   useViewed(viewed, { TYPE: 'SUCCESS' })

@@ -1,5 +1,7 @@
+import { createStore } from 'zustand/vanilla'
 import { readJson } from '../../records'
 import { flow } from '../../screen-kit/navigation/flow'
+import type { Page } from '../../screen-kit/navigation/page'
 import { DeliveryAddress } from './records'
 import type { DeliveryDay, DeliverySlot } from './schedule/records'
 
@@ -11,10 +13,10 @@ interface CardDelivery {
 }
 
 /** Where and when the card is to come. */
-export const cardDelivery = flow((): CardDelivery => ({ number: 0 }))
+export const cardDelivery = flow(() => createStore((): CardDelivery => ({ number: 0 })))
 
 /** The host names an address, at the user's wish or by itself. Another one has other hours. */
-export function takeAddress(params: string) {
+export function takeAddress(params: string, page: Page) {
   const address = readJson(DeliveryAddress, params)
-  cardDelivery.setState(({ number }) => ({ number: number + 1, address, selected: undefined }))
+  cardDelivery.of(page).setState(({ number }) => ({ number: number + 1, address, selected: undefined }))
 }

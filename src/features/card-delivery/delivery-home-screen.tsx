@@ -72,7 +72,7 @@ function CardDelivery({ card }: { card: 'CREDIT' | 'DEBIT' }) {
     queryFn: address
       ? () =>
           send(orderProducts(address.store)).catch(error => {
-            if (number === cardDelivery.getState().number) tellFailure()
+            if (number === cardDelivery.of(page).getState().number) tellFailure()
             throw error
           })
       : skipToken,

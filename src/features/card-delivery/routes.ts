@@ -8,7 +8,6 @@ export const routes = moduleRoutes('rda', {
     screen: () => import('./delivery-home-screen'),
     copies: deliveryHomeCopies,
     flow: cardDelivery,
-    onOpen: cardDelivery.reset,
     hears: { updateAdress: takeAddress },
   },
   'delivery/schedule': {

@@ -1,4 +1,5 @@
 import { leaveByHostBack, leaveModule } from '../../screen-kit/navigation/exit'
+import type { Page } from '../../screen-kit/navigation/page'
 import { moduleRoutes, parameter, type RouteInput } from '../../screen-kit/navigation/route'
 import { generic, mexican, type StatementEdition } from './billing-summary/edition'
 import { bankStatementCopies, costReportCopies, taxCertificateCopies } from './copies'
@@ -16,7 +17,7 @@ export const routes = {
     'billing_summary/home': billingSummary(generic),
     'bank_statement/home/:contract_code': {
       screen: yearDocument,
-      input: (given: RouteInput) => bankStatement(parameter('contract_code')(given)),
+      input: (given: RouteInput, page: Page) => bankStatement(parameter('contract_code')(given, page)),
       copies: bankStatementCopies,
       exit: leaveModule('ZELP_STATEMENT_HOME_ABANDONED'),
     },

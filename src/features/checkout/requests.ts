@@ -5,6 +5,7 @@ import { currentCountry } from '../../host-bridge/session'
 import { url } from '../../host-bridge/url'
 import { anything, list, map, nested } from '../../records'
 import type { Page } from '../../screen-kit/navigation/page'
+import { prepareOn } from '../../screen-kit/orders/permission'
 import { ClabePaymentModel, ReferencedPaymentModel } from './records'
 
 const bankAccounts = () =>
@@ -23,7 +24,7 @@ export async function transferAccount(): Promise<ClabePaymentModel> {
 
 /** What the user pays at a till. The host knows what for, and the backend alone reads it. */
 export async function paymentReference(page: Page): Promise<ReferencedPaymentModel> {
-  const params = (await page.prepare(askHostIfAny('getParams', map(anything)))) ?? {}
+  const params = (await prepareOn(page, askHostIfAny('getParams', map(anything)))) ?? {}
   const { code: country } = await currentCountry()
   const { api, path } = countryConfigFor(referenceServices, country)
   return send(post(api, path(country), ReferencedPaymentModel, { body: params }))

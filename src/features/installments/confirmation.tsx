@@ -1,9 +1,9 @@
 import type { ReactNode } from 'react'
 import { useCopy } from '../../copies/use-copy'
 import { LoaderView } from '../../design-system/feedback/loader-view'
-import { type BackendRequest, send } from '../../host-bridge/backend-request'
-import { useOpeningOrder } from '../../screen-kit/order'
-import { OrderOutcome } from '../../screen-kit/order-outcome'
+import type { BackendRequest } from '../../host-bridge/backend-request'
+import { OrderOutcome } from '../../screen-kit/orders/order-outcome'
+import { useOpeningOrder } from '../../screen-kit/orders/use-order'
 import { ConfirmationStatus } from './confirmation-status'
 import { ResultSingleModuleCopies } from './copies'
 import { InstallmentsFailure } from './installments-failure'
@@ -15,7 +15,7 @@ interface Props<T> {
 
 /** Confirms as soon as it is shown. It is sent again only after the backend's own no. */
 export function Confirmation<T>({ request, children }: Props<T>) {
-  const order = useOpeningOrder(() => send(request))
+  const order = useOpeningOrder<T>(order => order.send(request))
   const { titleLoading, subtitleLoading } = useCopy(ResultSingleModuleCopies)
 
   return (

@@ -1,23 +1,25 @@
 import { useQueryClient } from '@tanstack/react-query'
 import { useCopy } from '../../copies/use-copy'
 import { showErrorAlert, showSuccessAlert } from '../../host-bridge/alerts'
-import { send } from '../../host-bridge/backend-request'
-import { useOrder } from '../../screen-kit/order'
+import { useOrder } from '../../screen-kit/orders/use-order'
+import { wordsForOrder } from '../../screen-kit/orders/words-for-order'
 import { backendQuery } from '../../screen-kit/use-backend'
-import { wordsForOrder } from '../../screen-kit/words-for-order'
 import { NotificationSettingsModuleCopies } from './copies'
 import { preferenceChanged } from './preference-changed'
-import type { NotificationOption, NotificationSettingsModel } from './records'
+import type { NotificationOption, NotificationPreferenceReply, NotificationSettingsModel } from './records'
 import { notificationSettings, putNotificationPreference } from './requests'
 
 /** Saves the user's choice. When that is refused, the choice stays as it was, and can be made again. */
 export function useSelectPreference() {
   const queries = useQueryClient()
   const copy = useCopy(NotificationSettingsModuleCopies)
-  const order = useOrder(({ id }: NotificationOption) => send(putNotificationPreference(id)), {
-    repeatable: true,
-    changes: preferenceChanged,
-  })
+  const order = useOrder<NotificationPreferenceReply, NotificationOption>(
+    (order, { id }) => order.send(putNotificationPreference(id)),
+    {
+      repeatable: true,
+      changes: preferenceChanged,
+    },
+  )
 
   const select = async (chosen: NotificationOption) => {
     const end = await order.place(chosen)

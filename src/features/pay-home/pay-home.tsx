@@ -30,12 +30,13 @@ export default function PayHome() {
   const saved = useQuery(queries.saved)
   const reload = () => fresh.refetch({ cancelRefetch: false })
 
-  const [controller] = useState(
+  const [sdui] = useState(
     () =>
-      new SduiPageController(
-        { api: edition.api, path: 'mobile-api/', headers: { 'Mobile-API-Version': '3.0.1' } },
-        page,
-      ),
+      new SduiPageController(page, {
+        api: edition.api,
+        path: 'mobile-api/',
+        headers: { 'Mobile-API-Version': '3.0.1' },
+      }),
   )
 
   const home = useRef<HTMLDivElement>(null)
@@ -69,7 +70,7 @@ export default function PayHome() {
       <div className={styles.content}>
         <PullToRefresh onRefresh={reload} refreshing={fresh.isFetching}>
           <div ref={home} className={styles.view} onInput={() => (isTyped.current = true)}>
-            <SduiContent page={controller} root={shown.root} failed={failure} />
+            <SduiContent sdui={sdui} root={shown.root} failed={failure} />
           </div>
         </PullToRefresh>
         {chat.isShown && <SupportBubble avatarUrl={chat.avatarUrl} />}

@@ -1,18 +1,17 @@
 import { useCopy } from '../../copies/use-copy'
 import { FeedbackScreen } from '../../design-system/feedback/feedback-screen'
 import { LoaderView } from '../../design-system/feedback/loader-view'
-import { send } from '../../host-bridge/backend-request'
 import { sendLeaving } from '../../host-bridge/host-messages'
 import { track } from '../../host-bridge/tracking'
 import { stay } from '../../screen-kit/navigation/exit'
-import { useExit, usePage, useViewed } from '../../screen-kit/navigation/use-page'
-import { beforeOrder, useOpeningOrder } from '../../screen-kit/order'
-import { OrderOutcome } from '../../screen-kit/order-outcome'
+import { useExit, useViewed } from '../../screen-kit/navigation/use-page'
+import { OrderOutcome } from '../../screen-kit/orders/order-outcome'
+import { useOpeningOrder } from '../../screen-kit/orders/use-order'
 import { PendingLoanCopies } from './copies'
 import { deviceHeaders } from './device-headers'
 import { useEdition } from './edition'
 import { events } from './events'
-import type { LoanConfirmationRequest } from './records'
+import type { LoanConfirmationRequest, LoanConfirmationResult } from './records'
 import { loanConfirmation } from './requests'
 import styles from './summary-screen.module.css'
 
@@ -21,12 +20,10 @@ export default function LoanSummaryScreen({ input: chosen }: { input: LoanConfir
   const edition = useEdition()
   const copy = useCopy(edition.copies.summary)
   const pending = useCopy(PendingLoanCopies)
-  const { page } = usePage()
   useExit(stay) // until this screen was there, nothing was ordered and one could go back
-  const loan = useOpeningOrder(async () => {
-    const headers = edition.sendsDevice ? await beforeOrder(page, deviceHeaders) : undefined
-    return send(loanConfirmation(edition, chosen, headers))
-  })
+  const loan = useOpeningOrder<LoanConfirmationResult>(async order =>
+    order.send(loanConfirmation(edition, chosen, edition.sendsDevice ? await deviceHeaders() : undefined)),
+  )
 
   return (
     <OrderOutcome

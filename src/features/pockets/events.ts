@@ -1,5 +1,5 @@
 import { track } from '../../host-bridge/tracking'
-import type { AttemptFailure } from '../../screen-kit/order-outcome'
+import type { AttemptFailure } from '../../screen-kit/orders/order-outcome'
 import type { Pocket } from './records'
 
 /** What the pockets report about the user's way through them. */

@@ -1,41 +1,42 @@
 import { type QueryClient, useQuery, useQueryClient } from '@tanstack/react-query'
 import { useEffect } from 'react'
 import { flow } from '../../screen-kit/navigation/flow'
-import { MissingRouteArgumentError } from '../../screen-kit/navigation/route'
-import { useFlow } from '../../screen-kit/navigation/use-flow'
+import type { Page } from '../../screen-kit/navigation/page'
+import { MissingRouteArgumentError, type RouteInput } from '../../screen-kit/navigation/route'
 import { usePage } from '../../screen-kit/navigation/use-page'
-import { OrderIds } from '../../screen-kit/order-ids'
-import type { Attempts } from '../../screen-kit/order-outcome'
+import { Attempts } from '../../screen-kit/orders/attempts'
 import type { Pocket } from './records'
 import { findPocket } from './requests'
 
-interface OpenPocket extends Attempts {
+interface OpenPocket {
   /** It is read with the page that shows it. The pages above read it there, too: what one of them changes is so on all. */
-  readonly queries: QueryClient | undefined
-  /** For its deletion. */
-  readonly ids: OrderIds
+  queries?: QueryClient
+  readonly deletions: Attempts
 }
 
 /** The pocket that the user has opened. */
-export const openPocket = flow<OpenPocket>(() => ({ queries: undefined, ids: new OrderIds(), attempt: 1 }))
+export const openPocket = flow((): OpenPocket => ({ deletions: new Attempts() }))
 
 const queryKey = ['pocket']
 
 /** For pages that are opened without one. */
-export function knownOpenPocket(): Pocket {
-  const pocket = openPocket.getState().queries?.getQueryData<Pocket>(queryKey)
+export function knownOpenPocket(_: RouteInput, page: Page): Pocket {
+  const pocket = openPocket.of(page).queries?.getQueryData<Pocket>(queryKey)
   if (!pocket) throw new MissingRouteArgumentError()
   return pocket
 }
 
 /** The open pocket as it is now, from what the page has been opened with. */
-export const usePocket = (known: Pocket) =>
-  usePocketIn(useQueryClient(useFlow(openPocket, ({ queries }) => queries)), known)
+export const usePocket = (known: Pocket) => usePocketIn(useQueryClient(openPocket.of(usePage().page).queries), known)
 
 /** The same for the page that shows it. */
 export function useOpenedPocket(known: Pocket) {
   const { page } = usePage()
-  useEffect(() => page.once('open pocket', () => openPocket.setState({ queries: page.queries })))
+  useEffect(() =>
+    page.once('open pocket', () => {
+      openPocket.of(page).queries = page.queries
+    }),
+  )
   return usePocketIn(page.queries, known)
 }
 

@@ -5,6 +5,7 @@ import { type Press, usePress } from '../../design-system/press/use-press'
 import { showErrorAlert, whileLoading } from '../../host-bridge/alerts'
 import { send } from '../../host-bridge/backend-request'
 import { usePage } from '../../screen-kit/navigation/use-page'
+import { prepareOn } from '../../screen-kit/orders/permission'
 import type { PocketsDetailModuleCopies } from './copies'
 import styles from './pocket-actions.module.css'
 import { type Pocket, PocketTopUpArgs, PocketWithdrawArgs } from './records'
@@ -20,7 +21,7 @@ export function PocketActions({ pocket, copy }: Props) {
   /** What can be moved must be known before the amount is asked for. */
   const loaded = (load: () => Promise<() => void>) => async () => {
     const failed = () => () => void showErrorAlert(copy.errorBalance)
-    const open = await page.prepare(whileLoading(load).catch(failed))
+    const open = await prepareOn(page, whileLoading(load).catch(failed))
     open()
   }
 

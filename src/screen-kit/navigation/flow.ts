@@ -1,29 +1,29 @@
-import { createStore, type StoreApi } from 'zustand/vanilla'
+import type { Page } from './page'
 
 /**
- * State that the pages of one flow share, such as a draft. It begins anew with the first page of the flow on the stack
- * and ends with the last, covered ones included.
+ * State that the pages of one way share, such as a draft. It begins anew with the first of them on the stack and ends with the last,
+ * covered ones included.
  *
  *     export const pocketDraft = flow(() => ({ name: '' }))
- *     const name = useFlow(pocketDraft, draft => draft.name)
+ *     pocketDraft.of(page).name = 'Luna'
  */
-export interface Flow<State = unknown>
-  extends Pick<StoreApi<State>, 'getState' | 'setState' | 'subscribe' | 'getInitialState'> {
-  /** Called by the navigator for each page of the flow; the returned function ends the page's share. */
-  enter(): () => void
-  reset(): void
+export interface Flow<State = unknown> {
+  of(page: Page): State
 }
 
-export function flow<State extends object>(initial: () => State): Flow<State> {
-  const store = createStore<State>(initial)
-  let pages = 0
-  const reset = () => store.setState(initial(), true)
-  return {
-    ...store,
-    reset,
-    enter() {
-      if (pages++ === 0) reset()
-      return () => void pages--
-    },
+export function flow<State>(begin: () => State): Flow<State> {
+  let shared: { readonly state: State; pages: number } | undefined
+  const self: Flow<State> = {
+    of: page =>
+      page.keep(self, () => {
+        shared ??= { state: begin(), pages: 0 }
+        const joined = shared
+        joined.pages++
+        page.onClose(() => {
+          if (--joined.pages === 0 && shared === joined) shared = undefined
+        })
+        return joined.state
+      }),
   }
+  return self
 }

@@ -46,7 +46,8 @@ test.each([
 
 test('the module stays as it is while an order is under way below', async () => {
   server.mockImplementation(missing)
-  const { loadAnewFor, unfinished } = await loadDocument()
+  const { loadAnewFor } = await loadDocument()
+  const { unfinished } = await import('../orders/unfinished')
   unfinished.add({})
   await loadAnewFor(page, failure)
   expect(reload).not.toHaveBeenCalled()

@@ -1,4 +1,5 @@
 import { logDebug } from '../../host-bridge/logger'
+import { unfinished } from '../orders/unfinished'
 import type { Page } from './page'
 
 /**
@@ -14,9 +15,6 @@ export async function loadAnewFor(page: Page | undefined, error: unknown) {
   location.reload()
   await new Promise<never>(() => {})
 }
-
-/** Orders whose end somebody still waits for on a covered page: it would never be seen. */
-export const unfinished = new Set<object>()
 
 /** The page for which the module has loaded itself anew. It is told once, so that it is never opened twice. */
 export function takeWantedPage() {

@@ -10,7 +10,7 @@ import { loadAnewFor } from './load-anew'
 import type { Page } from './page'
 
 /** What a page takes, read once. */
-export const inputOf = (page: Page) => page.keep('input', () => page.route.input?.(page.options.given))
+export const inputOf = (page: Page) => page.keep('input', () => page.route.input?.(page.options.given, page))
 
 /** A page's code. A screen's file may bring what is shown until its texts are there; by default, that is a ring. */
 export const screenQuery = (page: Page) => ({

@@ -188,7 +188,7 @@ function arrivingPage(module: string, name: string, options: OpenOptions, replac
   )
   const missed: HostMessage[] = []
   arriving.onClose(onHostMessage(message => void missed.push(message)))
-  for (const { route, closed } of replaced) if (route.flow && !closed) arriving.onClose(route.flow.enter())
+  for (const { route, closed } of replaced) if (!closed) route.flow?.of(arriving)
   let arrived: Page | undefined
   return arriving
 

@@ -2,7 +2,7 @@ import type { QueryClient } from '@tanstack/react-query'
 import type { HostMessage } from '../../host-bridge/host-message'
 import { onHostMessage } from '../../host-bridge/host-messages'
 import { logError } from '../../host-bridge/logger'
-import { departuresSoFar, isHere } from '../../host-bridge/presence'
+import { isHere } from '../../host-bridge/presence'
 import { newQueries } from '../queries'
 import type { Exit } from './exit'
 import type { PageSession } from './load-page'
@@ -37,14 +37,19 @@ export class Page {
           : source.listen(reload),
       )
     }
-    if (this.route.flow) this.onClose(this.route.flow.enter())
+    this.route.flow?.of(this)
     if (this.route.hears) this.onClose(onHostMessage(message => this.hear(message)))
-    this.route.onOpen?.()
+    this.route.onOpen?.(this)
   }
 
   /** The page is seen: it was neither covered nor left, also not to the host. */
   get isCurrent() {
     return !this.closed && this.stack.isCurrent(this)
+  }
+
+  /** Another page stands over this one, whose components are only asleep. */
+  get isCovered() {
+    return !this.closed && !this.isCurrent
   }
 
   /** Nobody waits for anything on it any more. A covered page isn't left. */
@@ -67,31 +72,10 @@ export class Page {
     })
   }
 
-  /**
-   * For what only prepares or permits an order, such as an authentication: call it when the user has asked for it, and the returned
-   * function when it has come. That waits until the page is seen, and fails where the user has left since, or comes back late.
-   */
-  permission(): () => Promise<void> {
-    const departures = isHere() ? departuresSoFar() : undefined
-    return async () => {
-      const givenAt = Date.now()
-      await this.seen()
-      if (departures !== departuresSoFar() || Date.now() - givenAt > longestPermission) throw new NotOrderedError()
-    }
-  }
-
-  /** The same for a task: `const headers = await page.prepare(deviceHeaders())`. */
-  async prepare<T>(task: Promise<T>): Promise<T> {
-    const permitted = this.permission()
-    const result = await task
-    await permitted()
-    return result
-  }
-
   /** Takes a message that changes what the page's flow holds. One that can't be read changes nothing. */
   hear({ messageId, params }: HostMessage) {
     try {
-      if (params) this.route.hears?.[messageId]?.(params)
+      if (params) this.route.hears?.[messageId]?.(params, this)
     } catch (error) {
       logError(`Message ${messageId}`, error)
     }
@@ -121,7 +105,7 @@ export class Page {
   }
 
   /** Makes something once in a visit, and keeps it for as long as the page lives. A page may first be drawn while it leaves. */
-  keep<T>(key: string, make: () => T): T {
+  keep<T>(key: unknown, make: () => T): T {
     if (!this.kept.has(key)) this.kept.set(key, make())
     return this.kept.get(key) as T // made under the same key
   }
@@ -142,16 +126,8 @@ export class Page {
   /** How the page is left at this moment, where that depends on what it shows: see `useExit`. */
   exit?: Exit
   closed = false
-  private readonly kept = new Map<string, unknown>()
+  private readonly kept = new Map<unknown, unknown>()
   private readonly endings: (() => void)[] = []
-}
-
-/** Milliseconds. */
-export const longestPermission = 5 * 60_000
-
-/** An order that wasn't sent, so that nothing has happened. */
-export class NotOrderedError extends Error {
-  override readonly name: string = 'NotOrderedError'
 }
 
 /** What is asked for the first time, or out of sight, goes on. Its answer may be older than the wish, so it is asked for again. */

@@ -13,7 +13,7 @@ export interface Route {
   /** The screen is the file's default export, loaded when it is first needed. It gets `input`. */
   readonly screen: () => Promise<object>
   /** Reads and checks what the page is opened with. */
-  readonly input?: (given: RouteInput) => unknown
+  readonly input?: (given: RouteInput, page: Page) => unknown
   readonly copies?: PageCopies | ((input: never) => PageCopies | Promise<PageCopies>)
   /** What stands there when the texts can't be loaded, where the module has its own words for it. */
   readonly failureCopies?: typeof FailureCopies
@@ -23,7 +23,7 @@ export interface Route {
   /** State that the pages of one flow share; it lives from the first of them on the stack to the last. */
   readonly flow?: Flow
   /** Runs each time the page is opened, before its screen is there. */
-  readonly onOpen?: () => void
+  readonly onOpen?: (page: Page) => void
   /**
    * Asks for what the screen shows first, behind the questions for its texts rather than after their answers. Only for pages
    * whose texts the host translates.
@@ -34,7 +34,7 @@ export interface Route {
   /** Reports that the page, or what it is about, couldn't be loaded. */
   readonly onFailure?: (page: Page) => unknown
   /** Messages of the host that the page takes from its opening on, also while it is covered: they change what its flow holds. */
-  readonly hears?: Readonly<Record<string, (params: string) => void>>
+  readonly hears?: Readonly<Record<string, (params: string, page: Page) => void>>
   /** Messages of the host, and signals of the module, after which the page's data is loaded anew. */
   readonly reloadOn?: readonly (string | Signal)[]
 }
@@ -58,7 +58,9 @@ export interface RouteInput {
 }
 
 /** Reads a page's input. `takes` is only for the compiler: what the page is opened with. */
-export type InputReader<Input, Argument = undefined> = ((given: RouteInput) => Input) & { readonly takes?: Argument }
+export type InputReader<Input, Argument = undefined> = ((given: RouteInput, page: Page) => Input) & {
+  readonly takes?: Argument
+}
 
 /** The page needs an argument of this kind: a record class, or a field such as `flag` or `list(nested(Pocket))`. */
 export const argument =

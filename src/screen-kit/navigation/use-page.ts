@@ -1,10 +1,7 @@
 import { createContext, use, useEffect, useEffectEvent, useLayoutEffect } from 'react'
-import { duringPress, thisPress } from '../../design-system/press/use-press'
 import type { Country } from '../../host-bridge/country'
-import { untilCovered } from '../../host-bridge/device'
-import { onHostMessage, sendToHost } from '../../host-bridge/host-messages'
+import { onHostMessage } from '../../host-bridge/host-messages'
 import type { HostUser } from '../../host-bridge/host-user'
-import { logError } from '../../host-bridge/logger'
 import { track } from '../../host-bridge/tracking'
 import { type Exit, type ExitKind, exitPage } from './exit'
 import type { Page } from './page'
@@ -56,58 +53,6 @@ export function useViewed(event: string | undefined, params?: Readonly<Record<st
 export function useLeft(event: string) {
   const { page } = usePage()
   useEffect(() => page.once(`left ${event}`, () => page.onClose(() => track(event))))
-}
-
-/**
- * Something that the user does in the host, such as to authenticate: the returned function asks for it, and the answer comes as a
- * message of its own. One wish takes one answer, on the page that had it; what nobody has asked for is not heard. While another page
- * is seen, the answer waits for this one, but not for long: it permits what follows. A handler that gives false has heard something
- * else, and the wish still waits.
- */
-export function useHostAnswer(question: string, answer: string, handler: (params: string) => unknown) {
-  const { page } = usePage()
-  const wish = page.keep(answer, () => new Wish(page, answer))
-  useLayoutEffect(() => {
-    wish.handler = handler
-  })
-  return (params?: string | object) => {
-    wish.permitted = page.permission()
-    wish.goOn = thisPress()
-    return duringPress(untilCovered(sendToHost(question, params)))
-  }
-}
-
-class Wish {
-  /** Only while it waits. */
-  permitted?: () => Promise<void>
-  handler?: (params: string) => unknown
-  /** What was pressed waits for what the answer leads to. */
-  goOn = thisPress()
-
-  constructor(page: Page, answer: string) {
-    page.onClose(onHostMessage(({ messageId, params }) => void (messageId === answer && params && this.hear(params))))
-  }
-
-  private async hear(params: string) {
-    const { permitted } = this
-    try {
-      await permitted?.()
-    } catch {
-      if (this.permitted === permitted) this.permitted = undefined
-    }
-    // Another answer may have come first, or the user has asked anew.
-    if (!permitted || this.permitted !== permitted) return
-    this.permitted = undefined
-    try {
-      this.goOn(() => {
-        const heard = this.handler?.(params)
-        if (heard === false) this.permitted = permitted
-        return heard
-      })
-    } catch (error) {
-      logError('Answer of the host', error)
-    }
-  }
 }
 
 /** Hears a message of the host as long as the page stands, also while another one is seen. */

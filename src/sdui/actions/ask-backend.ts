@@ -1,15 +1,13 @@
 import { gatedText } from '../../copies/gated-copies'
 import { showErrorAlert, showSuccessAlert, whileLoading } from '../../host-bridge/alerts'
-import { requestWith, send } from '../../host-bridge/backend-request'
+import { type BackendRequest, requestWith, send } from '../../host-bridge/backend-request'
 import type { RequestApi } from '../../host-bridge/host-request'
-import { currentUser } from '../../host-bridge/session'
 import { path, url } from '../../host-bridge/url'
 import { keyOf, type Readable, type ReadBy, textOf } from '../../records'
 import { FailureCopies, OrderCopies } from '../../screen-kit/copies'
-import { somethingOrdered } from '../../screen-kit/order'
-import { orderNotes } from '../../screen-kit/order-notes'
-import { isRefusal } from '../../screen-kit/refusal'
-import { wordsForOrder } from '../../screen-kit/words-for-order'
+import { carryOut, type FailedOrder, type Order } from '../../screen-kit/orders/order'
+import { orderNotes } from '../../screen-kit/orders/order-notes'
+import { wordsForOrder } from '../../screen-kit/orders/words-for-order'
 import type { Values } from '../forms/form-store'
 import type { SduiPageController } from '../page/sdui-page-controller'
 import { verbOf } from '../verb-of'
@@ -37,61 +35,59 @@ interface Question {
  * Sends a request that an action of the backend asks for. Once the page is seen, the user reads why it was refused, or that nobody
  * knows what came of it. What a good answer leads to has to wait for that, too: `await page.seen()`.
  */
-export async function askBackend<R extends Readable | undefined = undefined>(
-  page: SduiPageController,
-  {
-    api,
-    method,
-    path: address,
-    values = {},
-    onlyPostHasBody = false,
-    headers,
-    covered = false,
-    refused,
-    silent,
-  }: Question,
+export function askBackend<R extends Readable | undefined = undefined>(
+  sdui: SduiPageController,
+  question: Question,
   reader?: R,
 ): Promise<R extends Readable ? ReadBy<R> : void> {
+  const { api, method, path: address, values = {}, onlyPostHasBody = false, headers } = question
   const verb = verbOf(method)
   const hasBody = onlyPostHasBody ? verb === 'post' : verb !== 'get'
   const request = requestWith(verb)(api, url`${path(verb === 'get' ? withQuery(address, values) : address)}`, reader, {
     body: hasBody ? values : {},
     headers,
   })
-  const ask = () => (covered ? whileLoading(() => send(request)) : send(request))
-  try {
-    const isNoted = page.isOrderedByHost && verb !== 'get'
-    const reply = await (isNoted ? onceShown([address, values], !silent, ask) : ask())
-    if (verb !== 'get') somethingOrdered.send()
-    return reply as Awaited<ReturnType<typeof ask>> // what was done before has nothing more to say, as an empty reply
-  } catch (error) {
-    const state = verb === 'get' || isRefusal(error) ? 'refused' : 'unknown'
-    if (state === 'unknown') somethingOrdered.send()
-    await page.seen()
+  return ask(sdui, question, request)
+}
+
+async function ask<T>(
+  sdui: SduiPageController,
+  { path: address, values, covered, refused, silent }: Question,
+  request: BackendRequest<T>,
+): Promise<T> {
+  const inTurn = (send: () => Promise<T>) => (covered ? whileLoading(send) : send())
+  const fail = async ({ state, error }: Pick<FailedOrder, 'state' | 'error'>): Promise<never> => {
+    await sdui.page.seen()
     if (state === 'refused' || !silent)
       showErrorAlert(wordsForOrder({ state, error }, gatedText(FailureCopies, 'errorSubtitle')))
-    page.run(state === 'refused' ? refused : silent)
+    sdui.run(state === 'refused' ? refused : silent)
     throw error
   }
+  if (request.method === 'get') return inTurn(() => send(request)).catch(error => fail({ state: 'refused', error }))
+
+  const isNoted = sdui.isOrderedByHost
+  const end = await carryOut<T>(sdui.page, order => {
+    const place = () => inTurn(() => order.send(request))
+    return isNoted ? onceShown(order, [address, values], !silent, place) : place()
+  })
+  return end.state === 'done' ? end.result : fail(end)
 }
 
 /**
  * An order that a page places by being shown: it isn't sent again when the WebView has died, and the host opens the page anew. What it
  * holds may be secret, so the note only knows it again. `isEnd`: with the answer, it is done.
  */
-async function onceShown<T>(order: unknown, isEnd: boolean, run: () => Promise<T>): Promise<T | undefined> {
-  let reply: T | undefined
-  const keepEnd = async () => {
-    reply = await run()
-    return isEnd || undefined
-  }
-  const whose = await currentUser().then(
-    ({ id }) => id,
-    () => undefined,
+const onceShown = <T>(order: Order<T>, wish: unknown, isEnd: boolean, run: () => Promise<T>) =>
+  orderNotes.place(
+    order,
+    {
+      kind: 'shown page',
+      wish: fingerprint(keyOf(wish)),
+      keep: () => (isEnd ? {} : undefined), // what was done before has nothing more to say
+      lifetime: 15 * 60_000,
+    },
+    run,
   )
-  await orderNotes.place('shown page', fingerprint(keyOf([whose, order])), keepEnd, 15 * 60_000)
-  return reply
-}
 
 function fingerprint(text: string) {
   let [a, b] = [0x811c9dc5, 0x1000193]

@@ -15,8 +15,8 @@ export class FilterAction extends record('FilterAction', { data: nested(FilterDa
     return () => void view.setState({ filter: [this.data.filter] })
   }
 
-  runInForm({ page }: SduiFormState) {
-    return this.pressed(page)()
+  runInForm({ sdui }: SduiFormState) {
+    return this.pressed(sdui)()
   }
 }
 

@@ -15,10 +15,10 @@ export class FirebaseListeningData extends record('FirebaseListeningData', {
 export class FirebaseListeningAction extends record('FirebaseListeningAction', {
   data: nested(FirebaseListeningData),
 }) {
-  run(page: SduiPageController) {
+  run(sdui: SduiPageController) {
     const { path, channel_name: channelName, timeout, fallback_timeout } = this.data
-    const { transaction_id, traceability_id } = page.requests.given ?? {}
-    listenToStatuses(page, new RealtimeRequest({ channelName, path, timeout }), {
+    const { transaction_id, traceability_id } = sdui.requests.given ?? {}
+    listenToStatuses(sdui, new RealtimeRequest({ channelName, path, timeout }), {
       failed: fallback_timeout?.action,
       marks: { transaction_id, traceability_id },
     })

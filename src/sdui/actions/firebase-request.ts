@@ -19,27 +19,27 @@ export class FirebaseRequestData extends record('FirebaseRequestData', {
 }) {}
 
 export class FirebaseRequestAction extends record('FirebaseRequestAction', { data: nested(FirebaseRequestData) }) {
-  async send(page: SduiPageController, extra?: Values): Promise<Answered> {
+  async send(sdui: SduiPageController, extra?: Values): Promise<Answered> {
     const { path, method, params, channel_name: channelName, timeout, fallback, fallback_timeout } = this.data
-    const { modal } = page.view.getState()
+    const { modal } = sdui.view.getState()
     const waiting = { loading: true }
-    if (modal) page.view.setState({ modal: waiting })
+    if (modal) sdui.view.setState({ modal: waiting })
     // Unless something else has come to stand in the sheet meanwhile, or the user has closed it.
     const leaveSheet = (left?: SduiModal) => {
-      if (page.view.getState().modal === waiting) page.view.setState({ modal: left })
+      if (sdui.view.getState().modal === waiting) sdui.view.setState({ modal: left })
     }
     const [refused, silent] = [fallback.action, fallback_timeout.action]
     try {
-      const question = { api: page.requests.api, method, path, values: params ?? extra, headers: page.lastLocation }
-      const reply = await askBackend(page, { ...question, refused, silent }, ifAny(SduiRealtimeStartReply))
+      const question = { api: sdui.requests.api, method, path, values: params ?? extra, headers: sdui.lastLocation }
+      const reply = await askBackend(sdui, { ...question, refused, silent }, ifAny(SduiRealtimeStartReply))
       const goOn = async () => {
         if (reply?.path) {
           // Also under another page: the word may come before that has gone.
           const topic = new RealtimeRequest({ channelName, path: reply.path, timeout })
-          return listenToStatuses(page, topic, { silent, failed: silent, marks: marksOf(question.values, reply) })
+          return listenToStatuses(sdui, topic, { silent, failed: silent, marks: marksOf(question.values, reply) })
         }
-        await page.seen()
-        return reply?.action ? page.run(reply.action) : tellDone()
+        await sdui.page.seen()
+        return reply?.action ? sdui.run(reply.action) : tellDone()
       }
       return { next: goOn().finally(leaveSheet) }
     } catch (error) {

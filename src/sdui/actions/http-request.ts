@@ -17,15 +17,15 @@ export class HttpRequestAction extends record('HttpRequestAction', {
   data: nested(HttpRequestData),
   close_flow: flag.optional(),
 }) {
-  async send(page: SduiPageController, extra?: Values): Promise<Answered> {
+  async send(sdui: SduiPageController, extra?: Values): Promise<Answered> {
     const { path, method, params, show_loader } = this.data
-    const { api, headers } = page.requests
+    const { api, headers } = sdui.requests
     const values = { ...params, ...extra }
     const question = { api, method, path, headers, values, covered: show_loader }
-    const event = await askBackend(page, question, ifAny(ComponentEvent))
-    await page.seen()
+    const event = await askBackend(sdui, question, ifAny(ComponentEvent))
+    await sdui.page.seen()
     if (!event?.action && verbOf(method) !== 'get') tellDone()
-    return { next: event && page.runEvent(event) }
+    return { next: event && sdui.runEvent(event) }
   }
 
   runInForm(form: SduiFormState) {

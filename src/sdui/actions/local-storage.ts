@@ -1,5 +1,6 @@
 import { anything, flag, list, map, nested, record, text } from '../../records'
 import { formStore } from '../forms/form-store'
+import type { SduiPageController } from '../page/sdui-page-controller'
 
 export class LocalStorageAdd extends record('LocalStorageAdd', { form_id: text, params: map(anything) }) {}
 
@@ -17,11 +18,12 @@ export class LocalStorageData extends record('LocalStorageData', {
 }) {}
 
 export class LocalStorageAction extends record('LocalStorageAction', { data: nested(LocalStorageData) }) {
-  run() {
+  run({ page }: SduiPageController) {
+    const store = formStore.of(page)
     const { add, remove } = this.data
-    if (add) formStore.add(add.form_id, add.params)
-    if (remove?.all) formStore.reset()
-    else if (remove?.by_form_id) for (const formId of remove.by_form_id) formStore.empty(formId)
-    else if (remove?.by_params) formStore.empty(remove.by_params.form_id, remove.by_params.params)
+    if (add) store.add(add.form_id, add.params)
+    if (remove?.all) store.reset()
+    else if (remove?.by_form_id) for (const formId of remove.by_form_id) store.empty(formId)
+    else if (remove?.by_params) store.empty(remove.by_params.form_id, remove.by_params.params)
   }
 }

@@ -1,5 +1,7 @@
+import { thisPress } from '../../design-system/press/use-press'
 import { locationStatus } from '../../host-bridge/device'
 import { nested, record } from '../../records'
+import { prepareOn } from '../../screen-kit/orders/permission'
 import type { Handler, SduiPageController } from '../page/sdui-page-controller'
 import { FollowUpAction } from './action'
 import { coordinates } from './coordinates'
@@ -10,15 +12,15 @@ export class LocationStatusData extends record('LocationStatusData', {
 }) {}
 
 export class LocationStatusAction extends record('LocationStatusAction', { data: nested(LocationStatusData) }) {
-  pressed(page: SduiPageController, componentId?: string): Handler | undefined {
-    return componentId === undefined || !this.data.on_success_action ? undefined : () => page.run(this)
+  pressed(sdui: SduiPageController, componentId?: string): Handler | undefined {
+    return componentId === undefined || !this.data.on_success_action ? undefined : () => sdui.run(this)
   }
 
-  async open(page: SduiPageController) {
-    const goOn = page.laterInPress()
-    const isOn = await page.prepare(locationStatus())
-    const place = isOn ? await page.prepare(coordinates()) : undefined
-    if (place) page.lastLocation = { lat: place.latitude, long: place.longitude }
-    goOn(() => page.run((isOn ? this.data.on_success_action : this.data.on_error_action)?.action))
+  async open(sdui: SduiPageController) {
+    const goOn = thisPress()
+    const isOn = await prepareOn(sdui.page, locationStatus())
+    const place = isOn ? await prepareOn(sdui.page, coordinates()) : undefined
+    if (place) sdui.lastLocation = { lat: place.latitude, long: place.longitude }
+    goOn(() => sdui.run((isOn ? this.data.on_success_action : this.data.on_error_action)?.action))
   }
 }

@@ -9,18 +9,18 @@ export class MobileApiHttpRequestAction extends record('MobileApiHttpRequestActi
   data: nested(MobileApiActionData),
   close_flow: flag.optional(),
 }) {
-  async send(page: SduiPageController): Promise<undefined> {
-    const { requests } = page
+  async send(sdui: SduiPageController): Promise<undefined> {
+    const { requests } = sdui
     const { module, action_name, method, params, action_text } = this.data
     const base = requests.path.endsWith('/') || module.startsWith('/') ? requests.path : `${requests.path}/`
-    await askBackend(page, {
+    await askBackend(sdui, {
       api: 'zeltoPay',
       method,
       path: `${base}${module}/${action_name}`,
       values: params,
       onlyPostHasBody: true,
     })
-    await page.seen()
+    await sdui.page.seen()
     if (action_text) showSuccessAlert(action_text)
     else if (verbOf(method) !== 'get') tellDone()
   }

@@ -10,14 +10,14 @@ export class MobileApiNativeAction extends record('MobileApiNativeAction', {
   data: nested(NativeEventData),
   close_flow: flag.optional(),
 }) {
-  async open(page: SduiPageController) {
+  async open(sdui: SduiPageController) {
     const { data } = this
     const message = messageForNative(data)
     if (message) return sendToHost(message.messageId, message.params)
     if (data instanceof moduleActions.homeEntranceToast.payload) return showInfoAlert(data.message)
     if (data instanceof moduleActions.openUrl.payload) return openInternalUrl(data.url, { isPdf: data.is_pdf })
     if (data instanceof moduleActions.openExternalUrl.payload) return openExternalUrl(data.url)
-    page.view.setState({ modal: undefined }) // the sheet that has ordered it has done so
+    sdui.view.setState({ modal: undefined }) // the sheet that has ordered it has done so
     return sduiReload.send()
   }
 }

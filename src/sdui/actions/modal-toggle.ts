@@ -19,44 +19,44 @@ export class ModalToggleData extends record('ModalToggleData', {
 }) {}
 
 export class ModalToggleAction extends record('ModalToggleAction', { data: nested(ModalToggleData) }) {
-  pressed(page: SduiPageController): Handler {
-    return () => page.run(this)
+  pressed(sdui: SduiPageController): Handler {
+    return () => sdui.run(this)
   }
 
-  async run(page: SduiPageController) {
+  async run(sdui: SduiPageController) {
     const { show, type, id, remote_attributes } = this.data
     const loading = { loading: true }
     // The user may have closed the sheet meanwhile.
     const put = (modal: SduiModal | undefined) => {
-      const isOpen = page.view.getState().modal === loading
-      if (isOpen) page.view.setState({ modal })
+      const isOpen = sdui.view.getState().modal === loading
+      if (isOpen) sdui.view.setState({ modal })
       return isOpen
     }
 
     const isRemote = type === 'remote' && remote_attributes !== undefined
-    if (show && !isRemote && !sheetOf(page, id)) throw new Error(`The page has no sheet "${id}"`)
-    page.view.setState({ modal: show ? loading : undefined })
+    if (show && !isRemote && !sheetOf(sdui, id)) throw new Error(`The page has no sheet "${id}"`)
+    sdui.view.setState({ modal: show ? loading : undefined })
     if (!show) return
     if (isRemote) {
-      const modal = await fetchModal(page, remote_attributes).catch(error => {
+      const modal = await fetchModal(sdui, remote_attributes).catch(error => {
         put(undefined)
         throw error
       })
-      await page.seen()
-      page.report(modal.events?.[0]?.analytics)
+      await sdui.page.seen()
+      sdui.report(modal.events?.[0]?.analytics)
       put({ loading: false, content: modal.content })
     } else {
       await after(500)
-      const modal = sheetOf(page, id)
+      const modal = sheetOf(sdui, id)
       const [first] = modal?.events ?? []
       if (put({ loading: false, content: modal?.content }) && first)
-        page.handlerOf([first], undefined, first.type, `sheet ${id}`)?.()
+        sdui.handlerOf([first], undefined, first.type, `sheet ${id}`)?.()
     }
   }
 }
 
-const fetchModal = (page: SduiPageController, { path, method, params }: RemoteModalRequest) =>
-  askBackend(page, { ...page.requests, path, method, values: params, onlyPostHasBody: true }, ContainerModal)
+const fetchModal = (sdui: SduiPageController, { path, method, params }: RemoteModalRequest) =>
+  askBackend(sdui, { ...sdui.requests, path, method, values: params, onlyPostHasBody: true }, ContainerModal)
 
 const sheetOf = ({ root }: SduiPageController, id: string | undefined) =>
   root && Array.from(modalsOf(root)).find(modal => modal.id === id)

@@ -15,9 +15,9 @@ export class MultipleActionsAction extends record('MultipleActionsAction', {
   data: nested(MultipleActionsData),
   close_flow: flag.optional(),
 }) {
-  async send(page: SduiPageController, extra?: Values): Promise<Answered> {
+  async send(sdui: SduiPageController, extra?: Values): Promise<Answered> {
     const { actions } = this.data.params
-    return { next: Promise.all(actions.map(action => page.run(action, takesValues(action) ? extra : undefined))) }
+    return { next: Promise.all(actions.map(action => sdui.run(action, takesValues(action) ? extra : undefined))) }
   }
 
   runInForm(form: SduiFormState) {

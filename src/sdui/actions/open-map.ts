@@ -1,5 +1,6 @@
 import { openInternalUrl } from '../../host-bridge/device'
 import { integer, nested, record, text } from '../../records'
+import { prepareOn } from '../../screen-kit/orders/permission'
 import type { SduiPageController } from '../page/sdui-page-controller'
 import { coordinates } from './coordinates'
 
@@ -7,8 +8,8 @@ import { coordinates } from './coordinates'
 export class OpenMapData extends record('OpenMapData', { url: text, zoom: integer.or(6) }) {}
 
 export class OpenMapAction extends record('OpenMapAction', { data: nested(OpenMapData) }) {
-  async open(page: SduiPageController) {
-    const place = await page.prepare(coordinates())
+  async open(sdui: SduiPageController) {
+    const place = await prepareOn(sdui.page, coordinates())
     if (!place) return
     const parts: Record<string, string> = { ...place, zoom: String(this.data.zoom) }
     await openInternalUrl(this.data.url.replace(/\{(latitude|longitude|zoom)\}/g, (_, part) => parts[part] ?? ''))

@@ -1,6 +1,8 @@
+import { thisPress } from '../../design-system/press/use-press'
 import { untilCovered } from '../../host-bridge/device'
 import { sendToHost } from '../../host-bridge/host-messages'
 import { flag, nested, record, text } from '../../records'
+import { permissionOn } from '../../screen-kit/orders/permission'
 import type { Answered, Handler, SduiPageController } from '../page/sdui-page-controller'
 import { FollowUpAction } from './action'
 
@@ -20,21 +22,21 @@ export class OpenNativeFlowAction extends record('OpenNativeFlowAction', {
   data: nested(OpenNativeFlowData),
   close_flow: flag.optional(),
 }) {
-  pressed(page: SduiPageController, componentId?: string): Handler | undefined {
-    return componentId === undefined ? undefined : () => page.attempt(() => this.start(page, componentId))
+  pressed(sdui: SduiPageController, componentId?: string): Handler | undefined {
+    return componentId === undefined ? undefined : () => sdui.attempt(() => this.start(sdui, componentId))
   }
 
   /** One of several actions, or of a form: no component is known to have been pressed but the one that the host is told. */
-  async send(page: SduiPageController): Promise<Answered> {
-    return { next: this.start(page, this.data.data_to_send?.component_id) }
+  async send(sdui: SduiPageController): Promise<Answered> {
+    return { next: this.start(sdui, this.data.data_to_send?.component_id) }
   }
 
   /** The host answers later, to the component. */
-  private start(page: SduiPageController, componentId?: string) {
+  private start(sdui: SduiPageController, componentId?: string) {
     const { message_id, data_to_send } = this.data
-    const [permitted, goOn] = [page.permission(), page.laterInPress()]
+    const [permitted, goOn] = [permissionOn(sdui.page), thisPress()]
     const ended = new Promise<void>(
-      ended => componentId && page.pending.set(componentId, { action: this, permitted, goOn, ended }),
+      ended => componentId && sdui.pending.set(componentId, { action: this, permitted, goOn, ended }),
     )
     return data_to_send && Promise.race([untilCovered(sendToHost(message_id, data_to_send)), ended])
   }

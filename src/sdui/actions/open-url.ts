@@ -1,5 +1,7 @@
+import { thisPress } from '../../design-system/press/use-press'
 import { openInternalUrl } from '../../host-bridge/device'
 import { nested, record, text } from '../../records'
+import { prepareOn } from '../../screen-kit/orders/permission'
 import type { SduiPageController } from '../page/sdui-page-controller'
 import { FollowUpAction } from './action'
 
@@ -11,10 +13,10 @@ export class OpenUrlData extends record('OpenUrlData', {
 }) {}
 
 export class OpenUrlAction extends record('OpenUrlAction', { data: nested(OpenUrlData) }) {
-  async open(page: SduiPageController) {
+  async open(sdui: SduiPageController) {
     const { url_to_open, should_close_to_url: shouldCloseToUrl, on_success_action, on_error_action } = this.data
-    const goOn = page.laterInPress()
-    const arrived = await page.prepare(openInternalUrl(url_to_open, { shouldCloseToUrl }))
-    if (shouldCloseToUrl) goOn(() => page.run((arrived ? on_success_action : on_error_action)?.action))
+    const goOn = thisPress()
+    const arrived = await prepareOn(sdui.page, openInternalUrl(url_to_open, { shouldCloseToUrl }))
+    if (shouldCloseToUrl) goOn(() => sdui.run((arrived ? on_success_action : on_error_action)?.action))
   }
 }

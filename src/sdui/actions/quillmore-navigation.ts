@@ -14,9 +14,9 @@ export class QuillmoreNavigationData extends record('QuillmoreNavigationData', {
 export class QuillmoreNavigationAction extends record('QuillmoreNavigationAction', {
   data: nested(QuillmoreNavigationData).byIdentity(),
 }) {
-  run(page: SduiPageController, extra?: Values) {
+  run(sdui: SduiPageController, extra?: Values) {
     const { path, clean, replace, params, method } = this.data
-    page.open(path, {
+    sdui.page.openNamed(path, {
       argument: { params: { ...params, ...extra }, method },
       transition: 'right',
       clearStack: clean,
@@ -28,6 +28,6 @@ export class QuillmoreNavigationAction extends record('QuillmoreNavigationAction
 
   runInForm(form: SduiFormState) {
     form.saveToStore()
-    this.run(form.page)
+    this.run(form.sdui)
   }
 }

@@ -9,7 +9,7 @@ export class ShareImageData extends record('ShareImageData', {
 }) {}
 
 export class ShareImageAction extends record('ShareImageAction', { data: nested(ShareImageData) }) {
-  open(page: SduiPageController) {
-    return shareView(page.captureArea, this.data.message, { settling: this.data.delay })
+  open(sdui: SduiPageController) {
+    return shareView(sdui.captureArea, this.data.message, { settling: this.data.delay })
   }
 }

@@ -1,12 +1,14 @@
-import { beforeEach, expect, test } from 'vitest'
+import { afterEach, beforeEach, expect, test } from 'vitest'
 import { countryForCode } from '../../host-bridge/country'
 import { appSession } from '../../host-bridge/session'
+import { Page } from '../../screen-kit/navigation/page'
 import '../actions/actions-event'
 import { ComponentEvent } from '../events/component-event'
 import { SduiPageController } from '../page/sdui-page-controller'
 import { formStore } from './form-store'
 import type { FormField, SduiFormState } from './sdui-form-state'
 
+let page: Page
 let form: SduiFormState
 function put(id: string, { value = '', valid = true, ...field }: Partial<FormField>) {
   const first = { value, valid, text: '' }
@@ -14,9 +16,17 @@ function put(id: string, { value = '', valid = true, ...field }: Partial<FormFie
 }
 
 beforeEach(() => {
-  formStore.reset()
-  form = new SduiPageController({ api: 'zeltoPay', path: '', headers: {} }).form('payment')
+  const row = {
+    name: '/',
+    row: '/',
+    route: { screen: async () => ({}) },
+    given: { argument: undefined, parameters: {} },
+  }
+  const stack = { isCurrent: () => true, onChange: () => () => {}, open() {}, close() {}, remove() {} }
+  page = new Page({ ...row, transition: 'none' }, stack)
+  form = new SduiPageController(page, { api: 'zeltoPay', path: '', headers: {} }).form('payment')
 })
+afterEach(() => page.end())
 
 test('A form sends what is seen and valid, and what earlier pages have left for it', () => {
   put('name', { value: 'Ana' })
@@ -24,8 +34,8 @@ test('A form sends what is seen and valid, and what earlier pages have left for 
   put('wrong', { value: 2, valid: false })
   put('empty', { value: null })
   put('off', { value: false })
-  formStore.add('payment', { name: 'Luz', soft_token: 'T' })
-  formStore.add('other', { name: 'Eva' })
+  formStore.of(page).add('payment', { name: 'Luz', soft_token: 'T' })
+  formStore.of(page).add('other', { name: 'Eva' })
   expect(form.values).toEqual({ name: 'Ana', off: false })
   expect(form.valuesWithStore).toEqual({ name: 'Luz', off: false, soft_token: 'T' })
 })

@@ -5,7 +5,7 @@ import { equals, textOf } from '../../records'
 import { VisibilityAction } from '../actions/visibility'
 import type { ComponentEvent } from '../events/component-event'
 import type { Answered, SduiPageController } from '../page/sdui-page-controller'
-import { formStore, type Values, without } from './form-store'
+import { type FormStore, formStore, type Values, without } from './form-store'
 
 interface FieldValue {
   readonly value: unknown
@@ -39,11 +39,14 @@ export interface FieldChange {
 /** One form of a page: its fields under the ids of their components. Each component reads its own field alone. */
 export class SduiFormState {
   readonly fields = createStore<Readonly<Record<string, FormField>>>(() => ({}))
+  private readonly store: FormStore
 
   constructor(
-    readonly page: SduiPageController,
+    readonly sdui: SduiPageController,
     readonly id: string,
-  ) {}
+  ) {
+    this.store = formStore.of(sdui.page)
+  }
 
   /**
    * A field that is there already stays as it is, and one whose component goes keeps its value. What a first value sets off
@@ -74,7 +77,7 @@ export class SduiFormState {
   /** These fields are no longer the page's: they are neither sent nor kept. */
   forget(ids: readonly string[]) {
     this.fields.setState(without(this.fields.getState(), ids), true)
-    formStore.save(this.id, {}, ids)
+    this.store.save(this.id, {}, ids)
   }
 
   /** The form isn't valid without this field until the returned function is called: when its component goes. */
@@ -122,7 +125,7 @@ export class SduiFormState {
    */
   get valuesWithStore(): Values {
     const fields = this.fields.getState()
-    const { saved, added } = formStore.kept(this.id)
+    const { saved, added } = this.store.kept(this.id)
     const left = Object.entries(saved).filter(([id]) => !fields[id])
     return { ...this.values, ...Object.fromEntries(left), ...added }
   }
@@ -172,7 +175,7 @@ export class SduiFormState {
 
   /** A press on a button of the form, which counts again when it has ended. */
   submit(event: ComponentEvent | undefined, place: string) {
-    return this.page.once(place, () => this.proceed(event))
+    return this.sdui.once(place, () => this.proceed(event))
   }
 
   /** Goes on with what was filled in. Without anything to do, the form's values are kept for the next pages. */
@@ -184,20 +187,20 @@ export class SduiFormState {
 
   /** Runs an event within the form, whose values go along. `changed` are the fields that have led to it. */
   run({ action, analytics }: ComponentEvent, changed: readonly string[] = []): Promise<unknown> | undefined {
-    this.page.report(analytics, this.textsFor(analytics?.params))
-    if (action && 'runInForm' in action) return this.page.attempt(() => action.runInForm(this, changed))
-    return this.page.run(action, this.values)
+    this.sdui.report(analytics, this.textsFor(analytics?.params))
+    if (action && 'runInForm' in action) return this.sdui.attempt(() => action.runInForm(this, changed))
+    return this.sdui.run(action, this.values)
   }
 
   /** Sends the form's values with an action. What earlier pages have left behind is used up by it. */
-  async send(action: { send(page: SduiPageController, values: Values): Promise<Answered> }) {
-    const { next } = await action.send(this.page, this.valuesWithStore)
-    formStore.empty(this.id)
+  async send(action: { send(sdui: SduiPageController, values: Values): Promise<Answered> }) {
+    const { next } = await action.send(this.sdui, this.valuesWithStore)
+    this.store.empty(this.id)
     await next
   }
 
   saveToStore() {
-    formStore.save(this.id, this.values, Object.keys(this.fields.getState()))
+    this.store.save(this.id, this.values, Object.keys(this.fields.getState()))
   }
 
   /** Analytics name fields of the form by their ids, and get what the user reads there. */
@@ -209,7 +212,7 @@ export class SduiFormState {
   }
 
   private set(id: string, field: FormField) {
-    formStore.overrule(this.id, id)
+    this.store.overrule(this.id, id)
     this.fields.setState({ [id]: field })
   }
 }

@@ -6,16 +6,16 @@ import type { SduiPageController } from './sdui-page-controller'
 
 /** The host's word on a flow that a component has opened there: whether a feature is on, or the user's soft token. */
 export async function answerFromHost(
-  page: SduiPageController,
+  sdui: SduiPageController,
   containerId: string,
   { messageId, params }: HostMessage,
 ) {
-  if (params === undefined || page.pending.size === 0) return
+  if (params === undefined || sdui.pending.size === 0) return
   const reply = readReply(params)
   const id = reply?.component_id ?? ''
-  const waiting = page.pending.get(id)
+  const waiting = sdui.pending.get(id)
   if (!waiting) return
-  page.pending.delete(id)
+  sdui.pending.delete(id)
   try {
     await waiting.permitted()
   } catch {
@@ -26,12 +26,12 @@ export async function answerFromHost(
 
   const { on_success_action: success, on_error_action: failure } = waiting.action.data
   waiting.goOn(() => {
-    if (messageId === 'isFeatureCatalogEnabled') return page.run((reply?.result === 'true' ? success : failure)?.action)
+    if (messageId === 'isFeatureCatalogEnabled') return sdui.run((reply?.result === 'true' ? success : failure)?.action)
     if (messageId !== 'softToken') return undefined
     const token = { soft_token: reply?.result }
-    formStore.add(containerId, token)
-    const values = containerId === '' ? {} : page.form(containerId).valuesWithStore
-    return page.run((reply?.result ? success : failure)?.action, { ...values, ...token })
+    formStore.of(sdui.page).add(containerId, token)
+    const values = containerId === '' ? {} : sdui.form(containerId).valuesWithStore
+    return sdui.run((reply?.result ? success : failure)?.action, { ...values, ...token })
   })
 }
 

@@ -9,21 +9,21 @@ import { SduiModalSheet } from './sdui-modal-sheet'
 import type { SduiPageController } from './sdui-page-controller'
 
 interface Props {
-  readonly page: SduiPageController
+  readonly sdui: SduiPageController
   readonly root: ComponentConfig
   /** In place of a page that can't be drawn. */
   readonly failed: ReactNode
 }
 
 /** A server-driven page as it is seen: its components, and its sheet over them. */
-export function SduiContent({ page, root, failed }: Props) {
-  useLayoutEffect(() => page.show(root), [page, root])
+export function SduiContent({ sdui, root, failed }: Props) {
+  useLayoutEffect(() => sdui.show(root), [sdui, root])
 
   const filter = useMemo(() => pageFilterOf(root), [root])
 
   return (
     <ErrorBoundary name="Server-driven page" of={root} fallback={() => failed}>
-      <CurrentSduiPage value={page}>
+      <CurrentSduiPage value={sdui}>
         <CurrentPageFilter value={filter}>
           <div className={styles.page}>
             <SduiRoot of={root} />

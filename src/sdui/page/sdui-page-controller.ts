@@ -1,16 +1,14 @@
 import { createStore } from 'zustand/vanilla'
-import { thisPress } from '../../design-system/press/use-press'
+import { Presses } from '../../design-system/press/use-press'
 import { untilCovered } from '../../host-bridge/device'
 import { onHostMessage } from '../../host-bridge/host-messages'
 import type { RequestApi } from '../../host-bridge/host-request'
 import { logDebug, logError } from '../../host-bridge/logger'
 import { track } from '../../host-bridge/tracking'
 import { nameOf, textOf } from '../../records'
-import { unfinished } from '../../screen-kit/navigation/load-anew'
-import type { OpenOptions } from '../../screen-kit/navigation/open-page'
 import type { Page } from '../../screen-kit/navigation/page'
 import { beginRowOfTaps } from '../../screen-kit/navigation/taps'
-import { somethingOrdered } from '../../screen-kit/order'
+import { somethingOrdered } from '../../screen-kit/orders/order'
 import type { ActionsEvent } from '../actions/actions-event'
 import { MultipleActionsAction } from '../actions/multiple-actions'
 import type { OpenNativeFlowAction } from '../actions/open-native-flow'
@@ -78,15 +76,15 @@ export class SduiPageController {
   lastLocation: Readonly<Record<string, string>> = {}
 
   constructor(
+    readonly page: Page,
     readonly requests: SduiRequestConfig,
-    private readonly page?: Page,
     /** Asks for the page anew: what pulling it down does. */
     readonly reload?: () => Promise<unknown>,
   ) {
-    page?.onClose(() => this.close())
+    page.onClose(() => this.close())
     // What the backend describes may show anything. While it is seen, the backend's own actions say what becomes of it.
-    page?.onClose(somethingOrdered.listen(() => page.queries.invalidateQueries({ refetchType: 'none' })))
-    page?.onClose(
+    page.onClose(somethingOrdered.listen(() => page.queries.invalidateQueries({ refetchType: 'none' })))
+    page.onClose(
       onHostMessage(message => {
         for (const container of [...this.containers]) answerFromHost(this, container, message)
       }),
@@ -155,65 +153,19 @@ export class SduiPageController {
     }
   }
 
-  /** Ends when the page is seen: no outcome acts over another page, and none on a page that was left. */
-  seen(): Promise<unknown> {
-    return this.page ? this.page.seen() : Promise.resolve()
-  }
-
-  /** What only prepares or permits something: see `Page`. */
-  permission() {
-    return this.page ? this.page.permission() : async () => {}
-  }
-  prepare<T>(task: Promise<T>): Promise<T> {
-    return this.page ? this.page.prepare(task) : task
-  }
-
   /**
    * The same press again waits for the end of the first, and orders nothing. It is known by its place on the page, since a page that is
    * described anew brings new events.
    */
   once(place: string, press: Handler) {
-    const running = this.pressed.get(place)?.running
-    if (running?.size) return Promise.all(running)
+    const presses = this.presses.get(place) ?? new Presses()
+    this.presses.set(place, presses)
     const endRowOfTaps = beginRowOfTaps()
-    const latest = { place, running: new Set<Promise<unknown>>() }
-    this.pressed.set(place, latest)
-    const end = this.during(latest, press)
-    end?.finally(endRowOfTaps)
+    const end = presses.begin(press)
+    end?.then(endRowOfTaps)
     return end
   }
-  /** The latest press in each place. */
-  private readonly pressed = new Map<string, PlacedPress>()
-  private current?: PlacedPress
-
-  private during(press: PlacedPress, task: Handler) {
-    const outer = this.current
-    this.current = press
-    try {
-      const end = task()
-      if (end) {
-        press.running.add(end)
-        unfinished.add(press)
-        end.finally(() => press.running.delete(end) && press.running.size === 0 && unfinished.delete(press))
-      }
-      return end
-    } finally {
-      this.current = outer
-    }
-  }
-
-  /**
-   * For a press that asks the host first, which may take its time: call it before, and the returned function with what follows. That
-   * blocks what was pressed again, and doesn't run when the same was pressed anew meanwhile: one wish leads to one order.
-   */
-  laterInPress(): (task: Handler) => void {
-    const press = this.current
-    const goOn = thisPress()
-    return task => {
-      if (!press) goOn(task)
-      else if (this.pressed.get(press.place) === press) goOn(() => this.during(press, task))
-    }
-  }
+  private readonly presses = new Map<string, Presses>()
 
   form(id: string): SduiFormState {
     const form = this.forms.get(id) ?? new SduiFormState(this, id)
@@ -221,16 +173,6 @@ export class SduiPageController {
     return form
   }
   private readonly forms = new Map<string, SduiFormState>()
-
-  /** Opens the page that the backend names. */
-  open(name: string, options: OpenOptions) {
-    this.page?.openNamed(name, options)
-  }
-
-  /** Another page stands over this one, whose components are only asleep. */
-  get isCovered() {
-    return this.page !== undefined && !this.page.closed && !this.page.isCurrent
-  }
 
   /**
    * Runs "show" now, and "abandon" when it is left or the page ends, whichever comes first. With the id of a form, all events but
@@ -267,7 +209,7 @@ export class SduiPageController {
 
   /** What is ordered now, the page orders by being shown, and the host may open it again. */
   get isOrderedByHost() {
-    return this.isShowing && this.page?.options.overAnother !== undefined
+    return this.isShowing && this.page.options.overAnother !== undefined
   }
 
   /**
@@ -284,17 +226,13 @@ export class SduiPageController {
   }
   private readonly topics = new Set<Topic>()
 
-  onClose(run: () => void) {
-    this.page?.onClose(run)
-  }
-
-  close() {
+  private close() {
     for (const { stop } of this.topics) stop()
     for (const end of [...this.endings]) end()
-    for (const press of this.pressed.values()) unfinished.delete(press)
     this.closed = true
   }
-  closed = false
+  /** Not before the "abandon" events have run. */
+  private closed = false
 }
 
 /** A component that is seen. */
@@ -311,12 +249,6 @@ const isHarmless = (action: ActionsEvent): boolean => {
   return 'run' in action
 }
 
-interface PlacedPress {
-  readonly place: string
-  /** Its parts that have yet to end. */
-  readonly running: Set<Promise<unknown>>
-}
-
 interface Topic {
   readonly channel: string
   isAwaited(): boolean
@@ -326,6 +258,7 @@ interface Topic {
 interface PendingFlow {
   readonly action: OpenNativeFlowAction
   ended(): void
+  /** What follows blocks what was pressed. */
   goOn(task: Handler): void
   /** Its end may permit an order: see `Page`. */
   permitted(): Promise<void>

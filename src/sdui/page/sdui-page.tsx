@@ -18,16 +18,16 @@ export default function SduiPage({ input: { edition, request } }: { input: SduiP
     queryKey: ['sdui page'],
     queryFn: async ({ client, queryKey }) => {
       const asked = request ?? (await client.query<SduiRequest>(pathArguments(edition)))
-      const address = addressOf(edition, asked)
-      const controller = page.keep('sdui', () => {
+      const address = addressOf(page, edition, asked)
+      const sdui = page.keep('sdui', () => {
         const [path = '', query] = address.split('?', 2)
         const given = { ...Object.fromEntries(new URLSearchParams(query)), ...asked.body }
         const requests = { path, given, headers: { 'Mobile-API-Version': '3.0.1' } }
-        return new SduiPageController({ api: edition.api, ...requests }, page, () =>
+        return new SduiPageController(page, { api: edition.api, ...requests }, () =>
           client.refetchQueries({ queryKey }),
         )
       })
-      return { root: await fetchPage(edition, address, asked), page: controller }
+      return { root: await fetchPage(page, edition, address, asked), sdui }
     },
   })
   useEffect(() => {

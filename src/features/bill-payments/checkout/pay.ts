@@ -1,30 +1,17 @@
 import { get, post } from '../../../host-bridge/backend-request'
-import { logError } from '../../../host-bridge/logger'
 import { url } from '../../../host-bridge/url'
 import { realText } from '../../../records'
-import type { Page } from '../../../screen-kit/navigation/page'
-import { type TransactionEnd, TransactionReply, trackTransaction } from '../../../screen-kit/track-transaction'
+import type { Order } from '../../../screen-kit/orders/order'
+import { type TransactionEnd, TransactionReply, trackTransaction } from '../../../screen-kit/orders/track-transaction'
 import type { Edition } from '../edition'
 import { spendIntent } from './checkout-answer'
-import { GiftCardResult, type TransactionConfirmationRouteArgs, TransactionRequest } from './records'
-
-export interface Payment extends Pick<TransactionEnd, 'status' | 'message'> {
-  readonly result: GiftCardResult
-}
+import { type TransactionConfirmationRouteArgs, TransactionRequest } from './records'
 
 /** Starts the payment that the host's checkout has taken, and follows it to its end. */
-export async function pay(
-  edition: Edition,
-  args: TransactionConfirmationRouteArgs,
-  page: Page,
-  amend: (payment: Payment) => void,
-): Promise<Payment> {
+export function pay(order: Order<TransactionEnd>, edition: Edition, args: TransactionConfirmationRouteArgs) {
   spendIntent(args.paymentIntentId)
-  const payment = { start: startPayment(edition, args), status: (code: string) => paymentStatus(edition, code) }
-  return paid(await trackTransaction(payment, page, end => amend(paid(end))))
+  return trackTransaction(order, { start: startPayment(edition, args), status: code => paymentStatus(edition, code) })
 }
-
-const paid = ({ payload, ...end }: TransactionEnd): Payment => ({ ...end, result: resultIn(payload) })
 
 function startPayment({ api }: Edition, args: TransactionConfirmationRouteArgs) {
   const body = transactionRequest(args)
@@ -55,14 +42,4 @@ function transactionRequest({ order, ...args }: TransactionConfirmationRouteArgs
     referenceTypeId: order.referenceTypeId,
     references: order.references,
   })
-}
-
-/** A payment that has ended has ended, whatever its voucher looks like. */
-function resultIn(payload: unknown) {
-  try {
-    return GiftCardResult.read(payload ?? {})
-  } catch (error) {
-    logError('Voucher', error)
-    return new GiftCardResult()
-  }
 }

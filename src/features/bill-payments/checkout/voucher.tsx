@@ -1,4 +1,4 @@
-import { useRef, useState } from 'react'
+import { useMemo, useRef, useState } from 'react'
 import { useCopy } from '../../../copies/use-copy'
 import { DsIcon } from '../../../design-system/icons/ds-icon'
 import { ListItem, ListItemText } from '../../../design-system/list-item/list-item'
@@ -7,22 +7,24 @@ import { DetailsCard } from '../../../design-system/result/details-card'
 import { TransactionResultView } from '../../../design-system/result/transaction-result-view'
 import { SheetContainer } from '../../../design-system/sheet/sheet-container'
 import { TaggedRichText } from '../../../design-system/text/tagged-rich-text'
+import { logError } from '../../../host-bridge/logger'
 import { saveView, shareView } from '../../../screen-kit/capture/share-view'
 import { leaveModule } from '../../../screen-kit/navigation/exit'
 import { useExit, usePage } from '../../../screen-kit/navigation/use-page'
-import type { Payment } from './pay'
+import type { TransactionEnd } from '../../../screen-kit/orders/track-transaction'
 import { transactionConfirmationTexts } from './product-texts'
-import { payeeOf, type TransactionConfirmationRouteArgs } from './records'
+import { GiftCardResult, payeeOf, type TransactionConfirmationRouteArgs } from './records'
 import styles from './voucher.module.css'
 import { VoucherCodes } from './voucher-codes'
 
 interface Props {
   readonly args: TransactionConfirmationRouteArgs
-  readonly payment: Payment
+  readonly end: TransactionEnd
 }
 
 /** What came of a payment. Every way out leads back to the host. */
-export function Voucher({ args, payment: { status, message, result } }: Props) {
+export function Voucher({ args, end: { status, message, payload } }: Props) {
+  const result = useMemo(() => resultIn(payload), [payload])
   const { order, product } = args
   const copy = useCopy(transactionConfirmationTexts[product])
   const { country, exit } = usePage()
@@ -85,6 +87,16 @@ export function Voucher({ args, payment: { status, message, result } }: Props) {
       </SheetContainer>
     </>
   )
+}
+
+/** A payment that has ended has ended, whatever its voucher looks like. */
+function resultIn(payload: unknown) {
+  try {
+    return GiftCardResult.read(payload ?? {})
+  } catch (error) {
+    logError('Voucher', error)
+    return new GiftCardResult()
+  }
 }
 
 const outcomes = {

@@ -1,13 +1,13 @@
 import { useEffect, useEffectEvent } from 'react'
 import { useCopy } from '../../../copies/use-copy'
 import { showErrorAlert, showSuccessAlert } from '../../../host-bridge/alerts'
-import { send } from '../../../host-bridge/backend-request'
 import { within } from '../../../host-bridge/call-host'
 import { ApiError } from '../../../host-bridge/request-errors'
-import { NotOrderedError } from '../../../screen-kit/navigation/page'
 import { usePage } from '../../../screen-kit/navigation/use-page'
-import { useOrder } from '../../../screen-kit/order'
-import { textForOrder } from '../../../screen-kit/words-for-order'
+import type { Order } from '../../../screen-kit/orders/order'
+import { NotOrderedError } from '../../../screen-kit/orders/permission'
+import { useOrder } from '../../../screen-kit/orders/use-order'
+import { textForOrder } from '../../../screen-kit/orders/words-for-order'
 import { billsChanged } from '../bills-changed'
 import { buildCheckout, feeText } from '../checkout/build-checkout'
 import { MoneyLabels, PaymentReference } from '../checkout/records'
@@ -60,11 +60,11 @@ export function useEntryActions({ biller, recurringPaymentId }: BillDataRouteArg
   const changes = {
     save: {
       told: copy.billSavedSuccess,
-      async run() {
+      async run(order: Order<unknown>) {
         const { zlpServiceSku: zlpSku, categoryId } = biller
         const bill = new RecurringPaymentRequest({ alias, zlpSku, categoryId, reference, referenceTypeId })
         try {
-          const { status } = await send(createRecurringPayment(edition, bill))
+          const { status } = await order.send(createRecurringPayment(edition, bill))
           if (status !== 'CREATED') throw new Error(`A bill that was to be saved is “${status}”`)
         } catch (error) {
           // Who is told of a failure saves it again, so a lost answer is looked for among the saved ones.
@@ -77,14 +77,17 @@ export function useEntryActions({ biller, recurringPaymentId }: BillDataRouteArg
     },
     update: {
       told: copy.savedBillEditedSuccessfully,
-      run: () => send(updateRecurringPayment(edition, recurringPaymentId, new RecurringPaymentUpdate({ alias }))),
+      run: (order: Order<unknown>) =>
+        order.send(updateRecurringPayment(edition, recurringPaymentId, new RecurringPaymentUpdate({ alias }))),
     },
     delete: {
       told: copy.savedBillDeletedSuccessfully,
-      run: () => send(deleteRecurringPayment(edition, recurringPaymentId)),
+      run: (order: Order<unknown>) => order.send(deleteRecurringPayment(edition, recurringPaymentId)),
     },
   }
-  const order = useOrder((change: keyof typeof changes) => changes[change].run(), { changes: billsChanged })
+  const order = useOrder<unknown, keyof typeof changes>((order, change) => changes[change].run(order), {
+    changes: billsChanged,
+  })
   const change = (change: keyof typeof changes) => async () => {
     const end = await order.place(change)
     if (end.state !== 'done') {

@@ -41,7 +41,7 @@ export default function DeliveryScheduleScreen({ input: context }: { input: Card
     queries.setQueryData<readonly DeliveryDay[]>(queryKey, before => (days.length > 0 ? days : (before ?? days)))
   })
   // Another address has other hours, also where it came while another page was seen.
-  const asked = page.keep('address', () => cardDelivery.getState().number)
+  const asked = page.keep('address', () => cardDelivery.of(page).getState().number)
   const { number } = useFlow(cardDelivery, delivery => delivery)
   useEffect(() => {
     if (number !== asked) page.close()
@@ -65,13 +65,13 @@ function DeliveryDayTabs({ days }: { days: readonly DeliveryDay[] }) {
   const copy = useCopy(DeliveryScheduleModuleCopies)
   const { page } = usePage()
   const [chosen, choose] = useState(() => {
-    const { selected } = cardDelivery.getState()
+    const { selected } = cardDelivery.of(page).getState()
     return Math.max(0, selected ? days.findIndex(({ date }) => date === selected.day.date) : 0)
   })
   const selected = Math.min(chosen, days.length - 1)
   const tabs = days.map((day, place) => ({ ...tabOf(day), day, place }))
   const select = (day: DeliveryDay, slot: DeliverySlot) => {
-    cardDelivery.setState({ selected: { day, slot } })
+    cardDelivery.of(page).setState({ selected: { day, slot } })
     page.close()
   }
 

@@ -20,7 +20,7 @@ export default function LandingScreen() {
 
   const createPocket = () => {
     track(events.benefitsAction, { ACTION: 'CREATE_POCKET' })
-    track('CREATE_POCKET', { TRACEABILITY_ID: pocketCreation.getState().ids.latest })
+    track('CREATE_POCKET', { TRACEABILITY_ID: pocketCreation.of(page).attempts.latest })
     page.open('pockets/personalization', { argument: false, transition: 'right' })
   }
 

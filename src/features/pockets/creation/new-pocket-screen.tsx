@@ -4,7 +4,7 @@ import { DsButton } from '../../../design-system/button/ds-button'
 import { showErrorAlert } from '../../../host-bridge/alerts'
 import { track } from '../../../host-bridge/tracking'
 import { useExit, usePage, useViewed } from '../../../screen-kit/navigation/use-page'
-import { useOrder } from '../../../screen-kit/order'
+import { useOrder } from '../../../screen-kit/orders/use-order'
 import { PocketsPersonalizationModuleCopies } from '../copies'
 import { events } from '../events'
 import { noGoal } from '../form/goal'
@@ -26,6 +26,7 @@ export default function NewPocketScreen({ input: fromList }: { input: boolean })
   const [accepted, setAccepted] = useState(false)
   const { type, imageId } = look
   const name = look.name.trim()
+  const creation = pocketCreation.of(page)
 
   const trackAction = (ACTION: 'CONTINUE' | 'BACK') =>
     track(events.creationAction, {
@@ -34,7 +35,7 @@ export default function NewPocketScreen({ input: fromList }: { input: boolean })
       IMAGE_ID: imageId ?? '',
       ACTION,
       ORIGIN: fromList ? 'LIST' : 'NEW_USER',
-      TRACEABILITY_ID: pocketCreation.getState().ids.latest,
+      TRACEABILITY_ID: creation.attempts.latest,
     })
   useViewed(events.creationViewed)
   useExit(() => {
@@ -53,11 +54,9 @@ export default function NewPocketScreen({ input: fromList }: { input: boolean })
     const { isTaken, fingerprint } = checked.result
     if (isTaken) return showErrorAlert(copy.nameAlreadyInUse)
 
-    const { ids, draft: old } = pocketCreation.getState()
-    const additionalData = old.additionalData.with({ name, imageId: imageId ?? defaultImage })
-    const draft = old.with({ accountCode, type, additionalData, fingerprint })
-    pocketCreation.setState({ draft })
-    ids.expected(wishesIn(draft))
+    const additionalData = creation.draft.additionalData.with({ name, imageId: imageId ?? defaultImage })
+    creation.draft = creation.draft.with({ accountCode, type, additionalData, fingerprint })
+    creation.attempts.expected(wishesIn(creation.draft))
     trackAction('CONTINUE')
     if (!accepted) return showErrorAlert(copy.termsAndConditionsMissing)
     if (type === 'savings') page.open('pockets/goal', { transition: 'right' })

@@ -1,5 +1,4 @@
 import { type ReactNode, useState } from 'react'
-import { createStore } from 'zustand'
 import { useCopy } from '../../../copies/use-copy'
 import { DsButton } from '../../../design-system/button/ds-button'
 import { Chip } from '../../../design-system/chip/chip'
@@ -8,7 +7,7 @@ import { DsIcon } from '../../../design-system/icons/ds-icon'
 import { RemoteAssetImage } from '../../../design-system/image/remote-asset-image'
 import { AsyncView } from '../../../screen-kit/async-view'
 import { usePage } from '../../../screen-kit/navigation/use-page'
-import { type Attempts, FailedAttempt } from '../../../screen-kit/order-outcome'
+import { FailedAttempt } from '../../../screen-kit/orders/order-outcome'
 import { Screen } from '../../../screen-kit/screen/screen'
 import { PocketsCommonErrorCopies, PocketsPersonalizationModuleCopies } from '../copies'
 import { defaultImage } from '../pocket-images'
@@ -41,7 +40,7 @@ export function PocketForm({ look, onChange, nameIdeas, button, children, ...scr
   const copy = useCopy(PocketsPersonalizationModuleCopies)
   const failed = useCopy(PocketsCommonErrorCopies)
   const { page, exit } = usePage()
-  const [attempts] = useState(() => createStore<Attempts>(() => ({ attempt: 1 })))
+  const [attempts] = useState(() => ({ count: 1 }))
   const { type, name, imageId } = look
 
   const pickImage = () =>

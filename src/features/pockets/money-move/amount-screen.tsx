@@ -14,7 +14,7 @@ import type { PocketTopUpArgs, PocketWithdrawArgs } from '../records'
 import styles from './amount-screen.module.css'
 import { moneyFlow } from './money-flow'
 import { moneyMoves } from './money-moves'
-import { PocketTransactionArgs } from './records'
+import { PocketTransactionArgs, wishFor } from './records'
 
 /** How much goes into the pocket, or out of it. */
 export default function AmountScreen({ input }: { input: PocketTopUpArgs | PocketWithdrawArgs }) {
@@ -29,14 +29,14 @@ export default function AmountScreen({ input }: { input: PocketTopUpArgs | Pocke
   const copy = useAmountTexts(most)
   const [text, setText] = useState('')
 
-  const { ids } = moneyFlow.getState()
+  const attempts = moneyFlow.of(page)
   const action = (ACTION: 'BACK' | 'CONTINUE') =>
-    [events.amountAction, { TRACEABILITY_ID: ids.latest, ...nameAndCode(pocket), ACTION }] as const
-  useViewed(events.amountViewed, { TRACEABILITY_ID: ids.latest })
+    [events.amountAction, { TRACEABILITY_ID: attempts.latest, ...nameAndCode(pocket), ACTION }] as const
+  useViewed(events.amountViewed, { TRACEABILITY_ID: attempts.latest })
   useExit(page => closeThenTrack(...action('BACK'))(page))
 
   const next = (amount: number) => {
-    const traceabilityId = ids.expected(amount)
+    const traceabilityId = attempts.expected(wishFor({ pocketId: pocket.id, kind, amount }))
     track(...action('CONTINUE'))
     const argument = new PocketTransactionArgs({
       accountCode: pocket.accountCode,

@@ -1,5 +1,5 @@
 import { flow } from '../../../screen-kit/navigation/flow'
-import { OrderIds } from '../../../screen-kit/order-ids'
+import { Attempts } from '../../../screen-kit/orders/attempts'
 
-/** What the pages of one money move share, from its amount to its voucher: an id for each amount, and how often it has been tried. */
-export const moneyFlow = flow(() => ({ ids: new OrderIds(), attempt: 1 }))
+/** What the pages of one money move share, from its amount to its voucher. */
+export const moneyFlow = flow(() => new Attempts())

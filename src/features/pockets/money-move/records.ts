@@ -16,6 +16,13 @@ export class PocketTransactionArgs extends record('PocketTransactionArgs', {
   pocket: nested(Pocket),
 }) {}
 
+/** What tells a move from others. */
+export const wishFor = ({ pocketId, kind, amount }: Pick<PocketTransactionArgs, 'pocketId' | 'kind' | 'amount'>) => ({
+  pocketId,
+  kind,
+  amount,
+})
+
 export class PocketMoneyRequest extends record('PocketMoneyRequest', {
   accountCode: text.from('account_code'),
   pocketId: text.from('pocket_id'),

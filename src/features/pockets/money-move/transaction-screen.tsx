@@ -1,8 +1,8 @@
 import { useCopy } from '../../../copies/use-copy'
 import { LoaderView } from '../../../design-system/feedback/loader-view'
 import { usePage } from '../../../screen-kit/navigation/use-page'
-import { useOpeningOrder } from '../../../screen-kit/order'
-import { FailedAttempt, OrderOutcome } from '../../../screen-kit/order-outcome'
+import { FailedAttempt, OrderOutcome } from '../../../screen-kit/orders/order-outcome'
+import { useOpeningOrder } from '../../../screen-kit/orders/use-order'
 import { PocketsCommonErrorCopies } from '../copies'
 import { trackFailure } from '../events'
 import { usePocket } from '../open-pocket'
@@ -11,7 +11,7 @@ import { showAllPockets } from '../show-all-pockets'
 import { moneyFlow } from './money-flow'
 import { moneyMoves } from './money-moves'
 import { pocketAfter } from './pocket-after'
-import type { PocketTransactionArgs, PocketTransactionStatus } from './records'
+import { type PocketTransactionArgs, type PocketTransactionStatus, wishFor } from './records'
 import { transact } from './transact'
 import { Voucher } from './voucher'
 
@@ -19,15 +19,15 @@ import { Voucher } from './voucher'
 export default function TransactionScreen({ input }: { input: PocketTransactionArgs }) {
   const { page } = usePage()
   const { change } = usePocket(input.pocket)
-  const transaction = useOpeningOrder(
-    async (_, amend: (status: PocketTransactionStatus) => void) => {
-      const traceabilityId = moneyFlow.getState().ids.of(input.amount)
-      const status = await transact(input.with({ traceabilityId }), page, amend)
+  const attempts = moneyFlow.of(page)
+  const transaction = useOpeningOrder<PocketTransactionStatus>(
+    async order => {
+      const status = await transact(order, input.with({ traceabilityId: attempts.idFor(order, wishFor(input)) }))
       // Seen at once, until the pocket has been read anew.
       if (status.outcome === 'approved') change(pocket => pocketAfter(input.with({ pocket })))
       return status
     },
-    { repeatable: true, changes: pocketsChanged, hasChanged: ({ outcome }) => changed[outcome] },
+    { repeatable: true, changes: pocketsChanged },
   )
   const failed = useCopy(PocketsCommonErrorCopies)
   const copy = moneyMoves[input.kind].useTransactionTexts()
@@ -39,7 +39,7 @@ export default function TransactionScreen({ input }: { input: PocketTransactionA
       failed={failure => (
         <FailedAttempt
           failure={failure}
-          attempts={moneyFlow}
+          attempts={attempts}
           texts={failed}
           subtitle={({ message }) => message}
           onRetry={() => page.close()}
@@ -58,5 +58,3 @@ export default function TransactionScreen({ input }: { input: PocketTransactionA
     </OrderOutcome>
   )
 }
-
-const changed = { approved: true, rejected: false, pending: undefined }

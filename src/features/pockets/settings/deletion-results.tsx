@@ -56,7 +56,7 @@ function DeletionResult({ pocket, status, title, event, leave, children }: Props
   const { undestood } = useCopy(DeletePocketsModuleCopies)
   const { page } = usePage()
   const { name = '', imageId = defaultLargeImage } = pocket.additionalData ?? {}
-  useViewed(event, { TRACEABILITY_ID: openPocket.getState().ids.latest, ...nameAndCode(pocket), ACTION: 'OK' })
+  useViewed(event, { TRACEABILITY_ID: openPocket.of(page).deletions.latest, ...nameAndCode(pocket), ACTION: 'OK' })
 
   return (
     <StatusResultPage
@@ -64,10 +64,7 @@ function DeletionResult({ pocket, status, title, event, leave, children }: Props
       title={title.replaceAll('__POCKETNAME__', () => name)}
       image={<RemoteAssetImage assetKey={imageId} aspectRatio={1} fit="cover" />}
       buttonLabel={undestood}
-      onPress={() => {
-        openPocket.setState({ attempt: 1, isInDoubt: false })
-        leave(page)
-      }}
+      onPress={() => leave(page)}
     >
       {children}
     </StatusResultPage>

@@ -1,11 +1,11 @@
 import { useCopy } from '../../../copies/use-copy'
 import { LoaderView } from '../../../design-system/feedback/loader-view'
-import { send } from '../../../host-bridge/backend-request'
 import { ApiError } from '../../../host-bridge/request-errors'
 import { track } from '../../../host-bridge/tracking'
 import { usePage } from '../../../screen-kit/navigation/use-page'
-import { useOpeningOrder } from '../../../screen-kit/order'
-import { FailedAttempt, OrderOutcome } from '../../../screen-kit/order-outcome'
+import type { Order } from '../../../screen-kit/orders/order'
+import { FailedAttempt, OrderOutcome } from '../../../screen-kit/orders/order-outcome'
+import { useOpeningOrder } from '../../../screen-kit/orders/use-order'
 import { DeletePocketsModuleCopies, PocketsCommonErrorCopies } from '../copies'
 import { events, nameAndCode } from '../events'
 import { openPocket, usePocket } from '../open-pocket'
@@ -21,7 +21,10 @@ export default function DeletionScreen({ input }: { input: Pocket }) {
   const failed = useCopy(PocketsCommonErrorCopies)
   const { page } = usePage()
   const { pocket } = usePocket(input)
-  const deletion = useOpeningOrder(() => deletePocket(input), { repeatable: true, changes: pocketsChanged })
+  const deletion = useOpeningOrder<'deleted' | 'kept'>(order => deletePocket(order, input), {
+    repeatable: true,
+    changes: pocketsChanged,
+  })
 
   return (
     <OrderOutcome
@@ -30,7 +33,7 @@ export default function DeletionScreen({ input }: { input: Pocket }) {
       failed={failure => (
         <FailedAttempt
           failure={failure}
-          attempts={openPocket}
+          attempts={openPocket.of(page).deletions}
           texts={failed}
           subtitle={({ message }) => message}
           onRetry={() => page.close()}
@@ -44,11 +47,11 @@ export default function DeletionScreen({ input }: { input: Pocket }) {
   )
 }
 
-async function deletePocket({ id, balance }: Pocket) {
+async function deletePocket(order: Order<'deleted' | 'kept'>, { id, balance }: Pocket) {
   // Once it has been emptied, its deletion is another order.
-  const traceabilityId = openPocket.getState().ids.of({ id, balance })
+  const traceabilityId = openPocket.of(order.page).deletions.idFor(order, { id, balance })
   try {
-    await send(disablePocket(id, traceabilityId))
+    await order.send(disablePocket(id, traceabilityId))
     return 'deleted'
   } catch (error) {
     if (error instanceof ApiError && error.code === 'exists_balance') return 'kept'

@@ -1,8 +1,7 @@
 import { showErrorAlert, whileLoading } from '../../../host-bridge/alerts'
-import { send } from '../../../host-bridge/backend-request'
 import { usePage } from '../../../screen-kit/navigation/use-page'
-import { beforeOrder, useOrder } from '../../../screen-kit/order'
-import { wordsForOrder } from '../../../screen-kit/words-for-order'
+import { useOrder } from '../../../screen-kit/orders/use-order'
+import { wordsForOrder } from '../../../screen-kit/orders/words-for-order'
 import { usePocket } from '../open-pocket'
 import { type PocketModel, PocketUpdateRequest, updatePocket } from '../pocket-changes'
 import { defaultImage } from '../pocket-images'
@@ -22,17 +21,15 @@ export function useSavePocket<Input = void>(
 ) {
   const { page } = usePage()
   const { readAnew, change } = usePocket(pocket)
-  const order = useOrder(
-    async (input: Input) => {
+  const order = useOrder<Pocket | undefined, Input>(
+    async (order, input) => {
       // What is saved is the whole pocket: an earlier change must have come to its end, and be known.
-      const changed = await beforeOrder(page, async () => {
-        await latestSave
-        const now = await readAnew()
-        const changes = await changesOf(input, now)
-        return changes && now.with(changes)
-      })
-      if (!changed) return undefined
-      const saved = whileLoading(() => send(updatePocket(pocket.id, requestFor(changed))))
+      await latestSave
+      const now = await readAnew()
+      const changes = await changesOf(input, now)
+      if (!changes) return undefined
+      const changed = now.with(changes)
+      const saved = whileLoading(() => order.send(updatePocket(pocket.id, requestFor(changed))))
       latestSave = saved.catch(() => undefined)
       return asSaved(changed, await saved)
     },

@@ -4,13 +4,12 @@ import { CachedUrlImage } from '../../../design-system/image/cached-url-image'
 import { TaggedRichText } from '../../../design-system/text/tagged-rich-text'
 import { color } from '../../../design-system/tokens/colors'
 import { ValueRow } from '../../../design-system/value-row/value-row'
-import { send } from '../../../host-bridge/backend-request'
 import { leaveToHost } from '../../../host-bridge/host-messages'
 import type { Exit } from '../../../screen-kit/navigation/exit'
 import { returnTo } from '../../../screen-kit/navigation/navigator'
 import { useExit, usePage } from '../../../screen-kit/navigation/use-page'
-import { useOpeningOrder } from '../../../screen-kit/order'
-import { OrderOutcome } from '../../../screen-kit/order-outcome'
+import { OrderOutcome } from '../../../screen-kit/orders/order-outcome'
+import { useOpeningOrder } from '../../../screen-kit/orders/use-order'
 import { Screen } from '../../../screen-kit/screen/screen'
 import { rewardsChanged } from '../rewards-changed'
 import { RewardsErrorView } from '../rewards-error-view'
@@ -22,7 +21,7 @@ import styles from './rule-confirmation-screen.module.css'
 /** Saves a rule, or removes the one in force, as soon as it is opened. */
 export default function RuleConfirmationScreen({ input }: { input: AutoRedeemConfirmationArgs }) {
   const { rule, loaderView } = input
-  const order = useOpeningOrder(() => send(rule ? saveRule(rule) : removeRule()), {
+  const order = useOpeningOrder<AutoRedeemResultModel>(order => order.send(rule ? saveRule(rule) : removeRule()), {
     repeatable: true,
     changes: rewardsChanged,
     patience: 30_000,

@@ -9,13 +9,12 @@ import { ListItem, ListItemText, SkeletonListItem } from '../../../design-system
 import { SelectableListItem } from '../../../design-system/list-item/selectable-list-item'
 import { NotificationBanner } from '../../../design-system/notification-banner/notification-banner'
 import { showInfoAlert } from '../../../host-bridge/alerts'
-import { send } from '../../../host-bridge/backend-request'
 import { sendLeaving } from '../../../host-bridge/host-messages'
 import type { IdNumber } from '../../../records'
 import { AsyncView } from '../../../screen-kit/async-view'
+import { textForOrder } from '../../../screen-kit/orders/words-for-order'
 import { Screen } from '../../../screen-kit/screen/screen'
 import { useBackend } from '../../../screen-kit/use-backend'
-import { textForOrder } from '../../../screen-kit/words-for-order'
 import { CashbackBenefitsSelectionModuleCopies } from '../copies'
 import { BenefitsSelectionModuleCopies } from '../copies-mx'
 import { useCoveredOrder } from '../covered-order'
@@ -33,10 +32,11 @@ export default function BenefitSelectionScreen() {
   const benefits = useBackend(selectableBenefits(edition))
   const [chosen, choose] = useState<IdNumber>()
   useViewedInMexico('ZELP_REWARDS_BENEFITS_SELECTION_SCREEN_VIEWED')
-  const accept = useCoveredOrder((campaignId: IdNumber) => send(acceptBenefit(edition, campaignId)))
+  const accept = useCoveredOrder((order, campaignId: IdNumber) => order.send(acceptBenefit(edition, campaignId)))
 
   const press = async (campaignId: IdNumber) => {
     const end = await accept.place(campaignId)
+    accept.uncover()
     if (end.state === 'done') await sendLeaving('notifySelectionCompleted')
     else showInfoAlert(textForOrder(end, copy.errorSendSelectedUser))
   }

@@ -5,14 +5,13 @@ import { RemoteAssetImage } from '../../../design-system/image/remote-asset-imag
 import { SkeletonBox, SkeletonPanel } from '../../../design-system/skeleton/skeleton'
 import { TaggedRichText } from '../../../design-system/text/tagged-rich-text'
 import { showErrorAlert } from '../../../host-bridge/alerts'
-import { send } from '../../../host-bridge/backend-request'
 import { sendLeaving, sendToHost } from '../../../host-bridge/host-messages'
 import { AsyncView } from '../../../screen-kit/async-view'
 import { PageFailure } from '../../../screen-kit/failure-view'
 import { usePage } from '../../../screen-kit/navigation/use-page'
+import { textForOrder } from '../../../screen-kit/orders/words-for-order'
 import { Screen } from '../../../screen-kit/screen/screen'
 import { useBackend } from '../../../screen-kit/use-backend'
-import { textForOrder } from '../../../screen-kit/words-for-order'
 import { ExclusiveBenefitModuleCopies } from '../copies'
 import { ExclusiveBenefitModuleCopiesMx } from '../copies-mx'
 import { useCoveredOrder } from '../covered-order'
@@ -56,14 +55,11 @@ function NotForThisUser() {
 function Offer({ benefit, campaignId }: { benefit: ExclusiveBenefit; campaignId: string }) {
   const edition = useEdition()
   const copy = useCopy(copies[edition.name])
-  const accept = useCoveredOrder(() => send(acceptExclusiveBenefit(edition, campaignId)))
+  const accept = useCoveredOrder(order => order.send(acceptExclusiveBenefit(edition, campaignId)))
   const activate = async () => {
-    let told: Promise<unknown> | undefined
-    await accept.place(undefined, end => {
-      if (end.state === 'done') told = sendLeaving('notifyResult', new ResultArgs({ result: true }))
-      else showErrorAlert(textForOrder(end, copy.activationError))
-    })
-    return told
+    const end = await accept.place()
+    if (end.state === 'done') await sendLeaving('notifyResult', new ResultArgs({ result: true }))
+    else showErrorAlert(textForOrder(end, copy.activationError))
   }
 
   return (

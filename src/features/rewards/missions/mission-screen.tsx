@@ -3,10 +3,10 @@ import { DsButton } from '../../../design-system/button/ds-button'
 import { CloseButton } from '../../../design-system/icon-button/close-button'
 import { CachedUrlImage } from '../../../design-system/image/cached-url-image'
 import { PageLoader } from '../../../design-system/loader/page-loader'
-import { send } from '../../../host-bridge/backend-request'
 import type { IdNumber } from '../../../records'
 import { usePage } from '../../../screen-kit/navigation/use-page'
-import { type FailedOrder, useOrder } from '../../../screen-kit/order'
+import type { FailedOrder } from '../../../screen-kit/orders/order'
+import { useOrder } from '../../../screen-kit/orders/use-order'
 import { Screen } from '../../../screen-kit/screen/screen'
 import { backendQuery, useBackend } from '../../../screen-kit/use-backend'
 import { OffersFailure, OffersView } from '../offers-view'
@@ -22,7 +22,7 @@ export default function MissionScreen({ input: id }: { input: IdNumber }) {
   const { page } = usePage()
   const loaded = useBackend(mission(id))
   const [failure, setFailure] = useState<FailedOrder>()
-  const acceptance = useOrder(() => send(acceptMission(id)).then(markAccepted), {
+  const acceptance = useOrder(order => order.send(acceptMission(id)).then(markAccepted), {
     patience: 30_000,
     changes: missionAccepted,
   })
@@ -30,7 +30,7 @@ export default function MissionScreen({ input: id }: { input: IdNumber }) {
   const { queryKey } = backendQuery(mission(id))
   const markAccepted = (accepted: MissionsBanner) => {
     const { tag } = accepted
-    if (tag) acceptedMissions.setState(({ tags }) => ({ tags: new Map(tags).set(id, tag.text) }))
+    if (tag) acceptedMissions.of(page).setState(({ tags }) => ({ tags: new Map(tags).set(id, tag.text) }))
     return accepted
   }
   const accept = async () => {

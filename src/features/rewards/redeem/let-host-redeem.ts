@@ -1,6 +1,6 @@
 import { after } from '../../../host-bridge/call-host'
 import { sendToHost } from '../../../host-bridge/host-messages'
-import { orderNotes } from '../../../screen-kit/order-notes'
+import { orderNotes } from '../../../screen-kit/orders/order-notes'
 
 /**
  * Words on which the host opens the page that redeems: said twice, they redeem twice. The host may answer at once and still take

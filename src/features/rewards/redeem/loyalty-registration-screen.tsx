@@ -5,12 +5,12 @@ import { DsTextField } from '../../../design-system/fields/ds-text-field'
 import { PageLoader } from '../../../design-system/loader/page-loader'
 import { NotificationBanner } from '../../../design-system/notification-banner/notification-banner'
 import { showSuccessAlert } from '../../../host-bridge/alerts'
-import { send } from '../../../host-bridge/backend-request'
-import { NotOrderedError, type Page } from '../../../screen-kit/navigation/page'
+import type { Page } from '../../../screen-kit/navigation/page'
 import { usePage } from '../../../screen-kit/navigation/use-page'
+import { NotOrderedError } from '../../../screen-kit/orders/permission'
+import { textForOrder } from '../../../screen-kit/orders/words-for-order'
 import { Screen } from '../../../screen-kit/screen/screen'
 import { backendQuery, useBackend } from '../../../screen-kit/use-backend'
-import { textForOrder } from '../../../screen-kit/words-for-order'
 import { ArgumentsGate } from '../arguments-gate'
 import { RegisterLoyaltyModuleCopies, RewardsLoyaltyCopies } from '../copies'
 import { useCoveredOrder } from '../covered-order'
@@ -55,8 +55,8 @@ function Registration({ program }: { program: LoyaltyProgram }) {
   const texts = useCopy(RewardsLoyaltyCopies)
   const [id, setId] = useState('')
   const [error, setError] = useState<string>()
-  const associate = useCoveredOrder(async (id: string) => {
-    const { validUser, loyaltyId } = await send(associateLoyaltyId(program, id))
+  const associate = useCoveredOrder<string, string>(async (order, id) => {
+    const { validUser, loyaltyId } = await order.send(associateLoyaltyId(program, id))
     if (!validUser || !loyaltyId) throw new NotOrderedError('The airline knows no such member')
     return loyaltyId
   })
@@ -65,14 +65,12 @@ function Registration({ program }: { program: LoyaltyProgram }) {
     setId(text)
     setError(undefined)
   }
-  const register = () =>
-    associate.place(id.trim(), end => {
-      if (end.state === 'done') goOn(page, end.result, texts[`${program.texts}Success`])
-      else {
-        setError(textForOrder(end, copy.invalidId))
-        if (end.state === 'unknown') void page.queries.invalidateQueries(backendQuery(loyaltyUser(program)))
-      }
-    })
+  const register = async () => {
+    const end = await associate.place(id.trim())
+    if (end.state === 'done') return goOn(page, end.result, texts[`${program.texts}Success`])
+    setError(textForOrder(end, copy.invalidId))
+    if (end.state === 'unknown') void page.queries.invalidateQueries(backendQuery(loyaltyUser(program)))
+  }
 
   return (
     <Screen

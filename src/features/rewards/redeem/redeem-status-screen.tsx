@@ -1,9 +1,8 @@
 import { useCopy } from '../../../copies/use-copy'
 import { LoaderView } from '../../../design-system/feedback/loader-view'
-import { keyOf } from '../../../records'
-import { usePage } from '../../../screen-kit/navigation/use-page'
-import { useOpeningOrder } from '../../../screen-kit/order'
-import { OrderOutcome } from '../../../screen-kit/order-outcome'
+import { orderNotes } from '../../../screen-kit/orders/order-notes'
+import { OrderOutcome } from '../../../screen-kit/orders/order-outcome'
+import { useOpeningOrder } from '../../../screen-kit/orders/use-order'
 import { ArgumentsGate } from '../arguments-gate'
 import { RedeemStatusModuleCopies } from '../copies'
 import { RedeemStatusModuleCopiesMx } from '../copies-mx'
@@ -13,7 +12,7 @@ import { RewardsErrorView } from '../rewards-error-view'
 import { destinationOf } from './destinations'
 import { letHostRedeem } from './let-host-redeem'
 import { type Redeem, RedeemRequestMx, RewardsRedeemEvent } from './records'
-import { redeem } from './redeem'
+import { type RedeemEnd, redeem } from './redeem'
 import { RedeemResult } from './redeem-result'
 
 const copies = { generic: RedeemStatusModuleCopies, mexican: RedeemStatusModuleCopiesMx }
@@ -32,14 +31,17 @@ export default function RedeemStatusScreen() {
 
 /** Redeems as soon as it is opened, and shows what came of it. */
 function RedeemStatus({ wish }: { wish: Redeem }) {
-  const { page } = usePage()
   const edition = useEdition()
   const copy = useCopy(copies[edition.name])
-  const order = useOpeningOrder(() => redeem(edition, wish, page), {
-    changes: rewardsChanged,
-    hasChanged: ({ state }) => (state === 'pending' ? undefined : state === 'approved'),
-    noted: { kind: 'redeem', order: keyOf([wish.event, wish.amount]) },
-  })
+  const order = useOpeningOrder<RedeemEnd>(
+    order => {
+      order.meanwhile({ state: 'pending' })
+      return orderNotes.place(order, { kind: 'redeem', wish: [wish.event, wish.amount] }, () =>
+        redeem(order, edition, wish),
+      )
+    },
+    { changes: rewardsChanged },
+  )
   const isTransfer = edition.name === 'generic' && destinationOf(wish.event).isOwnAccount
   const subtitle = isTransfer ? copy.loadingSubtitleTransfer : copy.loadingSubtitleConvert
 
@@ -47,13 +49,7 @@ function RedeemStatus({ wish }: { wish: Redeem }) {
     <OrderOutcome
       of={order}
       loading={<LoaderView title={copy.loadingTitle} subtitle={`${subtitle} ${wish.destination}`} />}
-      failed={failure =>
-        failure.state === 'refused' ? (
-          <RewardsErrorView order={failure} retry={askForRetry} />
-        ) : (
-          <RedeemResult texts={copy} wish={wish} end={{ state: 'pending' }} />
-        )
-      }
+      failed={failure => <RewardsErrorView order={failure} retry={askForRetry} />}
     >
       {end => <RedeemResult texts={copy} wish={wish} end={end} />}
     </OrderOutcome>

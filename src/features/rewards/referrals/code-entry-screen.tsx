@@ -2,11 +2,10 @@ import { useState } from 'react'
 import { useCopy } from '../../../copies/use-copy'
 import { DsButton } from '../../../design-system/button/ds-button'
 import { DsTextField } from '../../../design-system/fields/ds-text-field'
-import { send } from '../../../host-bridge/backend-request'
 import { usePage } from '../../../screen-kit/navigation/use-page'
-import type { FailedOrder } from '../../../screen-kit/order'
+import type { FailedOrder } from '../../../screen-kit/orders/order'
+import { textForOrder } from '../../../screen-kit/orders/words-for-order'
 import { Screen } from '../../../screen-kit/screen/screen'
-import { textForOrder } from '../../../screen-kit/words-for-order'
 import { ReferralsComponentModuleCopies } from '../copies'
 import { ReferralsComponentModuleCopiesMx } from '../copies-mx'
 import { useCoveredOrder } from '../covered-order'
@@ -16,6 +15,8 @@ import { redeemCode } from './requests'
 
 const copies = { generic: ReferralsComponentModuleCopies, mexican: ReferralsComponentModuleCopiesMx }
 const mostRefusals = 3
+/** The answer on a code got lost, maybe in an earlier visit: who says now that there is none would deny it. */
+let mayBeTaken = false
 
 /** The user enters the code of whoever has invited them. The host hears how it ends, and goes on. */
 export default function CodeEntryScreen() {
@@ -28,7 +29,7 @@ export default function CodeEntryScreen() {
   const tries = page.keep('tries', () => ({ made: 0, refused: 0 }))
   const isLocked = tries.refused >= mostRefusals
   useViewedInMexico('ZELP_REWARDS_REFERRAL_INVITATION_SCREEN_VIEWED')
-  const redeem = useCoveredOrder((code: string) => send(redeemCode(edition, code)))
+  const redeem = useCoveredOrder((order, code: string) => order.send(redeemCode(edition, code)))
 
   const edit = (text: string) => {
     setText(text)
@@ -43,17 +44,18 @@ export default function CodeEntryScreen() {
     })
     if (state === 'refused') tries.refused++
     else setCanValidate(true)
+    mayBeTaken ||= state === 'unknown'
     setError(textForOrder(end, tries.refused >= mostRefusals ? copy.invalidByRetries : copy.invalidCode))
   }
-  const validate = () => {
+  const validate = async () => {
     tries.made++
     setCanValidate(false)
     edition.track('ZELP_REWARDS_REFERRAL_VALIDATION_SUBMITTED')
-    return redeem.place(text.trim().toLowerCase(), end => {
-      if (end.state !== 'done') return fail(end)
-      edition.track('ZELP_REWARDS_REFERRAL_VALID_CODE_SUBMITTED')
-      endCodeEntry('goodCode')
-    })
+    const end = await redeem.place(text.trim().toLowerCase())
+    if (end.state !== 'done') return fail(end)
+    mayBeTaken = false
+    edition.track('ZELP_REWARDS_REFERRAL_VALID_CODE_SUBMITTED')
+    endCodeEntry('goodCode')
   }
 
   return (
@@ -67,10 +69,7 @@ export default function CodeEntryScreen() {
           <DsButton disabled={!canValidate} onPress={validate}>
             {copy.validate}
           </DsButton>
-          <DsButton
-            variant="label"
-            onPress={() => endCodeEntry(redeem.mayHaveHappened() ? 'cancel' : 'noReferralCode')}
-          >
+          <DsButton variant="label" onPress={() => endCodeEntry(mayBeTaken ? 'cancel' : 'noReferralCode')}>
             {copy.noCode}
           </DsButton>
         </>

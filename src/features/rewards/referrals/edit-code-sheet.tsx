@@ -4,10 +4,9 @@ import { DsButton } from '../../../design-system/button/ds-button'
 import { DsTextField } from '../../../design-system/fields/ds-text-field'
 import { SheetButtons } from '../../../design-system/sheet/sheet-buttons'
 import { SheetContainer } from '../../../design-system/sheet/sheet-container'
-import { send } from '../../../host-bridge/backend-request'
 import { usePage } from '../../../screen-kit/navigation/use-page'
+import { textForOrder } from '../../../screen-kit/orders/words-for-order'
 import { backendQuery } from '../../../screen-kit/use-backend'
-import { textForOrder } from '../../../screen-kit/words-for-order'
 import { useCoveredOrder } from '../covered-order'
 import { useEdition } from '../edition'
 import { codeChanged } from './code-changed'
@@ -29,7 +28,7 @@ export function EditCodeSheet({ code, open, onClose }: Props) {
   const showAtOnce = useShownCode()
   const [text, setText] = useState(code)
   const [error, setError] = useState<string>()
-  const change = useCoveredOrder((code: string) => send(changeCode(edition, code)), codeChanged)
+  const change = useCoveredOrder((order, code: string) => order.send(changeCode(edition, code)), codeChanged)
 
   const edit = (text: string) => {
     setText(text)

@@ -18,7 +18,7 @@ export function ButtonWidget({ id, attributes, events }: WidgetProps<ButtonCompo
 /** Only a primary button waits for the form to be valid. Rules may hide the button. */
 function FormButton({ id, attributes, events }: WidgetProps<ButtonComponent>) {
   const { text, type, is_form_type, button_state } = attributes
-  const page = useSdui()
+  const sdui = useSdui()
   const [{ visible }, form] = useFormField(id, attributes, text, { valid: false })
   const isValid = useStore(form.fields, () => form.isValid)
   if (!visible) return null
@@ -28,7 +28,7 @@ function FormButton({ id, attributes, events }: WidgetProps<ButtonComponent>) {
     <Button
       attributes={attributes}
       state={variantOf(type) !== 'primary' ? button_state : isValid ? 'active' : 'disabled'}
-      onPress={is_form_type ? submit : page.handlerOf(events, id)}
+      onPress={is_form_type ? submit : sdui.handlerOf(events, id)}
     />
   )
 }

@@ -18,9 +18,9 @@ type Props = WidgetProps<CellComponent>
 
 /** A row of a list. In a form, it is a choice that a press takes. */
 export function CellWidget(cell: Props) {
-  const page = useSdui()
+  const sdui = useSdui()
   if (cell.attributes.form_id) return <FormCell {...cell} />
-  return row(cell, page.handlerOf(cell.events, cell.id))
+  return row(cell, sdui.handlerOf(cell.events, cell.id))
 }
 
 function FormCell(cell: Props) {

@@ -63,7 +63,7 @@ interface ChipsProps {
 
 function Chips({ attributes, selection, onSelect }: ChipsProps) {
   const { chips, mode, is_grid_view, horizontal_padding, vertical_padding } = attributes
-  const page = useSdui()
+  const sdui = useSdui()
   const { content } = use(CurrentPageFilter)
   const isSelected = ({ value }: ChipItem) => selection.some(selected => equals(selected, value))
 
@@ -71,11 +71,11 @@ function Chips({ attributes, selection, onSelect }: ChipsProps) {
     const others = mode === 'single' ? [] : selection.filter(value => !equals(value, chip.value))
     const chosen = mode !== 'single' && isSelected(chip) ? others : [chip.value, ...others]
     onSelect(chosen)
-    if (canFilter(attributes, content)) page.view.setState({ filter: chosen.map(value => textOf(value)) })
+    if (canFilter(attributes, content)) sdui.view.setState({ filter: chosen.map(value => textOf(value)) })
     return (
       is_grid_view &&
       chip.event &&
-      page.handlerOf([chip.event], undefined, chip.event.type, `chip ${textOf(chip.value)}`)?.()
+      sdui.handlerOf([chip.event], undefined, chip.event.type, `chip ${textOf(chip.value)}`)?.()
     )
   }
 

@@ -20,11 +20,11 @@ export function usePageContainer(id: string, content: readonly ComponentConfig[]
 
 /** The host's word on a flow that one of the container's components has opened. */
 export function useHostAnswers(id: string) {
-  const page = useSdui()
+  const sdui = useSdui()
   useEffect(() => {
-    page.containers.add(id)
+    sdui.containers.add(id)
     return () => {
-      if (!page.isCovered) page.containers.delete(id)
+      if (!sdui.page.isCovered) sdui.containers.delete(id)
     }
-  }, [page, id])
+  }, [sdui, id])
 }

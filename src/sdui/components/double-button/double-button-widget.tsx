@@ -12,12 +12,12 @@ import styles from './double-button-widget.module.css'
 
 /** Two choices beside or below each other. In a form, they send what it holds. */
 export function DoubleButtonWidget({ id, attributes }: WidgetProps<DoubleButtonComponent>) {
-  const page = useSdui()
+  const sdui = useSdui()
   const { buttons, form_id, is_form_type, orientation, background_color, background_button_color } = attributes
   /** The buttons share the component's id, not the place of what is pressed. */
   const pressOf = (event: ComponentEvent, button: DoubleButtonItem) => {
     const place = `${id} ${buttons.indexOf(button)}${event === button.eventInfo ? ' info' : ''}`
-    return is_form_type ? () => page.form(form_id).submit(event, place) : page.handlerOf([event], id, event.type, place)
+    return is_form_type ? () => sdui.form(form_id).submit(event, place) : sdui.handlerOf([event], id, event.type, place)
   }
 
   const draw = (button: DoubleButtonItem) =>

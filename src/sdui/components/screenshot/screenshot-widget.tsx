@@ -5,11 +5,11 @@ import type { ScreenshotComponent } from './screenshot-component'
 
 /** What a share action takes a picture of. */
 export function SduiScreenshotView({ content }: WidgetProps<ScreenshotComponent>) {
-  const page = useSdui()
+  const sdui = useSdui()
   return (
     <div
       ref={element => {
-        page.captureArea = element
+        sdui.captureArea = element
       }}
     >
       <SduiComponent of={content} />

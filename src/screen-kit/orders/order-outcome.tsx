@@ -1,13 +1,14 @@
-import { type ReactNode, useEffect, useMemo, useState } from 'react'
-import type { StoreApi } from 'zustand'
-import { FeedbackView } from '../design-system/feedback/feedback-view'
-import { PageLoader } from '../design-system/loader/page-loader'
-import type { Press } from '../design-system/press/use-press'
-import { wordsFor } from '../host-bridge/request-errors'
-import { closePage, type Exit } from './navigation/exit'
-import { useExit, usePage } from './navigation/use-page'
-import type { FailedOrder, OrderState } from './order'
-import { wordsForOrder } from './words-for-order'
+import { type ReactNode, useEffect, useMemo } from 'react'
+import { FeedbackView } from '../../design-system/feedback/feedback-view'
+import { PageLoader } from '../../design-system/loader/page-loader'
+import type { Press } from '../../design-system/press/use-press'
+import { wordsFor } from '../../host-bridge/request-errors'
+import { closePage, type Exit } from '../navigation/exit'
+import { useExit, usePage } from '../navigation/use-page'
+import type { Attempts } from './attempts'
+import type { FailedOrder } from './order'
+import type { OrderState } from './use-order'
+import { textForOrder } from './words-for-order'
 
 interface OutcomeProps<T> {
   readonly of: OrderState<T>
@@ -16,18 +17,11 @@ interface OutcomeProps<T> {
   readonly children: (result: T) => ReactNode
 }
 
-/** What came of an order: that it still runs, its result, or how it failed. */
+/** What came of an order: that it still runs, its result, what is known where nobody says how it ends, or how it failed. */
 export function OrderOutcome<T>({ of: order, loading, failed, children }: OutcomeProps<T>) {
-  if (order.state === 'done') return children(order.result)
+  if ('result' in order && order.result !== undefined) return children(order.result)
   if (order.state === 'refused' || order.state === 'unknown') return failed(order)
   return loading ?? <PageLoader />
-}
-
-/** What a flow keeps so that its attempts are counted over the pages on which they are made. The first one is 1. */
-export interface Attempts {
-  readonly attempt: number
-  /** Nobody knows what came of an earlier one. That a later one is refused doesn't tell. */
-  readonly isInDoubt?: boolean
 }
 
 export interface AttemptFailure {
@@ -39,8 +33,8 @@ export interface AttemptFailure {
 
 interface AttemptProps {
   readonly failure: Pick<FailedOrder, 'state' | 'error' | 'mayRepeat'>
-  /** Where the attempts are counted. Every way out of a failure but the retry begins to count anew. */
-  readonly attempts: Pick<StoreApi<Attempts>, 'getState' | 'setState'>
+  /** Every way out of a failure but the retry begins to count anew. */
+  readonly attempts: Pick<Attempts, 'count'>
   readonly texts: AttemptTexts
   /** Why it was refused. Where nobody knows whether it was, the user reads that instead. */
   readonly subtitle: (failure: AttemptFailure) => string
@@ -76,19 +70,18 @@ export function FailedAttempt({
   const { page, exit } = usePage()
   // As it was when the attempt failed: the count changes as soon as the user goes on.
   const failure = useMemo<AttemptFailure>(
-    () => ({ message: wordsFor(error, ''), final: !mayRepeat || attempts.getState().attempt >= mostAttempts }),
+    () => ({ message: wordsFor(error, ''), final: !mayRepeat || attempts.count >= mostAttempts }),
     [error, mayRepeat, attempts],
   )
-  const [isInDoubt] = useState(() => state === 'unknown' || attempts.getState().isInDoubt === true)
-  const reason = isInDoubt ? wordsForOrder({ state: 'unknown', error }, '') : subtitle(failure)
+  const reason = textForOrder({ state, error }, subtitle(failure))
   useEffect(() => page.once('attempt failed', () => onFailed?.(failure)))
 
   const countAnew = (go: Exit) => () => {
-    attempts.setState({ attempt: 1, isInDoubt })
+    attempts.count = 1
     return go(page)
   }
   const retry = () => {
-    attempts.setState(({ attempt }) => ({ attempt: attempt + 1, isInDoubt }))
+    attempts.count++
     return onRetry()
   }
   const leave = countAnew(onLeave)

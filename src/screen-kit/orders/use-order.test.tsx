@@ -1,35 +1,75 @@
 import { expect, onTestFinished, test, vi } from 'vitest'
 import { page } from 'vitest/browser'
-import people from '../../dev-host/host/people.json'
-import { showOnPage } from '../../dev-host/testing/show-on-page'
-import { DsButton } from '../design-system/button/ds-button'
-import { after } from '../host-bridge/call-host'
-import { leaveToHost } from '../host-bridge/host-messages'
-import { ApiError, RequestError } from '../host-bridge/request-errors'
-import { keyOf } from '../records'
-import { openFromHost, returnTo, topPage } from './navigation/navigator'
-import { type Signal, signal } from './navigation/signal'
-import { UnconfirmedError, useOpeningOrder, useOrder } from './order'
+import type { DevelopmentHost } from '../../../dev-host/host/development-host'
+import people from '../../../dev-host/host/people.json'
+import { showOnPage } from '../../../dev-host/testing/show-on-page'
+import { DsButton } from '../../design-system/button/ds-button'
+import { post } from '../../host-bridge/backend-request'
+import { after } from '../../host-bridge/call-host'
+import { leaveToHost } from '../../host-bridge/host-messages'
+import { keyOf } from '../../records'
+import { openFromHost, returnTo, topPage } from '../navigation/navigator'
+import { type Signal, signal } from '../navigation/signal'
+import { carryOut, type Order, UnconfirmedError } from './order'
 import { orderNotes } from './order-notes'
+import { useOpeningOrder, useOrder } from './use-order'
 
-const silence = () => new Promise<never>(() => {})
-const fail = (error: Error) => () => Promise.reject(error)
+const sendOrder = (order: Order<void>) => order.send(post('zeltoPay', 'an/order'))
+type Answer = (host: DevelopmentHost) => unknown
+const refuse: Answer = host => host.failNext('an/order', '{"code":"no_funds","message":"Sin saldo"}')
+const lose: Answer = host => host.loseNext('an/order')
+const take: Answer = host => host.replyNext('an/order', JSON.stringify({ requestResultType: 'success', result: '' }))
+const leaveUnconfirmed = async (order: Order<void>) => {
+  await sendOrder(order)
+  throw new UnconfirmedError()
+}
 
 test.each([
-  ['the backend’s own no', fail(new ApiError('no_funds', 'Sin saldo')), false, 'refused, may be repeated'],
-  ['a failed call', fail(new Error('offline')), false, 'unknown'],
-  ['a failed call that does no harm twice', fail(new Error('offline')), true, 'unknown, may be repeated'],
-  ['the host’s words for a failure', fail(new RequestError('Sin red')), false, 'unknown'],
-  ['silence', silence, false, 'unknown'],
-  ['an order that was taken and never confirmed', fail(new UnconfirmedError()), true, 'unknown'],
-])('After %s it ends as it should', async (_, run, repeatable, expected) => {
-  await showOnPage(<Outcome run={run} repeatable={repeatable} />)
-  await expect.element(page.getByText(expected, { exact: true })).toBeVisible()
+  ['the backend’s own no', refuse, false, 'refused, may be repeated'],
+  ['a lost answer', lose, false, 'unknown'],
+  ['a lost answer to what does no harm twice', lose, true, 'unknown, may be repeated'],
+  ['the host’s words for a failure', host => host.failNext('an/order', 'Sin red'), false, 'unknown'],
+  ['silence', host => void host.holdNext('an/order'), false, 'unknown'],
+  ['an order that was taken and never confirmed', take, true, 'unknown', leaveUnconfirmed],
+  [
+    'what it needs is missing',
+    () => {},
+    false,
+    'refused, may be repeated',
+    () => Promise.reject(new Error('no location')),
+  ],
+] as [string, Answer, boolean, string, run?: typeof sendOrder][])(
+  'After %s it ends as it should',
+  async (_, answer, repeatable, expected, run = sendOrder) => {
+    const { host } = await showOnPage(<Outcome run={run} repeatable={repeatable} />)
+    answer(host)
+    await page.getByRole('button').click()
+    await expect.element(page.getByText(expected, { exact: true })).toBeVisible()
+  },
+)
+
+test('What is refused after a lost answer may have been taken the first time', async () => {
+  const { host } = await showOnPage(<Outcome run={sendOrder} repeatable />)
+  for (const [answer, expected] of [
+    [lose, 'unknown, may be repeated'],
+    [refuse, 'unknown, may be repeated'],
+    [take, 'done'],
+    [refuse, 'refused, may be repeated'],
+  ] as const) {
+    answer(host)
+    await page.getByRole('button').click()
+    await expect.element(page.getByText(expected, { exact: true })).toBeVisible()
+  }
 })
 
-function Outcome({ run, repeatable }: { run: () => Promise<unknown>; repeatable: boolean }) {
-  const order = useOpeningOrder(run, { repeatable, patience: 200 })
-  return <p>{`${order.state}${'mayRepeat' in order && order.mayRepeat ? ', may be repeated' : ''}`}</p>
+function Outcome({ run, repeatable }: { run: (order: Order<void>) => Promise<void>; repeatable: boolean }) {
+  const order = useOrder(run, { repeatable, patience: 200 })
+  return (
+    <>
+      <DsButton onPress={() => order.place()}>Pedir</DsButton>
+      <p>{`${order.state}${'mayRepeat' in order && order.mayRepeat ? ', may be repeated' : ''}`}</p>
+    </>
+  )
 }
 
 test('A press that returns nothing sends one order, and the next one when that has ended', async () => {
@@ -82,18 +122,18 @@ test('After the host was asked to go back nothing is ordered, until the user pre
 })
 
 test.each([
-  ['done', async () => 'moved', 1],
-  ['done without effect', async () => 'declined', 0],
-  ['refused', fail(new ApiError('no_funds', 'Sin saldo')), 0],
-  ['unknown, and again after a while', fail(new Error('offline')), 2],
-])('What an order has changed is read anew when it is %s', async (_, run, times) => {
+  ['done', take, 1],
+  ['refused', refuse, 0],
+  ['unknown, and again after a while', lose, 2],
+] as const)('What an order has changed is read anew when it is %s', async (_, answer, times) => {
   const reload = vi.fn()
   const changes = signal()
   onTestFinished(changes.listen(reload))
   vi.useFakeTimers({ toFake: ['setTimeout'], shouldAdvanceTime: true })
   onTestFinished(() => void vi.useRealTimers())
   const told = vi.fn()
-  await showOnPage(<Moving run={run} changes={changes} told={told} />)
+  const { host } = await showOnPage(<Moving changes={changes} told={told} />)
+  answer(host)
   await page.getByRole('button').click()
   await expect.poll(() => told).toHaveBeenCalled()
   await vi.advanceTimersByTimeAsync(4000)
@@ -101,7 +141,7 @@ test.each([
 })
 
 test('While one order runs, another one is refused rather than taken for it', async () => {
-  const rename = vi.fn((_: string) => silence())
+  const rename = vi.fn((_: string) => new Promise<never>(() => {}))
   const told = vi.fn()
   await showOnPage(<Renaming rename={rename} told={told} />)
   for (const name of ['Luna', 'Sol']) await page.getByRole('button', { name }).click()
@@ -126,8 +166,10 @@ test.each([
 test('A page that is opened twice while its order runs orders once, unless the user has confirmed anew', async () => {
   onTestFinished(() => localStorage.clear())
   const run = vi.fn(async () => 'approved')
-  const place = () => orderNotes.place('redeem', 'redeem 50', run)
-  expect(await Promise.all([place(), place()])).toEqual(['approved', 'approved'])
+  const { page } = await showOnPage(null)
+  const place = () => carryOut<string>(page, order => orderNotes.place(order, redeem50, run))
+  const done = { state: 'done', result: 'approved' }
+  expect(await Promise.all([place(), place()])).toEqual([done, done])
   expect(run).toHaveBeenCalledTimes(1)
   const first = place()
   orderNotes.forget('redeem')
@@ -135,8 +177,10 @@ test('A page that is opened twice while its order runs orders once, unless the u
   expect(run).toHaveBeenCalledTimes(3)
 })
 
+const redeem50 = { kind: 'redeem', wish: 'redeem 50' }
+
 function Noted({ run }: { run: () => Promise<string> }) {
-  return <p>{useOpeningOrder(run, { noted: { kind: 'redeem', order: 'redeem 50' } }).state}</p>
+  return <p>{useOpeningOrder<string>(order => orderNotes.place(order, redeem50, run)).state}</p>
 }
 
 /** Orders only after something else has come. */
@@ -146,7 +190,7 @@ function Late({ pay, wait }: { pay: () => Promise<void>; wait: Promise<void> }) 
 }
 
 function Renaming({ rename, told }: { rename: (name: string) => Promise<void>; told: (state: string) => void }) {
-  const order = useOrder(rename)
+  const order = useOrder((_, name: string) => rename(name))
   return ['Luna', 'Sol'].map(name => (
     <button key={name} type="button" onClick={() => order.place(name).then(({ state }) => told(state))}>
       {name}
@@ -154,8 +198,8 @@ function Renaming({ rename, told }: { rename: (name: string) => Promise<void>; t
   ))
 }
 
-function Moving({ run, changes, told }: { run: () => Promise<string>; changes: Signal; told: () => void }) {
-  const order = useOrder(run, { changes, hasChanged: result => result === 'moved' })
+function Moving({ changes, told }: { changes: Signal; told: () => void }) {
+  const order = useOrder(sendOrder, { changes })
   return <DsButton onPress={() => order.place().then(told)}>Mover</DsButton>
 }
 

@@ -1,10 +1,9 @@
-import { apart, apartText } from '../host-bridge/apart'
-import { type BackendRequest, send, sendPatiently } from '../host-bridge/backend-request'
-import { after, SilenceError, within } from '../host-bridge/call-host'
-import { logError } from '../host-bridge/logger'
-import { ApiError, wordsFor } from '../host-bridge/request-errors'
-import { anything, enumeration, integer, type MemberOf, nested, oneOf, record } from '../records'
-import type { Page } from './navigation/page'
+import { apart, apartText } from '../../host-bridge/apart'
+import { type BackendRequest, send } from '../../host-bridge/backend-request'
+import { after } from '../../host-bridge/call-host'
+import { logError } from '../../host-bridge/logger'
+import { anything, enumeration, integer, type MemberOf, nested, oneOf, record } from '../../records'
+import { type Order, UnconfirmedError } from './order'
 
 const TransactionState = enumeration('TransactionState', {
   created: 'CREATED',
@@ -46,48 +45,29 @@ export interface TransactionEnd {
 /**
  * Starts a transaction of the backend and follows it to its end, as often as the first reply says. This is what an order does:
  *
- *     const payment = useOpeningOrder((_, amend) => trackTransaction({ start: startPayment(bill), status: paymentStatus }, page, amend))
+ *     const payment = useOpeningOrder(order => trackTransaction(order, { start: startPayment(bill), status: paymentStatus }))
  *
- * It fails only where the start failed, or wasn't answered. Once the backend has taken it, whatever nobody can say is pending. Who
- * waits for long reads that, and may go; `amend` takes the end when it comes later.
+ * Once the backend has taken it, whatever nobody can say is pending. Who waits for long reads that, and may go.
  */
 export async function trackTransaction(
+  order: Order<TransactionEnd>,
   { start, status }: Transaction,
-  page: Page,
-  amend: (end: TransactionEnd) => void,
 ): Promise<TransactionEnd> {
-  let isTaken = false
-
-  async function follow() {
-    const started = await sendPatiently(start)
-    isTaken = true
-    const { code, retry, time } = started.transaction
-    let reply = started
-    for (let left = Math.max(retry, 1); left > 0 && isOpen(reply); left--) {
-      await after(time)
-      if (page.isLeft) break
-      // One that can't be asked now may say more the next time.
-      reply = await send(status(code)).catch(() => reply)
-    }
-    return endOf(reply)
+  order.meanwhile({ status: 'pending', message: '' }, 80_000)
+  const started = await order.send(start)
+  const { code, retry, time } = started.transaction
+  let reply = started
+  for (let left = Math.max(retry, 1); left > 0 && isOpen(reply); left--) {
+    await after(time)
+    if (order.page.isLeft) break
+    // One that can't be asked now may say more the next time.
+    reply = await send(status(code)).catch(() => reply)
   }
-
-  const end = follow()
-  try {
-    return await within(patience, end)
-  } catch (error) {
-    if (!(error instanceof SilenceError)) throw error
-    end.then(
-      end => end.status !== 'pending' && amend(end),
-      error => error instanceof ApiError && amend({ status: 'rejected', message: wordsFor(error, '') }),
-    )
-    if (!isTaken) throw error
-    return pending
-  }
+  const end = endOf(reply)
+  if (end.status !== 'pending') return end
+  order.meanwhile(end)
+  throw new UnconfirmedError()
 }
-
-const patience = 80_000
-const pending: TransactionEnd = { status: 'pending', message: '' }
 
 const isOpen = ({ transaction: { status } }: TransactionReply) =>
   !status || status === 'created' || status === 'pending'
@@ -95,7 +75,7 @@ const isOpen = ({ transaction: { status } }: TransactionReply) =>
 function endOf({ transaction: { status, message }, payload }: TransactionReply): TransactionEnd {
   if (!status) {
     logError('Transaction', new Error('Transaction Status can not be null'))
-    return pending
+    return { status: 'pending', message: '' }
   }
   return { status: status === 'created' ? 'pending' : status, message, payload }
 }

@@ -1,6 +1,6 @@
-import { gatedText } from '../copies/gated-copies'
-import { wordsFor } from '../host-bridge/request-errors'
-import { OrderCopies } from './copies'
+import { gatedText } from '../../copies/gated-copies'
+import { wordsFor } from '../../host-bridge/request-errors'
+import { OrderCopies } from '../copies'
 import type { FailedOrder } from './order'
 
 type Failure = Pick<FailedOrder, 'state' | 'error'>

@@ -1,8 +1,9 @@
 import { expect, onTestFinished, test, vi } from 'vitest'
-import { openModule } from '../../dev-host/testing/open-module'
-import { get, put } from '../host-bridge/backend-request'
-import { topPage } from './navigation/navigator'
-import { TransactionReply, trackTransaction } from './track-transaction'
+import { openModule } from '../../../dev-host/testing/open-module'
+import { get, put } from '../../host-bridge/backend-request'
+import { topPage } from '../navigation/navigator'
+import { carryOut } from './order'
+import { type TransactionEnd, TransactionReply, trackTransaction } from './track-transaction'
 
 const payment = {
   start: put('zeltoPay', 'payment', TransactionReply),
@@ -30,22 +31,27 @@ test.each([
     if (transaction) host.replyNext('payment', reply(transaction))
     else host.failNext('payment')
   }
-  expect(await trackTransaction(payment, page, () => {})).toMatchObject({ status, message })
+  expect(await carryOut<TransactionEnd>(page, order => trackTransaction(order, payment))).toMatchObject({
+    result: { status, message },
+  })
   expect(host.requests.filter(({ path }) => path.startsWith('payment'))).toHaveLength(replies.length)
 })
 
 test('An end that comes after the user was told to wait no longer is told as well', async () => {
   const { host, page } = await openPage()
-  const amend = vi.fn()
+  const show = vi.fn()
   vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'], shouldAdvanceTime: true })
   onTestFinished(() => void vi.useRealTimers())
   const replies = [{ ...taken, time: 50_000 }, open, { status: 'APPROVED' }]
   for (const transaction of replies) host.replyNext('payment', reply(transaction))
-  const told = trackTransaction(payment, page, amend)
+  const told = carryOut<TransactionEnd>(page, order => {
+    order.onEnd(show)
+    return trackTransaction(order, payment)
+  })
   await vi.advanceTimersByTimeAsync(90_000)
-  expect(await told).toMatchObject({ status: 'pending' })
+  expect(await told).toMatchObject({ state: 'unknown', result: { status: 'pending' } })
   await vi.advanceTimersByTimeAsync(20_000)
-  await expect.poll(() => amend.mock.calls).toMatchObject([[{ status: 'approved' }]])
+  await expect.poll(() => show.mock.lastCall).toMatchObject([{ state: 'done', result: { status: 'approved' } }])
 })
 
 async function openPage() {

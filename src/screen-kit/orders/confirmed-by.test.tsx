@@ -1,10 +1,11 @@
 import { describe, expect, test } from 'vitest'
-import { openModule } from '../../dev-host/testing/open-module'
-import { after } from '../host-bridge/call-host'
-import { RealtimeRequest } from '../host-bridge/host-calls'
-import { record, text } from '../records'
+import { openModule } from '../../../dev-host/testing/open-module'
+import { after } from '../../host-bridge/call-host'
+import { RealtimeRequest } from '../../host-bridge/host-calls'
+import { record, text } from '../../records'
+import { openFromHost, topPage } from '../navigation/navigator'
 import { confirmedBy } from './confirmed-by'
-import { openFromHost, topPage } from './navigation/navigator'
+import { UnconfirmedError } from './order'
 
 class Status extends record('Status', { state: text, id: text }) {}
 const topic = new RealtimeRequest({ channelName: 'outcome', path: 'any/1' })
@@ -32,11 +33,17 @@ describe('What a realtime topic says about an accepted request', () => {
   test.each([
     ['the final status, not that it is pending', [{ state: 'PENDING' }, success], false, success],
     ['the first readable one, where others are passed over', [{ state: 'SUCCESS' }, success], true, success],
-    ['no answer, after a while', [{ state: 'PENDING' }], false, undefined],
-    ['no answer, when the host gives up', [{ state: 'CONNECTION_CLOSED' }], false, undefined],
   ])('is %s', async (_, events, skipUnreadable, expected) => {
     const { outcome } = await outcomeOf(events, skipUnreadable)
-    expect((await outcome)?.toJSON()).toEqual(expected)
+    expect((await outcome).toJSON()).toEqual(expected)
+  })
+
+  test.each([
+    ['after a while', [{ state: 'PENDING' }]],
+    ['when the host gives up', [{ state: 'CONNECTION_CLOSED' }]],
+  ])('is that nobody knows, %s', async (_, events) => {
+    const { outcome } = await outcomeOf(events)
+    await expect(outcome).rejects.toThrow(UnconfirmedError)
   })
 
   test.each([
@@ -54,13 +61,13 @@ describe('What a realtime topic says about an accepted request', () => {
       await after(250)
       host.streams.emit(topic.channelName, event)
     }
-    expect((await outcome)?.id).toBe('1')
-    expect(await confirmedBy(topic, Status, page, { silence: 100 })).toBeUndefined()
+    expect((await outcome).id).toBe('1')
+    await expect(confirmedBy(topic, Status, page, { silence: 100 })).rejects.toThrow(UnconfirmedError)
   })
 
   test('is no longer waited for when the page is left', async () => {
     const { outcome } = await outcomeOf([])
     openFromHost('/', { clearStack: true })
-    expect(await outcome).toBeUndefined()
+    await expect(outcome).rejects.toThrow(UnconfirmedError)
   })
 })

@@ -1,0 +1,203 @@
+import { gatedText } from '../../copies/gated-copies'
+import { showErrorAlert } from '../../host-bridge/alerts'
+import { type BackendRequest, requestKey, sendPatiently } from '../../host-bridge/backend-request'
+import { afterAwake, SilenceError } from '../../host-bridge/call-host'
+import { requestPatience } from '../../host-bridge/host-calls'
+import { logError } from '../../host-bridge/logger'
+import { departuresSoFar, isHere } from '../../host-bridge/presence'
+import type { ApiError } from '../../host-bridge/request-errors'
+import { FailureCopies } from '../copies'
+import type { Page } from '../navigation/page'
+import { type Signal, signal } from '../navigation/signal'
+import { beginRowOfTaps, holdTaps } from '../navigation/taps'
+import { isRefusal, NotOrderedError } from './permission'
+import { unfinished } from './unfinished'
+import { wordsForOrder } from './words-for-order'
+
+/**
+ * How something that was ordered has ended: a payment, a loan, a change that is saved.
+ *
+ * - `refused`: the backend's own word came back, or it was never sent, so nothing has happened.
+ * - `unknown`: the call failed, stayed silent, or its answer can't be read. It may have happened all the same. Sending it again
+ *   could make it happen twice, so that is offered only where `mayRepeat` says so; elsewhere it reads as pending.
+ */
+export type OrderEnd<T> =
+  | { readonly state: 'done'; readonly result: T }
+  | { readonly state: 'refused'; readonly error: ApiError | NotOrderedError; readonly mayRepeat: true }
+  | Unknown<T>
+
+interface Unknown<T> {
+  readonly state: 'unknown'
+  readonly error: unknown
+  readonly mayRepeat: boolean
+  /** What is known of it: see `meanwhile`. */
+  readonly result?: T
+}
+
+export type FailedOrder = Exclude<OrderEnd<unknown>, { readonly state: 'done' }>
+
+export interface OrderRules {
+  /** Sending it again does no harm: the request carries an id by which the backend knows it again, or sets what is already set. */
+  readonly repeatable?: boolean
+  /** Milliseconds after which nobody waits for its end any more. By default, each request has its limit. */
+  readonly patience?: number
+  /** Sent at its end, wherever the user is then, unless it was refused: who shows what it may have changed reads that anew. */
+  readonly changes?: Signal
+}
+
+/** Something was ordered, by whichever screen, that may have changed what others show. */
+export const somethingOrdered = signal()
+
+/** Somebody has taken the order, and nobody will say how it ends: it can't be repeated, whatever it carries. */
+export class UnconfirmedError extends Error {
+  override readonly name = 'UnconfirmedError'
+}
+
+/**
+ * Carries out one order, and gives how it has ended, or how it stands when nobody waits for it any longer; it never fails. Screens have
+ * `useOrder` for this.
+ */
+export async function carryOut<T>(
+  page: Page,
+  run: (order: Order<T>) => Promise<T>,
+  rules: OrderRules = {},
+): Promise<OrderEnd<T>> {
+  const order = new Order<T>(page, rules)
+  const endRowOfTaps = beginRowOfTaps()
+  unfinished.add(order)
+  order.onEnd(end => tellChange(end, order.hasEffect ? rules.changes : undefined))
+
+  const end = await order.endOf(run)
+  if (page.isCurrent) endRowOfTaps()
+
+  let isSeen = false
+  page.seen().then(() => {
+    isSeen = true
+    unfinished.delete(order)
+  })
+  page.onClose(() => {
+    unfinished.delete(order)
+    // Whoever has gone on to other pages reads it there.
+    if (!isSeen && end.state !== 'done' && order.isSent && isHere())
+      showErrorAlert(wordsForOrder(end, gatedText(FailureCopies, 'errorSubtitle')))
+  })
+  return end
+}
+
+function tellChange({ state }: OrderEnd<unknown>, changes: Signal | undefined) {
+  if (state === 'refused') return
+  somethingOrdered.send()
+  if (state === 'done') changes?.send()
+  else changes?.sendForAWhile()
+}
+
+/** An order under way, as whoever carries it out has it. */
+export class Order<T> {
+  isSent = false
+  /** False once it has ended without changing anything. */
+  hasEffect = true
+  private readonly departures = departuresSoFar()
+  private readonly requests: string[] = []
+  private isInDoubt = false
+  private known?: T
+  private readonly listeners: ((end: OrderEnd<T>) => void)[] = []
+
+  constructor(
+    readonly page: Page,
+    private readonly rules: OrderRules,
+  ) {}
+
+  /** Sends what orders. Nothing goes out for who has left meanwhile. */
+  send<Reply>(request: BackendRequest<Reply>): Promise<Reply> {
+    let stopWaiting = () => {}
+    const answer = sendPatiently(request, () => {
+      if (this.page.closed || !isHere() || this.departures !== departuresSoFar()) throw new NotOrderedError()
+      const key = requestKey(request)
+      this.isSent = true
+      this.isInDoubt ||= this.rules.repeatable === true && unanswered.has(key)
+      this.requests.push(key)
+      if (!this.hasLimit) stopWaiting = afterAwake(requestPatience, this.giveUp)
+    })
+    return answer.finally(() => stopWaiting())
+  }
+
+  /**
+   * What the user sees where nobody says how it ends; after so many milliseconds, where they are given. Its end takes the place of that
+   * when it comes later.
+   */
+  meanwhile(result: T | undefined, patience?: number) {
+    this.known = result
+    if (patience) this.limit(patience)
+  }
+
+  /** Hears how it has ended, or that nobody waits for it any longer, and then its end when that comes later. */
+  onEnd(hear: (end: OrderEnd<T>) => void) {
+    this.listeners.push(hear)
+  }
+  private tell(end: OrderEnd<T>) {
+    for (const hear of this.listeners) hear(end)
+    return end
+  }
+
+  /** Only for `carryOut`. */
+  async endOf(run: (order: Order<T>) => Promise<T>): Promise<OrderEnd<T>> {
+    const silence = new Promise<never>((_, giveUp) => {
+      this.giveUp = () => giveUp(new SilenceError('Nobody has said in time how an order has ended'))
+    })
+    if (this.rules.patience) this.limit(this.rules.patience)
+    const running = run(this).then(this.done, this.failed)
+    running.then(() => this.stopWaiting())
+    try {
+      return this.tell(await Promise.race([running, silence]))
+    } catch (error) {
+      running.then(late => {
+        if (late.state === 'unknown') return
+        if (this.page.isCurrent) holdTaps()
+        this.tell(late)
+      })
+      return this.tell(this.failed(error))
+    }
+  }
+
+  private limit(milliseconds: number) {
+    this.hasLimit = true
+    this.stopWaiting()
+    this.stopWaiting = afterAwake(milliseconds, this.giveUp)
+  }
+  private hasLimit = false
+  private stopWaiting = () => {}
+  private giveUp = () => {}
+
+  private readonly done = (result: T): OrderEnd<T> => {
+    this.forget()
+    return { state: 'done', result }
+  }
+
+  private forget() {
+    for (const key of this.requests) unanswered.delete(key)
+  }
+
+  private readonly failed = (error: unknown): OrderEnd<T> => {
+    logError(`Order on ${this.page.options.row}`, error)
+    const refusal = isRefusal(error)
+      ? error
+      : this.isSent || error instanceof UnconfirmedError
+        ? undefined
+        : notSent(error)
+    if (refusal && !this.isInDoubt) {
+      this.forget()
+      return { state: 'refused', error: refusal, mayRepeat: true }
+    }
+    for (const key of this.requests) unanswered.add(key)
+    const mayRepeat = this.rules.repeatable === true && !(error instanceof UnconfirmedError)
+    return { state: 'unknown', error, mayRepeat, result: this.known }
+  }
+}
+
+const notSent = (error: unknown) => new NotOrderedError('What the order needs is missing', { cause: error })
+
+/**
+ * Requests of which nobody knows what came, also in earlier visits. When the same order is sent again and refused, it may have been taken
+ * the first time: so nobody knows.
+ */
+const unanswered = new Set<string>()

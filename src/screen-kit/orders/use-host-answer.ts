@@ -1,0 +1,60 @@
+import { useLayoutEffect } from 'react'
+import { duringPress, thisPress } from '../../design-system/press/use-press'
+import { untilCovered } from '../../host-bridge/device'
+import { onHostMessage, sendToHost } from '../../host-bridge/host-messages'
+import { logError } from '../../host-bridge/logger'
+import type { Page } from '../navigation/page'
+import { usePage } from '../navigation/use-page'
+import { permissionOn } from './permission'
+
+/**
+ * Something that the user does in the host, such as to authenticate: the returned function asks for it, and the answer comes as a
+ * message of its own. One wish takes one answer, on the page that had it; what nobody has asked for is not heard. While another page
+ * is seen, the answer waits for this one, but not for long: it permits what follows. A handler that gives false has heard something
+ * else, and the wish still waits.
+ */
+export function useHostAnswer(question: string, answer: string, handler: (params: string) => unknown) {
+  const { page } = usePage()
+  const wish = page.keep(answer, () => new Wish(page, answer))
+  useLayoutEffect(() => {
+    wish.handler = handler
+  })
+  return (params?: string | object) => {
+    wish.permitted = permissionOn(page)
+    wish.goOn = thisPress()
+    return duringPress(untilCovered(sendToHost(question, params)))
+  }
+}
+
+class Wish {
+  /** Only while it waits. */
+  permitted?: () => Promise<void>
+  handler?: (params: string) => unknown
+  /** What was pressed waits for what the answer leads to. */
+  goOn = thisPress()
+
+  constructor(page: Page, answer: string) {
+    page.onClose(onHostMessage(({ messageId, params }) => void (messageId === answer && params && this.hear(params))))
+  }
+
+  private async hear(params: string) {
+    const { permitted } = this
+    try {
+      await permitted?.()
+    } catch {
+      if (this.permitted === permitted) this.permitted = undefined
+    }
+    // Another answer may have come first, or the user has asked anew.
+    if (!permitted || this.permitted !== permitted) return
+    this.permitted = undefined
+    try {
+      this.goOn(() => {
+        const heard = this.handler?.(params)
+        if (heard === false) this.permitted = permitted
+        return heard
+      })
+    } catch (error) {
+      logError('Answer of the host', error)
+    }
+  }
+}
