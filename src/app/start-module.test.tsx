@@ -151,7 +151,7 @@ describe('pages', () => {
     await expect.element(page.getByText('Tus bolsillos')).toBeVisible()
     expect(await host.navigateTo('pockets/wall', { args: 'a text' })).toEqual({ result: null })
     await page.getByRole('alert').getByRole('button', { name: 'Salir' }).click()
-    await expect.element(page.getByText('Tus bolsillos')).toBeVisible()
+    await expect.element(page.getByText('Tus bolsillos').last()).toBeVisible()
   })
 
   test('whose texts never come say so, with a way out', async () => {

@@ -2,8 +2,8 @@ import { useCopy } from '../../copies/use-copy'
 import { FeedbackScreen } from '../../design-system/feedback/feedback-screen'
 import { LoaderView } from '../../design-system/feedback/loader-view'
 import { AmountFormatter } from '../../design-system/money/amount-formatter'
-import { sendLeaving } from '../../host-bridge/host-messages'
-import { useCountry, useViewed } from '../../screen-kit/navigation/use-page'
+import { endWith } from '../../screen-kit/navigation/exit'
+import { usePage, useViewed } from '../../screen-kit/navigation/use-page'
 import type { TransactionEnd } from '../../screen-kit/orders/track-transaction'
 import type { OrderState } from '../../screen-kit/orders/use-order'
 import { SpendingLimitModuleCopies } from './copies'
@@ -19,7 +19,8 @@ interface Props {
 /** What came of a new limit. */
 export function LimitResult({ order, limit, isWholeLine, onRetry }: Props) {
   const copy = useCopy(SpendingLimitModuleCopies)
-  const { currency } = useCountry()
+  const { page, country } = usePage()
+  const { currency } = country
   const status = order.state === 'done' ? order.result.status : order.state === 'unknown' ? 'pending' : 'failed'
   useViewed(status === 'approved' ? 'ZELP_CB_SPENDING_LIMIT_FINAL_SCREEN_VIEWED' : undefined)
   if (order.state === 'running') {
@@ -50,7 +51,7 @@ export function LimitResult({ order, limit, isWholeLine, onRetry }: Props) {
       description={description}
       imageKey={`ZELPY-BASICS-SPENDING-LIMIT-${image}`}
       primaryLabel={outcome === 'failed' ? copy.retryTitle : copy.agreeTitle}
-      primaryAction={outcome === 'failed' ? onRetry : () => sendLeaving('reloadZeltoPayHomeAndWallet')}
+      primaryAction={outcome === 'failed' ? onRetry : () => endWith(page, 'reloadZeltoPayHomeAndWallet')}
     />
   )
 }

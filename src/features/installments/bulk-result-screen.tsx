@@ -1,6 +1,6 @@
 import { useCopy } from '../../copies/use-copy'
 import { FeedbackScreen } from '../../design-system/feedback/feedback-screen'
-import { navigateBackAfter } from '../../host-bridge/host-messages'
+import { goBackWith } from '../../screen-kit/navigation/exit'
 import { usePage } from '../../screen-kit/navigation/use-page'
 import { Confirmation } from './confirmation'
 import { ResultSingleModuleCopies } from './copies'
@@ -8,7 +8,7 @@ import type { BulkConfirmationArgs } from './records'
 import { bulkConfirmation } from './requests'
 
 export default function BulkResultScreen({ input }: { input: BulkConfirmationArgs }) {
-  const { exit } = usePage()
+  const { page, exit } = usePage()
   const { statusApproved, statusConfirm } = useCopy(ResultSingleModuleCopies)
 
   return (
@@ -19,7 +19,7 @@ export default function BulkResultScreen({ input }: { input: BulkConfirmationArg
           description={subtitle}
           imageUrl={image}
           primaryLabel={primaryButton || statusConfirm}
-          primaryAction={() => navigateBackAfter('successFlow')}
+          primaryAction={() => goBackWith(page, 'successFlow')}
           secondaryLabel={secondaryButton}
           secondaryAction={secondaryButton ? () => exit() : undefined}
         />

@@ -1,8 +1,8 @@
 import { useRef } from 'react'
 import { useCopy } from '../../copies/use-copy'
 import { TransactionResultView, type TransactionStatus } from '../../design-system/result/transaction-result-view'
-import { navigateBackAfter } from '../../host-bridge/host-messages'
 import { saveView } from '../../screen-kit/capture/share-view'
+import { goBackWith } from '../../screen-kit/navigation/exit'
 import { usePage } from '../../screen-kit/navigation/use-page'
 import { ResultSingleModuleCopies } from './copies'
 import type { ConfirmationSummary } from './records'
@@ -15,7 +15,7 @@ interface Props {
 /** What came of a confirmation, as a picture to keep. */
 export function ConfirmationStatus({ status, summary }: Props) {
   const copy = useCopy(ResultSingleModuleCopies)
-  const { exit } = usePage()
+  const { page, exit } = usePage()
   const voucher = useRef<HTMLElement>(null)
   const labels = { approved: copy.statusApproved, pending: copy.statusPending, rejected: copy.statusRejected }
 
@@ -31,7 +31,7 @@ export function ConfirmationStatus({ status, summary }: Props) {
       primaryLabel={copy.downloadStatus}
       primaryAction={() => saveView(voucher.current, copy.statusConfirm)}
       secondaryLabel={copy.statusConfirm}
-      secondaryAction={() => (status === 'approved' ? navigateBackAfter('successFlow') : exit())}
+      secondaryAction={() => (status === 'approved' ? goBackWith(page, 'successFlow') : exit())}
       onClose={() => exit()}
     />
   )

@@ -4,9 +4,9 @@ import { DsButton } from '../../design-system/button/ds-button'
 import { RemoteAssetImage } from '../../design-system/image/remote-asset-image'
 import { ListItem, ListItemText } from '../../design-system/list-item/list-item'
 import { PageLoader } from '../../design-system/loader/page-loader'
-import { sendLeaving } from '../../host-bridge/host-messages'
 import { track } from '../../host-bridge/tracking'
 import { AsyncView } from '../../screen-kit/async-view'
+import { endHostFlow } from '../../screen-kit/navigation/exit'
 import { usePage, useViewed } from '../../screen-kit/navigation/use-page'
 import { Screen } from '../../screen-kit/screen/screen'
 import { useBackend } from '../../screen-kit/use-backend'
@@ -42,10 +42,11 @@ function GoOn() {
 }
 
 function FrozenCard({ content }: { content: FrozenCardContent }) {
+  const { page } = usePage()
   const { messages } = useEdition()
   const leave = () => {
     track(events.frozenCardSubmitted)
-    return sendLeaving(messages.close)
+    return endHostFlow(messages.close)(page)
   }
 
   return (

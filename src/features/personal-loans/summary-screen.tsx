@@ -1,10 +1,9 @@
 import { useCopy } from '../../copies/use-copy'
 import { FeedbackScreen } from '../../design-system/feedback/feedback-screen'
 import { LoaderView } from '../../design-system/feedback/loader-view'
-import { sendLeaving } from '../../host-bridge/host-messages'
 import { track } from '../../host-bridge/tracking'
-import { stay } from '../../screen-kit/navigation/exit'
-import { useExit, useViewed } from '../../screen-kit/navigation/use-page'
+import { endHostFlow, stay } from '../../screen-kit/navigation/exit'
+import { useExit, usePage, useViewed } from '../../screen-kit/navigation/use-page'
 import { OrderOutcome } from '../../screen-kit/orders/order-outcome'
 import { useOpeningOrder } from '../../screen-kit/orders/use-order'
 import { PendingLoanCopies } from './copies'
@@ -70,11 +69,12 @@ interface OutcomeProps {
 }
 
 function Outcome({ viewed, button, ...feedback }: OutcomeProps) {
+  const { page } = usePage()
   const { messages } = useEdition()
   useViewed(viewed)
   const finish = () => {
     track(events.summarySubmitted)
-    return sendLeaving(messages.close)
+    return endHostFlow(messages.close)(page)
   }
   return (
     <div className={styles.outcome}>

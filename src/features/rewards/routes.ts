@@ -154,7 +154,7 @@ const cashback = moduleRoutes('cashback', {
   'referrals/component': {
     screen: () => import('./referrals/code-entry-screen'),
     copies: referralsComponentCopies,
-    exit: () => endCodeEntry('cancel'),
+    exit: page => endCodeEntry(page, 'cancel'),
   },
 })
 
@@ -226,7 +226,7 @@ const rewardsMx = moduleRoutes('rewards_mx', {
   'referrals/component': {
     ...mexicanPage('REFERRALS_COMPONENT', referralsComponentCopiesMx),
     screen: () => import('./referrals/code-entry-screen'),
-    exit: () => endCodeEntry('cancel'),
+    exit: page => endCodeEntry(page, 'cancel'),
   },
 })
 

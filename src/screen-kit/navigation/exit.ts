@@ -1,4 +1,10 @@
-import { leaveToHost, navigateBackInHost, sendLeaving } from '../../host-bridge/host-messages'
+import {
+  leaveToHost,
+  navigateBackAfter,
+  navigateBackInHost,
+  sendLeaving,
+  sendToHost,
+} from '../../host-bridge/host-messages'
 import { track } from '../../host-bridge/tracking'
 import type { Page } from './page'
 
@@ -16,28 +22,29 @@ export const stay: Exit = () => {}
 /** Not until what the page has ordered has come to its end. An order always does: its requests have time limits. */
 export const noWayBack: Exits = { back: stay, error: closePage }
 
-/** The host goes back to what stood before the module; an event is sent first. */
+/** Leads to what lay there before the visit, or else the host goes back; an event is sent first. */
 export const leaveModule =
   (...event: Event): Exit =>
   page => {
     report(event)
-    return page.options.overAnother ? page.close() : leaveToHost()
+    return page.leave(leaveToHost)
   }
 
 /** The same by the host's own back; here the event follows. */
 export const leaveByHostBack =
   (...eventAfter: Event): Exit =>
   page => {
-    const left = page.options.overAnother ? page.close() : navigateBackInHost()
+    const left = page.leave(navigateBackInHost)
     report(eventAfter)
     return left
   }
 
 /** The same, and the page is gone when the host shows the module again. */
-export const closeThenLeave: Exit = page => {
-  page.remove()
-  return page.options.overAnother ? undefined : leaveToHost()
-}
+export const closeThenLeave: Exit = page =>
+  page.leave(() => {
+    page.remove()
+    return leaveToHost()
+  })
 
 export const closeThenTrack =
   (...event: Event): Exit =>
@@ -46,11 +53,25 @@ export const closeThenTrack =
     report(event)
   }
 
-/** Ends a flow that the host drives: "closeSettingsFlow". */
+/** The host closes the flow that it has opened: "closeSettingsFlow". */
 export const endHostFlow =
   (messageId: string): Exit =>
-  () =>
-    sendLeaving(messageId)
+  page =>
+    page.leave(() => sendLeaving(messageId))
+
+/** The same for a message that tells how the flow has ended: the host hears it in any case. */
+export const endWith = (page: Page, messageId: string, params?: object) =>
+  page.leave(
+    () => sendLeaving(messageId, params),
+    () => sendToHost(messageId, params),
+  )
+
+/** The same where the host then goes back by itself. */
+export const goBackWith = (page: Page, messageId: string) =>
+  page.leave(
+    () => navigateBackAfter(messageId),
+    () => sendToHost(messageId),
+  )
 
 type Event = readonly [name?: string, params?: Readonly<Record<string, string>>]
 const report = ([name, params]: Event) => name && track(name, params)

@@ -1,8 +1,8 @@
-import type { Page } from './page'
+import type { Page, Visit } from './page'
 
 /**
- * State that the pages of one way share, such as a draft. It begins anew with the first of them on the stack and ends with the last,
- * covered ones included.
+ * State that the pages of one way share, such as a draft. In each visit it begins anew with the first of them on the stack and ends with
+ * the last, covered ones included.
  *
  *     export const pocketDraft = flow(() => ({ name: '' }))
  *     pocketDraft.of(page).name = 'Luna'
@@ -12,17 +12,15 @@ export interface Flow<State = unknown> {
 }
 
 export function flow<State>(begin: () => State): Flow<State> {
-  let shared: { readonly state: State; pages: number } | undefined
+  const states = new Map<Visit, { readonly state: State; pages: number }>()
   const self: Flow<State> = {
     of: page =>
       page.keep(self, () => {
-        shared ??= { state: begin(), pages: 0 }
-        const joined = shared
-        joined.pages++
-        page.onClose(() => {
-          if (--joined.pages === 0 && shared === joined) shared = undefined
-        })
-        return joined.state
+        const shared = states.get(page.visit) ?? { state: begin(), pages: 0 }
+        states.set(page.visit, shared)
+        shared.pages++
+        page.onClose(() => --shared.pages === 0 && states.delete(page.visit))
+        return shared.state
       }),
   }
   return self

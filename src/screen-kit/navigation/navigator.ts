@@ -6,7 +6,7 @@ import { isHere, presence } from '../../host-bridge/presence'
 import { closePage, exitPage } from './exit'
 import { beginLoading } from './load-page'
 import type { OpenOptions } from './open-page'
-import { Page, type PageStack } from './page'
+import { Page, type PageStack, Visit } from './page'
 import type { ModuleRoutes, Route } from './route'
 import { RouteTree } from './route-tree'
 import { endSignals } from './signal'
@@ -22,24 +22,23 @@ interface Navigation {
 export const navigation = createStore<Navigation>(() => ({ pages: [] }))
 
 /**
- * Opens the page that the host asks for, whatever stands on the stack. With `clearStack` a new visit begins: what the last one
- * has left ends first, so that nothing of it goes on in the new one.
+ * Opens the page that the host asks for: with it, a visit begins, above all that stands there, unless it takes the place of the top page.
+ * With `clearStack` that ends first. So does what was left: who comes back begins anew.
  */
 export function openFromHost(name: string, options: Pick<OpenOptions, 'replace' | 'clearStack' | 'argument'>) {
   if (!mounted) throw new Error("Navigator key context doesn't exist")
   const { pages } = navigation.getState()
-  if (options.clearStack) for (const page of pages) page.end()
-  // Whoever has left the module doesn't go back to the pages that were left.
-  const overAnother =
-    isHere() && !options.clearStack && !options.replace && pages.some(({ route }) => route !== placeholder)
-  open(name, { ...options, overAnother, transition: 'none' })
+  const isNew = options.clearStack || !isHere()
+  for (const page of pages) if (isNew || page.handedOnTo === name) page.end()
+  const replaced = options.replace ? pages.filter(isOpen).at(-1) : undefined
+  open(name, { ...options, transition: 'none' }, replaced?.visit ?? new Visit(name))
 }
 
-function open(name: string, options: OpenOptions) {
+function open(name: string, options: OpenOptions, visit: Visit) {
   const { pages } = navigation.getState()
-  const kept = keptBelow(pages, options)
+  const kept = keptBelow(pages.filter(isOpen), options, visit)
   const left = pages.filter(page => !kept.includes(page))
-  const page = pageOf(name, options, left)
+  const page = pageOf(name, options, visit, left)
   page.loading = beginLoading(page)
   // Only now: a flow goes on where one of its pages takes the place of another.
   for (const each of left) each.end()
@@ -47,10 +46,13 @@ function open(name: string, options: OpenOptions) {
   show([...kept, page], { entering: page, beneath: pages.at(-1) })
 }
 
-function keptBelow(pages: readonly Page[], { replace, clearStack }: OpenOptions): readonly Page[] {
-  if (clearStack) return []
+const isOpen = ({ closed }: Page) => !closed
+
+/** What is cleared or replaced by its name is the visit's own. */
+function keptBelow(pages: readonly Page[], { replace, clearStack }: OpenOptions, visit: Visit): readonly Page[] {
+  if (clearStack) return pages.filter(page => page.visit !== visit)
   if (!replace) return pages
-  const place = pages.findLastIndex(page => page.options.name === replace)
+  const place = pages.findLastIndex(page => page.options.name === replace && page.visit === visit)
   return pages.slice(0, place < 0 ? -1 : place)
 }
 
@@ -64,14 +66,18 @@ function remove(page: Page, result?: unknown) {
   page.options.onResult?.(result, uncovered)
 }
 
-/** Goes back to a page that stands below, whatever lies between. Says whether there is one of that name. */
+/** Goes back to a page of the same visit, whatever lies between. Says whether there is one of that name. */
 export function returnTo(name: string, from: Page) {
   const { pages } = navigation.getState()
-  const place = pages.findLastIndex(({ options }) => options.name === name)
+  const place = pages.findLastIndex(({ options, visit }) => options.name === name && visit === from.visit)
   if (place < 0 || !from.isCurrent) return false
-  for (const page of pages.slice(place + 1)) page.end()
-  show(pages.slice(0, place + 1), { leaving: from })
+  goBackTo(pages.slice(0, place + 1), from)
   return true
+}
+
+function goBackTo(below: readonly Page[], from: Page) {
+  for (const page of navigation.getState().pages) if (!below.includes(page)) page.end()
+  show(below, { leaving: from })
 }
 
 export const topPage = () => navigation.getState().pages.at(-1)
@@ -91,6 +97,12 @@ const stack: PageStack = {
       .pages.slice(0, -1)
       .every(({ route }) => route === placeholder)
     return isOnly ? leaveToHost() : remove(page, result)
+  },
+  leave(page, askHost, tellHost) {
+    const below = navigation.getState().pages.filter(({ visit }) => visit !== page.visit)
+    if (below.every(({ route }) => route === placeholder)) return askHost()
+    goBackTo(below, page)
+    return tellHost?.()
   },
   remove,
 }
@@ -144,9 +156,9 @@ function add(module: string, added: ModuleRoutes) {
   for (const [name, route] of Object.entries(added)) routes.define(name, route)
 }
 
-function pageOf(name: string, options: OpenOptions, replaced: readonly Page[]): Page {
+function pageOf(name: string, options: OpenOptions, visit: Visit, replaced: readonly Page[]): Page {
   const [module = ''] = name.replace(/^\//, '').split(/[/?]/)
-  if (Object.hasOwn(modules, module) && !loaded.has(module)) return arrivingPage(module, name, options, replaced)
+  if (Object.hasOwn(modules, module) && !loaded.has(module)) return arrivingPage(module, name, options, visit, replaced)
 
   const match = routes.match(name)
   return new Page(
@@ -155,9 +167,9 @@ function pageOf(name: string, options: OpenOptions, replaced: readonly Page[]): 
       row: match?.row ?? '/',
       route: match?.route ?? placeholder,
       given: { argument: options.argument, parameters: match?.parameters ?? {} },
+      visit,
       transition: options.transition ?? (match ? 'up' : 'none'),
       onResult: options.onResult,
-      overAnother: options.overAnother,
     },
     stack,
   )
@@ -167,7 +179,13 @@ function pageOf(name: string, options: OpenOptions, replaced: readonly Page[]): 
  * Stands for a page whose code is still loading, until that takes its place. The flows of the pages that it replaces go on
  * meanwhile: the coming page may belong to one of them. What the host says meanwhile is for the coming page, too.
  */
-function arrivingPage(module: string, name: string, options: OpenOptions, replaced: readonly Page[]): Page {
+function arrivingPage(
+  module: string,
+  name: string,
+  options: OpenOptions,
+  visit: Visit,
+  replaced: readonly Page[],
+): Page {
   const arriving: Page = new Page(
     {
       name,
@@ -180,9 +198,9 @@ function arrivingPage(module: string, name: string, options: OpenOptions, replac
         exit: { back: leave, error: closePage },
       },
       given: { argument: options.argument, parameters: {} },
+      visit,
       transition: options.transition ?? 'up',
       onResult: options.onResult,
-      overAnother: options.overAnother,
     },
     stack,
   )
@@ -195,7 +213,7 @@ function arrivingPage(module: string, name: string, options: OpenOptions, replac
   async function arrive() {
     await load(module)
     if (arriving.closed) return
-    arrived = pageOf(name, options, [])
+    arrived = pageOf(name, options, visit, [])
     for (const message of missed) arrived.hear(message)
     takePlace(arriving, arrived)
   }
@@ -216,7 +234,7 @@ function takePlace(before: Page, page: Page) {
   navigation.setState({ ...moving, pages: pages.map(swap), ...(entering && { entering: swap(entering) }) }, true)
 }
 
-const placeholderPage = () => pageOf('/', { transition: 'none' }, [])
+const placeholderPage = () => pageOf('/', { transition: 'none' }, new Visit('/'), [])
 
 const transitionTime = 250
 

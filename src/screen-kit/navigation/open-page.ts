@@ -18,12 +18,11 @@ type OptionsFor<Argument> = [Argument] extends [undefined]
 export interface OpenOptions {
   /** Takes the place of the page that opens it or, given a page's name, of that page and all above it. */
   readonly replace?: boolean | string
+  /** Of the pages that the same visit has opened. */
   readonly clearStack?: boolean
   readonly argument?: unknown
   /** Pages come up from below unless it says otherwise. */
   readonly transition?: Transition
-  /** The host has opened it over another page of the module, to which one goes back from it. */
-  readonly overAnother?: boolean
   /** Called with what the page is closed with, and the page that is seen again. */
   readonly onResult?: (result: unknown, uncovered: Page) => void
 }

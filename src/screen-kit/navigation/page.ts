@@ -9,6 +9,12 @@ import type { PageSession } from './load-page'
 import type { OpenOptions, OpenPage, Transition } from './open-page'
 import type { Route, RouteInput } from './route'
 
+/** What the host has opened at one time, and all that leads on from there. */
+export class Visit {
+  /** Of the page with which it began. */
+  constructor(readonly name: string) {}
+}
+
 /**
  * One page on the stack. It lives as long as it stands there, covered or not; effects live only while it is seen. What it
  * opens and closes goes through it, so that a late answer on a page that was left, or a second tap, changes nothing.
@@ -16,6 +22,7 @@ import type { Route, RouteInput } from './route'
 export class Page {
   readonly id = ++lastId
   readonly route: Route
+  readonly visit: Visit
   readonly openedAt = Date.now()
   /** The page's server data appears and goes with it. It isn't cleared: a closed page is still seen while it leaves. */
   readonly queries = newQueries()
@@ -29,6 +36,7 @@ export class Page {
     private readonly stack: PageStack,
   ) {
     this.route = options.route
+    this.visit = options.visit
     const reload = () => reloadAll(this.queries)
     for (const source of this.route.reloadOn ?? []) {
       this.onClose(
@@ -86,12 +94,20 @@ export class Page {
 
   /** The same for a name that comes from outside, which may lead nowhere. */
   openNamed(name: string, options: OpenOptions = {}) {
-    if (this.isCurrent) this.stack.open(name, options)
+    if (this.isCurrent) this.stack.open(name, options, this.visit)
   }
 
   /** Closes the page; where no page of the module lies below, the host goes back. */
   close(result?: unknown): unknown {
     return this.isCurrent ? this.stack.close(this, result) : undefined
+  }
+
+  /**
+   * Ends the visit. What lies below is seen again, and only where there is nothing, the host is asked to take over. `tellHost` is for
+   * what it has to know in any case.
+   */
+  leave(askHost: () => unknown, tellHost?: () => unknown): unknown {
+    return this.isCurrent ? this.stack.leave(this, askHost, tellHost) : undefined
   }
 
   /** Takes the page from the stack, also where no page of the module lies below. */
@@ -123,6 +139,8 @@ export class Page {
     for (const run of this.endings.splice(0)) run()
   }
 
+  /** The name of the page in which the host goes on with what was confirmed here: once that is open, this one is over. */
+  handedOnTo?: string
   /** How the page is left at this moment, where that depends on what it shows: see `useExit`. */
   exit?: Exit
   closed = false
@@ -140,12 +158,13 @@ function reloadAll(queries: QueryClient) {
   queries.invalidateQueries()
 }
 
-interface PageOptions extends Pick<OpenOptions, 'onResult' | 'overAnother'> {
+interface PageOptions extends Pick<OpenOptions, 'onResult'> {
   readonly name: string
   /** The name of its row, for logs: the page's own may hold a token or the number of a contract. */
   readonly row: string
   readonly route: Route
   readonly given: RouteInput
+  readonly visit: Visit
   readonly transition: Transition
 }
 
@@ -154,8 +173,9 @@ export interface PageStack {
   isCurrent(page: Page): boolean
   /** Hears when another page may have become the current one. */
   onChange(listener: () => void): () => void
-  open(name: string, options: OpenOptions): void
+  open(name: string, options: OpenOptions, visit: Visit): void
   close(page: Page, result?: unknown): unknown
+  leave(page: Page, askHost: () => unknown, tellHost?: () => unknown): unknown
   remove(page: Page): void
 }
 

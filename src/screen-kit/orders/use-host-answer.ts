@@ -9,9 +9,9 @@ import { permissionOn } from './permission'
 
 /**
  * Something that the user does in the host, such as to authenticate: the returned function asks for it, and the answer comes as a
- * message of its own. One wish takes one answer, on the page that had it; what nobody has asked for is not heard. While another page
- * is seen, the answer waits for this one, but not for long: it permits what follows. A handler that gives false has heard something
- * else, and the wish still waits.
+ * message of its own. One wish takes one answer, on the page that had it: the latest that waits for an answer of that name. What nobody
+ * has asked for is not heard. While another page is seen, the answer waits for this one, but not for long: it permits what follows. A
+ * handler that gives false has heard something else, and the wish still waits.
  */
 export function useHostAnswer(question: string, answer: string, handler: (params: string) => unknown) {
   const { page } = usePage()
@@ -20,11 +20,14 @@ export function useHostAnswer(question: string, answer: string, handler: (params
     wish.handler = handler
   })
   return (params?: string | object) => {
+    latestWishes.set(answer, wish)
     wish.permitted = permissionOn(page)
     wish.goOn = thisPress()
     return duringPress(untilCovered(sendToHost(question, params)))
   }
 }
+
+const latestWishes = new Map<string, Wish>()
 
 class Wish {
   /** Only while it waits. */
@@ -34,7 +37,11 @@ class Wish {
   goOn = thisPress()
 
   constructor(page: Page, answer: string) {
-    page.onClose(onHostMessage(({ messageId, params }) => void (messageId === answer && params && this.hear(params))))
+    page.onClose(
+      onHostMessage(({ messageId, params }) => {
+        if (messageId === answer && params && latestWishes.get(answer) === this) this.hear(params)
+      }),
+    )
   }
 
   private async hear(params: string) {

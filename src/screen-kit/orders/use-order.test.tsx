@@ -8,7 +8,7 @@ import { post } from '../../host-bridge/backend-request'
 import { after } from '../../host-bridge/call-host'
 import { leaveToHost } from '../../host-bridge/host-messages'
 import { keyOf } from '../../records'
-import { openFromHost, returnTo, topPage } from '../navigation/navigator'
+import { openFromHost, topPage } from '../navigation/navigator'
 import { type Signal, signal } from '../navigation/signal'
 import { carryOut, type Order, UnconfirmedError } from './order'
 import { orderNotes } from './order-notes'
@@ -103,8 +103,7 @@ test('What ends under another page is told when the order’s own page is seen a
   finish()
   await after(50)
   expect(told).not.toHaveBeenCalled()
-  const above = topPage()
-  if (above) returnTo('/', above)
+  topPage()?.remove()
   await expect.poll(() => told).toHaveBeenCalledWith('done')
 })
 

@@ -1,7 +1,7 @@
 import { afterEach, beforeEach, expect, test } from 'vitest'
 import { countryForCode } from '../../host-bridge/country'
 import { appSession } from '../../host-bridge/session'
-import { Page } from '../../screen-kit/navigation/page'
+import { Page, Visit } from '../../screen-kit/navigation/page'
 import '../actions/actions-event'
 import { ComponentEvent } from '../events/component-event'
 import { SduiPageController } from '../page/sdui-page-controller'
@@ -22,8 +22,8 @@ beforeEach(() => {
     route: { screen: async () => ({}) },
     given: { argument: undefined, parameters: {} },
   }
-  const stack = { isCurrent: () => true, onChange: () => () => {}, open() {}, close() {}, remove() {} }
-  page = new Page({ ...row, transition: 'none' }, stack)
+  const stack = { isCurrent: () => true, onChange: () => () => {}, open() {}, close() {}, leave() {}, remove() {} }
+  page = new Page({ ...row, visit: new Visit('/'), transition: 'none' }, stack)
   form = new SduiPageController(page, { api: 'zeltoPay', path: '', headers: {} }).form('payment')
 })
 afterEach(() => page.end())

@@ -209,7 +209,7 @@ export class SduiPageController {
 
   /** What is ordered now, the page orders by being shown, and the host may open it again. */
   get isOrderedByHost() {
-    return this.isShowing && this.page.options.overAnother !== undefined
+    return this.isShowing && this.page.options.name === this.page.visit.name
   }
 
   /**

@@ -96,9 +96,9 @@ export const mexican: StatementEdition = {
     withInvoice: 'ZELP_STATEMENT_INVOICE_USER_DOWNLOAD',
   },
   exit: {
-    back() {
+    back(page) {
       track('ZELP_STATEMENT_ABANDONED')
-      return navigateBackInHost()
+      return page.leave(navigateBackInHost)
     },
     error: leaveByHostBack(),
   },

@@ -38,7 +38,7 @@ export default function RuleConfirmationScreen({ input }: { input: AutoRedeemCon
   )
 }
 
-const backToHome: Exit = page => returnTo('cashback/home', page) || leaveToHost()
+const backToHome: Exit = page => returnTo('cashback/home', page) || page.leave(leaveToHost)
 
 function Result({ result, isSaved }: { result: AutoRedeemResultModel; isSaved: boolean }) {
   const { exit } = usePage()

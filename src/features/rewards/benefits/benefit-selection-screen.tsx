@@ -9,9 +9,10 @@ import { ListItem, ListItemText, SkeletonListItem } from '../../../design-system
 import { SelectableListItem } from '../../../design-system/list-item/selectable-list-item'
 import { NotificationBanner } from '../../../design-system/notification-banner/notification-banner'
 import { showInfoAlert } from '../../../host-bridge/alerts'
-import { sendLeaving } from '../../../host-bridge/host-messages'
 import type { IdNumber } from '../../../records'
 import { AsyncView } from '../../../screen-kit/async-view'
+import { endWith } from '../../../screen-kit/navigation/exit'
+import { usePage } from '../../../screen-kit/navigation/use-page'
 import { textForOrder } from '../../../screen-kit/orders/words-for-order'
 import { Screen } from '../../../screen-kit/screen/screen'
 import { useBackend } from '../../../screen-kit/use-backend'
@@ -27,6 +28,7 @@ const copies = { generic: CashbackBenefitsSelectionModuleCopies, mexican: Benefi
 
 /** The user picks one of several ways to earn cashback. */
 export default function BenefitSelectionScreen() {
+  const { page } = usePage()
   const edition = useEdition()
   const copy = useCopy(copies[edition.name])
   const benefits = useBackend(selectableBenefits(edition))
@@ -37,7 +39,7 @@ export default function BenefitSelectionScreen() {
   const press = async (campaignId: IdNumber) => {
     const end = await accept.place(campaignId)
     accept.uncover()
-    if (end.state === 'done') await sendLeaving('notifySelectionCompleted')
+    if (end.state === 'done') await endWith(page, 'notifySelectionCompleted')
     else showInfoAlert(textForOrder(end, copy.errorSendSelectedUser))
   }
 

@@ -5,9 +5,10 @@ import { RemoteAssetImage } from '../../../design-system/image/remote-asset-imag
 import { SkeletonBox, SkeletonPanel } from '../../../design-system/skeleton/skeleton'
 import { TaggedRichText } from '../../../design-system/text/tagged-rich-text'
 import { showErrorAlert } from '../../../host-bridge/alerts'
-import { sendLeaving, sendToHost } from '../../../host-bridge/host-messages'
+import { sendToHost } from '../../../host-bridge/host-messages'
 import { AsyncView } from '../../../screen-kit/async-view'
 import { PageFailure } from '../../../screen-kit/failure-view'
+import { endWith } from '../../../screen-kit/navigation/exit'
 import { usePage } from '../../../screen-kit/navigation/use-page'
 import { textForOrder } from '../../../screen-kit/orders/words-for-order'
 import { Screen } from '../../../screen-kit/screen/screen'
@@ -53,12 +54,13 @@ function NotForThisUser() {
 }
 
 function Offer({ benefit, campaignId }: { benefit: ExclusiveBenefit; campaignId: string }) {
+  const { page } = usePage()
   const edition = useEdition()
   const copy = useCopy(copies[edition.name])
   const accept = useCoveredOrder(order => order.send(acceptExclusiveBenefit(edition, campaignId)))
   const activate = async () => {
     const end = await accept.place()
-    if (end.state === 'done') await sendLeaving('notifyResult', new ResultArgs({ result: true }))
+    if (end.state === 'done') await endWith(page, 'notifyResult', new ResultArgs({ result: true }))
     else showErrorAlert(textForOrder(end, copy.activationError))
   }
 

@@ -2,7 +2,7 @@ import { useState } from 'react'
 import { useCopy } from '../../../copies/use-copy'
 import { leaveToHost } from '../../../host-bridge/host-messages'
 import { track } from '../../../host-bridge/tracking'
-import { useExit } from '../../../screen-kit/navigation/use-page'
+import { useExit, usePage } from '../../../screen-kit/navigation/use-page'
 import { useScrollEnd } from '../../../screen-kit/screen/use-scroll-end'
 import { usePages } from '../../../screen-kit/use-pages'
 import { useSearch } from '../../../screen-kit/use-search'
@@ -21,6 +21,7 @@ import { useRestingPlace } from './use-resting-place'
 /** The cashback, and below it a panel of movements that can be pulled up over it. */
 export function FullHome({ config, balance }: { config: CashbackRemoteConfig; balance: CashbackBalance }) {
   const copy = useCopy(CashbackHomeModuleCopies)
+  const { page } = usePage()
   const [expanded, setExpanded] = useState(false)
   const { home, header, rest } = useRestingPlace()
   const { field, search, clear } = useSearch()
@@ -38,7 +39,7 @@ export function FullHome({ config, balance }: { config: CashbackRemoteConfig; ba
   const goBack = () => {
     if (scrolled.ref.current?.scrollTop) scrolled.ref.current.scrollTo({ top: 0, behavior: 'smooth' })
     else if (expanded) expand(false)
-    else return leaveToHost()
+    else return page.leave(leaveToHost)
   }
   useExit(goBack)
 

@@ -1,13 +1,15 @@
 import { after } from '../../../host-bridge/call-host'
 import { sendToHost } from '../../../host-bridge/host-messages'
+import type { Page } from '../../../screen-kit/navigation/page'
 import { orderNotes } from '../../../screen-kit/orders/order-notes'
 
 /**
  * Words on which the host opens the page that redeems: said twice, they redeem twice. The host may answer at once and still take
  * its time to open that page. So while a press waits for this, further taps are dropped for longer than elsewhere.
  */
-export function letHostRedeem(message: 'confirmTransaction' | 'retry', params?: object) {
+export function letHostRedeem(page: Page, message: 'confirmTransaction' | 'retry', params?: object) {
   if (message === 'confirmTransaction') orderNotes.forget('redeem')
+  page.handedOnTo = page.options.name.replace(/redeem\/.*/, 'redeem/status')
   sendToHost(message, params)
   return after(5000)
 }

@@ -4,7 +4,7 @@ import { AmountFormatter } from '../../../design-system/money/amount-formatter'
 import { clearNoise } from '../../../design-system/money/clear-noise'
 import { parseAmount } from '../../../design-system/money/parse-amount'
 import { ValueRow } from '../../../design-system/value-row/value-row'
-import { useCountry } from '../../../screen-kit/navigation/use-page'
+import { usePage } from '../../../screen-kit/navigation/use-page'
 import { OpenAmountScreen } from '../../../screen-kit/open-amount-screen'
 import { letHostRedeem } from './let-host-redeem'
 import styles from './redeem-amount.module.css'
@@ -33,8 +33,19 @@ interface Props {
 }
 
 /** Asks how much of the cashback is redeemed, at first all of it. The host then takes over. */
-export function RedeemAmount({ texts, offer, minimum, rangeError, before, after, request, onConfirm, ...page }: Props) {
-  const { currency } = useCountry()
+export function RedeemAmount({
+  texts,
+  offer,
+  minimum,
+  rangeError,
+  before,
+  after,
+  request,
+  onConfirm,
+  ...screen
+}: Props) {
+  const { page, country } = usePage()
+  const { currency } = country
   const money = (amount: number) => AmountFormatter(amount, currency)
   const { balance, pendingBalance } = offer
   const [text, setText] = useState(money(balance))
@@ -45,13 +56,22 @@ export function RedeemAmount({ texts, offer, minimum, rangeError, before, after,
     whenEdited.current?.()
     setText(text)
   }
+  const latest = useRef<{ readonly amount: number; isOver?: boolean; readonly end: Promise<unknown> }>(undefined)
   const confirm = (amount: number) => {
-    onConfirm?.()
+    // Another amount is another wish; the same, typed once more, isn't.
+    if (latest.current?.amount !== amount || latest.current.isOver) {
+      onConfirm?.()
+      const end = letHostRedeem(page, 'confirmTransaction', request(amount))
+      const wish = { amount, end, isOver: false }
+      latest.current = wish
+      end.then(() => {
+        wish.isOver = true
+      })
+    }
     const edited = new Promise<void>(resolve => {
       whenEdited.current = resolve
     })
-    // Another amount is another wish.
-    return Promise.race([letHostRedeem('confirmTransaction', request(amount)), edited])
+    return Promise.race([latest.current.end, edited])
   }
   const rule = new AmountInputRule({
     minimum: Math.max(minimum, 0.01),
@@ -62,7 +82,7 @@ export function RedeemAmount({ texts, offer, minimum, rangeError, before, after,
 
   return (
     <OpenAmountScreen
-      {...page}
+      {...screen}
       rule={rule}
       text={text}
       onChange={edit}

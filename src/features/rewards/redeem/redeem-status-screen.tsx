@@ -1,5 +1,6 @@
 import { useCopy } from '../../../copies/use-copy'
 import { LoaderView } from '../../../design-system/feedback/loader-view'
+import { usePage } from '../../../screen-kit/navigation/use-page'
 import { orderNotes } from '../../../screen-kit/orders/order-notes'
 import { OrderOutcome } from '../../../screen-kit/orders/order-outcome'
 import { useOpeningOrder } from '../../../screen-kit/orders/use-order'
@@ -17,10 +18,8 @@ import { RedeemResult } from './redeem-result'
 
 const copies = { generic: RedeemStatusModuleCopies, mexican: RedeemStatusModuleCopiesMx }
 
-/** Only the host can begin anew: it opens the page again. */
-const askForRetry = () => letHostRedeem('retry')
-
 export default function RedeemStatusScreen() {
+  const askForRetry = useRetry()
   const isMexican = useEdition().name === 'mexican'
   return (
     <ArgumentsGate of={isMexican ? RedeemRequestMx : RewardsRedeemEvent} retry={askForRetry}>
@@ -29,8 +28,15 @@ export default function RedeemStatusScreen() {
   )
 }
 
+/** Only the host can begin anew: it opens the page again. */
+function useRetry() {
+  const { page } = usePage()
+  return () => letHostRedeem(page, 'retry')
+}
+
 /** Redeems as soon as it is opened, and shows what came of it. */
 function RedeemStatus({ wish }: { wish: Redeem }) {
+  const askForRetry = useRetry()
   const edition = useEdition()
   const copy = useCopy(copies[edition.name])
   const order = useOpeningOrder<RedeemEnd>(

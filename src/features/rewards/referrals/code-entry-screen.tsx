@@ -55,7 +55,7 @@ export default function CodeEntryScreen() {
     if (end.state !== 'done') return fail(end)
     mayBeTaken = false
     edition.track('ZELP_REWARDS_REFERRAL_VALID_CODE_SUBMITTED')
-    endCodeEntry('goodCode')
+    endCodeEntry(page, 'goodCode')
   }
 
   return (
@@ -69,7 +69,7 @@ export default function CodeEntryScreen() {
           <DsButton disabled={!canValidate} onPress={validate}>
             {copy.validate}
           </DsButton>
-          <DsButton variant="label" onPress={() => endCodeEntry(mayBeTaken ? 'cancel' : 'noReferralCode')}>
+          <DsButton variant="label" onPress={() => endCodeEntry(page, mayBeTaken ? 'cancel' : 'noReferralCode')}>
             {copy.noCode}
           </DsButton>
         </>

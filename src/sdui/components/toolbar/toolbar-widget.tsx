@@ -29,7 +29,7 @@ function BarWithBack(toolbar: Props) {
 
   const leave = () => {
     abandon()
-    return toolbar.attributes?.support_quillmore_on_back_pressed ? page.close() : leaveToHost()
+    return toolbar.attributes?.support_quillmore_on_back_pressed ? page.close() : page.leave(leaveToHost)
   }
   return <Bar {...toolbar} onBack={() => exitPage(page, 'back', leave)} />
 }
