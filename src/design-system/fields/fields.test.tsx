@@ -42,24 +42,41 @@ test.each([
   expect(caretText()).toBe(result)
 })
 
-test('an amount pasted into the middle leaves the caret behind it', async () => {
-  editAt('MX', '$1|,234')
-  await cdp().send('Input.insertText', { text: '55,0' })
-  expect(caretText()).toBe('$1,550|,234')
+test.each([
+  ['into the middle', 'MX', '$1|,234', '55,0', '$1,550|,234'],
+  ['with the cents of another place', 'BR', '|', '1234.56', 'R$1.234,56|'],
+  ['over the last group', 'MX', '$1,|500|', '75', '$175|'],
+  ['over the cents', 'BR', 'R$1.500|,00|', '.5', 'R$1.500,5|'],
+])('an amount is pasted %s', async (_, country, start, text, result) => {
+  editAt(country, start)
+  await cdp().send('Input.insertText', { text })
+  expect(caretText()).toBe(result)
 })
 
-test('money from a place with other marks keeps its cents', async () => {
-  editAt('BR', '|')
-  await cdp().send('Input.insertText', { text: '1234.56' })
-  expect(caretText()).toBe('R$1.234,56|')
-})
+const compose = (text: string) =>
+  cdp().send('Input.imeSetComposition', { text, selectionStart: text.length, selectionEnd: text.length })
 
 test('a keyboard that composes its text, as on a phone, types an amount too', async () => {
   editAt('MX', '|')
-  for (const text of ['1', '12', '123', '1234'])
-    await cdp().send('Input.imeSetComposition', { text, selectionStart: text.length, selectionEnd: text.length })
+  for (const text of ['1', '12', '123', '1234']) await compose(text)
   await cdp().send('Input.insertText', { text: '1234' })
   expect(caretText()).toBe('$1,234|')
+})
+
+function Reference() {
+  const [text, setText] = useState('')
+  return <DsTextField label="Referencia" value={text} clean={text => text.replace(/\D/g, '')} onChange={setText} />
+}
+
+test('a text that is still being composed can be cleared', async () => {
+  show(<Reference />)
+  await page.getByText('Referencia').click()
+  for (const text of ['1', '12']) await compose(text)
+  await page.getByRole('button', { name: 'Borrar el texto' }).click()
+  await expect.element(page.getByRole('textbox')).toHaveValue('')
+  await compose('7')
+  await cdp().send('Input.insertText', { text: '7' })
+  await expect.element(page.getByRole('textbox')).toHaveValue('7')
 })
 
 const changes = vi.fn()

@@ -1,19 +1,14 @@
 import type { Currency } from '../../host-bridge/country'
-import type { EditedText } from '../fields/formatted-input'
+import type { Edit, EditedText } from '../fields/formatted-input'
 import { groupThousands, writtenSymbol } from './amount-formatter'
 import { stripAmountText } from './parse-amount'
-
-interface Edit extends EditedText {
-  /** The text came as a whole, from wherever, rather than key by key. */
-  readonly pasted?: boolean
-}
 
 /**
  * What an amount field shows after an edit: the text as money of the currency, with the caret between the same digits.
  * An edit that would make no amount leaves the shown text as it was. The digits stay text: a number would lose some.
  */
 export function AmountInputFormatter(currency: Currency, shown: string, edit: Edit): EditedText {
-  const edited = edit.pasted ? { ...edit, text: inOwnMarks(edit.text, currency) } : edit
+  const edited = { ...edit, text: inOwnMarks(edit, currency) }
   const before = digitsOf(edited.text.slice(0, edited.caret), currency)
   const after = digitsOf(edited.text.slice(edited.caret), currency)
   const typed = before + after
@@ -33,11 +28,15 @@ export function AmountInputFormatter(currency: Currency, shown: string, edit: Ed
   return { text, caret: Math.max(lead.length, caretBefore(after.length, text, currency)) }
 }
 
-/** A mark with fewer than three digits behind it, at the end, can't be grouping, whatever it is in this currency. */
-function inOwnMarks(text: string, { thousandsSeparator, decimalSeparator }: Currency) {
+/**
+ * Money from elsewhere may have other marks than the field's own, which keep their meaning. One with fewer than three digits
+ * behind it, at the end, can't be grouping, whatever it is in this currency.
+ */
+function inOwnMarks({ text, caret, pastedFrom = caret }: Edit, { thousandsSeparator, decimalSeparator }: Currency) {
   const place = text.search(/[.,]\d{0,2}\s*$/)
-  if (place < 0) return text
-  return text.slice(0, place).replace(/[.,]/g, thousandsSeparator) + decimalSeparator + text.slice(place + 1)
+  if (place < pastedFrom || place >= caret) return text
+  const whole = text.slice(pastedFrom, place).replace(/[.,]/g, thousandsSeparator)
+  return text.slice(0, pastedFrom) + whole + decimalSeparator + text.slice(place + 1)
 }
 
 /** Digits and a point. A caret inside the symbol leaves a piece of it on each side: "US7" and "$ 1,234". */

@@ -141,7 +141,7 @@ describe('typing an amount', () => {
     ['MX', '1e5', '$7'],
     ['MX', '12345678901234567890123', '$7'],
   ])('%s: pasting "%s" over $7 gives %s', (code, pasted, text) => {
-    const result = AmountInputFormatter(currencyOf(code), '$7', { text: pasted, caret: pasted.length, pasted: true })
+    const result = AmountInputFormatter(currencyOf(code), '$7', { text: pasted, caret: pasted.length, pastedFrom: 0 })
     expect(result).toEqual({ text, caret: text.length })
   })
 })
