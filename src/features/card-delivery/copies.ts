@@ -10,6 +10,11 @@ export const DeliveryHomeModuleCopies = gatedCopies('DeliveryHomeModuleCopies', 
     en: 'Your card will be delivered by a third party apart from ZeltoPay. Delivery may take up to %@ business days as of your request.',
     pt: 'Lembre-se que o seu cartão chegará no endereço solicitado, por uma transportadora, em no máximo %@ dias úteis.',
   },
+  etaDay: {
+    es: 'Recuerda que tu tarjeta llegará por servicio de mensajería externa a ZeltoPay en máximo 1 día hábil en la dirección solicitada.',
+    en: 'Your card will be delivered by a third party apart from ZeltoPay. Delivery may take up to 1 business day as of your request.',
+    pt: 'Lembre-se que o seu cartão chegará no endereço solicitado, por uma transportadora, em no máximo 1 dia útil.',
+  },
   warnningLeaveTitle: { es: 'INFORMACIÓN', en: 'INFORMATION', pt: 'INFORMAÇÃO' },
   warnningLeaveSubTitle: {
     es: '¿Estás seguro de salir del proceso?',

@@ -146,7 +146,7 @@ function OutOfCoverage({ days }: { days: number }) {
   return (
     <DsCard className={styles.far} shadow="soft" padding={16}>
       <RemoteAssetImage assetKey="ZELPY-OUTOFCOVERAGEIMAGE" height={160} />
-      <p>{copy.etaDays.replace('%@', String(days))}</p>
+      <p>{days === 1 ? copy.etaDay : copy.etaDays.replace('%@', String(days))}</p>
     </DsCard>
   )
 }

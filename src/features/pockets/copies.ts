@@ -143,6 +143,9 @@ export const PocketsDetailModuleCopies = hostCopies('PocketsDetailModuleCopies',
   errorBalance: 'detail_error_balance',
 })
 
+/** The host has only the word for several days. */
+export const OneDayCopies = gatedCopies('OneDayCopies', { day: { es: 'día', en: 'day', pt: 'dia' } })
+
 export const PocketsMovementDetailsModuleCopies = hostCopies(
   'PocketsMovementDetailsModuleCopies',
   'pay_accountbasics_pockets_movement_details_',

@@ -1,10 +1,11 @@
 import type { CopyTexts } from '../../copies/keys'
+import { useCopy } from '../../copies/use-copy'
 import { DsCard } from '../../design-system/card/ds-card'
 import { AmountFormatter } from '../../design-system/money/amount-formatter'
 import { ProgressTrack } from '../../design-system/slider/progress-track'
 import { ValueRow } from '../../design-system/value-row/value-row'
 import { useCountry } from '../../screen-kit/navigation/use-page'
-import type { PocketsDetailModuleCopies } from './copies'
+import { OneDayCopies, type PocketsDetailModuleCopies } from './copies'
 import { shownDate } from './form/goal'
 import styles from './pocket-balance-card.module.css'
 import type { Pocket } from './records'
@@ -18,6 +19,7 @@ interface Props {
 
 export function PocketBalanceCard({ pocket, copy, withDate = false }: Props) {
   const { currency } = useCountry()
+  const { day } = useCopy(OneDayCopies)
   const { additionalData, balance = 0, amount, average, remainingDays } = pocket
 
   return (
@@ -35,7 +37,7 @@ export function PocketBalanceCard({ pocket, copy, withDate = false }: Props) {
                 )
               : remainingDays !== undefined && (
                   <ValueRow label={copy.timeLeft} urgent={remainingDays <= 7}>
-                    {remainingDays} {copy.days}
+                    {remainingDays} {remainingDays === 1 ? day : copy.days}
                   </ValueRow>
                 )}
           </>
