@@ -80,7 +80,7 @@ test('Whoever leaves the checkout can change the amount, and pays only that', as
   const host = await openBiller('Gas Alba', { isAttended: true })
   await checkReference('654321')
   await field('Monto').fill('9')
-  await expect.element(shown('El monto debe estar entre 10.0 y 20000.0')).toBeVisible()
+  await expect.element(shown('El monto debe estar entre 10 y 20,000')).toBeVisible()
   await expect.element(button('Continuar')).toBeDisabled()
   await field('Monto').fill('127.58')
   await button('Continuar').click()

@@ -97,7 +97,7 @@ test.each<[string, string, RegExp, () => Promise<unknown>, object]>([
       await phone()
       await type('Monto', '9')
       await expect.element(button('Continuar')).toBeDisabled()
-      await expect.element(page.getByText('El monto debe estar entre 10 y 20000')).toBeVisible()
+      await expect.element(page.getByText('El monto debe estar entre 10 y 20,000')).toBeVisible()
       await type('Monto', '35.5')
     },
     { amount: 35.5, amount_with_taxes: 37, category_id: 1, recharge_option_id: null },

@@ -11,16 +11,16 @@ import type { OpenAmountRouteArgs } from './records'
 /** Asks how much a top-up without a fixed price shall be. */
 export default function OpenAmountPage({ input }: { input: OpenAmountRouteArgs }) {
   const copy = useCopy(openAmountTexts[input.summary.product])
-  const { page } = usePage()
+  const { page, country } = usePage()
   const { route } = useEdition()
   const [text, setText] = useState('')
 
   return (
     <OpenAmountScreen
       title={input.summary.order.serviceName}
-      description={withLimits(copy.description, input.package)}
+      description={withLimits(copy.description, input.package, country.currency)}
       amountLabel={copy.amount}
-      rule={amountRuleOf(input.package, copy)}
+      rule={amountRuleOf(input.package, copy, country.currency)}
       text={text}
       onChange={setText}
       continueLabel={copy.continueLabel}

@@ -1,4 +1,6 @@
 import { AmountInputRule } from '../../../design-system/amount-entry/amount-input-rule'
+import { shortAmount, writtenSymbol } from '../../../design-system/money/amount-formatter'
+import type { Currency } from '../../../host-bridge/country'
 import type { TopUpPackageModel } from './records'
 
 type Limits = Partial<Pick<TopUpPackageModel, 'minAmount' | 'maxAmount' | 'iteration'>>
@@ -7,24 +9,31 @@ type Limits = Partial<Pick<TopUpPackageModel, 'minAmount' | 'maxAmount' | 'itera
 export const amountRuleOf = (
   limits: Limits,
   texts: { readonly multipleErrorMessage: string; readonly rangeAmountErrorMessage: string },
+  currency: Currency,
 ) =>
   new AmountInputRule({
     minimum: limitOr(0, limits.minAmount),
     maximum: limitOr(Number.MAX_VALUE, limits.maxAmount),
     step: limitOr(0, limits.iteration),
-    multipleError: withLimits(texts.multipleErrorMessage, limits),
-    rangeError: withLimits(texts.rangeAmountErrorMessage, limits),
+    multipleError: withLimits(texts.multipleErrorMessage, limits, currency),
+    rangeError: withLimits(texts.rangeAmountErrorMessage, limits, currency),
     decimalsAllowed: true,
   })
 
-/** The texts take the limits as they are written there. */
-export const withLimits = (text: string, { minAmount = '', maxAmount = '', iteration = '' }: Limits) =>
-  text
-    .replaceAll('__MULTIPLE__', () => iteration)
-    .replaceAll('__MINAMOUNT__', () => minAmount)
-    .replaceAll('__MAXAMOUNT__', () => maxAmount)
+/** The texts take the limits as they came, and in the country's own way once one of them has thousands. */
+export function withLimits(text: string, { minAmount, maxAmount, iteration }: Limits, currency: Currency) {
+  const hasThousands = [minAmount, maxAmount, iteration].some(limit => Number(limit) >= 1000)
+  const written = (limit = '') => {
+    const amount = hasThousands ? limitOr(undefined, limit) : undefined
+    return amount === undefined ? limit : shortAmount(amount, currency).slice(writtenSymbol(currency).length)
+  }
+  return text
+    .replaceAll('__MULTIPLE__', () => written(iteration))
+    .replace(/__MIN(AMOUNT__|VALUE)/g, () => written(minAmount))
+    .replace(/__MAX(AMOUNT__|VALUE)/g, () => written(maxAmount))
+}
 
-function limitOr(otherwise: number, text: string | undefined) {
+function limitOr<T>(otherwise: T, text: string | undefined) {
   const limit = text?.trim() ? Number(text) : Number.NaN
   return Number.isFinite(limit) ? limit : otherwise
 }

@@ -6,6 +6,7 @@ import { parseAmount } from '../../../design-system/money/parse-amount'
 import { realText } from '../../../records'
 import { useCountry } from '../../../screen-kit/navigation/use-page'
 import { feeText } from '../checkout/build-checkout'
+import { withLimits } from '../checkout/package-limits'
 import { ChoiceChips } from '../choice-chips'
 import { BillPaymentsDataModuleCopies } from '../copies'
 import type { BillServiceModel } from '../records'
@@ -24,6 +25,7 @@ export function AmountSection({ biller, config, draft, disabled }: Props) {
   const { amount, amountBy, isOutOfRange, consult, change } = draft
   const copy = useCopy(BillPaymentsDataModuleCopies)
   const { currency } = useCountry()
+  const limits = { minAmount: realText(config.minValidAmount), maxAmount: realText(config.maxValidAmount) }
   /** A saved bill proposes what is due on it. */
   const [typed, setTyped] = useState(amount === 0 ? '' : AmountFormatter(amount, currency))
   const due = consult.state === 'success' ? consult.amount : 0
@@ -46,7 +48,7 @@ export function AmountSection({ biller, config, draft, disabled }: Props) {
           onChange={type}
           disabled={disabled || amountBy !== 'typing'}
           color="var(--inkStrong)"
-          error={isOutOfRange ? rangeText(copy.rangeErrorMessage, config) : undefined}
+          error={isOutOfRange ? withLimits(copy.rangeErrorMessage, limits, currency) : undefined}
         />
       )}
       <DsTextField
@@ -71,7 +73,3 @@ export function AmountSection({ biller, config, draft, disabled }: Props) {
 
 /** Nothing else is left to enter. */
 const focus = (input: HTMLInputElement | null) => input?.focus()
-
-/** The limits stand in it as plain numbers: "100.0". */
-const rangeText = (text: string, { minValidAmount, maxValidAmount }: BillPaymentsRemoteConfig) =>
-  text.replaceAll('__MINVALUE', realText(minValidAmount)).replaceAll('__MAXVALUE', realText(maxValidAmount))

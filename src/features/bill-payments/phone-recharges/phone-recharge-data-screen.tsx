@@ -51,7 +51,7 @@ export default function PhoneRechargeDataScreen({ input }: { input: BillPaymentR
 
   function rangeErrorOf(amount: number, { minValidAmount: least, maxValidAmount: most }: BillPaymentsRemoteConfig) {
     if (least <= amount && amount <= most) return undefined
-    return withLimits(copy.rangeAmountErrorMessage, { minAmount: String(least), maxAmount: String(most) })
+    return withLimits(copy.rangeAmountErrorMessage, { minAmount: String(least), maxAmount: String(most) }, currency)
   }
   const chooseOption = (option: AdditionalServiceModel) => {
     if (option.id !== packages.option?.id) setChosen(undefined)
