@@ -119,6 +119,19 @@ describe('pages', () => {
     await expect.poll(() => host.messages).toEqual([{ messageId: 'goBack', params: null }])
   })
 
+  test('that have failed ask the host to take over with each back, until it does', async () => {
+    const host = await openModule({ route: pockets }, host => host.failNext('page=0'))
+    await expect.element(page.getByRole('alert')).toBeVisible()
+    const goBack = () => {
+      host.back()
+      return host.messages.filter(({ messageId }) => messageId === 'goBack').length
+    }
+    for (const times of [1, 2]) {
+      host.failNext('goBack')
+      await expect.poll(goBack, { interval: 300 }).toBe(times)
+    }
+  })
+
   test('answer the system back like their own', async () => {
     const host = await openModule({ route: pockets })
     await page.getByRole('button', { name: /Viaje a Oaxaca/ }).click()

@@ -29,7 +29,6 @@ export async function startModule(port: HostPort, element: HTMLElement) {
   })
   // Below everything else that answers the system's back, such as an open sheet.
   const stopAnswering = answerBack(() => {
-    comeBack()
     const page = topPage()
     if (page) exitPage(page)
     else leaveToHost() // it is still starting

@@ -1,3 +1,5 @@
+import { comeBack } from './presence'
+
 /**
  * The system's back, button or gesture, has one answer: the latest handler that still stands, such as an open sheet's,
  * else the page's below it. A handler answers by itself and exactly once; nothing else pops.
@@ -11,8 +13,9 @@ export function answerBack(handler: () => void): () => void {
   }
 }
 
-/** False when nothing stands that could answer. */
+/** False when nothing stands that could answer. Whoever goes back is there. */
 export function goBackOnce(): boolean {
+  comeBack()
   const top = handlers.at(-1)
   top?.handler()
   return top !== undefined
