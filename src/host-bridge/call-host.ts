@@ -78,10 +78,10 @@ export const forgetSilence = () => silent.clear()
 export function afterAwake(milliseconds: number, run: () => void): () => void {
   let timer: ReturnType<typeof setTimeout>
   const wait = (left: number) => {
-    const [begin, before] = [Date.now(), sleep.soFar()]
+    const [begin, before] = [performance.now(), sleep.soFar()]
     timer = setTimeout(() => {
       const slept = sleep.soFar() - before
-      if (slept > 0) return wait(Math.max(1000, left - (Date.now() - begin - slept)))
+      if (slept > 0) return wait(Math.max(1000, left - (performance.now() - begin - slept)))
       stopWatching()
       run()
     }, left)
@@ -102,16 +102,16 @@ const sleep = {
   heart: undefined as ReturnType<typeof setInterval> | undefined,
 
   soFar() {
-    const late = Date.now() - sleep.latestBeat - 1000
+    const late = performance.now() - sleep.latestBeat - 1000
     return sleep.total + (late > 2000 ? late : 0)
   },
   watch() {
     const watcher = {}
     if (sleep.watchers.size === 0) {
-      sleep.latestBeat = Date.now()
+      sleep.latestBeat = performance.now()
       sleep.heart = setInterval(() => {
         sleep.total = sleep.soFar()
-        sleep.latestBeat = Date.now()
+        sleep.latestBeat = performance.now()
       }, 1000)
     }
     sleep.watchers.add(watcher)

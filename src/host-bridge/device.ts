@@ -1,6 +1,7 @@
 import { after, callHost } from './call-host'
 import { DeeplinkRequest, ExternalUrl, InternalUrl, type LocationResult, LocationSuccess } from './device-arguments'
 import { hostCalls } from './host-calls'
+import { stopwatch } from './stopwatch'
 
 /** Where the host keeps the module's files. All who ask share one call; a failure is asked again. */
 export function cacheDirectory(): Promise<string> {
@@ -14,13 +15,13 @@ let directory: Promise<string> | undefined
 
 /** Where the user is, or was within the last minute. */
 export async function location(): Promise<LocationResult> {
-  if (lastLocation && Date.now() - lastLocation.at < 60_000) return lastLocation.result
+  if (lastLocation && lastLocation.age() < 60_000) return lastLocation.result
   lastLocation = undefined
   const result = await callHost(hostCalls.location, undefined)
-  if (result instanceof LocationSuccess) lastLocation = { result, at: Date.now() }
+  if (result instanceof LocationSuccess) lastLocation = { result, age: stopwatch() }
   return result
 }
-let lastLocation: { readonly result: LocationResult; readonly at: number } | undefined
+let lastLocation: { readonly result: LocationResult; readonly age: () => number } | undefined
 
 export const locationStatus = () => callHost(hostCalls.locationStatus, undefined)
 export const openSettings = () => callHost(hostCalls.openSettings, undefined)

@@ -3,6 +3,7 @@ import type { HostMessage } from '../../host-bridge/host-message'
 import { onHostMessage } from '../../host-bridge/host-messages'
 import { logError } from '../../host-bridge/logger'
 import { isHere } from '../../host-bridge/presence'
+import { stopwatch } from '../../host-bridge/stopwatch'
 import { newQueries } from '../queries'
 import type { Exit } from './exit'
 import type { PageSession } from './load-page'
@@ -23,7 +24,8 @@ export class Page {
   readonly id = ++lastId
   readonly route: Route
   readonly visit: Visit
-  readonly openedAt = Date.now()
+  readonly openedAt = new Date()
+  readonly sinceOpened = stopwatch()
   /** The page's server data appears and goes with it. It isn't cleared: a closed page is still seen while it leaves. */
   readonly queries = newQueries()
   /** Ends when its screen can be shown, or can't. A page that nobody has opened loads when it is drawn. */

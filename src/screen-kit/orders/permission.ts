@@ -1,5 +1,6 @@
 import { departuresSoFar, isHere } from '../../host-bridge/presence'
 import { ApiError } from '../../host-bridge/request-errors'
+import { stopwatch } from '../../host-bridge/stopwatch'
 import type { Page } from '../navigation/page'
 
 /** An order that wasn't sent, so that nothing has happened. */
@@ -18,9 +19,9 @@ export const isRefusal = (error: unknown): error is ApiError | NotOrderedError =
 export function permissionOn(page: Page): () => Promise<void> {
   const departures = isHere() ? departuresSoFar() : undefined
   return async () => {
-    const givenAt = Date.now()
+    const sinceGiven = stopwatch()
     await page.seen()
-    if (departures !== departuresSoFar() || Date.now() - givenAt > longestPermission) throw new NotOrderedError()
+    if (departures !== departuresSoFar() || sinceGiven() > longestPermission) throw new NotOrderedError()
   }
 }
 

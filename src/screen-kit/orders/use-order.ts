@@ -1,6 +1,7 @@
 import { useEffect } from 'react'
 import { createStore, useStore } from 'zustand'
 import { duringPress } from '../../design-system/press/use-press'
+import { stopwatch } from '../../host-bridge/stopwatch'
 import { equals } from '../../records'
 import { usePage } from '../navigation/use-page'
 import { carryOut, type Order, type OrderEnd, type OrderRules } from './order'
@@ -36,7 +37,7 @@ type Run<T, Input> = (order: Order<T>, input: Input) => Promise<T>
  */
 export function useOrder<T, Input = void>(run: Run<T, Input>, options?: Options): Placed<T, Input> {
   const { place, ...order } = usePlacing(run, options)
-  return { ...order, place: input => place(input, Date.now()) }
+  return { ...order, place: input => place(input, stopwatch()) }
 }
 
 /**
@@ -46,8 +47,8 @@ export function useOrder<T, Input = void>(run: Run<T, Input>, options?: Options)
 export function useOpeningOrder<T>(run: Run<T, void>, options?: Options): Placed<T, void> {
   const { page } = usePage()
   const { place, ...order } = usePlacing(run, options)
-  useEffect(() => page.once('opening order', () => place(undefined, page.openedAt)))
-  return { ...order, place: () => place(undefined, Date.now()) }
+  useEffect(() => page.once('opening order', () => place(undefined, page.sinceOpened)))
+  return { ...order, place: () => place(undefined, stopwatch()) }
 }
 
 function usePlacing<T, Input>(run: Run<T, Input>, { name = 'order', ...rules }: Options = {}) {
@@ -58,19 +59,19 @@ function usePlacing<T, Input>(run: Run<T, Input>, { name = 'order', ...rules }: 
     count: 0,
   }))
 
-  function place(input: Input, wishedAt: number): Promise<OrderEnd<T>> {
+  function place(input: Input, sinceWish: () => number): Promise<OrderEnd<T>> {
     if (placed.running && !equals(placed.running.input, input))
       return Promise.resolve({ state: 'refused', error: new NotOrderedError(), mayRepeat: true })
-    placed.running ??= { input, end: carryOutOnce(input, wishedAt) }
+    placed.running ??= { input, end: carryOutOnce(input, sinceWish) }
     return duringPress(placed.running.end)
   }
-  async function carryOutOnce(input: Input, wishedAt: number) {
+  async function carryOutOnce(input: Input, sinceWish: () => number) {
     const number = ++placed.count
     placed.state.setState({ state: 'running' }, true)
     const begin = async (order: Order<T>) => {
       // Unless the user has ordered anew.
       order.onEnd(end => number === placed.count && placed.state.setState(end, true))
-      if (Date.now() - wishedAt > longestPermission) throw new NotOrderedError()
+      if (sinceWish() > longestPermission) throw new NotOrderedError()
       if (!page.isCurrent) await permissionOn(page)()
       return run(order, input)
     }

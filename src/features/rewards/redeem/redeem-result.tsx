@@ -29,7 +29,7 @@ export function RedeemResult({ wish, end: { state, newBalance }, texts }: Props)
   const { page, exit, country } = usePage()
   useViewedInMexico('ZELP_REWARDS_REDEEM_CONFIRMATION_SCREEN_VIEWED', { STATUS: state })
 
-  const day = new Date(page.openedAt)
+  const day = page.openedAt
   const money = (amount: number) => AmountFormatter(amount, country.currency)
   const { statusText, notice } = {
     pending: { statusText: texts.statusPending, notice: texts.statusPendingNotification },
