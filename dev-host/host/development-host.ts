@@ -133,13 +133,13 @@ export class DevelopmentHost {
     this.nextCalls.plan({ what, reply })
   }
 
-  /** The next such call waits for its answer until the returned function is called. */
-  holdNext(what?: string): () => void {
+  /** The next such call waits for its answer, or for that failure, until the returned function is called. */
+  holdNext(what?: string, failure?: string): () => void {
     let release = () => {}
     const until = new Promise<void>(resolve => {
       release = resolve
     })
-    this.nextCalls.plan({ what, until })
+    this.nextCalls.plan({ what, until, failure })
     return release
   }
 

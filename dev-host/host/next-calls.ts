@@ -17,7 +17,7 @@ export class NextCalls {
     )
     const [plan] = index < 0 ? [] : this.plans.splice(index, 1)
     await plan?.until
-    if (!plan || plan.until) return carryOut()
+    if (!plan || (plan.until && plan.failure === undefined)) return carryOut()
     if (plan.isLost) await carryOut()
     if (plan.failure === undefined) return { result: plan.reply }
     const refusal = plan.what === call.name ? undefined : refusals[call.name]?.(plan.failure)

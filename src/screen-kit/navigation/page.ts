@@ -1,4 +1,4 @@
-import type { QueryClient } from '@tanstack/react-query'
+import type { Query, QueryClient } from '@tanstack/react-query'
 import type { HostMessage } from '../../host-bridge/host-message'
 import { onHostMessage } from '../../host-bridge/host-messages'
 import { logError } from '../../host-bridge/logger'
@@ -39,12 +39,11 @@ export class Page {
   ) {
     this.route = options.route
     this.visit = options.visit
-    const reload = () => reloadAll(this.queries)
     for (const source of this.route.reloadOn ?? []) {
       this.onClose(
         typeof source === 'string'
-          ? onHostMessage(({ messageId }) => messageId === source && reload())
-          : source.listen(reload),
+          ? onHostMessage(({ messageId }) => messageId === source && reload(this.queries))
+          : source.listen(() => reload(this.queries, isLoaded)),
       )
     }
     this.route.flow?.of(this)
@@ -151,14 +150,18 @@ export class Page {
 }
 
 /** What is asked for the first time, or out of sight, goes on. Its answer may be older than the wish, so it is asked for again. */
-function reloadAll(queries: QueryClient) {
+function reload(queries: QueryClient, predicate?: (query: Query) => boolean) {
   for (const query of queries.getQueryCache().findAll({ fetchStatus: 'fetching' })) {
     if (query.isActive() && query.state.data !== undefined) continue
-    const again = () => queries.invalidateQueries({ queryKey: query.queryKey, exact: true }, { cancelRefetch: false })
+    const again = () =>
+      queries.invalidateQueries({ queryKey: query.queryKey, exact: true, predicate }, { cancelRefetch: false })
     query.promise?.then(again, again)
   }
-  queries.invalidateQueries()
+  queries.invalidateQueries({ predicate })
 }
+
+/** Where only something may have changed, what has failed stands with its button: else a silent backend is asked on and on. */
+const isLoaded = ({ state }: Query) => state.data !== undefined
 
 interface PageOptions extends Pick<OpenOptions, 'onResult'> {
   readonly name: string
