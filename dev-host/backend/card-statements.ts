@@ -173,18 +173,19 @@ function movements(question: Question<Data>) {
 /** The last so many years, the latest first. */
 const years = (count: number) => Array.from({ length: count }, (_, index) => new Date().getFullYear() - index)
 
-/** The code of a contract ends with the number of years that it has run: "C-3". */
+/** The code of a contract ends with the number of years that it has run: "C-3". The first has just begun. */
 function bankStatements({ query }: Question<Data>) {
+  const today = new Date()
   const count = Number(/\d+$/.exec(query.get('contract_code') ?? '')?.[0] ?? 0)
   if (count > 20) throw new Refusal('No encontramos este contrato', 'not_found')
   return years(count)
     .reverse()
     .map(year => ({
       year,
-      months: Array.from({ length: count === 1 ? 1 : 12 }, (_, month) => ({
+      months: Array.from({ length: year === today.getFullYear() ? today.getMonth() + 1 : 12 }, (_, month) => ({
         month: month + 1,
         name: titled(writtenDate(new Date(year, month), { month: 'long' })),
-      })),
+      })).slice(count === 1 ? -1 : 0),
     }))
 }
 

@@ -1,3 +1,4 @@
+import { readDay, writeDate } from '../../src/design-system/dates/date-digits'
 import { pictureByName } from '../pictures'
 import { feature, type Question, Refusal } from './feature'
 import { inTurn } from './in-turn'
@@ -20,8 +21,8 @@ interface PocketRow {
   goal: number
   balance: number
   type: string
+  /** The day of its goal: "2027-05-31". */
   end?: string
-  days?: number
   movements: {
     id: number
     title: unknown
@@ -33,15 +34,14 @@ interface PocketRow {
 
 /** The user's pockets as they are now. */
 function pocketsOf(data: Data): PocketRow[] {
-  data.list ??= data.pockets.map(({ name, image, goal, balance, days, end }, index) => ({
+  data.list ??= data.pockets.map(({ name, image, goal, balance, days }, index) => ({
     id: `PCK-${index + 1}`,
     name,
     image_id: image === null ? undefined : `ZELPY-POCKET-IMAGE-PICKER-ITEM-${image}`,
     goal,
     balance,
     type: goal > 0 ? 'SAVINGS' : 'OTHER',
-    days,
-    end,
+    end: days === undefined ? undefined : writeDate(inDays(days)),
     movements: balance === 0 ? [] : Array.from({ length: index === 0 ? 34 : 4 }, (_, number) => movement(data, number)),
   }))
   return data.list
@@ -131,7 +131,6 @@ const wishes = ({ amount, type, additional_data: { name, image_id, date_end } }:
   type,
   goal: amount,
   end: date_end ?? undefined,
-  days: date_end ? Math.ceil((Date.parse(date_end) - Date.now()) / 86_400_000) : undefined,
 })
 
 /** A pocket goes only when it is empty. */
@@ -180,7 +179,10 @@ function detailOf({ data, path, country }: Question<Data>) {
 
 const dayOf = (date: Date) => writtenDate(date, { day: 'numeric', month: 'short' })
 
-const answerOf = ({ id, name, image_id, goal, balance, type, end, days }: PocketRow) => ({
+/** Counted in days of the calendar, so that a goal of today has none left, also in the evening. */
+const daysUntil = (day: string) => Math.round((Number(readDay(day)) - new Date().setHours(0, 0, 0, 0)) / 86_400_000)
+
+const answerOf = ({ id, name, image_id, goal, balance, type, end }: PocketRow) => ({
   account_code: `ACC-${id}`,
   user_code: 'USR-1',
   id,
@@ -189,7 +191,7 @@ const answerOf = ({ id, name, image_id, goal, balance, type, end, days }: Pocket
   type,
   traceability_id: `TRC-${id}`,
   average: goal > 0 ? Math.min(100, (balance / goal) * 100) : 0,
-  remaining_days: days,
+  remaining_days: end && daysUntil(end),
   additional_data: { name, image_id: image_id ?? 'ZELPY-POCKET-IMAGE-PICKER-ITEM-10', date_end: end },
   balance,
 })

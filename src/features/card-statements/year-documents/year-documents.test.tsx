@@ -4,6 +4,8 @@ import { button, openModule } from '../../../../dev-host/testing/open-module'
 
 const year = new Date().getFullYear()
 const [latest, earlier] = [String(year), String(year - 1)]
+const month = new Date().toLocaleString('es', { month: 'long' }).replace(/^./, letter => letter.toUpperCase())
+const monthNumber = String(new Date().getMonth() + 1)
 
 test.each([
   {
@@ -12,8 +14,8 @@ test.each([
     document: { year: year - 1, month: 12 },
     events: [
       ['ZELP_STATEMENT_HOME_VIEWED'],
-      ['ZELP_STATEMENT_YEAR_SELECTED', latest, '12'],
-      ['ZELP_STATEMENT_MONTH_SELECTED', 'Diciembre', '12'],
+      ['ZELP_STATEMENT_YEAR_SELECTED', latest, monthNumber],
+      ['ZELP_STATEMENT_MONTH_SELECTED', month, monthNumber],
       ['ZELP_STATEMENT_YEAR_SELECTED', earlier, '12'],
       ['ZELP_STATEMENT_MONTH_SELECTED', 'Diciembre', '12'],
     ],
@@ -51,6 +53,8 @@ test.each([
 
 test('The months open at the chosen one', async () => {
   await openModule({ country: 'CO', route: 'card_statement/bank_statement/home/C-3' })
+  await button(/Año/).click()
+  await button(earlier).click()
   await button(/Mes/).click()
   await expect.element(button(/^Diciembre$/)).toBeInViewport()
   await expect.element(button('Enero')).not.toBeInViewport()

@@ -1,7 +1,9 @@
 import { beforeEach, describe, expect, test } from 'vitest'
 import { page } from 'vitest/browser'
+import { inDays } from '../../../../dev-host/backend/written-date'
 import type { DevelopmentHost } from '../../../../dev-host/host/development-host'
 import { openModule } from '../../../../dev-host/testing/open-module'
+import { writeDate } from '../../../design-system/dates/date-digits'
 
 /** While pages move, the one below is still to be seen. */
 const button = (name: string) => page.getByRole('button', { name, exact: true }).last()
@@ -45,7 +47,7 @@ describe('The settings of a pocket', () => {
         additional_data: {
           name: 'VIAJE A OAXACA',
           image_id: 'ZELPY-POCKET-IMAGE-PICKER-ITEM-0',
-          date_end: '2027-03-05',
+          date_end: writeDate(inDays(64)),
         },
       },
     ])
