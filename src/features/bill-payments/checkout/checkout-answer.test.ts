@@ -13,6 +13,15 @@ const order = new PaymentSummaryOrder({
 })
 const word = '{"payment_intent_id":"PI-1"}'
 
+test.each([
+  ['as they are', { latitude: 19.4, longitude: -99.1, is_recurring_payment: true }, [19.4, -99.1, true]],
+  ['as texts', { latitude: '19.4', longitude: '-99.1', is_recurring_payment: 'true' }, [19.4, -99.1, true]],
+  ['in no known form', { latitude: 'north', longitude: {}, is_recurring_payment: 'Yes' }, [0, 0, false]],
+])('The checkout’s word counts with details %s', (_, details, read) => {
+  const answer = readCheckoutAnswer(JSON.stringify({ payment_intent_id: 'PI-0', ...details }), order)
+  expect([answer?.latitude, answer?.longitude, answer?.isRecurringPayment]).toEqual(read)
+})
+
 test('An intent pays the order that it was given for, once', () => {
   expect(readCheckoutAnswer(word, order)).toBeDefined()
   // The page that was to pay could not be shown.

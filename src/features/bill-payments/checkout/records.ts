@@ -12,6 +12,7 @@ import {
   text,
   textOrNumber,
 } from '../../../records'
+import { Field } from '../../../records/field'
 
 export const CheckoutProduct = enumeration('CheckoutProduct', ['giftCards', 'billPayments', 'phoneRecharges'])
 export type CheckoutProduct = MemberOf<typeof CheckoutProduct>
@@ -62,11 +63,16 @@ export class OpenAmountRouteArgs extends record('OpenAmountRouteArgs', {
   summary: nested(PaymentSummaryArgs),
 }) {}
 
+/** Some hosts write whatever they send as a text: "true", "19.4". */
+const maybeWritten = <T>({ kind }: Field<T>) =>
+  new Field<T>({ ...kind, read: json => kind.read(typeof json === 'string' ? JSON.parse(json) : json) })
+
 const checkoutAnswer = {
-  latitude: apart(real.or(0)),
-  longitude: apart(real.or(0)),
+  latitude: apart(maybeWritten(real).or(0)),
+  longitude: apart(maybeWritten(real).or(0)),
   paymentIntentId: textOrNumber.from('payment_intent_id').or(''),
-  isRecurringPayment: flag.from('is_recurring_payment').or(false),
+  /** The bill is saved already. Where nobody can say, it is paid like any other. */
+  isRecurringPayment: apart(maybeWritten(flag).from('is_recurring_payment').or(false)),
 }
 /** The host's word that the user has gone through its checkout. */
 export class CheckoutAnswer extends record('CheckoutAnswer', checkoutAnswer) {}
