@@ -1,5 +1,6 @@
 import { strFromU8, unzipSync } from 'fflate'
 import lottie from 'lottie-web/build/player/lottie_light'
+import { type AnimationFile, type Drawing, drawingOf, type Layer } from './animation-drawing'
 import type { RemoteFile } from './remote-asset-loader'
 
 /** Plays in an element, while that is in view, until the returned function is called. */
@@ -9,18 +10,58 @@ export type PlayAnimation = (stage: Element) => () => void
 export async function openAnimation({ bytes }: RemoteFile): Promise<PlayAnimation> {
   if (!bytes) throw new Error('An animation plays from its bytes')
   const file = new Uint8Array(await bytes.arrayBuffer())
-  const animation = isArchive(file) ? unpacked(unzipSync(file)) : read(file)
-  if (!Array.isArray(animation.layers)) throw new Error('Not an animation')
-  return stage => play(stage, animation)
+  const drawing = withoutFaults(drawingOf(isArchive(file) ? unpacked(unzipSync(file)) : read(file)))
+  return stage => play(stage, drawing)
 }
 
-function play(stage: Element, animation: AnimationDocument) {
+/** A layer that the player can't read would take all others with it. */
+function withoutFaults(drawing: Drawing): Drawing {
+  if (isPlayable(drawing)) return drawing
+  const assets = drawing.assets.map(asset => ({ ...asset, p: '', layers: asset.layers && [] }))
+  // Alone, since what it hangs on may be at fault.
+  const isSound = (layer: unknown) =>
+    layer instanceof Object &&
+    isPlayable({ ...drawing, assets, layers: [{ ...layer, parent: undefined, tt: undefined }] })
+  const sound = <Part extends { layers?: readonly Layer[] }>(part: Part): Part =>
+    part.layers ? { ...part, layers: part.layers.map(layer => (isSound(layer) ? layer : inPlaceOf(layer))) } : part
+
+  const rest = { ...sound(drawing), assets: drawing.assets.map(sound) }
+  if (!isPlayable(rest)) throw new Error('Not an animation')
+  return rest
+}
+
+/** Draws nothing. Other layers may hang on it. */
+const inPlaceOf = (layer: Layer | null): Layer => ({ ty: 4, ks: {}, shapes: [], ind: layer?.ind })
+
+function isPlayable(drawing: Drawing) {
+  let isDrawn = true
+  try {
+    const player = load(document.createElement('div'), drawing)
+    player.addEventListener('error', () => {
+      isDrawn = false
+    })
+    for (const frame of [player.totalFrames / 2, 0]) player.goToAndStop(frame, true)
+    player.destroy()
+    return isDrawn && player.isLoaded
+  } catch {
+    return false
+  }
+}
+
+function load(container: Element, drawing: Drawing) {
   const player = lottie.loadAnimation({
-    container: stage,
+    container,
     renderer: 'svg',
     autoplay: false,
-    animationData: structuredClone(animation), // the player writes into what it plays
+    animationData: structuredClone(drawing), // the player writes into what it plays
   })
+  // The player has measured fonts with them, and would leave them on the page.
+  for (const sample of document.querySelectorAll('body > span[aria-hidden]')) sample.remove()
+  return player
+}
+
+function play(stage: Element, drawing: Drawing) {
+  const player = load(stage, drawing)
   if (matchMedia('(prefers-reduced-motion: reduce)').matches) {
     player.goToAndStop(player.totalFrames / 2, true) // the first frame may be empty
     return () => player.destroy()
@@ -34,13 +75,7 @@ function play(stage: Element, animation: AnimationDocument) {
   }
 }
 
-interface AnimationDocument {
-  layers?: unknown
-  /** Pictures: the folder, the file's name, and whether that name is an address by itself. */
-  assets?: { u?: string; p?: string; e?: number }[]
-}
-
-const read = (file: Uint8Array): AnimationDocument => JSON.parse(strFromU8(file))
+const read = (file: Uint8Array): AnimationFile => JSON.parse(strFromU8(file))
 
 const isArchive = ([first, second]: Uint8Array) => first === 0x50 && second === 0x4b
 
@@ -52,7 +87,7 @@ function unpacked(archive: Readonly<Record<string, Uint8Array<ArrayBuffer>>>) {
   const animation = read(document[1])
   for (const asset of animation.assets ?? []) {
     const picture = files.find(([path]) => asset.p && path.endsWith(`/${asset.p}`))
-    if (picture) Object.assign(asset, { u: '', p: URL.createObjectURL(new Blob([picture[1]])), e: 1 })
+    if (picture) asset.p = URL.createObjectURL(new Blob([picture[1]]))
   }
   return animation
 }

@@ -1,0 +1,37 @@
+/** An animation as the player reads it, as far as we look into it. */
+export interface Drawing {
+  readonly layers: readonly Layer[]
+  /** What layers refer to: pictures, and further lists of layers. */
+  readonly assets: readonly { readonly id: string; readonly p?: string; readonly layers?: readonly Layer[] }[]
+}
+
+export type Layer = Readonly<Record<string, unknown>>
+
+export interface AnimationFile {
+  readonly assets?: { p?: string }[]
+  readonly [part: string]: unknown
+}
+
+/**
+ * Takes what is drawn out of a file. For the rest, the player would load styles, fonts, pictures and data from wherever the file
+ * says, and give its shapes the names and classes by which the page styles its own.
+ */
+export function drawingOf({ v, fr, ip, op, w, h, layers, assets = [], chars, fonts, slots }: AnimationFile): Drawing {
+  if (!Array.isArray(layers)) throw new Error('Not an animation')
+  // Without a kind, they are pictures, and not files of data.
+  const parts = assets.map(asset => ({ ...asset, t: undefined, p: ownPicture.test(asset.p ?? '') ? asset.p : '' }))
+  return JSON.parse(JSON.stringify({ v, fr, ip, op, w, h, layers, assets: parts, chars, fonts, slots }, drawnValue))
+}
+
+const drawnValue = (key: string, value: unknown) =>
+  typeof value !== 'string' || drawnTexts[key]?.test(value) ? value : undefined
+
+const ownPicture = /^(data|blob):|^$/
+const any = /^/
+
+/** A drawing is made of numbers. These are the texts that it takes besides, by their keys. */
+const drawnTexts: Readonly<Record<string, RegExp>> = {
+  ...{ v: any, id: any, refId: any, sid: any, ty: any, mode: any, n: any },
+  ...{ t: any, f: any, ch: any, style: any, fName: any, fFamily: any, fStyle: any, fWeight: any },
+  ...{ sc: /^#?\w+$/, p: ownPicture },
+}
