@@ -1,3 +1,4 @@
+import { createHash } from 'node:crypto'
 import react from '@vitejs/plugin-react'
 import { playwright } from '@vitest/browser-playwright'
 import type { HtmlTagDescriptor, Plugin } from 'vite'
@@ -44,22 +45,27 @@ const compileAhead: Plugin = {
 }
 
 /**
- * Whatever a text of the backend might get onto the page, only the module's own files run. Pictures and requests are free, as the
- * backend names their servers.
+ * Whatever a text or a file from outside might get onto the page, only the module's own files run, style it and bring fonts.
+ * Pictures and requests are free, as the backend names their servers.
  */
-const ownScriptsOnly: Plugin = {
-  name: 'own-scripts-only',
+const ownFilesOnly: Plugin = {
+  name: 'own-files-only',
   apply: 'build',
-  transformIndexHtml: () => [
-    {
-      tag: 'meta',
-      attrs: {
-        'http-equiv': 'Content-Security-Policy',
-        content: "script-src 'self'; object-src 'none'; base-uri 'self'; form-action 'none'",
-      },
-      injectTo: 'head-prepend',
-    },
-  ],
+  transformIndexHtml: html => {
+    // Scripts fill the empty one: a picture of a view takes it.
+    const styles = ['', ...Array.from(html.matchAll(/<style>(.*?)<\/style>/gs), ([, text = '']) => text)]
+    const hashes = styles.map(text => `'sha256-${createHash('sha256').update(text).digest('base64')}'`)
+    const rules = [
+      "script-src 'self'",
+      `style-src 'self' ${hashes.join(' ')}`,
+      "font-src 'self'",
+      "object-src 'none'",
+      "base-uri 'self'",
+      "form-action 'none'",
+    ]
+    const attrs = { 'http-equiv': 'Content-Security-Policy', content: rules.join('; ') }
+    return [{ tag: 'meta', attrs, injectTo: 'head-prepend' }]
+  },
   generateBundle(_, bundle) {
     for (const file of Object.values(bundle))
       if (file.type === 'chunk' && /(?<![\w$.])(eval|Function)\)?\(/.test(file.code))
@@ -70,7 +76,7 @@ const ownScriptsOnly: Plugin = {
 export default defineConfig({
   // The build runs from any folder of any host.
   base: './',
-  plugins: [react(), developmentNetwork(), stageBesideStart, compileAhead, ownScriptsOnly],
+  plugins: [react(), developmentNetwork(), stageBesideStart, compileAhead, ownFilesOnly],
   css: { modules: { localsConvention: 'camelCaseOnly' } },
   build: {
     target: 'chrome108',

@@ -9,8 +9,15 @@ export async function lastLook(queries: QueryClient, edition: PayHomeEdition, ow
   const file = path ? await files.read(`${path}.html`) : undefined
   if (typeof file?.content !== 'string' || file.note !== noteFor(owner)) return undefined
   // A document of its own runs and loads nothing, whatever the file holds.
-  return still(new DOMParser().parseFromString(file.content, 'text/html').body)
+  const view = still(new DOMParser().parseFromString(file.content, 'text/html').body)
+  for (const element of styled(view, '[data-style]')) element.style.cssText = element.dataset.style ?? ''
+  for (const { dataset } of styled(view, '[data-rules]')) rules.replaceSync(dataset.rules ?? '')
+  document.adoptedStyleSheets.push(rules)
+  return view
 }
+
+/** Those of the last look. They say the same as the module's own, and may stay. */
+const rules = new CSSStyleSheet()
 
 /** Keeps what the element looks like for the start of the next visit. */
 export async function keepLook({ folder }: PayHomeEdition, owner: string, home: HTMLElement) {
@@ -32,18 +39,21 @@ function htmlOf(home: HTMLElement) {
     copy.appendChild(view)
     view = copy
   }
-  const rules = document.adoptedStyleSheets.flatMap(({ cssRules }) => Array.from(cssRules, ({ cssText }) => cssText))
-  const styles = document.createElement('style')
-  styles.textContent = withoutPictures + rules.join('')
   const look = document.createElement('div')
-  look.append(view, styles) // before the view, they would be read as the document's
-  return still(look).innerHTML
+  look.append(view)
+  // The page lets no text bring styles, so they are kept as data.
+  for (const element of styled(look, '[style]')) element.dataset.style = element.style.cssText
+  const own = document.adoptedStyleSheets.filter(sheet => sheet !== rules).flatMap(({ cssRules }) => [...cssRules])
+  look.dataset.rules = withoutPictures + own.map(({ cssText }) => cssText).join('')
+  return still(look).outerHTML
 }
+
+const styled = (view: ParentNode, selector: string) => view.querySelectorAll<HTMLElement | SVGElement>(selector)
 
 /** They would hold up the texts. */
 const withoutPictures = `
-  [inert] img { visibility: hidden }
-  [inert] * { --picture: linear-gradient(transparent, transparent) !important }
+  [data-rules] img { visibility: hidden }
+  [data-rules] * { --picture: linear-gradient(transparent, transparent) !important }
 `
 
 /** Leaves of a view only what is seen of it: nothing that could run, load or lead anywhere, and no sheet that stands open. */
@@ -55,6 +65,6 @@ function still(view: HTMLElement) {
   return view
 }
 const seenElements =
-  /^(div|span|p|h[1-6]|b|strong|em|i|br|hr|header|main|section|aside|footer|search|[uod]l|li|d[td]|button|label|input|img|svg|g|path|circle|rect|style)$/
+  /^(div|span|p|h[1-6]|b|strong|em|i|br|hr|header|main|section|aside|footer|search|[uod]l|li|d[td]|button|label|input|img|svg|g|path|circle|rect)$/
 const seenAttributes =
-  /^(class|style|role|type|checked|disabled|placeholder|(aria|data)-(?!url).*|viewBox|preserveAspectRatio|width|height|d|c?[xy]|r|fill|stroke.*|pathLength)$/
+  /^(class|role|type|checked|disabled|placeholder|(aria|data)-(?!url).*|viewBox|preserveAspectRatio|width|height|d|c?[xy]|r|fill|stroke.*|pathLength)$/
