@@ -10,7 +10,7 @@ import { findChromium } from './chromium.mjs'
 
 const sample = (name: string) => JSON.parse(readFileSync(`dev-host/backend/server-driven/${name}.json`, 'utf8'))
 
-test('The built page runs all its own files and takes its pictures, but runs no script from elsewhere', async () => {
+test('The built page runs all its own files, takes its pictures and shows its last look, but no script or style from elsewhere', async () => {
   const { address, files } = await serveBuiltPage()
   const browser = await chromium.launch({ executablePath: findChromium() || undefined })
   onTestFinished(() => browser.close())
@@ -31,12 +31,19 @@ test('The built page runs all its own files and takes its pictures, but runs no 
   })
   await page.getByRole('button', { name: 'Compartir' }).click()
   await page.evaluate(() => window.shared)
+  await page.waitForTimeout(1000) // the home is kept
+  await page.reload()
+  await page.getByRole('button', { name: 'Compartir' }).click()
   expect(faults).toEqual([])
 
-  const hostile = '<img src="data:," onerror="payHost.stolen = true">'
+  const hostile = `
+    <img src="data:," onerror="payHost.stolen = true">
+    <style>body { visibility: hidden }</style>
+    <link rel="stylesheet" href="data:text/css,body { visibility: hidden }">`
   await page.evaluate(html => document.body.insertAdjacentHTML('beforeend', html), hostile)
-  await expect.poll(() => faults).toEqual([expect.stringContaining('inline event handler')])
+  await expect.poll(() => faults).toHaveLength(3)
   expect(await page.evaluate(() => window.payHost.stolen)).toBeUndefined()
+  expect(await page.getByRole('button', { name: 'Compartir' }).isVisible()).toBe(true)
 }, 60_000)
 
 async function serveBuiltPage() {
