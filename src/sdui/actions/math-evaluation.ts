@@ -9,20 +9,20 @@ export class MathExpression extends record('MathExpression', { target: text, inp
 export class MathEvaluationData extends record('MathEvaluationData', { expressions: list(nested(MathExpression)) }) {}
 
 export class MathEvaluationAction extends record('MathEvaluationAction', { data: nested(MathEvaluationData) }) {
-  /** Fields that have led to the sum aren't overwritten by it. */
-  async runInForm(form: SduiFormState, changed: readonly string[]) {
+  async runInForm(form: SduiFormState, targets: ReadonlySet<string>, then: () => void) {
     const { evaluate } = sums.code ?? (await sums.load())
     for (const { target, input } of this.data.expressions) {
+      if (!targets.has(target)) continue
       try {
         form.compute(
           target,
           evaluate(input, path => form.lookup(path)),
-          changed,
         )
       } catch (error) {
         logError('Math evaluation', error)
       }
     }
+    then()
   }
 }
 

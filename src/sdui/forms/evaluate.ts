@@ -10,7 +10,7 @@ export function evaluate(input: string, lookup: (path: string) => Lookup): numbe
   const values: Record<string, number> = {}
   let isComplete = true
   // The values are bound, never written into the sum: they may be negative, or typed text.
-  const sum = input.replace(/\{([^}]+)\}/g, (_, path: string) => {
+  const sum = input.replace(/\{([^{}]+)\}/g, (_, path: string) => {
     const { value, invalid } = lookup(path)
     if (invalid || value === undefined || value === null) isComplete = false
     const name = `v${Object.keys(values).length}`

@@ -81,3 +81,34 @@ test.each([
   await form.run(ComponentEvent.read({ action: { type: 'math-evaluation', data: { expressions } } }))
   expect(form.lookup('total').value).toBe(written)
 })
+
+const all = Array.from({ length: 9 }, (_, n) => `f${n}`)
+test.each<[string, Record<string, [target: string, input: string][]>, Record<string, number>]>([
+  [
+    'computed in two ways',
+    {
+      amount: [
+        ['total', '{amount} + {fee} + {tax}'],
+        ['fee', '{amount} / 10'],
+        ['tax', '{amount} / 5'],
+      ],
+      fee: [['total', '{amount} + {fee} + {tax}']],
+      tax: [['total', '{amount} + {fee} + {tax}']],
+      total: [['rest', '1000 - {total}']],
+    },
+    { amount: 100, fee: 10, tax: 20, total: 130, rest: 870 },
+  ],
+  [
+    'computed from each other',
+    Object.fromEntries(['amount', ...all].map(id => [id, ['amount', ...all].map(other => [other, `{${id}} + 1`])])),
+    { amount: 100, f0: 101 },
+  ],
+])('What hangs on a typed amount is right and comes to an end: fields that are %s', async (_, sums, results) => {
+  for (const id of ['amount', 'fee', 'tax', 'total', 'rest', ...all]) {
+    const expressions = (sums[id] ?? []).map(([target, input]) => ({ target, input }))
+    const event = ComponentEvent.read({ action: { type: 'math-evaluation', data: { expressions } } })
+    put(id, { value: 0, take: value => ({ value, event }) })
+  }
+  await form.change('amount', { value: 100, event: form.fields.getState().amount?.take?.(0).event })
+  expect(Object.fromEntries(Object.keys(results).map(id => [id, form.lookup(id).value]))).toEqual(results)
+})

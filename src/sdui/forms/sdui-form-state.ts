@@ -5,6 +5,7 @@ import { equals, textOf } from '../../records'
 import { VisibilityAction } from '../actions/visibility'
 import type { ComponentEvent } from '../events/component-event'
 import type { Answered, SduiPageController } from '../page/sdui-page-controller'
+import { followUps, type Step } from './follow-ups'
 import { type FormStore, formStore, type Values, without } from './form-store'
 
 interface FieldValue {
@@ -57,7 +58,7 @@ export class SduiFormState {
     if (fields[id]) return
     Object.assign(fields, { [id]: field })
     this.described.set(id, field)
-    this.tell(() => event && this.run(event, [id]))
+    this.tell(() => event && this.run(event, id))
   }
   private readonly described = new Map<string, FormField>()
 
@@ -71,7 +72,7 @@ export class SduiFormState {
     const visible = known.visible === before.visible ? field.visible : known.visible
     const { first, value, text } = known
     this.fields.setState({ [id]: { ...field, ...(isKept && { first, value, text, valid }), visible } })
-    if (!isKept && !equals(field.value, before.value)) this.tell(() => event && this.run(event, [id]))
+    if (!isKept && !equals(field.value, before.value)) this.tell(() => event && this.run(event, id))
   }
 
   /** These fields are no longer the page's: they are neither sent nor kept. */
@@ -144,8 +145,8 @@ export class SduiFormState {
     if (!field) return undefined
     this.set(id, { ...field, value, text, valid: valid ?? field.valid })
     if ([event, leaveEvent].some(event => event?.action instanceof VisibilityAction)) this.toggleVisibility(toggled)
-    if (leaveEvent && leaveEvent !== event) this.run(leaveEvent, [id])
-    return event && this.run(event, [id])
+    if (leaveEvent && leaveEvent !== event) this.run(leaveEvent, id)
+    return event && this.run(event, id)
   }
 
   /** What is hidden goes back to its first value. */
@@ -158,19 +159,15 @@ export class SduiFormState {
     this.fields.setState(toggled)
   }
 
-  /**
-   * Fills in the result of a sum, which may feed the next one. `sources` are the fields that it comes from: two amounts
-   * that are computed from each other never overwrite what is being typed.
-   */
-  compute(id: string, amount: number, sources: readonly string[]) {
+  /** Fills in the result of a sum. */
+  compute(id: string, amount: number) {
     const field = this.fields.getState()[id]
-    if (!field || sources.includes(id)) return
+    if (!field) return
     const { event, ...result } = field.take?.(amount) ?? {
       value: AmountFormatter(amount, appSession.country.currency),
     }
     const first = { text: '', valid: field.valid, ...result }
     this.set(id, { ...field, ...first, first })
-    if (event) this.run(event, [...sources, id])
   }
 
   /** A press on a button of the form, which counts again when it has ended. */
@@ -185,10 +182,19 @@ export class SduiFormState {
     return undefined
   }
 
-  /** Runs an event within the form, whose values go along. `changed` are the fields that have led to it. */
-  run({ action, analytics }: ComponentEvent, changed: readonly string[] = []): Promise<unknown> | undefined {
+  /** Runs an event within the form, whose values go along, and what follows from it. `changed` is the field that it belongs to. */
+  run(event: ComponentEvent, changed?: string): Promise<unknown> | undefined {
+    const eventOf = (field: string) => this.fields.getState()[field]?.take?.(0).event
+    const [first, ...others] = followUps(event, changed, eventOf)
+    const runOthers = () => {
+      for (const step of others) this.runStep(step)
+    }
+    return first && this.runStep(first, runOthers)
+  }
+
+  private runStep({ event: { action, analytics }, targets }: Step, then = () => {}) {
     this.sdui.report(analytics, this.textsFor(analytics?.params))
-    if (action && 'runInForm' in action) return this.sdui.attempt(() => action.runInForm(this, changed))
+    if (action && 'runInForm' in action) return this.sdui.attempt(() => action.runInForm(this, targets, then))
     return this.sdui.run(action, this.values)
   }
 
