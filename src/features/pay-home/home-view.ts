@@ -39,16 +39,21 @@ async function ownerNow() {
   return ownerOf({ user, country })
 }
 
-/** Asks for the home, and keeps it as it came for the next visit of whom it was asked for. */
-async function fetchHome({ api, folder }: PayHomeEdition, asking: Promise<string>) {
+/** The home, as it came as well, and whom it was asked for. */
+async function fetchHome({ api }: PayHomeEdition, asking: Promise<string>) {
   const owner = asking.catch(() => undefined)
   const request = get(api, 'mobile-api/home/views', undefined, { headers: { 'Mobile-API-Version': version } })
   const [text, read] = await Promise.all([sendForText(request), homeReader()])
-  const root = read(text)
-  Promise.all([fileIn(folder), asking])
-    .then(([file, owner]) => files.write(file, text, owner))
-    .catch(() => undefined) // next time there is just nothing to begin with
-  return { root, owner: await owner }
+  return { root: read(text), text, owner: await owner }
+}
+
+/** Keeps the home for the next visit, which begins with it. */
+export async function keepHome({ folder }: PayHomeEdition, owner: string, text: string) {
+  try {
+    await files.write(await fileIn(folder), text, owner)
+  } catch {
+    // Next time there is just nothing to begin with.
+  }
 }
 
 /** The home of the owner's last visit, unless the host wants none to be shown. */

@@ -101,7 +101,7 @@ describe('The pay home', () => {
     replyWith(host, 'Then', [field('Name')])
     await host.pushMessage('reloadSdui')
     await expect.element(titled('Then')).toBeVisible()
-    await new Promise(resolve => setTimeout(resolve, 400))
+    await new Promise(resolve => setTimeout(resolve, 1000))
     expect((await files.read(`${await cacheDirectory()}/${generic}.html`))?.content ?? '').not.toContain('Then')
   })
 

@@ -4,13 +4,14 @@ import { useStore } from 'zustand'
 import { useCopy } from '../../copies/use-copy'
 import { FeedbackView } from '../../design-system/feedback/feedback-view'
 import { SupportBubble } from '../../design-system/support-bubble/support-bubble'
+import { after } from '../../host-bridge/call-host'
 import { useEditionOf, usePage } from '../../screen-kit/navigation/use-page'
 import { PullToRefresh } from '../../screen-kit/screen/pull-to-refresh'
 import { SduiContent } from '../../sdui/page/sdui-content'
 import { SduiPageController } from '../../sdui/page/sdui-page-controller'
 import { generic, mexican } from './edition'
 import { keepLook } from './home-look'
-import { homeQueries, ownerOf } from './home-view'
+import { homeQueries, keepHome, ownerOf } from './home-view'
 import { OutOfDateNotice } from './out-of-date-notice'
 import styles from './pay-home.module.css'
 import { PayHomeSkeleton } from './pay-home-skeleton'
@@ -43,11 +44,20 @@ export default function PayHome() {
   /** What somebody has typed, and all that follows from it on the page, isn't for the next visit. */
   const isTyped = useRef(false)
   useEffect(() => {
-    const owner = fresh.data?.owner
-    if (!owner) return
-    const keep = () => home.current && !isTyped.current && keepLook(edition, owner, home.current)
-    const idle = requestIdleCallback(keep, { timeout: 300 })
-    return () => cancelIdleCallback(idle)
+    if (!fresh.data?.owner) return
+    const { owner, text } = fresh.data
+    let isSeen = true
+    const keep = () => {
+      const view = home.current
+      if (!isSeen || !view || view.querySelector(':scope > [role=alert]')) return // it can't be drawn
+      keepHome(edition, owner, text)
+      if (!isTyped.current) keepLook(edition, owner, view)
+    }
+    // Time for all that begins with the home. One that stops the page never comes here, and so doesn't stop each start.
+    after(500).then(() => requestIdleCallback(keep, { timeout: 300 }))
+    return () => {
+      isSeen = false
+    }
   }, [fresh.data, edition])
 
   const failure = (
