@@ -63,7 +63,10 @@ const segmentsOf = (name: string) => (name === '/' ? ['/'] : name.replace(/^\//,
 function readQuery(query = ''): Parameters {
   const values = new Map<string, string[]>()
   for (const [, key = '', value = ''] of query.matchAll(/([^&=]+)=?([^&]*)/g)) {
-    values.set(decode(key), [...(values.get(decode(key)) ?? []), decode(value)])
+    const name = decode(key)
+    const known = values.get(name)
+    if (known) known.push(decode(value))
+    else values.set(name, [decode(value)])
   }
   return Object.fromEntries(values)
 }
