@@ -6,16 +6,17 @@ export interface HostPort {
 
 declare global {
   interface Window {
-    /** Put here by the host before the module's scripts run. It checks the origin by itself. */
+    /**
+     * Put here by the host before the module's scripts run. It checks the origin by itself, but not who has framed the page, which
+     * could lay anything over it.
+     */
     readonly payHost?: HostPort
   }
 }
 
 /** The port to the host, or undefined for a page that stands alone. */
 export async function findHostPort(): Promise<HostPort | undefined> {
-  if (window.payHost) return window.payHost
-  if (window.parent === window) return undefined
-  return portFromParent(window.parent)
+  return window.parent === window ? window.payHost : portFromParent(window.parent)
 }
 
 function portFromParent(parent: Window) {
