@@ -13,18 +13,29 @@ test.each([
   expect(built).toBe(expected)
 })
 
-test.each(['..', '.', '%2e%2E', '.%2e', '.\t.', '.\n.', '..\\..'])(
-  'refuses %j, which would lead elsewhere',
-  segment => {
-    expect(() => url`sdui/${path(`a/${segment}/admin`)}`).toThrow()
-  },
-)
-
-test('encodes typed text, but can’t encode points', () => {
-  expect(url`user/${'../cards'}`).toBe('user/..%2Fcards')
-  expect(() => url`user/${'..'}/cards`).toThrow()
+test.each([
+  ...['..', '.', '%2e%2E', '.%2e', '.\t.', '.\n.', '..\\..', '..;', '..;v=1', '..%3Bv', '..%3F', '..%00'],
+  ...[
+    '..%2Fb',
+    'b%2f..',
+    'b%2F..%2f..%2Fc',
+    '..%5Cb',
+    '%252e%252e',
+    '..%252F',
+    '%25252e.',
+    '%%32%65.',
+    `%${'25'.repeat(99)}2e.`,
+  ],
+])('refuses %j, which would lead elsewhere', segment => {
+  expect(() => url`sdui/${path(`a/${segment}/admin`)}`).toThrow()
 })
 
-test('keeps dots that are only part of a text', () => {
-  expect(url`file/${'a..b'}/${path('v1.2/x...')}?name=${'..'}`).toBe('file/a..b/v1.2/x...?name=..')
+test.each(['..', '../cards', '..;'])('refuses typed text that would lead elsewhere: %s', typed => {
+  expect(() => url`user/${typed}/cards`).toThrow()
+})
+
+test('keeps dots and marks that are only part of a text', () => {
+  expect(url`file/${'a..b'}/${path('v1.2/x...;a=..')}/${'1/2 50%; …'}/${'a/../b'}?name=${'../..'}`).toBe(
+    'file/a..b/v1.2/x...;a=../1%2F2%2050%25%3B%20%E2%80%A6/a%2F..%2Fb?name=..%2F..',
+  )
 })

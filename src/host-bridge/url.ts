@@ -37,11 +37,32 @@ function encode(value: UrlValue): string {
 }
 
 /**
- * Servers read "." and ".." as "here" and "one up", however they are written and whatever signs stand between the points. A
- * parser of addresses resolves them, and then the path has fewer segments than before.
+ * Servers read "." and ".." as "here" and "one up". Some do so also with what is encoded, even several times, between backslashes, before
+ * a semicolon, or with signs that nobody sees. A value may hold all that, as long as no server ends above the place where it stands.
  */
 function leadsElsewhere(built: string) {
   const [path = ''] = built.split(/[?#]/)
-  return segments(new URL(`https://service/${path}`).pathname) < segments(`/${path}`)
+  return path.split(/[/\\]/).some(mayLeadUp)
 }
-const segments = (path: string) => path.split(/[/\\]/).length
+
+function mayLeadUp(segment: string) {
+  let read = segment
+  for (let layer = 0; layer < 4; layer++) {
+    if (leadsUp(read)) return true
+    const decoded = read.replace(/%([\da-f]{2})/gi, (_, code: string) => String.fromCharCode(Number.parseInt(code, 16)))
+    if (decoded === read) return false
+    read = decoded
+  }
+  return true // no value is encoded that often
+}
+
+function leadsUp(read: string) {
+  const names = read.split(/[/\\]/).map(name => name.replace(/[;?#].*|[\s\p{Cc}]/gsu, ''))
+  let depth = 0
+  for (const name of names) {
+    if (name === '..') depth--
+    else if (name !== '.' && name !== '') depth++
+    if (depth < 0) return true
+  }
+  return depth === 0 && names.some(name => name !== '')
+}

@@ -92,7 +92,7 @@ test('What earlier pages have left goes into the next request, and can lead nowh
   const host = await openPage([
     cell('Guardar', {
       type: 'local-storage',
-      data: { add: { form_id: 'payment', params: { code: '../x?a=1', amount: 12 } } },
+      data: { add: { form_id: 'payment', params: { code: 'a/../x?a=1', amount: 12 } } },
     }),
     cell('Seguir', {
       type: 'quillmore-navigation',
@@ -110,8 +110,8 @@ test('What earlier pages have left goes into the next request, and can lead nowh
   await expect.element(page.getByText('Pagar')).toBeVisible()
   expect(host.requests.at(-1)).toMatchObject({
     requestMethod: 'post',
-    path: 'banking-accounts/sdui/account-basics/1/MX/pay/12/..%2Fx%3Fa%3D1/{payment.gone}',
-    body: { code: '../x?a=1', amount: 13 },
+    path: 'banking-accounts/sdui/account-basics/1/MX/pay/12/a%2F..%2Fx%3Fa%3D1/{payment.gone}',
+    body: { code: 'a/../x?a=1', amount: 13 },
   })
 })
 
