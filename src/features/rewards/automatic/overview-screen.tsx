@@ -17,7 +17,7 @@ import styles from './overview-screen.module.css'
 import { type AutoRedeemConfig, AutoRedeemConfirmationArgs } from './records'
 import { ruleOverview } from './requests'
 import { hasColors, RuleButton } from './rule-button'
-import { RuleSheet } from './rule-sheet'
+import { type RuleQuestion, RuleSheet } from './rule-sheet'
 
 /** The rule in force, and what was redeemed so far. */
 export default function OverviewScreen() {
@@ -66,23 +66,17 @@ function Content({ overview }: { overview: AutoRedeemConfig }) {
 
 function Buttons({ overview: { buttons, modal, loaderView } }: { overview: AutoRedeemConfig }) {
   const { page } = usePage()
-  const [isAsking, setAsking] = useState(false)
-  const remove = () => {
-    setAsking(false)
-    page.open('cashback/redeem_automatic_confirmation', {
-      argument: new AutoRedeemConfirmationArgs({ loaderView }),
-      transition: 'right',
-    })
-  }
+  const [question, ask] = useState<RuleQuestion>()
+  const remove = () => ask({ words: modal, yes: new AutoRedeemConfirmationArgs({ loaderView }) })
   const change = () => page.open('cashback/redeem_automatic', { argument: true, transition: 'right' })
 
   return (
     <div className={styles.buttons}>
       {buttons.delete && hasColors(buttons.delete) && (
-        <RuleButton of={buttons.delete} variant="secondary" size="small" onPress={() => setAsking(true)} />
+        <RuleButton of={buttons.delete} variant="secondary" size="small" onPress={remove} />
       )}
       {buttons.update && hasColors(buttons.update) && <RuleButton of={buttons.update} size="small" onPress={change} />}
-      <RuleSheet question={isAsking ? modal : undefined} onYes={remove} onClose={() => setAsking(false)} />
+      <RuleSheet question={question} onClose={() => ask(undefined)} />
     </div>
   )
 }

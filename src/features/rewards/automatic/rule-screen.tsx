@@ -5,7 +5,6 @@ import { SelectableListItem } from '../../../design-system/list-item/selectable-
 import { TabBar } from '../../../design-system/tab-bar/tab-bar'
 import { TabPages } from '../../../design-system/tab-bar/tab-pages'
 import { TaggedRichText } from '../../../design-system/text/tagged-rich-text'
-import { usePage } from '../../../screen-kit/navigation/use-page'
 import { Screen } from '../../../screen-kit/screen/screen'
 import { useBackend } from '../../../screen-kit/use-backend'
 import { RewardsView } from '../rewards-view'
@@ -18,7 +17,8 @@ import {
 import { ruleSetup } from './requests'
 import { RuleButton } from './rule-button'
 import styles from './rule-screen.module.css'
-import { RuleSheet } from './rule-sheet'
+import { type RuleQuestion, RuleSheet } from './rule-sheet'
+import { useConfirmation } from './use-confirmation'
 
 /** By which rule cashback redeems itself: the first one, or another than the one in force. */
 export default function RuleScreen({ input: hasRule }: { input: boolean }) {
@@ -27,19 +27,10 @@ export default function RuleScreen({ input: hasRule }: { input: boolean }) {
 }
 
 function Content({ setup, hasRule }: { setup: AutoRedeemSetupModel; hasRule: boolean }) {
-  const [tab, setTab] = useState(() =>
-    Math.max(
-      0,
-      setup.tabs.findIndex(({ selected }) => selected),
-    ),
-  )
-  const [rule, setRule] = useState(setup.ruleInForce)
-
-  const showTab = (index: number) => {
-    if (index === tab) return
-    setTab(index)
-    setRule(undefined)
-  }
+  const [choice, choose] = useState<{ readonly tab: number; readonly rule?: RedeemItemRequest }>()
+  const selectedTab = setup.tabs.findIndex(({ selected }) => selected)
+  const { tab, rule } = choice ?? { tab: Math.max(0, selectedTab), rule: setup.ruleInForce }
+  const showTab = (index: number) => index !== tab && choose({ tab: index })
 
   return (
     <Screen
@@ -63,7 +54,7 @@ function Content({ setup, hasRule }: { setup: AutoRedeemSetupModel; hasRule: boo
       </div>
       <h3 className={styles.heading}>{setup.options.title}</h3>
       <TabPages selected={tab} onSelect={showTab}>
-        {setup.tabs.map(tab => (
+        {setup.tabs.map((tab, index) => (
           <div key={tab.id} className={styles.options}>
             {setup.optionsOf(tab).map(({ id, title }) => {
               const isChosen = rule?.redeemType === tab.id && rule.idItem === id
@@ -74,7 +65,9 @@ function Content({ setup, hasRule }: { setup: AutoRedeemSetupModel; hasRule: boo
                     divider={false}
                     background="transparent"
                     checked={isChosen}
-                    onSelect={() => setRule(new RedeemItemRequest({ redeemType: tab.id, idItem: id }))}
+                    onSelect={() =>
+                      choose({ tab: index, rule: new RedeemItemRequest({ redeemType: tab.id, idItem: id }) })
+                    }
                   >
                     <ListItemText>
                       <TaggedRichText text={title} />
@@ -97,35 +90,20 @@ interface ButtonsProps {
 
 function Begin({ setup: { buttons, loaderView }, rule }: ButtonsProps) {
   const confirm = useConfirmation()
-  return (
-    buttons.continue && (
-      <RuleButton of={buttons.continue} disabled={!rule} onPress={() => confirm({ loaderView, rule })} />
-    )
-  )
+  const begin = () => confirm(new AutoRedeemConfirmationArgs({ loaderView, rule }))
+  return buttons.continue && <RuleButton of={buttons.continue} disabled={!rule} onPress={begin} />
 }
 
 function Change({ setup: { buttons, loaderView, modalUpdate, modalDelete }, rule }: ButtonsProps) {
-  const confirm = useConfirmation()
-  const [question, ask] = useState<AutoRedeemModalModel>()
-  const agree = () => {
-    ask(undefined)
-    confirm({ loaderView, rule: question === modalDelete ? undefined : rule })
-  }
+  const [question, ask] = useState<RuleQuestion>()
+  const askFirst = (words: AutoRedeemModalModel | undefined, rule?: RedeemItemRequest) => () =>
+    words && ask({ words, yes: new AutoRedeemConfirmationArgs({ loaderView, rule }) })
 
   return (
     <>
-      {buttons.save && <RuleButton of={buttons.save} disabled={!rule} onPress={() => ask(modalUpdate)} />}
-      {buttons.delete && <RuleButton of={buttons.delete} onPress={() => ask(modalDelete)} />}
-      <RuleSheet question={question} onYes={agree} onClose={() => ask(undefined)} />
+      {buttons.save && <RuleButton of={buttons.save} disabled={!rule} onPress={askFirst(modalUpdate, rule)} />}
+      {buttons.delete && <RuleButton of={buttons.delete} onPress={askFirst(modalDelete)} />}
+      <RuleSheet question={question} onClose={() => ask(undefined)} />
     </>
   )
-}
-
-function useConfirmation() {
-  const { page } = usePage()
-  return (args: ConstructorParameters<typeof AutoRedeemConfirmationArgs>[0]) =>
-    page.open('cashback/redeem_automatic_confirmation', {
-      argument: new AutoRedeemConfirmationArgs(args),
-      transition: 'right',
-    })
 }

@@ -3,39 +3,54 @@ import { DsIcon } from '../../../design-system/icons/ds-icon'
 import { SheetButtons } from '../../../design-system/sheet/sheet-buttons'
 import { SheetContainer } from '../../../design-system/sheet/sheet-container'
 import { TaggedRichText } from '../../../design-system/text/tagged-rich-text'
-import type { AutoRedeemModalModel } from './records'
+import type { AutoRedeemConfirmationArgs, AutoRedeemModalModel } from './records'
 import styles from './rule-sheet.module.css'
+import { useConfirmation } from './use-confirmation'
+
+/** What is asked, with what a yes to it means: the page's own data may change while it stands open. */
+export interface RuleQuestion {
+  readonly words: AutoRedeemModalModel
+  readonly yes: AutoRedeemConfirmationArgs
+}
 
 interface Props {
-  /** What is asked; with nothing to ask, the sheet is closed. */
-  readonly question: AutoRedeemModalModel | undefined
-  readonly onYes: () => void
+  /** With nothing to ask, the sheet is closed. */
+  readonly question: RuleQuestion | undefined
   readonly onClose: () => void
 }
 
 /** Asks once more before a rule is changed or removed. */
-export const RuleSheet = ({ question, onYes, onClose }: Props) => (
-  <SheetContainer
-    floating
-    open={question !== undefined}
-    title={question?.title}
-    headerIcon={<DsIcon name="thunder" />}
-    onClose={onClose}
-  >
-    {question?.subtitle && <p className={styles.text}>{question.subtitle}</p>}
-    {question?.disclaimer && (
-      <p className={styles.disclaimer}>
-        <DsIcon name="info" />
-        <span>
-          <TaggedRichText text={question.disclaimer} />
-        </span>
-      </p>
-    )}
-    <SheetButtons beside>
-      <DsButton variant="secondary" onPress={onClose}>
-        {question?.secondaryButton}
-      </DsButton>
-      <DsButton onPress={onYes}>{question?.primaryButton}</DsButton>
-    </SheetButtons>
-  </SheetContainer>
-)
+export function RuleSheet({ question, onClose }: Props) {
+  const confirm = useConfirmation()
+  const words = question?.words
+  const agree = () => {
+    onClose()
+    if (question) confirm(question.yes)
+  }
+
+  return (
+    <SheetContainer
+      floating
+      open={question !== undefined}
+      title={words?.title}
+      headerIcon={<DsIcon name="thunder" />}
+      onClose={onClose}
+    >
+      {words?.subtitle && <p className={styles.text}>{words.subtitle}</p>}
+      {words?.disclaimer && (
+        <p className={styles.disclaimer}>
+          <DsIcon name="info" />
+          <span>
+            <TaggedRichText text={words.disclaimer} />
+          </span>
+        </p>
+      )}
+      <SheetButtons beside>
+        <DsButton variant="secondary" onPress={onClose}>
+          {words?.secondaryButton}
+        </DsButton>
+        <DsButton onPress={agree}>{words?.primaryButton}</DsButton>
+      </SheetButtons>
+    </SheetContainer>
+  )
+}
