@@ -9,14 +9,14 @@ import { bulkConfirmation } from './requests'
 
 export default function BulkResultScreen({ input }: { input: BulkConfirmationArgs }) {
   const { page, exit } = usePage()
-  const { statusApproved, statusConfirm } = useCopy(ResultSingleModuleCopies)
+  const { statusReceived, pendingMessage, statusConfirm } = useCopy(ResultSingleModuleCopies)
 
   return (
     <Confirmation request={bulkConfirmation(input)}>
       {({ title, subtitle, image, primaryButton, secondaryButton }) => (
         <FeedbackScreen
-          title={title || statusApproved}
-          description={subtitle}
+          title={title || statusReceived}
+          description={subtitle || (title ? '' : pendingMessage)}
           imageUrl={image}
           primaryLabel={primaryButton || statusConfirm}
           primaryAction={() => goBackWith(page, 'successFlow')}

@@ -72,7 +72,7 @@ test('Of numbers that are asked for besides, the last one counts, whichever answ
   await expect.element(plan(/^24 cuotas de \$12/)).toBeChecked() // at today's price
 })
 
-test('Several purchases are confirmed also where the backend has no words for it', async () => {
+test('Several purchases read as received, not as approved, where the backend has no words for it', async () => {
   const host = await openModule({ route: 'installments/home' })
   for (const store of ['Cafetal', 'Telar']) await tick(store)
   await button('Continuar').click()
@@ -80,7 +80,8 @@ test('Several purchases are confirmed also where the backend has no words for it
   await button('Continuar').click()
   host.replyNext('confirmation-bulk', '{"result":"{}","requestResultType":"success"}')
   await button('Confirmar').click()
-  await expect.element(page.getByRole('heading', { name: 'Aprobado' })).toBeVisible()
+  await expect.element(page.getByRole('heading', { name: 'Recibimos tu solicitud' })).toBeVisible()
+  await expect.element(page.getByText('Aún no sabemos')).toBeVisible()
 })
 
 test.each([
