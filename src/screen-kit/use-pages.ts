@@ -21,6 +21,19 @@ export const contentPages = <Page extends { readonly content: readonly unknown[]
   isLast: page => page.last,
 })
 
+/** An item of such a list as it is now, on whichever page it stands. */
+export async function findIn<Page, Item>(
+  { firstPage, fetch, items, isLast }: PagedRequest<Page, Item>,
+  isWanted: (item: Item) => boolean,
+): Promise<Item | undefined> {
+  for (let number = firstPage; ; number++) {
+    const page = await fetch(number)
+    const found = items(page).find(isWanted)
+    // A page without items is the last one, too, whatever it says.
+    if (found || isLast(page, number) || items(page).length === 0) return found
+  }
+}
+
 export interface LoadedPages<Page, Item> {
   /** What is loaded so far. It stays when a later page fails, and the next `more` asks for that page again. */
   readonly items: readonly Item[]

@@ -1,5 +1,6 @@
 import { expect, onTestFinished, test, vi } from 'vitest'
 import { page } from 'vitest/browser'
+import { billPayments } from '../../../dev-host/backend/bill-payments'
 import type { DevelopmentHost } from '../../../dev-host/host/development-host'
 import type { HostSettings } from '../../../dev-host/host/settings'
 import { openModule } from '../../../dev-host/testing/open-module'
@@ -307,6 +308,22 @@ test('A bill is saved once, also when one comes back from its summary', async ()
   await page.getByRole('dialog').getByRole('button', { name: 'Salir' }).click()
   await button('Volver').click()
   await expect.element(shown('Finca')).toBeVisible()
+})
+
+test('A bill counts as saved when the answer was lost and it stands anywhere among the saved ones', async () => {
+  const host = await openModule({ route: 'bill_payments_mx/save_services' })
+  const { saved, billers } = host.data(billPayments)
+  await button('Agregar servicio').click()
+  await page.getByRole('searchbox').fill('Energía')
+  await button('Energía Sierra').click()
+  await checkReference('12345678')
+  await field(/Ponle un nombre/).fill('Finca')
+  const biller = billers.find(({ zlp_service_sku }) => zlp_service_sku.startsWith('energia-sierra'))
+  for (const bill of saved.slice(0, 1)) saved.push({ ...bill, reference: '12345678', biller: biller ?? bill.biller })
+  host.replyNext('recurring-payment', '{"result":"<html>","requestResultType":"success"}')
+  await button('Continuar').click()
+  await expect.element(shown('$803.45')).toBeVisible()
+  expect(host.alerts.map(({ message }) => message)).toEqual(['¡Listo! Guardamos tu servicio.'])
 })
 
 test('A saved bill gets another name, and goes with its reminder', async () => {

@@ -2,7 +2,7 @@ import { get, send } from '../../host-bridge/backend-request'
 import { url } from '../../host-bridge/url'
 import { list, nested } from '../../records'
 import type { Page } from '../../screen-kit/navigation/page'
-import { contentPages } from '../../screen-kit/use-pages'
+import { contentPages, findIn } from '../../screen-kit/use-pages'
 import { type Pocket, PocketBalances, PocketMovementsPage, PocketsPage, UserAccount } from './records'
 
 const userAccounts = () =>
@@ -38,17 +38,16 @@ const movementsPage = (account: string, pocket: string, page: number) =>
 /** The code of the user's account: all pockets hang on the first one. */
 export const firstAccountCode = async () => (await send(userAccounts()))[0]?.accountCode ?? ''
 
-export const allPockets = ({ queries }: Page) =>
+const pocketPages = (account: () => string | Promise<string>) =>
   contentPages({
     key: ['pockets'],
-    firstPage,
-    fetch: async page => {
-      // Asked for with the first page.
-      const account = await queries.fetchQuery({ queryKey: ['account'], queryFn: firstAccountCode })
-      return send(pocketsPage(account, page))
-    },
+    firstPage: 0,
+    fetch: async page => send(pocketsPage(await account(), page)),
   })
-const firstPage = 0
+
+/** The account is asked for with the first page. */
+export const allPockets = ({ queries }: Page) =>
+  pocketPages(() => queries.fetchQuery({ queryKey: ['account'], queryFn: firstAccountCode }))
 
 export const movementsOf = (pocket: Pocket) =>
   contentPages({
@@ -60,9 +59,8 @@ export const movementsOf = (pocket: Pocket) =>
 /** A pocket as it is now. There is no request for a single one, so the list is asked for anew. */
 export async function findPocket(isWanted: (pocket: Pocket) => boolean, knownAccount?: string) {
   const account = knownAccount ?? (await firstAccountCode())
-  for (let number = firstPage; ; number++) {
-    const page = await send(pocketsPage(account, number))
-    const found = page.content.find(isWanted)
-    if (found || page.last || page.content.length === 0) return found
-  }
+  return findIn(
+    pocketPages(() => account),
+    isWanted,
+  )
 }

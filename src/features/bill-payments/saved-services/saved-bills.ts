@@ -1,5 +1,6 @@
-import { get, send } from '../../../host-bridge/backend-request'
+import { get } from '../../../host-bridge/backend-request'
 import { url } from '../../../host-bridge/url'
+import { findIn } from '../../../screen-kit/use-pages'
 import type { Edition } from '../edition'
 import { numberedPages } from '../numbered-pages'
 import { RecurringPaymentsPage, type SavedBillModel } from '../records'
@@ -13,8 +14,9 @@ export const savedBillPages = (edition: Edition) =>
     ({ payments }) => payments,
   )
 
-/** Whether the bill stands among those that the user has saved last; undefined where that can't be read. */
-export async function isSaved(edition: Edition, { reference, zlpSku }: Pick<SavedBillModel, 'reference' | 'zlpSku'>) {
-  const page = await send(savedBillsPage(edition, 1)).catch(() => undefined)
-  return page?.payments.some(saved => saved.reference === reference && saved.zlpSku === zlpSku)
-}
+/** Whether the user has saved the bill; undefined where that can't be read. */
+export const isSaved = (edition: Edition, { reference, zlpSku }: Pick<SavedBillModel, 'reference' | 'zlpSku'>) =>
+  findIn(savedBillPages(edition), bill => bill.reference === reference && bill.zlpSku === zlpSku).then(
+    bill => bill !== undefined,
+    () => undefined,
+  )
