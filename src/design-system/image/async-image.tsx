@@ -28,19 +28,24 @@ export interface ImageLook {
   placeholderColor?: string
   /** Lies behind all that its positioned, isolated parent holds. Until it is there, and without it, there is nothing. */
   backdrop?: boolean
+  /** What the user came for: until it is there, no picture is taken of the view that holds it. */
+  vital?: boolean
 }
 
 interface AsyncImageProps extends ImageLook {
   open: (name: string) => Promise<Picture>
   name: string
+  /** In place of one that can't be opened. */
+  otherwise?: ReactNode
 }
 
 /** A picture that is on its way: a skeleton, and then the picture fades in, or an icon when there is none. */
-export function AsyncImage({ open, name, ...look }: AsyncImageProps) {
+export function AsyncImage({ open, name, otherwise, ...look }: AsyncImageProps) {
   const picture = useRemote(open, name, isOurs)
   // Not where it is at hand.
   const [fades] = useState(picture.state === 'loading')
   const file = picture.state === 'open' ? picture.file : undefined
+  if (picture.state === 'failed' && otherwise) return otherwise
 
   return (
     <ImageFrame state={picture.state} fades={fades} foreign={file?.foreign} look={look}>
@@ -60,11 +65,12 @@ interface ImageFrameProps {
 /** The place of a picture, with what stands there until it has come, or in its stead. */
 export function ImageFrame({ state, fades, foreign, look, children }: ImageFrameProps) {
   const [hasFaded, setFaded] = useState(false) // once, not again when its page is uncovered
-  const { width, height, aspectRatio, radius, backdrop } = look
+  const { width, height, aspectRatio, radius, backdrop, vital } = look
 
   return (
     <div
       className={backdrop ? styles.backdrop : styles.frame}
+      data-missing={(vital && state !== 'open') || undefined}
       style={{ inlineSize: width, blockSize: height, aspectRatio, borderRadius: radius }}
     >
       {state === 'loading' && !backdrop && <SkeletonBox height="100%" />}

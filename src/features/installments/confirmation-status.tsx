@@ -1,7 +1,6 @@
-import { useRef } from 'react'
 import { useCopy } from '../../copies/use-copy'
 import { TransactionResultView, type TransactionStatus } from '../../design-system/result/transaction-result-view'
-import { saveView } from '../../screen-kit/capture/share-view'
+import { saveView, useCapturedView } from '../../screen-kit/capture/share-view'
 import { goBackWith } from '../../screen-kit/navigation/exit'
 import { usePage } from '../../screen-kit/navigation/use-page'
 import { ResultSingleModuleCopies } from './copies'
@@ -16,7 +15,7 @@ interface Props {
 export function ConfirmationStatus({ status, summary }: Props) {
   const copy = useCopy(ResultSingleModuleCopies)
   const { page, exit } = usePage()
-  const voucher = useRef<HTMLElement>(null)
+  const voucher = useCapturedView<HTMLElement>()
   const labels = { approved: copy.statusApproved, pending: copy.statusPending, rejected: copy.statusRejected }
 
   return (

@@ -1,9 +1,21 @@
+import { useEffect, useRef } from 'react'
+import { onDemand } from '../../design-system/loader/on-demand'
 import { after } from '../../host-bridge/call-host'
 import { ShareImageArgs, VoucherDownloadArgs } from '../../host-bridge/device-arguments'
 import { hostCalls } from '../../host-bridge/host-calls'
 import { logError } from '../../host-bridge/logger'
 import { departuresSoFar } from '../../host-bridge/presence'
 import { handOver, tellFailure } from '../hand-over'
+
+const screenshots = onDemand(() => import('modern-screenshot'))
+
+/** For a view that may be shared or saved. What takes its picture comes with the page: later, there may be no reception. */
+export function useCapturedView<View extends HTMLElement>() {
+  useEffect(() => {
+    screenshots.load().catch(() => undefined) // asked for again with the picture
+  }, [])
+  return useRef<View>(null)
+}
 
 /** Gives what a view shows to the host's share sheet, unless it was left meanwhile. */
 export async function shareView(
@@ -33,22 +45,26 @@ interface CaptureOptions {
   readonly scale?: number
 }
 
-/** A view as a PNG in Base64, without what other servers keep from web pages. */
+/** A view as a PNG in Base64, without what other servers keep from web pages. There is none without what is vital in it. */
 export async function captureView(
   view: HTMLElement,
   { settling = 20, scale = window.devicePixelRatio }: CaptureOptions = {},
 ): Promise<string | undefined> {
   try {
-    const { domToPng } = await import('modern-screenshot')
+    const { domToPng } = await screenshots.load()
     // What the press has changed is drawn first.
     await after(settling)
+    if (Array.from(view.querySelectorAll('[data-missing]')).some(part => part.checkVisibility()))
+      throw new Error('What the picture is for is missing')
+    for (const animation of view.getAnimations({ subtree: true }))
+      if (animation.effect?.getComputedTiming().endTime !== Number.POSITIVE_INFINITY) animation.finish()
     const url = await domToPng(view, {
       scale,
       backgroundColor: getComputedStyle(view).getPropertyValue('--surfacePrimary'),
       filter: node => !(node instanceof HTMLElement && node.dataset.foreign),
       timeout: 5000,
-      // What was only shown so far may have come without the leave to read it.
-      fetch: { bypassingCache: true },
+      // What was only shown so far may have come without the leave to read it. The module's own fonts are at hand, also without reception.
+      fetch: { bypassingCache: new RegExp(`^(?!${location.origin}/)`) },
     })
     return url.slice(url.indexOf(',') + 1)
   } catch (error) {

@@ -1,4 +1,4 @@
-import { useMemo, useRef, useState } from 'react'
+import { useMemo, useState } from 'react'
 import { useCopy } from '../../../copies/use-copy'
 import { DsIcon } from '../../../design-system/icons/ds-icon'
 import { ListItem, ListItemText } from '../../../design-system/list-item/list-item'
@@ -8,7 +8,7 @@ import { TransactionResultView } from '../../../design-system/result/transaction
 import { SheetContainer } from '../../../design-system/sheet/sheet-container'
 import { TaggedRichText } from '../../../design-system/text/tagged-rich-text'
 import { logError } from '../../../host-bridge/logger'
-import { saveView, shareView } from '../../../screen-kit/capture/share-view'
+import { saveView, shareView, useCapturedView } from '../../../screen-kit/capture/share-view'
 import { leaveModule } from '../../../screen-kit/navigation/exit'
 import { useExit, usePage } from '../../../screen-kit/navigation/use-page'
 import type { TransactionEnd } from '../../../screen-kit/orders/track-transaction'
@@ -28,7 +28,7 @@ export function Voucher({ args, end: { status, message, payload } }: Props) {
   const { order, product } = args
   const copy = useCopy(transactionConfirmationTexts[product])
   const { country, exit } = usePage()
-  const voucher = useRef<HTMLElement>(null)
+  const voucher = useCapturedView<HTMLElement>()
   const [isSharing, setSharing] = useState(false)
   useExit(leaveModule())
 

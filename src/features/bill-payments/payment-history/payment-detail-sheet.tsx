@@ -1,8 +1,7 @@
-import { useRef } from 'react'
 import { useCopy } from '../../../copies/use-copy'
 import { DsButton } from '../../../design-system/button/ds-button'
 import { DetailsCard } from '../../../design-system/result/details-card'
-import { shareView } from '../../../screen-kit/capture/share-view'
+import { shareView, useCapturedView } from '../../../screen-kit/capture/share-view'
 import { BillPaymentsHistoryModuleCopies } from '../copies'
 import { StatusDetailSheet, useStatusLabel } from '../status-detail-sheet'
 import type { PaymentHistoryItemModel } from './payment-records'
@@ -16,7 +15,7 @@ interface Props {
 export function PaymentDetailSheet({ payment, onClose }: Props) {
   const copy = useCopy(BillPaymentsHistoryModuleCopies)
   const status = useStatusLabel(payment?.status)
-  const receipt = useRef<HTMLDivElement>(null)
+  const receipt = useCapturedView<HTMLDivElement>()
 
   return (
     <StatusDetailSheet

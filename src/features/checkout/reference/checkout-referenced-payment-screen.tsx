@@ -1,11 +1,10 @@
 import { useQuery } from '@tanstack/react-query'
-import { useRef } from 'react'
 import { useCopy } from '../../../copies/use-copy'
 import { DsButton } from '../../../design-system/button/ds-button'
 import { NotificationBanner } from '../../../design-system/notification-banner/notification-banner'
 import { track } from '../../../host-bridge/tracking'
 import { AsyncView } from '../../../screen-kit/async-view'
-import { saveView } from '../../../screen-kit/capture/share-view'
+import { saveView, useCapturedView } from '../../../screen-kit/capture/share-view'
 import { useLeft, usePage, useViewed } from '../../../screen-kit/navigation/use-page'
 import { Screen } from '../../../screen-kit/screen/screen'
 import { CheckoutFailure } from '../checkout-failure'
@@ -39,7 +38,7 @@ export default function CheckoutReferencedPaymentScreen() {
 function PaymentReference({ reference }: { reference: ReferencedPaymentModel }) {
   const { saveImage } = useCopy(ReferencedPaymentModuleCopies)
   const hasLimits = useReferenceLayoutSwitch()
-  const savedPart = useRef<HTMLDivElement>(null)
+  const savedPart = useCapturedView<HTMLDivElement>()
 
   const download = () => saveView(savedPart.current, saveImage, () => track(events.referenceDownloaded))
 

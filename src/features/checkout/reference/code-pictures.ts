@@ -1,15 +1,15 @@
+import writeBarcode from 'jsbarcode'
+import { encode } from 'uqr'
 import type { Picture } from '../../../design-system/remote-assets/open-picture'
 
-// The pictures that a till scans. What draws them is loaded with the first one.
+// The pictures that a till scans. What draws them comes with the page: at the till, there may be no reception.
 
 export async function openQrCode(content: string): Promise<Picture> {
-  const { encode } = await import('uqr')
   return drawn(encode(content, { ecc: 'L' }).data)
 }
 
 /** Code 128, which changes between its three sets of characters by itself to stay short. */
 export async function openBarcode(content: string): Promise<Picture> {
-  const { default: writeBarcode } = await import('jsbarcode')
   const barcode: { encodings?: readonly { readonly data: string }[] } = {}
   writeBarcode(barcode, content, { format: 'CODE128' })
   const bars = barcode.encodings?.map(({ data }) => data).join('') ?? ''

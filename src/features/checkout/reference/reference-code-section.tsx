@@ -64,19 +64,28 @@ function ReferenceCodeTabs({ reference }: Props) {
 
 const ReferenceQrView = ({ reference }: Props) => (
   <CodeView kind="QR" title={reference.amountToPayTitle} amount={reference.referenceAmount}>
-    <AsyncImage open={openQrCode} name={reference.referenceNumber} alt={reference.qrTitle} width={160} height={160} />
+    <AsyncImage
+      vital
+      open={openQrCode}
+      name={reference.referenceNumber}
+      alt={reference.qrTitle}
+      width={160}
+      height={160}
+    />
   </CodeView>
 )
 
 function ReferenceBarcodeView({ reference }: Props) {
   const { barcodeTitle, referenceAmount, referenceNumber, url } = reference
   const bringsPicture = useReferenceLayoutSwitch()
+  const code = { alt: barcodeTitle, vital: true }
+  const drawn = <AsyncImage {...code} open={openBarcode} name={referenceNumber} width={320} height={130} fit="fill" />
   return (
     <CodeView kind="BARCODE" title={barcodeTitle} amount={referenceAmount}>
       {bringsPicture && url ? (
-        <AsyncImage open={openBase64} name={url} alt={barcodeTitle} height={100} />
+        <AsyncImage {...code} open={openBase64} name={url} height={100} otherwise={drawn} />
       ) : (
-        <AsyncImage open={openBarcode} name={referenceNumber} alt={barcodeTitle} width={320} height={130} fit="fill" />
+        drawn
       )}
     </CodeView>
   )

@@ -31,8 +31,11 @@ describe('A scanner reads', () => {
     expect(page.getByRole('tab').elements()).toHaveLength(codes === 'both' ? 2 : 0)
   })
 
-  test('a barcode that is drawn where Colombia’s reference brings no picture of it', async () => {
-    await openModule({ country: 'CO', route }, host => Object.assign(host.data(checkout).colombia, { url: null }))
+  test.each([
+    ['no picture', null],
+    ['an unreadable picture', 'iVBORw0KGgo='],
+  ])('a barcode that is drawn where Colombia’s reference brings %s of it', async (_, url) => {
+    await openModule({ country: 'CO', route }, host => Object.assign(host.data(checkout).colombia, { url }))
     const name = 'Código de barras'
     await page.getByRole('tab', { name }).click()
     const code = page.getByRole('img', { name })
@@ -52,6 +55,16 @@ describe('A scanner reads', () => {
     expect(await scan(saved()[0]?.image)).toEqual([CODE_128, '96320187450013264875'])
     expect(eventsOf(host).at(-1)).toEqual(['ZELP_CHECKOUT_REFERENCE_DOWNLOAD'])
   })
+})
+
+test('A picture without its code isn’t saved', async () => {
+  const host = await openModule({ route }, host => {
+    Object.assign(host.data(checkout).references.barcode, { reference_number: 'ñ 😀' })
+    host.replyNext('getParams', '{"result":"{\\"codes\\":\\"barcode\\"}","resultType":"success"}')
+  })
+  await button('Guardar en mi galería').click()
+  await expect.poll(() => host.alerts.map(({ alertType }) => alertType)).toEqual(['error'])
+  expect(host.journal.argumentsOf('saveImageToGalleryMethod')).toEqual([])
 })
 
 test.each([

@@ -1,9 +1,8 @@
-import { useRef } from 'react'
 import { useCopy } from '../../../copies/use-copy'
 import { AmountFormatter } from '../../../design-system/money/amount-formatter'
 import { TransactionResultView } from '../../../design-system/result/transaction-result-view'
 import { track } from '../../../host-bridge/tracking'
-import { shareView } from '../../../screen-kit/capture/share-view'
+import { shareView, useCapturedView } from '../../../screen-kit/capture/share-view'
 import { useExit, usePage, useViewed } from '../../../screen-kit/navigation/use-page'
 import {
   CreatePocketsTransactionModuleCopies,
@@ -28,7 +27,7 @@ export function Voucher({ args, status: { state, outcome, params } }: Props) {
   const copy = useCopy(CreatePocketsTransactionModuleCopies)
   const outcomes = useCopy(SummaryDetailStatusCopies)
   const { page, country } = usePage()
-  const voucher = useRef<HTMLElement>(null)
+  const voucher = useCapturedView<HTMLElement>()
 
   const trackAction = (ACTION: 'OK' | 'SHARE_TOP' | 'SHARE_BOTTOM') =>
     track(events.confirmationAction, { ACTION, ...nameAndCode(args.pocket), TRACEABILITY_ID: args.traceabilityId })

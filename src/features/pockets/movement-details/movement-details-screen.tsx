@@ -1,5 +1,5 @@
 import { useQuery } from '@tanstack/react-query'
-import { type CSSProperties, useRef } from 'react'
+import type { CSSProperties } from 'react'
 import { useCopy } from '../../../copies/use-copy'
 import { DsButton } from '../../../design-system/button/ds-button'
 import { DsCard } from '../../../design-system/card/ds-card'
@@ -9,7 +9,7 @@ import { ListItem, ListItemText } from '../../../design-system/list-item/list-it
 import { hexColor } from '../../../design-system/tokens/hex-color'
 import { openSupport } from '../../../host-bridge/device'
 import { AsyncView } from '../../../screen-kit/async-view'
-import { shareView } from '../../../screen-kit/capture/share-view'
+import { shareView, useCapturedView } from '../../../screen-kit/capture/share-view'
 import { usePage } from '../../../screen-kit/navigation/use-page'
 import { Screen } from '../../../screen-kit/screen/screen'
 import { PocketsMovementDetailsModuleCopies } from '../copies'
@@ -30,7 +30,7 @@ export default function MovementDetailsScreen({ input: movement }: { input: Pock
 function MovementVoucher({ detail: { image, title, styles: looks, info, buttons } }: { detail: PocketMovementDetail }) {
   const copy = useCopy(PocketsMovementDetailsModuleCopies)
   const { exit } = usePage()
-  const voucher = useRef<HTMLElement>(null)
+  const voucher = useCapturedView<HTMLElement>()
   // The second row repeats what stands above the card.
   const rows = info.filter((_, index) => index !== 1)
   const actions = buttons.filter(({ position }) => position === 'down')

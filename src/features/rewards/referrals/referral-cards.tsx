@@ -1,4 +1,4 @@
-import { useRef, useState } from 'react'
+import { useState } from 'react'
 import { useCopy } from '../../../copies/use-copy'
 import { DsButton } from '../../../design-system/button/ds-button'
 import { ScaledPageCarousel } from '../../../design-system/carousel/scaled-page-carousel'
@@ -6,7 +6,7 @@ import { SkeletonCarouselPlaceholder } from '../../../design-system/carousel/ske
 import { RemoteAssetImage } from '../../../design-system/image/remote-asset-image'
 import { TaggedRichText } from '../../../design-system/text/tagged-rich-text'
 import { AsyncView } from '../../../screen-kit/async-view'
-import { shareView } from '../../../screen-kit/capture/share-view'
+import { shareView, useCapturedView } from '../../../screen-kit/capture/share-view'
 import { useBackend } from '../../../screen-kit/use-backend'
 import { useEdition } from '../edition'
 import type { RewardsInfoItemModel } from './records'
@@ -32,7 +32,7 @@ export const ReferralCards = ({ code }: { code: string }) => (
 function Carousel({ cards, code }: { cards: readonly RewardsInfoItemModel[]; code: string }) {
   const { track } = useEdition()
   const copy = useCopy(useReferralsEdition().homeCopies)
-  const strip = useRef<HTMLDivElement>(null)
+  const strip = useCapturedView<HTMLDivElement>()
   const [current, setCurrent] = useState(0)
   const [isDrawing, setDrawing] = useState(false)
 

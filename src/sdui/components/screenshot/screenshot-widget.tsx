@@ -1,3 +1,5 @@
+import { useEffect } from 'react'
+import { useCapturedView } from '../../../screen-kit/capture/share-view'
 import { SduiComponent } from '../../sdui-components'
 import { useSdui } from '../../use-sdui'
 import type { WidgetProps } from '../../widget-props'
@@ -6,12 +8,16 @@ import type { ScreenshotComponent } from './screenshot-component'
 /** What a share action takes a picture of. */
 export function SduiScreenshotView({ content }: WidgetProps<ScreenshotComponent>) {
   const sdui = useSdui()
+  const view = useCapturedView<HTMLDivElement>()
+  useEffect(() => {
+    sdui.captureArea = view.current
+    return () => {
+      sdui.captureArea = null
+    }
+  }, [sdui, view])
+
   return (
-    <div
-      ref={element => {
-        sdui.captureArea = element
-      }}
-    >
+    <div ref={view}>
       <SduiComponent of={content} />
     </div>
   )
