@@ -56,10 +56,9 @@ const written = new Set<string>()
 
 function begin<T>(order: Order<T>, { kind, keep = result => result }: Noted<T>, name: string) {
   write(kind, { order: name })
-  const end = new Promise<OrderEnd<T>>(resolve => order.onEnd(resolve))
-  const running = { name, end }
+  const running = { name, end: order.end }
   underway.set(kind, running)
-  end.then(end => {
+  order.end.then(end => {
     if (underway.get(kind) !== running) return // the note is that of a later order by now
     underway.delete(kind)
     if (end.state === 'done') write(kind, { order: name, result: keep(end.result) })

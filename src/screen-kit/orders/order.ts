@@ -68,6 +68,10 @@ export async function carryOut<T>(
   order.onEnd(end => tellChange(end, order.hasEffect ? rules.changes : undefined))
 
   const end = await order.endOf(run)
+  let latest = end
+  order.onEnd(late => {
+    latest = late
+  })
   if (page.isCurrent) endRowOfTaps()
 
   let isSeen = false
@@ -78,8 +82,8 @@ export async function carryOut<T>(
   page.onClose(() => {
     unfinished.delete(order)
     // Whoever has gone on to other pages reads it there.
-    if (!isSeen && end.state !== 'done' && order.isSent && isHere())
-      showErrorAlert(wordsForOrder(end, gatedText(FailureCopies, 'errorSubtitle')))
+    if (!isSeen && latest.state !== 'done' && order.isSent && isHere())
+      showErrorAlert(wordsForOrder(latest, gatedText(FailureCopies, 'errorSubtitle')))
   })
   return end
 }
@@ -101,6 +105,8 @@ export class Order<T> {
   private isInDoubt = false
   private known?: T
   private readonly listeners: ((end: OrderEnd<T>) => void)[] = []
+  /** Comes with its end, or when nobody waits for that any longer. The answer to what was sent may never come. */
+  readonly end = new Promise<OrderEnd<T>>(resolve => this.onEnd(resolve))
 
   constructor(
     readonly page: Page,

@@ -55,7 +55,6 @@ async function ask<T>(
   { path: address, values, covered, refused, silent }: Question,
   request: BackendRequest<T>,
 ): Promise<T> {
-  const inTurn = (send: () => Promise<T>) => (covered ? whileLoading(send) : send())
   const fail = async ({ state, error }: Pick<FailedOrder, 'state' | 'error'>): Promise<never> => {
     await sdui.page.seen()
     if (state === 'refused' || !silent)
@@ -63,11 +62,17 @@ async function ask<T>(
     sdui.run(state === 'refused' ? refused : silent)
     throw error
   }
-  if (request.method === 'get') return inTurn(() => send(request)).catch(error => fail({ state: 'refused', error }))
+  if (request.method === 'get') {
+    const ask = () => send(request)
+    return (covered ? whileLoading(ask) : ask()).catch(error => fail({ state: 'refused', error }))
+  }
 
   const isNoted = sdui.isOrderedByHost
   const end = await carryOut<T>(sdui.page, order => {
-    const place = () => inTurn(() => order.send(request))
+    const place = () => {
+      if (covered) whileLoading(() => order.end)
+      return order.send(request)
+    }
     return isNoted ? onceShown(order, [address, values], !silent, place) : place()
   })
   return end.state === 'done' ? end.result : fail(end)

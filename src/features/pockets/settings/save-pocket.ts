@@ -29,9 +29,8 @@ export function useSavePocket<Input = void>(
       const changes = await changesOf(input, now)
       if (!changes) return undefined
       const changed = now.with(changes)
-      const saved = whileLoading(() => order.send(updatePocket(pocket.id, requestFor(changed))))
-      latestSave = saved.catch(() => undefined)
-      return asSaved(changed, await saved)
+      latestSave = whileLoading(() => order.end)
+      return asSaved(changed, await order.send(updatePocket(pocket.id, requestFor(changed))))
     },
     { repeatable: true, changes: pocketsChanged },
   )

@@ -1,4 +1,4 @@
-import { beforeEach, describe, expect, test } from 'vitest'
+import { beforeEach, describe, expect, onTestFinished, test, vi } from 'vitest'
 import { page } from 'vitest/browser'
 import { inDays } from '../../../../dev-host/backend/written-date'
 import type { DevelopmentHost } from '../../../../dev-host/host/development-host'
@@ -96,6 +96,22 @@ describe('The settings of a pocket', () => {
     await button('Guardar cambios').click()
     await text('Ajustes del bolsillo').toBeVisible()
     expect(changesSent().map(({ body }) => body.amount)).toEqual([20000, 20000])
+  })
+
+  test('that are never answered hold up neither the user nor the next change', async () => {
+    await openSettings(/Viaje a Oaxaca/)
+    await button('Personalizar bolsillo').click()
+    host.holdNext('pocket/PCK-1')
+    vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'], shouldAdvanceTime: true })
+    onTestFinished(() => void vi.useRealTimers())
+    for (const [index, name] of ['Viaje a Mérida', 'Viaje a Taxco'].entries()) {
+      await page.getByRole('textbox').fill(name)
+      await button('Guardar cambios').click()
+      await expect.poll(changesSent).toHaveLength(index + 1)
+      await vi.advanceTimersByTimeAsync(46_000)
+      await expect.poll(() => host.screen.isLoading).toBe(false)
+    }
+    await text('Ajustes del bolsillo').toBeVisible()
   })
 
   test('change no other pocket that is opened before they are saved', async () => {
