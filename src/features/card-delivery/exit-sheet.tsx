@@ -3,8 +3,9 @@ import { useCopy } from '../../copies/use-copy'
 import { DsButton } from '../../design-system/button/ds-button'
 import { SheetButtons } from '../../design-system/sheet/sheet-buttons'
 import { SheetContainer } from '../../design-system/sheet/sheet-container'
-import { sendLeaving } from '../../host-bridge/host-messages'
 import { track } from '../../host-bridge/tracking'
+import { endHostFlow } from '../../screen-kit/navigation/exit'
+import { usePage } from '../../screen-kit/navigation/use-page'
 import { DeliveryHomeModuleCopies } from './copies'
 
 interface Props {
@@ -16,13 +17,14 @@ interface Props {
 /** The card hasn't been sent yet: is the user sure? */
 export function ExitSheet({ card, open, onClose }: Props) {
   const copy = useCopy(DeliveryHomeModuleCopies)
+  const { page } = usePage()
   useEffect(() => {
     if (open) track(`ZELP_${card}_CARD_DELIVERY_EXIT_VIEWED`, { TYPE_OF_CARD: card })
   }, [open, card])
   const leave = () => {
     onClose()
     track(`ZELP_${card}_CARD_DELIVERY_EXIT_CONFIRMED`, { TYPE_OF_CARD: card })
-    return sendLeaving('goToWallet')
+    return endHostFlow('goToWallet')(page)
   }
 
   return (

@@ -53,7 +53,7 @@ export const closeThenTrack =
     report(event)
   }
 
-/** The host closes the flow that it has opened: "closeSettingsFlow". */
+/** The host goes on from the flow that it has opened: "closeSettingsFlow". */
 export const endHostFlow =
   (messageId: string): Exit =>
   page =>

@@ -29,9 +29,11 @@ export function openFromHost(name: string, options: Pick<OpenOptions, 'replace' 
   if (!mounted) throw new Error("Navigator key context doesn't exist")
   const { pages } = navigation.getState()
   const isNew = options.clearStack || !isHere()
-  for (const page of pages) if (isNew || page.handedOnTo === name) page.end()
-  const replaced = options.replace ? pages.filter(isOpen).at(-1) : undefined
-  open(name, { ...options, transition: 'none' }, replaced?.visit ?? new Visit(name))
+  const row = routes.match(name)?.row ?? name
+  for (const page of pages) if (isNew || page.handedOnTo === row) page.end()
+  // What has just ended needs no other to go in its place.
+  const replaced = options.replace ? pages.slice(-1).find(isOpen) : undefined
+  open(name, { ...options, replace: replaced !== undefined, transition: 'none' }, replaced?.visit ?? new Visit(name))
 }
 
 function open(name: string, options: OpenOptions, visit: Visit) {
@@ -48,12 +50,9 @@ function open(name: string, options: OpenOptions, visit: Visit) {
 
 const isOpen = ({ closed }: Page) => !closed
 
-/** What is cleared or replaced by its name is the visit's own. */
 function keptBelow(pages: readonly Page[], { replace, clearStack }: OpenOptions, visit: Visit): readonly Page[] {
   if (clearStack) return pages.filter(page => page.visit !== visit)
-  if (!replace) return pages
-  const place = pages.findLastIndex(page => page.options.name === replace && page.visit === visit)
-  return pages.slice(0, place < 0 ? -1 : place)
+  return replace ? pages.slice(0, -1) : pages
 }
 
 /** Takes a page from the top. Below the last one lies the placeholder. */
@@ -63,13 +62,14 @@ function remove(page: Page, result?: unknown) {
   page.end()
   const uncovered = pages.at(-2) ?? placeholderPage()
   show([...pages.slice(0, -2), uncovered], { leaving: page })
-  page.options.onResult?.(result, uncovered)
+  // Where the opener has been replaced, another visit may lie below.
+  if (uncovered.visit === page.visit) page.options.onResult?.(result, uncovered)
 }
 
 /** Goes back to a page of the same visit, whatever lies between. Says whether there is one of that name. */
 export function returnTo(name: string, from: Page) {
   const { pages } = navigation.getState()
-  const place = pages.findLastIndex(({ options, visit }) => options.name === name && visit === from.visit)
+  const place = pages.findLastIndex(({ options, visit }) => options.row === name && visit === from.visit)
   if (place < 0 || !from.isCurrent) return false
   goBackTo(pages.slice(0, place + 1), from)
   return true

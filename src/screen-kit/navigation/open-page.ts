@@ -16,8 +16,8 @@ type OptionsFor<Argument> = [Argument] extends [undefined]
     : [options: OpenOptions & { readonly argument: Argument }]
 
 export interface OpenOptions {
-  /** Takes the place of the page that opens it or, given a page's name, of that page and all above it. */
-  readonly replace?: boolean | string
+  /** Takes the place of the page that opens it. */
+  readonly replace?: boolean
   /** Of the pages that the same visit has opened. */
   readonly clearStack?: boolean
   readonly argument?: unknown

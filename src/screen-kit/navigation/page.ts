@@ -165,7 +165,7 @@ const isLoaded = ({ state }: Query) => state.data !== undefined
 
 interface PageOptions extends Pick<OpenOptions, 'onResult'> {
   readonly name: string
-  /** The name of its row, for logs: the page's own may hold a token or the number of a contract. */
+  /** The name of its row, by which it is known also in logs: the page's own may hold a token or the number of a contract. */
   readonly row: string
   readonly route: Route
   readonly given: RouteInput

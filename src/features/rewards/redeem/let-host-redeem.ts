@@ -9,7 +9,7 @@ import { orderNotes } from '../../../screen-kit/orders/order-notes'
  */
 export function letHostRedeem(page: Page, message: 'confirmTransaction' | 'retry', params?: object) {
   if (message === 'confirmTransaction') orderNotes.forget('redeem')
-  page.handedOnTo = page.options.name.replace(/redeem\/.*/, 'redeem/status')
+  page.handedOnTo = page.options.row.replace(/redeem\/.*/, 'redeem/status')
   sendToHost(message, params)
   return after(5000)
 }

@@ -1,0 +1,40 @@
+import { expect, test } from 'vitest'
+import { page } from 'vitest/browser'
+import { button, openModule } from '../../../dev-host/testing/open-module'
+import { topPage } from './navigator'
+
+const offer = {
+  reference: 'REDEEM_RC',
+  redeem_option_name: 'Créditos',
+  balance: 90_000,
+  validation: { enabled: false, amount: 0, message: '' },
+}
+
+test.each([
+  ['above it', 'cashback/redeem/status', false],
+  ['in its place', 'cashback/redeem/status', true],
+  ['by a longer name', '/cashback/redeem/status?from=push', false],
+])('A step with which the host goes on %s is over, and what lay below is still there', async (_, status, replace) => {
+  const host = await openModule({ country: 'CO', route: 'cashback/home' })
+  await expect.element(button('Ver movimientos')).toBeVisible()
+  host.flows.push({ route: 'cashback/redeem/amount', argument: offer })
+  await host.navigateTo('cashback/redeem/amount')
+  host.replyNext('confirmTransaction', '{"resultType":"success","result":null}')
+  await button('Confirmar').click()
+  host.flows.push({ route: status, argument: { event: 'REDEEM_RC', event_name: 'Créditos', amount: 90_000 } })
+  await host.navigateTo(status, { replace })
+  await button('Listo').click()
+  await expect.element(button('Ver movimientos')).toBeVisible()
+  expect(host.messages.map(({ messageId }) => messageId)).not.toContain('goBack')
+})
+
+test('A page that has taken its opener’s place tells its end to nobody of another visit', async () => {
+  const host = await openModule({ route: 'pockets/your_pockets' })
+  await expect.element(page.getByText('Tus bolsillos')).toBeVisible()
+  await host.navigateTo('notifications/settings')
+  const closeBelow = { replace: true, onResult: (_: unknown, below: { close(): unknown }) => below.close() }
+  topPage()?.openNamed('unknown/page', closeBelow)
+  topPage()?.close()
+  await expect.element(page.getByText('Tus bolsillos')).toBeVisible()
+  expect(host.messages).toEqual([])
+})
