@@ -57,7 +57,7 @@ describe('start-up', () => {
   })
 
   test('moves nothing when the home’s own loader follows the first view', async () => {
-    const host = new DevelopmentHost()
+    const host = new DevelopmentHost({ person: 'beatriz' }) // no other test keeps her home, which would be seen at once
     const release = host.holdNext('home/views')
     const element = firstView()
     const shapes = placesOf('rect')
