@@ -39,13 +39,17 @@ describe('The development host', () => {
     expect(await module.call(channel, method, argument)).toMatchObject(answer)
   })
 
-  test('opens the start route once the module is ready, and what stood before when a part is left', async () => {
+  test('opens the start route once the module is ready, other parts above it, and takes over when the module is left', async () => {
     const host = new DevelopmentHost({ country: 'MX' })
     const module = moduleOn(host)
     await module.call('router', 'reportChannelIsReadyMethod')
     await module.message('goToGiftCard')
-    await module.message('goBack')
-    expect(module.opened).toEqual(['home_mx/main', 'gift_cards_mx/home', 'home_mx/main'])
+    expect(module.opened).toEqual([
+      { path: 'home_mx/main', replace: false, clearStack: true },
+      { path: 'gift_cards_mx/home', replace: false, clearStack: false },
+    ])
+    await module.message('notifyResult') // by now, the module shows its home again
+    expect(host.isAway).toBe(false)
     await module.message('goBack')
     expect(host.isAway).toBe(true)
   })
@@ -108,14 +112,14 @@ function moduleOn(host: DevelopmentHost) {
   const port: HostPort = host.openPort()
   const send = (message: object) => port.postMessage(JSON.stringify(message))
   const waiting = new Map<number, (answer: HostMessage) => void>()
-  const opened: string[] = []
+  const opened: object[] = []
   const heard: string[] = []
 
   port.onmessage = ({ data }) => {
     const message: HostMessage = JSON.parse(data)
     if (message.events) heard.push(message.event ?? (message.error ? 'error' : 'end'))
     else if (message.method) {
-      opened.push(JSON.parse(message.arguments ?? '{}').path)
+      opened.push(JSON.parse(message.arguments ?? '{}'))
       send({ id: message.id, result: null })
     } else waiting.get(Number(message.id))?.(message)
   }

@@ -22,8 +22,8 @@ import { Streams } from './streams'
  */
 export class DevelopmentHost {
   settings: HostSettings
-  /** What the super-app has opened in the module, one upon the other. With none left, it shows itself. */
-  readonly flows: Flow[] = []
+  /** What the super-app has opened in the module last. Without it, it shows itself. */
+  part?: Part
   /** The module has said that it can open routes. */
   isReady = false
 
@@ -46,7 +46,7 @@ export class DevelopmentHost {
       notUnderstood: data => this.journal.warn('The module sent a message of no known form', data),
     })
     this.isReady = false
-    this.flows.length = 0
+    this.part = undefined
     this.streams.close()
     this.screen.clear()
     this.changed()
@@ -79,24 +79,22 @@ export class DevelopmentHost {
     this.module?.send({ back: true })
   }
 
-  /** Opens a part of the module, which can ask for the argument. */
-  open(route: string, argument?: string | object) {
-    this.flows.push({ route, argument })
+  /** Opens a part of the module, which can ask for the argument: alone, or above the part that wants it. */
+  open(route: string, argument?: string | object, { isAbove = false } = {}) {
+    this.part = { route, argument, isAbove }
     this.changed()
-    return this.navigateTo(route, { clearStack: true })
+    return this.navigateTo(route, { clearStack: !isAbove })
   }
 
-  /** Leaves what was opened last. What stood before it comes back: another part of the module, or the super-app. */
+  /** The super-app shows itself again. */
   leave() {
-    this.flows.pop()
+    this.part = undefined
     this.changed()
-    const before = this.flows.at(-1)
-    if (before) void this.navigateTo(before.route, { clearStack: true })
   }
 
-  /** The module has been left, and the super-app shows itself. */
+  /** The module has been left. */
   get isAway() {
-    return this.isReady && this.flows.length === 0
+    return this.isReady && !this.part
   }
 
   /** The module can open routes: the first one is the setting's, else the country's pay home. */
@@ -206,9 +204,10 @@ export class DevelopmentHost {
   }
 }
 
-interface Flow {
+interface Part {
   readonly route: string
   readonly argument?: string | object
+  readonly isAbove: boolean
 }
 
 interface RouteOptions {

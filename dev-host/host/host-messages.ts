@@ -16,13 +16,13 @@ import { treatmentOf } from './treatments'
 const messages: Record<string, Behaviour> = {
   goBack: leave,
   closeSettingsFlow: leave,
-  notifyResult: leave,
-  notifySelectionCompleted: leave,
-  sendRedeemResult: leave,
   closePersonalLoansFlow: leave,
   closePersonalLoansMxFlow: leave,
   goToWallet: leave,
-  reloadZeltoPayHomeAndWallet: leave,
+  notifyResult: end,
+  notifySelectionCompleted: end,
+  sendRedeemResult: end,
+  reloadZeltoPayHomeAndWallet: end,
 
   getArguments: flowArgument,
   getPathArguments: flowArgument,
@@ -35,7 +35,7 @@ const messages: Record<string, Behaviour> = {
   getFingerprint: () => ({ device_id: 'development-host' }),
 
   openNativePath: (host, params = '{}') => {
-    void host.open(JSON.parse(params).path)
+    void host.open(JSON.parse(params).path, undefined, { isAbove: true })
   },
   goToGiftCard: opens('gift_cards/home', 'gift_cards_mx/home'),
   goToPhoneRecharge: opens('phone_recharges/home', 'phone_recharges_mx/home'),
@@ -49,15 +49,11 @@ const messages: Record<string, Behaviour> = {
     const isMiles = ['REDEEM_LM', 'REDEEM_LATAM'].includes(JSON.parse(params).reference)
     opens(isMiles ? 'cashback/register/loyalty' : 'cashback/redeem/amount', 'rewards_mx/redeem/amount')(host, params)
   },
-  confirmTransaction: (host, params) => {
-    host.flows.pop() // the status takes the place of the amount
-    opens('cashback/redeem/status', 'rewards_mx/redeem/status')(host, params)
-  },
+  confirmTransaction: opens('cashback/redeem/status', 'rewards_mx/redeem/status'),
 
   /** Only the super-app can begin a redeem anew. */
   retry: host => {
-    const flow = host.flows.at(-1)
-    if (flow) void host.navigateTo(flow.route, { clearStack: true })
+    if (host.part) void host.open(host.part.route, host.part.argument, host.part)
   },
 
   startCheckout,
@@ -126,14 +122,18 @@ function leave(host: DevelopmentHost) {
   host.leave()
 }
 
-/** What the part of the module that stands on top was opened with. */
-function flowArgument({ flows, settings }: DevelopmentHost) {
-  const flow = flows.at(-1)
-  return flow?.argument ?? flowArguments[flow?.route ?? '']?.(settings.country)
+/** A part says how it has ended. One that lies above another has made way for that already. */
+function end(host: DevelopmentHost) {
+  if (!host.part?.isAbove) host.leave()
+}
+
+/** What the latest part of the module was opened with. */
+function flowArgument({ part, settings }: DevelopmentHost) {
+  return part?.argument ?? flowArguments[part?.route ?? '']?.(settings.country)
 }
 
 /** With it, the hub shows all that it has; a way in may say more, such as its opening hours. */
-function billPaymentsConfiguration({ flows, settings: { country } }: DevelopmentHost) {
+function billPaymentsConfiguration({ part, settings: { country } }: DevelopmentHost) {
   return {
     min_valid_amount: localAmount(10, country),
     max_valid_amount: localAmount(20_000, country),
@@ -141,7 +141,7 @@ function billPaymentsConfiguration({ flows, settings: { country } }: Development
     is_recharges_category_enable: true,
     is_my_services_v2_feature_enable: true,
     show_gift_cards_notification: true,
-    ...(flows.at(-1)?.argument as object | undefined),
+    ...(part?.argument as object | undefined),
   }
 }
 
@@ -171,10 +171,10 @@ function startCheckout(host: DevelopmentHost, params = '{}') {
     })
 }
 
-/** Opens another part of the module, which can ask for the message's params. */
+/** Opens another part of the module above the one that asks, with the message's params. */
 function opens(route: string, mexicanRoute = route): Behaviour {
   return (host, params) => {
-    void host.open(host.settings.country === 'MX' ? mexicanRoute : route, params)
+    void host.open(host.settings.country === 'MX' ? mexicanRoute : route, params, { isAbove: true })
   }
 }
 

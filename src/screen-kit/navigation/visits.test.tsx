@@ -17,11 +17,11 @@ test.each([
 ])('A step with which the host goes on %s is over, and what lay below is still there', async (_, status, replace) => {
   const host = await openModule({ country: 'CO', route: 'cashback/home' })
   await expect.element(button('Ver movimientos')).toBeVisible()
-  host.flows.push({ route: 'cashback/redeem/amount', argument: offer })
-  await host.navigateTo('cashback/redeem/amount')
+  await host.open('cashback/redeem/amount', offer, { isAbove: true })
   host.replyNext('confirmTransaction', '{"resultType":"success","result":null}')
   await button('Confirmar').click()
-  host.flows.push({ route: status, argument: { event: 'REDEEM_RC', event_name: 'Créditos', amount: 90_000 } })
+  const argument = { event: 'REDEEM_RC', event_name: 'Créditos', amount: 90_000 }
+  host.part = { route: status, argument, isAbove: true }
   await host.navigateTo(status, { replace })
   await button('Listo').click()
   await expect.element(button('Ver movimientos')).toBeVisible()

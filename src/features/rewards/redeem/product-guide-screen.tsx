@@ -66,6 +66,7 @@ function Credits({ offer }: { offer: RewardsBalanceMx }) {
   const { page } = usePage()
   /** The host asks for the amount; when it is done, the page that led here stands there again. */
   const convert = async () => {
+    page.handedOnTo = 'rewards_mx/redeem/amount'
     await untilCovered(sendToHost('goToRedeem', offer))
     page.close()
   }

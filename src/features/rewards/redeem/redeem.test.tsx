@@ -36,11 +36,11 @@ test.each([
   await expect.element(page.getByText(road.left)).toBeVisible()
   expect(orders(host).map(({ body }) => body)).toEqual([{ event: 'REDEEM_RC', amount: road.sent }])
 
-  await button('Listo').dblClick()
+  await button('Listo').click()
   await expect.element(page.getByText(road.left)).toBeVisible()
   await button('Ver movimientos').click()
   await expect.element(page.getByText(`-${road.country === 'MX' ? '$120.50' : '$4.000'}`).first()).toBeVisible()
-  expect(said(host)).toEqual(['goToRedeem', 'confirmTransaction', 'goBack'])
+  expect(said(host)).toEqual(['goToRedeem', 'confirmTransaction'])
 })
 
 test.each([
