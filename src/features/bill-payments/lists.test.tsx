@@ -1,4 +1,4 @@
-import { describe, expect, test } from 'vitest'
+import { describe, expect, onTestFinished, test, vi } from 'vitest'
 import { page } from 'vitest/browser'
 import type { DevelopmentHost } from '../../../dev-host/host/development-host'
 import { button, openModule } from '../../../dev-host/testing/open-module'
@@ -80,4 +80,33 @@ test('A month of subscriptions that is asked for again is the one that failed', 
   expect(first).toBe('page=0&size=10')
   expect(failed).toMatch(/^page=0&size=10&date=./)
   expect(again).toBe(failed)
+})
+
+/** The phone was asleep until then. */
+function wakeAt(date: Date) {
+  vi.useFakeTimers({ toFake: ['Date'], now: date })
+  onTestFinished(() => void vi.useRealTimers())
+  document.dispatchEvent(new Event('visibilitychange'))
+}
+
+test('A bill that was due in some days is overdue for who comes back after them', async () => {
+  const host = await openModule({ route: 'bill_payments/save_services' })
+  const water = page.getByRole('listitem').filter({ hasText: 'Agua de casa' })
+  await expect.element(water.getByText(/^Días para pagar: [23]$/)).toBeVisible()
+  const late = host.holdNext('page=1')
+  wakeAt(new Date(Date.now() + 5 * 86_400_000))
+  await expect.element(water.getByText(/Días para pagar/)).not.toBeInTheDocument()
+  expect(queries(host, 'recurring-payment')).toHaveLength(2)
+  late()
+})
+
+test('Who came too early to pay bills is let in at the hour', async () => {
+  const at = (hour: number) => new Date(2027, 4, 4, hour)
+  wakeAt(at(7))
+  const host = await openModule({ route: '/' })
+  await host.open('bill_payments/home', { time_restriction: '8-20', time_restriction_text: 'De 8 a 20' })
+  const notice = page.getByText(/De 8 a 20/)
+  await expect.element(notice).toBeVisible()
+  wakeAt(at(8))
+  await expect.element(notice).not.toBeInTheDocument()
 })

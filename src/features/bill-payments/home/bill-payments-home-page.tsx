@@ -10,6 +10,7 @@ import { useEdition } from '../edition'
 import { useRemoteConfig } from '../remote-config'
 import { ServiceSearchState } from '../services-list/billers'
 import { ServiceSearchRouteArgs } from '../services-list/route-args'
+import { useNow } from '../use-now'
 import styles from './bill-payments-home-page.module.css'
 import { CategoriesSection } from './categories-section'
 import { hubStateAt } from './hub-state'
@@ -22,12 +23,14 @@ export default function BillPaymentsHomePage() {
   const copy = useCopy(BillPaymentsHomeModuleCopies)
   const { page } = usePage()
   const { route } = useEdition()
-  // Nobody is shut out in the middle of a visit.
-  const hour = page.keep('hour', () => new Date().getHours())
   const config = useRemoteConfig()
+  const time = useNow()
+  const arrival = page.keep(`hour of arrival on ${time.toDateString()}`, () => time.getHours())
   // What the configuration leaves out would move what stands beside it under the finger: late, it only opens and closes.
   const isWaiting = useFirstMoment() && config.isPending
-  const now = hubStateAt(hour, config.data)
+  // Who came too early is let in at the hour, and nobody is shut out in the middle of a visit.
+  const atArrival = hubStateAt(arrival, config.data)
+  const now = atArrival.isOpen ? atArrival : hubStateAt(time.getHours(), config.data)
   const offer = isWaiting ? now : page.keep('offer', () => now)
   const hub = { ...offer, isOpen: now.isOpen, restrictionText: now.restrictionText }
 

@@ -6,7 +6,7 @@ type Due = Pick<SavedBillModel, 'dueDate' | 'dueAmount'>
 /** How a saved bill stands: overdue, paid, due later or due soon. */
 export type SavedBillStatus = 'paidExpire' | 'paid' | 'paidPending' | 'paidPendingWarning' | 'unknown'
 
-export function savedBillStatusOf({ dueDate, dueAmount }: Due, now = new Date()): SavedBillStatus {
+export function savedBillStatusOf({ dueDate, dueAmount }: Due, now: Date): SavedBillStatus {
   if (!(dueAmount >= 0)) return 'unknown'
   if (dueAmount === 0) return 'paid'
   const days = daysUntilDue(dueDate, now)
@@ -22,7 +22,7 @@ interface DueTexts {
 }
 
 /** When a saved bill is due, in the user's words. */
-export function savedBillDueText(bill: Due, copy: DueTexts, now = new Date()): string {
+export function savedBillDueText(bill: Due, copy: DueTexts, now: Date): string {
   const days = daysUntilDue(bill.dueDate, now)
   const status = savedBillStatusOf(bill, now)
   if (status === 'paidPendingWarning') return copy.expiresIn.replaceAll('__LIMITDAYS', String(days))

@@ -7,6 +7,7 @@ import { AmountFormatter } from '../../../design-system/money/amount-formatter'
 import { useCountry } from '../../../screen-kit/navigation/use-page'
 import { BillPaymentsSaveBillModuleCopies } from '../copies'
 import type { BillServiceModel, SavedBillModel } from '../records'
+import { useNow } from '../use-now'
 import { savedBillDueText, savedBillStatusOf } from './due-state'
 import styles from './saved-bill-card.module.css'
 
@@ -19,7 +20,8 @@ interface Props {
 export function SavedBillCard({ bill, onDetail, onPay }: Props) {
   const copy = useCopy(BillPaymentsSaveBillModuleCopies)
   const { currency } = useCountry()
-  const status = savedBillStatusOf(bill)
+  const now = useNow()
+  const status = savedBillStatusOf(bill, now)
 
   return (
     <DsCard radius={20} borderColor="var(--coreBordersBorderTransparent)" className={styles.card}>
@@ -34,7 +36,7 @@ export function SavedBillCard({ bill, onDetail, onPay }: Props) {
               {AmountFormatter(bill.dueAmount, currency)}
             </ListItemText>
             <ListItemText align="end" kind="lineTwo" font="var(--text10Regular)">
-              {savedBillDueText(bill, copy)}
+              {savedBillDueText(bill, copy, now)}
             </ListItemText>
           </span>
         }

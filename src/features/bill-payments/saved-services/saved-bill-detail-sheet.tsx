@@ -7,6 +7,7 @@ import { useCountry } from '../../../screen-kit/navigation/use-page'
 import { BillPaymentsSaveBillModuleCopies } from '../copies'
 import type { SavedBillModel } from '../records'
 import { HelpButton, StatusDetailSheet, useStatusLabel } from '../status-detail-sheet'
+import { useNow } from '../use-now'
 import { savedBillStatusOf } from './due-state'
 
 type Act = (bill: SavedBillModel) => void
@@ -23,6 +24,7 @@ interface Props {
 export function SavedBillDetailSheet({ bill, onClose, onPay, onHistory, onEdit }: Props) {
   const copy = useCopy(BillPaymentsSaveBillModuleCopies)
   const { currency } = useCountry()
+  const now = useNow()
   const ownStatus = useStatusLabel(bill?.status)
   const late = { text: copy.paidExpire, color: 'var(--errorText)' }
   const dueStatus = {
@@ -51,7 +53,7 @@ export function SavedBillDetailSheet({ bill, onClose, onPay, onHistory, onEdit }
           iconUrl: bill.service.iconUrl,
           title: bill.service.title,
           amount: AmountFormatter(bill.dueAmount, currency),
-          status: bill.status === 'ACTIVE' ? dueStatus[savedBillStatusOf(bill)] : ownStatus,
+          status: bill.status === 'ACTIVE' ? dueStatus[savedBillStatusOf(bill, now)] : ownStatus,
         }
       }
       onClose={onClose}
