@@ -2,7 +2,7 @@ import { after, forgetSilence } from '../host-bridge/call-host'
 import { connect } from '../host-bridge/connection'
 import { answerHost, leaveToHost, reportChannelIsReady } from '../host-bridge/host-messages'
 import type { HostPort } from '../host-bridge/port'
-import { comeBack } from '../host-bridge/presence'
+import { beSeen, comeBack } from '../host-bridge/presence'
 import { startSession } from '../host-bridge/session'
 import { answerBack } from '../host-bridge/system-back'
 import { drawing } from '../screen-kit/navigation/drawing'
@@ -33,7 +33,7 @@ export async function startModule(port: HostPort, element: HTMLElement) {
     if (page) exitPage(page)
     else leaveToHost() // it is still starting
   })
-  const stopFeeling = feelPresses()
+  const stopFeeling = feelUser()
   await start()
   const stage = await loadStage()
   return () => {
@@ -89,12 +89,13 @@ export async function startModule(port: HostPort, element: HTMLElement) {
   }
 }
 
-/** Before what is pressed hears of it. */
-function feelPresses() {
+/** Presses are felt before what is pressed hears of them. */
+function feelUser() {
   const listening = new AbortController()
   const options = { capture: true, passive: true, signal: listening.signal }
   for (const event of ['pointerdown', 'keydown', 'click']) document.addEventListener(event, comeBack, options)
   document.addEventListener('pointerdown', noteTap, options)
+  document.addEventListener('visibilitychange', beSeen, options)
   return () => listening.abort()
 }
 

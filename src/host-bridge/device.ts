@@ -1,3 +1,4 @@
+import { goToHost } from './absence'
 import { after, callHost } from './call-host'
 import { DeeplinkRequest, ExternalUrl, InternalUrl, type LocationResult, LocationSuccess } from './device-arguments'
 import { hostCalls } from './host-calls'
@@ -30,11 +31,16 @@ export const launchDeeplink = (deeplink: string, validatePassword = false) =>
   callHost(hostCalls.launchDeeplink, new DeeplinkRequest({ deeplink, validatePassword }))
 
 /**
- * What the host opens or says takes a moment to be seen. While a press waits for this, a second tap is no second wish. A host
+ * What the host shows or says takes a moment to be seen. While a press waits for this, a second tap is no second wish. A host
  * that stays silent holds nobody up for long.
  */
-export const untilCovered = (opening: Promise<unknown>) =>
-  Promise.all([Promise.race([opening, after(3000)]), after(500)])
+export const untilSeen = (showing: Promise<unknown>) => Promise.all([Promise.race([showing, after(3000)]), after(500)])
+
+/** The same where the user does something there that may change what the module shows: see `userIsBack`. */
+export function untilCovered(opening: Promise<unknown>) {
+  goToHost()
+  return untilSeen(opening)
+}
 
 /** Where the super-app helps its users. */
 export const openSupport = () =>

@@ -4,7 +4,7 @@ import { answerCalls } from './connection'
 import { hostCalls } from './host-calls'
 import { HostMessage, MessageFailure } from './host-message'
 import { logDebug } from './logger'
-import { arrive, depart } from './presence'
+import { depart } from './presence'
 
 /** Sends a message to the host. `params` is a text, or a record that is sent as its JSON text. */
 export const sendToHost = (messageId: string, params?: string | object) =>
@@ -91,7 +91,6 @@ export function answerHost(openRoute: (request: RouteRequest) => void) {
   answerCalls('router', (method, argument) => {
     if (method === 'navigateToMethod') {
       openRoute(readJson(RouteRequest, String(argument)))
-      arrive() // only now: the page that was left isn't seen again
     } else if (method === 'platformCustomMessageMethod') {
       const message = readJson(HostMessage, String(argument))
       for (const listener of [...listeners]) listener(message)

@@ -1,4 +1,5 @@
 import { createStore } from 'zustand/vanilla'
+import { goToHost, noticeUser } from './absence'
 
 /**
  * Whether somebody is before the module. From the moment it asks the host to take over, nobody is: what comes late then orders and
@@ -17,15 +18,25 @@ export const departuresSoFar = () => presence.getState().departures
 
 /** The user presses something: the host hasn't taken over after all, or has come back. */
 export function comeBack() {
-  if (presence.getState().state === 'left') arrive()
+  if (presence.getState().state === 'left') presence.setState({ state: 'here' })
+  noticeUser('press')
 }
 
-/** The host shows the module. */
-export const arrive = () => presence.setState({ state: 'here' })
+/** The document is seen again. Who has left comes back by what the host opens, or by a press. */
+export function beSeen() {
+  if (document.visibilityState === 'visible' && isHere()) noticeUser('view')
+}
+
+/** The host shows the module, and opens a page in it. */
+export function arrive() {
+  presence.setState({ state: 'here' })
+  noticeUser('view')
+}
 
 /** Asks the host to take over, and ends when it may have done so. Whoever has left already can't leave again. */
 export function depart(askHost: () => Promise<unknown>): Promise<unknown> {
   if (!isHere()) return departure
+  goToHost()
   const departures = departuresSoFar() + 1
   presence.setState({ state: 'leaving', departures })
   departure = askHost().then(() => {

@@ -1,3 +1,4 @@
+import { userIsBack } from '../../host-bridge/absence'
 import { leaveModule, noWayBack } from '../../screen-kit/navigation/exit'
 import { argument, moduleRoutes, optionalArgument } from '../../screen-kit/navigation/route'
 import { billsChanged } from './bills-changed'
@@ -12,7 +13,7 @@ const billPayments = ({ copies }: Edition) => ({
   home: {
     screen: () => import('./home/bill-payments-home-page'),
     copies: copies.home,
-    reloadOn: [billsChanged],
+    reloadOn: [billsChanged, userIsBack],
     onOpen: renewRemoteConfig,
     exit: leaveModule(),
   },
@@ -25,17 +26,18 @@ const billPayments = ({ copies }: Edition) => ({
     input: optionalArgument(SavedBillModel),
     screen: () => import('./payment-history/payment-history-screen'),
     copies: copies.paymentHistory,
-    reloadOn: [billsChanged],
+    reloadOn: [billsChanged, userIsBack],
   },
   save_services: {
     screen: () => import('./saved-services/saved-services-screen'),
     copies: copies.savedServices,
-    reloadOn: [billsChanged],
+    reloadOn: [billsChanged, userIsBack],
   },
   data: {
     input: argument(BillDataRouteArgs),
     screen: () => import('./data-entry/bill-data-entry-screen'),
     copies: copies.data,
+    reloadOn: [userIsBack],
   },
   prefix_selector: {
     input: argument(PrefixSelectorArgs),
@@ -91,6 +93,7 @@ const subscriptions = ({ copies }: Edition) => ({
   home: {
     screen: () => import('./subscriptions/subscriptions-home-screen'),
     copies: copies.subscriptionsHome,
+    reloadOn: [userIsBack],
     exit: leaveModule(),
   },
 })

@@ -11,9 +11,9 @@ import { colorForToken } from '../../design-system/tokens/colors'
 import { untilCovered } from '../../host-bridge/device'
 import { sendToHost } from '../../host-bridge/host-messages'
 import { track } from '../../host-bridge/tracking'
-import { usePage } from '../../screen-kit/navigation/use-page'
+import { useHostMessage, usePage } from '../../screen-kit/navigation/use-page'
 import { Screen } from '../../screen-kit/screen/screen'
-import { useBackend } from '../../screen-kit/use-backend'
+import { backendQuery, useBackend } from '../../screen-kit/use-backend'
 import styles from './cash-withdrawal-screen.module.css'
 import { CashWithdrawalModuleCopies } from './copies'
 import { Disclaimer } from './disclaimer'
@@ -25,16 +25,17 @@ const viewed = 'ZELP_CB_CASH_WITHDRAWAL_VIEWED'
 
 /** How the user gets cash with the card. */
 export default function CashWithdrawalScreen() {
-  const { data, dataUpdatedAt, isFetching, isError } = useBackend(cashWithdrawal())
+  const { data, dataUpdatedAt, isFetching } = useBackend(cashWithdrawal())
   const { page } = usePage()
   const copy = useCopy(CashWithdrawalModuleCopies)
+  // What the host has changed gives way at once.
+  useHostMessage('reloadCashWithdrawal', () => void page.queries.resetQueries(backendQuery(cashWithdrawal())))
   useEffect(() => {
     if (dataUpdatedAt > 0) page.once(`${viewed} ${dataUpdatedAt}`, () => track(viewed, { TYPE: 'SUCCESS' }))
   }, [page, dataUpdatedAt])
 
-  if (isFetching) return <LandingSkeleton />
-  if (isError || !data) return <LeftWithAlert event={viewed} alert={copy.errorTitle} />
-  return <Landing landing={data} />
+  if (data) return <Landing landing={data} />
+  return isFetching ? <LandingSkeleton /> : <LeftWithAlert event={viewed} alert={copy.errorTitle} />
 }
 
 function Landing({ landing: { title, subTitle, info, banner, flow, disclaimer } }: { landing: CashWithdrawalLanding }) {

@@ -1,3 +1,4 @@
+import { userIsBack } from '../../host-bridge/absence'
 import { leaveByHostBack, leaveModule } from '../../screen-kit/navigation/exit'
 import { moduleRoutes } from '../../screen-kit/navigation/route'
 import { cashWithdrawalCopies, spendingLimitCopies } from './copies'
@@ -7,11 +8,12 @@ export const routes = moduleRoutes('card_basics', {
     screen: () => import('./cash-withdrawal-screen'),
     copies: cashWithdrawalCopies,
     exit: leaveByHostBack(),
-    reloadOn: ['reloadCashWithdrawal'],
+    reloadOn: [userIsBack],
   },
   'spending_limit/home': {
     screen: () => import('./spending-limit-screen'),
     copies: spendingLimitCopies,
     exit: leaveModule(),
+    reloadOn: [userIsBack],
   },
 })

@@ -1,3 +1,4 @@
+import { userIsBack } from '../../host-bridge/absence'
 import { leaveByHostBack, leaveModule } from '../../screen-kit/navigation/exit'
 import type { Page } from '../../screen-kit/navigation/page'
 import { moduleRoutes, parameter, type RouteInput } from '../../screen-kit/navigation/route'
@@ -9,6 +10,7 @@ const billingSummary = (edition: StatementEdition) => ({
   screen: () => import('./billing-summary/billing-summary-screen'),
   copies: edition.pageCopies,
   exit: edition.exit,
+  reloadOn: [userIsBack],
 })
 const yearDocument = () => import('./year-documents/year-document-screen')
 

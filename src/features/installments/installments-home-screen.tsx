@@ -41,7 +41,8 @@ function PurchaseChoice({ headers, purchases, emptyDisplay }: Props) {
   /** What the backend can't tell apart is ticked together, and asked about once. */
   const rows = purchases.map(purchase => ({ purchase, id: keyOf(requestItem(purchase)) }))
   const ids = [...new Set(rows.map(({ id }) => id))]
-  const [ticked, tick] = useState<readonly string[]>([]) // ids, in the order of the ticks
+  const [chosen, tick] = useState<readonly string[]>([]) // ids, in the order of the ticks
+  const ticked = chosen.filter(id => ids.includes(id)) // others may have been paid meanwhile
   const areAllTicked = ticked.length > 0 && ticked.length === ids.length
 
   const toggle = (id: string) => tick(ticked.includes(id) ? ticked.filter(other => other !== id) : [...ticked, id])

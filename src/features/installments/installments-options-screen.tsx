@@ -18,6 +18,7 @@ export default function InstallmentsOptionsScreen({ input }: { input?: readonly 
     queryKey: ['purchases'],
     queryFn: async () => [await askHost('getArguments', PurchaseToDiffer)],
     initialData: input,
+    staleTime: 'static',
   })
 
   return (

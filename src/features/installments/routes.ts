@@ -1,3 +1,4 @@
+import { userIsBack } from '../../host-bridge/absence'
 import { list, nested } from '../../records'
 import { leaveByHostBack } from '../../screen-kit/navigation/exit'
 import { argument, moduleRoutes } from '../../screen-kit/navigation/route'
@@ -13,18 +14,21 @@ export const routes = moduleRoutes('installments', {
   home: {
     screen: () => import('./installments-home-screen'),
     copies: installmentsHomeCopies,
+    reloadOn: [userIsBack],
     exit: leaveByHostBack(),
   },
   /** The host names the purchase. */
   simulation_single: {
     screen: () => import('./installments-options-screen'),
     copies: installmentsSimulationCopies,
+    reloadOn: [userIsBack],
     exit: leaveByHostBack(),
   },
   simulation_bulk: {
     input: argument(list(nested(PurchaseToDiffer))),
     screen: () => import('./installments-options-screen'),
     copies: installmentsSimulationCopies,
+    reloadOn: [userIsBack],
   },
   summary: {
     input: argument(InstallmentsSummaryArgs),

@@ -33,6 +33,6 @@ export function usePlans(purchases: readonly PurchaseToDiffer[], offered: readon
       if (!offered.some(plan => plan.number === number)) askFor({ number, question: uuid() })
     },
     isSimulating: wantsOther && isFetching,
-    hasFailed: wantsOther && isError,
+    hasFailed: wantsOther && isError && !data,
   }
 }

@@ -1,3 +1,4 @@
+import { userIsBack } from '../../host-bridge/absence'
 import { endHostFlow } from '../../screen-kit/navigation/exit'
 import { moduleRoutes } from '../../screen-kit/navigation/route'
 import { notificationSettingsCopies } from './copies'
@@ -7,7 +8,7 @@ export const routes = moduleRoutes('notifications', {
   settings: {
     screen: () => import('./notification-settings-screen'),
     copies: notificationSettingsCopies,
-    reloadOn: [preferenceChanged],
+    reloadOn: [preferenceChanged, userIsBack],
     exit: endHostFlow('closeSettingsFlow'),
   },
 })

@@ -1,3 +1,4 @@
+import { userIsBack } from '../../host-bridge/absence'
 import { drawing } from '../../screen-kit/navigation/drawing'
 import { leaveModule } from '../../screen-kit/navigation/exit'
 import type { PageSession } from '../../screen-kit/navigation/load-page'
@@ -17,7 +18,7 @@ const home = (edition: PayHomeEdition) => ({
   },
   copies: edition.pageCopies,
   flow: formStore,
-  reloadOn: ['reloadSdui', sduiReload],
+  reloadOn: ['reloadSdui', sduiReload, userIsBack],
   exit: leaveModule(),
   lastLook: ({ queries }: Page, session: PageSession) => lastLook(queries, edition, ownerOf(session)),
   fetchAhead: ({ queries }: Page, _: unknown, session: Promise<PageSession>) => {

@@ -1,3 +1,4 @@
+import { userIsBack } from '../../host-bridge/absence'
 import { closePage, type Exit, endHostFlow } from '../../screen-kit/navigation/exit'
 import { argument, moduleRoutes } from '../../screen-kit/navigation/route'
 import { FrozenCardModuleCopies, loadedCopies } from './copies'
@@ -10,18 +11,21 @@ const pages = ({ copies, messages }: LoansEdition) => {
     information: {
       screen: () => import('./information-screen'),
       copies: loadedCopies(copies.information),
+      reloadOn: [userIsBack],
       palette: 'dark',
       exit: endFlow,
     },
     simulation: {
       screen: () => import('./simulation/simulation-screen'),
       copies: loadedCopies(copies.simulation),
+      reloadOn: [userIsBack],
       exit: { back: closePage, error: endFlow },
     },
     requested_amount: {
       input: argument(RequestedLoanAmount),
       screen: () => import('./details-screen'),
       copies: loadedCopies(copies.details),
+      reloadOn: [userIsBack],
       exit: { back: closePage, error: endFlow },
     },
     summary: {
@@ -45,6 +49,7 @@ export const routes = {
     frozen_card: {
       screen: () => import('./frozen-card-screen'),
       copies: loadedCopies(FrozenCardModuleCopies),
+      reloadOn: [userIsBack],
     },
     simulation: {
       ...mexicanPages.simulation,

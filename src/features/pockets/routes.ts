@@ -1,3 +1,4 @@
+import { userIsBack } from '../../host-bridge/absence'
 import { flag } from '../../records'
 import { leaveModule, noWayBack } from '../../screen-kit/navigation/exit'
 import { argument, moduleRoutes } from '../../screen-kit/navigation/route'
@@ -32,14 +33,14 @@ const summary = {
   screen: () => import('./pocket-summary-screen'),
   copies: pocketWallCopies,
   flow: openPocket,
-  reloadOn: [pocketsChanged],
+  reloadOn: [pocketsChanged, userIsBack],
 }
 
 export const routes = moduleRoutes('pockets', {
   your_pockets: {
     screen: () => import('./pocket-list-screen'),
     copies: yourPocketsCopies,
-    reloadOn: [pocketsChanged],
+    reloadOn: [pocketsChanged, userIsBack],
     exit: leaveModule(events.listAction, { ACTION: 'BACK' }),
   },
   wall: {
@@ -47,7 +48,7 @@ export const routes = moduleRoutes('pockets', {
     screen: () => import('./pocket-wall-screen'),
     copies: pocketWallCopies,
     flow: openPocket,
-    reloadOn: [pocketsChanged],
+    reloadOn: [pocketsChanged, userIsBack],
     exit: page => showAllPockets(page, 'right'),
   },
   detail: summary,
@@ -121,7 +122,7 @@ export const routes = moduleRoutes('pockets', {
     screen: () => import('./money-move/amount-screen'),
     copies: pocketTopUpCopies,
     flow: moneyFlow,
-    reloadOn: [pocketsChanged],
+    reloadOn: [pocketsChanged, userIsBack],
   },
   withdrawal: {
     input: argument(PocketWithdrawArgs),

@@ -1,4 +1,5 @@
 import type { PageCopies } from '../../copies/keys'
+import { userIsBack } from '../../host-bridge/absence'
 import { track } from '../../host-bridge/tracking'
 import { flag, idNumber, text } from '../../records'
 import { leaveModule, noWayBack } from '../../screen-kit/navigation/exit'
@@ -52,7 +53,7 @@ const cashbackReferrals = {
   copies: async () => ((await loadCashbackConfiguration()).useHomeRedesign ? referralsCopies : classicReferralsCopies),
   onOpen: forgetCashbackConfiguration,
   exit: leaveModule(),
-  reloadOn: [codeChanged],
+  reloadOn: [codeChanged, userIsBack],
 }
 
 const cashback = moduleRoutes('cashback', {
@@ -62,12 +63,12 @@ const cashback = moduleRoutes('cashback', {
     onOpen: forgetCashbackConfiguration,
     flow: acceptedMissions,
     exit: leaveModule(),
-    reloadOn: [rewardsChanged, missionAccepted],
+    reloadOn: [rewardsChanged, missionAccepted, userIsBack],
   },
   history: {
     screen: () => import('./history/history-screen'),
     copies: configured(rewardsHistoryCopies),
-    reloadOn: [rewardsChanged],
+    reloadOn: [rewardsChanged, userIsBack],
   },
   'home/detail': {
     input: argument(RewardsMovement),
@@ -100,7 +101,7 @@ const cashback = moduleRoutes('cashback', {
     input: argument(flag),
     screen: () => import('./automatic/rule-screen'),
     copies: configured(rewardsErrorCopies),
-    reloadOn: [rewardsChanged],
+    reloadOn: [rewardsChanged, userIsBack],
   },
   redeem_automatic_confirmation: {
     input: argument(AutoRedeemConfirmationArgs),
@@ -111,7 +112,7 @@ const cashback = moduleRoutes('cashback', {
   redeem_automatic_history: {
     screen: () => import('./automatic/overview-screen'),
     copies: configured(rewardsHistoryCopies),
-    reloadOn: [rewardsChanged],
+    reloadOn: [rewardsChanged, userIsBack],
   },
 
   // Benefits, missions and promotions.
@@ -129,18 +130,20 @@ const cashback = moduleRoutes('cashback', {
   missions: {
     screen: () => import('./missions/missions-screen'),
     copies: configured(missionListCopies),
-    reloadOn: [missionAccepted],
+    reloadOn: [missionAccepted, userIsBack],
   },
   'missions/detail': {
     input: argument(idNumber),
     screen: () => import('./missions/mission-screen'),
     copies: configured(rewardsErrorCopies),
     flow: acceptedMissions,
+    reloadOn: [userIsBack],
   },
   promotions: {
     input: optionalArgument(idNumber),
     screen: () => import('./promotions/promotions-screen'),
     copies: configured(rewardsErrorCopies),
+    reloadOn: [userIsBack],
   },
 
   // Friends, and the code with which they come.
@@ -149,7 +152,7 @@ const cashback = moduleRoutes('cashback', {
   'referrals/friends': {
     screen: () => import('./referrals/friends-screen'),
     copies: referredFriendsCopies,
-    reloadOn: [codeChanged],
+    reloadOn: [codeChanged, userIsBack],
   },
   'referrals/component': {
     screen: () => import('./referrals/code-entry-screen'),
@@ -163,12 +166,12 @@ const rewardsMx = moduleRoutes('rewards_mx', {
     ...mexicanPage('HOME', rewardsHomeCopiesMx),
     screen: () => import('./home/mexican-home-screen'),
     exit: leaveModule(),
-    reloadOn: [rewardsChanged],
+    reloadOn: [rewardsChanged, userIsBack],
   },
   history: {
     ...mexicanPage('HISTORY', rewardsHistoryCopiesMx),
     screen: () => import('./history/history-screen'),
-    reloadOn: [rewardsChanged],
+    reloadOn: [rewardsChanged, userIsBack],
   },
   'history/detail': {
     ...mexicanPage('TRANSACTION_DETAIL', transactionDetailCopiesMx),
@@ -216,12 +219,12 @@ const rewardsMx = moduleRoutes('rewards_mx', {
     ...mexicanPage('REFERRALS', referralsCopiesMx),
     screen: () => import('./referrals/mexican-referrals-screen'),
     exit: leaveModule(),
-    reloadOn: [codeChanged],
+    reloadOn: [codeChanged, userIsBack],
   },
   'referrals/friends': {
     ...mexicanPage('REFERRALS_FRIENDS', referredFriendsCopiesMx),
     screen: () => import('./referrals/friends-screen'),
-    reloadOn: [codeChanged],
+    reloadOn: [codeChanged, userIsBack],
   },
   'referrals/component': {
     ...mexicanPage('REFERRALS_COMPONENT', referralsComponentCopiesMx),

@@ -2,7 +2,7 @@ import { createStore } from 'zustand/vanilla'
 import { after } from '../../host-bridge/call-host'
 import type { HostMessage } from '../../host-bridge/host-message'
 import { leaveToHost, onHostMessage } from '../../host-bridge/host-messages'
-import { isHere, presence } from '../../host-bridge/presence'
+import { arrive, isHere, presence } from '../../host-bridge/presence'
 import { closePage, exitPage } from './exit'
 import { beginLoading } from './load-page'
 import type { OpenOptions } from './open-page'
@@ -31,6 +31,7 @@ export function openFromHost(name: string, options: Pick<OpenOptions, 'replace' 
   const isNew = options.clearStack || !isHere()
   const row = routes.match(name)?.row ?? name
   for (const page of pages) if (isNew || page.handedOnTo === row) page.end()
+  arrive() // only now: what was left isn't seen again, nor read anew
   // What has just ended needs no other to go in its place.
   const replaced = options.replace ? pages.slice(-1).find(isOpen) : undefined
   open(name, { ...options, replace: replaced !== undefined, transition: 'none' }, replaced?.visit ?? new Visit(name))

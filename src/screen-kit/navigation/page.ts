@@ -8,7 +8,7 @@ import { newQueries } from '../queries'
 import type { Exit } from './exit'
 import type { PageSession } from './load-page'
 import type { OpenOptions, OpenPage, Transition } from './open-page'
-import type { Route, RouteInput } from './route'
+import type { ReloadSource, Route, RouteInput } from './route'
 
 /** What the host has opened at one time, and all that leads on from there. */
 export class Visit {
@@ -39,16 +39,19 @@ export class Page {
   ) {
     this.route = options.route
     this.visit = options.visit
-    for (const source of this.route.reloadOn ?? []) {
-      this.onClose(
-        typeof source === 'string'
-          ? onHostMessage(({ messageId }) => messageId === source && reload(this.queries))
-          : source.listen(() => reload(this.queries, isLoaded)),
-      )
-    }
+    for (const source of this.route.reloadOn ?? []) this.reloadOn(source)
     this.route.flow?.of(this)
     if (this.route.hears) this.onClose(onHostMessage(message => this.hear(message)))
     this.route.onOpen?.(this)
+  }
+
+  /** Reads the page's data anew after a message of the host, or a signal of the module. */
+  reloadOn(source: ReloadSource) {
+    this.onClose(
+      typeof source === 'string'
+        ? onHostMessage(({ messageId }) => messageId === source && reload(this.queries))
+        : source.listen(() => reload(this.queries, isLoaded)),
+    )
   }
 
   /** The page is seen: it was neither covered nor left, also not to the host. */

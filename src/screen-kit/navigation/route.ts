@@ -36,8 +36,10 @@ export interface Route {
   /** Messages of the host that the page takes from its opening on, also while it is covered: they change what its flow holds. */
   readonly hears?: Readonly<Record<string, (params: string, page: Page) => void>>
   /** Messages of the host, and signals of the module, after which the page's data is loaded anew. */
-  readonly reloadOn?: readonly (string | Signal)[]
+  readonly reloadOn?: readonly ReloadSource[]
 }
+
+export type ReloadSource = string | Pick<Signal, 'listen'>
 
 /**
  * The pages of one feature under its first segment: `moduleRoutes('pockets', { wall: { … } })` declares "pockets/wall".

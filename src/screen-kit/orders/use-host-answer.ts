@@ -1,6 +1,6 @@
 import { useLayoutEffect } from 'react'
 import { duringPress, thisPress } from '../../design-system/press/use-press'
-import { untilCovered } from '../../host-bridge/device'
+import { untilSeen } from '../../host-bridge/device'
 import { onHostMessage, sendToHost } from '../../host-bridge/host-messages'
 import { logError } from '../../host-bridge/logger'
 import type { Page } from '../navigation/page'
@@ -23,7 +23,7 @@ export function useHostAnswer(question: string, answer: string, handler: (params
     latestWishes.set(answer, wish)
     wish.permitted = permissionOn(page)
     wish.goOn = thisPress()
-    return duringPress(untilCovered(sendToHost(question, params)))
+    return duringPress(untilSeen(sendToHost(question, params)))
   }
 }
 

@@ -1,9 +1,12 @@
 import { gated } from '../../copies/keys'
+import { userIsBack } from '../../host-bridge/absence'
 import type { RequestApi } from '../../host-bridge/host-request'
+import type { Page } from '../../screen-kit/navigation/page'
 import { MissingRouteArgumentError, type RouteInput } from '../../screen-kit/navigation/route'
 import type { SduiScreenCopyKey } from '../copies'
 import { formStore, type Values } from '../forms/form-store'
 import { inputs } from '../input-widget'
+import { verbOf } from '../verb-of'
 import { sduiReload } from './sdui-reload'
 
 /** What differs between the features whose pages the backend describes. */
@@ -48,6 +51,10 @@ const route = (edition: SduiEdition, input: (given: RouteInput) => SduiPageInput
   copies: gated(edition.copies),
   flow: formStore,
   reloadOn: [sduiReload],
+  // What is described for what was filled in may be an order that is carried out with it.
+  onOpen: (page: Page) => {
+    if (verbOf(extrasOf(page.options.given.argument).method) === 'get') page.reloadOn(userIsBack)
+  },
 })
 
 function flowRequest(

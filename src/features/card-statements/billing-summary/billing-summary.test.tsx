@@ -45,6 +45,27 @@ test.each(editions)('Paying and documents wait for the end of a debt ($country)'
   expect(host.messages.map(({ messageId }) => messageId)).toEqual(['goToDownloadPdf'])
 })
 
+test.each(editions)(
+  'Who has paid in the host reads so when he is back, and no tap asks anew ($country)',
+  async edition => {
+    const host = await openModule(edition)
+    const asked = () => host.requests.filter(({ path }) => /payment-statements(?!.*page=)/.test(path)).length
+    const owed = page.getByText(/^\$0(\.00)?$/)
+    await button('Pagar').click()
+    await expect.poll(() => host.data(cardStatements).isPaid).toBe(true)
+    expect(owed.elements()).toHaveLength(0)
+    const before = asked()
+    await expect
+      .poll(async () => {
+        await page.getByRole('heading').first().click()
+        return owed.elements().length
+      })
+      .toBeGreaterThan(0)
+    await page.getByRole('heading').first().click()
+    expect(asked()).toBe(before + 2)
+  },
+)
+
 test('A month begins with the kind of movements that was looked at before or, if it has none of it, with its first', async () => {
   await openModule({ country: 'CO', route: 'card_statement/billing_summary/home' }, host => {
     Object.assign(host.data(cardStatements), { months: [{}, {}, { sections: 1 }] })

@@ -31,8 +31,7 @@ function Movements({ edition, statement, isLocked }: StatementProps & { isLocked
 
   const failure = { subtitle: copy.movementsErrorTitle, retry: copy.buttonRechargeTitle }
 
-  if (movements.isError) return <FailureLine texts={failure} retry={reloadMovements} />
-  if (!movements.data) return loading
+  if (!movements.data) return movements.isError ? <FailureLine texts={failure} retry={reloadMovements} /> : loading
   if (!movements.data.featureActive)
     return (
       <EmptyView text={copy.disableMovementsTitle} imageKey="ZELPY-CARD-STATEMENT-WAITING-MOVEMENTS" imageSize={80} />

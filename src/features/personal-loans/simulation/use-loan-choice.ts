@@ -1,5 +1,5 @@
 import { useQuery } from '@tanstack/react-query'
-import { useEffect, useEffectEvent, useRef, useState } from 'react'
+import { useEffect, useEffectEvent, useMemo, useRef, useState } from 'react'
 import { shortAmount } from '../../../design-system/money/amount-formatter'
 import { parseAmount } from '../../../design-system/money/parse-amount'
 import { send } from '../../../host-bridge/backend-request'
@@ -18,22 +18,28 @@ export type LoanChoice = ReturnType<typeof useLoanChoice>
 export function useLoanChoice({ slider, container }: LoanSimulation) {
   const edition = useEdition()
   const { currency } = useCountry()
-  const [amounts] = useState(() => new LoanAmounts(slider))
+  const amounts = useMemo(() => new LoanAmounts(slider), [slider])
   const written = (amount: number) => ({ amount, text: shortAmount(amount, currency), isTyped: false })
   const [shown, setShown] = useState(() => written(amounts.max))
   /** The same amount takes another turn when its price couldn't be had. */
   const [taken, setTaken] = useState({ amount: amounts.max, turn: 0 })
-  const [picked, setPicked] = useState<LoanInstallment>()
+  const [picked, setPicked] = useState<{ readonly number: number; readonly question: number }>()
   const field = useRef<HTMLInputElement>(null)
 
   const first = { container, pricedAmount: amounts.max }
-  const offer = useQuery({
-    queryKey: ['installments', taken.turn],
+  const question = edition.pricesEachAmount ? taken.turn : 0
+  const priced = useQuery({
+    queryKey: ['installments', question],
     queryFn: async () => ({ container: await send(simulationOf(edition, taken.amount)), pricedAmount: taken.amount }),
-    initialData: taken.turn === 0 || !edition.pricesEachAmount ? first : undefined,
+    initialData: question === 0 ? first : undefined,
+    enabled: edition.pricesEachAmount,
   })
+  const offer = edition.pricesEachAmount ? priced : { data: first, isPending: false }
   const installments = offer.data?.container.installments ?? []
-  const installment = installments.find(each => each === picked) ?? installments.find(isSelected) ?? installments[0]
+  const installment =
+    installments.find(({ number }) => picked?.question === question && number === picked.number) ??
+    installments.find(isSelected) ??
+    installments[0]
 
   const fault = amounts.faultOf(shown.amount)
   const isTaken = shown.amount === taken.amount
@@ -67,7 +73,7 @@ export function useLoanChoice({ slider, container }: LoanSimulation) {
 
     container: offer.data?.container,
     installment,
-    pick: setPicked,
+    pick: ({ number }: LoanInstallment) => setPicked({ number, question }),
     /** The price on the screen is that of the shown amount. */
     isPriced: !fault && offer.data?.pricedAmount === shown.amount,
     /** The backend is asked for the price, or will be as soon as the amount is taken. */

@@ -48,7 +48,7 @@ function useTargets(
   const validation = useBackend(redeemValidation(), asked)
   const account = useBackend(accountValidation(), { ...asked, enabled: redeemEnable && requiresAccountValidation })
 
-  if ([available, options, validation, account].some(({ isFetching }) => isFetching)) return 'loading'
+  if ([available, options, validation, account].some(({ isLoading }) => isLoading)) return 'loading'
   const open = options.data?.filter(({ state }) => state !== 'OFF' && state !== 'DISABLED') ?? []
   if (!available.data || !validation.data || account.isError || available.data.amount <= 0 || open.length === 0)
     return { unavailable: 'Redeem options unavailable' }

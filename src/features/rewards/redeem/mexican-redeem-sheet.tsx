@@ -23,7 +23,7 @@ function useTargets(): RedeemTargets {
   const options = useBackend(redeemOptionsMx(), asked)
 
   if (!redeemEnabled) return { unavailable: 'Split disabled' }
-  if (available.isFetching || options.isFetching) return 'loading'
+  if (available.isLoading || options.isLoading) return 'loading'
   if (!available.data) return { unavailable: available.error?.message ?? '' }
   if (!options.data) return { unavailable: reasonFor(options.error) }
   const { amount, amountPendingApproval } = available.data

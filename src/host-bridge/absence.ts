@@ -1,0 +1,43 @@
+import { stopwatch } from './stopwatch'
+
+/**
+ * Heard when somebody is back before the module and what it shows may no longer be so: the host had taken over, nobody was there for
+ * long, or another day has begun. A page whose row names this in `reloadOn` is read anew.
+ */
+export const userIsBack = {
+  listen(listener: () => void) {
+    listeners.add(listener)
+    return () => void listeners.delete(listener)
+  },
+}
+const listeners = new Set<() => void>()
+
+/** The host was asked to take over, and the module wasn't seen anew since. */
+let visitToHost: { readonly duration: () => number; isOver: boolean } | undefined
+
+export function goToHost() {
+  visitToHost = { duration: stopwatch(), isOver: false }
+}
+
+let noticedAt = new Date()
+
+/** Somebody is there: the module comes to be seen, or something is pressed. */
+export function noticeUser(sign: 'view' | 'press') {
+  const now = new Date()
+  const wasAway = now.getTime() - noticedAt.getTime() > longest || now.toDateString() !== noticedAt.toDateString()
+  noticedAt = now
+  if (isBackFromHost(sign) || wasAway) for (const listener of [...listeners]) listener()
+}
+const longest = 10 * 60_000
+
+/** Not every host hides the module's document, and some take a while to cover it. So each sign counts, but only once. */
+function isBackFromHost(sign: 'view' | 'press') {
+  const visit = visitToHost
+  if (!visit) return false
+  if (sign === 'view') visitToHost = undefined
+  else if (visit.isOver || visit.duration() < shortestVisit) return false
+  visit.isOver = true
+  return true
+}
+/** Whoever presses something sooner has done nothing in the host. */
+const shortestVisit = 2500
