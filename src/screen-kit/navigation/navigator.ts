@@ -10,6 +10,7 @@ import { Page, type PageStack, Visit } from './page'
 import type { ModuleRoutes, Route } from './route'
 import { RouteTree } from './route-tree'
 import { endSignals } from './signal'
+import { holdTaps } from './taps'
 
 /** The stack of pages, and the page that moves over it at this moment. */
 interface Navigation {
@@ -242,7 +243,11 @@ const transitionTime = 250
 function show(pages: readonly Page[], moving: Omit<Navigation, 'pages'>) {
   clearTimeout(settling)
   const moved = moving.entering ?? moving.leaving
-  if (moved?.options.transition === 'none') return navigation.setState({ pages }, true)
+  if (moved?.options.transition === 'none') {
+    // A second tap on its way back isn't meant for the page below.
+    if (moving.leaving) holdTaps(transitionTime)
+    return navigation.setState({ pages }, true)
+  }
   navigation.setState({ pages, ...moving }, true)
   settling = setTimeout(() => navigation.setState({ pages: navigation.getState().pages }, true), transitionTime)
 }

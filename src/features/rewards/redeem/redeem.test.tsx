@@ -36,7 +36,7 @@ test.each([
   await expect.element(page.getByText(road.left)).toBeVisible()
   expect(orders(host).map(({ body }) => body)).toEqual([{ event: 'REDEEM_RC', amount: road.sent }])
 
-  await button('Listo').click()
+  await button('Listo').dblClick()
   await expect.element(page.getByText(road.left)).toBeVisible()
   await button('Ver movimientos').click()
   await expect.element(page.getByText(`-${road.country === 'MX' ? '$120.50' : '$4.000'}`).first()).toBeVisible()
