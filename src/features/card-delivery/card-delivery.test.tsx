@@ -55,3 +55,18 @@ test('Leaving is asked about; without a card to deliver, the page is left at onc
   host.open(route)
   await expect.poll(() => host.messages.slice(-2).map(({ messageId }) => messageId)).toEqual(['showToast', 'goBack'])
 })
+
+test('The delivery of another card, opened above, takes no address from the one below, and leads back to it', async () => {
+  const host = await openModule({ route })
+  await expect.element(button('Dirección de entrega')).toBeVisible()
+  host.pushMessage('updateAdress', place('Camino Viejo', 5))
+  await expect.element(button(/Camino Viejo/)).toBeVisible()
+  await host.navigateTo(route)
+  await expect.element(page.getByText('Camino Viejo')).not.toBeVisible()
+  await host.pushMessage('updateAdress', place('Avenida del Parque 80', 2))
+  await expect.element(button(/Avenida del Parque 80/)).toBeVisible()
+  host.back()
+  await button('Sí, salir').click()
+  await expect.element(button(/Camino Viejo/)).toBeVisible()
+  expect(host.messages.map(({ messageId }) => messageId)).not.toContain('goToWallet')
+})

@@ -31,7 +31,7 @@ export function openFromHost(name: string, options: Pick<OpenOptions, 'replace' 
   const { pages } = navigation.getState()
   const isNew = options.clearStack || !isHere()
   const row = routes.match(name)?.row ?? name
-  for (const page of pages) if (isNew || page.handedOnTo === row) page.end()
+  for (const page of pages) if (isNew || (page.handedOnTo && row.startsWith(page.handedOnTo))) page.end()
   arrive() // only now: what was left isn't seen again, nor read anew
   // What has just ended needs no other to go in its place.
   const replaced = options.replace ? pages.slice(-1).find(isOpen) : undefined
@@ -86,6 +86,7 @@ export const topPage = () => navigation.getState().pages.at(-1)
 
 const stack: PageStack = {
   isCurrent: page => mounted && isHere() && page === topPage(),
+  isLatest: ({ route, visit }) => navigation.getState().pages.findLast(page => page.route === route)?.visit === visit,
   onChange(listener) {
     const stops = [navigation.subscribe(listener), presence.subscribe(listener)]
     return () => {

@@ -41,7 +41,7 @@ export class Page {
     this.visit = options.visit
     for (const source of this.route.reloadOn ?? []) this.reloadOn(source)
     this.route.flow?.of(this)
-    if (this.route.hears) this.onClose(onHostMessage(message => this.hear(message)))
+    if (this.route.hears) this.onClose(onHostMessage(message => this.isSpokenTo && this.hear(message)))
     this.route.onOpen?.(this)
   }
 
@@ -82,6 +82,11 @@ export class Page {
       const stop = this.stack.onChange(look)
       look()
     })
+  }
+
+  /** What the host says is for the visit that it has opened last, where the same page stands in several. */
+  get isSpokenTo() {
+    return this.stack.isLatest(this)
   }
 
   /** Takes a message that changes what the page's flow holds. One that can't be read changes nothing. */
@@ -143,7 +148,7 @@ export class Page {
     for (const run of this.endings.splice(0)) run()
   }
 
-  /** The name of the page in which the host goes on with what was confirmed here: once that is open, this one is over. */
+  /** How the names of the pages begin in which the host goes on with what was confirmed here: once one is open, this one is over. */
   handedOnTo?: string
   /** How the page is left at this moment, where that depends on what it shows: see `useExit`. */
   exit?: Exit
@@ -179,6 +184,8 @@ interface PageOptions extends Pick<OpenOptions, 'onResult'> {
 /** What a page needs of the stack on which it stands. */
 export interface PageStack {
   isCurrent(page: Page): boolean
+  /** No later visit has the same page. */
+  isLatest(page: Page): boolean
   /** Hears when another page may have become the current one. */
   onChange(listener: () => void): () => void
   open(name: string, options: OpenOptions, visit: Visit): void

@@ -1,5 +1,6 @@
 import { createContext, use, useEffect, useEffectEvent, useLayoutEffect } from 'react'
 import type { Country } from '../../host-bridge/country'
+import type { HostMessage } from '../../host-bridge/host-message'
 import { onHostMessage } from '../../host-bridge/host-messages'
 import type { HostUser } from '../../host-bridge/host-user'
 import { track } from '../../host-bridge/tracking'
@@ -60,7 +61,9 @@ export function useHostMessage(messageId: string, handler: (params: string | und
   const { page } = usePage()
   const latest = page.keep(`hears ${messageId}`, () => {
     const latest = { handler }
-    page.onClose(onHostMessage(message => message.messageId === messageId && latest.handler(message.params)))
+    const hear = ({ messageId: id, params }: HostMessage) =>
+      id === messageId && page.isSpokenTo && latest.handler(params)
+    page.onClose(onHostMessage(hear))
     return latest
   })
   useLayoutEffect(() => {

@@ -22,7 +22,15 @@ beforeEach(() => {
     route: { screen: async () => ({}) },
     given: { argument: undefined, parameters: {} },
   }
-  const stack = { isCurrent: () => true, onChange: () => () => {}, open() {}, close() {}, leave() {}, remove() {} }
+  const stack = {
+    isCurrent: () => true,
+    isLatest: () => true,
+    onChange: () => () => {},
+    open() {},
+    close() {},
+    leave() {},
+    remove() {},
+  }
   page = new Page({ ...row, visit: new Visit('/'), transition: 'none' }, stack)
   form = new SduiPageController(page, { api: 'zeltoPay', path: '', headers: {} }).form('payment')
 })

@@ -9,7 +9,8 @@ import { orderNotes } from '../../../screen-kit/orders/order-notes'
  */
 export function letHostRedeem(page: Page, message: 'confirmTransaction' | 'retry', params?: object) {
   if (message === 'confirmTransaction') orderNotes.forget('redeem')
-  page.handedOnTo = page.options.row.replace(/redeem\/.*/, 'redeem/status')
-  sendToHost(message, params)
-  return after(5000)
+  page.handedOnTo = page.options.row.replace(/[^/]+$/, '')
+  // A host that is busy hasn't heard it yet.
+  const heard = Promise.race([sendToHost(message, params), after(30_000)])
+  return heard.then(() => after(5000))
 }
