@@ -1,4 +1,4 @@
-import { expect, test } from 'vitest'
+import { expect, onTestFinished, test, vi } from 'vitest'
 import { page } from 'vitest/browser'
 import { cardBasics } from '../../../dev-host/backend/card-basics'
 import type { DevelopmentHost } from '../../../dev-host/host/development-host'
@@ -50,6 +50,17 @@ test.each([
   await button('Confirmar').click()
   await expect.element(button('Entendido')).toBeVisible()
   expect(orders(host)).toEqual([Number(amount), 8000])
+})
+
+test('Who comes back the next day still has the limit that he has typed, against the credit line of that day', async () => {
+  const host = await openModule({ route: limitRoute }, hurry)
+  await field.fill('9000')
+  Object.assign(host.data(cardBasics), { amount: 8000 })
+  vi.useFakeTimers({ toFake: ['Date'], now: Date.now() + 86_400_000 })
+  onTestFinished(() => void vi.useRealTimers())
+  await page.getByRole('heading').first().click()
+  await expect.element(button('Confirmar')).toBeDisabled()
+  await expect.element(field).toHaveValue('$9,000')
 })
 
 test('While a limit is being set, there is no way back', async () => {

@@ -32,7 +32,7 @@ export function usePlans(purchases: readonly PurchaseToDiffer[], offered: readon
       want({ wanted: number, before: chosen?.number })
       if (!offered.some(plan => plan.number === number)) askFor({ number, question: uuid() })
     },
-    isSimulating: wantsOther && isFetching,
+    isSimulating: wantsOther && isFetching && !simulated,
     hasFailed: wantsOther && isError && !data,
   }
 }
