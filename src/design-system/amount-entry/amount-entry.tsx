@@ -25,7 +25,6 @@ interface AmountEditFieldProps extends AmountEntryProps {
 export function AmountEditField({ text, rule, currency, autoFocus = false, ...field }: AmountEditFieldProps) {
   const amount = amountIn(text, currency)
   const error = amount === undefined ? undefined : rule.errorOf(amount)
-  const place = useRef<HTMLDivElement>(null)
   const input = useRef<HTMLInputElement>(null)
 
   // The browser's own autofocus would scroll the page that is still on its way in, and sleeps when it is uncovered.
@@ -35,13 +34,8 @@ export function AmountEditField({ text, rule, currency, autoFocus = false, ...fi
     input.current?.select()
   }, [autoFocus])
 
-  // The keyboard leaves little room, and the browser keeps only the caret in it.
-  useEffect(() => {
-    if (error) place.current?.scrollIntoView({ block: 'nearest' })
-  }, [error])
-
   return (
-    <div ref={place} className={styles.field}>
+    <div className={styles.field}>
       <DsAmountField
         {...field}
         ref={input}

@@ -8,6 +8,7 @@ import { AmountInput } from '../money/amount-input'
 import { SkeletonBox } from '../skeleton/skeleton'
 import styles from './ds-amount-field.module.css'
 import { endTyping } from './end-typing'
+import { FieldNote } from './field-note'
 
 interface DsAmountFieldProps
   extends Pick<ComponentProps<'input'>, 'ref' | 'disabled' | 'autoFocus' | 'onFocus' | 'onBlur' | 'aria-label'> {
@@ -79,9 +80,9 @@ export function DsAmountField({ currency, value, onChange, onSubmit, label, help
         </span>
       </label>
       {divider && <DsDivider className={styles.divider} />}
-      <p id={helperId} className={styles.helper} aria-live="polite">
+      <FieldNote id={helperId} className={styles.helper}>
         {helper}
-      </p>
+      </FieldNote>
     </div>
   )
 }

@@ -8,6 +8,7 @@ import { SkeletonBox } from '../skeleton/skeleton'
 import { ClearButton } from './clear-button'
 import styles from './ds-text-field.module.css'
 import { endTyping } from './end-typing'
+import { FieldNote } from './field-note'
 import { FormattedInput } from './formatted-input'
 
 interface DsTextFieldProps extends Pick<ComponentProps<'input'>, 'inputMode' | 'maxLength' | 'autoComplete' | 'ref'> {
@@ -105,9 +106,9 @@ export function DsTextField({ label, value, onChange, onPress, currency, clean, 
         )}
         {!disabled && (value && onChange ? <ClearButton onPress={() => onChange('')} /> : <DsIcon name={icon} />)}
       </div>
-      <p id={errorId} className={styles.error} aria-live="polite">
+      <FieldNote id={errorId} className={styles.error}>
         {error}
-      </p>
+      </FieldNote>
     </div>
   )
 }

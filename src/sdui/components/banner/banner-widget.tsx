@@ -1,6 +1,7 @@
 import { DsCard } from '../../../design-system/card/ds-card'
 import { DsIcon } from '../../../design-system/icons/ds-icon'
 import { CachedUrlImage } from '../../../design-system/image/cached-url-image'
+import { wholeWords } from '../../../design-system/text/whole-words'
 import { hexColor } from '../../../design-system/tokens/hex-color'
 import { sduiColorOrHex } from '../../tokens/sdui-color'
 import { sduiStyleOf } from '../../tokens/sdui-style-of'
@@ -25,7 +26,7 @@ export function BannerWidget({ id, attributes, events, style }: WidgetProps<Bann
           </span>
         )}
         {text && (
-          <span className={styles.text} style={{ color: sduiColorOrHex(text_color) }}>
+          <span className={styles.text} style={{ color: sduiColorOrHex(text_color), ...wholeWords(text) }}>
             {text}
           </span>
         )}
