@@ -11,7 +11,7 @@ export const LinkButton = ({
     variant="label"
     size="small"
     fitContent
-    textColor="var(--fixedBrand)"
+    textColor="var(--brandText)"
     className={`${styles.link} ${className}`}
     {...button}
   />

@@ -61,7 +61,7 @@ export function FeedbackView({
           {primaryLabel}
         </DsButton>
         {secondaryAction && (
-          <DsButton variant="label" textColor="var(--fixedBrand)" onPress={secondaryAction}>
+          <DsButton variant="label" textColor="var(--brandText)" onPress={secondaryAction}>
             {secondaryLabel}
           </DsButton>
         )}

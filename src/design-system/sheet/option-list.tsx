@@ -33,7 +33,7 @@ export function OptionList({ options, chosen, onChoose }: Props) {
           <DsButton
             variant="label"
             size="medium"
-            textColor={place === chosen ? 'var(--fixedBrand)' : 'var(--coreGraysContentB)'}
+            textColor={place === chosen ? 'var(--brandText)' : 'var(--coreGraysContentB)'}
             onPress={() => onChoose(place)}
           >
             {option}

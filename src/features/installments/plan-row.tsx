@@ -34,7 +34,7 @@ export function PlanRow({ plan, isBulk, selected, onSelect }: Props) {
       >
         <ListItemText
           font={selected ? 'var(--text16Bold)' : 'var(--text16Regular)'}
-          color={selected ? 'var(--fixedBrand)' : undefined}
+          color={selected ? 'var(--brandText)' : undefined}
         >
           {`${header.number} ${header.description} ${header.amount}`}
         </ListItemText>

@@ -28,7 +28,7 @@ export function MovementRow({ movement, notes = [], isPlain = false, onPress }: 
       leading={<CachedUrlImage url={icon} width={48} height={48} placeholderIcon="cashback" />}
       trailing={
         <>
-          <ListItemText font="var(--text14Bold)" color={isDebit ? undefined : 'var(--fixedBrand)'} align="end">
+          <ListItemText font="var(--text14Bold)" color={isDebit ? undefined : 'var(--brandText)'} align="end">
             {value}
           </ListItemText>
           {status && (

@@ -26,7 +26,7 @@ export function ReferenceHelp({ biller, weak }: { biller: BillServiceModel; weak
         className={styles.link}
         icon="filledChevronRight"
         iconColor="var(--fixedBrand)"
-        textColor={weak ? 'var(--quietText)' : 'var(--fixedBrand)'}
+        textColor={weak ? 'var(--quietText)' : 'var(--brandText)'}
         onPress={() => setOpen(true)}
       >
         {copy.referenceInfo}

@@ -12,7 +12,7 @@ interface Props {
 
 /** One package of an operator: how much data, for how long, and what comes with it. */
 export function RechargeOptionRow({ of: { internet, expiration, addOns }, price, checked, onSelect }: Props) {
-  const look = checked ? { font: 'var(--text14Bold)', color: 'var(--accentBrand)' } : undefined
+  const look = checked ? { font: 'var(--text14Bold)', color: 'var(--brandText)' } : undefined
   return (
     <label className={styles.row}>
       <input type="radio" className={styles.radio} name="package" checked={checked} onChange={onSelect} />

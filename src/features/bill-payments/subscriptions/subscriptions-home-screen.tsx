@@ -108,7 +108,7 @@ const SubscriptionRow = ({ payment, onPress }: { payment: SubscriptionRecord; on
     trailing={
       <span className={styles.amounts}>
         <ListItemText align="end">{payment.amount}</ListItemText>
-        <ListItemText align="end" font="var(--text12Regular)" color="var(--accentBrand)">
+        <ListItemText align="end" font="var(--text12Regular)" color="var(--brandText)">
           {payment.cashbackAmount}
         </ListItemText>
       </span>

@@ -44,7 +44,7 @@ function ReferenceCodeTabs({ reference }: Props) {
       <TabBar
         selected={selected}
         onSelect={select}
-        selectedColor="var(--fixedBrand)"
+        selectedColor="var(--brandText)"
         unselectedColor="var(--inkStandard)"
       >
         {reference.qrTitle}

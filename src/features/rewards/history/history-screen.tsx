@@ -60,7 +60,7 @@ const notesIn =
   ({ showsOriginBenefit }: CountryProfile) =>
   ({ originBenefit, automaticRedeem }: RewardsMovement) => [
     { text: showsOriginBenefit ? originBenefit : '', color: 'var(--inkStandard)' },
-    { text: automaticRedeem, color: 'var(--fixedBrand)' },
+    { text: automaticRedeem, color: 'var(--brandText)' },
   ]
 
 interface SearchProps {

@@ -64,9 +64,7 @@ function earned(movement: RewardsMovement, copy: Texts): Presentation {
     heading: { text: isWelcome ? copy.titleWBonus : name },
     amount: { text: withoutPlus(value) },
     caption:
-      statusType === 'approved'
-        ? { text: copy.subtitleCashback, color: 'var(--fixedBrand)' }
-        : statusOf(movement, copy),
+      statusType === 'approved' ? { text: copy.subtitleCashback, color: 'var(--brandText)' } : statusOf(movement, copy),
     banner: isWelcome ? { text: copy.notificationWBonus, color: highlight } : undefined,
     details: [
       [copy.date, createdAt],

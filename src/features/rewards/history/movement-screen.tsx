@@ -31,7 +31,7 @@ export default function MovementScreen({ input: movement }: { input: RewardsMove
       </div>
       {showsOriginBenefit && originBenefit && (
         <div className={styles.origin}>
-          <Chip look={{ textColor: 'var(--fixedBrand)', font: 'var(--text10Regular)' }}>{originBenefit}</Chip>
+          <Chip look={{ textColor: 'var(--brandText)', font: 'var(--text10Regular)' }}>{originBenefit}</Chip>
         </div>
       )}
       <div className={styles.merchant}>
@@ -54,7 +54,7 @@ export default function MovementScreen({ input: movement }: { input: RewardsMove
         )
       )}
       {automaticRedeem && (
-        <NotificationBanner icon="info" iconColor="var(--fixedBrand)" textColor="var(--fixedBrand)">
+        <NotificationBanner icon="info" iconColor="var(--fixedBrand)" textColor="var(--brandText)">
           {automaticRedeem}
         </NotificationBanner>
       )}

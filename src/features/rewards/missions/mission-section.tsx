@@ -51,7 +51,7 @@ export const MissionSection = ({
     ))}
     {footer && (
       <p className={styles.footer}>
-        <TaggedRichText text={footer} boldStyle={{ color: 'var(--fixedBrand)' }} />
+        <TaggedRichText text={footer} boldStyle={{ color: 'var(--brandText)' }} />
       </p>
     )}
   </DsCard>

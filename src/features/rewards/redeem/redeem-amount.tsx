@@ -92,7 +92,7 @@ export function RedeemAmount({
     >
       <dl className={styles.facts}>
         {before}
-        <ValueRow label={texts.availableCashback} color="var(--fixedBrand)">
+        <ValueRow label={texts.availableCashback} color="var(--brandText)">
           {money(clearNoise(Math.min(Math.max(balance - amount, 0), balance)))}
         </ValueRow>
         {pendingBalance > 0 && (

@@ -28,7 +28,7 @@ export function FriendRow({ friend: { name, createdAt, amount }, registered, div
       paddingInline={flush ? '0px' : undefined}
       trailing={
         hasEarned ? (
-          <ListItemText color="var(--fixedBrand)">{amount}</ListItemText>
+          <ListItemText color="var(--brandText)">{amount}</ListItemText>
         ) : (
           <ListItemText kind="lineTwo">{registered}</ListItemText>
         )

@@ -21,7 +21,7 @@ export function SduiListHeadingView({ id, attributes, events }: WidgetProps<List
             variant="label"
             size="small"
             fitContent
-            textColor="var(--foundationBrandB)"
+            textColor="var(--brandText)"
             onPress={press}
             className={styles.button}
           >
