@@ -3,9 +3,11 @@ import { useStore } from 'zustand'
 import { presence } from '../../host-bridge/presence'
 import { ErrorBoundary } from '../error-boundary'
 import { navigation } from './navigator'
+import type { Page } from './page'
 import { PageFrame } from './page-frame'
 import styles from './pages.module.css'
 import { taps } from './taps'
+import { usePageFocus } from './use-page-focus'
 
 export function Pages({ onDrawn }: { onDrawn?: () => void }) {
   useLayoutEffect(() => onDrawn?.(), [onDrawn])
@@ -30,17 +32,30 @@ function Stack() {
     <div className={styles.stack}>
       {[...pages.slice(0, -1), ...gone, ...(top ? [top] : []), ...(leaving ? [leaving] : [])].map(page => (
         <Activity key={page.id} mode={[top, beneath, leaving].includes(page) ? 'visible' : 'hidden'}>
-          <div
-            className={styles.page}
-            data-motion={page === entering ? 'in' : page === leaving ? 'out' : undefined}
-            data-transition={page.options.transition}
-          >
-            <PageFrame page={page} />
-          </div>
+          <Place
+            page={page}
+            isSeen={page === top && !moving}
+            motion={page === entering ? 'in' : page === leaving ? 'out' : undefined}
+          />
         </Activity>
       ))}
       {/* Nothing can be pressed while pages move or the host takes over, so a double tap never reaches what comes. */}
       {(moving || isLeaving || held) && <div className={styles.shield} />}
+    </div>
+  )
+}
+
+interface PlaceProps {
+  readonly page: Page
+  readonly isSeen: boolean
+  readonly motion: 'in' | 'out' | undefined
+}
+
+function Place({ page, isSeen, motion }: PlaceProps) {
+  const focus = usePageFocus(isSeen)
+  return (
+    <div {...focus} className={styles.page} data-motion={motion} data-transition={page.options.transition}>
+      <PageFrame page={page} />
     </div>
   )
 }
