@@ -43,6 +43,7 @@ function open(name: string, options: OpenOptions, visit: Visit) {
   const kept = keptBelow(pages.filter(isOpen), options, visit)
   const left = pages.filter(page => !kept.includes(page))
   const page = pageOf(name, options, visit, left)
+  page.spot = left.findLast(({ options }) => options.row === page.options.row)?.spot // it comes back as another
   page.loading = beginLoading(page)
   // Only now: a flow goes on where one of its pages takes the place of another.
   for (const each of left) each.end()

@@ -9,6 +9,7 @@ import type { Exit } from './exit'
 import type { PageSession } from './load-page'
 import type { OpenOptions, OpenPage, Transition } from './open-page'
 import type { ReloadSource, Route, RouteInput } from './route'
+import type { Spot } from './use-page-focus'
 
 /** What the host has opened at one time, and all that leads on from there. */
 export class Visit {
@@ -150,6 +151,8 @@ export class Page {
 
   /** How the names of the pages begin in which the host goes on with what was confirmed here: once one is open, this one is over. */
   handedOnTo?: string
+  /** Where the focus was last: see `usePageFocus`. */
+  spot?: Spot
   /** How the page is left at this moment, where that depends on what it shows: see `useExit`. */
   exit?: Exit
   closed = false

@@ -52,7 +52,7 @@ interface PlaceProps {
 }
 
 function Place({ page, isSeen, motion }: PlaceProps) {
-  const focus = usePageFocus(isSeen)
+  const focus = usePageFocus(page, isSeen)
   return (
     <div {...focus} className={styles.page} data-motion={motion} data-transition={page.options.transition}>
       <PageFrame page={page} />

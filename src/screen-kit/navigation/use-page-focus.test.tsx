@@ -21,6 +21,10 @@ test.each([
     host.back()
     await expect.element(button('Recargar')).toHaveFocus()
     expect(document.activeElement?.matches(':focus-visible')).toBe(hasRing)
+
+    // The list comes back as a new page.
+    host.back()
+    await expect.element(button(/Viaje a Oaxaca/)).toHaveFocus()
   },
 )
 

@@ -1,29 +1,32 @@
 import { type FocusEvent, useEffect, useRef } from 'react'
+import type { Page } from './page'
+
+/** Where the focus was on a page. */
+export interface Spot {
+  readonly element: HTMLElement
+  readonly name: string
+  readonly hasRing: boolean
+}
 
 /**
  * Whoever reads with keys or a screen reader begins at the heading of a new page, and goes on where they were on one that is seen again.
  * Others notice nothing: neither the page moves nor the phone's keyboard.
  */
-export function usePageFocus(isSeen: boolean) {
-  const place = useRef<HTMLDivElement>(null)
-  const last = useRef<{ readonly element: HTMLElement; readonly hasRing: boolean }>(undefined)
+export function usePageFocus(page: Page, isSeen: boolean) {
+  const ref = useRef<HTMLDivElement>(null)
 
   useEffect(() => {
-    const page = place.current
-    if (!isSeen || !page) return
+    const place = ref.current
+    if (!isSeen || !place) return
     let isLost = true
 
     const look = () => {
-      isLost ||= last.current?.element.isConnected === false
+      isLost ||= page.spot?.element.isConnected === false
       if (!isLost || isBusyElsewhere()) return
-      if (!page.contains(document.activeElement)) goOn()
-      isLost = !page.contains(document.activeElement)
-    }
-    const goOn = () => {
-      const { element, hasRing } = last.current ?? {}
-      if (element?.isConnected && !opensKeyboard(element))
-        element.focus({ preventScroll: true, focusVisible: hasRing ? undefined : false })
-      if (!page.contains(document.activeElement)) beginAt(page.querySelector<HTMLElement>('h1, h2'))
+      const hasFocus = () => place.contains(document.activeElement)
+      if (!hasFocus()) goOnAt(page.spot, place)
+      if (!hasFocus()) beginAt(place.querySelector<HTMLElement>('h1, h2'))
+      isLost = !hasFocus()
     }
 
     // Only when there is time for it: nothing that is drawn waits.
@@ -32,19 +35,34 @@ export function usePageFocus(isSeen: boolean) {
       cancelIdleCallback(idle)
       idle = requestIdleCallback(look)
     })
-    changes.observe(page, { childList: true, subtree: true })
+    changes.observe(place, { childList: true, subtree: true })
     return () => {
       cancelIdleCallback(idle)
       changes.disconnect()
     }
-  }, [isSeen])
+  }, [page, isSeen])
 
   const onFocus = ({ target }: FocusEvent<HTMLElement>) => {
     // A sheet gives the focus back by itself.
-    if (!target.closest('dialog')) last.current = { element: target, hasRing: target.matches(':focus-visible') }
+    if (target.closest('dialog')) return
+    page.spot = { element: target, name: nameOf(target), hasRing: target.matches(':focus-visible') }
   }
-  return { ref: place, onFocus }
+  return { ref, onFocus }
 }
+
+/** What was read anew may stand there as another element of the same name. */
+function goOnAt(spot: Spot | undefined, place: HTMLElement) {
+  if (!spot) return
+  const buttons = [...place.querySelectorAll<HTMLElement>('button, a')]
+  const element = spot.element.isConnected ? spot.element : buttons.find(button => nameOf(button) === spot.name)
+  if (element && !opensKeyboard(element))
+    element.focus({ preventScroll: true, focusVisible: spot.hasRing ? undefined : false })
+}
+
+const nameOf = (element: HTMLElement) => element.ariaLabel ?? element.textContent
+
+const opensKeyboard = (element: HTMLElement) =>
+  element.matches('textarea, input:not([type="radio"], [type="checkbox"], [type="range"])')
 
 function beginAt(heading: HTMLElement | null) {
   if (!heading) return
@@ -52,9 +70,6 @@ function beginAt(heading: HTMLElement | null) {
   heading.addEventListener('blur', () => heading.removeAttribute('tabindex'), { once: true })
   heading.focus({ preventScroll: true })
 }
-
-const opensKeyboard = (element: HTMLElement) =>
-  element.matches('textarea, input:not([type="radio"], [type="checkbox"], [type="range"])')
 
 /** The page around the module's frame has the focus. */
 const isBusyElsewhere = () => window.parent !== window && !document.hasFocus()
