@@ -1,4 +1,5 @@
 import { useEffect, useId, useRef, useState } from 'react'
+import { useStore } from 'zustand'
 import { equals } from '../records'
 import type { ComponentEvent } from './events/component-event'
 import type { Stay } from './page/sdui-page-controller'
@@ -18,11 +19,13 @@ export function ShowAndAbandon({ events: given, id, formId }: Props) {
   const own = useId()
   const place = id ?? own
   const stay = useRef<Stay>(undefined)
+  const isLive = useStore(sdui.view, ({ isLive }) => isLive)
 
   useEffect(() => {
+    if (!isLive) return
     if (stay.current) stay.current.renew(events)
     else stay.current = sdui.enter(events, place, id, formId)
-  }, [sdui, events, place, id, formId])
+  }, [sdui, isLive, events, place, id, formId])
   useEffect(
     () => () => {
       if (sdui.page.isCovered) return

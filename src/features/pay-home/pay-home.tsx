@@ -80,7 +80,7 @@ export default function PayHome() {
       <div className={styles.content}>
         <PullToRefresh onRefresh={reload} refreshing={fresh.isFetching}>
           <div ref={home} className={styles.view} onInput={() => (isTyped.current = true)}>
-            <SduiContent sdui={sdui} root={shown.root} failed={failure} />
+            <SduiContent sdui={sdui} root={shown.root} isKept={!fresh.data} failed={failure} />
           </div>
         </PullToRefresh>
         {chat.isShown && <SupportBubble avatarUrl={chat.avatarUrl} />}

@@ -18,6 +18,9 @@ const home = (edition: PayHomeEdition) => ({
   },
   copies: edition.pageCopies,
   flow: formStore,
+  onOpen: (page: Page) => {
+    formStore.of(page).home = page
+  },
   reloadOn: ['reloadSdui', sduiReload, userIsBack],
   exit: leaveModule(),
   lastLook: ({ queries }: Page, session: PageSession) => lastLook(queries, edition, ownerOf(session)),

@@ -1,7 +1,6 @@
 import { RealtimeRequest } from '../../host-bridge/host-calls'
 import { anything, integer, map, nested, record, text } from '../../records'
 import type { Values } from '../forms/form-store'
-import type { SduiFormState } from '../forms/sdui-form-state'
 import { listenToStatuses } from '../page/listen-to-statuses'
 import type { Answered, SduiModal, SduiPageController } from '../page/sdui-page-controller'
 import { action, FollowUpAction } from './action'
@@ -22,22 +21,24 @@ export class FirebaseRequestAction extends record('FirebaseRequestAction', { dat
   async send(sdui: SduiPageController, extra?: Values): Promise<Answered> {
     const { path, method, params, channel_name: channelName, timeout, fallback, fallback_timeout } = this.data
     const { modal } = sdui.view.getState()
-    const waiting = { loading: true }
+    const waiting = modal && { name: modal.name, loading: true }
     if (modal) sdui.view.setState({ modal: waiting })
     // Unless something else has come to stand in the sheet meanwhile, or the user has closed it.
     const leaveSheet = (left?: SduiModal) => {
-      if (sdui.view.getState().modal === waiting) sdui.view.setState({ modal: left })
+      if (modal && sdui.view.getState().modal === waiting) sdui.view.setState({ modal: left })
     }
     const [refused, silent] = [fallback.action, fallback_timeout.action]
     try {
       const question = { api: sdui.requests.api, method, path, values: params ?? extra, headers: sdui.lastLocation }
       const reply = await askBackend(sdui, { ...question, refused, silent }, ifAny(SduiRealtimeStartReply))
+      if (reply?.path) {
+        // Also under another page: the word may come before that has gone.
+        const topic = new RealtimeRequest({ channelName, path: reply.path, timeout })
+        const ends = { silent, failed: silent, marks: marksOf(question.values, reply) }
+        const { next, end } = await listenToStatuses(sdui, topic, ends)
+        return { next: next?.finally(leaveSheet), end }
+      }
       const goOn = async () => {
-        if (reply?.path) {
-          // Also under another page: the word may come before that has gone.
-          const topic = new RealtimeRequest({ channelName, path: reply.path, timeout })
-          return listenToStatuses(sdui, topic, { silent, failed: silent, marks: marksOf(question.values, reply) })
-        }
         await sdui.page.seen()
         return reply?.action ? sdui.run(reply.action) : tellDone()
       }
@@ -46,10 +47,6 @@ export class FirebaseRequestAction extends record('FirebaseRequestAction', { dat
       leaveSheet(modal)
       throw error
     }
-  }
-
-  runInForm(form: SduiFormState) {
-    return form.send(this)
   }
 }
 

@@ -1,7 +1,6 @@
 import { anything, flag, map, nested, record, text } from '../../records'
 import { ComponentEvent } from '../events/component-event'
 import type { Values } from '../forms/form-store'
-import type { SduiFormState } from '../forms/sdui-form-state'
 import type { Answered, SduiPageController } from '../page/sdui-page-controller'
 import { verbOf } from '../verb-of'
 import { askBackend, ifAny, tellDone } from './ask-backend'
@@ -23,12 +22,11 @@ export class HttpRequestAction extends record('HttpRequestAction', {
     const values = { ...params, ...extra }
     const question = { api, method, path, headers, values, covered: show_loader }
     const event = await askBackend(sdui, question, ifAny(ComponentEvent))
-    await sdui.page.seen()
-    if (!event?.action && verbOf(method) !== 'get') tellDone()
-    return { next: event && sdui.runEvent(event) }
-  }
-
-  runInForm(form: SduiFormState) {
-    return form.send(this)
+    const goOn = async () => {
+      await sdui.page.seen()
+      if (!event?.action && verbOf(method) !== 'get') tellDone()
+      return event && sdui.runEvent(event)
+    }
+    return { next: goOn() }
   }
 }

@@ -21,7 +21,7 @@ export class LocalStorageAction extends record('LocalStorageAction', { data: nes
   run({ page }: SduiPageController) {
     const store = formStore.of(page)
     const { add, remove } = this.data
-    if (add) store.add(add.form_id, add.params)
+    if (add) store.save(page, add.form_id, add.params)
     if (remove?.all) store.reset()
     else if (remove?.by_form_id) for (const formId of remove.by_form_id) store.empty(formId)
     else if (remove?.by_params) store.empty(remove.by_params.form_id, remove.by_params.params)

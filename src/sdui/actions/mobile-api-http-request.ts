@@ -1,6 +1,6 @@
 import { showSuccessAlert } from '../../host-bridge/alerts'
 import { flag, nested, record } from '../../records'
-import type { SduiPageController } from '../page/sdui-page-controller'
+import type { Answered, SduiPageController } from '../page/sdui-page-controller'
 import { verbOf } from '../verb-of'
 import { askBackend, tellDone } from './ask-backend'
 import { MobileApiActionData } from './mobile-api-action-data'
@@ -9,7 +9,7 @@ export class MobileApiHttpRequestAction extends record('MobileApiHttpRequestActi
   data: nested(MobileApiActionData),
   close_flow: flag.optional(),
 }) {
-  async send(sdui: SduiPageController): Promise<undefined> {
+  async send(sdui: SduiPageController): Promise<Answered> {
     const { requests } = sdui
     const { module, action_name, method, params, action_text } = this.data
     const base = requests.path.endsWith('/') || module.startsWith('/') ? requests.path : `${requests.path}/`
@@ -20,8 +20,11 @@ export class MobileApiHttpRequestAction extends record('MobileApiHttpRequestActi
       values: params,
       onlyPostHasBody: true,
     })
-    await sdui.page.seen()
-    if (action_text) showSuccessAlert(action_text)
-    else if (verbOf(method) !== 'get') tellDone()
+    const tell = async () => {
+      await sdui.page.seen()
+      if (action_text) showSuccessAlert(action_text)
+      else if (verbOf(method) !== 'get') tellDone()
+    }
+    return { next: tell() }
   }
 }

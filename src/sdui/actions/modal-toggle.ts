@@ -1,5 +1,5 @@
 import { after } from '../../host-bridge/call-host'
-import { anything, flag, map, nested, record, text } from '../../records'
+import { anything, flag, keyOf, map, nested, record, text } from '../../records'
 import { modalsOf } from '../components/container/container-component'
 import { ContainerModal } from '../components/container/container-modal'
 import type { Handler, SduiModal, SduiPageController } from '../page/sdui-page-controller'
@@ -24,8 +24,11 @@ export class ModalToggleAction extends record('ModalToggleAction', { data: neste
   }
 
   async run(sdui: SduiPageController) {
-    const { show, type, id, remote_attributes } = this.data
-    const loading = { loading: true }
+    const { show, type, id = '', remote_attributes } = this.data
+    if (!show) return sdui.closeSheet()
+    const isRemote = type === 'remote' && remote_attributes !== undefined
+    const name = isRemote ? keyOf(remote_attributes) : id
+    const loading = { name, loading: true }
     // The user may have closed the sheet meanwhile.
     const put = (modal: SduiModal | undefined) => {
       const isOpen = sdui.view.getState().modal === loading
@@ -33,10 +36,8 @@ export class ModalToggleAction extends record('ModalToggleAction', { data: neste
       return isOpen
     }
 
-    const isRemote = type === 'remote' && remote_attributes !== undefined
-    if (show && !isRemote && !sheetOf(sdui, id)) throw new Error(`The page has no sheet "${id}"`)
-    sdui.view.setState({ modal: show ? loading : undefined })
-    if (!show) return
+    if (!isRemote && !sheetOf(sdui, id)) throw new Error(`The page has no sheet "${id}"`)
+    sdui.view.setState({ modal: loading })
     if (isRemote) {
       const modal = await fetchModal(sdui, remote_attributes).catch(error => {
         put(undefined)
@@ -44,13 +45,13 @@ export class ModalToggleAction extends record('ModalToggleAction', { data: neste
       })
       await sdui.page.seen()
       sdui.report(modal.events?.[0]?.analytics)
-      put({ loading: false, content: modal.content })
+      put({ name, loading: false, content: modal.content })
     } else {
       await after(500)
       const modal = sheetOf(sdui, id)
       const [first] = modal?.events ?? []
-      if (put({ loading: false, content: modal?.content }) && first)
-        sdui.handlerOf([first], undefined, first.type, `sheet ${id}`)?.()
+      if (put({ name, loading: false, content: modal?.content }) && first)
+        sdui.sheet(name).handlerOf([first], undefined, first.type, 'sheet')?.()
     }
   }
 }
@@ -58,5 +59,5 @@ export class ModalToggleAction extends record('ModalToggleAction', { data: neste
 const fetchModal = (sdui: SduiPageController, { path, method, params }: RemoteModalRequest) =>
   askBackend(sdui, { ...sdui.requests, path, method, values: params, onlyPostHasBody: true }, ContainerModal)
 
-const sheetOf = ({ root }: SduiPageController, id: string | undefined) =>
+const sheetOf = ({ root }: SduiPageController, id: string) =>
   root && Array.from(modalsOf(root)).find(modal => modal.id === id)

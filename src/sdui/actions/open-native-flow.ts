@@ -35,8 +35,9 @@ export class OpenNativeFlowAction extends record('OpenNativeFlowAction', {
   private start(sdui: SduiPageController, componentId?: string) {
     const { message_id, data_to_send } = this.data
     const [permitted, goOn] = [permissionOn(sdui.page), thisPress()]
+    const values = new Map(Array.from(sdui.containers, id => [id, id ? sdui.form(id).valuesWithStore : {}]))
     const ended = new Promise<void>(
-      ended => componentId && sdui.pending.set(componentId, { action: this, permitted, goOn, ended }),
+      ended => componentId && sdui.pending.set(componentId, { action: this, sdui, values, permitted, goOn, ended }),
     )
     return data_to_send && Promise.race([untilCovered(sendToHost(message_id, data_to_send)), ended])
   }

@@ -15,11 +15,13 @@ export class VisibilityAction extends record('VisibilityAction', {
 }
 
 /**
- * What a choice shows and hides: what came with the option that is left goes, what is the new one's comes. Chosen again, an
- * option leaves all as it is.
+ * What a choice shows and hides: what came with the option that is left goes, what is the new one's comes. What both have stays as it is,
+ * and so does all when an option is chosen again.
  */
-export const toggledBy = (left: ComponentEvent | undefined, chosen: ComponentEvent | undefined): readonly string[] =>
-  left === chosen ? [] : [...(rulesOf(left)?.hide ?? []), ...(rulesOf(chosen)?.show ?? [])]
+export function toggledBy(left: ComponentEvent | undefined, chosen: ComponentEvent | undefined): readonly string[] {
+  const [gone, come] = left === chosen ? [[], []] : [rulesOf(left)?.hide ?? [], rulesOf(chosen)?.show ?? []]
+  return [...gone.filter(id => !come.includes(id)), ...come.filter(id => !gone.includes(id))]
+}
 
 const rulesOf = (event: ComponentEvent | undefined) =>
   event?.action instanceof VisibilityAction ? event.action.data.params : undefined

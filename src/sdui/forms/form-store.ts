@@ -1,67 +1,97 @@
-import { flow } from '../../screen-kit/navigation/flow'
+import { type Flow, flow } from '../../screen-kit/navigation/flow'
+import type { Page } from '../../screen-kit/navigation/page'
 
 export type Values = Readonly<Record<string, unknown>>
 
-interface Kept {
-  /** What the form's fields held when it was last saved. */
-  readonly saved: Values
-  /** What was put beside them since. */
-  readonly added: Values
+interface Entry {
+  readonly value: unknown
+  readonly by: Page
+  /** Whose it is by now. */
+  holder: Page
 }
 
-/** What forms leave behind for the requests of the next pages: values under the id of their form. */
+/**
+ * What forms leave behind for the requests of the next pages: values under the id of their form. What a page has left goes on with the
+ * page that takes its place, or goes back to the one below. It ends where that one has only begun the flow, such as the home.
+ */
 export class FormStore {
-  private readonly forms = new Map<string, Kept>()
-
-  kept = (formId: string): Kept => this.forms.get(formId) ?? nothing
+  private readonly forms = new Map<string, Map<string, Entry>>()
+  /** From the lowest to the top one. */
+  private readonly pages = new Set<Page>()
+  private readonly withForms = new Set<Page>()
+  /** Each flow that begins here begins anew, though the page may have forms itself. */
+  home?: Page
 
   /** The values of one form. */
-  valuesOf = (formId: string): Values => {
-    const { saved, added } = this.kept(formId)
-    return { ...saved, ...added }
-  }
+  valuesOf = (formId: string): Values => valuesIn(this.forms.get(formId))
 
-  add(formId: string, values: Values) {
-    const { saved, added } = this.kept(formId)
-    this.forms.set(formId, { saved, added: { ...added, ...values } })
+  /** The values of all forms in one, a later form's over an earlier one's; only those that one page has left, where it is given. */
+  merged(by?: Page): Values {
+    return Object.assign({}, ...Array.from(this.forms.values(), form => valuesIn(form, by)))
   }
 
   /** `fields` are all that the form has; those without a value leave none. */
-  save(formId: string, values: Values, fields: readonly string[]) {
-    const { saved, added } = this.kept(formId)
-    this.forms.set(formId, {
-      saved: { ...without(saved, fields), ...values },
-      added: without(added, Object.keys(values)),
-    })
-  }
-
-  /** A field says otherwise by now. */
-  overrule(formId: string, key: string) {
-    const { saved, added } = this.kept(formId)
-    if (Object.hasOwn(added, key)) this.forms.set(formId, { saved, added: without(added, [key]) })
+  save(by: Page, formId: string, values: Values, fields: readonly string[] = []) {
+    const form = this.forms.get(formId) ?? new Map<string, Entry>()
+    this.forms.set(formId, form)
+    for (const key of fields) form.delete(key)
+    for (const [key, value] of Object.entries(values)) form.set(key, { value, by, holder: by })
   }
 
   /** One form's values, or only those under some keys. */
   empty(formId: string, keys?: readonly string[]) {
-    if (!this.forms.has(formId)) return
-    const { saved, added } = this.kept(formId)
-    this.forms.set(formId, keys ? { saved: without(saved, keys), added: without(added, keys) } : nothing)
+    const form = this.forms.get(formId)
+    for (const key of keys ?? form?.keys() ?? []) form?.delete(key)
+  }
+
+  /** Gives what takes away all that the form has at this moment, and nothing that has come since. */
+  emptyLater(formId: string): () => void {
+    const form = this.forms.get(formId)
+    const now = [...(form ?? [])]
+    return () => {
+      for (const [key, entry] of now) if (form?.get(key) === entry) form.delete(key)
+    }
   }
 
   reset() {
     this.forms.clear()
   }
 
-  /** The values of all forms in one, a later form's over an earlier one's. */
-  get merged(): Values {
-    return Object.assign({}, ...Array.from(this.forms.keys(), this.valuesOf))
+  join(page: Page) {
+    if (this.pages.has(page)) return
+    this.pages.add(page)
+    page.onClose(() => this.leave(page))
+  }
+
+  /** The page takes part in what is collected. */
+  joinWithForm(page: Page) {
+    if (page !== this.home) this.withForms.add(page)
+  }
+
+  private leave(page: Page) {
+    const isOnTop = page === [...this.pages].at(-1)
+    this.pages.delete(page)
+    const pages = [...this.pages]
+    const heir = !isOnTop || pages.some(page => this.withForms.has(page)) ? pages.at(-1) : undefined
+    for (const form of this.forms.values())
+      for (const [key, entry] of form) {
+        if (entry.holder !== page) continue
+        if (heir) entry.holder = heir
+        else form.delete(key)
+      }
   }
 }
 
+const valuesIn = (form: ReadonlyMap<string, Entry> | undefined, by?: Page): Values =>
+  Object.fromEntries([...(form ?? [])].flatMap(([key, entry]) => (by && by !== entry.by ? [] : [[key, entry.value]])))
+
+const stores = flow(() => new FormStore())
+
 /** It lives while server-driven pages are open, and ends with the last of them, since it may hold the user's token. */
-export const formStore = flow(() => new FormStore())
-
-const nothing: Kept = { saved: {}, added: {} }
-
-export const without = <T>(values: Readonly<Record<string, T>>, keys: readonly string[]): Readonly<Record<string, T>> =>
-  Object.fromEntries(Object.entries(values).filter(([key]) => !keys.includes(key)))
+export const formStore: Flow<FormStore> = {
+  of(page) {
+    const store = stores.of(page)
+    store.join(page)
+    return store
+  },
+}

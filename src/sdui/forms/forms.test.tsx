@@ -65,6 +65,7 @@ test('A long form is sent once all that it asks for is there', async () => {
     })
 })
 
+const chipsOf = (...texts: readonly string[]) => texts.map(text => ({ text, value: text, selectable: true }))
 const chips = (attributes: Json) =>
   field('ChipGroupComponent', 'chips', {
     chips: [
@@ -106,6 +107,7 @@ test.each<[string, Json, (() => Promise<void>)[], Json]>([
   ],
   ['a choice without options', field('PickerCellComponent', 'often', { is_required: true, is_valid: false }), [], {}],
   ['an untouched chip', chips({}), [], { chips: { id: 2 } }],
+  ['the first of chips that nobody has marked', chips({ chips: chipsOf('Uno', 'Dos') }), [], { chips: 'Uno' }],
   ['one chip', chips({ is_grid_view: true }), [press('Uno')], { chips: 1 }],
   ['several chips', chips({ mode: 'multiple' }), [press('Uno')], { chips: [1, { id: 2 }] }],
   ['a chip that is given up', chips({ mode: 'multiple' }), [press('Dos')], {}],
@@ -215,6 +217,41 @@ test('A choice shows a field, which another one empties and hides', async () => 
   await expect.element(page.getByLabelText('Nombre')).toHaveValue('')
   await expect.element(button()).toBeDisabled()
   expect(page.getByText('Escribe algo').query()).toBeNull()
+})
+
+test('A page that is renewed with another fee shows and sends the new total', async () => {
+  const amount = (id: string, fee?: number) => {
+    const data = { expressions: [{ target: 'total', input: `{sum} + ${fee}` }] }
+    const amount_attributes = { default_input_text: id, amount_input_validator: { max_amount: 1000 } }
+    const events = fee === undefined ? [] : [{ type: 'onchanged', action: { type: 'math-evaluation', data } }]
+    return field('TextAmountInputComponent', id, { sub_type: 'amount', amount_attributes }, events)
+  }
+  const described = (fee: number) => home(amount('sum', fee), amount('total'), send())
+  const host = await openModule({ country: 'MX' }, host => host.replyNext('home/views', described(5)))
+  await page.getByLabelText('sum').fill('100')
+  await expect.element(page.getByLabelText('total')).toHaveValue('$105.00')
+  host.replyNext('home/views', described(10))
+  await host.pushMessage('reloadSdui')
+  await expect.element(page.getByLabelText('total')).toHaveValue('$110.00')
+  await button().click()
+  await expect.poll(() => sent(host)?.body).toEqual({ sum: 100, total: 110 })
+})
+
+test('No button orders anything with a form that lacks something, but others lead on', async () => {
+  const required = { ...name, attributes: { ...name.attributes, is_valid: false } }
+  const [order] = send().events
+  const help = { action: { type: 'mobile-api-toast', data: { message: 'Ayuda' } } }
+  const second = (text: string, event: Json | undefined) => ({ text, event, type: 'secondary' })
+  await openPage([
+    required,
+    field('ButtonComponent', 'later', { text: 'Luego', type: 'secondary' }, order ? [order] : []),
+    field('DoubleButtonComponent', 'two', { buttons: [second('Tarjeta', order), second('Ayuda', help)] }),
+  ])
+  const enabled = () => ['Luego', 'Tarjeta', 'Ayuda'].filter(name => !button(name).element().hasAttribute('disabled'))
+  await expect.element(button('Ayuda')).toBeVisible()
+  expect(enabled()).toEqual(['Ayuda'])
+  await page.getByLabelText('Nombre').fill('Ana')
+  await expect.poll(enabled).toEqual(['Luego', 'Tarjeta', 'Ayuda'])
 })
 
 test('Only what is on the screen is asked for, and what was filled in within a sheet is sent', async () => {

@@ -3,6 +3,7 @@ import { countryForCode } from '../../host-bridge/country'
 import { appSession } from '../../host-bridge/session'
 import { Page, Visit } from '../../screen-kit/navigation/page'
 import '../actions/actions-event'
+import { toggledBy } from '../actions/visibility'
 import { ComponentEvent } from '../events/component-event'
 import { SduiPageController } from '../page/sdui-page-controller'
 import { formStore } from './form-store'
@@ -12,7 +13,7 @@ let page: Page
 let form: SduiFormState
 function put(id: string, { value = '', valid = true, ...field }: Partial<FormField>) {
   const first = { value, valid, text: '' }
-  form.register(id, { ...first, first, visible: true, ...field })
+  form.register(id, { field: { ...first, first, visible: true, ...field }, attributes: field })
 }
 
 beforeEach(() => {
@@ -37,15 +38,15 @@ beforeEach(() => {
 afterEach(() => page.end())
 
 test('A form sends what is seen and valid, and what earlier pages have left for it', () => {
-  put('name', { value: 'Ana' })
+  put('name', { value: 'Ana', judge: Boolean })
   put('hidden', { value: 1, visible: false })
   put('wrong', { value: 2, valid: false })
   put('empty', { value: null })
   put('off', { value: false })
-  formStore.of(page).add('payment', { name: 'Luz', soft_token: 'T' })
-  formStore.of(page).add('other', { name: 'Eva' })
+  formStore.of(page).save(page, 'payment', { name: 'Luz', soft_token: 'T' })
+  formStore.of(page).save(page, 'other', { name: 'Eva' })
   expect(form.values).toEqual({ name: 'Ana', off: false })
-  expect(form.valuesWithStore).toEqual({ name: 'Luz', off: false, soft_token: 'T' })
+  expect(form.valuesWithStore).toEqual({ name: 'Ana', off: false, soft_token: 'T' })
 })
 
 test('A form waits for its required fields, unless they are hidden, which brings their first value back', () => {
@@ -65,13 +66,16 @@ test('A field keeps what the user made of it when its component comes back', () 
   expect(form.lookup('name')).toEqual({ value: 'typed', invalid: false })
 })
 
-test('Another choice hides what the last one showed and shows its own, once', () => {
-  const rule = ComponentEvent.read({ action: { type: 'mobile-api-visibility', data: { params: {} } } })
-  put('choice', {})
-  put('card', {})
+test('Another choice hides what the last one showed and shows its own; what both have stays as it is', () => {
+  const rule = (...ids: readonly string[]) =>
+    ComponentEvent.read({ action: { type: 'mobile-api-visibility', data: { params: { show: ids, hide: ids } } } })
+  const [leaveEvent, event] = [rule('card', 'number'), rule('account', 'number')]
+  for (const id of ['choice', 'card', 'number']) put(id, {})
   put('account', { visible: false })
-  form.change('choice', { value: 'account', toggled: ['card', 'account'], event: rule, leaveEvent: rule })
-  expect(['card', 'account'].map(id => form.fields.getState()[id]?.visible)).toEqual([false, true])
+  form.change('number', { value: 'typed' })
+  form.change('choice', { value: 'account', toggled: toggledBy(leaveEvent, event), event, leaveEvent })
+  expect(['card', 'account', 'number'].map(id => form.own[id]?.visible)).toEqual([false, true, true])
+  expect(form.lookup('number').value).toBe('typed')
 })
 
 test.each([
@@ -117,6 +121,6 @@ test.each<[string, Record<string, [target: string, input: string][]>, Record<str
     const event = ComponentEvent.read({ action: { type: 'math-evaluation', data: { expressions } } })
     put(id, { value: 0, take: value => ({ value, event }) })
   }
-  await form.change('amount', { value: 100, event: form.fields.getState().amount?.take?.(0).event })
+  await form.change('amount', { value: 100, event: form.own.amount?.take?.(0).event })
   expect(Object.fromEntries(Object.keys(results).map(id => [id, form.lookup(id).value]))).toEqual(results)
 })

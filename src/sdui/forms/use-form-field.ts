@@ -1,8 +1,7 @@
-import { useInsertionEffect, useLayoutEffect, useRef } from 'react'
+import { useInsertionEffect, useLayoutEffect } from 'react'
 import { useStore } from 'zustand'
-import type { ComponentEvent } from '../events/component-event'
 import { useSdui } from '../use-sdui'
-import type { FormField, SduiFormState } from './sdui-form-state'
+import type { Described, FormField, SduiFormState } from './sdui-form-state'
 
 /** The attributes of every component that is a field of a form. */
 export interface FieldAttributes {
@@ -12,16 +11,12 @@ export interface FieldAttributes {
   readonly is_valid?: boolean
 }
 
-interface Options {
+interface Options extends Pick<FormField, 'take' | 'judge' | 'isTyped'>, Pick<Described, 'eventOf' | 'starts'> {
   /** Where the first value itself says so, rather than `is_valid`. */
   readonly valid?: boolean
   readonly text?: string
-  readonly take?: FormField['take']
-  readonly judge?: FormField['judge']
   /** There is something to fill in. */
   readonly open?: boolean
-  /** Runs with the first value. */
-  readonly event?: ComponentEvent
 }
 
 /**
@@ -32,21 +27,16 @@ export function useFormField(
   id: string,
   attributes: FieldAttributes,
   value: unknown,
-  { valid = attributes.is_valid ?? true, text = '', take, judge, open = true, event }: Options = {},
+  { valid = attributes.is_valid ?? true, text = '', open = true, eventOf, starts, ...options }: Options = {},
 ): readonly [field: FormField, form: SduiFormState] {
   const { form_id = '', is_required = false, is_visible = true } = attributes
   const form = useSdui().form(form_id)
   const first = { value, text, valid }
-  const field: FormField = { ...first, first, visible: is_visible, take, judge }
-  const described = useRef(attributes)
+  const field: FormField = { ...first, ...options, first, visible: is_visible }
   // After each drawing: the component may have become another one, with a field of its own.
-  useLayoutEffect(() => {
-    form.register(id, field, event)
-    if (described.current !== attributes) form.renew(id, field, event)
-    described.current = attributes
-  })
+  useLayoutEffect(() => form.register(id, { field, attributes, eventOf, starts }))
   useRequired(form, id, is_required && open)
-  return [useStore(form.fields, fields => fields[id] ?? field), form]
+  return [useStore(form.fields, () => form.own[id] ?? field), form]
 }
 
 /** Asks for a field for as long as its component stands. Unlike other effects, this one stays while its page is covered. */

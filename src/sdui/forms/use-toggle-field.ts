@@ -11,7 +11,11 @@ export function useToggleField(
   textOf = (_isOn: boolean) => '',
 ) {
   const stateOf = (isOn: boolean) => ({ valid: attributes.is_valid !== false || isOn, text: textOf(isOn) })
-  const [{ visible, value }, form] = useFormField(id, attributes, isOnAtFirst, stateOf(isOnAtFirst))
+  const [{ visible, value }, form] = useFormField(id, attributes, isOnAtFirst, {
+    ...stateOf(isOnAtFirst),
+    judge: isOn => stateOf(isOn === true).valid,
+    eventOf: () => eventOf(events),
+  })
 
   const turn = (isOn: boolean) => {
     const event = eventOf(events)

@@ -1,21 +1,22 @@
 import type { HostMessage } from '../../host-bridge/host-message'
 import { readJson } from '../../records'
 import { NativeFlowReply } from '../actions/open-native-flow'
+import { ordersForm } from '../actions/orders'
 import { formStore } from '../forms/form-store'
 import type { SduiPageController } from './sdui-page-controller'
 
 /** The host's word on a flow that a component has opened there: whether a feature is on, or the user's soft token. */
 export async function answerFromHost(
-  sdui: SduiPageController,
+  { pending }: SduiPageController,
   containerId: string,
   { messageId, params }: HostMessage,
 ) {
-  if (params === undefined || sdui.pending.size === 0) return
+  if (params === undefined || pending.size === 0) return
   const reply = readReply(params)
   const id = reply?.component_id ?? ''
-  const waiting = sdui.pending.get(id)
+  const waiting = pending.get(id)
   if (!waiting) return
-  sdui.pending.delete(id)
+  pending.delete(id)
   try {
     await waiting.permitted()
   } catch {
@@ -25,13 +26,20 @@ export async function answerFromHost(
   }
 
   const { on_success_action: success, on_error_action: failure } = waiting.action.data
-  waiting.goOn(() => {
+  const { sdui, values, goOn } = waiting
+  goOn(async () => {
     if (messageId === 'isFeatureCatalogEnabled') return sdui.run((reply?.result === 'true' ? success : failure)?.action)
     if (messageId !== 'softToken') return undefined
     const token = { soft_token: reply?.result }
-    formStore.of(sdui.page).add(containerId, token)
-    const values = containerId === '' ? {} : sdui.form(containerId).valuesWithStore
-    return sdui.run((reply?.result ? success : failure)?.action, { ...values, ...token })
+    const store = formStore.of(sdui.page)
+    store.save(sdui.page, containerId, token)
+    const empty = store.emptyLater(containerId)
+    const action = (reply?.result ? success : failure)?.action
+    const given = { ...values.get(containerId), ...token }
+    if (!action || !ordersForm(action)) return sdui.run(action, given)
+    const { next, end } = await sdui.send(action, given)
+    if (!end) empty()
+    return next
   })
 }
 

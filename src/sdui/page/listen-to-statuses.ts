@@ -5,7 +5,7 @@ import { unfinished } from '../../screen-kit/orders/unfinished'
 import type { ActionsEvent } from '../actions/actions-event'
 import { MobileApiNativeAction } from '../actions/mobile-api-native'
 import { ComponentEvent } from '../events/component-event'
-import type { SduiPageController } from './sdui-page-controller'
+import type { Answered, SduiPageController } from './sdui-page-controller'
 
 interface Ends {
   /** Runs when the statuses end before one of them has said how to go on. */
@@ -16,17 +16,18 @@ interface Ends {
 }
 
 /**
- * Runs what the statuses of a realtime topic bring along. The returned promise is pending until it is known how to go on, and that is
- * done; not before the page is seen, and then the latest word counts.
+ * Runs what the statuses of a realtime topic bring along. The returned promise is pending until it is known how to go on. That
+ * isn't done before the page is seen, and then the latest word counts.
  */
 export function listenToStatuses(sdui: SduiPageController, topic: RealtimeRequest, { silent, failed, marks }: Ends) {
   const { page } = sdui
-  return new Promise<unknown>(resolve => {
-    if (page.closed) return resolve(undefined)
+  return new Promise<Answered>(resolve => {
+    const nobodyKnows = { next: undefined, end: 'unknown' } as const
+    if (page.closed) return resolve(nobodyKnows)
     let isOpen = true
     let latest: ActionsEvent | undefined
     let running: Promise<unknown> | undefined
-    const goOn = (action: ActionsEvent | undefined) => {
+    const goOn = (action: ActionsEvent | undefined, end?: Answered['end']) => {
       isOpen = false
       unfinished.delete(topic)
       latest = action
@@ -34,9 +35,9 @@ export function listenToStatuses(sdui: SduiPageController, topic: RealtimeReques
         running = undefined
         return sdui.run(latest)
       })
-      resolve(running)
+      resolve({ next: running, end })
     }
-    const giveUp = (action: ActionsEvent | undefined) => isOpen && goOn(action)
+    const giveUp = (action: ActionsEvent | undefined) => isOpen && goOn(action, 'unknown')
 
     let lastWord: string | undefined
     const hear = (status: unknown, text: string) => {
@@ -45,7 +46,7 @@ export function listenToStatuses(sdui: SduiPageController, topic: RealtimeReques
       // A host may deliver it twice. Only what renews the page is worth that.
       if (text === lastWord && !(params.action instanceof MobileApiNativeAction)) return
       lastWord = text
-      goOn(params.action)
+      goOn(params.action, refusals.test(state) ? 'refused' : undefined)
     }
 
     // The host gives up by itself, and says so; this is for one that doesn't.
@@ -65,10 +66,13 @@ export function listenToStatuses(sdui: SduiPageController, topic: RealtimeReques
     )
     page.onClose(() => {
       unfinished.delete(topic)
-      resolve(undefined)
+      resolve(nobodyKnows)
     })
   })
 }
+
+/** What the states have in common that say no: "REJECTED", "PAYMENT_FAILED". */
+const refusals = /REJECT|REFUSE|DECLINE|DENIED|FAIL|ERROR|CANCEL|EXPIRE/i
 
 /** One message of a page's realtime stream. */
 class SduiRealtimeStatus extends record('SduiRealtimeStatus', {

@@ -1,4 +1,5 @@
 import { type ReactNode, useLayoutEffect, useMemo } from 'react'
+import { useStore } from 'zustand'
 import { ErrorBoundary } from '../../screen-kit/error-boundary'
 import type { ComponentConfig } from '../component-config'
 import { SduiRoot } from '../sdui-components'
@@ -11,21 +12,24 @@ import type { SduiPageController } from './sdui-page-controller'
 interface Props {
   readonly sdui: SduiPageController
   readonly root: ComponentConfig
+  /** Of an earlier visit. */
+  readonly isKept?: boolean
   /** In place of a page that can't be drawn. */
   readonly failed: ReactNode
 }
 
 /** A server-driven page as it is seen: its components, and its sheet over them. */
-export function SduiContent({ sdui, root, failed }: Props) {
-  useLayoutEffect(() => sdui.show(root), [sdui, root])
+export function SduiContent({ sdui, root, isKept, failed }: Props) {
+  useLayoutEffect(() => sdui.show(root, isKept), [sdui, root, isKept])
 
+  const isHeld = useStore(sdui.view, ({ isHeld }) => isHeld !== undefined)
   const filter = useMemo(() => pageFilterOf(root), [root])
 
   return (
     <ErrorBoundary name="Server-driven page" of={root} fallback={() => failed}>
       <CurrentSduiPage value={sdui}>
         <CurrentPageFilter value={filter}>
-          <div className={styles.page}>
+          <div className={styles.page} data-held={isHeld || undefined}>
             <SduiRoot of={root} />
             <SduiModalSheet />
           </div>

@@ -3,12 +3,13 @@ import { currentCopyLanguage } from '../../copies/language'
 import { ProgressRing } from '../../design-system/loader/progress-ring'
 import { SheetContainer } from '../../design-system/sheet/sheet-container'
 import { SduiComponents } from '../sdui-components'
-import { useSdui } from '../use-sdui'
+import { CurrentSduiPage, useSdui } from '../use-sdui'
 import styles from './sdui-modal-sheet.module.css'
 
 /** The sheet that the page's actions open. */
 export function SduiModalSheet() {
-  const { view } = useSdui()
+  const sdui = useSdui()
+  const { view } = sdui
   const modal = useStore(view, ({ modal }) => modal)
 
   return (
@@ -21,14 +22,16 @@ export function SduiModalSheet() {
       verticalPadding={8}
       onClose={() => view.setState({ modal: undefined })}
     >
-      {modal?.loading ? (
+      {!modal || modal.loading ? (
         <div className={styles.loading}>
           <ProgressRing size={40} />
         </div>
       ) : (
-        <div className={styles.content}>
-          <SduiComponents of={modal?.content ?? []} />
-        </div>
+        <CurrentSduiPage value={sdui.sheet(modal.name)}>
+          <div className={styles.content}>
+            <SduiComponents of={modal.content ?? []} />
+          </div>
+        </CurrentSduiPage>
       )}
     </SheetContainer>
   )

@@ -1,17 +1,20 @@
 import { createStore } from 'zustand/vanilla'
 import { Presses } from '../../design-system/press/use-press'
+import { after } from '../../host-bridge/call-host'
 import { untilCovered } from '../../host-bridge/device'
 import { onHostMessage } from '../../host-bridge/host-messages'
 import type { RequestApi } from '../../host-bridge/host-request'
 import { logDebug, logError } from '../../host-bridge/logger'
 import { track } from '../../host-bridge/tracking'
-import { nameOf, textOf } from '../../records'
+import { equals, nameOf, textOf } from '../../records'
 import type { Page } from '../../screen-kit/navigation/page'
 import { beginRowOfTaps } from '../../screen-kit/navigation/taps'
 import { somethingOrdered } from '../../screen-kit/orders/order'
+import { isRefusal } from '../../screen-kit/orders/permission'
 import type { ActionsEvent } from '../actions/actions-event'
 import { MultipleActionsAction } from '../actions/multiple-actions'
 import type { OpenNativeFlowAction } from '../actions/open-native-flow'
+import { orders } from '../actions/orders'
 import type { ComponentConfig } from '../component-config'
 import { idsOf } from '../components/container/container-component'
 import { ComponentEvent, type EventAnalytics, type EventType, eventOf } from '../events/component-event'
@@ -35,16 +38,26 @@ export type Handler = () => Promise<unknown> | undefined
 /** What has been sent is answered, and that may have led to something else. */
 export interface Answered {
   readonly next: Promise<unknown> | undefined
+  /** What was ordered hasn't been done, as far as anybody knows. */
+  readonly end?: 'refused' | 'unknown'
 }
+
+export type SendingAction = Extract<ActionsEvent, { send: unknown }>
 
 /** What a page shows besides its own components. */
 export interface SduiView {
+  /** It stands there, and isn't that of an earlier visit, which is only looked at until today's has come. */
+  readonly isLive?: boolean
+  /** It has changed a moment ago, and can't be pressed yet. */
+  readonly isHeld?: object
   readonly modal?: SduiModal
   /** The texts by which the page's cells were chosen last. */
   readonly filter?: readonly string[]
 }
 
 export interface SduiModal {
+  /** Tells it from other sheets of the page. */
+  readonly name: string
   readonly loading: boolean
   readonly content?: readonly ComponentConfig[]
 }
@@ -62,7 +75,9 @@ export class SduiPageController {
   /** What is shown; it may be renewed in place. */
   root?: ComponentConfig
   /** What was filled in stays, except for fields that the renewed page no longer has. */
-  show(root: ComponentConfig) {
+  show(root: ComponentConfig, isKept = false) {
+    this.view.setState({ isLive: !isKept })
+    if (this.root && !equals(this.root, root)) this.holdPresses()
     if (this.root && this.root !== root && this.forms.size > 0) {
       const left = idsOf(root)
       const gone = Array.from(idsOf(this.root)).filter(id => !left.has(id))
@@ -70,10 +85,17 @@ export class SduiPageController {
     }
     this.root = root
   }
+  /** Who is about to press what stood there means that, not what has just come to its place. */
+  private async holdPresses() {
+    const isHeld = {}
+    this.view.setState({ isHeld })
+    await after(500)
+    if (this.view.getState().isHeld === isHeld) this.view.setState({ isHeld: undefined })
+  }
   /** What a share action takes a picture of. */
   captureArea: HTMLElement | null = null
   /** Sent as headers once an action has asked for it. */
-  lastLocation: Readonly<Record<string, string>> = {}
+  readonly lastLocation: Record<string, string> = {}
 
   constructor(
     readonly page: Page,
@@ -120,11 +142,21 @@ export class SduiPageController {
    */
   run(action: ActionsEvent | undefined, extra?: Values): Promise<unknown> | undefined {
     if (!action || this.closed) return undefined
-    if ('send' in action) return this.attempt(async () => (await action.send(this, extra))?.next)
+    if ('send' in action) return this.send(action, extra).then(({ next }) => next)
     if ('open' in action) return this.attempt(() => untilCovered(action.open(this)))
     if ('run' in action) this.attempt(() => action.run(this, extra))
     else logDebug(`Unimplemented action: ${nameOf(action)}`)
     return undefined
+  }
+
+  /** The same for what is sent, with how that has ended. It never fails. */
+  async send(action: SendingAction, extra?: Values): Promise<Answered> {
+    try {
+      return await action.send(this, extra)
+    } catch (error) {
+      logError('Server-driven page', error)
+      return { next: undefined, end: isRefusal(error) ? 'refused' : 'unknown' }
+    }
   }
 
   /** The backend's word on what to do next: its action first, then its analytics. */
@@ -165,14 +197,36 @@ export class SduiPageController {
     end?.then(endRowOfTaps)
     return end
   }
-  private readonly presses = new Map<string, Presses>()
+  private presses = new Map<string, Presses>()
 
   form(id: string): SduiFormState {
-    const form = this.forms.get(id) ?? new SduiFormState(this, id)
+    const form = this.forms.get(id) ?? new SduiFormState(this, id, this.part ? this.whole.form(id) : undefined)
     this.forms.set(id, form)
     return form
   }
-  private readonly forms = new Map<string, SduiFormState>()
+  private forms = new Map<string, SduiFormState>()
+
+  /**
+   * The page as a sheet over it has it. What is pressed, filled in and shown there belongs to that sheet, though another one of the same
+   * template has all the same ids.
+   */
+  sheet(name: string): SduiPageController {
+    const known = this.sheets.get(name)
+    if (known) return known
+    const sheet: SduiPageController = Object.create(this.whole) // all else is the page's
+    this.sheets.set(name, sheet)
+    return Object.assign(sheet, { part: `sheet ${name}`, presses: new Map(), forms: new Map() })
+  }
+  private readonly sheets = new Map<string, SduiPageController>()
+  private readonly whole: SduiPageController = this
+  /** Which sheet this is; empty for the page itself. */
+  readonly part: string = ''
+
+  /** Closes the page's sheet, unless another one stands there by now than that in which this was ordered. */
+  closeSheet() {
+    const { modal } = this.view.getState()
+    if (!this.part || (modal && this.sheet(modal.name) === this)) this.view.setState({ modal: undefined })
+  }
 
   /**
    * Runs "show" now, and "abandon" when it is left or the page ends, whichever comes first. With the id of a form, all events but
@@ -185,7 +239,7 @@ export class SduiPageController {
       if (!formId) this.handlerOf(events, componentId, 'show', place)?.()
       else
         for (const event of events)
-          if (event.type !== 'abandon') this.form(formId).submit(event, `${place} ${event.type}`)
+          if (event.type !== 'abandon') this.once(`${place} ${event.type}`, () => this.form(formId).proceed(event))
       this.isShowing = false
     }
     const leave = () => {
@@ -245,8 +299,7 @@ export interface Stay {
 /** It asks or listens, or changes what is seen, and orders nothing. */
 const isHarmless = (action: ActionsEvent): boolean => {
   if (action instanceof MultipleActionsAction) return action.data.params.actions.every(isHarmless)
-  if ('send' in action) return 'method' in action.data && action.data.method.toLowerCase() === 'get'
-  return 'run' in action
+  return ('send' in action || 'run' in action) && !orders(action)
 }
 
 interface Topic {
@@ -257,6 +310,10 @@ interface Topic {
 
 interface PendingFlow {
   readonly action: OpenNativeFlowAction
+  /** The page, or the sheet, in which it was pressed. */
+  readonly sdui: SduiPageController
+  /** What the containers' forms held then. */
+  readonly values: ReadonlyMap<string, Values>
   ended(): void
   /** What follows blocks what was pressed. */
   goOn(task: Handler): void

@@ -15,19 +15,21 @@ export function ButtonWidget({ id, attributes, events }: WidgetProps<ButtonCompo
   return <Button attributes={attributes} state={attributes.button_state} onPress={press} />
 }
 
-/** Only a primary button waits for the form to be valid. Rules may hide the button. */
+/** Rules may hide it. */
 function FormButton({ id, attributes, events }: WidgetProps<ButtonComponent>) {
   const { text, type, is_form_type, button_state } = attributes
   const sdui = useSdui()
   const [{ visible }, form] = useFormField(id, attributes, text, { valid: false })
-  const isValid = useStore(form.fields, () => form.isValid)
+  const event = eventOf(events)
+  const isMain = variantOf(type) === 'primary'
+  const isAccepted = useStore(form.fields, () => form.accepts(is_form_type ? event : undefined, isMain))
   if (!visible) return null
 
-  const submit = () => form.submit(eventOf(events), id)
+  const submit = () => form.submit(event, id)
   return (
     <Button
       attributes={attributes}
-      state={variantOf(type) !== 'primary' ? button_state : isValid ? 'active' : 'disabled'}
+      state={!isAccepted ? 'disabled' : isMain ? 'active' : button_state}
       onPress={is_form_type ? submit : sdui.handlerOf(events, id)}
     />
   )

@@ -43,10 +43,11 @@ function useFirstSelection(attributes: ChipGroupComponent['attributes']): readon
   const { view } = useSdui()
   const { content, start } = use(CurrentPageFilter)
   return useMemo(() => {
-    const { chips, mode } = attributes
+    const { chips, mode, form_id } = attributes
     const { filter = start } = view.getState()
     const filtering = canFilter(attributes, content) ? chips.filter(({ value }) => filter?.includes(textOf(value))) : []
-    const chosen = filtering.length > 0 ? filtering : chips.filter(({ toggled }) => toggled)
+    const marked = filtering.length > 0 ? filtering : chips.filter(({ toggled }) => toggled)
+    const chosen = marked.length > 0 || !form_id ? marked : chips.slice(0, 1) // a form has an answer from the start
     return (mode === 'single' ? chosen.slice(0, 1) : chosen).map(({ value }) => value)
   }, [attributes, view, content, start])
 }

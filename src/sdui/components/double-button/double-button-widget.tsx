@@ -1,3 +1,4 @@
+import { useStore } from 'zustand'
 import { DsButton } from '../../../design-system/button/ds-button'
 import { CachedUrlImage } from '../../../design-system/image/cached-url-image'
 import { ImageSelectorButton } from '../../../design-system/image-selector-button/image-selector-button'
@@ -14,10 +15,14 @@ import styles from './double-button-widget.module.css'
 export function DoubleButtonWidget({ id, attributes }: WidgetProps<DoubleButtonComponent>) {
   const sdui = useSdui()
   const { buttons, form_id, is_form_type, orientation, background_color, background_button_color } = attributes
+  const form = sdui.form(form_id)
+  useStore(form.fields, () => form.isValid)
+  const accepts = (event: ComponentEvent, type: string) =>
+    !is_form_type || form.accepts(event, type !== 'payment' && variantOf(type) === 'primary')
   /** The buttons share the component's id, not the place of what is pressed. */
   const pressOf = (event: ComponentEvent, button: DoubleButtonItem) => {
     const place = `${id} ${buttons.indexOf(button)}${event === button.eventInfo ? ' info' : ''}`
-    return is_form_type ? () => sdui.form(form_id).submit(event, place) : sdui.handlerOf([event], id, event.type, place)
+    return is_form_type ? () => form.submit(event, place) : sdui.handlerOf([event], id, event.type, place)
   }
 
   const draw = (button: DoubleButtonItem) =>
@@ -26,14 +31,14 @@ export function DoubleButtonWidget({ id, attributes }: WidgetProps<DoubleButtonC
         title={button.text}
         subtitle={button.value}
         image={button.icon && <CachedUrlImage url={button.icon} width={24} height={24} />}
-        onPress={pressOf(button.event, button)}
+        onPress={accepts(button.event, button.type) ? pressOf(button.event, button) : undefined}
         onInfo={button.eventInfo && pressOf(button.eventInfo, button)}
       />
     ) : (
       <DsButton
         variant={variantOf(button.type)}
         size={sizeOf(button.button_size)}
-        {...stateOf(button.button_state)}
+        {...stateOf(accepts(button.event, button.type) ? button.button_state : 'disabled')}
         textColor={button.button_text_color && sduiColor(button.button_text_color)}
         backgroundColor={background_button_color && sduiColor(background_button_color)}
         onPress={pressOf(button.event, button)}

@@ -10,6 +10,7 @@ export function RadioGroupWidget({ id, attributes, events }: WidgetProps<RadioGr
   const checked = options.find(({ checked }) => checked)
   const [field, form] = useFormField(id, attributes, checked?.value ?? '', {
     judge: judgeChoice(options),
+    eventOf: choice => options.find(({ value }) => value === choice)?.events?.[0],
     open: options.length > 0,
   })
   if (!field.visible) return null

@@ -15,6 +15,8 @@ export function TextInputView({ id, attributes, events }: WidgetProps<TextAmount
   const input = attributes.sub_type === 'email' ? emailInput(attributes) : textInput(attributes)
   const [field, form] = useFormField(id, attributes, input.firstText, {
     judge: value => input.accepts(String(value)),
+    eventOf: () => eventOf(events),
+    isTyped: true,
     open: input.rules !== undefined,
   })
   const value = String(field.value ?? '')
