@@ -29,8 +29,8 @@ const notice = () => page.getByText('Tu información no está al día')
 const asked = (host: DevelopmentHost) => host.requests.filter(({ path }) => path.endsWith(views))
 
 /** The last visit, of somebody in some country. */
-async function visit(settings: { country: string; person?: 'sofia' | 'andres' }) {
-  const host = await openModule(settings, host => replyWith(host, 'Last time'))
+async function visit(settings: { country: string; person?: 'sofia' | 'andres' }, content?: readonly object[]) {
+  const host = await openModule(settings, host => replyWith(host, 'Last time', content))
   await expect.element(titled('Last time')).toBeVisible()
   const file = settings.country === 'MX' ? mexican : generic
   await expect.poll(async () => files.read(`${await cacheDirectory()}/${file}.html`)).toBeDefined()
@@ -80,6 +80,28 @@ describe('The pay home', () => {
     await openModule({ country: 'CO' }, host => host.failNext(views))
     await expect.element(titled('Last time')).toBeVisible()
     expect([...looks]).toEqual(['Last time'])
+  })
+
+  test('only shows what is left of the last visit, and tells that it is seen once it is today’s', async () => {
+    const seen = [
+      {
+        type: 'ContainerComponent',
+        id: 'box',
+        style: { name: 'whiteContainer' },
+        attributes: {},
+        content: [],
+        events: [{ type: 'show', analytics: { name: 'seen' } }],
+      },
+    ]
+    const told = (host: DevelopmentHost) => host.events.map(({ event }) => event)
+    await visit({ country: 'CO' }, seen)
+    const host = await openModule({ country: 'CO' }, host => host.failNext(views))
+    await expect.element(titled('Last time')).toBeVisible()
+    expect(told(host)).toEqual([])
+    replyWith(host, 'Today', seen)
+    await page.getByRole('button', { name: 'Actualizar' }).click()
+    await expect.element(titled('Today')).toBeVisible()
+    await expect.poll(() => told(host)).toEqual(['seen'])
   })
 
   test('lets nothing run that has got into that look', async () => {

@@ -340,6 +340,13 @@ export class SduiFormState {
     this.store.save(this.sdui.page, this.id, this.values, inputs)
   }
 
+  /** Pages that are opened from here are told of each field that they know what it says now. */
+  renewStore() {
+    const kept = Object.keys(this.store.valuesOf(this.id)).filter(id => this.own[id]?.judge)
+    const now = Object.entries(this.values).filter(([id]) => kept.includes(id))
+    if (kept.length > 0) this.store.save(this.sdui.page, this.id, Object.fromEntries(now), kept)
+  }
+
   /** Analytics name fields of the form by their ids, and get what the user reads there. */
   private textsFor(params: Readonly<Record<string, string>> = {}): Values {
     return Object.fromEntries(

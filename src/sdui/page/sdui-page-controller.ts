@@ -206,6 +206,10 @@ export class SduiPageController {
   }
   private forms = new Map<string, SduiFormState>()
 
+  renewStore() {
+    for (const form of this.forms.values()) form.renewStore()
+  }
+
   /**
    * The page as a sheet over it has it. What is pressed, filled in and shown there belongs to that sheet, though another one of the same
    * template has all the same ids.
