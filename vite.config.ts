@@ -73,10 +73,30 @@ const ownFilesOnly: Plugin = {
   },
 }
 
+/** Each `import()` goes through the module's own function, which learns the names of all the files that it needs. */
+const importsWhole: Plugin = {
+  name: 'imports-whole',
+  enforce: 'pre',
+  apply: 'build',
+  config: () => ({
+    build: {
+      modulePreload: {
+        polyfill: false,
+        resolveDependencies: (file, others, { hostType }) =>
+          hostType === 'js' ? [...new Set([file, ...others])] : others,
+      },
+    },
+  }),
+  load: id =>
+    id === '\0vite/preload-helper.js'
+      ? `export { importWhole as __vitePreload } from '${import.meta.dirname}/src/design-system/loader/import-whole'`
+      : undefined,
+}
+
 export default defineConfig({
   // The build runs from any folder of any host.
   base: './',
-  plugins: [react(), developmentNetwork(), stageBesideStart, compileAhead, ownFilesOnly],
+  plugins: [react(), developmentNetwork(), stageBesideStart, compileAhead, ownFilesOnly, importsWhole],
   css: { modules: { localsConvention: 'camelCaseOnly' } },
   build: {
     target: 'chrome108',

@@ -4,6 +4,7 @@ import { currentCopyLanguage } from './copies/language'
 import { followTextZoom } from './design-system/tokens/text-zoom'
 import { findHostPort } from './host-bridge/port'
 
+document.getElementById('no-script')?.remove()
 document.documentElement.lang = currentCopyLanguage
 followTextZoom()
 // No `await` at the top: what is loaded from here on uses this file, and would wait for its end.

@@ -1,5 +1,6 @@
 import { gatedText } from '../copies/gated-copies'
-import { after } from '../host-bridge/call-host'
+import { LostFile } from '../design-system/loader/import-whole'
+import { after, SilenceError, within } from '../host-bridge/call-host'
 import { leaveToHost } from '../host-bridge/host-messages'
 import { FailureCopies } from '../screen-kit/copies'
 import { loadAnewFor } from '../screen-kit/navigation/load-anew'
@@ -11,18 +12,30 @@ import { placeholderRoute } from './routes'
  * user tries again, or when the phone has a connection again.
  */
 export async function insist<Code>(load: () => Promise<Code>, element: HTMLElement): Promise<Code> {
+  /** How the last try had ended, where the user has asked for another. */
+  let before: unknown
   for (let failures = 1; ; failures++) {
+    const code = load()
+    const wasSilent = before instanceof SilenceError
     try {
-      return await load()
+      return await within(wasSilent ? 1000 : 20_000, code)
     } catch (error) {
       const page = topPage()
-      await loadAnewFor(page?.route === placeholderRoute ? undefined : page, error)
-      await (failures % 3 ? after(1000) : offerRetry(element))
+      const isSilent = error instanceof SilenceError
+      await loadAnewFor(
+        page?.route === placeholderRoute ? undefined : page,
+        wasSilent && isSilent ? new LostFile('A file stalls') : error,
+        before !== undefined,
+      )
+      const isOffered = isSilent || failures % 3 === 0
+      await (isOffered ? offerRetry(element, code) : after(1000))
+      before = isOffered ? error : undefined
     }
   }
 }
 
-function offerRetry(element: HTMLElement) {
+/** Ends when the user tries again, or where that isn't needed any more. */
+function offerRetry(element: HTMLElement, code: Promise<unknown>) {
   return new Promise<void>(resolve => {
     const before = [...element.childNodes]
     const retry = () => {
@@ -41,6 +54,7 @@ function offerRetry(element: HTMLElement) {
     )
     element.replaceChildren(view)
     window.addEventListener('online', retry)
+    code.then(retry, () => {})
   })
 }
 

@@ -1,3 +1,4 @@
+import { applyStyles } from '../design-system/loader/import-whole'
 import { after } from '../host-bridge/call-host'
 import { files } from '../host-bridge/files'
 import { navigation, topPage } from '../screen-kit/navigation/navigator'
@@ -14,7 +15,7 @@ export async function showLastLook(element: HTMLElement, opened: Promise<void>, 
   const page = topPage()
   // Whatever fails here is told by the page itself.
   const look = page && (await Promise.race([findLook(page).catch(() => undefined), late]))
-  if (!look || !(await applyStyles(isLate)) || !page.isCurrent) return undefined
+  if (!look || !(await hasStyles(isLate)) || !page.isCurrent) return undefined
   const view = document.createElement('div')
   view.inert = true
   view.append(...look.childNodes)
@@ -36,23 +37,15 @@ export async function showLastLook(element: HTMLElement, opened: Promise<void>, 
 
 const findLook = async (page: Page) => page.session && page.route.lastLook?.(page, await page.session)
 
-/**
- * The page names its styles, which else come with the code that draws. That leaves out what stands here already, so nothing may
- * stand here that hasn't come; and they stand before those of the features, which change them.
- */
-async function applyStyles(isLate: Promise<boolean>) {
+/** The page names its styles, which else come with the code that draws. */
+async function hasStyles(isLate: Promise<boolean>) {
   const named = document.querySelector<HTMLLinkElement>('link[rel=preload][as=style]')
   if (!named) return false
-  const styles = document.createElement('link')
-  Object.assign(styles, { rel: 'stylesheet', crossOrigin: '', href: named.href })
-  const failed = new Promise<boolean>(resolve => {
-    styles.onload = () => resolve(false)
-    styles.onerror = () => resolve(true)
-  })
-  document.head.append(styles)
-  if (!(await Promise.race([failed, isLate]))) return true
-  styles.remove()
-  return false
+  const applied = applyStyles(named.href).then(
+    () => true,
+    () => false,
+  )
+  return Promise.race([applied, isLate.then(() => false)])
 }
 
 const painted = () => new Promise(resolve => requestAnimationFrame(() => setTimeout(resolve)))

@@ -49,7 +49,7 @@ export class Stage {
     // At once, so that nothing empty is seen before it.
     flushSync(() =>
       this.root.render(
-        <div data-palette="light" style={{ blockSize: '100dvh' }}>
+        <div data-palette="light" style={{ blockSize: '100vh' }}>
           {view}
         </div>,
       ),

@@ -63,7 +63,9 @@ export async function startModule(port: HostPort, element: HTMLElement) {
     })
     const look = loading ? undefined : showLastLook(element, opened, late)
     drawing.isDue = look ?? opened
-    drawing.isPossible = loadStage()
+    drawing.isPossible = loadStage().then(() => {
+      drawing.isPossible = undefined
+    })
     const stage = await loadStage()
     await opened
     // What the device has kept comes at once, and needs no loader before it. Else there is time to draw the

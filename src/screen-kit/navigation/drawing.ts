@@ -4,6 +4,6 @@
  */
 export const drawing = {
   isDue: Promise.resolve() as Promise<unknown>,
-  /** The code that draws is there, however often the connection broke. */
-  isPossible: Promise.resolve() as Promise<unknown>,
+  /** Until the code that draws is there, however often the connection breaks. */
+  isPossible: undefined as Promise<unknown> | undefined,
 }

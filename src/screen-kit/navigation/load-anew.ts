@@ -1,3 +1,4 @@
+import { LostFile } from '../../design-system/loader/import-whole'
 import { logDebug } from '../../host-bridge/logger'
 import { unfinished } from '../orders/unfinished'
 import type { Page } from './page'
@@ -6,10 +7,11 @@ import type { Page } from './page'
  * After a release, a WebView that still runs the last build asks for files that are gone. Then the module loads itself anew for the
  * page that the user waits for, and never comes back from here. Where that wouldn't help, this does nothing.
  */
-export async function loadAnewFor(page: Page | undefined, error: unknown) {
-  if (!(await isGone(error)) || (page && !page.isCurrent) || unfinished.size > 0) return
-  if (wasLoadedAnew && performance.now() < 60_000) return // the new build lacks it, too
-  logDebug('A file of this build is gone: the module loads itself anew')
+export async function loadAnewFor(page: Page | undefined, error: unknown, isAskedFor = false) {
+  if (!(error instanceof LostFile)) return
+  if (wasLoadedAnew && performance.now() < 60_000 && !isAskedFor) return // the new build lacks it, too
+  if (!(await isReachable()) || (page && !page.isCurrent) || unfinished.size > 0) return
+  logDebug(`The module loads itself anew: ${error.message}`)
   // An argument may be secret. This is no address and no storage, and ends with the WebView.
   history.replaceState({ wanted: page && { name: page.options.name, argument: page.options.given.argument } }, '')
   location.reload()
@@ -26,18 +28,11 @@ export function takeWantedPage() {
 }
 let wasLoadedAnew = false
 
-/**
- * The server answers, but not with the file that the browser names: some have their first page for all that they don't know. A
- * broken connection says nothing, and there loading anew would leave the user before an empty page.
- */
-async function isGone(error: unknown) {
-  const [file] = String(error).match(/\w+:\/\/\S+$/) ?? []
-  if (!file) return false
-  const ask = (address: string) => fetch(address, { cache: 'no-store', signal: AbortSignal.timeout(5000) })
+/** Over a broken connection, loading anew would leave the user before an empty page. */
+async function isReachable() {
   try {
-    const [answer, page] = await Promise.all([ask(file), ask(location.href)])
-    const isFile = answer.ok && !answer.headers.get('Content-Type')?.startsWith('text/html')
-    return page.ok && !isFile
+    const page = await fetch(location.href, { cache: 'no-store', signal: AbortSignal.timeout(5000) })
+    return page.ok
   } catch {
     return false
   }

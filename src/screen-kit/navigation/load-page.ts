@@ -17,9 +17,13 @@ export const screenQuery = (page: Page) => ({
   queryKey: ['screen'],
   staleTime: 'static' as const,
   queryFn: async () => {
+    const load = async () => (await page.route.screen()) as ScreenFile
     try {
       await drawing.isDue
-      return (await page.route.screen()) as ScreenFile
+      return await load().catch(error => {
+        if (!drawing.isPossible) throw error
+        return drawing.isPossible.then(load) // nobody could read of the failure yet
+      })
     } catch (error) {
       await loadAnewFor(page, error)
       logError(`Page ${page.options.row}`, error)
