@@ -36,7 +36,7 @@ function CodesOfOtherProduct({ result }: Pick<Props, 'result'>) {
     queryKey: ['texts of codes'],
     queryFn: () => within(1000, translate(tables, copies)),
   })
-  if (texts.isPending) return null
+  if (texts.isPending) return <div data-missing /> // no picture is taken without them
   if (!texts.data) return <Codes copy={ownWords} result={result} />
   return (
     <PageTexts value={texts.data}>

@@ -3,6 +3,7 @@ import { page } from 'vitest/browser'
 import { automaticRedeem } from '../../../../dev-host/backend/rewards-automatic-redeem'
 import type { DevelopmentHost } from '../../../../dev-host/host/development-host'
 import { button, openModule } from '../../../../dev-host/testing/open-module'
+import { rewardsChanged } from '../rewards-changed'
 
 const entry = button(/Redención automática/)
 const orders = ({ requests }: DevelopmentHost) => requests.filter(({ requestMethod }) => requestMethod !== 'get')
@@ -37,4 +38,20 @@ test('A rule in force is removed only after a yes', async () => {
   await page.getByRole('dialog').getByRole('button', { name: 'Desactivar' }).dblClick()
   await expect.element(page.getByText('Inactiva')).toBeVisible()
   expect(orders(host)).toMatchObject([{ requestMethod: 'delete', body: {} }])
+})
+
+test('A yes means what was asked, also when the rules were read anew meanwhile', async () => {
+  const host = await openModule({ country: 'CO', route: 'cashback/redeem_automatic_history' }, host => {
+    host.data(automaticRedeem).rule = { redeem_type: 'period', id_item: 'month' }
+  })
+  await button('Cambiar').click()
+  await expect.element(button('Guardar')).toBeVisible()
+  await button('Desactivar').last().click()
+  await expect.element(page.getByRole('dialog')).toBeVisible()
+  host.data(automaticRedeem).rule = { redeem_type: 'period', id_item: 'week' }
+  const isRead = () => host.requests.filter(({ path }) => path.endsWith('config')).length
+  rewardsChanged.send()
+  await expect.poll(isRead).toBe(2)
+  await page.getByRole('dialog').getByRole('button', { name: 'Desactivar' }).click()
+  await expect.poll(() => orders(host).map(({ requestMethod }) => requestMethod)).toEqual(['delete'])
 })
