@@ -41,20 +41,21 @@ function htmlOf(home: HTMLElement) {
   }
   const look = document.createElement('div')
   look.append(view)
+  for (const { style } of styled(look, 'img')) style.visibility = 'hidden'
   // The page lets no text bring styles, so they are kept as data.
-  for (const element of styled(look, '[style]')) element.dataset.style = element.style.cssText
+  for (const { style, dataset } of styled(look, '[style]')) {
+    if (style.getPropertyValue('--picture')) style.setProperty('--picture', noPicture)
+    dataset.style = style.cssText
+  }
   const own = document.adoptedStyleSheets.filter(sheet => sheet !== rules).flatMap(({ cssRules }) => [...cssRules])
-  look.dataset.rules = withoutPictures + own.map(({ cssText }) => cssText).join('')
+  look.dataset.rules = own.map(({ cssText }) => cssText).join('')
   return still(look).outerHTML
 }
 
-const styled = (view: ParentNode, selector: string) => view.querySelectorAll<HTMLElement | SVGElement>(selector)
+/** Pictures would hold up the texts. */
+const noPicture = 'linear-gradient(transparent, transparent)'
 
-/** They would hold up the texts. */
-const withoutPictures = `
-  [data-rules] img { visibility: hidden }
-  [data-rules] * { --picture: linear-gradient(transparent, transparent) !important }
-`
+const styled = (view: ParentNode, selector: string) => view.querySelectorAll<HTMLElement | SVGElement>(selector)
 
 /** Leaves of a view only what is seen of it: nothing that could run, load or lead anywhere, and no sheet that stands open. */
 function still(view: HTMLElement) {
