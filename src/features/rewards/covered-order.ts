@@ -22,14 +22,11 @@ export function useCoveredOrder<T, Input = void>(
     last.isCovered = false
   }
   const order = useOrder<T, Input>(
-    async (order, input) => {
+    (order, input) => {
       showLoading()
       last.isCovered = true
-      try {
-        return await within(30_000, run(order, input))
-      } finally {
-        if (!page.isCurrent) uncover()
-      }
+      page.unseen().then(uncover)
+      return within(30_000, run(order, input))
     },
     { repeatable: true, changes },
   )

@@ -85,6 +85,19 @@ export class Page {
     })
   }
 
+  /** Ends when another page is seen, or none of the module's. */
+  unseen() {
+    return new Promise<void>(resolve => {
+      const look = () => {
+        if (this.isCurrent) return
+        stop()
+        resolve()
+      }
+      const stop = this.stack.onChange(look)
+      look()
+    })
+  }
+
   /** What the host says is for the visit that it has opened last, where the same page stands in several. */
   get isSpokenTo() {
     return this.stack.isLatest(this)

@@ -1,5 +1,5 @@
 import { gatedText } from '../../copies/gated-copies'
-import { showErrorAlert } from '../../host-bridge/alerts'
+import { showErrorAlert, whileLoading } from '../../host-bridge/alerts'
 import { type BackendRequest, requestKey, sendPatiently } from '../../host-bridge/backend-request'
 import { afterAwake, SilenceError } from '../../host-bridge/call-host'
 import { requestPatience } from '../../host-bridge/host-calls'
@@ -134,6 +134,11 @@ export class Order<T> {
   meanwhile(result: T | undefined, patience?: number) {
     this.known = result
     if (patience) this.limit(patience)
+  }
+
+  /** The host's loading indicator covers the page, for as long as somebody waits there. */
+  cover() {
+    void whileLoading(() => Promise.race([this.end, this.page.unseen()]))
   }
 
   /** Hears how it has ended, or that nobody waits for it any longer, and then its end when that comes later. */

@@ -70,7 +70,7 @@ async function ask<T>(
   const isNoted = sdui.isOrderedByHost
   const end = await carryOut<T>(sdui.page, order => {
     const place = () => {
-      if (covered) whileLoading(() => order.end)
+      if (covered) order.cover()
       return order.send(request)
     }
     return isNoted ? onceShown(order, [address, values], !silent, place) : place()

@@ -1,4 +1,4 @@
-import { showErrorAlert, whileLoading } from '../../../host-bridge/alerts'
+import { showErrorAlert } from '../../../host-bridge/alerts'
 import { usePage } from '../../../screen-kit/navigation/use-page'
 import { useOrder } from '../../../screen-kit/orders/use-order'
 import { wordsForOrder } from '../../../screen-kit/orders/words-for-order'
@@ -29,7 +29,8 @@ export function useSavePocket<Input = void>(
       const changes = await changesOf(input, now)
       if (!changes) return undefined
       const changed = now.with(changes)
-      latestSave = whileLoading(() => order.end)
+      latestSave = order.end
+      order.cover()
       return asSaved(changed, await order.send(updatePocket(pocket.id, requestFor(changed))))
     },
     { repeatable: true, changes: pocketsChanged },

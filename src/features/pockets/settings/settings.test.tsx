@@ -104,14 +104,21 @@ describe('The settings of a pocket', () => {
     host.holdNext('pocket/PCK-1')
     vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'], shouldAdvanceTime: true })
     onTestFinished(() => void vi.useRealTimers())
-    for (const [index, name] of ['Viaje a Mérida', 'Viaje a Taxco'].entries()) {
+    const save = async (name: string) => {
       await page.getByRole('textbox').fill(name)
       await button('Guardar cambios').click()
-      await expect.poll(changesSent).toHaveLength(index + 1)
-      await vi.advanceTimersByTimeAsync(46_000)
-      await expect.poll(() => host.screen.isLoading).toBe(false)
+      await expect.poll(() => host.screen.isLoading).toBe(true)
     }
-    await text('Ajustes del bolsillo').toBeVisible()
+    await save('Viaje a Mérida')
+    await expect.poll(changesSent).toHaveLength(1)
+    await vi.advanceTimersByTimeAsync(46_000)
+    await expect.poll(() => host.screen.isLoading).toBe(false)
+
+    host.holdNext('pocket/PCK-1')
+    await save('Viaje a Taxco')
+    await expect.poll(changesSent).toHaveLength(2)
+    await host.navigateTo('notifications/settings')
+    await expect.poll(() => host.screen.isLoading).toBe(false)
   })
 
   test('change no other pocket that is opened before they are saved', async () => {
