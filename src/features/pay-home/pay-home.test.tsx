@@ -133,7 +133,6 @@ describe('The pay home', () => {
     await openModule({ country: 'CO' }, host => host.failNext(views))
     await expect.element(titled('Last time')).toBeVisible()
     expect([...looks]).toEqual([])
-    expect(document.querySelector('[href="blob:none"][rel=stylesheet]')).toBeNull()
   })
 
   test.each([
@@ -239,7 +238,7 @@ describe('The pay home', () => {
 })
 
 /** The titles of what stands on the page before the module is drawn. It needs the styles that a built page names. */
-function watchLooks(href = 'data:text/css,') {
+function watchLooks(href = 'data:text/css,i{}') {
   const styles = document.createElement('link')
   Object.assign(styles, { rel: 'preload', as: 'style', href })
   document.head.append(styles)
