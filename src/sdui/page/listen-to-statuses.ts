@@ -1,9 +1,14 @@
+import { gatedText } from '../../copies/gated-copies'
+import { showErrorAlert } from '../../host-bridge/alerts'
 import type { RealtimeRequest } from '../../host-bridge/host-calls'
+import { isHere } from '../../host-bridge/presence'
 import { nested, record, text } from '../../records'
+import { FailureCopies } from '../../screen-kit/copies'
 import { listenToTopic, type OrderMarks } from '../../screen-kit/orders/topic'
 import { unfinished } from '../../screen-kit/orders/unfinished'
 import type { ActionsEvent } from '../actions/actions-event'
 import { MobileApiNativeAction } from '../actions/mobile-api-native'
+import { ToastAction } from '../actions/toast'
 import { ComponentEvent } from '../events/component-event'
 import type { Answered, SduiPageController } from './sdui-page-controller'
 
@@ -23,7 +28,7 @@ export function listenToStatuses(sdui: SduiPageController, topic: RealtimeReques
   const { page } = sdui
   return new Promise<Answered>(resolve => {
     const nobodyKnows = { next: undefined, end: 'unknown' } as const
-    if (page.closed) return resolve(nobodyKnows)
+    if (page.closed && !sdui.hasLedOn) return resolve(nobodyKnows)
     let isOpen = true
     let latest: ActionsEvent | undefined
     let running: Promise<unknown> | undefined
@@ -31,6 +36,7 @@ export function listenToStatuses(sdui: SduiPageController, topic: RealtimeReques
       isOpen = false
       unfinished.delete(topic)
       latest = action
+      if (page.closed) return tellElsewhere(sdui, action, end)
       running ??= page.seen().then(() => {
         running = undefined
         return sdui.run(latest)
@@ -69,6 +75,14 @@ export function listenToStatuses(sdui: SduiPageController, topic: RealtimeReques
       resolve(nobodyKnows)
     })
   })
+}
+
+/** The page has led on to another one. What has to be said is said there, and nothing else happens. */
+function tellElsewhere(sdui: SduiPageController, action: ActionsEvent | undefined, end: Answered['end']) {
+  sdui.stopListening()
+  if (!isHere()) return
+  if (action instanceof ToastAction) action.run()
+  else if (end) showErrorAlert(gatedText(FailureCopies, 'errorSubtitle'))
 }
 
 /** What the states have in common that say no: "REJECTED", "PAYMENT_FAILED". */

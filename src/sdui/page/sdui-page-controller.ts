@@ -284,8 +284,18 @@ export class SduiPageController {
   }
   private readonly topics = new Set<Topic>()
 
-  private close() {
+  /** The page is about to give way to another one, in which the user still waits for what was ordered here. */
+  leadOn() {
+    this.whole.hasLedOn = true
+  }
+  hasLedOn = false
+
+  stopListening() {
     for (const { stop } of this.topics) stop()
+  }
+
+  private close() {
+    for (const { stop, isAwaited } of this.topics) if (!this.hasLedOn || !isAwaited()) stop()
     for (const end of [...this.endings]) end()
     this.closed = true
   }
