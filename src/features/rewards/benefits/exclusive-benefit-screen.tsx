@@ -5,6 +5,7 @@ import { RemoteAssetImage } from '../../../design-system/image/remote-asset-imag
 import { SkeletonBox, SkeletonPanel } from '../../../design-system/skeleton/skeleton'
 import { TaggedRichText } from '../../../design-system/text/tagged-rich-text'
 import { showErrorAlert } from '../../../host-bridge/alerts'
+import { sendToHost } from '../../../host-bridge/host-messages'
 import { AsyncView } from '../../../screen-kit/async-view'
 import { PageFailure } from '../../../screen-kit/failure-view'
 import { endWith } from '../../../screen-kit/navigation/exit'
@@ -48,9 +49,8 @@ export default function ExclusiveBenefitScreen({ input: campaignId }: { input: s
 /** The host hears of it. Where nothing lies below, it decides what comes next. */
 function NotForThisUser() {
   const { page } = usePage()
-  useEffect(() =>
-    page.once('not for this user', () => endWith(page, 'notifyResult', new ResultArgs({ result: false }))),
-  )
+  const tell = () => sendToHost('notifyResult', new ResultArgs({ result: false }))
+  useEffect(() => page.once('not for this user', () => page.leave(tell, tell)))
   return <Loading />
 }
 
