@@ -1,3 +1,4 @@
+import { files } from '../../host-bridge/files'
 import { logError } from '../../host-bridge/logger'
 import { appSession } from '../../host-bridge/session'
 import { anything, keyOf, readJson, writeJson } from '../../records'
@@ -24,6 +25,11 @@ export const orderNotes = {
       return note.result as T // written below
     }
     begin(order, noted, name)
+    if (!write(kind, { order: name })) {
+      // What only spares time may go for it.
+      await files.keepLatest('', 0)
+      write(kind, { order: name })
+    }
     return run()
   },
   /** The user confirms anew: what comes next is another order, though it may look the same. */
@@ -55,7 +61,6 @@ const underway = new Map<string, { readonly name: string; readonly end: Promise<
 const written = new Set<string>()
 
 function begin<T>(order: Order<T>, { kind, keep = result => result }: Noted<T>, name: string) {
-  write(kind, { order: name })
   const running = { name, end: order.end }
   underway.set(kind, running)
   order.end.then(end => {
@@ -73,12 +78,15 @@ function resultOf<T>(end: OrderEnd<T>): T {
 
 const nameOf = (kind: string) => `ordered: ${kind}`
 
-function write(kind: string, note: Note) {
+/** False where the browser has no room, or keeps nothing. */
+function write(kind: string, note: Note): boolean {
   written.add(kind)
   try {
     localStorage.setItem(nameOf(kind), writeJson({ ...note, at: Date.now() }))
+    return true
   } catch (error) {
-    logError('Order note', error) // a browser that keeps nothing
+    logError('Order note', error)
+    return false
   }
 }
 

@@ -6,6 +6,7 @@ import { showOnPage } from '../../../dev-host/testing/show-on-page'
 import { DsButton } from '../../design-system/button/ds-button'
 import { post } from '../../host-bridge/backend-request'
 import { after } from '../../host-bridge/call-host'
+import { files } from '../../host-bridge/files'
 import { leaveToHost } from '../../host-bridge/host-messages'
 import { keyOf } from '../../records'
 import { openFromHost, topPage } from '../navigation/navigator'
@@ -174,6 +175,24 @@ test('A page that is opened twice while its order runs orders once, unless the u
   orderNotes.forget('redeem')
   await Promise.all([first, place()])
   expect(run).toHaveBeenCalledTimes(3)
+})
+
+test('Where the browser is full, what only spares time makes room for the note of an order', async () => {
+  onTestFinished(() => localStorage.clear())
+  const { page } = await showOnPage(null)
+  const makeRoom = vi.spyOn(files, 'keepLatest').mockResolvedValue(undefined) // other tests keep files, too
+  const full = vi.spyOn(Storage.prototype, 'setItem').mockImplementationOnce(() => {
+    throw new DOMException('full', 'QuotaExceededError')
+  })
+  onTestFinished(() => {
+    full.mockRestore()
+    makeRoom.mockRestore()
+  })
+  const run = vi.fn(async () => localStorage.getItem('ordered: redeem') ?? '')
+  expect(await carryOut<string>(page, order => orderNotes.place(order, redeem50, run))).toMatchObject({
+    result: expect.stringContaining('redeem 50'),
+  })
+  expect(makeRoom).toHaveBeenCalledWith('', 0)
 })
 
 const redeem50 = { kind: 'redeem', wish: 'redeem 50' }
