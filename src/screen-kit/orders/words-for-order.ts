@@ -14,6 +14,6 @@ export const wordsForOrder = (end: Failure, otherwise: string) => textForOrder(e
 /** The same with the screen's own text for all that is refused. */
 export function textForOrder({ state, error }: Failure, refused: string): string {
   if (state === 'refused') return refused
-  const said = wordsFor(error, '').replace(/[.\s]+$/, '')
+  const said = wordsFor(error, '').replace(/(?<![.\s])[.\s]+$/, '')
   return [said, gatedText(OrderCopies, 'unknown')].filter(text => text !== '').join('. ')
 }
