@@ -1,8 +1,8 @@
 import { within } from '../../host-bridge/call-host'
 
 /**
- * In the build, every `import()` goes through this, with the files that it needs, if it needs any. They come whole before the browser imports them:
- * older browsers never ask again for a module that didn't come once, and none gives up on one that stalls.
+ * In the build, every `import()` goes through this, with the files that it needs, if it needs any. They come whole before the browser
+ * imports them: older browsers never ask again for a module that didn't come once, and none gives up on one that stalls.
  */
 export async function importWhole<Code>(load: () => Promise<Code>, names: readonly string[] = [], importer = '') {
   const files = names.map(name => new URL(name, importer).href)

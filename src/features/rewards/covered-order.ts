@@ -8,8 +8,9 @@ import { rewardsChanged } from './rewards-changed'
 
 /**
  * An order under the host's loading indicator, which ends with it. What follows at once from its end still happens under the indicator,
- * where the page is seen, unless `uncover` comes first. Meanwhile the page can't be left: the host would hear of the flow's end twice. Its screen takes `isRunning`
- * as `sending`, since the indicator may come late. What was done last isn't ordered again, where the host hasn't moved on.
+ * where the page is seen, unless `uncover` comes first. Meanwhile the page can't be left: the host would hear of the flow's end twice.
+ * Its screen takes `isRunning` as `sending`, since the indicator may come late. What was done last isn't ordered again, where the host
+ * hasn't moved on.
  */
 export function useCoveredOrder<T, Input = void>(
   run: (order: Order<T>, input: Input) => Promise<T>,

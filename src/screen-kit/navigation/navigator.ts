@@ -196,7 +196,7 @@ function arrivingPage(
       row: module, // its rows come with its code
       route: {
         screen: async () => {
-          await arrive()
+          await bringPage()
           return new Promise<never>(() => {})
         },
         exit: { back: leave, error: closePage },
@@ -214,7 +214,7 @@ function arrivingPage(
   let arrived: Page | undefined
   return arriving
 
-  async function arrive() {
+  async function bringPage() {
     await load(module)
     if (arriving.closed) return
     arrived = pageOf(name, options, visit, [])
@@ -224,7 +224,7 @@ function arrivingPage(
 
   /** Where one leads back to is said with the page's code. Nobody waits for that for long. */
   async function leave() {
-    await Promise.race([arrive().catch(() => {}), after(2000)])
+    await Promise.race([bringPage().catch(() => {}), after(2000)])
     if (arrived) exitPage(arrived)
     else arriving.close()
   }

@@ -75,23 +75,20 @@ export class Page {
    * is left, it never ends.
    */
   seen() {
-    return new Promise<void>(resolve => {
-      const look = () => {
-        if (this.isCurrent) resolve()
-        if (this.isCurrent || this.closed) stop()
-      }
-      const stop = this.stack.onChange(look)
-      look()
-    })
+    return this.until(() => this.isCurrent)
   }
 
   /** Ends when another page is seen, or none of the module's. */
   unseen() {
+    return this.until(() => !this.isCurrent)
+  }
+
+  private until(isSo: () => boolean) {
     return new Promise<void>(resolve => {
       const look = () => {
-        if (this.isCurrent) return
-        stop()
-        resolve()
+        const isOver = isSo()
+        if (isOver) resolve()
+        if (isOver || this.closed) stop()
       }
       const stop = this.stack.onChange(look)
       look()
