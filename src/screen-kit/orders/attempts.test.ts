@@ -2,13 +2,14 @@ import { expect, test } from 'vitest'
 import { Attempts } from './attempts'
 import type { Order } from './order'
 
-/** An order under way, and what ends it well. */
+/** An order under way, and what ends it. */
 function order() {
   let hear: Parameters<Order<unknown>['onEnd']>[0]
   const onEnd = (listener: typeof hear) => {
     hear = listener
   }
-  return { onEnd, end: () => hear({ state: 'done', result: undefined }) }
+  const lose = (mayRepeat: boolean) => hear({ state: 'unknown', error: undefined, mayRepeat })
+  return { onEnd, end: () => hear({ state: 'done', result: undefined }), lose }
 }
 
 test('An order that is tried again keeps its id, a changed one has its own, and so has what comes after its end', () => {
@@ -33,4 +34,21 @@ test('What is only considered takes no id from what is then ordered', () => {
   const changed = attempts.expected(90)
   expect(changed).not.toBe(reported[0])
   expect(attempts.idFor(order(), 90)).toBe(changed)
+})
+
+test('Who begins anew what nobody knows the end of tries it again, until something else is done or the order has been taken', () => {
+  const [lost, taken, other] = [order(), order(), order()]
+  const id = new Attempts().idFor(lost, { balance: 100, amount: 50 })
+  expect(new Attempts().expected({ balance: 100, amount: 50 })).toBe(id) // also while it runs
+  lost.lose(true)
+  expect(new Attempts().expected({ balance: 100, amount: 50 })).toBe(id)
+  expect(new Attempts().expected({ balance: 150, amount: 50 })).not.toBe(id)
+
+  const idTaken = new Attempts().idFor(taken, { amount: 30 })
+  taken.lose(false)
+  expect(new Attempts().expected({ amount: 30 })).not.toBe(idTaken)
+
+  new Attempts().idFor(other, { amount: -50 })
+  other.end()
+  expect(new Attempts().expected({ balance: 100, amount: 50 })).not.toBe(id)
 })

@@ -36,7 +36,7 @@ export default function AmountScreen({ input }: { input: PocketTopUpArgs | Pocke
   useExit(page => closeThenTrack(...action('BACK'))(page))
 
   const next = (amount: number) => {
-    const traceabilityId = attempts.expected(wishFor({ pocketId: pocket.id, kind, amount }))
+    const traceabilityId = attempts.expected(wishFor({ pocket: input.pocket, kind, amount }))
     track(...action('CONTINUE'))
     const argument = new PocketTransactionArgs({
       accountCode: pocket.accountCode,
@@ -46,7 +46,7 @@ export default function AmountScreen({ input }: { input: PocketTopUpArgs | Pocke
       traceabilityId,
       userAccountCode: accountCode,
       kind,
-      pocket,
+      pocket: input.pocket,
     })
     page.open(summary, { argument, transition: 'right' })
   }

@@ -13,12 +13,18 @@ export class PocketTransactionArgs extends record('PocketTransactionArgs', {
   traceabilityId: text,
   userAccountCode: text,
   kind: oneOf(TransactionType),
+  /** As it was when the user began. */
   pocket: nested(Pocket),
 }) {}
 
-/** What tells a move from others. */
-export const wishFor = ({ pocketId, kind, amount }: Pick<PocketTransactionArgs, 'pocketId' | 'kind' | 'amount'>) => ({
-  pocketId,
+/** What tells a move from others. Where the pocket has changed since, whoever moves the same again has seen that it was moved. */
+export const wishFor = ({
+  pocket: { id, balance },
+  kind,
+  amount,
+}: Pick<PocketTransactionArgs, 'pocket' | 'kind' | 'amount'>) => ({
+  pocketId: id,
+  balance,
   kind,
   amount,
 })

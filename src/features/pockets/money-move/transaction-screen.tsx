@@ -22,7 +22,8 @@ export default function TransactionScreen({ input }: { input: PocketTransactionA
   const attempts = moneyFlow.of(page)
   const transaction = useOpeningOrder<PocketTransactionStatus>(
     async order => {
-      const status = await transact(order, input.with({ traceabilityId: attempts.idFor(order, wishFor(input)) }))
+      attempts.idFor(order, wishFor(input), input.traceabilityId)
+      const status = await transact(order, input)
       // Seen at once, until the pocket has been read anew.
       if (status.outcome === 'approved') change(pocket => pocketAfter(input.with({ pocket })))
       return status
