@@ -18,7 +18,7 @@ export function Choosing() {
     currency,
     text,
     onType: setText,
-    slider: { ...bounds, value: amount, step: 500, onChange: slide },
+    slider: { ...bounds, value: amount, step: 500, onChange: slide, undo: () => setText(text) },
     minimum: { text: `Mín. ${money(bounds.min)}`, error: tooLow },
     maximum: { text: `Máx. ${money(bounds.max)}`, error: tooHigh },
   }

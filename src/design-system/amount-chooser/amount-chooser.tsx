@@ -15,7 +15,7 @@ interface AmountChooserProps {
   /** Why the amount in the field can't be taken. */
   error?: string
   /** An amount, or a place in a list of amounts: its owner says. */
-  slider: Pick<DsSliderProps, 'value' | 'min' | 'max' | 'step' | 'error' | 'onChange' | 'onChangeEnd'>
+  slider: Pick<DsSliderProps, 'value' | 'min' | 'max' | 'step' | 'error' | 'onChange' | 'onChangeEnd' | 'undo'>
   minimum: AmountBound
   maximum: AmountBound
   disabled?: boolean
@@ -51,14 +51,7 @@ export function AmountChooser({ label, currency, text, slider, minimum, maximum,
           skeleton={skeleton}
         />
       </div>
-      <DsSlider
-        {...slider}
-        undo={() => onType(text)}
-        label={label}
-        valueText={text}
-        disabled={disabled}
-        skeleton={skeleton}
-      />
+      <DsSlider {...slider} label={label} valueText={text} disabled={disabled} skeleton={skeleton} />
       <div className={styles.bounds}>
         {!skeleton && <Bound {...minimum} />}
         {!skeleton && <Bound {...maximum} />}

@@ -1,7 +1,7 @@
 import { useState } from 'react'
 import { expect, test, vi } from 'vitest'
-import { cdp, page, userEvent } from 'vitest/browser'
-import { show } from '../testing'
+import { page, userEvent } from 'vitest/browser'
+import { show, slide } from '../testing'
 import { DsSlider } from './ds-slider'
 
 const changes = vi.fn()
@@ -36,7 +36,7 @@ test.each([
   ['scrolls', [20, -100], 'touchEnd', 12],
   ['touches it when the system takes over', [0, 0], 'touchCancel', 12],
   ['slides along when the system takes over', [-100, 20], 'touchCancel', 12],
-] as const)('a finger that %s', async (_, [across, down], end, value) => {
+] as const)('a finger that %s', async (_, way, end, value) => {
   ends.mockClear()
   show(
     <div style={{ blockSize: 2000 }}>
@@ -44,15 +44,7 @@ test.each([
     </div>,
   )
   const slider = page.getByRole('slider')
-  const { left, top, width, height } = slider.element().getBoundingClientRect()
-  const { x, y } = frameElement?.getBoundingClientRect() ?? { x: 0, y: 0 }
-  const touch = (type: 'touchStart' | 'touchMove', part: number) => {
-    const point = { x: x + left + width * 0.75 + across * part, y: y + top + height / 2 + down * part }
-    return cdp().send('Input.dispatchTouchEvent', { type, touchPoints: [point] })
-  }
-  await touch('touchStart', 0)
-  if (across) for (const part of [0.25, 0.5, 0.75, 1]) await touch('touchMove', part)
-  await cdp().send('Input.dispatchTouchEvent', { type: end, touchPoints: [] })
+  await slide(slider, way, end)
 
   await expect.poll(() => Math.round(Number((slider.element() as HTMLInputElement).value))).toBe(value) // a range input
   expect(ends).toHaveBeenCalledTimes(value === 12 ? 0 : 1)

@@ -3,6 +3,7 @@ import { page } from 'vitest/browser'
 import { cardBasics } from '../../../dev-host/backend/card-basics'
 import type { DevelopmentHost } from '../../../dev-host/host/development-host'
 import { openModule } from '../../../dev-host/testing/open-module'
+import { slide } from '../../design-system/testing'
 
 const limitRoute = 'card_basics/spending_limit/home'
 const button = (name: string) => page.getByRole('button', { name, exact: true })
@@ -61,6 +62,14 @@ test('Who comes back the next day still has the limit that he has typed, against
   await page.getByRole('heading').first().click()
   await expect.element(button('Confirmar')).toBeDisabled()
   await expect.element(field).toHaveValue('$9,000')
+})
+
+test('A slide that the system takes away leaves no limit to confirm', async () => {
+  await openModule({ route: limitRoute }, hurry)
+  await expect.element(field).toHaveValue('$3,000')
+  await slide(page.getByRole('slider'), [-100, 0], 'touchCancel')
+  await expect.element(field).toHaveValue('$3,000')
+  await expect.element(button('Confirmar')).toBeDisabled()
 })
 
 test('While a limit is being set, there is no way back', async () => {

@@ -23,12 +23,13 @@ interface Props {
   /** The limit as it stands in the field. */
   readonly text?: string
   readonly onChange?: (text: string) => void
+  readonly undo?: () => void
   /** Only for a limit that was chosen here. */
   readonly onConfirm?: () => unknown
 }
 
 /** A limit between one step and the whole credit line, typed or slid. */
-export function LimitEditor({ line, balance, text = '', onChange, onConfirm }: Props) {
+export function LimitEditor({ line, balance, text = '', onChange, undo, onConfirm }: Props) {
   const copy = useCopy(SpendingLimitModuleCopies)
   const { currency } = useCountry()
   const field = useRef<HTMLInputElement>(null)
@@ -69,7 +70,7 @@ export function LimitEditor({ line, balance, text = '', onChange, onConfirm }: P
           onType={text => onChange?.(text)}
           onSubmit={() => field.current?.blur()}
           error={isTooLow ? copy.minAmountErrorTitle : isTooHigh ? copy.maxAmountErrorTitle : undefined}
-          slider={{ value: thumb, min: 0, max: most, step, onChange: slide }}
+          slider={{ value: thumb, min: 0, max: most, step, onChange: slide, undo }}
           minimum={{ text: `${copy.minValue} ${shortAmount(step, currency)}`, error: isTooLow }}
           maximum={{ text: `${copy.maxValue} ${shortAmount(most, currency)}`, error: isTooHigh }}
           skeleton={!line}

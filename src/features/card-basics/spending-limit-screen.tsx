@@ -53,6 +53,7 @@ function SpendingLimit({ info: { creditLines, balance } }: { info: CreditLinesIn
       balance={balance.primary}
       text={text}
       onChange={change}
+      undo={() => change(changed)}
       onConfirm={changed === undefined ? undefined : confirm}
     />
   )

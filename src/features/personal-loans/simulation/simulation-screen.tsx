@@ -102,6 +102,7 @@ function LoanAmountCard({ slider, choice, copy }: LoanAmountCardProps) {
           error,
           onChange: choice.slide,
           onChangeEnd: choice.letGo,
+          undo: choice.undo,
         }}
         minimum={{ text: `${copy.minAmountText} ${shortAmount(amounts.min, currency)}`, error }}
         maximum={{ text: `${copy.maxAmountText} ${shortAmount(amounts.max, currency)}`, error }}

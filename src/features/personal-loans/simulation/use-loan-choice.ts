@@ -70,6 +70,7 @@ export function useLoanChoice({ slider, container }: LoanSimulation) {
     },
     slide: (place: number) => setShown(written(amounts.at(place))),
     letGo: (place: number) => take(amounts.at(place)),
+    undo: () => setShown(shown),
 
     container: offer.data?.container,
     installment,
