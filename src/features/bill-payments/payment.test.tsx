@@ -179,7 +179,7 @@ test('Whoever still reads that a payment is pending sees its end, though the bac
   await vi.advanceTimersByTimeAsync(1000) // until taps count again
 })
 
-test('In a visit that began while a bill was paid, it is no longer due when that has ended', async () => {
+test('In a visit that began while a bill was paid, the user reads how that has ended, and it is no longer due', async () => {
   const host = await openModule({ route: 'bill_payments_mx/save_services' })
   const due = page.getByRole('button', { name: 'Pagar ahora' })
   await due.first().click()
@@ -193,6 +193,7 @@ test('In a visit that began while a bill was paid, it is no longer due when that
   const before = due.elements().length
   pay()
   await expect.poll(() => due.elements().length).toBe(before - 1)
+  expect(host.alerts).toEqual([{ alertType: 'success', message: expect.stringMatching(/^Pago aprobado · .+ · \w+/) }])
 })
 
 test.each([

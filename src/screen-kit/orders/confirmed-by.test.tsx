@@ -4,12 +4,15 @@ import { after } from '../../host-bridge/call-host'
 import { RealtimeRequest } from '../../host-bridge/host-calls'
 import { record, text } from '../../records'
 import { openFromHost, topPage } from '../navigation/navigator'
+import type { Page } from '../navigation/page'
 import { confirmedBy } from './confirmed-by'
-import { UnconfirmedError } from './order'
+import { Order, UnconfirmedError } from './order'
 
 class Status extends record('Status', { state: text, id: text }) {}
 const topic = new RealtimeRequest({ channelName: 'outcome', path: 'any/1' })
 const success = { state: 'SUCCESS', id: '1' }
+
+const orderOn = (page: Page) => new Order<unknown>(page, {})
 
 async function openPage() {
   const host = await openModule({ route: '/', realtime: 'silent' })
@@ -22,7 +25,7 @@ async function openPage() {
 /** Waits on the top page while the host sends these events. */
 async function outcomeOf(events: readonly (object | string)[], skipUnreadable = false) {
   const { host, page } = await openPage()
-  const outcome = confirmedBy(topic, Status, page, { patience: 400, skipUnreadable })
+  const outcome = confirmedBy(topic, Status, orderOn(page), { patience: 400, skipUnreadable })
   outcome.catch(() => {}) // until it is expected below
   await after(100)
   for (const event of events) host.streams.emit(topic.channelName, event)
@@ -56,13 +59,13 @@ describe('What a realtime topic says about an accepted request', () => {
 
   test('is waited for as long as there are signs of life, and then a while', async () => {
     const { host, page } = await openPage()
-    const outcome = confirmedBy(topic, Status, page, { silence: 400, isEnd: ({ id }) => id !== '0' })
+    const outcome = confirmedBy(topic, Status, orderOn(page), { silence: 400, isEnd: ({ id }) => id !== '0' })
     for (const event of [{ state: 'PENDING' }, { state: 'SUCCESS', id: '0' }, { state: 'PENDING' }, success]) {
       await after(250)
       host.streams.emit(topic.channelName, event)
     }
     expect((await outcome).id).toBe('1')
-    await expect(confirmedBy(topic, Status, page, { silence: 100 })).rejects.toThrow(UnconfirmedError)
+    await expect(confirmedBy(topic, Status, orderOn(page), { silence: 100 })).rejects.toThrow(UnconfirmedError)
   })
 
   test('is no longer waited for when the page is left', async () => {

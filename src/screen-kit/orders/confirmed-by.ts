@@ -1,8 +1,7 @@
 import type { RealtimeRequest } from '../../host-bridge/host-calls'
 import { logError } from '../../host-bridge/logger'
 import type { Readable, ReadBy } from '../../records'
-import type { Page } from '../navigation/page'
-import { UnconfirmedError } from './order'
+import { type Order, UnconfirmedError } from './order'
 import { listenToTopic, type OrderMarks } from './topic'
 
 interface Options<Status> {
@@ -20,18 +19,19 @@ interface Options<Status> {
 /**
  * Waits for the word of a realtime topic on how something ended that the backend has already accepted:
  *
- *     const status = await confirmedBy(topic, PocketTransactionStatus, order.page)
+ *     const status = await confirmedBy(topic, PocketTransactionStatus, order)
  *
  * Without one, nobody knows how it ended, and it must not simply be sent again.
  */
 export function confirmedBy<R extends Readable>(
   topic: RealtimeRequest,
   status: R,
-  page: Page,
+  order: Pick<Order<unknown>, 'isLeft' | 'page'>,
   { patience = 32_000, silence, isEnd = () => true, skipUnreadable = false, marks }: Options<ReadBy<R>> = {},
 ): Promise<ReadBy<R>> {
   return new Promise((resolve, reject) => {
-    if (page.closed) return reject(new UnconfirmedError()) // nobody waits for it any more
+    const isLeft = () => order.page.closed && order.isLeft
+    if (isLeft()) return reject(new UnconfirmedError())
     const fail = (error: unknown) => {
       stop()
       reject(error)
@@ -57,6 +57,6 @@ export function confirmedBy<R extends Readable>(
         silent,
       },
     )
-    page.onClose(silent)
+    order.page.onClose(() => isLeft() && silent())
   })
 }

@@ -18,7 +18,10 @@ export const orderNotes = {
     const { kind, wish, lifetime = Number.POSITIVE_INFINITY } = noted
     const name = keyOf([appSession.user?.id, wish])
     const running = underway.get(kind)
-    if (running?.name === name) return resultOf((await running.end) as OrderEnd<T>) // the same order gives the same
+    if (running?.name === name) {
+      running.order.isShownElsewhere = true
+      return resultOf((await running.order.end) as OrderEnd<T>) // the same order gives the same
+    }
     const note = written.has(kind) ? undefined : read(kind)
     if (note?.order === name && Date.now() - Number(note.at ?? 0) <= lifetime) {
       if (note.result === undefined) throw new UnconfirmedError()
@@ -56,12 +59,15 @@ interface Note {
   readonly at?: unknown
 }
 
-const underway = new Map<string, { readonly name: string; readonly end: Promise<OrderEnd<unknown>> }>()
+const underway = new Map<
+  string,
+  { readonly name: string; readonly order: Pick<Order<unknown>, 'end' | 'isShownElsewhere'> }
+>()
 /** By this module, since it was started. */
 const written = new Set<string>()
 
 function begin<T>(order: Order<T>, { kind, keep = result => result }: Noted<T>, name: string) {
-  const running = { name, end: order.end }
+  const running = { name, order }
   underway.set(kind, running)
   order.end.then(end => {
     if (underway.get(kind) !== running) return // the note is that of a later order by now

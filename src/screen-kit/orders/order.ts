@@ -36,13 +36,15 @@ interface Unknown<T> {
 
 export type FailedOrder = Exclude<OrderEnd<unknown>, { readonly state: 'done' }>
 
-export interface OrderRules {
+export interface OrderRules<T = never> {
   /** Sending it again does no harm: the request carries an id by which the backend knows it again, or sets what is already set. */
   readonly repeatable?: boolean
   /** Milliseconds after which nobody waits for its end any more. By default, each request has its limit. */
   readonly patience?: number
   /** Sent at its end, wherever the user is then, unless it was refused: who shows what it may have changed reads that anew. */
   readonly changes?: Signal
+  /** Tells a result to whoever has gone on to other pages. Without it, nobody waits for one there. */
+  readonly tellElsewhere?: (result: T) => unknown
 }
 
 /** Something was ordered, by whichever screen, that may have changed what others show. */
@@ -60,31 +62,29 @@ export class UnconfirmedError extends Error {
 export async function carryOut<T>(
   page: Page,
   run: (order: Order<T>) => Promise<T>,
-  rules: OrderRules = {},
+  rules: OrderRules<T> = {},
 ): Promise<OrderEnd<T>> {
   const order = new Order<T>(page, rules)
   const endRowOfTaps = beginRowOfTaps()
   unfinished.add(order)
   order.onEnd(end => tellChange(end, order.hasEffect ? rules.changes : undefined))
 
-  const end = await order.endOf(run)
-  let latest = end
-  order.onEnd(late => {
-    latest = late
+  let untold: OrderEnd<T> | undefined
+  const isTold = () => {
+    untold = undefined
+    unfinished.delete(order)
+  }
+  order.onEnd(end => {
+    untold = end
+    page.seen().then(isTold)
+    page.onClose(() => {
+      if (untold && isHere()) order.tellElsewhere(untold)
+      isTold()
+    })
   })
-  if (page.isCurrent) endRowOfTaps()
 
-  let isSeen = false
-  page.seen().then(() => {
-    isSeen = true
-    unfinished.delete(order)
-  })
-  page.onClose(() => {
-    unfinished.delete(order)
-    // Whoever has gone on to other pages reads it there.
-    if (!isSeen && latest.state !== 'done' && order.isSent && isHere())
-      showErrorAlert(wordsForOrder(latest, gatedText(FailureCopies, 'errorSubtitle')))
-  })
+  const end = await order.endOf(run)
+  if (page.isCurrent) endRowOfTaps()
   return end
 }
 
@@ -100,6 +100,8 @@ export class Order<T> {
   isSent = false
   /** False once it has ended without changing anything. */
   hasEffect = true
+  /** Another page shows how it ends, too. */
+  isShownElsewhere = false
   private readonly departures = departuresSoFar()
   private readonly requests: string[] = []
   private isInDoubt = false
@@ -110,14 +112,22 @@ export class Order<T> {
 
   constructor(
     readonly page: Page,
-    private readonly rules: OrderRules,
+    private readonly rules: OrderRules<T>,
   ) {}
+
+  /** Nobody will hear how it ends. */
+  get isLeft() {
+    return this.hasUserLeft || (this.page.closed && !this.rules.tellElsewhere)
+  }
+  private get hasUserLeft() {
+    return !isHere() || this.departures !== departuresSoFar()
+  }
 
   /** Sends what orders. Nothing goes out for who has left meanwhile. */
   send<Reply>(request: BackendRequest<Reply>): Promise<Reply> {
     let stopWaiting = () => {}
     const answer = sendPatiently(request, () => {
-      if (this.page.closed || !isHere() || this.departures !== departuresSoFar()) throw new NotOrderedError()
+      if (this.page.closed || this.hasUserLeft) throw new NotOrderedError()
       const key = requestKey(request)
       this.isSent = true
       this.isInDoubt ||= this.rules.repeatable === true && unanswered.has(key)
@@ -148,6 +158,13 @@ export class Order<T> {
   private tell(end: OrderEnd<T>) {
     for (const hear of this.listeners) hear(end)
     return end
+  }
+
+  /** Only for `carryOut`: tells it to whoever has gone on to other pages. */
+  tellElsewhere(end: OrderEnd<T>) {
+    if (this.isShownElsewhere) return
+    if (end.state === 'done') this.rules.tellElsewhere?.(end.result)
+    else if (this.isSent) showErrorAlert(wordsForOrder(end, gatedText(FailureCopies, 'errorSubtitle')))
   }
 
   /** Only for `carryOut`. */

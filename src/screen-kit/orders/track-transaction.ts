@@ -59,7 +59,7 @@ export async function trackTransaction(
   let reply = started
   for (let left = Math.max(retry, 1); left > 0 && isOpen(reply); left--) {
     await after(time)
-    if (order.page.isLeft) break
+    if (order.isLeft) break
     // One that can't be asked now may say more the next time.
     reply = await send(status(code)).catch(() => reply)
   }

@@ -9,7 +9,7 @@ import { longestPermission, NotOrderedError, permissionOn } from './permission'
 
 export type OrderState<T> = OrderEnd<T> | { readonly state: 'idle' | 'running' }
 
-interface Options extends OrderRules {
+interface Options<T> extends OrderRules<T> {
   /** Tells the orders of one page apart. */
   readonly name?: string
 }
@@ -35,7 +35,7 @@ type Run<T, Input> = (order: Order<T>, input: Input) => Promise<T>
  *       else showErrorAlert(wordsForOrder(end, copy.failed))
  *     }
  */
-export function useOrder<T, Input = void>(run: Run<T, Input>, options?: Options): Placed<T, Input> {
+export function useOrder<T, Input = void>(run: Run<T, Input>, options?: Options<T>): Placed<T, Input> {
   const { place, ...order } = usePlacing(run, options)
   return { ...order, place: input => place(input, stopwatch()) }
 }
@@ -44,14 +44,14 @@ export function useOrder<T, Input = void>(run: Run<T, Input>, options?: Options)
  * An order that opening the page places, such as a payment: once a visit, however often the screen is mounted. Whoever sees the
  * screen only long after isn't taken at that word.
  */
-export function useOpeningOrder<T>(run: Run<T, void>, options?: Options): Placed<T, void> {
+export function useOpeningOrder<T>(run: Run<T, void>, options?: Options<T>): Placed<T, void> {
   const { page } = usePage()
   const { place, ...order } = usePlacing(run, options)
   useEffect(() => page.once('opening order', () => place(undefined, page.sinceOpened)))
   return { ...order, place: () => place(undefined, stopwatch()) }
 }
 
-function usePlacing<T, Input>(run: Run<T, Input>, { name = 'order', ...rules }: Options = {}) {
+function usePlacing<T, Input>(run: Run<T, Input>, { name = 'order', ...rules }: Options<T> = {}) {
   const { page } = usePage()
   const placed = page.keep(name, () => ({
     state: createStore<OrderState<T>>(() => ({ state: 'idle' })),

@@ -9,13 +9,16 @@ import { useEdition } from '../edition'
 import { pay } from './pay'
 import { transactionConfirmationTexts } from './product-texts'
 import { payeeOf, type TransactionConfirmationRouteArgs } from './records'
-import { Voucher } from './voucher'
+import { tellPayment, Voucher } from './voucher'
 
 /** Pays as soon as it is opened, and shows what came of it. */
 export default function TransactionConfirmationScreen({ input }: { input: TransactionConfirmationRouteArgs }) {
   const copy = useCopy(transactionConfirmationTexts[input.product])
   const edition = useEdition()
-  const payment = useOpeningOrder<TransactionEnd>(order => pay(order, edition, input), { changes: billsChanged })
+  const payment = useOpeningOrder<TransactionEnd>(order => pay(order, edition, input), {
+    changes: billsChanged,
+    tellElsewhere: end => tellPayment(copy, input, end),
+  })
 
   return (
     <OrderOutcome

@@ -1,4 +1,5 @@
 import { useMemo, useState } from 'react'
+import type { CopyTexts } from '../../../copies/keys'
 import { useCopy } from '../../../copies/use-copy'
 import { DsIcon } from '../../../design-system/icons/ds-icon'
 import { ListItem, ListItemText } from '../../../design-system/list-item/list-item'
@@ -7,13 +8,15 @@ import { DetailsCard } from '../../../design-system/result/details-card'
 import { TransactionResultView } from '../../../design-system/result/transaction-result-view'
 import { SheetContainer } from '../../../design-system/sheet/sheet-container'
 import { TaggedRichText } from '../../../design-system/text/tagged-rich-text'
+import { showErrorAlert, showSuccessAlert } from '../../../host-bridge/alerts'
 import { logError } from '../../../host-bridge/logger'
+import { readJson } from '../../../records'
 import { saveView, shareView, useCapturedView } from '../../../screen-kit/capture/share-view'
 import { leaveModule } from '../../../screen-kit/navigation/exit'
 import { useExit, usePage } from '../../../screen-kit/navigation/use-page'
 import type { TransactionEnd } from '../../../screen-kit/orders/track-transaction'
 import { transactionConfirmationTexts } from './product-texts'
-import { GiftCardResult, payeeOf, type TransactionConfirmationRouteArgs } from './records'
+import { type CheckoutProduct, GiftCardResult, payeeOf, type TransactionConfirmationRouteArgs } from './records'
 import styles from './voucher.module.css'
 import { VoucherCodes } from './voucher-codes'
 
@@ -89,10 +92,24 @@ export function Voucher({ args, end: { status, message, payload } }: Props) {
   )
 }
 
-/** A payment that has ended has ended, whatever its voucher looks like. */
+/** The same in few words, for whoever has gone on to other pages: they won't see the voucher any more. */
+export function tellPayment(
+  copy: CopyTexts<(typeof transactionConfirmationTexts)[CheckoutProduct]>,
+  args: TransactionConfirmationRouteArgs,
+  { status, message, payload }: TransactionEnd,
+) {
+  const outcome = outcomes[status]
+  const { giftCardCode, activationCode, infoDevice } = resultIn(payload)
+  const codes = [giftCardCode, activationCode].filter(code => code !== '')
+  const bought = codes.length > 0 ? codes : infoDevice.map(({ label, value }) => `${label} ${value}`)
+  const show = outcome === 'approved' ? showSuccessAlert : showErrorAlert
+  return show([copy[`${outcome}TransactionDescription`], payeeOf(args), ...bought, message].filter(Boolean).join(' · '))
+}
+
+/** A payment that has ended has ended, whatever its voucher looks like. Some backends write it as a text. */
 function resultIn(payload: unknown) {
   try {
-    return GiftCardResult.read(payload ?? {})
+    return typeof payload === 'string' ? readJson(GiftCardResult, payload) : GiftCardResult.read(payload ?? {})
   } catch (error) {
     logError('Voucher', error)
     return new GiftCardResult()

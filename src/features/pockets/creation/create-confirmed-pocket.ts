@@ -21,7 +21,7 @@ export async function createConfirmedPocket(
     path: `account_basics_pocket/creation/${accepted.traceabilityId}`,
     timeout: 30_000,
   })
-  const status = await confirmedBy(topic, PocketCreationStatus, order.page, {
+  const status = await confirmedBy(topic, PocketCreationStatus, order, {
     marks: { traceability_id: accepted.traceabilityId },
   })
   if (status.state !== 'SUCCESS') throw new ApiError(status.state, '')

@@ -25,7 +25,7 @@ export async function transact(
   order.meanwhile(pending.with({ params: transaction }), 32_000)
   const path = `account_basics_pocket/transaction/${transaction.transactionId}`
   const topic = new RealtimeRequest({ channelName: 'pocketTransaction', path, timeout: 30_000 })
-  const status = await confirmedBy(topic, PocketTransactionStatus, order.page, {
+  const status = await confirmedBy(topic, PocketTransactionStatus, order, {
     patience: 5 * 60_000,
     skipUnreadable: true,
     marks: { transaction_id: transaction.transactionId, traceability_id: args.traceabilityId },

@@ -1,5 +1,6 @@
 import { useCopy } from '../../../copies/use-copy'
 import { LoaderView } from '../../../design-system/feedback/loader-view'
+import { showErrorAlert, showSuccessAlert } from '../../../host-bridge/alerts'
 import { usePage } from '../../../screen-kit/navigation/use-page'
 import { orderNotes } from '../../../screen-kit/orders/order-notes'
 import { OrderOutcome } from '../../../screen-kit/orders/order-outcome'
@@ -46,7 +47,13 @@ function RedeemStatus({ wish }: { wish: Redeem }) {
         redeem(order, edition, wish),
       )
     },
-    { changes: rewardsChanged },
+    {
+      changes: rewardsChanged,
+      tellElsewhere: ({ state }) =>
+        state === 'approved'
+          ? showSuccessAlert(`${copy.statusSubtitle} · ${wish.destination} · ${copy.statusApproved}`)
+          : showErrorAlert(copy.statusRejectedNotification),
+    },
   )
   const isTransfer = edition.name === 'generic' && destinationOf(wish.event).isOwnAccount
   const subtitle = isTransfer ? copy.loadingSubtitleTransfer : copy.loadingSubtitleConvert

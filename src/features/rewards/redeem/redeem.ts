@@ -14,7 +14,7 @@ export interface RedeemEnd {
 export async function redeem(order: Order<RedeemEnd>, edition: Edition, wish: Redeem): Promise<RedeemEnd> {
   const { firebaseKey } = await order.send(redeemRequest(edition, wish))
   const topic = new RealtimeRequest({ channelName: 'rewardsRedeem', path: firebaseKey })
-  const word = await confirmedBy(topic, RedeemRealtimeMessage, order.page, {
+  const word = await confirmedBy(topic, RedeemRealtimeMessage, order, {
     patience: 5000,
     silence: 3000,
     marks: { event: wish.event, amount: wish.amount },
