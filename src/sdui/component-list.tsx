@@ -1,7 +1,8 @@
 import { useState } from 'react'
 import type { ComponentConfig } from './component-config'
 import styles from './component-list.module.css'
-import { keysOf, SduiComponents } from './sdui-components'
+import { keysOf } from './components/component'
+import { SduiComponents } from './sdui-components'
 
 /** Components below each other. A long list stands in groups, of which only those near the screen are laid out. */
 export function ComponentList({ of }: { of: readonly ComponentConfig[] }) {

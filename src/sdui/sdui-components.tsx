@@ -1,8 +1,11 @@
-import { type ComponentType, PureComponent } from 'react'
+import { type ComponentType, PureComponent, type ReactNode } from 'react'
 import { nameOf } from '../records'
 import { ErrorBoundary } from '../screen-kit/error-boundary'
 import type { ComponentConfig } from './component-config'
 import * as types from './component-types'
+import { keysOf } from './components/component'
+import { partOf, placeIn } from './page/parts'
+import { CurrentSduiPage, useSdui } from './use-sdui'
 import type { WidgetProps } from './widget-props'
 
 interface Props {
@@ -31,23 +34,25 @@ export const SduiComponent = ({ of }: { of: ComponentConfig }) => <SduiComponent
 /** The component that is the page itself. When it can't be drawn, whoever shows the page has to know. */
 export const SduiRoot = ({ of }: { of: ComponentConfig }) => draw(of)
 
-/**
- * The keys by which components keep their state when their page is renewed: their ids, and their places only among those
- * with the same id.
- */
-export function keysOf(components: readonly ComponentConfig[]): readonly string[] {
-  const places = new Map<string, number>()
-  return components.map(({ id }) => {
-    const place = places.get(id) ?? 0
-    places.set(id, place + 1)
-    return place === 0 ? id : `${id}\n${place}`
-  })
-}
-
 /** A component's fields are its widget's props. */
 function draw(component: ComponentConfig, key?: string) {
   const Widget = widgetOf(component)
-  return <Widget key={key} {...component} />
+  const part = partOf(component)
+  // A card may become a part while somebody types in it.
+  if (part === undefined && !('content' in component)) return <Widget key={key} {...component} />
+  return (
+    <SduiPart key={key} name={part}>
+      <Widget {...component} />
+    </SduiPart>
+  )
+}
+
+/** What stands in it belongs to this part of the page alone, where that has a name. */
+function SduiPart({ name, children }: { readonly name: string | undefined; readonly children: ReactNode }) {
+  const sdui = useSdui()
+  return (
+    <CurrentSduiPage value={name === undefined ? sdui : sdui.at(placeIn(sdui.part, name))}>{children}</CurrentSduiPage>
+  )
 }
 
 const drawAlone = (component: ComponentConfig, key?: string) => (

@@ -60,7 +60,7 @@ export function listenToTopic(topic: RealtimeRequest, { marks = {}, patience, si
 }
 
 /** A late word on an earlier order decides nothing about this one. */
-const isAboutAnother = (status: Status, marks: OrderMarks) =>
+export const isAboutAnother = (status: Status, marks: OrderMarks) =>
   Object.entries(marks).some(([key, mark]) => {
     const named = status[key] ?? Object(status.params)[key]
     if (mark === undefined || mark === null || named === undefined || named === null) return false

@@ -10,7 +10,7 @@ export class MathEvaluationData extends record('MathEvaluationData', { expressio
 
 export class MathEvaluationAction extends record('MathEvaluationAction', { data: nested(MathEvaluationData) }) {
   async runInForm(form: SduiFormState, targets: ReadonlySet<string>, then: () => void) {
-    const { evaluate } = sums.code ?? (await form.askFor(sums.load()))
+    const { evaluate } = sums.code ?? (await form.waitFor(sums.load(), targets))
     for (const { target, input } of this.data.expressions) {
       if (!targets.has(target)) continue
       try {

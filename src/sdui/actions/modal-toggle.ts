@@ -2,6 +2,7 @@ import { after } from '../../host-bridge/call-host'
 import { anything, flag, keyOf, map, nested, record, text } from '../../records'
 import { modalsOf } from '../components/container/container-component'
 import { ContainerModal } from '../components/container/container-modal'
+import { sheetPart } from '../page/parts'
 import type { Handler, SduiModal, SduiPageController } from '../page/sdui-page-controller'
 import { askBackend } from './ask-backend'
 
@@ -51,7 +52,7 @@ export class ModalToggleAction extends record('ModalToggleAction', { data: neste
       const modal = sheetOf(sdui, id)
       const [first] = modal?.events ?? []
       if (put({ name, loading: false, content: modal?.content }) && first)
-        sdui.sheet(name).handlerOf([first], undefined, first.type, 'sheet')?.()
+        sdui.at(sheetPart(name)).handlerOf([first], undefined, first.type, 'sheet')?.()
     }
   }
 }

@@ -3,6 +3,7 @@ import { untilCovered } from '../../host-bridge/device'
 import { sendToHost } from '../../host-bridge/host-messages'
 import { flag, nested, record, text } from '../../records'
 import { permissionOn } from '../../screen-kit/orders/permission'
+import type { SduiFormState } from '../forms/sdui-form-state'
 import type { Answered, Handler, SduiPageController } from '../page/sdui-page-controller'
 import { FollowUpAction } from './action'
 
@@ -31,13 +32,21 @@ export class OpenNativeFlowAction extends record('OpenNativeFlowAction', {
     return { next: this.start(sdui, this.data.data_to_send?.component_id) }
   }
 
+  runInForm(form: SduiFormState) {
+    return this.start(form.sdui, this.data.data_to_send?.component_id, form)
+  }
+
   /** The host answers later, to the component. */
-  private start(sdui: SduiPageController, componentId?: string) {
+  private start(sdui: SduiPageController, componentId?: string, form?: SduiFormState) {
     const { message_id, data_to_send } = this.data
     const [permitted, goOn] = [permissionOn(sdui.page), thisPress()]
-    const values = new Map(Array.from(sdui.containers, id => [id, id ? sdui.form(id).valuesWithStore : {}]))
+    const given = form?.valuesWithStore
+    const values = new Map(
+      Array.from(sdui.containers, id => [id, { ...(id && sdui.form(id).valuesWithStore), ...given }]),
+    )
     const ended = new Promise<void>(
-      ended => componentId && sdui.pending.set(componentId, { action: this, sdui, values, permitted, goOn, ended }),
+      ended =>
+        componentId && sdui.pending.set(componentId, { action: this, sdui, form, values, permitted, goOn, ended }),
     )
     return data_to_send && Promise.race([untilCovered(sendToHost(message_id, data_to_send)), ended])
   }

@@ -15,12 +15,15 @@ export const components = list(component)
 /** A component and all that it holds, as their records declare it. */
 export function* within(holder: ComponentConfig): Generator<ComponentConfig> {
   yield holder
-  for (const member of holdingMembers(holder)) {
-    // Fields of these two kinds have components, one or a list.
-    const held = memberOf(holder, member) as ComponentConfig | readonly ComponentConfig[] | undefined
-    for (const child of [held ?? []].flat()) yield* within(child)
-  }
+  for (const child of heldBy(holder)) yield* within(child)
 }
+
+/** The components that stand in another one. */
+export const heldBy = (holder: ComponentConfig): readonly ComponentConfig[] =>
+  holdingMembers(holder).flatMap(
+    // Fields of these two kinds have components, one or a list.
+    member => (memberOf(holder, member) as ComponentConfig | readonly ComponentConfig[] | undefined) ?? [],
+  )
 
 /** Pages may have thousands of components, but few types. */
 function holdingMembers(holder: ComponentConfig): readonly string[] {
@@ -34,6 +37,19 @@ function holdingMembers(holder: ComponentConfig): readonly string[] {
   return members
 }
 const known = new Map<object, readonly string[]>()
+
+/**
+ * The keys by which components beside each other are known when their page is renewed: their ids, and their places only among those
+ * with the same id.
+ */
+export function keysOf(components: readonly ComponentConfig[]): readonly string[] {
+  const places = new Map<string, number>()
+  return components.map(({ id }) => {
+    const place = places.get(id) ?? 0
+    places.set(id, place + 1)
+    return place === 0 ? id : `${id}\n${place}`
+  })
+}
 
 /** component-config.ts imports every component, so that none can import it: it names itself here when it is loaded. */
 export function readComponentsBy(readable: Readable) {

@@ -68,17 +68,29 @@ export class FormStore {
     if (page !== this.home) this.withForms.add(page)
   }
 
+  /** The page is for this value, which stands in its address, whatever pages above it choose. */
+  fix(page: Page, formId: string, key: string, value: unknown) {
+    this.fixed.set(page, [...(this.fixed.get(page) ?? []), { formId, key, value }])
+  }
+  private readonly fixed = new Map<Page, readonly { formId: string; key: string; value: unknown }[]>()
+
   private leave(page: Page) {
     const isOnTop = page === [...this.pages].at(-1)
     this.pages.delete(page)
-    const pages = [...this.pages]
-    const heir = !isOnTop || pages.some(page => this.withForms.has(page)) ? pages.at(-1) : undefined
+    const next = [...this.pages].at(-1)
+    const goesOn = next !== this.home && (!isOnTop || [...this.pages].some(page => this.withForms.has(page)))
+    const heir = goesOn ? next : undefined
     for (const form of this.forms.values())
       for (const [key, entry] of form) {
         if (entry.holder !== page) continue
         if (heir) entry.holder = heir
         else form.delete(key)
       }
+    if (!heir) return
+    for (const { formId, key, value } of this.fixed.get(heir) ?? []) {
+      const entry = this.forms.get(formId)?.get(key)
+      if (entry && entry.value !== value) this.save(heir, formId, { [key]: value })
+    }
   }
 }
 

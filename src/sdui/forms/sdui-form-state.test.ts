@@ -6,15 +6,14 @@ import '../actions/actions-event'
 import { toggledBy } from '../actions/visibility'
 import { ComponentEvent } from '../events/component-event'
 import { SduiPageController } from '../page/sdui-page-controller'
+import type { Described } from './form-fields'
 import { formStore } from './form-store'
-import type { FormField, SduiFormState } from './sdui-form-state'
+import type { SduiFormState } from './sdui-form-state'
 
 let page: Page
 let form: SduiFormState
-function put(id: string, { value = '', valid = true, ...field }: Partial<FormField>) {
-  const first = { value, valid, text: '' }
-  form.register(id, { field: { ...first, first, visible: true, ...field }, attributes: field })
-}
+const put = (id: string, described: Partial<Described>) =>
+  form.register(id, { value: '', valid: true, text: '', visible: true, attributes: described, ...described })
 
 beforeEach(() => {
   const row = {
@@ -74,7 +73,7 @@ test('Another choice hides what the last one showed and shows its own; what both
   put('account', { visible: false })
   form.change('number', { value: 'typed' })
   form.change('choice', { value: 'account', toggled: toggledBy(leaveEvent, event), event, leaveEvent })
-  expect(['card', 'account', 'number'].map(id => form.own[id]?.visible)).toEqual([false, true, true])
+  expect(['card', 'account', 'number'].map(id => form.own(id)?.visible)).toEqual([false, true, true])
   expect(form.lookup('number').value).toBe('typed')
 })
 
@@ -121,6 +120,6 @@ test.each<[string, Record<string, [target: string, input: string][]>, Record<str
     const event = ComponentEvent.read({ action: { type: 'math-evaluation', data: { expressions } } })
     put(id, { value: 0, take: value => ({ value, event }) })
   }
-  await form.change('amount', { value: 100, event: form.own.amount?.take?.(0).event })
+  await form.change('amount', { value: 100, event: form.own('amount')?.described.take?.(0).event })
   expect(Object.fromEntries(Object.keys(results).map(id => [id, form.lookup(id).value]))).toEqual(results)
 })

@@ -1,7 +1,8 @@
-import { useInsertionEffect, useLayoutEffect } from 'react'
+import { useInsertionEffect, useLayoutEffect, useRef } from 'react'
 import { useStore } from 'zustand'
 import { useSdui } from '../use-sdui'
-import type { Described, FormField, SduiFormState } from './sdui-form-state'
+import { type Described, type FormField, fieldOf } from './form-fields'
+import type { SduiFormState } from './sdui-form-state'
 
 /** The attributes of every component that is a field of a form. */
 export interface FieldAttributes {
@@ -11,7 +12,7 @@ export interface FieldAttributes {
   readonly is_valid?: boolean
 }
 
-interface Options extends Pick<FormField, 'take' | 'judge' | 'isTyped'>, Pick<Described, 'eventOf' | 'starts'> {
+interface Options extends Pick<Described, 'take' | 'judge' | 'isTyped' | 'eventsOf' | 'starts'> {
   /** Where the first value itself says so, rather than `is_valid`. */
   readonly valid?: boolean
   readonly text?: string
@@ -27,16 +28,19 @@ export function useFormField(
   id: string,
   attributes: FieldAttributes,
   value: unknown,
-  { valid = attributes.is_valid ?? true, text = '', open = true, eventOf, starts, ...options }: Options = {},
+  { valid = attributes.is_valid ?? true, text = '', open = true, ...options }: Options = {},
 ): readonly [field: FormField, form: SduiFormState] {
   const { form_id = '', is_required = false, is_visible = true } = attributes
   const form = useSdui().form(form_id)
-  const first = { value, text, valid }
-  const field: FormField = { ...first, ...options, first, visible: is_visible }
+  const described: Described = { value, text, valid, visible: is_visible, attributes, ...options }
   // After each drawing: the component may have become another one, with a field of its own.
-  useLayoutEffect(() => form.register(id, { field, attributes, eventOf, starts }))
+  const before = useRef(form)
+  useLayoutEffect(() => {
+    form.register(id, described, before.current)
+    before.current = form
+  })
   useRequired(form, id, is_required && open)
-  return [useStore(form.fields, () => form.own[id] ?? field), form]
+  return [useStore(form.changes, () => form.own(id)) ?? fieldOf(described), form]
 }
 
 /** Asks for a field for as long as its component stands. Unlike other effects, this one stays while its page is covered. */

@@ -14,7 +14,7 @@ export function useToggleField(
   const [{ visible, value }, form] = useFormField(id, attributes, isOnAtFirst, {
     ...stateOf(isOnAtFirst),
     judge: isOn => stateOf(isOn === true).valid,
-    eventOf: () => eventOf(events),
+    eventsOf: () => [eventOf(events)],
   })
 
   const turn = (isOn: boolean) => {

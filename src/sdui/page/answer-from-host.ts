@@ -26,19 +26,19 @@ export async function answerFromHost(
   }
 
   const { on_success_action: success, on_error_action: failure } = waiting.action.data
-  const { sdui, values, goOn } = waiting
+  const { sdui, form, values, goOn } = waiting
   goOn(async () => {
     if (messageId === 'isFeatureCatalogEnabled') return sdui.run((reply?.result === 'true' ? success : failure)?.action)
     if (messageId !== 'softToken') return undefined
     const token = { soft_token: reply?.result }
     const store = formStore.of(sdui.page)
     store.save(sdui.page, containerId, token)
-    const empty = store.emptyLater(containerId)
+    const empties = [containerId, ...(form ? [form.id] : [])].map(id => store.emptyLater(id))
     const action = (reply?.result ? success : failure)?.action
     const given = { ...values.get(containerId), ...token }
     if (!action || !ordersForm(action)) return sdui.run(action, given)
     const { next, end } = await sdui.send(action, given)
-    if (!end) empty()
+    if (!end) for (const empty of empties) empty()
     return next
   })
 }

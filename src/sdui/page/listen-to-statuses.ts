@@ -24,7 +24,11 @@ interface Ends {
  * Runs what the statuses of a realtime topic bring along. The returned promise is pending until it is known how to go on. That
  * isn't done before the page is seen, and then the latest word counts.
  */
-export function listenToStatuses(sdui: SduiPageController, topic: RealtimeRequest, { silent, failed, marks }: Ends) {
+export function listenToStatuses(
+  sdui: SduiPageController,
+  topic: RealtimeRequest,
+  { silent, failed, marks = {} }: Ends,
+) {
   const { page } = sdui
   return new Promise<Answered>(resolve => {
     const nobodyKnows = { next: undefined, end: 'unknown' } as const
@@ -59,7 +63,8 @@ export function listenToStatuses(sdui: SduiPageController, topic: RealtimeReques
     const patience = Math.max(topic.timeout ?? 0, 30_000) + 2000
     const isAwaited = () => isOpen && silent !== undefined
     if (isAwaited()) unfinished.add(topic)
-    sdui.listenInstead({ channel: topic.channelName, isAwaited }, () =>
+    const giveUpOrder = () => void (isAwaited() && giveUp(silent))
+    sdui.listenInstead({ channel: topic.channelName, marks, isAwaited, giveUp: giveUpOrder }, () =>
       listenToTopic(
         topic,
         { marks, patience, silence: patience },

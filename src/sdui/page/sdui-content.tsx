@@ -5,6 +5,7 @@ import type { ComponentConfig } from '../component-config'
 import { SduiRoot } from '../sdui-components'
 import { CurrentSduiPage } from '../use-sdui'
 import { CurrentPageFilter, pageFilterOf } from './page-filter'
+import { findParts } from './parts'
 import styles from './sdui-content.module.css'
 import { SduiModalSheet } from './sdui-modal-sheet'
 import type { SduiPageController } from './sdui-page-controller'
@@ -23,7 +24,10 @@ export function SduiContent({ sdui, root, isKept, failed }: Props) {
   useLayoutEffect(() => sdui.show(root, isKept), [sdui, root, isKept])
 
   const isHeld = useStore(sdui.view, ({ isHeld }) => isHeld !== undefined)
-  const filter = useMemo(() => pageFilterOf(root), [root])
+  const filter = useMemo(() => {
+    findParts([root])
+    return pageFilterOf(root)
+  }, [root])
 
   return (
     <ErrorBoundary name="Server-driven page" of={root} fallback={() => failed}>

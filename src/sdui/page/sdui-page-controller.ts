@@ -11,16 +11,18 @@ import type { Page } from '../../screen-kit/navigation/page'
 import { beginRowOfTaps } from '../../screen-kit/navigation/taps'
 import { somethingOrdered } from '../../screen-kit/orders/order'
 import { isRefusal } from '../../screen-kit/orders/permission'
+import { isAboutAnother, type OrderMarks } from '../../screen-kit/orders/topic'
 import type { ActionsEvent } from '../actions/actions-event'
 import { MultipleActionsAction } from '../actions/multiple-actions'
 import type { OpenNativeFlowAction } from '../actions/open-native-flow'
 import { orders } from '../actions/orders'
 import type { ComponentConfig } from '../component-config'
-import { idsOf } from '../components/container/container-component'
 import { ComponentEvent, type EventAnalytics, type EventType, eventOf } from '../events/component-event'
-import type { Values } from '../forms/form-store'
+import { FormFields } from '../forms/form-fields'
+import { formStore, type Values } from '../forms/form-store'
 import { SduiFormState } from '../forms/sdui-form-state'
 import { answerFromHost } from './answer-from-host'
+import { isInSheet, placesOn, sheetPart } from './parts'
 
 /** Where the actions of a page send their own requests. */
 export interface SduiRequestConfig {
@@ -78,10 +80,10 @@ export class SduiPageController {
   show(root: ComponentConfig, isKept = false) {
     this.view.setState({ isLive: !isKept })
     if (this.root && !equals(this.root, root)) this.holdPresses()
-    if (this.root && this.root !== root && this.forms.size > 0) {
-      const left = idsOf(root)
-      const gone = Array.from(idsOf(this.root)).filter(id => !left.has(id))
-      for (const form of this.forms.values()) form.forget(gone)
+    if (this.root && this.root !== root && this.fields.size > 0) {
+      const left = placesOn(root)
+      const gone = new Set(Array.from(placesOn(this.root)).filter(place => !left.has(place)))
+      for (const [id, fields] of this.fields) formStore.of(this.page).empty(id, fields.remove(gone))
     }
     this.root = root
   }
@@ -190,46 +192,50 @@ export class SduiPageController {
    * described anew brings new events.
    */
   once(place: string, press: Handler) {
-    const presses = this.presses.get(place) ?? new Presses()
-    this.presses.set(place, presses)
+    const presses = this.presses.get(this.part + place) ?? new Presses()
+    this.presses.set(this.part + place, presses)
     const endRowOfTaps = beginRowOfTaps()
     const end = presses.begin(press)
     end?.then(endRowOfTaps)
     return end
   }
-  private presses = new Map<string, Presses>()
+  private readonly presses = new Map<string, Presses>()
 
   form(id: string): SduiFormState {
-    const form = this.forms.get(id) ?? new SduiFormState(this, id, this.part ? this.whole.form(id) : undefined)
+    const fields = this.fields.get(id) ?? new FormFields()
+    this.fields.set(id, fields)
+    const form = this.forms.get(id) ?? new SduiFormState(this, id, fields)
     this.forms.set(id, form)
     return form
   }
-  private forms = new Map<string, SduiFormState>()
+  private readonly forms = new Map<string, SduiFormState>()
+  /** Of each form of the page. */
+  private readonly fields = new Map<string, FormFields>()
 
   renewStore() {
-    for (const form of this.forms.values()) form.renewStore()
+    for (const id of this.fields.keys()) this.form(id).renewStore()
   }
 
   /**
-   * The page as a sheet over it has it. What is pressed, filled in and shown there belongs to that sheet, though another one of the same
-   * template has all the same ids.
+   * The page as one of its parts has it. What is pressed, filled in and shown there belongs to that part, though others of the same
+   * template have all the same ids.
    */
-  sheet(name: string): SduiPageController {
-    const known = this.sheets.get(name)
+  at(part: string): SduiPageController {
+    const known = this.parts.get(part)
     if (known) return known
-    const sheet: SduiPageController = Object.create(this.whole) // all else is the page's
-    this.sheets.set(name, sheet)
-    return Object.assign(sheet, { part: `sheet ${name}`, presses: new Map(), forms: new Map() })
+    const own: SduiPageController = Object.create(this.whole) // all else is the page's
+    this.parts.set(part, own)
+    return Object.assign(own, { part, forms: new Map() })
   }
-  private readonly sheets = new Map<string, SduiPageController>()
-  private readonly whole: SduiPageController = this
-  /** Which sheet this is; empty for the page itself. */
   readonly part: string = ''
+  private readonly parts = new Map<string, SduiPageController>()
+  private readonly whole: SduiPageController = this
 
   /** Closes the page's sheet, unless another one stands there by now than that in which this was ordered. */
   closeSheet() {
     const { modal } = this.view.getState()
-    if (!this.part || (modal && this.sheet(modal.name) === this)) this.view.setState({ modal: undefined })
+    if (modal && isInSheet(this.part) && !this.part.startsWith(sheetPart(modal.name))) return
+    this.view.setState({ modal: undefined })
   }
 
   /**
@@ -272,14 +278,16 @@ export class SduiPageController {
 
   /**
    * Begins to listen to a topic, which ends with the page. What the page has listened to before ends, unless an order still waits for
-   * its word, which comes on a channel of its own.
+   * its word. On one channel, words for two orders are told apart only by the orders' marks.
    */
   listenInstead(topic: Omit<Topic, 'stop'>, listen: () => () => void) {
-    for (const other of this.topics)
-      if (other.channel === topic.channel || !other.isAwaited()) {
-        this.topics.delete(other)
-        other.stop()
-      }
+    for (const other of this.topics) {
+      const isHeard = other.channel !== topic.channel || isAboutAnother(other.marks, topic.marks)
+      if (other.isAwaited() && isHeard) continue
+      this.topics.delete(other)
+      other.stop()
+      other.giveUp()
+    }
     this.topics.add({ ...topic, stop: listen() })
   }
   private readonly topics = new Set<Topic>()
@@ -318,7 +326,10 @@ const isHarmless = (action: ActionsEvent): boolean => {
 
 interface Topic {
   readonly channel: string
+  readonly marks: OrderMarks
   isAwaited(): boolean
+  /** Nobody will say any more how the order has ended that waits for it. */
+  giveUp(): void
   stop(): void
 }
 
@@ -326,7 +337,9 @@ interface PendingFlow {
   readonly action: OpenNativeFlowAction
   /** The page, or the sheet, in which it was pressed. */
   readonly sdui: SduiPageController
-  /** What the containers' forms held then. */
+  /** The form in which it was pressed. */
+  readonly form?: SduiFormState
+  /** What that and the containers' forms held then. */
   readonly values: ReadonlyMap<string, Values>
   ended(): void
   /** What follows blocks what was pressed. */

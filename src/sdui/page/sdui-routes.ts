@@ -5,7 +5,7 @@ import { textOf } from '../../records'
 import type { Page } from '../../screen-kit/navigation/page'
 import { MissingRouteArgumentError, type RouteInput } from '../../screen-kit/navigation/route'
 import type { SduiScreenCopyKey } from '../copies'
-import { type FormStore, formStore, type Values } from '../forms/form-store'
+import { formStore, type Values } from '../forms/form-store'
 import { inputs } from '../input-widget'
 import { verbOf } from '../verb-of'
 import { sduiReload } from './sdui-reload'
@@ -80,16 +80,19 @@ function flowRequest(
 export function filled(page: Page, { takesPathAlone }: SduiEdition, request: SduiRequest): SduiRequest {
   if (takesPathAlone) return request
   const store = formStore.of(page)
-  return { ...request, path: fillPath(store, request.path), left: store.merged() }
+  return { ...request, path: fillPath(page, request.path), left: store.merged() }
 }
 
 /** Values are encoded, so that what a user has typed can't lead elsewhere. A place without a value stays as it is. */
-function fillPath(store: FormStore, template: string) {
+function fillPath(page: Page, template: string) {
+  const store = formStore.of(page)
   const decoded = template.replaceAll('%3F', '?').replaceAll('%26', '&').replaceAll('%3D', '=').replaceAll('%5C', '/')
-  return decoded.replace(/\{([^}]+)\}/g, (place, name: string) => {
+  return decoded.replace(/\{([^{}]+)\}/g, (place, name: string) => {
     const [formId = '', key = ''] = name.split('.')
     const value = store.valuesOf(formId)[key]
-    return value === undefined || value === null ? place : encodeURIComponent(textOf(value))
+    if (value === undefined || value === null) return place
+    store.fix(page, formId, key, value)
+    return encodeURIComponent(textOf(value))
   })
 }
 

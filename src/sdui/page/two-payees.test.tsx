@@ -85,6 +85,49 @@ test('A sheet shows and orders what is its own, also while an order of another o
   end()
 })
 
+test('Each card of one template shows and orders what is its own, also when one has come while the other is filled in', async () => {
+  const card = (who: string, sum: number) => ({
+    type: 'ContainerComponent',
+    id: 'card',
+    style: { name: 'shortcutContainer' },
+    attributes: {},
+    content: [amount(sum), { ...button(`Pagar a ${who}`, pay({ who })), id: 'pay' }],
+  })
+  const reload = cell('Renovar', { type: 'mobile-api-native', data: { action_name: 'reload-sdui' } })
+  const host = await openPage([reload, card('Ana', 100)], { toolbar: bar })
+  await page.getByLabelText('Monto').fill('50')
+  await go(host, 'Renovar', reload, card('Ana', 100), card('Luis', 900))
+  await expect.element(page.getByLabelText('Monto').last()).toHaveValue('$900.00')
+  const end = host.holdNext('pay')
+  await press('Pagar a Ana')
+  await press('Pagar a Luis')
+  await expect
+    .poll(() => paid(host))
+    .toEqual([
+      { who: 'Ana', amount: 50 },
+      { who: 'Luis', amount: 900 },
+    ])
+  end()
+})
+
+test('The words for two orders on one channel reach each its own', async () => {
+  const data = { path: 'pay', method: 'POST', channel_name: 'orders', timeout: 30_000 }
+  const fallback = { action: { type: 'mobile-api-toast', data: { message: 'Sin respuesta' } } }
+  const order = (who: string) =>
+    cell(who, { type: 'quillmore-firebase', data: { ...data, fallback, fallback_timeout: fallback, params: { who } } })
+  const host = await openPage([order('Ana'), order('Luis')])
+  for (const who of ['Ana', 'Luis']) {
+    host.replyNext('pay', answer({ path: `orders/${who}`, transaction_id: who }))
+    await press(who)
+    await expect.poll(() => paid(host)).toContainEqual({ who })
+  }
+  for (const who of ['Ana', 'Luis']) {
+    const params = { action: { type: 'mobile-api-toast', data: { message: `Pagado a ${who}` } } }
+    host.sendEvent('orders', { event: JSON.stringify({ state: 'SUCCESS', transaction_id: who, params }) })
+  }
+  await expect.poll(() => host.alerts.map(({ message }) => message)).toEqual(['Pagado a Ana', 'Pagado a Luis'])
+})
+
 /** Presses a button, and waits for the end of what that orders. */
 async function order(host: DevelopmentHost, name: string, end: string) {
   if (end === 'Sin saldo') host.failNext('pay', refusal)
@@ -114,6 +157,21 @@ test('A page stays that for which it was opened, whoever is chosen on it or abov
   await expect.element(page.getByText('Aún a Ana')).toBeVisible()
   const asked = host.requests.slice(1).map(({ path, body }) => [path.split('?')[1], body])
   expect(asked).toEqual(['Ana', 'Luis', 'Ana'].map(who => [`who=${who}`, { who }]))
+})
+
+test('A page above may choose when its order is paid, but not whom the page is for', async () => {
+  const host = await openPage([text('who'), button('Seguir', open('to%3Fwho%3D{form.who}'))])
+  await page.getByLabelText('who').fill('Ana')
+  await go(host, 'Seguir', cell('A Ana', open('date')), button('Pagar', pay()))
+  await go(host, 'A Ana', text('who'), text('date'), button('Ver', open('calendar')))
+  await page.getByLabelText('who').last().fill('Luis')
+  await page.getByLabelText('date').fill('lunes')
+  await go(host, 'Ver', cell('Calendario'))
+  await expect.element(page.getByText('Calendario')).toBeVisible()
+  await back(host, 'Ver')
+  await back(host, 'A Ana')
+  await press('Pagar')
+  await expect.poll(() => paid(host)).toEqual([{ who: 'Ana', date: 'lunes' }])
 })
 
 test('What two pages have collected is sent until it is done, and nothing of what was given up', async () => {
@@ -157,4 +215,18 @@ test('A switch shows what holds when its order is refused, also on a page that i
   await go(host, 'Renovar', freeze, cell('Nuevo'))
   await expect.element(page.getByText('Nuevo')).toBeVisible()
   await expect.element(control).not.toBeChecked()
+})
+
+test('A switch that is turned on and off in a hurry shows what holds, whichever answer comes first', async () => {
+  const attributes = { form_id: 'form', header_text: 'Congelar' }
+  const host = await openPage([{ type: 'SwitchCellComponent', id: 'freeze', attributes, events: [{ action: pay() }] }])
+  const control = page.getByRole('switch')
+  const end = host.holdNext('pay')
+  await control.click()
+  await expect.poll(() => paid(host)).toHaveLength(1)
+  host.failNext('pay', refusal)
+  await control.click()
+  await expect.poll(() => host.alerts).toHaveLength(1)
+  end()
+  await expect.element(control).toBeChecked()
 })

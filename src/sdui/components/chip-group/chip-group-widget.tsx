@@ -22,13 +22,14 @@ function FormChips({ id, attributes, events }: WidgetProps<ChipGroupComponent>) 
   const isOffered = (value: unknown) => attributes.chips.some(chip => equals(chip.value, value))
   const [field, form] = useFormField(id, attributes, sentValue(useFirstSelection(attributes)), {
     judge: value => (selectionOf(value).every(isOffered) ? value !== undefined : undefined),
+    eventsOf: () => [eventOf(events)],
   })
   if (!field.visible) return null
 
   const selection = selectionOf(field.value)
   const select = (selection: readonly unknown[]) => {
     form.change(id, { value: sentValue(selection), valid: selection.length > 0 })
-    form.proceed(eventOf(events))
+    form.proceed(eventOf(events), id)
   }
   return <Chips attributes={attributes} selection={selection} onSelect={select} />
 }

@@ -57,9 +57,3 @@ export class ContainerComponent extends componentRecord('ContainerComponent', {
 export function* modalsOf(root: ComponentConfig): Generator<ContainerModal> {
   for (const component of within(root)) if (component instanceof ContainerComponent) yield* component.modals ?? []
 }
-
-/** The ids of all that a page holds, also in its sheets. */
-export function idsOf(root: ComponentConfig): ReadonlySet<string> {
-  const shown = [root, ...Array.from(modalsOf(root)).flatMap(({ content }) => content)]
-  return new Set(shown.flatMap(component => Array.from(within(component), ({ id }) => id)))
-}

@@ -16,7 +16,7 @@ export function DoubleButtonWidget({ id, attributes }: WidgetProps<DoubleButtonC
   const sdui = useSdui()
   const { buttons, form_id, is_form_type, orientation, background_color, background_button_color } = attributes
   const form = sdui.form(form_id)
-  useStore(form.fields, () => form.isValid)
+  useStore(form.changes, () => form.isValid)
   const accepts = (event: ComponentEvent, type: string) =>
     !is_form_type || form.accepts(event, type !== 'payment' && variantOf(type) === 'primary')
   /** The buttons share the component's id, not the place of what is pressed. */

@@ -21,7 +21,7 @@ function Picker({ id, attributes }: WidgetProps<PickerCellComponent>) {
   const [field, form] = useFormField(id, attributes, picker_list[0]?.value, {
     text: bottom_text,
     judge: judgeChoice(picker_list),
-    eventOf: choice => picker_list.find(({ value }) => value === choice)?.event,
+    eventsOf: choice => [picker_list.find(({ value }) => value === choice)?.event],
   })
   const [isOpen, setOpen] = useState(false)
   if (!field.visible) return null

@@ -10,7 +10,7 @@ export function RadioGroupWidget({ id, attributes, events }: WidgetProps<RadioGr
   const checked = options.find(({ checked }) => checked)
   const [field, form] = useFormField(id, attributes, checked?.value ?? '', {
     judge: judgeChoice(options),
-    eventOf: choice => options.find(({ value }) => value === choice)?.events?.[0],
+    eventsOf: choice => [options.find(({ value }) => value === choice)?.events?.[0], eventOf(events)],
     open: options.length > 0,
   })
   if (!field.visible) return null
@@ -22,7 +22,7 @@ export function RadioGroupWidget({ id, attributes, events }: WidgetProps<RadioGr
         value={field.value}
         onSelect={change => {
           form.change(id, change)
-          form.proceed(eventOf(events))
+          form.proceed(eventOf(events), id)
         }}
       />
     </div>

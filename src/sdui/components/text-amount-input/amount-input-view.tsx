@@ -32,7 +32,7 @@ export function AmountInputView({ id, attributes, events }: WidgetProps<TextAmou
   const first = take(look?.default_value ?? 0)
   const [field, form] = useFormField(id, attributes, first.value, {
     valid: first.valid,
-    eventOf: () => event,
+    eventsOf: () => [event],
     starts: first.value !== 0,
     isTyped: true,
     take,

@@ -15,7 +15,7 @@ export function TextInputView({ id, attributes, events }: WidgetProps<TextAmount
   const input = attributes.sub_type === 'email' ? emailInput(attributes) : textInput(attributes)
   const [field, form] = useFormField(id, attributes, input.firstText, {
     judge: value => input.accepts(String(value)),
-    eventOf: () => eventOf(events),
+    eventsOf: () => [eventOf(events)],
     isTyped: true,
     open: input.rules !== undefined,
   })

@@ -1,0 +1,61 @@
+import { type ComponentConfig, heldBy, keysOf } from '../components/component'
+import { modalsOf } from '../components/container/container-component'
+
+/**
+ * A part of a page has ids of its own: the page itself, a sheet over it, or one of several components that a template has made beside each
+ * other, such as the cards of a carousel. It is known by its place, and so is what stands in it.
+ */
+export const placeIn = (part: string, name: string) => `${part}${name}${end}`
+const end = '\t'
+
+export const sheetPart = (name: string) => placeIn('', `sheet ${name}`)
+export const isInSheet = (part: string) => part.startsWith('sheet ')
+
+/** For sorting: nearest to a part is itself, then what stands in it, what it stands in, and what else stands there. */
+export function nearness(part: string, other: string) {
+  const [names, others] = [part.split(end), other.split(end)]
+  const fork = names.findIndex((name, depth) => name === '' || name !== others[depth])
+  return part.startsWith(other) ? fork + 0.5 : fork
+}
+
+/** The name of the part that a component is, if it is one: see `findParts`. */
+export const partOf = (component: ComponentConfig) => parts.get(component)
+const parts = new WeakMap<ComponentConfig, string>()
+
+/** Finds the parts among components that stand beside each other, and in them. Gives the ids of all that can be used there. */
+export function findParts(siblings: readonly ComponentConfig[]): ReadonlySet<string> {
+  const all = new Set<string>()
+  const repeated = new Set<string>()
+  const idsOf = siblings.map(component => {
+    const ids = new Set(findParts(heldBy(component)))
+    if (isUsed(component)) ids.add(component.id)
+    for (const id of ids) (all.has(id) ? repeated : all).add(id)
+    return ids
+  })
+  if (repeated.size > 0)
+    keysOf(siblings).forEach((key, place) => {
+      const component = siblings[place]
+      if (component && Array.from(idsOf[place] ?? []).some(id => repeated.has(id))) parts.set(component, key)
+    })
+  return all
+}
+
+const isUsed = (component: ComponentConfig) => {
+  const { events, attributes } = component as { events?: readonly unknown[]; attributes?: { form_id?: string } }
+  return Boolean(events?.length || attributes?.form_id)
+}
+
+/** The places of all that a page holds, also in its sheets. */
+export function placesOn(root: ComponentConfig): ReadonlySet<string> {
+  const sheets = Array.from(modalsOf(root), ({ id = '', content }) => [...placesIn(content, sheetPart(id))])
+  return new Set([...placesIn([root]), ...sheets.flat()])
+}
+
+function* placesIn(components: readonly ComponentConfig[], around = ''): Generator<string> {
+  for (const component of components) {
+    const name = partOf(component)
+    const part = name === undefined ? around : placeIn(around, name)
+    yield part + component.id
+    yield* placesIn(heldBy(component), part)
+  }
+}
