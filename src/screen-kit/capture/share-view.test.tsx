@@ -1,10 +1,14 @@
 import { expect, test } from 'vitest'
 import { captureView } from './share-view'
 
-test('A captured view has its size and colours, and leaves foreign pictures out', async () => {
+test('A captured view has its size and colours, and pictures that lie in memory, and leaves foreign ones out', async () => {
+  const kept = new Blob(
+    ['<svg xmlns="http://www.w3.org/2000/svg" width="20" height="20"><path d="M0 0h20v20H0" fill="red"/></svg>'],
+    { type: 'image/svg+xml' },
+  )
   document.body.innerHTML = `
     <div style="--surfacePrimary: rgb(0, 0, 255); inline-size: 40px; block-size: 20px">
-      <div style="inline-size: 20px; block-size: 20px; background: red"></div>
+      <img src="${URL.createObjectURL(kept)}">
       <div data-foreign="true" style="inline-size: 40px; block-size: 20px; margin-block-start: -20px; background: lime"></div>
     </div>`
   const image = await captureView(document.body.firstElementChild as HTMLElement) // just written

@@ -63,8 +63,12 @@ export async function captureView(
       backgroundColor: getComputedStyle(view).getPropertyValue('--surfacePrimary'),
       filter: node => !(node instanceof HTMLElement && node.dataset.foreign),
       timeout: 5000,
-      // What was only shown so far may have come without the leave to read it. The module's own fonts are at hand, also without reception.
-      fetch: { bypassingCache: new RegExp(`^(?!${location.origin}/)`) },
+      fetch: {
+        // What was only shown so far may have come without the leave to read it: it gets a new address.
+        bypassingCache: new RegExp(`^(?!${location.origin}/)http`),
+        // The module's own fonts are at hand, also without reception.
+        requestInit: { cache: 'force-cache' },
+      },
     })
     return url.slice(url.indexOf(',') + 1)
   } catch (error) {
