@@ -1,6 +1,6 @@
 import { createStore } from 'zustand/vanilla'
 import type { ComponentEvent } from '../events/component-event'
-import { nearness } from '../page/parts'
+import { outwards } from '../page/parts'
 
 export interface FieldValue {
   readonly value: unknown
@@ -115,14 +115,15 @@ export class FormFields {
     const fields = new Map<string, FormField>()
     const owners = new Map<string, string>()
     const left = new Set<string>()
-    const nearestFirst = [...this.parts.keys()].reverse().sort((a, b) => nearness(part, b) - nearness(part, a))
-    for (const other of nearestFirst) {
-      const own = [...this.at(other)]
-      const isTaken = ([id, { described }]: (typeof own)[number]) =>
-        described.judge && fields.get(id)?.described.judge && !other.startsWith(owners.get(id) ?? '')
-      if (!part.startsWith(other) && own.some(isTaken)) left.add(other)
+    const isTaken = (other: string) => {
+      for (const [id, { described }] of this.at(other))
+        if (described.judge && fields.get(id)?.described.judge && !other.startsWith(owners.get(id) ?? '')) return true
+      return false
+    }
+    for (const other of outwards(part, [...this.parts.keys()].reverse())) {
+      if (!part.startsWith(other) && isTaken(other)) left.add(other)
       else
-        for (const [id, field] of own) {
+        for (const [id, field] of this.at(other)) {
           const nearer = fields.get(id)?.described
           if (nearer && (nearer.judge || !field.described.judge)) continue
           fields.set(id, field)

@@ -44,12 +44,13 @@ export class FormStore {
     for (const key of keys ?? form?.keys() ?? []) form?.delete(key)
   }
 
-  /** Gives what takes away all that the form has at this moment, and nothing that has come since. */
-  emptyLater(formId: string): () => void {
+  /** Gives what takes away all that the form has at this moment, and nothing that has come since: once the page has ordered with it. */
+  emptyLater(formId: string, page: Page): () => void {
     const form = this.forms.get(formId)
     const now = [...(form ?? [])]
     return () => {
       for (const [key, entry] of now) if (form?.get(key) === entry) form.delete(key)
+      this.fixed.delete(page)
     }
   }
 
@@ -87,10 +88,8 @@ export class FormStore {
         else form.delete(key)
       }
     if (!heir) return
-    for (const { formId, key, value } of this.fixed.get(heir) ?? []) {
-      const entry = this.forms.get(formId)?.get(key)
-      if (entry && entry.value !== value) this.save(heir, formId, { [key]: value })
-    }
+    for (const { formId, key, value } of this.fixed.get(heir) ?? [])
+      if (this.forms.get(formId)?.get(key)?.value !== value) this.save(heir, formId, { [key]: value })
   }
 }
 

@@ -193,7 +193,7 @@ export class SduiFormState {
   /** Sends an action, with the form's values where it takes any. */
   private async send(action: SendingAction, ended = (_: Answered) => {}) {
     if (action instanceof MultipleActionsAction && action.leadsOn) this.saveToStore()
-    const empty = this.store.emptyLater(this.id)
+    const empty = this.store.emptyLater(this.id, this.sdui.page)
     const answer = await this.sdui.send(action, this.valuesWithStore)
     ended(answer)
     // What was collected for it stays until it is done, so that it can be sent again, and until the next page has been told of it.

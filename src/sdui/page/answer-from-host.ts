@@ -33,7 +33,7 @@ export async function answerFromHost(
     const token = { soft_token: reply?.result }
     const store = formStore.of(sdui.page)
     store.save(sdui.page, containerId, token)
-    const empties = [containerId, ...(form ? [form.id] : [])].map(id => store.emptyLater(id))
+    const empties = [containerId, ...(form ? [form.id] : [])].map(id => store.emptyLater(id, sdui.page))
     const action = (reply?.result ? success : failure)?.action
     const given = { ...values.get(containerId), ...token }
     if (!action || !ordersForm(action)) return sdui.run(action, given)

@@ -11,11 +11,14 @@ const end = '\t'
 export const sheetPart = (name: string) => placeIn('', `sheet ${name}`)
 export const isInSheet = (part: string) => part.startsWith('sheet ')
 
-/** For sorting: nearest to a part is itself, then what stands in it, what it stands in, and what else stands there. */
-export function nearness(part: string, other: string) {
-  const [names, others] = [part.split(end), other.split(end)]
-  const fork = names.findIndex((name, depth) => name === '' || name !== others[depth])
-  return part.startsWith(other) ? fork + 0.5 : fork
+/** Parts as they are met on the way out of one: itself, what stands in it, what it stands in, and what else stands there. */
+export function outwards(part: string, others: readonly string[]): ReadonlySet<string> {
+  const met = new Set<string>()
+  for (let around = part; ; around = around.slice(0, around.lastIndexOf(end, around.length - 2) + 1)) {
+    met.add(around)
+    for (const other of others) if (other.startsWith(around)) met.add(other)
+    if (around === '') return met
+  }
 }
 
 /** The name of the part that a component is, if it is one: see `findParts`. */
