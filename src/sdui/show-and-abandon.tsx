@@ -2,7 +2,7 @@ import { useEffect, useId, useRef, useState } from 'react'
 import { useStore } from 'zustand'
 import { equals } from '../records'
 import type { ComponentEvent } from './events/component-event'
-import type { Stay } from './page/sdui-page-controller'
+import { Stay } from './page/stay'
 import { useSdui } from './use-sdui'
 
 interface Props {
@@ -24,7 +24,7 @@ export function ShowAndAbandon({ events: given, id, formId }: Props) {
   useEffect(() => {
     if (!isLive) return
     if (stay.current) stay.current.renew(events)
-    else stay.current = sdui.enter(events, place, id, formId)
+    else stay.current = new Stay(sdui, events, place, id, formId)
   }, [sdui, isLive, events, place, id, formId])
   useEffect(
     () => () => {

@@ -17,7 +17,7 @@ export class QuillmoreNavigationAction extends record('QuillmoreNavigationAction
   run(sdui: SduiPageController, extra?: Values) {
     const { path, clean, replace, params, method } = this.data
     sdui.renewStore()
-    if (clean || replace) sdui.leadOn()
+    if (clean || replace) sdui.topics.hasLedOn = true
     sdui.page.openNamed(path, {
       argument: { params: { ...params, ...extra }, method },
       transition: 'right',

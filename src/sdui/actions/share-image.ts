@@ -10,6 +10,6 @@ export class ShareImageData extends record('ShareImageData', {
 
 export class ShareImageAction extends record('ShareImageAction', { data: nested(ShareImageData) }) {
   open(sdui: SduiPageController) {
-    return shareView(sdui.captureArea, this.data.message, { settling: this.data.delay })
+    return shareView(sdui.capture.area, this.data.message, { settling: this.data.delay })
   }
 }

@@ -191,47 +191,39 @@ export class SduiFormState {
   }
 
   /** Sends an action, with the form's values where it takes any. */
-  private async send(action: SendingAction, ended = (_: Answered) => {}) {
+  private async send(action: SendingAction, choiceEnded?: (answer: Answered) => void) {
     if (action instanceof MultipleActionsAction && action.leadsOn) this.saveToStore()
     const empty = this.store.emptyLater(this.id, this.sdui.page)
     const answer = await this.sdui.send(action, this.valuesWithStore)
-    ended(answer)
-    // What was collected for it stays until it is done, so that it can be sent again, and until the next page has been told of it.
-    const isDone = !answer.end && ordersForm(action)
+    choiceEnded?.(answer)
+    // What was collected for an order stays until it is done, so that it can be sent again, and until the next page has been told of it.
+    const isDone = !answer.end && !choiceEnded && ordersForm(action)
     if (isDone) this.sdui.page.onClose(empty)
     await answer.next
     if (isDone) empty()
   }
 
-  /** A choice that is an order by itself shows what holds once nothing of it runs any more. */
+  /** A choice that is an order by itself. Once nothing of it runs any more, its field shows what holds; what was typed stays. */
   private sendChoice(action: SendingAction, id: string) {
     const chosen = this.own(id)
-    if (!chosen || chosen.described.isTyped) return this.isValid ? this.send(action) : undefined
-    const settle = (isDone: boolean) => {
-      const field = this.own(id)
-      if (!field) return
-      const described = isDone ? { ...field.described, ...fieldValue(chosen) } : field.described
-      const isOpen = this.choices.get(id)?.length
-      this.fields.set(this.sdui.part, id, { ...field, described, ...(!isOpen && fieldValue(described)) })
+    this.choices.set(id, [...(this.choices.get(id) ?? []), chosen])
+    const settle = ({ end }: Pick<Answered, 'end'>) => {
+      const [field, running = []] = [this.own(id), this.choices.get(id)]
+      if (!chosen || !field || field.described.isTyped || !running.includes(chosen)) return
+      // What was chosen before something that is done decides nothing any more.
+      const left =
+        end === 'refused' ? running.filter(other => other !== chosen) : running.slice(running.indexOf(chosen) + 1)
+      this.choices.set(id, left)
+      const described = end === 'refused' ? field.described : { ...field.described, ...fieldValue(chosen) }
+      this.fields.set(this.sdui.part, id, { ...field, described, ...(left.length === 0 && fieldValue(described)) })
       this.fields.tell()
     }
-    if (!this.isValid) {
-      settle(false)
-      return undefined
-    }
-
-    const choices = this.choices.get(id) ?? []
-    this.choices.set(id, choices)
-    choices.push(chosen)
-    return this.send(action, ({ end }) => {
-      const place = choices.indexOf(chosen)
-      if (place === -1) return // a later one has been done
-      choices.splice(end === 'refused' ? place : 0, end === 'refused' ? 1 : place + 1)
-      settle(end !== 'refused')
-    })
+    if (this.isValid) return this.send(action, settle)
+    settle({ end: 'refused' })
+    return undefined
   }
   /** Those that are still being ordered. */
-  private readonly choices = new Map<string, FormField[]>()
+  private readonly choices = new Map<string, readonly (FormField | undefined)[]>()
 
   saveToStore() {
     const inputs = Array.from(this.counting.fields).flatMap(([id, { described }]) => (described.judge ? id : []))

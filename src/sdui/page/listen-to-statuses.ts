@@ -26,21 +26,24 @@ interface Ends {
  */
 export function listenToStatuses(
   sdui: SduiPageController,
-  topic: RealtimeRequest,
+  request: RealtimeRequest,
   { silent, failed, marks = {} }: Ends,
 ) {
   const { page } = sdui
   return new Promise<Answered>(resolve => {
     const nobodyKnows = { next: undefined, end: 'unknown' } as const
-    if (page.closed && !sdui.hasLedOn) return resolve(nobodyKnows)
+    if (page.closed && !sdui.topics.hasLedOn) return resolve(nobodyKnows)
     let isOpen = true
     let latest: ActionsEvent | undefined
     let running: Promise<unknown> | undefined
     const goOn = (action: ActionsEvent | undefined, end?: Answered['end']) => {
       isOpen = false
-      unfinished.delete(topic)
+      unfinished.delete(request)
       latest = action
-      if (page.closed) return tellElsewhere(sdui, action, end)
+      if (page.closed) {
+        sdui.topics.stop(topic)
+        return tellElsewhere(action, end)
+      }
       running ??= page.seen().then(() => {
         running = undefined
         return sdui.run(latest)
@@ -60,13 +63,13 @@ export function listenToStatuses(
     }
 
     // The host gives up by itself, and says so; this is for one that doesn't.
-    const patience = Math.max(topic.timeout ?? 0, 30_000) + 2000
+    const patience = Math.max(request.timeout ?? 0, 30_000) + 2000
     const isAwaited = () => isOpen && silent !== undefined
-    if (isAwaited()) unfinished.add(topic)
-    const giveUpOrder = () => void (isAwaited() && giveUp(silent))
-    sdui.listenInstead({ channel: topic.channelName, marks, isAwaited, giveUp: giveUpOrder }, () =>
+    const topic = { channel: request.channelName, marks, isAwaited, giveUp: () => void (isAwaited() && giveUp(silent)) }
+    if (isAwaited()) unfinished.add(request)
+    sdui.topics.listenInstead(topic, () =>
       listenToTopic(
-        topic,
+        request,
         { marks, patience, silence: patience },
         {
           hear: (status, text) => void sdui.attempt(() => hear(status, text)),
@@ -76,15 +79,14 @@ export function listenToStatuses(
       ),
     )
     page.onClose(() => {
-      unfinished.delete(topic)
+      unfinished.delete(request)
       resolve(nobodyKnows)
     })
   })
 }
 
 /** The page has led on to another one. What has to be said is said there, and nothing else happens. */
-function tellElsewhere(sdui: SduiPageController, action: ActionsEvent | undefined, end: Answered['end']) {
-  sdui.stopListening()
+function tellElsewhere(action: ActionsEvent | undefined, end: Answered['end']) {
   if (!isHere()) return
   if (action instanceof ToastAction) action.run()
   else if (end) showErrorAlert(gatedText(FailureCopies, 'errorSubtitle'))

@@ -11,18 +11,17 @@ import type { Page } from '../../screen-kit/navigation/page'
 import { beginRowOfTaps } from '../../screen-kit/navigation/taps'
 import { somethingOrdered } from '../../screen-kit/orders/order'
 import { isRefusal } from '../../screen-kit/orders/permission'
-import { isAboutAnother, type OrderMarks } from '../../screen-kit/orders/topic'
 import type { ActionsEvent } from '../actions/actions-event'
-import { MultipleActionsAction } from '../actions/multiple-actions'
 import type { OpenNativeFlowAction } from '../actions/open-native-flow'
-import { orders } from '../actions/orders'
 import type { ComponentConfig } from '../component-config'
-import { ComponentEvent, type EventAnalytics, type EventType, eventOf } from '../events/component-event'
+import { type ComponentEvent, type EventAnalytics, type EventType, eventOf } from '../events/component-event'
 import { FormFields } from '../forms/form-fields'
 import { formStore, type Values } from '../forms/form-store'
 import { SduiFormState } from '../forms/sdui-form-state'
 import { answerFromHost } from './answer-from-host'
 import { isInSheet, placesOn, sheetPart } from './parts'
+import type { Stay } from './stay'
+import { Topics } from './topics'
 
 /** Where the actions of a page send their own requests. */
 export interface SduiRequestConfig {
@@ -87,15 +86,16 @@ export class SduiPageController {
     }
     this.root = root
   }
-  /** Who is about to press what stood there means that, not what has just come to its place. */
+  /** Who is about to press what stood there means that, not what has just come to its place. Unlike under `holdTaps`, it scrolls. */
   private async holdPresses() {
     const isHeld = {}
     this.view.setState({ isHeld })
     await after(500)
     if (this.view.getState().isHeld === isHeld) this.view.setState({ isHeld: undefined })
   }
+  readonly topics: Topics
   /** What a share action takes a picture of. */
-  captureArea: HTMLElement | null = null
+  readonly capture: { area: HTMLElement | null } = { area: null }
   /** Sent as headers once an action has asked for it. */
   readonly lastLocation: Record<string, string> = {}
 
@@ -105,7 +105,11 @@ export class SduiPageController {
     /** Asks for the page anew: what pulling it down does. */
     readonly reload?: () => Promise<unknown>,
   ) {
-    page.onClose(() => this.close())
+    this.topics = new Topics(page)
+    page.onClose(() => {
+      for (const stay of this.stays) stay.leave()
+      this.closed = true
+    })
     // What the backend describes may show anything. While it is seen, the backend's own actions say what becomes of it.
     page.onClose(somethingOrdered.listen(() => page.queries.invalidateQueries({ refetchType: 'none' })))
     page.onClose(
@@ -238,99 +242,17 @@ export class SduiPageController {
     this.view.setState({ modal: undefined })
   }
 
-  /**
-   * Runs "show" now, and "abandon" when it is left or the page ends, whichever comes first. With the id of a form, all events but
-   * "abandon" run within that.
-   */
-  enter(events: readonly ComponentEvent[], place: string, componentId?: string, formId?: string): Stay {
-    let latest = events
-    const show = (events: readonly ComponentEvent[]) => {
-      this.isShowing = true
-      if (!formId) this.handlerOf(events, componentId, 'show', place)?.()
-      else
-        for (const event of events)
-          if (event.type !== 'abandon') this.once(`${place} ${event.type}`, () => this.form(formId).proceed(event))
-      this.isShowing = false
-    }
-    const leave = () => {
-      if (this.endings.delete(leave)) this.handlerOf(latest, componentId, 'abandon', place)?.()
-    }
-    this.endings.add(leave)
-    show(events)
-    const renew = (events: readonly ComponentEvent[]) => {
-      if (events === latest) return
-      latest = events
-      show(
-        events.flatMap(({ type, action }) =>
-          action && isHarmless(action) ? new ComponentEvent({ type, action }) : [],
-        ),
-      )
-    }
-    return { renew, leave }
-  }
-  private readonly endings = new Set<() => void>()
-  private isShowing = false
+  /** The components that are seen. */
+  readonly stays = new Set<Stay>()
+  isShowing = false
 
   /** What is ordered now, the page orders by being shown, and the host may open it again. */
   get isOrderedByHost() {
     return this.isShowing && this.page.options.name === this.page.visit.name
   }
 
-  /**
-   * Begins to listen to a topic, which ends with the page. What the page has listened to before ends, unless an order still waits for
-   * its word. On one channel, words for two orders are told apart only by the orders' marks.
-   */
-  listenInstead(topic: Omit<Topic, 'stop'>, listen: () => () => void) {
-    for (const other of this.topics) {
-      const isHeard = other.channel !== topic.channel || isAboutAnother(other.marks, topic.marks)
-      if (other.isAwaited() && isHeard) continue
-      this.topics.delete(other)
-      other.stop()
-      other.giveUp()
-    }
-    this.topics.add({ ...topic, stop: listen() })
-  }
-  private readonly topics = new Set<Topic>()
-
-  /** The page is about to give way to another one, in which the user still waits for what was ordered here. */
-  leadOn() {
-    this.whole.hasLedOn = true
-  }
-  hasLedOn = false
-
-  stopListening() {
-    for (const { stop } of this.topics) stop()
-  }
-
-  private close() {
-    for (const { stop, isAwaited } of this.topics) if (!this.hasLedOn || !isAwaited()) stop()
-    for (const end of [...this.endings]) end()
-    this.closed = true
-  }
   /** Not before the "abandon" events have run. */
   private closed = false
-}
-
-/** A component that is seen. */
-export interface Stay {
-  /** Described anew, it isn't shown anew: it reports and orders nothing again, but may ask for or listen to something else. */
-  renew(events: readonly ComponentEvent[]): void
-  leave(): void
-}
-
-/** It asks or listens, or changes what is seen, and orders nothing. */
-const isHarmless = (action: ActionsEvent): boolean => {
-  if (action instanceof MultipleActionsAction) return action.data.params.actions.every(isHarmless)
-  return ('send' in action || 'run' in action) && !orders(action)
-}
-
-interface Topic {
-  readonly channel: string
-  readonly marks: OrderMarks
-  isAwaited(): boolean
-  /** Nobody will say any more how the order has ended that waits for it. */
-  giveUp(): void
-  stop(): void
 }
 
 interface PendingFlow {

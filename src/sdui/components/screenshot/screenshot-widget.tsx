@@ -7,14 +7,14 @@ import type { ScreenshotComponent } from './screenshot-component'
 
 /** What a share action takes a picture of. */
 export function SduiScreenshotView({ content }: WidgetProps<ScreenshotComponent>) {
-  const sdui = useSdui()
+  const { capture } = useSdui()
   const view = useCapturedView<HTMLDivElement>()
   useEffect(() => {
-    sdui.captureArea = view.current
+    capture.area = view.current
     return () => {
-      sdui.captureArea = null
+      capture.area = null
     }
-  }, [sdui, view])
+  }, [capture, view])
 
   return (
     <div ref={view}>
