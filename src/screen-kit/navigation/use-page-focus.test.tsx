@@ -20,7 +20,7 @@ test.each([
 
     host.back()
     await expect.element(button('Recargar')).toHaveFocus()
-    expect(document.activeElement?.matches(':focus-visible')).toBe(hasRing)
+    expect(getComputedStyle(button('Recargar').element()).outlineStyle).toBe(hasRing ? 'solid' : 'none')
 
     // The list comes back as a new page.
     host.back()

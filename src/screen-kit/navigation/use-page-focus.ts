@@ -55,8 +55,12 @@ function goOnAt(spot: Spot | undefined, place: HTMLElement) {
   if (!spot) return
   const buttons = [...place.querySelectorAll<HTMLElement>('button, a')]
   const element = spot.element.isConnected ? spot.element : buttons.find(button => nameOf(button) === spot.name)
-  if (element && !opensKeyboard(element))
-    element.focus({ preventScroll: true, focusVisible: spot.hasRing ? undefined : false })
+  if (!element || opensKeyboard(element)) return
+  element.focus({ preventScroll: true, focusVisible: spot.hasRing ? undefined : false })
+  if (spot.hasRing || !element.matches(':focus-visible')) return
+  // Older browsers don't know `focusVisible`.
+  element.style.outline = 'none'
+  element.addEventListener('blur', () => element.style.removeProperty('outline'), { once: true })
 }
 
 const nameOf = (element: HTMLElement) => element.ariaLabel ?? element.textContent
