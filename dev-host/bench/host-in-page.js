@@ -2,7 +2,7 @@
  * A host for measuring: put on a page before its scripts run, it answers at once, and for the backend after its time. It needs
  * nothing of the module, and costs it nothing. What is measured begins with `since` and ends when the page shows `marker`.
  */
-export function hostInPage({ reply, backendTime, marker, since }) {
+export function hostInPage({ reply, backendTime, marker, since, path = 'home/main' }) {
   const user = { id: '7', name: 'Ana', lastName: 'R', email: '', identification: '', identificationType: '' }
   const answers = {
     getUserMethod: () => JSON.stringify({ ...user, pictureUrl: '', phone: '', phoneCountryCode: '' }),
@@ -29,7 +29,7 @@ export function hostInPage({ reply, backendTime, marker, since }) {
         () => send({ id, result: answers[method]?.(given) ?? null }),
         method === 'makeRequestMethod' ? backendTime : 0,
       )
-      const route = JSON.stringify({ path: 'home/main', clearStack: true })
+      const route = JSON.stringify({ path, clearStack: true })
       if (method === 'reportChannelIsReadyMethod')
         setTimeout(() =>
           send({ id: 'open', channel: 'com.zelto.payapp/router', method: 'navigateToMethod', arguments: route }),

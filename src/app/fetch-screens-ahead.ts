@@ -1,4 +1,5 @@
 import { after } from '../host-bridge/call-host'
+import { pageQuery } from '../screen-kit/navigation/load-page'
 import { routesOf, topPage } from '../screen-kit/navigation/navigator'
 import { modules, placeholderRoute } from './routes'
 
@@ -24,5 +25,6 @@ async function rest() {
 /** Until the host has opened a page, and that page has what it shows. */
 function isLoading() {
   const page = topPage()
-  return !page || page.route === placeholderRoute || page.queries.isFetching() > 0
+  if (!page || page.route === placeholderRoute || page.queries.isFetching() > 0) return true
+  return page.queries.getQueryData(pageQuery(page).queryKey) === undefined
 }

@@ -1,4 +1,4 @@
-import { applyStyles } from '../design-system/loader/import-whole'
+import { applyStyles } from '../design-system/loader/apply-styles'
 import { after } from '../host-bridge/call-host'
 import { files } from '../host-bridge/files'
 import { navigation, topPage } from '../screen-kit/navigation/navigator'

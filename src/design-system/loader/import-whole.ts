@@ -1,4 +1,5 @@
 import { within } from '../../host-bridge/call-host'
+import { applyStyles } from './apply-styles'
 
 /**
  * In the build, every `import()` goes through this, with the files that it needs, if it needs any. They come whole before the browser
@@ -6,19 +7,14 @@ import { within } from '../../host-bridge/call-host'
  */
 export async function importWhole<Code>(load: () => Promise<Code>, names: readonly string[] = [], importer = '') {
   const files = names.map(name => new URL(name, importer).href)
-  const use = async () => {
-    await Promise.all(files.filter(file => file.endsWith('.css')).map(applyStyles))
-    return load()
-  }
   await Promise.all(files.map(bring))
   try {
-    return await use()
-  } catch {
-    // What the page has named hasn't come.
-    await Promise.all(files.map(fetchWhole))
-    return use().catch(error => {
-      throw isForgotten(error) ? new LostFile(String(error)) : error
-    })
+    await Promise.all(files.filter(file => file.endsWith('.css')).map(applyStyles))
+    return await load()
+  } catch (error) {
+    const cameWhole = files.every(file => downloads.has(file))
+    for (const file of files) downloads.set(file, undefined)
+    throw cameWhole && isForgotten(error) ? new LostFile(String(error)) : error
   }
 }
 
@@ -27,20 +23,24 @@ export class LostFile extends Error {}
 
 const isForgotten = (error: unknown) => String(error).includes('dynamically imported module')
 
-/** All who ask share one run. When it has failed, the next who asks begins another. */
-function shared(run: (file: string) => Promise<void>) {
-  const runs = new Map<string, Promise<void>>()
-  return (file: string) => {
-    const running = runs.get(file) ?? run(file)
-    runs.set(file, running)
-    running.catch(() => runs.delete(file))
-    return running
+/** All who need a file wait for the same download. Where nothing more comes of it, the next who needs the file begins another. */
+async function bring(file: string): Promise<void> {
+  let download = downloads.get(file)
+  const isComing = download ? performance.now() < download.silentAt : !downloads.has(file) && isNamed(file)
+  if (!isComing) {
+    download?.giveUp.abort()
+    download = new Download(file)
+    downloads.set(file, download)
+  }
+  try {
+    await download?.end
+  } catch (error) {
+    if (download === downloads.get(file)) throw error
+    return bring(file)
   }
 }
-
-const bring = shared(async file => {
-  if (!isNamed(file)) await fetchWhole(file)
-})
+/** None for what had to come anew, however it had come before. */
+const downloads = new Map<string, Download | undefined>()
 
 /** The page names what every start needs, so that the browser fetches it beside the first script. */
 const isNamed = (file: string) =>
@@ -48,35 +48,35 @@ const isNamed = (file: string) =>
     element => ('href' in element ? element.href : element.src) === file,
   )
 
-/** The browser keeps it, and imports it from there. */
-async function fetchWhole(file: string) {
-  const giveUp = new AbortController()
-  const ask = (cache?: RequestCache) => within(patience, fetch(file, { cache, signal: giveUp.signal }))
-  try {
+/** Leaves a file with the browser, which imports it from there. */
+class Download {
+  readonly giveUp = new AbortController()
+  readonly end: Promise<void>
+  silentAt = 0
+
+  constructor(file: string) {
+    this.end = this.fetch(file).catch(error => {
+      this.giveUp.abort()
+      this.silentAt = 0
+      throw error
+    })
+  }
+
+  private async fetch(file: string) {
+    const ask = (cache?: RequestCache) => this.hear(fetch(file, { cache, signal: this.giveUp.signal }))
     let answer = await ask()
     if (!isFile(answer)) answer = await ask('no-cache')
     if (!isFile(answer)) throw new LostFile(`HTTP ${answer.status}: ${file}`)
     const parts = answer.body?.getReader()
-    while (parts && !(await within(patience, parts.read())).done);
-  } catch (error) {
-    giveUp.abort()
-    throw error
+    while (parts && !(await this.hear(parts.read())).done);
+    this.silentAt = Number.POSITIVE_INFINITY
+  }
+
+  private hear<Part>(part: Promise<Part>) {
+    this.silentAt = performance.now() + 1000
+    return within(15_000, part)
   }
 }
 
 /** Some servers have their first page for all that they lack. */
 const isFile = ({ ok, headers }: Response) => ok && !headers.get('Content-Type')?.startsWith('text/html')
-
-/** Milliseconds in which at least a part of a file comes. */
-const patience = 15_000
-
-export const applyStyles = shared(async file => {
-  const styles = Object.assign(document.createElement('link'), { rel: 'stylesheet', crossOrigin: '', href: file })
-  const loaded = new Promise((resolve, reject) => Object.assign(styles, { onload: resolve, onerror: reject }))
-  const failed = document.querySelector(`link[rel=stylesheet][href="${file}"]`)
-  // Later ones change what earlier ones say, so each keeps its place.
-  if (failed) failed.replaceWith(styles)
-  else document.head.append(styles)
-  await within(patience, loaded)
-  if (!styles.sheet?.cssRules.length) throw new Error(`No styles: ${file}`)
-})
