@@ -93,6 +93,31 @@ const importsWhole: Plugin = {
       : undefined,
 }
 
+/** Where no path is given, Playwright has its own. */
+const chromiumAt = (executablePath = '') => ({
+  browser: 'chromium' as const,
+  provider: playwright({
+    launchOptions: {
+      executablePath: executablePath || undefined,
+      args: [
+        '--disable-background-networking',
+        '--disable-component-update',
+        '--disable-gpu',
+        '--disable-sync',
+        '--no-first-run',
+      ],
+    },
+    contextOptions: { locale: 'es-MX', hasTouch: true },
+  }),
+})
+
+/** The screens that are tried in the oldest WebView as well. */
+const inOldest = {
+  ...chromiumAt(process.env.OLDEST_CHROMIUM),
+  name: 'oldest',
+  include: ['src/features/checkout/reference/*.test.tsx'],
+}
+
 export default defineConfig({
   // The build runs from any folder of any host.
   base: './',
@@ -143,20 +168,8 @@ export default defineConfig({
           browser: {
             enabled: true,
             headless: true,
-            provider: playwright({
-              launchOptions: {
-                // Empty where Playwright has its own.
-                executablePath: process.env.CHROMIUM || undefined,
-                args: [
-                  '--disable-background-networking',
-                  '--disable-component-update',
-                  '--disable-sync',
-                  '--no-first-run',
-                ],
-              },
-              contextOptions: { locale: 'es-MX', hasTouch: true },
-            }),
-            instances: [{ browser: 'chromium', viewport: { width: 360, height: 740 } }],
+            viewport: { width: 360, height: 740 },
+            instances: [chromiumAt(process.env.CHROMIUM), ...(process.env.OLDEST_CHROMIUM ? [inOldest] : [])],
             screenshotFailures: false,
           },
         },

@@ -1,8 +1,12 @@
 // Every check of the project, the quick ones first.
 import { findChromium } from './chromium.mjs'
+import { findOldestChromium } from './oldest-chromium.mjs'
 import { run } from './run.mjs'
 
 run('npx', ['tsc'])
 run('npx', ['biome', 'check', '--error-on-warnings'])
 run('node', ['scripts/check-imports.mjs'])
-run('npx', ['vitest', 'run', ...process.argv.slice(2)], { CHROMIUM: findChromium() ?? '' })
+run('npx', ['vitest', 'run', ...process.argv.slice(2)], {
+  CHROMIUM: findChromium() ?? '',
+  OLDEST_CHROMIUM: findOldestChromium(),
+})
