@@ -1,17 +1,28 @@
-import { expect, test } from 'vitest'
-import { page } from 'vitest/browser'
+import { expect, onTestFinished, test } from 'vitest'
+import { cdp, page } from 'vitest/browser'
 import { show } from '../testing'
 import { DesignLabelValueText } from './design-label-value-text'
+
+const long =
+  'Con tus compras de este mes ya ganaste <b>$1,250.00 de cashback</b> y todavía puedes ganar otros <b>$3,750.00 hoy</b>'
 
 test.each([
   ['Tu saldo es de <b>$1,250.00</b>', true],
   ['Ganaste<br><b>$1,250.00</b><br>en <b>cashback</b>', true],
-  [
-    'Con tus compras de este mes ya ganaste <b>$1,250.00 de cashback</b> y todavía puedes ganar otros <b>$3,750.00 hoy</b>',
-    false,
-  ],
+  [long, false],
 ])('Only a text that fits keeps its size: %s', async (text, fits) => {
   show(<DesignLabelValueText text={text} font="var(--text16Regular)" boldFont="var(--text32Bold)" />)
-  const zoom = () => Number(getComputedStyle(page.getByRole('paragraph').element()).zoom)
   await expect.poll(zoom).toSatisfy(zoom => (fits ? zoom === 1 : zoom > 0.5 && zoom < 1))
 })
+
+test('A text is measured as it stands also for who wants no motion', async () => {
+  const features = [{ name: 'prefers-reduced-motion', value: 'reduce' }]
+  await cdp().send('Emulation.setEmulatedMedia', { features })
+  onTestFinished(async () => {
+    await cdp().send('Emulation.setEmulatedMedia', { features: [] })
+  })
+  show(<DesignLabelValueText text={long} font="var(--text16Regular)" boldFont="var(--text32Bold)" />)
+  await expect.poll(zoom).toSatisfy(zoom => zoom > 0.5 && zoom < 1)
+})
+
+const zoom = () => Number(getComputedStyle(page.getByRole('paragraph').element()).zoom)
