@@ -117,12 +117,15 @@ interface ListItemTextProps {
   /** A text style, `var(--text14Bold)`. */
   font?: string
   align?: 'start' | 'center' | 'end'
+  /** It heads what follows. */
+  heading?: boolean
 }
 
-export function ListItemText({ children, kind = 'lineOne', maxLines, color, font, align }: ListItemTextProps) {
+export function ListItemText({ children, kind = 'lineOne', maxLines, color, font, align, heading }: ListItemTextProps) {
   return (
     <span
       className={styles.text}
+      {...(heading && { role: 'heading', 'aria-level': 2 })}
       data-kind={kind}
       data-clamped={maxLines}
       style={{ color, font, textAlign: align, WebkitLineClamp: maxLines }}

@@ -46,7 +46,9 @@ export function PlanHeader({ reply: { selectedInstallment, title, disclaimer }, 
       {disclaimer && <p className={styles.disclaimer}>{disclaimer}</p>}
       <div className={styles.ask}>
         <ListItem paddingInline="0px" divider={false} leading={<DsIcon name="calendar" />}>
-          <ListItemText font="var(--text14Bold)">{title}</ListItemText>
+          <ListItemText heading font="var(--text14Bold)">
+            {title}
+          </ListItemText>
           <span className={styles.tax}>{chosen?.tax}</span>
         </ListItem>
       </div>

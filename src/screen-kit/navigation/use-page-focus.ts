@@ -25,7 +25,7 @@ export function usePageFocus(page: Page, isSeen: boolean) {
       if (!isLost || isBusyElsewhere()) return
       const hasFocus = () => place.contains(document.activeElement)
       if (!hasFocus()) goOnAt(page.spot, place)
-      if (!hasFocus()) beginAt(place.querySelector<HTMLElement>('h1, h2'))
+      if (!hasFocus()) beginAt(place.querySelector<HTMLElement>('h1, h2, [role="heading"]'))
       isLost = !hasFocus()
     }
 

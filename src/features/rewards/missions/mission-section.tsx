@@ -20,7 +20,7 @@ export const MissionSection = ({
         paddingBlock="0px"
         trailing={title.iconUrl && <CachedUrlImage url={title.iconUrl} width={24} height={24} placeholderIcon={null} />}
       >
-        <ListItemText font="var(--text20Bold)" maxLines={2} color={colorForToken(title.firstLineTextColor)}>
+        <ListItemText heading font="var(--text20Bold)" maxLines={2} color={colorForToken(title.firstLineTextColor)}>
           {title.firstLineText}
         </ListItemText>
         {title.secondLineText && title.secondLineTextColor && (

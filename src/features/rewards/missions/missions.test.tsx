@@ -7,6 +7,7 @@ test('A mission that is accepted from the home is accepted there, too', async ()
   const mission = page.getByRole('button', { name: /Paga un servicio/ })
   await expect.element(mission).toHaveTextContent('Nueva')
   await mission.click()
+  await expect.element(page.getByRole('heading').first()).toHaveFocus()
 
   const accept = page.getByRole('button', { name: 'Aceptar la misión' })
   host.failNext('missions/accepted')
