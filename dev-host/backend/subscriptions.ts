@@ -11,7 +11,11 @@ type Data = typeof data
 /** One month of payments, counted back from this one; "date" names it as the backend has written it before. */
 function month({ data, query, country }: Question<Data>) {
   const dates = data.rows.map((_, back) => monthName(back))
-  const back = Math.max(0, dates.indexOf(query.get('date') ?? ''))
+  const asked = query.get('date') ?? ''
+  const back = Math.max(
+    0,
+    dates.findIndex(names => Object.values(names).includes(asked)),
+  )
   const rows = Array.from({ length: data.rows[back] ?? 0 }, (_, number) => payment(data, number, back, country))
   const { content, total_elements, total_pages, size, page } = pageOf(rows, query, 0)
   return {
@@ -35,8 +39,10 @@ const firstOf = (back: number) => new Date(new Date().getFullYear(), new Date().
 /** "Nov-2026-11": what stands before the first hyphen is for the user. */
 const monthName = (back: number) => {
   const first = firstOf(back)
-  const name = first.toLocaleString('es', { month: 'short' }).replace(/^./, letter => letter.toUpperCase())
-  return `${name}-${first.getFullYear()}-${first.getMonth() + 1}`
+  const named = (name: string) =>
+    `${name.charAt(0).toUpperCase()}${name.slice(1, 3)}-${first.getFullYear()}-${first.getMonth() + 1}`
+  const { es, pt, en } = writtenDate(first, { month: 'short' })
+  return { es: named(es), pt: named(pt), en: named(en) }
 }
 
 function payment({ subscriptions }: Data, number: number, back: number, country: string) {
