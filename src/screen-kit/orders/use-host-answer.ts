@@ -20,14 +20,11 @@ export function useHostAnswer(question: string, answer: string, handler: (params
     wish.handler = handler
   })
   return (params?: string | object) => {
-    latestWishes.set(answer, wish)
-    wish.permitted = permissionOn(page)
+    wish.permitted = permissionOn(page, answer)
     wish.goOn = thisPress()
     return duringPress(untilSeen(sendToHost(question, params)))
   }
 }
-
-const latestWishes = new Map<string, Wish>()
 
 class Wish {
   /** Only while it waits. */
@@ -39,7 +36,7 @@ class Wish {
   constructor(page: Page, answer: string) {
     page.onClose(
       onHostMessage(({ messageId, params }) => {
-        if (messageId === answer && params && latestWishes.get(answer) === this) this.hear(params)
+        if (messageId === answer && params) this.hear(params)
       }),
     )
   }

@@ -39,7 +39,7 @@ export class OpenNativeFlowAction extends record('OpenNativeFlowAction', {
   /** The host answers later, to the component. */
   private start(sdui: SduiPageController, componentId?: string, form?: SduiFormState) {
     const { message_id, data_to_send } = this.data
-    const [permitted, goOn] = [permissionOn(sdui.page), thisPress()]
+    const [permitted, goOn] = [permissionOn(sdui.page, componentId), thisPress()]
     const given = form?.valuesWithStore
     const values = new Map(
       Array.from(sdui.containers, id => [id, { ...(id && sdui.form(id).valuesWithStore), ...given }]),

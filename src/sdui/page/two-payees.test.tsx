@@ -1,6 +1,7 @@
 import { expect, test } from 'vitest'
 import { page } from 'vitest/browser'
 import type { DevelopmentHost } from '../../../dev-host/host/development-host'
+import { after } from '../../host-bridge/call-host'
 import { answer, cell, openPage } from '../testing/open-page'
 
 type Json = Readonly<Record<string, unknown>>
@@ -172,6 +173,28 @@ test('A page above may choose when its order is paid, but not whom the page is f
   await back(host, 'A Ana')
   await press('Pagar')
   await expect.poll(() => paid(host)).toEqual([{ who: 'Ana', date: 'lunes' }])
+})
+
+test('The host’s token orders only what has asked for one last', async () => {
+  const payWithToken = (who: string) => ({
+    type: 'mobile-api-open-native-flow',
+    data: {
+      message_id: 'askToken',
+      data_to_send: { component_id: 'Pagar' },
+      on_success_action: { action: pay({ who }) },
+    },
+  })
+  const host = await openPage([button('A Ana', payWithToken('Ana')), cell('Otra', open('luis'))])
+  await press('A Ana')
+  await go(host, 'Otra', button('A Luis', payWithToken('Luis')))
+  await press('A Luis')
+  await host.pushMessage('softToken', { component_id: 'Pagar', result: 'T-1' })
+  const once = [expect.objectContaining({ who: 'Luis' })]
+  await expect.poll(() => paid(host)).toEqual(once)
+  host.back()
+  await expect.element(page.getByRole('button', { name: 'A Ana' })).toBeVisible()
+  await after(300)
+  expect(paid(host)).toEqual(once)
 })
 
 test('What two pages have collected is sent until it is done, and nothing of what was given up', async () => {
