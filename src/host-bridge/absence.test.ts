@@ -30,7 +30,9 @@ test.each([
   ['a moment', new Date(2026, 4, 4, 12, 9), 0],
   ['long', new Date(2026, 4, 4, 12, 11), 1],
   ['days', new Date(2026, 4, 6, 12, 5), 1],
-])('Without the host, who was away for %s is told of accordingly', (_, now, times) => {
+  ['an hour, while the clock was set back,', new Date(2026, 4, 4, 11), 1, 3_600_000],
+])('Without the host, who was away for %s is told of accordingly', (_, now, times, passed = 0) => {
+  vi.advanceTimersByTime(passed)
   vi.setSystemTime(now)
   noticeUser('press')
   noticeUser('view')

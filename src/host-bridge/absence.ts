@@ -19,13 +19,13 @@ export function goToHost() {
   visitToHost = { duration: stopwatch(), isOver: false }
 }
 
-let noticedAt = new Date()
+let noticed = { day: new Date().toDateString(), ago: stopwatch() }
 
 /** Somebody is there: the module comes to be seen, or something is pressed. */
 export function noticeUser(sign: 'view' | 'press') {
-  const now = new Date()
-  const wasAway = now.getTime() - noticedAt.getTime() > longest || now.toDateString() !== noticedAt.toDateString()
-  noticedAt = now
+  const day = new Date().toDateString()
+  const wasAway = noticed.ago() > longest || day !== noticed.day
+  noticed = { day, ago: stopwatch() }
   if (isBackFromHost(sign) || wasAway) for (const listener of [...listeners]) listener()
 }
 const longest = 10 * 60_000
