@@ -6,9 +6,15 @@ import { beSeen, comeBack } from '../host-bridge/presence'
 import { startSession } from '../host-bridge/session'
 import { answerBack } from '../host-bridge/system-back'
 import { drawing } from '../screen-kit/navigation/drawing'
-import { exitPage } from '../screen-kit/navigation/exit'
 import { takeWantedPage } from '../screen-kit/navigation/load-anew'
-import { mountNavigator, navigation, openFromHost, topPage, unmountNavigator } from '../screen-kit/navigation/navigator'
+import {
+  goBack,
+  mountNavigator,
+  navigation,
+  openFromHost,
+  topPage,
+  unmountNavigator,
+} from '../screen-kit/navigation/navigator'
 import { noteTap } from '../screen-kit/navigation/taps'
 import { insist } from './insist'
 import { showLastLook } from './last-look'
@@ -28,11 +34,7 @@ export async function startModule(port: HostPort, element: HTMLElement) {
     openFromHost(path, { replace, clearStack, argument: args })
   })
   // Below everything else that answers the system's back, such as an open sheet.
-  const stopAnswering = answerBack(() => {
-    const page = topPage()
-    if (page) exitPage(page)
-    else leaveToHost() // it is still starting
-  })
+  const stopAnswering = answerBack(goBack)
   const stopFeeling = feelUser()
   await start()
   const stage = await loadStage()

@@ -35,7 +35,9 @@ export function openFromHost(name: string, options: Pick<OpenOptions, 'replace' 
   arrive() // only now: what was left isn't seen again, nor read anew
   // What has just ended needs no other to go in its place.
   const replaced = options.replace ? pages.slice(-1).find(isOpen) : undefined
-  open(name, { ...options, replace: replaced !== undefined, transition: 'none' }, replaced?.visit ?? new Visit(name))
+  const visit = replaced?.visit ?? new Visit(name)
+  visit.name = name
+  open(name, { ...options, replace: replaced !== undefined, transition: 'none' }, visit)
 }
 
 function open(name: string, options: OpenOptions, visit: Visit) {
@@ -84,6 +86,15 @@ function goBackTo(below: readonly Page[], from: Page) {
 }
 
 export const topPage = () => navigation.getState().pages.at(-1)
+
+/** The system's back. A hasty second one isn't meant for the page of another visit that the first has uncovered. */
+export function goBack() {
+  const page = topPage()
+  if (!page)
+    leaveToHost() // it is still starting
+  else if (page !== justUncovered) exitPage(page)
+}
+let justUncovered: Page | undefined
 
 const stack: PageStack = {
   isCurrent: page => mounted && isHere() && page === topPage(),
@@ -244,6 +255,11 @@ const transitionTime = 250
 
 function show(pages: readonly Page[], moving: Omit<Navigation, 'pages'>) {
   clearTimeout(settling)
+  if (moving.leaving && moving.leaving.visit !== pages.at(-1)?.visit) {
+    justUncovered = pages.at(-1)
+    // It has been seen for a moment then.
+    requestAnimationFrame(() => setTimeout(() => (justUncovered = undefined), transitionTime))
+  }
   const moved = moving.entering ?? moving.leaving
   if (moved?.options.transition === 'none') {
     // A second tap on its way back isn't meant for the page below.

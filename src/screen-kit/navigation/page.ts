@@ -13,8 +13,8 @@ import type { Spot } from './use-page-focus'
 
 /** What the host has opened at one time, and all that leads on from there. */
 export class Visit {
-  /** Of the page with which it began. */
-  constructor(readonly name: string) {}
+  /** Of the page that the host has opened in it last. */
+  constructor(public name: string) {}
 }
 
 /**

@@ -1,6 +1,7 @@
 import { expect, test } from 'vitest'
 import { page } from 'vitest/browser'
 import { button, openModule } from '../../../dev-host/testing/open-module'
+import { after } from '../../host-bridge/call-host'
 import { topPage } from './navigator'
 
 const offer = {
@@ -37,4 +38,18 @@ test('A page that has taken its opener’s place tells its end to nobody of anot
   topPage()?.close()
   await expect.element(page.getByText('Tus bolsillos')).toBeVisible()
   expect(host.messages).toEqual([])
+})
+
+test('A hasty second back leaves the page to which the first has led', async () => {
+  const host = await openModule({ route: 'pockets/your_pockets' })
+  await expect.element(page.getByText('Tus bolsillos')).toBeVisible()
+  await host.open('notifications/settings', undefined, { isAbove: true })
+  await expect.element(page.getByRole('radio').first()).toBeVisible()
+  host.back()
+  host.back()
+  await expect.element(page.getByText('Tus bolsillos')).toBeVisible()
+  expect(host.messages).toEqual([])
+  await after(300)
+  host.back()
+  await expect.poll(() => host.messages).toEqual([{ messageId: 'goBack', params: null }])
 })
