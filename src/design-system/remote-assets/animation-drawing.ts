@@ -35,3 +35,39 @@ const drawnTexts: Readonly<Record<string, RegExp>> = {
   ...{ t: any, f: any, ch: any, style: any, fName: any, fFamily: any, fStyle: any, fWeight: any },
   ...{ sc: /^#?\w+$/, p: ownPicture },
 }
+
+/**
+ * How much there is to draw. Layers may stand in others many times over, or in themselves, and a shape says how often it is repeated: so
+ * a small file could keep the page busy for ever.
+ */
+export function sizeOf({ layers, assets }: Drawing): number {
+  const sizes = new Map<unknown, number>()
+  const sizeOfAsset = (id: unknown): number => {
+    if (!sizes.has(id)) {
+      sizes.set(id, Number.POSITIVE_INFINITY) // where it holds itself
+      sizes.set(id, sizeOfLayers(assets.find(asset => asset.id === id)?.layers))
+    }
+    return sizes.get(id) ?? 0
+  }
+  const sizeOfLayers = (layers: Drawing['layers'] = []): number =>
+    layers.reduce(
+      (size, layer) => size + 1 + sizeOfShapes(layer?.shapes) + (layer?.refId ? sizeOfAsset(layer.refId) : 0),
+      0,
+    )
+  return sizeOfLayers(layers)
+}
+
+function sizeOfShapes(shapes: unknown): number {
+  if (!Array.isArray(shapes)) return 0
+  return shapes.reduce((size: number, shape) => {
+    const count = countOf(shape?.[counts[shape?.ty] ?? ''])
+    return shape?.ty === 'rp' ? (size + 1) * count : size + count + sizeOfShapes(shape?.it) // all before a repeater is repeated
+  }, 0)
+}
+
+/** Where the shapes that have many parts say how many. */
+const counts: Readonly<Record<string, string>> = { rp: 'c', sr: 'pt', zz: 'r' }
+
+/** A number, or one that changes. */
+const countOf = (value: { readonly k?: unknown } | undefined): number =>
+  Math.max(1, ...[value?.k].flat().map(key => Number(Object(key).s?.[0] ?? key) || 0))

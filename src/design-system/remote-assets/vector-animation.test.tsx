@@ -73,3 +73,24 @@ test('What holds no animation is refused, so that it is fetched again', async ()
   await expect(openAnimation(file('{}'))).rejects.toThrow('Not an animation')
   await expect(openAnimation(file(zipSync({ 'a.txt': strToU8('a') })))).rejects.toThrow('without an animation')
 })
+
+test.each([
+  ['in themselves', [['a', 'a']]],
+  ['in others many times over', Array.from('abcdefgh', (id, place, all = 'abcdefgh_') => [id, all[place + 1]])],
+])('Layers that stand %s don’t keep the page busy for ever', async (_, pairs) => {
+  const layers = (refId = '') => Array.from(Array(9), () => ({ ...coin, ty: 0, refId }))
+  const assets = pairs.map(([id, refId]) => ({ id, layers: layers(refId) }))
+  await expect(played(drawn({ assets, layers: layers('a') }))).rejects.toThrow('Not an animation')
+})
+
+test('A shape that is repeated for ever leaves the other layers', async () => {
+  const shapes = [
+    { ty: 'gr', it: [{ ty: 'rc' }] },
+    { ty: 'rp', c: at(1e9) },
+  ]
+  const { stage, stop } = await played(
+    drawn({ assets: picture('data:image/png;base64,AA'), layers: [{ ...coin, ty: 4, shapes }, coin] }),
+  )
+  expect(stage.querySelectorAll('g image')).toHaveLength(1)
+  stop()
+})

@@ -1,6 +1,6 @@
 import { strFromU8, unzipSync } from 'fflate'
 import lottie from 'lottie-web/build/player/lottie_light'
-import { type AnimationFile, type Drawing, drawingOf, type Layer } from './animation-drawing'
+import { type AnimationFile, type Drawing, drawingOf, type Layer, sizeOf } from './animation-drawing'
 import type { RemoteFile } from './remote-asset-loader'
 
 /** Plays in an element, while that is in view, until the returned function is called. */
@@ -34,6 +34,7 @@ function withoutFaults(drawing: Drawing): Drawing {
 const inPlaceOf = (layer: Layer | null): Layer => ({ ty: 4, ks: {}, shapes: [], ind: layer?.ind })
 
 function isPlayable(drawing: Drawing) {
+  if (sizeOf(drawing) > 20_000) return false
   let isDrawn = true
   try {
     const player = load(document.createElement('div'), drawing)
