@@ -2,6 +2,7 @@ import './tokens/base.css'
 import type { ReactNode } from 'react'
 import { flushSync } from 'react-dom'
 import { createRoot } from 'react-dom/client'
+import { onTestFinished } from 'vitest'
 import { cdp, type Locator } from 'vitest/browser'
 
 /** For tests: draws widgets alone on an empty light page. */
@@ -13,6 +14,15 @@ export function show(content: ReactNode) {
   const root = createRoot(main)
   shown = root
   flushSync(() => root.render(content))
+}
+
+/** Until the test ends, its user wants nothing to move. */
+export async function reduceMotion() {
+  const prefer = async (value: string) => {
+    await cdp().send('Emulation.setEmulatedMedia', { features: [{ name: 'prefers-reduced-motion', value }] })
+  }
+  onTestFinished(() => prefer(''))
+  await prefer('reduce')
 }
 
 /** A finger comes down on a slider, three quarters along, and goes so many pixels from there until `end`. */

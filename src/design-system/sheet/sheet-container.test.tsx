@@ -4,6 +4,7 @@ import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { page, userEvent } from 'vitest/browser'
 import { after } from '../../host-bridge/call-host'
 import { answerBack, goBackOnce } from '../../host-bridge/system-back'
+import { reduceMotion } from '../testing'
 import { SheetContainer } from './sheet-container'
 
 const leavePage = vi.fn()
@@ -58,6 +59,15 @@ test.each([
   expect(leavePage).not.toHaveBeenCalled()
   goBackOnce()
   expect(leavePage).toHaveBeenCalledOnce()
+})
+
+test('The second half of a double tap doesn’t reach the sheet that the first has opened, also where nothing moves', async () => {
+  await reduceMotion()
+  root.render(<YearPage />)
+  await expect.element(years).toBeVisible()
+  await after(100)
+  expect(document.elementFromPoint(180, 10)?.closest('dialog')).toBeNull()
+  await expect.poll(() => document.elementFromPoint(180, 10)?.closest('dialog')).toBe(years.element())
 })
 
 test('a short pull lets the sheet spring back', async () => {

@@ -1,6 +1,6 @@
-import { expect, onTestFinished, test } from 'vitest'
-import { cdp, page } from 'vitest/browser'
-import { show } from '../testing'
+import { expect, test } from 'vitest'
+import { page } from 'vitest/browser'
+import { reduceMotion, show } from '../testing'
 import { DesignLabelValueText } from './design-label-value-text'
 
 const long =
@@ -16,11 +16,7 @@ test.each([
 })
 
 test('A text is measured as it stands also for who wants no motion', async () => {
-  const features = [{ name: 'prefers-reduced-motion', value: 'reduce' }]
-  await cdp().send('Emulation.setEmulatedMedia', { features })
-  onTestFinished(async () => {
-    await cdp().send('Emulation.setEmulatedMedia', { features: [] })
-  })
+  await reduceMotion()
   show(<DesignLabelValueText text={long} font="var(--text16Regular)" boldFont="var(--text32Bold)" />)
   await expect.poll(zoom).toSatisfy(zoom => zoom > 0.5 && zoom < 1)
 })
