@@ -1,4 +1,4 @@
-import { expect, test } from 'vitest'
+import { expect, onTestFinished, test, vi } from 'vitest'
 import { page } from 'vitest/browser'
 import { button, openModule } from '../../../dev-host/testing/open-module'
 
@@ -22,6 +22,27 @@ test('An address that comes while hours are chosen for another one asks for hour
   host.pushMessage('updateAdress', place('Avenida del Parque 80', 2))
   await expect.element(button(/Avenida del Parque 80/)).toBeVisible()
   await expect.element(button('Continuar')).toBeDisabled()
+})
+
+test.each([
+  ['of today is over', false],
+  ['that still lies ahead stays', true],
+])('On the next day, the address is looked at anew, and a slot %s', async (_, stays) => {
+  const host = await openModule({ route })
+  await button('Dirección de entrega').click()
+  await button('Fecha y hora').click()
+  if (stays) await page.getByRole('tab').last().click()
+  const slots = page.getByText('10AM - 12:30PM')
+  await (stays ? slots.last() : slots.first()).click()
+  await expect.element(button('Continuar')).toBeEnabled()
+  const offers = () => host.requests.filter(({ path }) => path.endsWith('orders/products')).length
+  expect(offers()).toBe(1)
+
+  vi.useFakeTimers({ toFake: ['Date'], now: Date.now() + 86_400_000 })
+  onTestFinished(() => void vi.useRealTimers())
+  await page.getByRole('heading').first().click()
+  await expect.poll(offers).toBe(2)
+  await (stays ? expect.element(button('Continuar')).toBeEnabled() : expect.element(button('Continuar')).toBeDisabled())
 })
 
 test('A far address needs no hour, and a failed offer can be asked for again', async () => {

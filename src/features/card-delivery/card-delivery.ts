@@ -1,4 +1,7 @@
 import { createStore } from 'zustand/vanilla'
+import { readDay } from '../../design-system/dates/date-digits'
+import { userIsBack } from '../../host-bridge/absence'
+import { stopwatch } from '../../host-bridge/stopwatch'
 import { readJson } from '../../records'
 import { flow } from '../../screen-kit/navigation/flow'
 import type { Page } from '../../screen-kit/navigation/page'
@@ -6,17 +9,32 @@ import { DeliveryAddress } from './records'
 import type { DeliveryDay, DeliverySlot } from './schedule/records'
 
 interface CardDelivery {
-  /** How often the host has named an address: also the same one is looked at anew. */
+  /** How often it was looked at what an address offers: also the same one is looked at anew. */
   readonly number: number
+  readonly sinceOffered: () => number
   readonly address?: DeliveryAddress
   readonly selected?: { readonly day: DeliveryDay; readonly slot: DeliverySlot }
 }
 
 /** Where and when the card is to come. */
-export const cardDelivery = flow(() => createStore((): CardDelivery => ({ number: 0 })))
+export const cardDelivery = flow(() => createStore((): CardDelivery => ({ number: 0, sinceOffered: stopwatch() })))
 
 /** The host names an address, at the user's wish or by itself. Another one has other hours. */
 export function takeAddress(params: string, page: Page) {
   const address = readJson(DeliveryAddress, params)
-  cardDelivery.of(page).setState(({ number }) => ({ number: number + 1, address, selected: undefined }))
+  cardDelivery.of(page).setState(delivery => ({ ...lookAnew(delivery), address, selected: undefined }))
 }
+
+/** For who comes back after long. A slot of today may be over by then. */
+export function renewOffer(page: Page) {
+  const delivery = cardDelivery.of(page)
+  const renew = () => {
+    const { sinceOffered, selected } = delivery.getState()
+    if (sinceOffered() < 3_600_000) return
+    const isAhead = (readDay(selected?.day.date)?.getTime() ?? 0) > Date.now()
+    delivery.setState(now => ({ ...lookAnew(now), selected: isAhead ? selected : undefined }))
+  }
+  page.onClose(userIsBack.listen(renew))
+}
+
+const lookAnew = ({ number }: CardDelivery) => ({ number: number + 1, sinceOffered: stopwatch() })

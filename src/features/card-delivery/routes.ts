@@ -1,5 +1,5 @@
 import { argument, moduleRoutes } from '../../screen-kit/navigation/route'
-import { cardDelivery, takeAddress } from './card-delivery'
+import { cardDelivery, renewOffer, takeAddress } from './card-delivery'
 import { deliveryHomeCopies, deliveryScheduleCopies } from './copies'
 import { CardRequestCheckoutContext } from './records'
 
@@ -9,6 +9,7 @@ export const routes = moduleRoutes('rda', {
     copies: deliveryHomeCopies,
     flow: cardDelivery,
     hears: { updateAdress: takeAddress },
+    onOpen: renewOffer,
   },
   'delivery/schedule': {
     input: argument(CardRequestCheckoutContext),
