@@ -92,12 +92,21 @@ describe('The pay home', () => {
         content: [],
         events: [{ type: 'show', analytics: { name: 'seen' } }],
       },
+      {
+        type: 'CellComponent',
+        id: 'pay',
+        attributes: { title_text: 'Pagar' },
+        events: [{ action: { type: 'http-request', data: { path: 'pay', method: 'POST' } } }],
+      },
     ]
     const told = (host: DevelopmentHost) => host.events.map(({ event }) => event)
     await visit({ country: 'CO' }, seen)
     const host = await openModule({ country: 'CO' }, host => host.failNext(views))
     await expect.element(titled('Last time')).toBeVisible()
     expect(told(host)).toEqual([])
+    await page.getByRole('button', { name: 'Pagar' }).click()
+    await expect.poll(() => host.alerts).toHaveLength(1)
+    expect(host.requests.filter(({ path }) => path === 'pay')).toEqual([])
     replyWith(host, 'Today', seen)
     await page.getByRole('button', { name: 'Actualizar' }).click()
     await expect.element(titled('Today')).toBeVisible()

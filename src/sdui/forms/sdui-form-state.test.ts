@@ -93,6 +93,18 @@ test.each([
   expect(form.lookup('total').value).toBe(written)
 })
 
+test('A total follows each value in it, also one without a sum of its own, but stays as it was typed', async () => {
+  const expressions = [{ target: 'total', input: '{amount} + {tip}' }]
+  const event = ComponentEvent.read({ action: { type: 'math-evaluation', data: { expressions } } })
+  put('amount', { value: 100, eventsOf: () => [event] })
+  for (const id of ['tip', 'total']) put(id, { value: 0, take: value => ({ value }) })
+  form.change('tip', { value: 5 })
+  await expect.poll(() => form.lookup('total').value).toBe(105)
+  form.change('total', { value: 90 })
+  form.change('tip', { value: 10 })
+  expect(form.lookup('total').value).toBe(90)
+})
+
 const all = Array.from({ length: 9 }, (_, n) => `f${n}`)
 test.each<[string, Record<string, [target: string, input: string][]>, Record<string, number>]>([
   [

@@ -4,7 +4,7 @@ import { showErrorAlert } from '../../host-bridge/alerts'
 import { appSession } from '../../host-bridge/session'
 import { equals, textOf } from '../../records'
 import { FailureCopies } from '../../screen-kit/copies'
-import { MathEvaluationAction } from '../actions/math-evaluation'
+import { MathEvaluationAction, MathEvaluationData, type MathExpression } from '../actions/math-evaluation'
 import { MultipleActionsAction } from '../actions/multiple-actions'
 import { orders, ordersForm } from '../actions/orders'
 import { VisibilityAction } from '../actions/visibility'
@@ -49,30 +49,28 @@ export class SduiFormState {
   }
 
   /**
-   * Takes a field as its component describes it now. What the user has made of it stays, under the rules of now, also where the component
-   * has become one of several, and so a part of its own, since `before`.
+   * Takes a field as its component describes it now. What the user has made of it stays, under the rules of now. `before` is the form in
+   * which the component stood when it was drawn last: it may have become one of several since, and so a part of its own.
    */
-  register(id: string, described: Described, before: SduiFormState = this) {
+  register(id: string, described: Described, before?: SduiFormState) {
     const { part, page } = this.sdui
     this.store.joinWithForm(page)
-    const known = this.own(id) ?? before.own(id)
-    if (!this.own(id) || known?.described.attributes !== described.attributes) {
+    const known = this.own(id) ?? before?.own(id)
+    const isNew = !this.own(id) || known?.described.attributes !== described.attributes
+    if (isNew) {
       this.fields.set(part, id, renewed(known, described))
       const [event] = described.eventsOf?.(described.value) ?? []
-      const isNew = described.starts && !equals(this.own(id)?.value, known?.value)
-      if (isNew && !(known && isSum(event))) this.fields.tellSoon(() => this.run(event, id))
-      this.fields.tellSoon(known && this.addUp)
+      const starts = described.starts && !equals(this.own(id)?.value, known?.value)
+      if (starts && !(known && isSum(event))) this.fields.tellSoon(() => this.run(event, id))
     }
+    if (isNew || !before) this.fields.tellSoon(known && this.addAllUp)
     this.fields.bringForward(part)
   }
 
-  /** A sum follows what it is made of, also where that has come with the page. */
-  private readonly addUp = () => {
-    for (const [id, { value, sum, described }] of this.fields.at(this.sdui.part)) {
-      if (sum || (equals(value, described.value) && !described.starts)) continue
-      for (const event of described.eventsOf?.(value) ?? [])
-        if (isSum(event)) this.run(new ComponentEvent({ type: event.type, action: event.action }), id)
-    }
+  /** A sum follows what it is made of, also where that has come with the page, or has changed while the sum was out of sight. */
+  private readonly addAllUp = () => {
+    for (const [id, { value, sum, described }] of this.fields.at(this.sdui.part))
+      if (!sum && (described.starts || !equals(value, described.value))) this.addUp(id)
   }
 
   /** The form isn't valid without this field until the returned function is called: when its component goes. */
@@ -117,7 +115,26 @@ export class SduiFormState {
     if ([event, leaveEvent].some(event => event?.action instanceof VisibilityAction)) this.toggleVisibility(toggled)
     // What is left isn't ordered once more.
     if (leaveEvent !== event && !orders(leaveEvent?.action)) this.run(leaveEvent, id)
-    return this.run(event, id)
+    const running = this.run(event, id)
+    for (const source of this.counting.fields.keys()) if (source !== id) this.addUp(source, id)
+    return running
+  }
+
+  /** Works out anew what the sums of a field fill in: all, or only where a value counts that has changed, and nobody has typed. */
+  private addUp(source: string, changed?: string) {
+    const { value, described } = this.find(source) ?? {}
+    const follows = ({ target, input }: MathExpression) => {
+      const field = this.find(target)
+      const isTyped = field && !field.sum && !equals(field.value, field.described.value)
+      return !isTyped && (input.includes(`{${changed}}`) || input.includes(`{${changed}.`))
+    }
+    for (const event of described?.eventsOf?.(value) ?? []) {
+      if (!(event?.action instanceof MathEvaluationAction)) continue
+      const { type, action } = event
+      const expressions = action.data.expressions.filter(sum => changed === undefined || follows(sum))
+      const sums = new MathEvaluationAction({ data: new MathEvaluationData({ expressions }) })
+      if (expressions.length > 0) this.run(new ComponentEvent({ type, action: sums }), source)
+    }
   }
 
   /** What is hidden goes back to its first value. */

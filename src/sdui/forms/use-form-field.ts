@@ -34,7 +34,7 @@ export function useFormField(
   const form = useSdui().form(form_id)
   const described: Described = { value, text, valid, visible: is_visible, attributes, ...options }
   // After each drawing: the component may have become another one, with a field of its own.
-  const before = useRef(form)
+  const before = useRef<SduiFormState>(undefined)
   useLayoutEffect(() => {
     form.register(id, described, before.current)
     before.current = form

@@ -1,5 +1,7 @@
 import { createStore } from 'zustand/vanilla'
+import { gatedText } from '../../copies/gated-copies'
 import { Presses } from '../../design-system/press/use-press'
+import { showErrorAlert } from '../../host-bridge/alerts'
 import { after } from '../../host-bridge/call-host'
 import { untilCovered } from '../../host-bridge/device'
 import { onHostMessage } from '../../host-bridge/host-messages'
@@ -7,12 +9,14 @@ import type { RequestApi } from '../../host-bridge/host-request'
 import { logDebug, logError } from '../../host-bridge/logger'
 import { track } from '../../host-bridge/tracking'
 import { equals, nameOf, textOf } from '../../records'
+import { FailureCopies } from '../../screen-kit/copies'
 import type { Page } from '../../screen-kit/navigation/page'
 import { beginRowOfTaps } from '../../screen-kit/navigation/taps'
 import { somethingOrdered } from '../../screen-kit/orders/order'
 import { isRefusal } from '../../screen-kit/orders/permission'
 import type { ActionsEvent } from '../actions/actions-event'
 import type { OpenNativeFlowAction } from '../actions/open-native-flow'
+import { orders } from '../actions/orders'
 import type { ComponentConfig } from '../component-config'
 import { type ComponentEvent, type EventAnalytics, type EventType, eventOf } from '../events/component-event'
 import { FormFields } from '../forms/form-fields'
@@ -73,26 +77,6 @@ export class SduiPageController {
   readonly pending = new Map<string, PendingFlow>()
   /** The containers to which the host's answers come, by their ids. */
   readonly containers = new Set<string>()
-  /** What is shown; it may be renewed in place. */
-  root?: ComponentConfig
-  /** What was filled in stays, except for fields that the renewed page no longer has. */
-  show(root: ComponentConfig, isKept = false) {
-    this.view.setState({ isLive: !isKept })
-    if (this.root && !equals(this.root, root)) this.holdPresses()
-    if (this.root && this.root !== root && this.fields.size > 0) {
-      const left = placesOn(root)
-      const gone = new Set(Array.from(placesOn(this.root)).filter(place => !left.has(place)))
-      for (const [id, fields] of this.fields) formStore.of(this.page).empty(id, fields.remove(gone))
-    }
-    this.root = root
-  }
-  /** Who is about to press what stood there means that, not what has just come to its place. Unlike under `holdTaps`, it scrolls. */
-  private async holdPresses() {
-    const isHeld = {}
-    this.view.setState({ isHeld })
-    await after(500)
-    if (this.view.getState().isHeld === isHeld) this.view.setState({ isHeld: undefined })
-  }
   readonly topics: Topics
   /** What a share action takes a picture of. */
   readonly capture: { area: HTMLElement | null } = { area: null }
@@ -117,6 +101,27 @@ export class SduiPageController {
         for (const container of [...this.containers]) answerFromHost(this, container, message)
       }),
     )
+  }
+
+  /** Shows the page, or renews it in place. What was filled in stays, except for fields that it no longer has. */
+  show(root: ComponentConfig, isKept = false) {
+    this.view.setState({ isLive: !isKept })
+    if (this.root && !equals(this.root, root)) this.holdPresses()
+    if (this.root && this.root !== root && this.fields.size > 0) {
+      const left = placesOn(root)
+      const gone = new Set(Array.from(placesOn(this.root)).filter(place => !left.has(place)))
+      for (const [id, fields] of this.fields) formStore.of(this.page).empty(id, fields.remove(gone))
+    }
+    this.root = root
+  }
+  root?: ComponentConfig
+
+  /** Who is about to press what stood there means that, not what has just come to its place. Unlike under `holdTaps`, it scrolls. */
+  private async holdPresses() {
+    const isHeld = {}
+    this.view.setState({ isHeld })
+    await after(500)
+    if (this.view.getState().isHeld === isHeld) this.view.setState({ isHeld: undefined })
   }
 
   /**
@@ -155,8 +160,12 @@ export class SduiPageController {
     return undefined
   }
 
-  /** The same for what is sent, with how that has ended. It never fails. */
+  /** The same for what is sent, with how that has ended. It never fails. Nothing is ordered from a page of an earlier visit. */
   async send(action: SendingAction, extra?: Values): Promise<Answered> {
+    if (this.view.getState().isLive === false && orders(action)) {
+      showErrorAlert(gatedText(FailureCopies, 'errorSubtitle'))
+      return { next: undefined, end: 'refused' }
+    }
     try {
       return await action.send(this, extra)
     } catch (error) {
