@@ -23,7 +23,7 @@ export const orderNotes = {
       return resultOf((await running.order.end) as OrderEnd<T>) // the same order gives the same
     }
     const note = written.has(kind) ? undefined : read(kind)
-    if (note?.order === name && Date.now() - Number(note.at ?? 0) <= lifetime) {
+    if (note?.order === name && Math.abs(Date.now() - Number(note.at ?? 0)) <= lifetime) {
       if (note.result === undefined) throw new UnconfirmedError()
       return note.result as T // written below
     }
@@ -49,7 +49,7 @@ interface Noted<T> {
   readonly wish: unknown
   /** What is kept of the result, for JSON to write; by default, all of it. */
   readonly keep?: (result: T) => unknown
-  /** Milliseconds for which the note counts, where nobody confirms anew. */
+  /** Milliseconds for which the note counts, where nobody confirms anew. The phone's clock may be set back meanwhile. */
   readonly lifetime?: number
 }
 
