@@ -2,7 +2,7 @@ import { apart, apartText, listApart } from '../../host-bridge/apart'
 import { flag, nested, record, text, textOrNumber } from '../../records'
 
 export class ClabePaymentModel extends record('ClabePaymentModel', {
-  accountNumber: text.from('account_number').optional(),
+  accountNumber: textOrNumber.from('account_number').optional(),
 }) {}
 
 export class ReferencedPaymentShops extends record('ReferencedPaymentShops', {

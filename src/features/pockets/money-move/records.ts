@@ -1,6 +1,6 @@
 import type { TransactionStatus } from '../../../design-system/result/transaction-result-view'
 import { apart, apartText } from '../../../host-bridge/apart'
-import { idNumber, nested, oneOf, real, record, text } from '../../../records'
+import { idNumber, nested, oneOf, real, record, text, textOrNumber } from '../../../records'
 import { Pocket, TransactionType } from '../records'
 
 /** A move that only waits for its confirmation. */
@@ -44,7 +44,7 @@ export class PocketTransaction extends record('PocketTransaction', {
   userCode: apartText('user_code'),
   amount: apart(real.optional()),
   pocketId: apartText('pocket_id'),
-  transactionId: text.from('transaction_id'),
+  transactionId: textOrNumber.from('transaction_id'),
   createdAt: apartText('created_at'),
 }) {}
 
