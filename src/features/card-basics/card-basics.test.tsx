@@ -64,6 +64,26 @@ test('Who comes back the next day still has the limit that he has typed, against
   await expect.element(field).toHaveValue('$9,000')
 })
 
+test('What a limit may have changed is read anew on the page below, and on the one to which its user has gone on', async () => {
+  const host = await openModule({ route: 'card_basics/cash_withdrawal/home' }, hurry)
+  const asked = (path: string) => host.requests.filter(request => request.path.endsWith(path)).length
+  await expect.poll(() => asked('cash-withdrawal')).toBe(1)
+  await host.navigateTo(limitRoute)
+  await field.fill('9000')
+  await button('Confirmar').click()
+  await button('Entendido').click()
+  await expect.poll(() => asked('cash-withdrawal')).toBe(2)
+
+  await host.navigateTo(limitRoute)
+  await field.fill('8000')
+  const answer = host.holdNext('custom-limit')
+  await button('Confirmar').click()
+  await host.navigateTo('card_basics/cash_withdrawal/home', { clearStack: true })
+  await expect.poll(() => asked('cash-withdrawal')).toBe(3)
+  answer()
+  await expect.poll(() => asked('cash-withdrawal')).toBe(4)
+})
+
 test('A slide that the system takes away leaves no limit to confirm', async () => {
   await openModule({ route: limitRoute }, hurry)
   await expect.element(field).toHaveValue('$3,000')

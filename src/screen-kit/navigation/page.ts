@@ -1,9 +1,11 @@
 import type { Query, QueryClient } from '@tanstack/react-query'
+import { userIsBack } from '../../host-bridge/absence'
 import type { HostMessage } from '../../host-bridge/host-message'
 import { onHostMessage } from '../../host-bridge/host-messages'
 import { logError } from '../../host-bridge/logger'
 import { isHere } from '../../host-bridge/presence'
 import { stopwatch } from '../../host-bridge/stopwatch'
+import { somethingOrdered } from '../orders/something-ordered'
 import { newQueries } from '../queries'
 import type { Exit } from './exit'
 import type { PageSession } from './load-page'
@@ -53,6 +55,13 @@ export class Page {
         ? onHostMessage(({ messageId }) => messageId === source && reload(this.queries))
         : source.listen(() => reload(this.queries, isLoaded)),
     )
+    if (source === userIsBack) this.onClose(somethingOrdered.listen(page => this.lookAfterOrder(page)))
+  }
+
+  /** What can change while the user is away can change by what is ordered elsewhere, too. A page that orders sees to itself. */
+  private lookAfterOrder(page: Page) {
+    const refetchType = page !== this && this.isCurrent ? 'active' : 'none'
+    this.queries.invalidateQueries({ predicate: isLoaded, refetchType }, { cancelRefetch: false })
   }
 
   /** The page is seen: it was neither covered nor left, also not to the host. */

@@ -1,26 +1,26 @@
 import { after } from '../../host-bridge/call-host'
 
 /** Something that happened in the module and that pages may care about: `pocketsChanged.send()`. */
-export interface Signal {
-  send(): void
+export interface Signal<About = void> {
+  send(about: About): void
   /** For what may still come, though nobody will say when: now, and a few times in the next two minutes. */
-  sendForAWhile(): void
-  listen(listener: () => void): () => void
+  sendForAWhile(about: About): void
+  listen(listener: (about: About) => void): () => void
 }
 
-export function signal(): Signal {
-  const listeners = new Set<() => void>()
-  const send = () => {
-    for (const listener of [...listeners]) listener()
+export function signal<About = void>(): Signal<About> {
+  const listeners = new Set<(about: About) => void>()
+  const send = (about: About) => {
+    for (const listener of [...listeners]) listener(about)
   }
   return {
     send,
-    async sendForAWhile() {
+    async sendForAWhile(about) {
       const begun = modulesEnded
       for (const seconds of [0, 3, 5, 10, 20, 40, 40]) {
         if (seconds > 0) await after(1000 * seconds)
         if (modulesEnded > begun) return
-        send()
+        send(about)
       }
     },
     listen(listener) {

@@ -22,8 +22,8 @@ export class Attempts {
   latest = uuid()
   private readonly sent: Sent[] = []
 
-  /** `id` is for a page that was opened with one. */
-  idFor(order: Pick<Order<unknown>, 'onEnd'>, wish: unknown, id = this.expected(wish)): string {
+  idFor(order: Pick<Order<unknown>, 'onEnd'>, wish: unknown): string {
+    const id = this.expected(wish)
     const sent: Sent = { wish, id }
     this.sent.push(sent)
     inDoubt.add(sent)

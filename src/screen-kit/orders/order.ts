@@ -8,9 +8,10 @@ import { departuresSoFar, isHere } from '../../host-bridge/presence'
 import type { ApiError } from '../../host-bridge/request-errors'
 import { FailureCopies } from '../copies'
 import type { Page } from '../navigation/page'
-import { type Signal, signal } from '../navigation/signal'
+import type { Signal } from '../navigation/signal'
 import { beginRowOfTaps, holdTaps } from '../navigation/taps'
 import { isRefusal, NotOrderedError } from './permission'
+import { somethingOrdered } from './something-ordered'
 import { unfinished } from './unfinished'
 import { wordsForOrder } from './words-for-order'
 
@@ -47,9 +48,6 @@ export interface OrderRules<T = never> {
   readonly tellElsewhere?: (result: T) => unknown
 }
 
-/** Something was ordered, by whichever screen, that may have changed what others show. */
-export const somethingOrdered = signal()
-
 /** Somebody has taken the order, and nobody will say how it ends: it can't be repeated, whatever it carries. */
 export class UnconfirmedError extends Error {
   override readonly name = 'UnconfirmedError'
@@ -67,7 +65,12 @@ export async function carryOut<T>(
   const order = new Order<T>(page, rules)
   const endRowOfTaps = beginRowOfTaps()
   unfinished.add(order)
-  order.onEnd(end => tellChange(end, order.hasEffect ? rules.changes : undefined))
+  order.onEnd(({ state }) => {
+    if (state === 'refused' || !order.hasEffect) return
+    if (state === 'done') rules.changes?.send()
+    else rules.changes?.sendForAWhile()
+    somethingOrdered.send(page)
+  })
 
   let untold: OrderEnd<T> | undefined
   const isTold = () => {
@@ -86,13 +89,6 @@ export async function carryOut<T>(
   const end = await order.endOf(run)
   if (page.isCurrent) endRowOfTaps()
   return end
-}
-
-function tellChange({ state }: OrderEnd<unknown>, changes: Signal | undefined) {
-  if (state === 'refused') return
-  somethingOrdered.send()
-  if (state === 'done') changes?.send()
-  else changes?.sendForAWhile()
 }
 
 /** An order under way, as whoever carries it out has it. */

@@ -22,8 +22,7 @@ export default function TransactionScreen({ input }: { input: PocketTransactionA
   const attempts = moneyFlow.of(page)
   const transaction = useOpeningOrder<PocketTransactionStatus>(
     async order => {
-      attempts.idFor(order, wishFor(input), input.traceabilityId)
-      const status = await transact(order, input)
+      const status = await transact(order, input.with({ traceabilityId: attempts.idFor(order, wishFor(input)) }))
       // Seen at once, until the pocket has been read anew.
       if (status.outcome === 'approved') change(pocket => pocketAfter(input.with({ pocket })))
       return status
