@@ -1,4 +1,4 @@
-import { expect, test } from 'vitest'
+import { expect, onTestFinished, test, vi } from 'vitest'
 import { Attempts } from './attempts'
 import type { Order } from './order'
 
@@ -51,4 +51,17 @@ test('Who begins anew what nobody knows the end of tries it again, until somethi
   new Attempts().idFor(other, { amount: -50 })
   other.end()
   expect(new Attempts().expected({ balance: 100, amount: 50 })).not.toBe(id)
+})
+
+test('An order under way when the WebView dies is known in the next one, for a while', async () => {
+  const kept = new Map<string, string>()
+  vi.stubGlobal('localStorage', { getItem: (key: string) => kept.get(key), setItem: kept.set.bind(kept) })
+  onTestFinished(() => void vi.unstubAllGlobals())
+  const id = new Attempts().idFor(order(), { amount: 70 })
+  vi.resetModules()
+  const { Attempts: Anew } = await import('./attempts')
+  expect(new Anew().expected({ amount: 70 })).toBe(id)
+  vi.useFakeTimers({ now: Date.now() + 3_600_000 })
+  onTestFinished(() => void vi.useRealTimers())
+  expect(new Anew().expected({ amount: 70 })).not.toBe(id)
 })

@@ -1,12 +1,7 @@
 import { equals } from '../../records'
 import { uuid } from '../uuid'
+import { inDoubt } from './in-doubt'
 import type { Order } from './order'
-
-interface Sent {
-  readonly wish: unknown
-  readonly id: string
-  isDone?: true
-}
 
 /**
  * How often the user has tried to order something in a flow, and the ids under which the backend knows each order. The same order, tried
@@ -20,15 +15,14 @@ export class Attempts {
   count = 1
   /** Of the latest order, or of the first one to come. */
   latest = uuid()
-  private readonly sent: Sent[] = []
+  private readonly sent: { readonly wish: unknown; readonly id: string; isDone?: true }[] = []
 
   idFor(order: Pick<Order<unknown>, 'onEnd'>, wish: unknown): string {
     const id = this.expected(wish)
-    const sent: Sent = { wish, id }
-    this.sent.push(sent)
-    inDoubt.add(sent)
+    this.sent.push({ wish, id })
+    inDoubt.add(wish, id)
     order.onEnd(end => {
-      if (end.state !== 'unknown' || !end.mayRepeat) inDoubt.delete(sent)
+      if (end.state !== 'unknown' || !end.mayRepeat) inDoubt.delete(id)
       if (end.state !== 'done') return
       for (const each of this.sent) if (each.id === id) each.isDone = true
       this.count = 1
@@ -39,12 +33,9 @@ export class Attempts {
 
   /** The id that an order will have, for what is reported on the way to it. */
   expected(wish: unknown): string {
-    const known = [...this.sent, ...inDoubt].find(sent => !sent.isDone && equals(sent.wish, wish))
-    if (known) this.latest = known.id
+    const known = this.sent.find(sent => !sent.isDone && equals(sent.wish, wish))?.id ?? inDoubt.idOf(wish)
+    if (known) this.latest = known
     else if (this.sent.some(({ id }) => id === this.latest)) this.latest = uuid()
     return this.latest
   }
 }
-
-/** Orders of which nobody knows what came, whichever flow they are from: who begins them anew tries them again. */
-const inDoubt = new Set<Sent>()
