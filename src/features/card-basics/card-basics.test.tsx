@@ -3,7 +3,6 @@ import { page } from 'vitest/browser'
 import { cardBasics } from '../../../dev-host/backend/card-basics'
 import type { DevelopmentHost } from '../../../dev-host/host/development-host'
 import { openModule } from '../../../dev-host/testing/open-module'
-import { slide } from '../../design-system/testing'
 
 const limitRoute = 'card_basics/spending_limit/home'
 const button = (name: string) => page.getByRole('button', { name, exact: true })
@@ -87,7 +86,14 @@ test('What a limit may have changed is read anew on the page below, and on the o
 test('A slide that the system takes away leaves no limit to confirm', async () => {
   await openModule({ route: limitRoute }, hurry)
   await expect.element(field).toHaveValue('$3,000')
-  await slide(page.getByRole('slider'), [-100, 0], 'touchCancel')
+  const thumb = page.getByRole('slider').element() as HTMLInputElement // a range input
+  const touch = (event: Event) => thumb.dispatchEvent(event)
+  touch(new PointerEvent('pointerdown', { bubbles: true, pointerType: 'touch' }))
+  touch(new TouchEvent('touchmove', { bubbles: true }))
+  thumb.stepUp(2)
+  touch(new InputEvent('input', { bubbles: true }))
+  await expect.element(field).toHaveValue('$4,000')
+  touch(new PointerEvent('pointercancel', { bubbles: true, pointerType: 'touch' }))
   await expect.element(field).toHaveValue('$3,000')
   await expect.element(button('Confirmar')).toBeDisabled()
 })
