@@ -8,6 +8,7 @@ test.each([
 ])(
   'Pages begin at their heading or their field, and go on where one was, for who uses %s',
   async (_, hasRing, press) => {
+    window.focus() // an earlier test may have left it on the page around
     const host = await openModule({ route: 'pockets/your_pockets' })
     await expect.element(button(/Viaje a Oaxaca/)).toBeVisible()
     await press(button(/Viaje a Oaxaca/))
