@@ -1,3 +1,4 @@
+import { rowsOfTaps } from '../design-system/press/rows-of-taps'
 import { after, forgetSilence } from '../host-bridge/call-host'
 import { connect } from '../host-bridge/connection'
 import { answerHost, leaveToHost, reportChannelIsReady } from '../host-bridge/host-messages'
@@ -15,7 +16,6 @@ import {
   topPage,
   unmountNavigator,
 } from '../screen-kit/navigation/navigator'
-import { noteTap } from '../screen-kit/navigation/taps'
 import { insist } from './insist'
 import { showLastLook } from './last-look'
 import { modules, placeholderRoute } from './routes'
@@ -98,7 +98,8 @@ function feelUser() {
   const listening = new AbortController()
   const options = { capture: true, passive: true, signal: listening.signal }
   for (const event of ['pointerdown', 'keydown', 'click']) document.addEventListener(event, comeBack, options)
-  document.addEventListener('pointerdown', noteTap, options)
+  document.addEventListener('pointerdown', rowsOfTaps.note, options)
+  document.addEventListener('input', rowsOfTaps.end, options)
   document.addEventListener('visibilitychange', beSeen, options)
   return () => listening.abort()
 }

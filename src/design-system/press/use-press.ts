@@ -1,4 +1,5 @@
 import { useRef } from 'react'
+import { rowsOfTaps } from './rows-of-taps'
 
 /**
  * What a control runs when it is pressed. Further presses are dropped until the promise that it may return, and all that it has
@@ -22,9 +23,13 @@ export class Presses {
 
   /** Gives the end of what was pressed, also where that still runs since an earlier press. */
   begin(press: Press, control?: Element): Promise<unknown> | undefined {
-    if (this.latest.tasks.size === 0) {
+    const row = rowsOfTaps.current()
+    // Who keeps tapping doesn't mean it anew as soon as the first press has ended.
+    const isMeant = this.latest.tasks.size === 0 && (row === undefined || row !== this.latest.row)
+    if (isMeant) {
       this.latest = { tasks: new Set() }
       this.run(this.latest, press, current, control)
+      if (this.latest.tasks.size > 0) this.latest.row = row
     }
     return endOf(this.latest)
   }
@@ -53,6 +58,8 @@ export class Presses {
 interface RunningPress {
   /** What it waits for. */
   readonly tasks: Set<Promise<unknown>>
+  /** Of taps; only where it had to wait. */
+  row?: number
 }
 
 function add({ tasks }: RunningPress, task: Promise<unknown>) {

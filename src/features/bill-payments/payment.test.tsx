@@ -64,6 +64,17 @@ test('A bill is paid once, as the summary has shown it, however hastily one taps
   expect(host.messages.filter(({ messageId }) => messageId === 'goBack')).toHaveLength(1)
 })
 
+test('A hasty row of taps is one wish, and ends on the page where it began', async () => {
+  const host = await openModule({ route: 'bill_payments_mx/save_services', isAttended: true })
+  const row = { clickCount: 12, delay: 60 }
+  await page.getByRole('button', { name: 'Pagar ahora' }).first().click()
+  await button('Continuar').click(row)
+  await expect.element(title('Revisa tu pago')).toBeVisible()
+  expect(orders(host)).toHaveLength(0)
+  await button('Ir a pagar').click({ ...row, clickCount: 40 })
+  expect(orders(host)).toHaveLength(1)
+})
+
 test('Another reference takes the amount of the last one with it', async () => {
   const host = await openBiller('Energía Sierra')
   await checkReference('12345678')

@@ -261,11 +261,9 @@ function show(pages: readonly Page[], moving: Omit<Navigation, 'pages'>) {
     requestAnimationFrame(() => setTimeout(() => (justUncovered = undefined), transitionTime))
   }
   const moved = moving.entering ?? moving.leaving
-  if (moved?.options.transition === 'none') {
-    // A second tap on its way back isn't meant for the page below.
-    if (moving.leaving) holdTaps(transitionTime)
-    return navigation.setState({ pages }, true)
-  }
+  const isInstant = moved?.options.transition === 'none'
+  if (moving.leaving || !isInstant) holdTaps(transitionTime)
+  if (isInstant) return navigation.setState({ pages }, true)
   navigation.setState({ pages, ...moving }, true)
   settling = setTimeout(() => navigation.setState({ pages: navigation.getState().pages }, true), transitionTime)
 }

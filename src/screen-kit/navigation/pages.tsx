@@ -6,7 +6,7 @@ import { navigation } from './navigator'
 import type { Page } from './page'
 import { PageFrame } from './page-frame'
 import styles from './pages.module.css'
-import { taps } from './taps'
+import { beginRowOfTaps, taps } from './taps'
 import { usePageFocus } from './use-page-focus'
 
 export function Pages({ onDrawn }: { onDrawn?: () => void }) {
@@ -24,6 +24,8 @@ function Stack() {
   const { pages, entering, leaving, beneath } = useStore(navigation)
   const isLeaving = useStore(presence, ({ state }) => state === 'leaving')
   const { held } = useStore(taps)
+  // Whoever still taps while the host takes over isn't back.
+  useLayoutEffect(() => (isLeaving ? beginRowOfTaps() : undefined), [isLeaving])
   const top = pages.at(-1)
   const gone = beneath && !pages.includes(beneath) ? [beneath] : []
   const moving = entering ?? leaving

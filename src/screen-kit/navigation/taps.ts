@@ -1,37 +1,33 @@
 import { createStore } from 'zustand/vanilla'
+import { rowsOfTaps } from '../../design-system/press/rows-of-taps'
 
 /** While taps are held, they reach nothing. */
 export const taps = createStore(() => ({ held: false }))
-
-let count = 0
-let latest = Number.NEGATIVE_INFINITY
-
-/** Called for each finger that comes down. */
-export function noteTap() {
-  count++
-  latest = performance.now()
-}
 
 /**
  * Who keeps tapping while something runs doesn't mean what then comes to stand under the finger: call the returned function when it
  * has come.
  */
 export function beginRowOfTaps(): () => void {
-  const before = count
-  return () => count > before && holdTaps(latest + pause - performance.now())
+  const before = rowsOfTaps.taps
+  return () => rowsOfTaps.taps > before && holdTaps(longRest, rowsOfTaps.latestTap)
 }
 
-/** Something has changed under a finger that may be about to press. The taps of a hasty row are held until it rests. */
-export function holdTaps(milliseconds = pause) {
-  if (milliseconds <= 0) return
-  taps.setState({ held: true })
+/**
+ * Something has changed under a finger that may be about to press: taps are held until none has come for so many milliseconds. So a
+ * hasty row ends where it began.
+ */
+export function holdTaps(rest = longRest, since = performance.now()) {
   clearTimeout(timer)
-  timer = setTimeout(() => {
-    taps.setState({ held: false })
-    holdTaps(latest + pause - performance.now())
-  }, milliseconds)
+  const enough = rowsOfTaps.isHasty ? Math.max(rest, hastyRest) : rest
+  const left = Math.max(since + rest, rowsOfTaps.latestTap + enough) - performance.now()
+  taps.setState({ held: left > 0 })
+  if (left <= 0) return
+  const before = rowsOfTaps.taps
+  timer = setTimeout(() => (rowsOfTaps.taps > before ? holdTaps(rest, since) : taps.setState({ held: false })), left)
 }
 let timer: ReturnType<typeof setTimeout> | undefined
 
-/** Milliseconds of rest that end a row of taps. */
-const pause = 700
+/** Milliseconds. */
+const longRest = 700
+const hastyRest = 500

@@ -1,4 +1,3 @@
-import { useState } from 'react'
 import { useCopy } from '../../../copies/use-copy'
 import { DsButton } from '../../../design-system/button/ds-button'
 import { AmountFormatter, shortAmount } from '../../../design-system/money/amount-formatter'
@@ -32,13 +31,8 @@ export default function PaymentSummaryScreen({ input }: { input: PaymentSummaryA
     })
   })
 
-  const [isOpening, setOpening] = useState(false)
   /** On a slow phone the checkout takes its time to come up, and impatient fingers would ask for another one. */
-  const startCheckout = async () => {
-    setOpening(true)
-    await Promise.all([checkOut(order), after(1500)])
-    setOpening(false)
-  }
+  const startCheckout = () => Promise.all([checkOut(order), after(1500)])
 
   return (
     <Screen
@@ -47,9 +41,7 @@ export default function PaymentSummaryScreen({ input }: { input: PaymentSummaryA
       footer={
         <>
           <Total label={labels.total}>{shortAmount(order.amountWithTaxes, country.currency)}</Total>
-          <DsButton loading={isOpening} onPress={startCheckout}>
-            {copy.continueLabel}
-          </DsButton>
+          <DsButton onPress={startCheckout}>{copy.continueLabel}</DsButton>
         </>
       }
     >

@@ -1,0 +1,28 @@
+/** Taps in quick succession are one row, and mean one wish, however many they are. */
+export const rowsOfTaps = {
+  /** Of all taps so far. */
+  taps: 0,
+  latestTap: Number.NEGATIVE_INFINITY,
+  rows: 0,
+  /** The latest row has more than one tap. */
+  isHasty: false,
+
+  /** Called for each finger that comes down. */
+  note({ timeStamp }: Event) {
+    rowsOfTaps.isHasty = timeStamp - rowsOfTaps.latestTap < restOfFinger
+    if (!rowsOfTaps.isHasty) rowsOfTaps.rows++
+    rowsOfTaps.taps++
+    rowsOfTaps.latestTap = timeStamp
+  },
+
+  /** Who types in between has another wish. */
+  end() {
+    rowsOfTaps.latestTap = Number.NEGATIVE_INFINITY
+  },
+
+  /** The row to which what is pressed now belongs; a key belongs to none. */
+  current: () => (performance.now() - rowsOfTaps.latestTap < 1000 ? rowsOfTaps.rows : undefined),
+}
+
+/** Milliseconds that end a row. */
+const restOfFinger = 300
