@@ -338,23 +338,40 @@ test('A bill counts as saved when the answer was lost and it stands anywhere amo
   expect(host.alerts.map(({ message }) => message)).toEqual(['¡Listo! Guardamos tu servicio.'])
 })
 
+async function editFirstSavedBill() {
+  await page.getByRole('button', { name: 'Ver detalle' }).first().click()
+  await button('Editar servicio').click()
+  await expect.element(page.getByRole('dialog')).not.toBeInTheDocument()
+}
+
 test('A saved bill gets another name, and goes with its reminder', async () => {
   const host = await openModule({ route: 'bill_payments_mx/save_services' })
-  const edit = async () => {
-    await page.getByRole('button', { name: 'Ver detalle' }).first().click()
-    await button('Editar servicio').click()
-    await expect.element(page.getByRole('dialog')).not.toBeInTheDocument()
-  }
-  await edit()
+  await editFirstSavedBill()
   await field(/Ponle un nombre/).fill('Mi luz')
   await button('Guardar').dblClick()
   await expect.poll(() => host.requests.filter(({ requestMethod }) => requestMethod === 'patch')).toHaveLength(1)
   await expect.element(shown('Mi luz')).toBeVisible()
 
   await button('Ver todos').click()
-  await edit()
+  await editFirstSavedBill()
   await page.getByRole('switch').click()
   await button('Guardar').click()
   await expect.element(title('Servicios guardados')).toBeVisible()
   await expect.element(shown('Mi luz')).not.toBeInTheDocument()
+})
+
+test.each([
+  ['was made', (host: DevelopmentHost) => host.loseNext('recurring_payment_id'), '¡Listo! Actualizamos tu servicio.'],
+  [
+    'wasn’t',
+    (host: DevelopmentHost) => host.failNext('recurring_payment_id', 'timeout'),
+    'Algo ocurrió. Por favor, intenta de nuevo más tarde.',
+  ],
+])('A change of a saved bill that %s is told as such, though its answer was lost', async (which, spoil, words) => {
+  const host = await openModule({ route: 'bill_payments_mx/save_services' })
+  await editFirstSavedBill()
+  await field(/Ponle un nombre/).fill(`Luz que ${which}`)
+  spoil(host)
+  await button('Guardar').click()
+  await expect.poll(() => host.alerts.map(({ message }) => message)).toEqual([words])
 })

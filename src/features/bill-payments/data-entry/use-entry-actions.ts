@@ -2,10 +2,9 @@ import { useEffect, useEffectEvent } from 'react'
 import { useCopy } from '../../../copies/use-copy'
 import { showErrorAlert, showSuccessAlert } from '../../../host-bridge/alerts'
 import { within } from '../../../host-bridge/call-host'
-import { ApiError } from '../../../host-bridge/request-errors'
 import { usePage } from '../../../screen-kit/navigation/use-page'
 import type { Order } from '../../../screen-kit/orders/order'
-import { NotOrderedError } from '../../../screen-kit/orders/permission'
+import { isRefusal, NotOrderedError } from '../../../screen-kit/orders/permission'
 import { useOrder } from '../../../screen-kit/orders/use-order'
 import { textForOrder } from '../../../screen-kit/orders/words-for-order'
 import { billsChanged } from '../bills-changed'
@@ -13,7 +12,7 @@ import { buildCheckout, feeText } from '../checkout/build-checkout'
 import { MoneyLabels, PaymentReference } from '../checkout/records'
 import { BillPaymentsDataModuleCopies } from '../copies'
 import { useEdition } from '../edition'
-import { type BillDataRouteArgs, matchReferenceType } from '../records'
+import { type BillDataRouteArgs, matchReferenceType, type SavedBillModel } from '../records'
 import { isSaved } from '../saved-services/saved-bills'
 import { type EntryAction, nothingFound, wrongReference } from './bill-entry'
 import { RecurringPaymentRequest, RecurringPaymentUpdate } from './records'
@@ -60,34 +59,40 @@ export function useEntryActions({ biller, recurringPaymentId }: BillDataRouteArg
   const changes = {
     save: {
       told: copy.billSavedSuccess,
-      async run(order: Order<unknown>) {
+      async send(order: Order<void>) {
         const { zlpServiceSku: zlpSku, categoryId } = biller
         const bill = new RecurringPaymentRequest({ alias, zlpSku, categoryId, reference, referenceTypeId })
-        try {
-          const { status } = await order.send(createRecurringPayment(edition, bill))
-          if (status !== 'CREATED') throw new Error(`A bill that was to be saved is “${status}”`)
-        } catch (error) {
-          // Who is told of a failure saves it again, so a lost answer is looked for among the saved ones.
-          if (error instanceof ApiError) throw error
-          const found = await isSaved(edition, bill)
-          if (found === undefined) throw error
-          if (!found) throw new NotOrderedError('The bill is not among the saved ones', { cause: error })
-        }
+        const { status } = await order.send(createRecurringPayment(edition, bill))
+        if (status !== 'CREATED') throw new Error(`A bill that was to be saved is “${status}”`)
       },
+      isIt: (bill: SavedBillModel) => bill.reference === reference && bill.zlpSku === biller.zlpServiceSku,
     },
     update: {
       told: copy.savedBillEditedSuccessfully,
-      run: (order: Order<unknown>) =>
+      send: (order: Order<void>) =>
         order.send(updateRecurringPayment(edition, recurringPaymentId, new RecurringPaymentUpdate({ alias }))),
+      isIt: (bill: SavedBillModel) => bill.billId === recurringPaymentId && bill.alias === alias,
     },
     delete: {
       told: copy.savedBillDeletedSuccessfully,
-      run: (order: Order<unknown>) => order.send(deleteRecurringPayment(edition, recurringPaymentId)),
+      send: (order: Order<void>) => order.send(deleteRecurringPayment(edition, recurringPaymentId)),
+      isIt: (bill: SavedBillModel) => bill.billId === recurringPaymentId,
     },
   }
-  const order = useOrder<unknown, keyof typeof changes>((order, change) => changes[change].run(order), {
-    changes: billsChanged,
-  })
+  async function carryOut(order: Order<void>, change: keyof typeof changes) {
+    const { send, isIt } = changes[change]
+    try {
+      await send(order)
+    } catch (error) {
+      // Who is told of a failure does it again, so after a lost answer the saved bills say what came of it.
+      if (isRefusal(error)) throw error
+      const isThere = await isSaved(edition, isIt)
+      if (isThere === undefined) throw error
+      if (isThere === (change === 'delete'))
+        throw new NotOrderedError('The saved bills are as before', { cause: error })
+    }
+  }
+  const order = useOrder(carryOut, { changes: billsChanged })
   const change = (change: keyof typeof changes) => async () => {
     const end = await order.place(change)
     if (end.state !== 'done') {

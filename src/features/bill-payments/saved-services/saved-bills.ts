@@ -14,9 +14,9 @@ export const savedBillPages = (edition: Edition) =>
     ({ payments }) => payments,
   )
 
-/** Whether the user has saved the bill; undefined where that can't be read. */
-export const isSaved = (edition: Edition, { reference, zlpSku }: Pick<SavedBillModel, 'reference' | 'zlpSku'>) =>
-  findIn(savedBillPages(edition), bill => bill.reference === reference && bill.zlpSku === zlpSku).then(
+/** Whether such a bill is among the saved ones; undefined where that can't be read. */
+export const isSaved = (edition: Edition, isIt: (bill: SavedBillModel) => boolean) =>
+  findIn(savedBillPages(edition), isIt).then(
     bill => bill !== undefined,
     () => undefined,
   )
