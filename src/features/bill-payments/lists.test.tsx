@@ -110,3 +110,16 @@ test('Who came too early to pay bills is let in at the hour', async () => {
   wakeAt(at(8))
   await expect.element(notice).not.toBeInTheDocument()
 })
+
+test('What the host has switched off goes, however late it says so, and the categories keep their places', async () => {
+  const host = await openModule({ route: '/' })
+  const answer = host.holdNext('getRemoteConfiguration')
+  await host.open('bill_payments/home', { is_pay_again_enabled: false, is_recharges_category_enable: false })
+  const payAgain = page.getByRole('heading', { name: 'Paga de nuevo' })
+  const recharges = button('Recarga celular')
+  await expect.element(payAgain).toBeVisible()
+  await expect.element(recharges).toBeVisible()
+  answer()
+  await expect.element(payAgain).not.toBeInTheDocument()
+  await expect.element(recharges).toBeVisible()
+})

@@ -26,13 +26,14 @@ export default function BillPaymentsHomePage() {
   const config = useRemoteConfig()
   const time = useNow()
   const arrival = page.keep(`hour of arrival on ${time.toDateString()}`, () => time.getHours())
-  // What the configuration leaves out would move what stands beside it under the finger: late, it only opens and closes.
-  const isWaiting = useFirstMoment() && config.isPending
+  // What the configuration leaves out would move what stands beside it under the finger, so it is waited for, but not for long.
+  const isWaiting = useFirstMoment() && config.isFetching
   // Who came too early is let in at the hour, and nobody is shut out in the middle of a visit.
   const atArrival = hubStateAt(arrival, config.data)
   const now = atArrival.isOpen ? atArrival : hubStateAt(time.getHours(), config.data)
-  const offer = isWaiting ? now : page.keep('offer', () => now)
-  const hub = { ...offer, isOpen: now.isOpen, restrictionText: now.restrictionText }
+  const { rechargesCategoryEnabled } = now
+  // Categories that were shown keep their places for the visit.
+  const hub = isWaiting ? now : { ...now, ...page.keep('first category', () => ({ rechargesCategoryEnabled })) }
 
   const openBillers = (search: { searchLabel: string; category?: string; title?: string }) =>
     page.open(route('bill_payments/list_services'), {
