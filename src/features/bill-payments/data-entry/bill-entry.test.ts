@@ -121,6 +121,15 @@ test.each<
     'submit',
     { referenceError: none, submitsAfter: none },
   ],
+  [
+    'Who has is, and can ask again',
+    tolls,
+    {},
+    { ...failed(wrongReference), prefix: 'SUR' },
+    'continueButton',
+    'submit',
+    { referenceError: 'No' },
+  ],
   ['One of the biller’s own amounts is chosen', fixed, {}, entered, 'continueButton', none, { amountBy: 'choice' }],
   ['It may lie outside the limits', fixed, {}, { ...entered, ownAmount: 50 }, 'continueButton', 'pay'],
 

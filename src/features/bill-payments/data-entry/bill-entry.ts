@@ -92,15 +92,16 @@ export function billEntry(known: Known): BillEntry {
 
   function button(): EntryButton {
     const hasAlias = alias.trim() !== ''
+    const askBiller = hasPrefix ? 'continueButton' : 'validateButton'
     if (kind === 'editSavedBill')
       return { label: 'saveButtonLabel', action: type && hasAlias ? (known.reminder ? 'update' : 'delete') : undefined }
     if (consult.state === 'error')
       return consult.code === nothingFound
         ? { label: 'goToHome', action: 'goHome' }
-        : { label: 'validateButton', action: 'submit' }
+        : { label: askBiller, action: 'submit' }
     if (consult.state !== 'success')
       return {
-        label: hasPrefix ? 'continueButton' : 'validateButton',
+        label: askBiller,
         action: consult.state === 'idle' && isComplete && !waitsForRest ? 'submit' : undefined,
       }
 
