@@ -11,16 +11,16 @@ import type { OpenAmountRouteArgs } from './records'
 /** Asks how much a top-up without a fixed price shall be. */
 export default function OpenAmountPage({ input }: { input: OpenAmountRouteArgs }) {
   const copy = useCopy(openAmountTexts[input.summary.product])
-  const { page, country } = usePage()
+  const { page } = usePage()
   const { route } = useEdition()
   const [text, setText] = useState('')
 
   return (
     <OpenAmountScreen
       title={input.summary.order.serviceName}
-      description={withLimits(copy.description, input.package, country.currency)}
+      description={withLimits(copy.description, input.package)}
       amountLabel={copy.amount}
-      rule={amountRuleOf(input.package, copy, country.currency)}
+      rule={amountRuleOf(input.package, copy)}
       text={text}
       onChange={setText}
       continueLabel={copy.continueLabel}

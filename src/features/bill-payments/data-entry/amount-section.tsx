@@ -6,7 +6,7 @@ import { parseAmount } from '../../../design-system/money/parse-amount'
 import { realText } from '../../../records'
 import { useCountry } from '../../../screen-kit/navigation/use-page'
 import { feeText } from '../checkout/build-checkout'
-import { withLimits } from '../checkout/package-limits'
+import { typedLimits, withLimits } from '../checkout/package-limits'
 import { ChoiceChips } from '../choice-chips'
 import { BillPaymentsDataModuleCopies } from '../copies'
 import type { BillServiceModel } from '../records'
@@ -25,7 +25,6 @@ export function AmountSection({ biller, config, draft, disabled }: Props) {
   const { amount, amountBy, isOutOfRange, consult, change } = draft
   const copy = useCopy(BillPaymentsDataModuleCopies)
   const { currency } = useCountry()
-  const limits = { minAmount: realText(config.minValidAmount), maxAmount: realText(config.maxValidAmount) }
   /** A saved bill proposes what is due on it. */
   const [typed, setTyped] = useState(amount === 0 ? '' : AmountFormatter(amount, currency))
   const due = consult.state === 'success' ? consult.amount : 0
@@ -48,7 +47,7 @@ export function AmountSection({ biller, config, draft, disabled }: Props) {
           onChange={type}
           disabled={disabled || amountBy !== 'typing'}
           color="var(--inkStrong)"
-          error={isOutOfRange ? withLimits(copy.rangeErrorMessage, limits, currency) : undefined}
+          error={isOutOfRange ? withLimits(copy.rangeErrorMessage, typedLimits(config, currency, realText)) : undefined}
         />
       )}
       <DsTextField

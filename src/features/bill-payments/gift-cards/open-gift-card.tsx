@@ -20,7 +20,7 @@ interface Props {
 /** A card that is worth what the user wants. */
 export function OpenGiftCard({ brand, product }: Props) {
   const copy = useCopy(GiftCardsDataModuleCopies)
-  const { page, country } = usePage()
+  const { page } = usePage()
   const { route } = useEdition()
   const order = useGiftCardOrder(brand)
   const [text, setText] = useState('')
@@ -37,9 +37,9 @@ export function OpenGiftCard({ brand, product }: Props) {
         limits && (
           <OpenAmountScreen
             title={brand.name}
-            description={withLimits(copy.subtitleOpenAmount, limits, country.currency)}
+            description={withLimits(copy.subtitleOpenAmount, limits)}
             amountLabel={copy.amount}
-            rule={amountRuleOf(limits, copy, country.currency)}
+            rule={amountRuleOf(limits, copy)}
             text={text}
             onChange={setText}
             continueLabel={copy.continueButton}

@@ -13,7 +13,7 @@ import { usePage } from '../../../screen-kit/navigation/use-page'
 import { FailureLine } from '../../../screen-kit/paged-list'
 import { Screen } from '../../../screen-kit/screen/screen'
 import { buildCheckout, feeText } from '../checkout/build-checkout'
-import { withLimits } from '../checkout/package-limits'
+import { typedLimits, withLimits } from '../checkout/package-limits'
 import { MoneyLabels, PaymentReference } from '../checkout/records'
 import { ChoiceChips } from '../choice-chips'
 import { useEdition } from '../edition'
@@ -49,9 +49,9 @@ export default function PhoneRechargeDataScreen({ input }: { input: BillPaymentR
   // What the operator offers can be bought, whatever the limits.
   const rangeError = typesAmount && amount > 0 && config.data ? rangeErrorOf(amount, config.data) : undefined
 
-  function rangeErrorOf(amount: number, { minValidAmount: least, maxValidAmount: most }: BillPaymentsRemoteConfig) {
-    if (least <= amount && amount <= most) return undefined
-    return withLimits(copy.rangeAmountErrorMessage, { minAmount: String(least), maxAmount: String(most) }, currency)
+  function rangeErrorOf(amount: number, config: BillPaymentsRemoteConfig) {
+    if (config.minValidAmount <= amount && amount <= config.maxValidAmount) return undefined
+    return withLimits(copy.rangeAmountErrorMessage, typedLimits(config, currency, String))
   }
   const chooseOption = (option: AdditionalServiceModel) => {
     if (option.id !== packages.option?.id) setChosen(undefined)
