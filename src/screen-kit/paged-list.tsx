@@ -1,9 +1,6 @@
 import { type Key, memo, type ReactNode } from 'react'
-import { useCopy } from '../copies/use-copy'
-import { DsButton } from '../design-system/button/ds-button'
 import { ProgressRing } from '../design-system/loader/progress-ring'
-import type { Press } from '../design-system/press/use-press'
-import { FailureCopies } from './copies'
+import { FailureLine, type FailureTexts } from './failure-line'
 import styles from './paged-list.module.css'
 import type { LoadedPages } from './use-pages'
 
@@ -64,24 +61,3 @@ const LoadingMore = () => (
     <ProgressRing size={36} />
   </div>
 )
-
-export interface FailureTexts {
-  readonly title?: string
-  readonly subtitle: string
-  readonly retry: string
-}
-
-/** A failure in the middle of a page that otherwise stands. */
-export function FailureLine({ texts, retry, retrying }: { texts?: FailureTexts; retry: Press; retrying?: boolean }) {
-  const common = useCopy(FailureCopies)
-  const copy = texts ?? { subtitle: common.errorSubtitle, retry: common.errorRetry }
-  return (
-    <div className={styles.failure} role="alert">
-      {copy.title && <h2>{copy.title}</h2>}
-      <p>{copy.subtitle}</p>
-      <DsButton variant="secondary" size="small" icon="reload" loading={retrying} onPress={retry}>
-        {copy.retry}
-      </DsButton>
-    </div>
-  )
-}

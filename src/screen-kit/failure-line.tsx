@@ -1,0 +1,26 @@
+import { useCopy } from '../copies/use-copy'
+import { DsButton } from '../design-system/button/ds-button'
+import type { Press } from '../design-system/press/use-press'
+import { FailureCopies } from './copies'
+import styles from './failure-line.module.css'
+
+export interface FailureTexts {
+  readonly title?: string
+  readonly subtitle: string
+  readonly retry: string
+}
+
+/** A failure in the middle of a page that otherwise stands. */
+export function FailureLine({ texts, retry, retrying }: { texts?: FailureTexts; retry: Press; retrying?: boolean }) {
+  const common = useCopy(FailureCopies)
+  const copy = texts ?? { subtitle: common.errorSubtitle, retry: common.errorRetry }
+  return (
+    <div className={styles.failure} role="alert">
+      {copy.title && <h2>{copy.title}</h2>}
+      <p>{copy.subtitle}</p>
+      <DsButton variant="secondary" size="small" icon="reload" loading={retrying} onPress={retry}>
+        {copy.retry}
+      </DsButton>
+    </div>
+  )
+}
