@@ -1,7 +1,6 @@
 import { useEffect, useRef } from 'react'
 import { DsIcon } from '../icons/ds-icon'
 import styles from './home-refresh-animation.module.css'
-import { fetchAsset, openRemoteFile } from './remote-asset-loader'
 import { useRemote } from './use-remote'
 import type { PlayAnimation } from './vector-animation'
 
@@ -23,6 +22,6 @@ function Stage({ play }: { play: PlayAnimation }) {
 }
 
 async function openAssetAnimation(assetKey: string) {
-  const { openAnimation } = await import('./vector-animation')
-  return openRemoteFile(() => fetchAsset(assetKey), openAnimation)
+  const animation = await import('./vector-animation')
+  return animation.openAssetAnimation(assetKey)
 }

@@ -1,18 +1,7 @@
-import { fetchAsset, openRemoteFile, type RemoteFile } from './remote-asset-loader'
-
 export interface Picture {
   readonly src: string
   /** Its server keeps its bytes from web pages: it can be shown, but neither coloured nor captured. */
   readonly foreign: boolean
-}
-
-/** An illustration of the asset service, from its file. */
-export const openAssetPicture = (assetKey: string): Promise<Picture> =>
-  openRemoteFile(() => fetchAsset(assetKey), openFile)
-
-async function openFile({ src, bytes }: RemoteFile) {
-  await decode(src)
-  return { src, foreign: !bytes }
 }
 
 /** A picture that is to be coloured, for which the browser asks its server for the bytes. */

@@ -1,10 +1,13 @@
 import { strFromU8, unzipSync } from 'fflate'
 import lottie from 'lottie-web/build/player/lottie_light'
 import { type AnimationFile, type Drawing, drawingOf, type Layer, sizeOf } from './animation-drawing'
-import type { RemoteFile } from './remote-asset-loader'
+import { fetchAsset, openRemoteFile, type RemoteFile } from './remote-asset-loader'
 
 /** Plays in an element, while that is in view, until the returned function is called. */
 export type PlayAnimation = (stage: Element) => () => void
+
+/** An animation of the asset service, from its file. */
+export const openAssetAnimation = (assetKey: string) => openRemoteFile(() => fetchAsset(assetKey), openAnimation)
 
 /** Reads an animation document, or an archive that holds one and its pictures. */
 export async function openAnimation({ bytes }: RemoteFile): Promise<PlayAnimation> {
