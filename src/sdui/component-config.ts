@@ -1,7 +1,8 @@
-import { union } from '../records'
+import { readJson, union } from '../records'
 import './actions/actions-event'
 import * as types from './component-types'
 import { type ComponentConfig as AnyComponent, readComponentsBy } from './components/component'
+import { inputsOf } from './input-widget'
 
 type Types = typeof types
 // The entries of a table, put together again.
@@ -14,3 +15,10 @@ export const ComponentConfig = union('ComponentConfig', 'type', variants)
 readComponentsBy(ComponentConfig)
 
 export type ComponentConfig = AnyComponent
+
+/** Reads a page that is shown as soon as it can be drawn whole. */
+export async function readWhole(text: string): Promise<ComponentConfig> {
+  const root = readJson(ComponentConfig, text)
+  await inputsOf(root)
+  return root
+}

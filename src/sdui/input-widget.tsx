@@ -1,19 +1,31 @@
 import type { ComponentType } from 'react'
 import { onDemand, useOnDemand } from '../design-system/loader/on-demand'
 import type { Press } from '../design-system/press/use-press'
-import { FailureLine } from '../screen-kit/paged-list'
+import { after } from '../host-bridge/call-host'
+import { nameOf } from '../records'
+import { FailureLine } from '../screen-kit/failure-line'
+import { type ComponentConfig, within } from './components/component'
 import { useRequired } from './forms/use-form-field'
 import { useSdui } from './use-sdui'
 
-/** What only forms need. */
+/** What forms need, and homes seldom. */
 export const inputs = onDemand(() => import('./input-widgets'))
 
 type Inputs = Awaited<ReturnType<typeof inputs.load>>
 
-/** The widget of an input. Pages that are forms are shown once its code is there; elsewhere it may still be on its way. */
-export const inputWidget = <Name extends keyof Inputs>(name: Name) =>
+/** The widget of an input. Pages are shown once its code is there; in a sheet, it may still be on its way. */
+export function inputWidget<Name extends keyof Inputs>(name: Name) {
+  types.add(name.replace('Widget', 'Component'))
   // It takes what the input takes.
-  ((props: object) => <Input name={name} given={props} />) as Inputs[Name]
+  return ((props: object) => <Input name={name} given={props} />) as Inputs[Name]
+}
+const types = new Set<string>()
+
+/** Ends when the inputs of a page can be drawn, if it has any. Nobody waits long for them. */
+export async function inputsOf(root: ComponentConfig) {
+  const isInput = (component: ComponentConfig) => types.has(nameOf(component))
+  if (Array.from(within(root)).some(isInput)) await Promise.race([inputs.load().catch(() => undefined), after(3000)])
+}
 
 function Input({ name, given }: { name: keyof Inputs; given: InputProps }) {
   const { code, failed, retry } = useOnDemand(inputs)

@@ -5,7 +5,6 @@ import { cacheDirectory } from '../../host-bridge/device'
 import { files } from '../../host-bridge/files'
 import { currentCountry, currentUser } from '../../host-bridge/session'
 import { treatmentConfig } from '../../host-bridge/treatments'
-import { readJson } from '../../records'
 import { drawing } from '../../screen-kit/navigation/drawing'
 import type { PageSession } from '../../screen-kit/navigation/load-page'
 import type { PayHomeEdition } from './edition'
@@ -44,7 +43,7 @@ async function fetchHome({ api }: PayHomeEdition, asking: Promise<string>) {
   const owner = asking.catch(() => undefined)
   const request = get(api, 'mobile-api/home/views', undefined, { headers: { 'Mobile-API-Version': version } })
   const [text, read] = await Promise.all([sendForText(request), homeReader()])
-  return { root: read(text), text, owner: await owner }
+  return { root: await read(text), text, owner: await owner }
 }
 
 /** Keeps the home for the next visit, which begins with it. */
@@ -61,7 +60,7 @@ async function readSavedHome(client: QueryClient, edition: PayHomeEdition, owner
   const [path, read] = await Promise.all([client.fetchQuery(savedPath(edition)), homeReader()])
   const file = path && (await files.read(path))
   if (!file || typeof file.content !== 'string' || file.note !== (await owner)) return null
-  return { root: read(file.content), updatedAt: file.modifiedAt }
+  return { root: await read(file.content), updatedAt: file.modifiedAt }
 }
 
 /** Where the last home is kept, or an empty text if the host wants none to be shown. */
@@ -77,8 +76,8 @@ export const savedPath = ({ folder }: PayHomeEdition) => ({
 /** What reads it is what draws it: most of the module, which is still loading at the start. */
 async function homeReader() {
   await drawing.isPossible
-  const { ComponentConfig } = await import('../../sdui/component-config')
-  return (text: string) => readJson(ComponentConfig, text)
+  const { readWhole } = await import('../../sdui/component-config')
+  return readWhole
 }
 
 export const fileIn = async (folder: string) => `${await cacheDirectory()}/${folder}/home_${version}`

@@ -1,5 +1,4 @@
 import { integer, nested, record, text } from '../../records'
-import { shareView } from '../../screen-kit/capture/share-view'
 import type { SduiPageController } from '../page/sdui-page-controller'
 
 export class ShareImageData extends record('ShareImageData', {
@@ -9,7 +8,7 @@ export class ShareImageData extends record('ShareImageData', {
 }) {}
 
 export class ShareImageAction extends record('ShareImageAction', { data: nested(ShareImageData) }) {
-  open(sdui: SduiPageController) {
-    return shareView(sdui.capture.area, this.data.message, { settling: this.data.delay })
+  async open({ capture }: SduiPageController) {
+    await capture.share?.(this.data.message, this.data.delay)
   }
 }

@@ -78,8 +78,8 @@ export class SduiPageController {
   /** The containers to which the host's answers come, by their ids. */
   readonly containers = new Set<string>()
   readonly topics: Topics
-  /** What a share action takes a picture of. */
-  readonly capture: { area: HTMLElement | null } = { area: null }
+  /** Shares a picture of what the page has for that, if it has anything. */
+  readonly capture: { share?: (title: string, settling: number) => Promise<void> } = {}
   /** Sent as headers once an action has asked for it. */
   readonly lastLocation: Record<string, string> = {}
 

@@ -1,2 +1,4 @@
+import { inputWidget } from '../../input-widget'
+
 export { ChipGroupComponent as Component } from './chip-group-component'
-export { ChipGroupWidget as Widget } from './chip-group-widget'
+export const Widget = inputWidget('ChipGroupWidget')

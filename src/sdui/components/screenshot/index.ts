@@ -1,2 +1,4 @@
+import { inputWidget } from '../../input-widget'
+
 export { ScreenshotComponent as Component } from './screenshot-component'
-export { SduiScreenshotView as Widget } from './screenshot-widget'
+export const Widget = inputWidget('ScreenshotWidget')

@@ -1,18 +1,18 @@
 import { useEffect } from 'react'
-import { useCapturedView } from '../../../screen-kit/capture/share-view'
+import { shareView, useCapturedView } from '../../../screen-kit/capture/share-view'
 import { SduiComponent } from '../../sdui-components'
 import { useSdui } from '../../use-sdui'
 import type { WidgetProps } from '../../widget-props'
 import type { ScreenshotComponent } from './screenshot-component'
 
 /** What a share action takes a picture of. */
-export function SduiScreenshotView({ content }: WidgetProps<ScreenshotComponent>) {
+export function ScreenshotWidget({ content }: WidgetProps<ScreenshotComponent>) {
   const { capture } = useSdui()
   const view = useCapturedView<HTMLDivElement>()
   useEffect(() => {
-    capture.area = view.current
+    capture.share = (title, settling) => shareView(view.current, title, { settling })
     return () => {
-      capture.area = null
+      capture.share = undefined
     }
   }, [capture, view])
 
