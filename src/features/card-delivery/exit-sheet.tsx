@@ -1,11 +1,10 @@
-import { useEffect } from 'react'
 import { useCopy } from '../../copies/use-copy'
 import { DsButton } from '../../design-system/button/ds-button'
 import { SheetButtons } from '../../design-system/sheet/sheet-buttons'
 import { SheetContainer } from '../../design-system/sheet/sheet-container'
 import { track } from '../../host-bridge/tracking'
 import { endHostFlow } from '../../screen-kit/navigation/exit'
-import { usePage } from '../../screen-kit/navigation/use-page'
+import { usePage, useShown } from '../../screen-kit/navigation/use-page'
 import { DeliveryHomeModuleCopies } from './copies'
 
 interface Props {
@@ -18,9 +17,7 @@ interface Props {
 export function ExitSheet({ card, open, onClose }: Props) {
   const copy = useCopy(DeliveryHomeModuleCopies)
   const { page } = usePage()
-  useEffect(() => {
-    if (open) track(`ZELP_${card}_CARD_DELIVERY_EXIT_VIEWED`, { TYPE_OF_CARD: card })
-  }, [open, card])
+  useShown(open || undefined, () => track(`ZELP_${card}_CARD_DELIVERY_EXIT_VIEWED`, { TYPE_OF_CARD: card }))
   const leave = () => {
     onClose()
     track(`ZELP_${card}_CARD_DELIVERY_EXIT_CONFIRMED`, { TYPE_OF_CARD: card })

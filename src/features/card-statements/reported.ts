@@ -1,4 +1,3 @@
-import { useEffect, useRef } from 'react'
 import { type BackendRequest, send } from '../../host-bridge/backend-request'
 import { reasonFor } from '../../host-bridge/request-errors'
 import { track } from '../../host-bridge/tracking'
@@ -20,13 +19,3 @@ export const reportedQuery = <T>(request: BackendRequest<T>, refused: string | u
   queryKey: [...backendQuery(request).queryKey, number],
   queryFn: () => sendReported(request, refused),
 })
-
-/** Reports each new thing that the component shows, and none again when the page is merely uncovered. */
-export function useShown<T extends object>(thing: T | undefined, report: (thing: T) => void) {
-  const reported = useRef<T>(undefined)
-  useEffect(() => {
-    if (!thing || thing === reported.current) return
-    reported.current = thing
-    report(thing)
-  })
-}

@@ -1,4 +1,4 @@
-import { createContext, use, useEffect, useEffectEvent, useLayoutEffect } from 'react'
+import { createContext, use, useEffect, useEffectEvent, useLayoutEffect, useRef } from 'react'
 import type { Country } from '../../host-bridge/country'
 import type { HostMessage } from '../../host-bridge/host-message'
 import { onHostMessage } from '../../host-bridge/host-messages'
@@ -47,6 +47,16 @@ export function useViewed(event: string | undefined, params?: Readonly<Record<st
   const { page } = usePage()
   useEffect(() => {
     if (event) page.once(`viewed ${event}`, () => track(event, params))
+  })
+}
+
+/** Reports each new thing that the component shows, and none again when the page is merely uncovered. */
+export function useShown<T>(thing: T | undefined, report: (thing: T) => void) {
+  const reported = useRef<T>(undefined)
+  useEffect(() => {
+    if (thing === reported.current) return
+    reported.current = thing
+    if (thing !== undefined) report(thing)
   })
 }
 
