@@ -26,7 +26,7 @@ export function ConfirmationStatus({ status, summary }: Props) {
       amount={summary?.subtitle?.value}
       serviceName={summary?.subtitle?.key}
       bannerText={summary?.message || (status === 'pending' ? copy.pendingMessage : undefined)}
-      details={summary?.detailBody?.container.map(({ key, value }) => [key, value])}
+      details={summary?.detailBody && [...new Map(summary.detailBody.container.map(({ key, value }) => [key, value]))]}
       primaryLabel={copy.downloadStatus}
       primaryAction={() => saveView(voucher.current, copy.statusConfirm)}
       secondaryLabel={copy.statusConfirm}
