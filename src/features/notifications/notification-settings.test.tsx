@@ -27,6 +27,7 @@ test('Another preference is asked about, sent once for a double tap, and selecte
   answer()
   await expect.element(option('Ninguna notificación')).toBeChecked()
   expect(changes(host)).toEqual([{ id: 'none' }])
+  expect(host.requests).toHaveLength(2) // what was saved isn't asked for
   expect(host.alerts).toEqual([{ message: 'Guardamos tu preferencia', alertType: 'success' }])
   expect(host.events).toEqual([{ event: 'ZELP_NOTIFICATIONS_SETTINGS_SCREEN_VIEWED', params: null }])
 })

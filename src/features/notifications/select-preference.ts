@@ -5,7 +5,7 @@ import { useOrder } from '../../screen-kit/orders/use-order'
 import { wordsForOrder } from '../../screen-kit/orders/words-for-order'
 import { backendQuery } from '../../screen-kit/use-backend'
 import { NotificationSettingsModuleCopies } from './copies'
-import { preferenceChanged } from './preference-changed'
+import { preferenceInDoubt } from './preference-in-doubt'
 import type { NotificationOption, NotificationPreferenceReply, NotificationSettingsModel } from './records'
 import { notificationSettings, putNotificationPreference } from './requests'
 
@@ -17,7 +17,7 @@ export function useSelectPreference() {
     (order, { id }) => order.send(putNotificationPreference(id)),
     {
       repeatable: true,
-      changes: preferenceChanged,
+      changes: { ...preferenceInDoubt, send() {} },
     },
   )
 
