@@ -1,7 +1,5 @@
 import { createStore } from 'zustand/vanilla'
-import { gatedText } from '../../copies/gated-copies'
 import { Presses } from '../../design-system/press/use-press'
-import { showErrorAlert } from '../../host-bridge/alerts'
 import { after } from '../../host-bridge/call-host'
 import { untilCovered } from '../../host-bridge/device'
 import { onHostMessage } from '../../host-bridge/host-messages'
@@ -9,14 +7,12 @@ import type { RequestApi } from '../../host-bridge/host-request'
 import { logDebug, logError } from '../../host-bridge/logger'
 import { track } from '../../host-bridge/tracking'
 import { equals, nameOf, textOf } from '../../records'
-import { FailureCopies } from '../../screen-kit/copies'
 import type { Page } from '../../screen-kit/navigation/page'
 import { beginRowOfTaps } from '../../screen-kit/navigation/taps'
 import { isRefusal } from '../../screen-kit/orders/permission'
 import { somethingOrdered } from '../../screen-kit/orders/something-ordered'
 import type { ActionsEvent } from '../actions/actions-event'
 import type { OpenNativeFlowAction } from '../actions/open-native-flow'
-import { orders } from '../actions/orders'
 import type { ComponentConfig } from '../component-config'
 import { type ComponentEvent, type EventAnalytics, type EventType, eventOf } from '../events/component-event'
 import { FormFields } from '../forms/form-fields'
@@ -160,12 +156,8 @@ export class SduiPageController {
     return undefined
   }
 
-  /** The same for what is sent, with how that has ended. It never fails. Nothing is ordered from a page of an earlier visit. */
+  /** The same for what is sent, with how that has ended. It never fails. */
   async send(action: SendingAction, extra?: Values): Promise<Answered> {
-    if (this.view.getState().isLive === false && orders(action)) {
-      showErrorAlert(gatedText(FailureCopies, 'errorSubtitle'))
-      return { next: undefined, end: 'refused' }
-    }
     try {
       return await action.send(this, extra)
     } catch (error) {
