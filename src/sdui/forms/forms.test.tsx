@@ -173,13 +173,14 @@ test('What is typed after a choice has saved the form is sent, and changes no ad
   await expect.poll(() => sent(host)?.path).toBe('orders?name=..%2Fa%3Fb%3D1%26often%3Dx%23&often=month')
 })
 
-test('Each choice is sent, also while the one before is on its way', async () => {
+test('Each choice is sent, also while the one before is on its way and the form still lacks something', async () => {
   const group = field('RadioGroupComponent', 'often', { options, is_full_element_click: true }, send().events)
-  const host = await openPage([group])
+  const host = await openPage([{ ...name, attributes: { ...name.attributes, is_valid: false } }, group])
   const answer = host.holdNext('orders')
   for (const { text } of options) await page.getByText(text).click()
   await expect.poll(() => sent(host)?.body).toEqual({ often: 'month' })
   answer()
+  await expect.element(page.getByRole('radio').last()).toBeChecked()
 })
 
 test('A choice shows a field, which another one empties and hides', async () => {

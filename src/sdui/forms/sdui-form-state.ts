@@ -113,8 +113,7 @@ export class SduiFormState {
     this.fields.bringForward(this.sdui.part)
     this.fields.tell()
     if ([event, leaveEvent].some(event => event?.action instanceof VisibilityAction)) this.toggleVisibility(toggled)
-    // What is left isn't ordered once more.
-    if (leaveEvent !== event && !orders(leaveEvent?.action)) this.run(leaveEvent, id)
+    if (leaveEvent && leaveEvent !== event) this.run(withoutOrder(leaveEvent), id)
     const running = this.run(event, id)
     for (const source of this.counting.fields.keys()) if (source !== id) this.addUp(source, id)
     return running
@@ -220,9 +219,13 @@ export class SduiFormState {
     if (isDone) empty()
   }
 
-  /** A choice that is an order by itself. Once nothing of it runs any more, its field shows what holds; what was typed stays. */
+  /**
+   * A choice that is an order by itself, whatever else the form lacks. Once nothing of it runs any more, its field shows what holds. What
+   * is typed stays, and isn't sent before it is valid.
+   */
   private sendChoice(action: SendingAction, id: string) {
     const chosen = this.own(id)
+    if (chosen?.described.isTyped && !chosen.valid) return undefined
     this.choices.set(id, [...(this.choices.get(id) ?? []), chosen])
     const settle = ({ end }: Pick<Answered, 'end'>) => {
       const [field, running = []] = [this.own(id), this.choices.get(id)]
@@ -235,9 +238,7 @@ export class SduiFormState {
       this.fields.set(this.sdui.part, id, { ...field, described, ...(left.length === 0 && fieldValue(described)) })
       this.fields.tell()
     }
-    if (this.isValid) return this.send(action, settle)
-    settle({ end: 'refused' })
-    return undefined
+    return this.send(action, settle)
   }
   /** Those that are still being ordered. */
   private readonly choices = new Map<string, readonly (FormField | undefined)[]>()
@@ -278,6 +279,10 @@ function renewed(known: FormField | undefined, described: Described): FormField 
     ...(known.visible !== known.described.visible && { visible: known.visible }),
   }
 }
+
+/** An option that is left isn't ordered once more. */
+const withoutOrder = ({ type, analytics, action }: ComponentEvent) =>
+  new ComponentEvent({ type, analytics, action: orders(action) ? undefined : action })
 
 const isSum = (event: ComponentEvent | undefined): event is ComponentEvent =>
   event?.action instanceof MathEvaluationAction
