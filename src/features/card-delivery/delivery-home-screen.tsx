@@ -90,7 +90,8 @@ function CardDelivery({ card }: { card: 'CREDIT' | 'DEBIT' }) {
   }
   const chooseSlot = () => {
     const context = offer.data?.cpgRequest
-    if (context) page.open('rda/delivery/schedule', { argument: context, transition: 'right' })
+    if (!context) return tellFailure()
+    page.open('rda/delivery/schedule', { argument: context, transition: 'right' })
   }
   const goOn = () =>
     untilCovered(
