@@ -60,7 +60,7 @@ export function MovementRow({ movement, notes = [], isPlain = false, onPress }: 
 
 /** What stands under the value: how far it is, or the purchase's total once it is settled. */
 function statusOf({ statusType, status, amount, isDebit }: RewardsMovement) {
-  if (statusType === 'rejected') return { text: status ?? 'REJECTED', color: 'var(--errorText)' }
-  if (statusType === 'pending') return { text: status ?? 'PENDING', color: 'var(--warningText)' }
+  if (statusType === 'rejected') return { text: status || 'REJECTED', color: 'var(--errorText)' }
+  if (statusType === 'pending') return { text: status || 'PENDING', color: 'var(--warningText)' }
   return isDebit ? undefined : { text: amount, color: undefined }
 }

@@ -23,6 +23,15 @@ test('Who has no movements isn’t offered to search them', async () => {
   expect(button('Transacciones').elements()).toHaveLength(0)
 })
 
+test('A movement that isn’t settled says so, also where the backend has no words for it', async () => {
+  await openModule({ country: 'MX', route: 'rewards_mx/history' }, host => {
+    const content = ['PENDING', 'REJECTED'].map(status_type => ({ name: 'Compra', value: '+$10', status_type }))
+    const result = JSON.stringify({ content, last: true })
+    host.replyNext('movements', JSON.stringify({ requestResultType: 'success', result }))
+  })
+  for (const status of ['PENDING', 'REJECTED']) await expect.element(page.getByText(status)).toBeVisible()
+})
+
 test.each([
   ['Cine Grillo', 'Pendiente', 1],
   ['Mi tarjeta', 'Rechazado', 0],
