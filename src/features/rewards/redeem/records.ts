@@ -1,5 +1,5 @@
 import { apart } from '../../../host-bridge/apart'
-import { enumeration, flag, type MemberOf, nested, oneOf, real, record, text } from '../../../records'
+import { enumeration, flag, type MemberOf, nested, oneOf, real, record, text, textOrNumber } from '../../../records'
 
 /** The least that can be redeemed, and what is said about less. */
 export class RedeemValidation extends record('RedeemValidation', { enabled: flag, amount: real, message: text }) {}
@@ -105,8 +105,10 @@ export class RewardsRedeemResponse extends record('RewardsRedeemResponse', {
 
 const RedeemState = enumeration('RedeemState', { pending: 'PENDING', approved: 'APPROVED', rejected: 'REJECTED' })
 
-/** Its amount and event only tell which redeem it is about. */
+/** A word that doesn't say which redeem it is about decides nothing. */
 class RedeemRealtimeParams extends record('RedeemRealtimeParams', {
+  amount: textOrNumber,
+  event: text,
   newBalance: apart(real.from('new_balance').optional()),
 }) {}
 

@@ -57,6 +57,7 @@ test('Only the word on this very redeem decides, also with odd details', async (
   await expect.poll(() => host.journal.argumentsOf('makeRealtimeMethod')).toHaveLength(1)
   const say = (state: string, params: object) => host.streams.emit('rewardsRedeem', { state, params })
   say('REJECTED', { event: 'REDEEM_RC', amount: 80 })
+  say('REJECTED', {})
   say('APPROVED', { event: 'REDEEM_RC', amount: '4000.21', new_balance: 'poco' })
   await expect.element(page.getByText('Aprobado')).toBeVisible()
 })
