@@ -1,6 +1,7 @@
 import { expect, test } from 'vitest'
 import { page } from 'vitest/browser'
 import { openModule } from '../../../../dev-host/testing/open-module'
+import { after } from '../../../host-bridge/call-host'
 
 const offers = ['cashback/benefits/exclusive/77', 'rewards_mx/benefits/exclusive/77'] as const
 
@@ -8,20 +9,21 @@ test.each(offers)(
   '%s: a benefit that could not be activated is offered still, and the host hears only of success',
   async route => {
     const host = await openModule({ country: route.startsWith('rewards_mx') ? 'MX' : 'CO', route })
-    const activate = page.getByRole('button', { name: 'Activar' })
-    await expect.element(activate).toBeVisible()
+    const button = page.getByRole('button', { name: 'Activar' })
+    await expect.element(button).toBeVisible()
+    const activate = () => after(400).then(() => button.click()) // a tap of its own
 
     host.failNext('benefit/77', 'Sin conexión')
-    await activate.click()
+    await activate()
     await expect.poll(() => host.alerts).toHaveLength(1)
     // It may have been taken the first time.
     host.failNext('benefit/77', '{"code":"taken","message":"Ya lo tienes"}')
-    await activate.click()
+    await activate()
     await expect.poll(() => host.alerts).toHaveLength(2)
     for (const { message } of host.alerts) expect(message).toContain('No sabemos si se completó')
     expect(host.messages.map(({ messageId }) => messageId)).not.toContain('notifyResult')
 
-    await activate.click()
+    await activate()
     await expect.poll(() => host.messages).toContainEqual({ messageId: 'notifyResult', params: '{"result":true}' })
   },
 )
