@@ -19,15 +19,16 @@ export function usePress(press: Press | undefined) {
 
 /** The presses of one control, or of what stands for it on a page that is drawn anew: one at a time. */
 export class Presses {
-  private latest: RunningPress = { tasks: new Set() }
+  private latest: RunningPress = { tasks: new Set(), tap: 0 }
 
   /** Gives the end of what was pressed, also where that still runs since an earlier press. */
   begin(press: Press, control?: Element): Promise<unknown> | undefined {
     const row = rowsOfTaps.current()
-    // Who keeps tapping doesn't mean it anew as soon as the first press has ended.
-    const isMeant = this.latest.tasks.size === 0 && (row === undefined || row !== this.latest.row)
+    // Who has kept tapping meanwhile doesn't mean it anew as soon as the first press has ended.
+    const goesOn = row !== undefined && row === this.latest.row && rowsOfTaps.taps > this.latest.tap + 1
+    const isMeant = this.latest.tasks.size === 0 && !goesOn
     if (isMeant) {
-      this.latest = { tasks: new Set() }
+      this.latest = { tasks: new Set(), tap: rowsOfTaps.taps }
       this.run(this.latest, press, current, control)
       if (this.latest.tasks.size > 0) this.latest.row = row
     }
@@ -58,6 +59,7 @@ export class Presses {
 interface RunningPress {
   /** What it waits for. */
   readonly tasks: Set<Promise<unknown>>
+  readonly tap: number
   /** Of taps; only where it had to wait. */
   row?: number
 }

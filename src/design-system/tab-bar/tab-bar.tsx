@@ -26,9 +26,13 @@ export function TabBar({
 }: TabBarProps) {
   const bar = useRef<HTMLDivElement>(null)
   useEffect(() => {
-    const tab = bar.current?.children[selected]
-    // The bar alone: the page stays where it is.
-    if (bar.current && tab) bar.current.scrollBy({ left: middleOf(tab) - middleOf(bar.current), behavior: 'smooth' })
+    const showTab = () => {
+      const tab = bar.current?.children[selected]
+      // The bar alone: the page stays where it is.
+      if (bar.current && tab) bar.current.scrollBy({ left: middleOf(tab) - middleOf(bar.current), behavior: 'smooth' })
+    }
+    showTab()
+    document.fonts.ready.then(showTab) // the labels have their width then
   }, [selected])
 
   return (

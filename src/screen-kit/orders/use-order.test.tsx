@@ -80,6 +80,7 @@ test('A press that returns nothing sends one order, and the next one when that h
   await page.getByRole('button').dblClick()
   expect(pay).toHaveBeenCalledTimes(1)
   finish()
+  await after(400) // who goes on tapping doesn't mean it anew
   await page.getByRole('button').click()
   expect(pay).toHaveBeenCalledTimes(2)
 })

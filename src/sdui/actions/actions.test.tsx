@@ -220,7 +220,6 @@ test.each([
     await page.getByText('Confirmar').click()
     await reply('')
     await expect.poll(() => messages(host)).toEqual(['Sin token'])
-    await after(400) // a tap of its own
     await page.getByText('Confirmar').click()
     await reply('T-1')
     await expect.poll(() => host.requests.at(-1)).toMatchObject({ path: 'confirm', body: { soft_token: 'T-1' } })

@@ -134,7 +134,6 @@ async function order(host: DevelopmentHost, name: string, end: string) {
   if (end === 'Sin saldo') host.failNext('pay', refusal)
   else host.replyNext('pay', answer({ action: { type: 'mobile-api-toast', data: { message: end } } }))
   const told = host.alerts.length
-  await after(400) // a tap of its own
   await press(name)
   await expect.poll(() => host.alerts.slice(told).map(({ message }) => message)).toContain(end)
 }
