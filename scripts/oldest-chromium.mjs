@@ -37,7 +37,7 @@ function fetchBrowser() {
 }
 
 function output(command, args) {
-  const { status, stdout, error } = spawnSync(command, args, { maxBuffer: 2 ** 28 })
+  const { status, stdout, error } = spawnSync(command, args, { maxBuffer: 2 ** 28, timeout: 180_000 })
   if (status !== 0) throw error ?? new Error(`${command} fails`)
   return stdout
 }
