@@ -1,3 +1,5 @@
+import { twoDigits } from './two-digits'
+
 /**
  * Reads a day: "2024-01-31". What means a day is that day everywhere, also where a time and a zone stand behind it: as a moment it
  * would be the day before in all of America. A 13th month is the next year's first.
@@ -13,9 +15,6 @@ export const writeDate = (date: Date) =>
 
 /** "05 Mar", in every language. */
 export const englishDay = (date: Date) => `${twoDigits(date.getDate())} ${date.toDateString().slice(4, 7)}`
-
-/** "05" */
-export const twoDigits = (number: number) => String(number).padStart(2, '0')
 
 /** Reads a typed month, day and year: "1/31/2024", or without marks, which some keyboards lack. */
 export function readTypedDate(text: string): Date | undefined {

@@ -3,7 +3,7 @@ import { useEffect, useRef, useState } from 'react'
 import { useStore } from 'zustand'
 import { useCopy } from '../../copies/use-copy'
 import { FeedbackView } from '../../design-system/feedback/feedback-view'
-import { SupportBubble } from '../../design-system/support-bubble/support-bubble'
+import { onDemand, useOnDemand } from '../../design-system/loader/on-demand'
 import { after } from '../../host-bridge/call-host'
 import { useEditionOf, usePage } from '../../screen-kit/navigation/use-page'
 import { PullToRefresh } from '../../screen-kit/screen/pull-to-refresh'
@@ -83,11 +83,19 @@ export default function PayHome() {
             <SduiContent sdui={sdui} root={shown.root} isKept={!fresh.data} failed={failure} />
           </div>
         </PullToRefresh>
-        {chat.isShown && <SupportBubble avatarUrl={chat.avatarUrl} />}
+        {chat.isShown && <SupportChat avatarUrl={chat.avatarUrl} />}
       </div>
       {(fresh.isError || (fresh.isPending && edition.isDatedWhileLoading)) && (
         <OutOfDateNotice copy={copy} updatedAt={shown.updatedAt} waiting={fresh.isFetching} onPress={reload} />
       )}
     </div>
   )
+}
+
+/** Few homes have it, and none waits for it. */
+const bubble = onDemand(() => import('../../design-system/support-bubble/support-bubble'))
+
+function SupportChat({ avatarUrl }: { avatarUrl?: string }) {
+  const { code } = useOnDemand(bubble)
+  return code && <code.SupportBubble avatarUrl={avatarUrl} />
 }

@@ -1,4 +1,4 @@
-import { twoDigits } from '../../design-system/dates/date-digits'
+import { twoDigits } from '../../design-system/dates/two-digits'
 
 /** "05/03/2025 - 09:07 am" */
 export function updateTime(time: number) {

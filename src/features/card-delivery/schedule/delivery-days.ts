@@ -1,5 +1,6 @@
-import { readDay, twoDigits, writeDate } from '../../../design-system/dates/date-digits'
+import { readDay, writeDate } from '../../../design-system/dates/date-digits'
 import { SpanishPickerTexts } from '../../../design-system/dates/picker-texts'
+import { twoDigits } from '../../../design-system/dates/two-digits'
 import { DeliveryDay, type DeliverySlot, type UpdateSlotsParams } from './records'
 
 /** The days on offer. What can come at once stands first, in a day that is made for it if need be. */

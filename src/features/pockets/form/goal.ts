@@ -1,4 +1,5 @@
-import { readDay, twoDigits } from '../../../design-system/dates/date-digits'
+import { readDay } from '../../../design-system/dates/date-digits'
+import { twoDigits } from '../../../design-system/dates/two-digits'
 
 /** What the user wants to save, and until when. */
 export interface Goal {
