@@ -82,7 +82,7 @@ describe('The pay home', () => {
     expect([...looks]).toEqual(['Last time'])
   })
 
-  test('only shows what is left of the last visit, and tells that it is seen once it is today’s', async () => {
+  test('can be used as it was on the last visit, and tells that it is seen once it is today’s', async () => {
     const seen = [
       {
         type: 'ContainerComponent',
@@ -105,8 +105,7 @@ describe('The pay home', () => {
     await expect.element(titled('Last time')).toBeVisible()
     expect(told(host)).toEqual([])
     await page.getByRole('button', { name: 'Pagar' }).click()
-    await expect.poll(() => host.alerts).toHaveLength(1)
-    expect(host.requests.filter(({ path }) => path === 'pay')).toEqual([])
+    await expect.poll(() => host.requests.filter(({ path }) => path === 'pay')).toHaveLength(1)
     replyWith(host, 'Today', seen)
     await page.getByRole('button', { name: 'Actualizar' }).click()
     await expect.element(titled('Today')).toBeVisible()
