@@ -1,6 +1,7 @@
 import { onDemand } from '../../design-system/loader/on-demand'
 import { logError } from '../../host-bridge/logger'
 import { list, nested, record, text } from '../../records'
+import type { ComponentEvent } from '../events/component-event'
 import type { SduiFormState } from '../forms/sdui-form-state'
 
 /** `target` is the field that gets the result of `input`, in which `{field}` stands for another field's value. */
@@ -25,6 +26,10 @@ export class MathEvaluationAction extends record('MathEvaluationAction', { data:
     then()
   }
 }
+
+/** What an event works out. */
+export const sumsOf = (event: ComponentEvent | undefined): readonly MathExpression[] =>
+  event?.action instanceof MathEvaluationAction ? event.action.data.expressions : []
 
 /** From the second sum on, the result follows a key at once. */
 const sums = onDemand(() => import('../forms/evaluate'))

@@ -1,4 +1,4 @@
-import { MathEvaluationAction } from '../actions/math-evaluation'
+import { sumsOf } from '../actions/math-evaluation'
 import type { ComponentEvent } from '../events/component-event'
 
 /** An event of a form, and the fields that its sums fill in. */
@@ -39,5 +39,4 @@ export function followUps(
   return steps
 }
 
-const targetsOf = ({ action }: ComponentEvent) =>
-  action instanceof MathEvaluationAction ? action.data.expressions.map(({ target }) => target) : []
+const targetsOf = (event: ComponentEvent) => sumsOf(event).map(({ target }) => target)

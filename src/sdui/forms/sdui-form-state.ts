@@ -4,7 +4,7 @@ import { showErrorAlert } from '../../host-bridge/alerts'
 import { appSession } from '../../host-bridge/session'
 import { equals, textOf } from '../../records'
 import { FailureCopies } from '../../screen-kit/copies'
-import { MathEvaluationAction, MathEvaluationData, type MathExpression } from '../actions/math-evaluation'
+import { MathEvaluationAction, MathEvaluationData, type MathExpression, sumsOf } from '../actions/math-evaluation'
 import { MultipleActionsAction } from '../actions/multiple-actions'
 import { orders, ordersForm } from '../actions/orders'
 import { VisibilityAction } from '../actions/visibility'
@@ -61,7 +61,7 @@ export class SduiFormState {
       this.fields.set(part, id, renewed(known, described))
       const [event] = described.eventsOf?.(described.value) ?? []
       const starts = described.starts && !equals(this.own(id)?.value, known?.value)
-      if (starts && !(known && isSum(event))) this.fields.tellSoon(() => this.run(event, id))
+      if (starts && !(known && sumsOf(event).length > 0)) this.fields.tellSoon(() => this.run(event, id))
     }
     if (isNew || !before) this.fields.tellSoon(known && this.addAllUp)
     this.fields.bringForward(part)
@@ -127,13 +127,10 @@ export class SduiFormState {
       const isTyped = field && !field.sum && !equals(field.value, field.described.value)
       return !isTyped && (input.includes(`{${changed}}`) || input.includes(`{${changed}.`))
     }
-    for (const event of described?.eventsOf?.(value) ?? []) {
-      if (!(event?.action instanceof MathEvaluationAction)) continue
-      const { type, action } = event
-      const expressions = action.data.expressions.filter(sum => changed === undefined || follows(sum))
-      const sums = new MathEvaluationAction({ data: new MathEvaluationData({ expressions }) })
-      if (expressions.length > 0) this.run(new ComponentEvent({ type, action: sums }), source)
-    }
+    const sums = described?.eventsOf?.(value).flatMap(sumsOf) ?? []
+    const expressions = changed === undefined ? sums : sums.filter(follows)
+    const action = new MathEvaluationAction({ data: new MathEvaluationData({ expressions }) })
+    if (expressions.length > 0) this.run(new ComponentEvent({ type: 'onchanged', action }), source)
   }
 
   /** What is hidden goes back to its first value. */
@@ -283,6 +280,3 @@ function renewed(known: FormField | undefined, described: Described): FormField 
 /** An option that is left isn't ordered once more. */
 const withoutOrder = ({ type, analytics, action }: ComponentEvent) =>
   new ComponentEvent({ type, analytics, action: orders(action) ? undefined : action })
-
-const isSum = (event: ComponentEvent | undefined): event is ComponentEvent =>
-  event?.action instanceof MathEvaluationAction
