@@ -45,7 +45,7 @@ export default function PhoneRechargeDataScreen({ input }: { input: BillPaymentR
   const phoneType = matchReferenceType(operator, phone)
   const picksOption = isOfKind(operator.userInterface, 'rechargePickerOptions')
   const typesAmount = isOfKind(operator.userInterface, 'rechargeOpenAmount')
-  const amount = typesAmount ? (parseAmount(typed, currency) ?? 0) : (chosen?.amount ?? 0)
+  const amount = typesAmount ? parseAmount(typed, currency) : (chosen?.amount ?? 0)
   // What the operator offers can be bought, whatever the limits.
   const rangeError = typesAmount && amount > 0 && config.data ? rangeErrorOf(amount, config.data) : undefined
 

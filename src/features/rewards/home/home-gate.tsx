@@ -24,8 +24,10 @@ export function HomeGate({ accepts, leaves = false, renewed = [], children }: Pr
   const { page, exit } = usePage()
   const edition = useEdition()
   const account = accountStatus(edition)
-  const status = useBackend(account)
+  // Both at once, and the account first.
+  usePrefetchQuery(backendQuery(account))
   usePrefetchQuery(backendQuery(balance(edition)))
+  const status = useBackend(account)
   const refusedAt = status.data && !accepts(status.data) ? status.dataUpdatedAt : undefined
 
   useRenewal([balance(edition), ...renewed, account])
