@@ -223,6 +223,21 @@ describe('The pay home', () => {
     expect(asked(host)).toHaveLength(2)
   })
 
+  test('is asked for again when something is ordered before it has come', async () => {
+    const pay = { action: { type: 'http-request', data: { path: 'pay', method: 'POST' } } }
+    await visit({ country: 'CO' }, [
+      { type: 'CellComponent', id: 'pay', attributes: { title_text: 'Pagar' }, events: [pay] },
+    ])
+    const host = await openModule({ country: 'CO' }, host => {
+      host.holdNext(views)
+    })
+    await expect.element(titled('Last time')).toBeVisible()
+    host.replyNext('pay', JSON.stringify({ requestResultType: 'success', result: '{}' }))
+    await page.getByRole('button', { name: 'Pagar' }).click()
+    await expect.element(titled('Hola')).toBeVisible()
+    expect(asked(host)).toHaveLength(2)
+  })
+
   test('leaves the user typing where a field appears above when it is renewed', async () => {
     const host = await openModule({ country: 'MX' }, host => replyWith(host, 'Now', [field('Name')]))
     await userEvent.type(page.getByLabelText('Name'), 'An')

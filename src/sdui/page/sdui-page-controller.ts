@@ -90,13 +90,24 @@ export class SduiPageController {
       for (const stay of this.stays) stay.leave()
       this.closed = true
     })
-    // What the backend describes may show anything. While it is seen, the backend's own actions say what becomes of it.
-    page.onClose(somethingOrdered.listen(() => page.queries.invalidateQueries({ refetchType: 'none' })))
+    page.onClose(somethingOrdered.listen(() => this.lookAfterOrder()))
     page.onClose(
       onHostMessage(message => {
         for (const container of [...this.containers]) answerFromHost(this, container, message)
       }),
     )
+  }
+
+  /**
+   * What the backend describes may show anything. While it is seen, the backend's own actions say what becomes of it. But an answer that
+   * is still on its way doesn't know of the order, and is asked for anew.
+   */
+  private lookAfterOrder() {
+    const { queries } = this.page
+    const late = queries.getQueryCache().findAll({ fetchStatus: 'fetching' })
+    queries.invalidateQueries({ refetchType: 'none' })
+    for (const query of late) query.cancel({ silent: true })
+    queries.refetchQueries({ predicate: query => late.includes(query) })
   }
 
   /** Shows the page, or renews it in place. What was filled in stays, except for fields that it no longer has. */
