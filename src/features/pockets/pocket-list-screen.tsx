@@ -52,6 +52,7 @@ export default function PocketListScreen() {
         keyOf={pocket => pocket.id}
         row={pocket => <PocketCard pocket={pocket} onPress={() => openPocket(pocket)} />}
         loading={null}
+        failure={{ title: copy.errorTitle, subtitle: copy.errorSubtitle, retry: copy.errorRetry }}
         more={
           <DsButton
             className={styles.more}
