@@ -139,7 +139,7 @@ export class Order<T> {
    */
   meanwhile(result: T | undefined, patience?: number) {
     this.known = result
-    if (patience) this.limit(patience)
+    if (patience !== undefined) this.limit(patience)
   }
 
   /** The host's loading indicator covers the page, for as long as somebody waits there. */

@@ -127,6 +127,18 @@ test.each<[what: string, settings: Partial<HostSettings>, spoil?: (host: Develop
   })
 })
 
+test('A top-up under review is pending until its end comes', async () => {
+  const host = await openSummary('Recargar', '50', { realtime: 'silent' })
+  const say = (state: string) => host.streams.emit('pocketTransaction', { state })
+  await button('Recargar').click()
+  await expect.poll(() => host.journal.argumentsOf('makeRealtimeMethod')).toHaveLength(1)
+  say('IN_REVIEW')
+  await expect.element(shown('Pendiente')).toBeVisible()
+  say('SUCCESS')
+  await expect.element(shown('Aprobado')).toBeVisible()
+  expect(host.events.slice(-2).map(({ params }) => params)).toEqual([{ STATUS: 'IN_REVIEW' }, { STATUS: 'SUCCESS' }])
+})
+
 test('Nobody can go back while money moves', async () => {
   const host = await openSummary('Retirar', '40')
   const answer = host.holdNext('transaction/unfreeze')

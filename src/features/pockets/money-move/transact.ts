@@ -28,6 +28,12 @@ export async function transact(
   const status = await confirmedBy(topic, PocketTransactionStatus, order, {
     patience: 5 * 60_000,
     skipUnreadable: true,
+    // Any other word reads as pending, and the end may still come.
+    isEnd(status) {
+      const isEnd = status.outcome !== 'pending'
+      if (!isEnd) order.meanwhile(status, 0)
+      return isEnd
+    },
     marks: { transaction_id: transaction.transactionId, traceability_id: args.traceabilityId },
   })
   order.hasEffect = status.outcome !== 'rejected'

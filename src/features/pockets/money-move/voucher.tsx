@@ -1,9 +1,10 @@
+import { useEffect } from 'react'
 import { useCopy } from '../../../copies/use-copy'
 import { AmountFormatter } from '../../../design-system/money/amount-formatter'
 import { TransactionResultView } from '../../../design-system/result/transaction-result-view'
 import { track } from '../../../host-bridge/tracking'
 import { shareView, useCapturedView } from '../../../screen-kit/capture/share-view'
-import { useExit, usePage, useViewed } from '../../../screen-kit/navigation/use-page'
+import { useExit, usePage } from '../../../screen-kit/navigation/use-page'
 import {
   CreatePocketsTransactionModuleCopies,
   PresummaryRechargeModuleCopies,
@@ -39,7 +40,8 @@ export function Voucher({ args, status: { state, outcome, params } }: Props) {
     trackAction('OK')
     returnToPocket(page)
   }
-  useViewed(events.confirmationViewed, { STATUS: state })
+  // A pending move may still come to its end while it is looked at.
+  useEffect(() => page.once(`viewed ${state}`, () => track(events.confirmationViewed, { STATUS: state })))
   useExit(returnToPocket)
 
   return (
