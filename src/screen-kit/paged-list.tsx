@@ -8,7 +8,10 @@ interface Props<Item> {
   readonly pages: LoadedPages<unknown, Item>
   /** While it stays the same function, rows that are there aren't drawn again when others follow. */
   readonly row: (item: Item) => ReactNode
-  /** By default, the row's place: rows only ever follow. */
+  /**
+   * By default, the row's place: rows only ever follow. Where new ones come first, a later page repeats some that are there: those are
+   * shown once.
+   */
   readonly keyOf?: (item: Item) => Key
   /** In place of the first rows. */
   readonly loading: ReactNode
@@ -31,11 +34,12 @@ export function PagedList<Item>({ pages, row, keyOf, loading, failure, className
   if (pages.status === 'loading') return loading
   if (pages.status === 'failed') return <FailureLine texts={failure} retry={pages.reload} />
   if (pages.items.length === 0 && empty) return empty
+  const items = keyOf ? [...new Map(pages.items.map(item => [keyOf(item), item])).values()] : pages.items
 
   return (
     <>
       <ul className={className}>
-        {pages.items.map((item, index) => (
+        {items.map((item, index) => (
           <li key={keyOf ? keyOf(item) : index}>
             <Row item={item} row={row} />
           </li>

@@ -1,6 +1,8 @@
 import { expect, test, vi } from 'vitest'
+import { page } from 'vitest/browser'
 import { showOnPage } from '../../dev-host/testing/show-on-page'
 import { after } from '../host-bridge/call-host'
+import { PagedList } from './paged-list'
 import { newQueries } from './queries'
 import { Screen } from './screen/screen'
 import { contentPages, usePages } from './use-pages'
@@ -18,4 +20,29 @@ test('A list whose page has no rows doesn’t ask for more by itself, also where
   await expect.poll(() => fetch.mock.calls.length).toBe(1)
   await after(300)
   expect(fetch).toHaveBeenCalledTimes(1)
+})
+
+const movements = contentPages({
+  key: ['movements'],
+  firstPage: 1,
+  fetch: async page => ({ content: page === 1 ? ['third', 'second'] : ['second', 'first'], last: page === 2 }),
+})
+
+function Movements() {
+  const pages = usePages(movements, queries)
+  return (
+    <Screen title="Movimientos" onEnd={pages.atEnd}>
+      <PagedList pages={pages} keyOf={name => name} row={name => name} loading={null} />
+    </Screen>
+  )
+}
+
+test('A row that comes again with the next page, since a new one stands before it, is shown once', async () => {
+  await showOnPage(<Movements />)
+  const rows = () =>
+    page
+      .getByRole('listitem')
+      .elements()
+      .map(row => row.textContent)
+  await expect.poll(rows).toEqual(['third', 'second', 'first'])
 })
