@@ -99,6 +99,7 @@ function feelUser() {
   const options = { capture: true, passive: true, signal: listening.signal }
   for (const event of ['pointerdown', 'keydown', 'click']) document.addEventListener(event, comeBack, options)
   document.addEventListener('pointerdown', rowsOfTaps.note, options)
+  document.addEventListener('pointerup', rowsOfTaps.lift, options)
   document.addEventListener('input', rowsOfTaps.end, options)
   document.addEventListener('visibilitychange', beSeen, options)
   return () => listening.abort()

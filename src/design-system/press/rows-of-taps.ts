@@ -6,6 +6,8 @@ export const rowsOfTaps = {
   rows: 0,
   /** The latest row has more than one tap. */
   isHasty: false,
+  /** The latest tap has pressed nothing, or only what was pressed already: who taps on like this is waiting. */
+  isInVain: false,
 
   /** Called for each finger that comes down. */
   note({ timeStamp }: Event) {
@@ -13,6 +15,11 @@ export const rowsOfTaps = {
     if (!rowsOfTaps.isHasty) rowsOfTaps.rows++
     rowsOfTaps.taps++
     rowsOfTaps.latestTap = timeStamp
+  },
+
+  /** Called when the finger goes up, before what it has pressed hears of that. Who only scrolls doesn't tap. */
+  lift() {
+    rowsOfTaps.isInVain = true
   },
 
   /** Who types in between has another wish. */

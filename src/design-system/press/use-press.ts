@@ -27,6 +27,7 @@ export class Presses {
     // Who has kept tapping meanwhile doesn't mean it anew as soon as the first press has ended.
     const goesOn = row !== undefined && row === this.latest.row && rowsOfTaps.taps > this.latest.tap + 1
     const isMeant = this.latest.tasks.size === 0 && !goesOn
+    rowsOfTaps.isInVain = !isMeant
     if (isMeant) {
       this.latest = { tasks: new Set(), tap: rowsOfTaps.taps }
       this.run(this.latest, press, current, control)

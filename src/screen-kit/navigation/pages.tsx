@@ -6,7 +6,7 @@ import { navigation } from './navigator'
 import type { Page } from './page'
 import { PageFrame } from './page-frame'
 import styles from './pages.module.css'
-import { beginRowOfTaps, taps } from './taps'
+import { endWait, taps } from './taps'
 import { usePageFocus } from './use-page-focus'
 
 export function Pages({ onDrawn }: { onDrawn?: () => void }) {
@@ -25,7 +25,7 @@ function Stack() {
   const isLeaving = useStore(presence, ({ state }) => state === 'leaving')
   const { held } = useStore(taps)
   // Whoever still taps while the host takes over isn't back.
-  useLayoutEffect(() => (isLeaving ? beginRowOfTaps() : undefined), [isLeaving])
+  useLayoutEffect(() => (isLeaving ? endWait : undefined), [isLeaving])
   const top = pages.at(-1)
   const gone = beneath && !pages.includes(beneath) ? [beneath] : []
   const moving = entering ?? leaving

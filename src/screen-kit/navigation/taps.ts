@@ -4,13 +4,9 @@ import { rowsOfTaps } from '../../design-system/press/rows-of-taps'
 /** While taps are held, they reach nothing. */
 export const taps = createStore(() => ({ held: false }))
 
-/**
- * Who keeps tapping while something runs doesn't mean what then comes to stand under the finger: call the returned function when it
- * has come.
- */
-export function beginRowOfTaps(): () => void {
-  const before = rowsOfTaps.taps
-  return () => rowsOfTaps.taps > before && holdTaps(longRest, rowsOfTaps.latestTap)
+/** For the end of what one waits for: who was tapping in vain meanwhile doesn't mean what has now come to stand under the finger. */
+export function endWait() {
+  if (rowsOfTaps.isInVain) holdTaps(longRest, rowsOfTaps.latestTap)
 }
 
 /**

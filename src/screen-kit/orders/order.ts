@@ -9,7 +9,7 @@ import type { ApiError } from '../../host-bridge/request-errors'
 import { FailureCopies } from '../copies'
 import type { Page } from '../navigation/page'
 import type { Signal } from '../navigation/signal'
-import { beginRowOfTaps, holdTaps } from '../navigation/taps'
+import { endWait, holdTaps } from '../navigation/taps'
 import { isRefusal, NotOrderedError } from './permission'
 import { somethingOrdered } from './something-ordered'
 import { unfinished } from './unfinished'
@@ -63,7 +63,6 @@ export async function carryOut<T>(
   rules: OrderRules<T> = {},
 ): Promise<OrderEnd<T>> {
   const order = new Order<T>(page, rules)
-  const endRowOfTaps = beginRowOfTaps()
   unfinished.add(order)
   order.onEnd(({ state }) => {
     if (state === 'refused' || !order.hasEffect) return
@@ -87,7 +86,7 @@ export async function carryOut<T>(
   })
 
   const end = await order.endOf(run)
-  if (page.isCurrent) endRowOfTaps()
+  if (page.isCurrent) endWait()
   return end
 }
 

@@ -8,7 +8,6 @@ import { logDebug, logError } from '../../host-bridge/logger'
 import { track } from '../../host-bridge/tracking'
 import { equals, nameOf, textOf } from '../../records'
 import type { Page } from '../../screen-kit/navigation/page'
-import { beginRowOfTaps } from '../../screen-kit/navigation/taps'
 import { isRefusal } from '../../screen-kit/orders/permission'
 import { somethingOrdered } from '../../screen-kit/orders/something-ordered'
 import type { ActionsEvent } from '../actions/actions-event'
@@ -210,10 +209,7 @@ export class SduiPageController {
   once(place: string, press: Handler) {
     const presses = this.presses.get(this.part + place) ?? new Presses()
     this.presses.set(this.part + place, presses)
-    const endRowOfTaps = beginRowOfTaps()
-    const end = presses.begin(press)
-    end?.then(endRowOfTaps)
-    return end
+    return presses.begin(press)
   }
   private readonly presses = new Map<string, Presses>()
 
