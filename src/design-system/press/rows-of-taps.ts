@@ -10,7 +10,7 @@ export const rowsOfTaps = {
   isInVain: false,
 
   /** Called for each finger that comes down. */
-  note({ timeStamp }: Event) {
+  note({ timeStamp }: Pick<Event, 'timeStamp'>) {
     rowsOfTaps.isHasty = timeStamp - rowsOfTaps.latestTap < restOfFinger
     if (!rowsOfTaps.isHasty) rowsOfTaps.rows++
     rowsOfTaps.taps++
@@ -26,6 +26,15 @@ export const rowsOfTaps = {
   end() {
     rowsOfTaps.latestTap = Number.NEGATIVE_INFINITY
   },
+
+  /** Ends when no hasty row goes on. */
+  async over() {
+    while (rowsOfTaps.isHasty && performance.now() < rowsOfTaps.latestTap + rowsOfTaps.rest())
+      await new Promise(resolve => setTimeout(resolve, 50))
+  },
+
+  /** Milliseconds without a tap after which the latest row counts as ended. Who is hasty isn't regular. */
+  rest: () => (rowsOfTaps.isHasty ? 500 : restOfFinger),
 
   /** The row to which what is pressed now belongs; a key belongs to none. */
   current: () => (performance.now() - rowsOfTaps.latestTap < 1000 ? rowsOfTaps.rows : undefined),

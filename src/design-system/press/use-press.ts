@@ -1,4 +1,4 @@
-import { useRef } from 'react'
+import { useState } from 'react'
 import { rowsOfTaps } from './rows-of-taps'
 
 /**
@@ -8,23 +8,22 @@ import { rowsOfTaps } from './rows-of-taps'
 export type Press = () => unknown
 
 export function usePress(press: Press | undefined) {
-  const presses = useRef<Presses>(undefined)
+  const [presses] = useState(() => new Presses())
 
   return (event?: { readonly currentTarget: Element }) => {
-    if (!press) return
-    presses.current ??= new Presses()
-    presses.current.begin(press, event?.currentTarget)
+    if (press) presses.begin(press, event?.currentTarget)
   }
 }
 
 /** The presses of one control, or of what stands for it on a page that is drawn anew: one at a time. */
 export class Presses {
-  private latest: RunningPress = { tasks: new Set(), tap: 0 }
+  /** Before the first, the tap that has brought the control. */
+  private latest: RunningPress = { tasks: new Set(), tap: rowsOfTaps.taps, row: rowsOfTaps.current() }
 
   /** Gives the end of what was pressed, also where that still runs since an earlier press. */
   begin(press: Press, control?: Element): Promise<unknown> | undefined {
     const row = rowsOfTaps.current()
-    // Who has kept tapping meanwhile doesn't mean it anew as soon as the first press has ended.
+    // Who has kept tapping meanwhile doesn't mean it anew as soon as the first press has ended, nor what has come in its place.
     const goesOn = row !== undefined && row === this.latest.row && rowsOfTaps.taps > this.latest.tap + 1
     const isMeant = this.latest.tasks.size === 0 && !goesOn
     rowsOfTaps.isInVain = !isMeant

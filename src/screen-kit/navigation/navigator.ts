@@ -251,7 +251,7 @@ function takePlace(before: Page, page: Page) {
 
 const placeholderPage = () => pageOf('/', { transition: 'none' }, new Visit('/'), [])
 
-const transitionTime = 250
+const transitionTime = 200
 
 function show(pages: readonly Page[], moving: Omit<Navigation, 'pages'>) {
   clearTimeout(settling)

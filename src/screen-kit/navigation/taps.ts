@@ -15,8 +15,7 @@ export function endWait() {
  */
 export function holdTaps(rest = longRest, since = performance.now()) {
   clearTimeout(timer)
-  const enough = rowsOfTaps.isHasty ? Math.max(rest, hastyRest) : rest
-  const left = Math.max(since + rest, rowsOfTaps.latestTap + enough) - performance.now()
+  const left = Math.max(since + rest, rowsOfTaps.latestTap + Math.max(rest, rowsOfTaps.rest())) - performance.now()
   taps.setState({ held: left > 0 })
   if (left <= 0) return
   const before = rowsOfTaps.taps
@@ -26,4 +25,3 @@ let timer: ReturnType<typeof setTimeout> | undefined
 
 /** Milliseconds. */
 const longRest = 700
-const hastyRest = 500
