@@ -1,8 +1,9 @@
-/** Taps in quick succession are one row, and mean one wish, however many they are. */
+/** Taps in quick succession on one spot are one row, and mean one wish, however many they are. */
 export const rowsOfTaps = {
   /** Of all taps so far. */
   taps: 0,
   latestTap: Number.NEGATIVE_INFINITY,
+  spot: { x: 0, y: 0 },
   rows: 0,
   /** The latest row has more than one tap. */
   isHasty: false,
@@ -10,8 +11,10 @@ export const rowsOfTaps = {
   isInVain: false,
 
   /** Called for each finger that comes down. */
-  note({ timeStamp }: Pick<Event, 'timeStamp'>) {
-    rowsOfTaps.isHasty = timeStamp - rowsOfTaps.latestTap < restOfFinger
+  note({ timeStamp, clientX: x, clientY: y }: Pick<PointerEvent, 'timeStamp' | 'clientX' | 'clientY'>) {
+    const isSameSpot = Math.hypot(x - rowsOfTaps.spot.x, y - rowsOfTaps.spot.y) < 40
+    rowsOfTaps.isHasty = isSameSpot && timeStamp - rowsOfTaps.latestTap < restOfFinger
+    rowsOfTaps.spot = { x, y }
     if (!rowsOfTaps.isHasty) rowsOfTaps.rows++
     rowsOfTaps.taps++
     rowsOfTaps.latestTap = timeStamp

@@ -17,13 +17,12 @@ export function usePress(press: Press | undefined) {
 
 /** The presses of one control, or of what stands for it on a page that is drawn anew: one at a time. */
 export class Presses {
-  /** Before the first, the tap that has brought the control. */
-  private latest: RunningPress = { tasks: new Set(), tap: rowsOfTaps.taps, row: rowsOfTaps.current() }
+  private latest: RunningPress = { tasks: new Set(), tap: 0 }
 
   /** Gives the end of what was pressed, also where that still runs since an earlier press. */
   begin(press: Press, control?: Element): Promise<unknown> | undefined {
     const row = rowsOfTaps.current()
-    // Who has kept tapping meanwhile doesn't mean it anew as soon as the first press has ended, nor what has come in its place.
+    // Who has kept tapping meanwhile doesn't mean it anew as soon as the first press has ended.
     const goesOn = row !== undefined && row === this.latest.row && rowsOfTaps.taps > this.latest.tap + 1
     const isMeant = this.latest.tasks.size === 0 && !goesOn
     rowsOfTaps.isInVain = !isMeant

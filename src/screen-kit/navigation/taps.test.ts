@@ -8,7 +8,7 @@ afterEach(() => void vi.useRealTimers())
 
 /** A finger on a control, if there is any; then some time passes. */
 function tap(control: Presses | undefined, time: number, press = () => {}) {
-  rowsOfTaps.note({ timeStamp: performance.now() })
+  rowsOfTaps.note({ timeStamp: performance.now(), clientX: 180, clientY: 700 })
   rowsOfTaps.lift()
   control?.begin(press)
   vi.advanceTimersByTime(time)

@@ -1,7 +1,6 @@
 import { expect, test } from 'vitest'
 import { page } from 'vitest/browser'
 import { openModule } from '../../../../dev-host/testing/open-module'
-import { after } from '../../../host-bridge/call-host'
 
 const offers = ['cashback/benefits/exclusive/77', 'rewards_mx/benefits/exclusive/77'] as const
 
@@ -11,7 +10,7 @@ test.each(offers)(
     const host = await openModule({ country: route.startsWith('rewards_mx') ? 'MX' : 'CO', route })
     const button = page.getByRole('button', { name: 'Activar' })
     await expect.element(button).toBeVisible()
-    const activate = () => after(400).then(() => button.click()) // a tap of its own
+    const activate = () => button.click()
 
     host.failNext('benefit/77', 'Sin conexión')
     await activate()

@@ -1,7 +1,6 @@
 import { expect, test } from 'vitest'
 import { page } from 'vitest/browser'
 import { openModule } from '../../../../dev-host/testing/open-module'
-import { after } from '../../../host-bridge/call-host'
 import { goBackOnce } from '../../../host-bridge/system-back'
 
 const homes = [
@@ -43,7 +42,6 @@ test("Only the backend's refusals count, of codes that it can't have taken befor
   await field.fill('nadie')
   host.failNext('refer/asociate', 'Sin conexión')
   await validate()
-  await after(400) // a tap of its own
   await validate() // the same code again
   await expect.element(page.getByText(/No sabemos si se completó/)).toBeVisible()
   for (const code of ['nada', 'nunca', 'nulo']) {
