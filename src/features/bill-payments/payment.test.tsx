@@ -204,7 +204,8 @@ test('In a visit that began while a bill was paid, the user reads how that has e
   const before = due.elements().length
   pay()
   await expect.poll(() => due.elements().length).toBe(before - 1)
-  expect(host.alerts).toEqual([{ alertType: 'success', message: expect.stringMatching(/^Pago aprobado · .+ · \w+/) }])
+  const message = expect.stringMatching(/^Pago aprobado · .+ · Empresa .+ · Autorización .+ · Referencia /)
+  expect(host.alerts).toEqual([{ alertType: 'success', message }])
 })
 
 test.each([

@@ -119,4 +119,9 @@ export class GiftCardResult extends record('GiftCardResult', {
   recurringExist: apart(flag.from('recurring_exist').or(false)),
   terms: apartText('terms'),
   infoDevice: apart(listApart(nested(VoucherDetailRow)).from('info_device').or([])),
-}) {}
+}) {
+  /** In the backend's order, which isn't that of its list. */
+  get details() {
+    return this.infoDevice.filter(({ value }) => value !== '').sort((a, b) => a.order - b.order)
+  }
+}

@@ -36,9 +36,7 @@ export function Voucher({ args, end: { status, message, payload } }: Props) {
   useExit(leaveModule())
 
   const outcome = outcomes[status]
-  const details = [...result.infoDevice]
-    .sort((a, b) => a.order - b.order)
-    .map(({ label, value }) => [label, value] as const)
+  const details = result.details.map(({ label, value }) => [label, value] as const)
   const leave = () => exit()
   const afterSheet = (run: () => unknown) => () => {
     setSharing(false)
@@ -99,9 +97,9 @@ export function tellPayment(
   { status, message, payload }: TransactionEnd,
 ) {
   const outcome = outcomes[status]
-  const { giftCardCode, activationCode, infoDevice } = resultIn(payload)
+  const { giftCardCode, activationCode, details } = resultIn(payload)
   const codes = [giftCardCode, activationCode].filter(code => code !== '')
-  const bought = codes.length > 0 ? codes : infoDevice.map(({ label, value }) => `${label} ${value}`)
+  const bought = codes.length > 0 ? codes : details.map(({ label, value }) => `${label} ${value}`)
   const show = outcome === 'approved' ? showSuccessAlert : showErrorAlert
   return show([copy[`${outcome}TransactionDescription`], payeeOf(args), ...bought, message].filter(Boolean).join(' · '))
 }
