@@ -40,8 +40,8 @@ export default function DeliveryScheduleScreen({ input: context }: { input: Card
     queries.cancelQueries({ queryKey })
     queries.setQueryData<readonly DeliveryDay[]>(queryKey, before => (days.length > 0 ? days : (before ?? days)))
   })
-  // Another address has other hours, also where it came while another page was seen.
-  const asked = page.keep('address', () => cardDelivery.of(page).getState().number)
+  // Hours of another address, or of yesterday, can't be chosen any more. That may have come while another page was seen.
+  const asked = page.keep('offer', () => cardDelivery.of(page).getState().number)
   const { number } = useFlow(cardDelivery, delivery => delivery)
   useEffect(() => {
     if (number !== asked) page.close()
