@@ -16,6 +16,8 @@ export function ConfirmationStatus({ status, summary }: Props) {
   const copy = useCopy(ResultSingleModuleCopies)
   const { page, exit } = usePage()
   const voucher = useCapturedView<HTMLElement>()
+  /** Of two with the same name, the later one counts. */
+  const details = new Map(summary?.detailBody?.container.map(({ key, value }) => [key, value]))
   const labels = { approved: copy.statusApproved, pending: copy.statusPending, rejected: copy.statusRejected }
 
   return (
@@ -26,7 +28,7 @@ export function ConfirmationStatus({ status, summary }: Props) {
       amount={summary?.subtitle?.value}
       serviceName={summary?.subtitle?.key}
       bannerText={summary?.message || (status === 'pending' ? copy.pendingMessage : undefined)}
-      details={summary?.detailBody && [...new Map(summary.detailBody.container.map(({ key, value }) => [key, value]))]}
+      details={[...details]}
       primaryLabel={copy.downloadStatus}
       primaryAction={() => saveView(voucher.current, copy.statusConfirm)}
       secondaryLabel={copy.statusConfirm}

@@ -17,7 +17,7 @@ export function useSelectPreference() {
     (order, { id }) => order.send(putNotificationPreference(id)),
     {
       repeatable: true,
-      changes: { ...preferenceInDoubt, send() {} },
+      changes: { ...preferenceInDoubt, send() {} }, // a choice that was saved is written below
     },
   )
 
