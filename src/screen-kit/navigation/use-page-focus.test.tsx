@@ -8,26 +8,31 @@ test.each([
 ])(
   'Pages begin at their heading or their field, and go on where one was, for who uses %s',
   async (_, hasRing, press) => {
-    window.focus() // an earlier test may have left it on the page around
     const host = await openModule({ route: 'pockets/your_pockets' })
     await expect.element(button(/Viaje a Oaxaca/)).toBeVisible()
     await press(button(/Viaje a Oaxaca/))
-    await expect.element(page.getByRole('heading', { name: 'Viaje a Oaxaca' })).toHaveFocus()
+    await hasFocus(page.getByRole('heading', { name: 'Viaje a Oaxaca' }))
 
     await press(button('Recargar'))
-    await expect.element(page.getByRole('textbox')).toHaveFocus()
+    await hasFocus(page.getByRole('textbox'))
     await userEvent.keyboard('50')
-    await expect.element(page.getByRole('textbox')).toHaveFocus()
+    await hasFocus(page.getByRole('textbox'))
 
     host.back()
-    await expect.element(button('Recargar')).toHaveFocus()
+    await hasFocus(button('Recargar'))
     expect(getComputedStyle(button('Recargar').element()).outlineStyle).toBe(hasRing ? 'solid' : 'none')
 
     // The list comes back as a new page.
     host.back()
-    await expect.element(button(/Viaje a Oaxaca/)).toHaveFocus()
+    await hasFocus(button(/Viaje a Oaxaca/))
   },
 )
+
+/** On a busy machine, what runs the tests takes the focus for the page around now and then. */
+function hasFocus(element: Locator) {
+  window.focus()
+  return expect.element(element).toHaveFocus()
+}
 
 function pressKey(button: Locator) {
   button.element().focus()

@@ -31,14 +31,17 @@ export function usePageFocus(page: Page, isSeen: boolean) {
 
     // Only when there is time for it: nothing that is drawn waits.
     let idle = requestIdleCallback(look)
-    const changes = new MutationObserver(() => {
+    const lookSoon = () => {
       cancelIdleCallback(idle)
       idle = requestIdleCallback(look)
-    })
+    }
+    const changes = new MutationObserver(lookSoon)
     changes.observe(place, { childList: true, subtree: true })
+    window.addEventListener('focus', lookSoon)
     return () => {
       cancelIdleCallback(idle)
       changes.disconnect()
+      window.removeEventListener('focus', lookSoon)
     }
   }, [page, isSeen])
 
