@@ -3,7 +3,10 @@ import { rowsOfTaps } from '../../design-system/press/rows-of-taps'
 import { Presses } from '../../design-system/press/use-press'
 import { endWait, holdTaps, taps } from './taps'
 
-beforeEach(() => void vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout', 'performance'] }))
+beforeEach(() => {
+  vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout', 'performance'] })
+  taps.setState({ held: false })
+})
 afterEach(() => void vi.useRealTimers())
 
 /** A finger on a control, if there is any; then some time passes. */
@@ -37,4 +40,14 @@ test.each([
   }
   vi.advanceTimersByTime(rest - 20)
   expect(taps.getState().held).toBe(isHeld)
+})
+
+test('Whoever has tapped in vain while an order ran doesn’t press the page that it then opens', () => {
+  vi.advanceTimersByTime(5000)
+  tap(new Presses(), 400, () => new Promise(() => {}))
+  tap(undefined, 100)
+  endWait()
+  holdTaps(200)
+  vi.advanceTimersByTime(300)
+  expect(taps.getState().held).toBe(true)
 })

@@ -11,15 +11,21 @@ export function endWait() {
 
 /**
  * Something has changed under a finger that may be about to press: taps are held until none has come for so many milliseconds. So a
- * hasty row ends where it began.
+ * hasty row ends where it began. What is held for longer already stays so.
  */
 export function holdTaps(rest = longRest, since = performance.now()) {
+  if (!taps.getState().held) hold = { rest: 0, until: 0 }
+  hold = { rest: Math.max(hold.rest, rest), until: Math.max(hold.until, since + rest) }
+  waitForRest()
+}
+let hold = { rest: 0, until: 0 }
+
+function waitForRest() {
   clearTimeout(timer)
-  const left = Math.max(since + rest, rowsOfTaps.latestTap + Math.max(rest, rowsOfTaps.rest())) - performance.now()
+  const end = Math.max(hold.until, rowsOfTaps.latestTap + Math.max(hold.rest, rowsOfTaps.rest()))
+  const left = end - performance.now()
   taps.setState({ held: left > 0 })
-  if (left <= 0) return
-  const before = rowsOfTaps.taps
-  timer = setTimeout(() => (rowsOfTaps.taps > before ? holdTaps(rest, since) : taps.setState({ held: false })), left)
+  if (left > 0) timer = setTimeout(waitForRest, left)
 }
 let timer: ReturnType<typeof setTimeout> | undefined
 
