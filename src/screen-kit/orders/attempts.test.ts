@@ -1,4 +1,5 @@
 import { expect, onTestFinished, test, vi } from 'vitest'
+import * as records from '../../records'
 import { Attempts } from './attempts'
 import type { Order } from './order'
 
@@ -9,7 +10,7 @@ function order() {
     hear = listener
   }
   const lose = (mayRepeat: boolean) => hear({ state: 'unknown', error: undefined, mayRepeat })
-  return { onEnd, end: () => hear({ state: 'done', result: undefined }), lose }
+  return { onEnd, isInDoubt: false, end: () => hear({ state: 'done', result: undefined }), lose }
 }
 
 test('An order that is tried again keeps its id, a changed one has its own, and so has what comes after its end', () => {
@@ -57,11 +58,20 @@ test('An order under way when the WebView dies is known in the next one, for a w
   const kept = new Map<string, string>()
   vi.stubGlobal('localStorage', { getItem: (key: string) => kept.get(key), setItem: kept.set.bind(kept) })
   onTestFinished(() => void vi.unstubAllGlobals())
-  const id = new Attempts().idFor(order(), { amount: 70 })
+  const wish = ({ record, text }: typeof records) => {
+    class Draft extends record('Draft', { name: text }) {}
+    return { amount: 70, draft: new Draft({ name: 'Viaje' }) }
+  }
+  const id = new Attempts().idFor(order(), wish(records))
   vi.resetModules()
   const { Attempts: Anew } = await import('./attempts')
-  expect(new Anew().expected({ amount: 70 })).toBe(id)
-  vi.useFakeTimers({ now: Date.now() + 3_600_000 })
+  const recordsAnew = await import('../../records')
+  recordsAnew.keyOf(() => {}) // other things are told apart there before
+  expect(new Anew().expected(wish(recordsAnew))).toBe(id)
   onTestFinished(() => void vi.useRealTimers())
-  expect(new Anew().expected({ amount: 70 })).not.toBe(id)
+  const now = Date.now()
+  for (const hour of [1, -1]) {
+    vi.useFakeTimers({ now: now + 3_600_000 * hour })
+    expect(new Anew().expected(wish(recordsAnew))).not.toBe(id)
+  }
 })

@@ -17,9 +17,10 @@ export class Attempts {
   latest = uuid()
   private readonly sent: { readonly wish: unknown; readonly id: string; isDone?: true }[] = []
 
-  idFor(order: Pick<Order<unknown>, 'onEnd'>, wish: unknown): string {
+  idFor(order: Pick<Order<unknown>, 'onEnd' | 'isInDoubt'>, wish: unknown): string {
     const id = this.expected(wish)
     this.sent.push({ wish, id })
+    order.isInDoubt ||= inDoubt.has(id)
     inDoubt.add(wish, id)
     order.onEnd(end => {
       if (end.state !== 'unknown' || !end.mayRepeat) inDoubt.delete(id)

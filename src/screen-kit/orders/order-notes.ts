@@ -1,7 +1,6 @@
 import { files } from '../../host-bridge/files'
-import { logError } from '../../host-bridge/logger'
-import { appSession } from '../../host-bridge/session'
-import { anything, keyOf, readJson, writeJson } from '../../records'
+import { anything, real, record, text } from '../../records'
+import { isWithin, keptOrders, nameOfOrder } from './kept-orders'
 import { type Order, type OrderEnd, UnconfirmedError } from './order'
 
 /**
@@ -11,36 +10,33 @@ import { type Order, type OrderEnd, UnconfirmedError } from './order'
  */
 export const orderNotes = {
   /**
-   * Runs an order of the user that `wish` tells from others, unless it runs already, or did before the module was started. The wish must
-   * read the same after a new start.
+   * Runs an order of the user that `wish` tells from others, unless it runs already, or did before the module was started.
    */
   async place<T>(order: Order<T>, noted: Noted<T>, run: () => Promise<T>): Promise<T> {
     const { kind, wish, lifetime = Number.POSITIVE_INFINITY } = noted
-    const name = keyOf([appSession.user?.id, wish])
+    const name = nameOfOrder(wish)
     const running = underway.get(kind)
     if (running?.name === name) {
       running.order.isShownElsewhere = true
       return resultOf((await running.order.end) as OrderEnd<T>) // the same order gives the same
     }
-    const note = written.has(kind) ? undefined : read(kind)
-    if (note?.order === name && Math.abs(Date.now() - Number(note.at ?? 0)) <= lifetime) {
+    const note = written.has(kind) ? undefined : keptOrders.read(placeOf(kind), Note)
+    if (note?.order === name && isWithin(lifetime, note.at)) {
       if (note.result === undefined) throw new UnconfirmedError()
       return note.result as T // written below
     }
     begin(order, noted, name)
-    if (!write(kind, { order: name })) {
+    if (!write(kind, name)) {
       // What only spares time may go for it.
       await files.keepLatest('', 0)
-      write(kind, { order: name })
+      write(kind, name)
     }
     return run()
   },
   /** The user confirms anew: what comes next is another order, though it may look the same. */
   forget(kind: string) {
     underway.delete(kind)
-    try {
-      localStorage.removeItem(nameOf(kind))
-    } catch {}
+    keptOrders.delete(placeOf(kind))
   },
 }
 
@@ -49,15 +45,11 @@ interface Noted<T> {
   readonly wish: unknown
   /** What is kept of the result, for JSON to write; by default, all of it. */
   readonly keep?: (result: T) => unknown
-  /** Milliseconds for which the note counts, where nobody confirms anew. The phone's clock may be set back meanwhile. */
+  /** Milliseconds for which the note counts, where nobody confirms anew. */
   readonly lifetime?: number
 }
 
-interface Note {
-  readonly order?: unknown
-  readonly result?: unknown
-  readonly at?: unknown
-}
+class Note extends record('Note', { order: text, result: anything.optional(), at: real }) {}
 
 const underway = new Map<
   string,
@@ -72,7 +64,7 @@ function begin<T>(order: Order<T>, { kind, keep = result => result }: Noted<T>, 
   order.end.then(end => {
     if (underway.get(kind) !== running) return // the note is that of a later order by now
     underway.delete(kind)
-    if (end.state === 'done') write(kind, { order: name, result: keep(end.result) })
+    if (end.state === 'done') write(kind, name, keep(end.result))
     if (end.state === 'refused') orderNotes.forget(kind)
   })
 }
@@ -82,24 +74,9 @@ function resultOf<T>(end: OrderEnd<T>): T {
   throw end.state === 'refused' ? end.error : new UnconfirmedError()
 }
 
-const nameOf = (kind: string) => `ordered: ${kind}`
+const placeOf = (kind: string) => `ordered: ${kind}`
 
-/** False where the browser has no room, or keeps nothing. */
-function write(kind: string, note: Note): boolean {
+function write(kind: string, order: string, result?: unknown) {
   written.add(kind)
-  try {
-    localStorage.setItem(nameOf(kind), writeJson({ ...note, at: Date.now() }))
-    return true
-  } catch (error) {
-    logError('Order note', error)
-    return false
-  }
-}
-
-function read(kind: string): Note | undefined {
-  try {
-    return Object(readJson(anything, localStorage.getItem(nameOf(kind)) ?? ''))
-  } catch {
-    return undefined
-  }
+  return keptOrders.write(placeOf(kind), new Note({ order, result, at: Date.now() }))
 }

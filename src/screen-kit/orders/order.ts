@@ -95,11 +95,12 @@ export class Order<T> {
   isSent = false
   /** False once it has ended without changing anything. */
   hasEffect = true
+  /** It may have been taken when it was tried before: that this try is refused, or isn't sent, doesn't mean that nothing has happened. */
+  isInDoubt = false
   /** Another page shows how it ends, too. */
   isShownElsewhere = false
   private readonly departures = departuresSoFar()
   private readonly requests: string[] = []
-  private isInDoubt = false
   private known?: T
   private readonly listeners: ((end: OrderEnd<T>) => void)[] = []
   /** Comes with its end, or when nobody waits for that any longer. The answer to what was sent may never come. */

@@ -8,11 +8,12 @@ import { post } from '../../host-bridge/backend-request'
 import { after } from '../../host-bridge/call-host'
 import { files } from '../../host-bridge/files'
 import { leaveToHost } from '../../host-bridge/host-messages'
-import { keyOf } from '../../records'
 import { openFromHost, topPage } from '../navigation/navigator'
 import { type Signal, signal } from '../navigation/signal'
+import { Attempts } from './attempts'
 import { carryOut, type Order, UnconfirmedError } from './order'
 import { orderNotes } from './order-notes'
+import { NotOrderedError } from './permission'
 import { useOpeningOrder, useOrder } from './use-order'
 
 const sendOrder = (order: Order<void>) => order.send(post('zeltoPay', 'an/order'))
@@ -155,7 +156,7 @@ test.each([
   ['isn’t ordered again, and reads as it ended', 'sofia', { result: 'approved' }, 'done', 0],
   ['is ordered by somebody else all the same', 'andres', { result: 'approved' }, 'done', 1],
 ] as const)('What was ordered before the WebView died %s', async (_, user, end, expected, times) => {
-  const note = { order: keyOf([people[user].id, 'redeem 50']), ...end }
+  const note = { order: JSON.stringify([people[user].id, 'redeem 50']), at: Date.now(), ...end }
   localStorage.setItem('ordered: redeem', JSON.stringify(note))
   onTestFinished(() => localStorage.clear())
   const run = vi.fn(async () => 'approved')
@@ -194,6 +195,26 @@ test('Where the browser is full, what only spares time makes room for the note o
     result: expect.stringContaining('redeem 50'),
   })
   expect(makeRoom).toHaveBeenCalledWith('', 0)
+})
+
+test('What nobody knows the end of keeps its id, also when it is tried again and not sent, or refused after a new start', async () => {
+  const { host, page } = await showOnPage(null)
+  const ids: string[] = []
+  const order = (run: (order: Order<unknown>) => Promise<unknown>) =>
+    carryOut<unknown>(
+      page,
+      order => {
+        ids.push(new Attempts().idFor(order, 'top up 50'))
+        return run(order)
+      },
+      { repeatable: true },
+    )
+  lose(host)
+  await order(order => order.send(post('zeltoPay', 'an/order')))
+  expect((await order(() => Promise.reject(new NotOrderedError()))).state).toBe('unknown')
+  refuse(host)
+  expect((await order(order => order.send(post('zeltoPay', 'an/order?again')))).state).toBe('unknown')
+  expect(new Set(ids)).toHaveLength(1)
 })
 
 const redeem50 = { kind: 'redeem', wish: 'redeem 50' }
