@@ -111,9 +111,9 @@ export class Order<T> {
     private readonly rules: OrderRules<T>,
   ) {}
 
-  /** Nobody will hear how it ends. */
+  /** Nobody will hear how it ends. Whoever is back on its page does. */
   get isLeft() {
-    return this.hasUserLeft || (this.page.closed && !this.rules.tellElsewhere)
+    return this.page.closed ? this.hasUserLeft || !this.rules.tellElsewhere : !isHere()
   }
   private get hasUserLeft() {
     return !isHere() || this.departures !== departuresSoFar()

@@ -1,6 +1,8 @@
 import { expect, onTestFinished, test, vi } from 'vitest'
 import { openModule } from '../../../dev-host/testing/open-module'
 import { get, put } from '../../host-bridge/backend-request'
+import { leaveToHost } from '../../host-bridge/host-messages'
+import { comeBack, isHere } from '../../host-bridge/presence'
 import { topPage } from '../navigation/navigator'
 import { carryOut } from './order'
 import { type TransactionEnd, TransactionReply, trackTransaction } from './track-transaction'
@@ -52,6 +54,21 @@ test('An end that comes after the user was told to wait no longer is told as wel
   expect(await told).toMatchObject({ state: 'unknown', result: { status: 'pending' } })
   await vi.advanceTimersByTimeAsync(20_000)
   await expect.poll(() => show.mock.lastCall).toMatchObject([{ state: 'done', result: { status: 'approved' } }])
+})
+
+test('A transaction is followed on for who has left for a moment, and sees its page again', async () => {
+  const { host, page } = await openPage()
+  const replies = [{ ...taken, time: 1500 }, { status: 'APPROVED' }]
+  for (const transaction of replies) host.replyNext('payment', reply(transaction))
+  const told = carryOut<TransactionEnd>(page, order => trackTransaction(order, payment))
+  await expect.poll(() => host.requests.some(({ path }) => path.startsWith('payment'))).toBe(true)
+  leaveToHost()
+  const press = () => {
+    comeBack()
+    return isHere()
+  }
+  await expect.poll(press).toBe(true)
+  expect(await told).toMatchObject({ state: 'done', result: { status: 'approved' } })
 })
 
 async function openPage() {
