@@ -2,7 +2,7 @@ import { after } from '../../host-bridge/call-host'
 import { anything, flag, keyOf, map, nested, record, text } from '../../records'
 import { modalsOf } from '../components/container/container-component'
 import { ContainerModal } from '../components/container/container-modal'
-import { sheetPart } from '../page/parts'
+import { findParts, sheetPart } from '../page/parts'
 import type { Handler, SduiModal, SduiPageController } from '../page/sdui-page-controller'
 import { askBackend } from './ask-backend'
 
@@ -44,6 +44,7 @@ export class ModalToggleAction extends record('ModalToggleAction', { data: neste
         put(undefined)
         throw error
       })
+      findParts(modal.content)
       await sdui.page.seen()
       sdui.report(modal.events?.[0]?.analytics)
       put({ name, loading: false, content: modal.content })

@@ -1,5 +1,6 @@
 import { type ComponentConfig, heldBy, keysOf } from '../components/component'
-import { modalsOf } from '../components/container/container-component'
+import { ContainerComponent, modalsOf } from '../components/container/container-component'
+import type { FieldAttributes } from '../forms/use-form-field'
 
 /**
  * A part of a page has ids of its own: the page itself, a sheet over it, or one of several components that a template has made beside each
@@ -14,7 +15,7 @@ export const isInSheet = (part: string) => part.startsWith('sheet ')
 /** Parts as they are met on the way out of one: itself, what stands in it, what it stands in, and what else stands there. */
 export function outwards(part: string, others: readonly string[]): ReadonlySet<string> {
   const met = new Set<string>()
-  for (let around = part; ; around = around.slice(0, around.lastIndexOf(end, around.length - 2) + 1)) {
+  for (let around = part; ; around = around.slice(0, around.slice(0, -1).lastIndexOf(end) + 1)) {
     met.add(around)
     for (const other of others) if (other.startsWith(around)) met.add(other)
     if (around === '') return met
@@ -25,11 +26,15 @@ export function outwards(part: string, others: readonly string[]): ReadonlySet<s
 export const partOf = (component: ComponentConfig) => parts.get(component)
 const parts = new WeakMap<ComponentConfig, string>()
 
-/** Finds the parts among components that stand beside each other, and in them. Gives the ids of all that can be used there. */
+/**
+ * Finds the parts among components that stand beside each other, in them, and in their sheets. Gives the ids of all that can be used
+ * outside of the sheets.
+ */
 export function findParts(siblings: readonly ComponentConfig[]): ReadonlySet<string> {
   const all = new Set<string>()
   const repeated = new Set<string>()
   const idsOf = siblings.map(component => {
+    if (component instanceof ContainerComponent) for (const { content } of component.modals ?? []) findParts(content)
     const ids = new Set(findParts(heldBy(component)))
     if (isUsed(component)) ids.add(component.id)
     for (const id of ids) (all.has(id) ? repeated : all).add(id)
@@ -44,8 +49,9 @@ export function findParts(siblings: readonly ComponentConfig[]): ReadonlySet<str
 }
 
 const isUsed = (component: ComponentConfig) => {
-  const { events, attributes } = component as { events?: readonly unknown[]; attributes?: { form_id?: string } }
-  return Boolean(events?.length || attributes?.form_id)
+  const { events, attributes } = component as { events?: readonly unknown[]; attributes?: FieldAttributes }
+  // An input has a field also where its form has no name.
+  return Boolean(events?.length || attributes?.form_id) || attributes?.is_required !== undefined
 }
 
 /** The places of all that a page holds, also in its sheets. */

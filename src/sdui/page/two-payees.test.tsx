@@ -46,6 +46,14 @@ const open = (flow: string) => ({
   data: { path: `account-basics/version=1&country=MX&flow=${flow}`, clean: false },
 })
 
+const card = (who: string, sum: number, id = 'card') => ({
+  type: 'ContainerComponent',
+  id,
+  style: { name: 'shortcutContainer' },
+  attributes: {},
+  content: [amount(sum), { ...button(`Pagar a ${who}`, pay({ who })), id: 'pay' }],
+})
+
 const refusal = JSON.stringify({ code: 'balance', message: 'Sin saldo' })
 
 const press = (name: string) => page.getByRole('button', { name, exact: true }).click()
@@ -87,13 +95,6 @@ test('A sheet shows and orders what is its own, also while an order of another o
 })
 
 test('Each card of one template shows and orders what is its own, also when one has come while the other is filled in', async () => {
-  const card = (who: string, sum: number) => ({
-    type: 'ContainerComponent',
-    id: 'card',
-    style: { name: 'shortcutContainer' },
-    attributes: {},
-    content: [amount(sum), { ...button(`Pagar a ${who}`, pay({ who })), id: 'pay' }],
-  })
   const reload = cell('Renovar', { type: 'mobile-api-native', data: { action_name: 'reload-sdui' } })
   const host = await openPage([reload, card('Ana', 100)], { toolbar: bar })
   await page.getByLabelText('Monto').fill('50')
@@ -109,6 +110,27 @@ test('Each card of one template shows and orders what is its own, also when one 
       { who: 'Luis', amount: 900 },
     ])
   end()
+})
+
+test('Cards of a sheet, cards without ids and inputs without a form are kept apart, too', async () => {
+  const input = (header_text: string) => ({
+    type: 'SwitchCellComponent',
+    id: 'switch',
+    attributes: { form_id: '', header_text },
+  })
+  const show = cell('Ver', { type: 'quillmore-modal-toggle', data: { show: true, id: 'sheet' } })
+  const host = await openPage([input('Uno'), input('Dos'), show, card('Ana', 100, ''), card('Luis', 900, '')], {
+    modals: [{ id: 'sheet', content: [card('Eva', 30), card('Leo', 40)] }],
+  })
+  await page.getByRole('switch').first().click()
+  await expect.element(page.getByRole('switch').last()).not.toBeChecked()
+  await order(host, 'Pagar a Ana', 'Pagado')
+  await press('Ver')
+  await order(host, 'Pagar a Eva', 'Pagado')
+  expect(paid(host)).toEqual([
+    { who: 'Ana', amount: 100 },
+    { who: 'Eva', amount: 30 },
+  ])
 })
 
 test('The words for two orders on one channel reach each its own', async () => {
