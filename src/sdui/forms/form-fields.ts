@@ -60,7 +60,7 @@ type Fields = ReadonlyMap<string, FormField>
 export class FormFields {
   /** Says only that something has changed. */
   readonly changes = createStore(() => ({}))
-  /** The part that was filled in last comes last. */
+  /** The part that was opened or filled in last comes last. */
   private readonly parts = new Map<string, Map<string, FormField>>()
   private readonly asked = new Set<{ readonly part: string; readonly id: string }>()
 

@@ -64,7 +64,7 @@ export class SduiFormState {
       if (starts && !(known && sumsOf(event).length > 0)) this.fields.tellSoon(() => this.run(event, id))
     }
     if (isNew || !before) this.fields.tellSoon(known && this.addAllUp)
-    this.fields.bringForward(part)
+    if (!before) this.fields.bringForward(part)
   }
 
   /** A sum follows what it is made of, also where that has come with the page, or has changed while the sum was out of sight. */

@@ -133,6 +133,18 @@ test('Cards of a sheet, cards without ids and inputs without a form are kept apa
   ])
 })
 
+test('Of several cards, the one that was filled in last counts, also after another page', async () => {
+  const cards = [card('Ana', 100), card('Luis', 900)]
+  const host = await openPage([...cards, button('Pagar', pay()), cell('Ver', open('more'))], { toolbar: bar })
+  await page.getByLabelText('Monto').first().fill('50')
+  await go(host, 'Ver', cell('Otra'))
+  await expect.element(page.getByText('Otra')).toBeVisible()
+  await expect.element(page.getByLabelText('Monto').first()).not.toBeVisible()
+  await back(host, 'Ver')
+  await order(host, 'Pagar', 'Pagado')
+  expect(paid(host)).toEqual([{ amount: 50 }])
+})
+
 test('The words for two orders on one channel reach each its own', async () => {
   const data = { path: 'pay', method: 'POST', channel_name: 'orders', timeout: 30_000 }
   const fallback = { action: { type: 'mobile-api-toast', data: { message: 'Sin respuesta' } } }
