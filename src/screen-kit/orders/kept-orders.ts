@@ -28,7 +28,7 @@ export const keptOrders = {
   },
 }
 
-/** By what an order of the user is known again. A key of `keyOf` wouldn't do: after a new start, it may be another for the same record. */
+/** By what an order of the user is known again, also after a new start: there, `keyOf` may give the same record another key. */
 export const nameOfOrder = (wish: unknown) => writeJson([appSession.user?.id, wish])
 
 /** The phone's clock may have been set back since. */

@@ -9,9 +9,7 @@ import { type Order, type OrderEnd, UnconfirmedError } from './order'
  * order has ended while the module lives, a page that is opened once more is a wish of its own.
  */
 export const orderNotes = {
-  /**
-   * Runs an order of the user that `wish` tells from others, unless it runs already, or did before the module was started.
-   */
+  /** Runs an order of the user that `wish` tells from others, unless it runs already, or did before the module was started. */
   async place<T>(order: Order<T>, noted: Noted<T>, run: () => Promise<T>): Promise<T> {
     const { kind, wish, lifetime = Number.POSITIVE_INFINITY } = noted
     const name = nameOfOrder(wish)

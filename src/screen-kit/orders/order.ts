@@ -95,7 +95,7 @@ export class Order<T> {
   isSent = false
   /** False once it has ended without changing anything. */
   hasEffect = true
-  /** It may have been taken when it was tried before: that this try is refused, or isn't sent, doesn't mean that nothing has happened. */
+  /** An earlier try may have been taken. So where this one is refused, or isn't sent, nobody knows whether anything has happened. */
   isInDoubt = false
   /** Another page shows how it ends, too. */
   isShownElsewhere = false
