@@ -15,6 +15,7 @@ interface Props {
 /** Runs a component's "show" event when it is first seen and "abandon" when it goes, which a covered or renewed page hasn't. */
 export function ShowAndAbandon({ events: given, id, formId }: Props) {
   const sdui = useSdui()
+  const { page } = sdui
   const events = useSame(given)
   const own = useId()
   const place = id ?? own
@@ -23,16 +24,16 @@ export function ShowAndAbandon({ events: given, id, formId }: Props) {
 
   useEffect(() => {
     if (!isLive) return
-    if (stay.current) stay.current.renew(events)
+    if (stay.current) stay.current.renew(sdui, events)
     else stay.current = new Stay(sdui, events, place, id, formId)
   }, [sdui, isLive, events, place, id, formId])
   useEffect(
     () => () => {
-      if (sdui.page.isCovered) return
+      if (page.isCovered) return
       stay.current?.leave()
       stay.current = undefined
     },
-    [sdui],
+    [page],
   )
 
   return null

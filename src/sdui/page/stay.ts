@@ -10,7 +10,7 @@ import type { SduiPageController } from './sdui-page-controller'
  */
 export class Stay {
   constructor(
-    private readonly sdui: SduiPageController,
+    private sdui: SduiPageController,
     private events: readonly ComponentEvent[],
     private readonly place: string,
     private readonly componentId?: string,
@@ -20,8 +20,12 @@ export class Stay {
     this.show(events)
   }
 
-  /** Described anew, it isn't shown anew: it reports and orders nothing again, but may ask for or listen to something else. */
-  renew(events: readonly ComponentEvent[]) {
+  /**
+   * Described anew, it isn't shown anew: it reports and orders nothing again, but may ask for or listen to something else. It may have
+   * become a part of the page meanwhile.
+   */
+  renew(sdui: SduiPageController, events: readonly ComponentEvent[]) {
+    this.sdui = sdui
     if (events === this.events) return
     this.events = events
     this.show(

@@ -287,3 +287,13 @@ test('A switch that is turned on and off in a hurry shows what holds, whichever 
   end()
   await expect.element(control).toBeChecked()
 })
+
+test('A card that gets a second one beside it was shown before, and orders nothing again', async () => {
+  const seen = (who: string) => ({ ...card(who, 100), events: [{ type: 'show', action: pay({ who }) }] })
+  const reload = cell('Renovar', { type: 'mobile-api-native', data: { action_name: 'reload-sdui' } })
+  const host = await openPage([reload, seen('Ana')], { toolbar: bar })
+  await expect.poll(() => paid(host)).toEqual([{ who: 'Ana' }])
+  await go(host, 'Renovar', reload, seen('Ana'), seen('Luis'))
+  await expect.poll(() => paid(host)).toContainEqual({ who: 'Luis' })
+  expect(paid(host)).toEqual([{ who: 'Ana' }, { who: 'Luis' }])
+})
