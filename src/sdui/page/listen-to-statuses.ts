@@ -79,7 +79,7 @@ export function listenToStatuses(
       ),
     )
     page.onClose(() => {
-      unfinished.delete(request)
+      if (!sdui.topics.hasLedOn) unfinished.delete(request)
       resolve(nobodyKnows)
     })
   })

@@ -2,6 +2,7 @@ import { expect, test } from 'vitest'
 import { page } from 'vitest/browser'
 import type { DevelopmentHost } from '../../../dev-host/host/development-host'
 import { after } from '../../host-bridge/call-host'
+import { unfinished } from '../../screen-kit/orders/unfinished'
 import { answer, cell, openPage } from '../testing/open-page'
 
 type Json = Readonly<Record<string, unknown>>
@@ -296,4 +297,22 @@ test('A card that gets a second one beside it was shown before, and orders nothi
   await go(host, 'Renovar', reload, seen('Ana'), seen('Luis'))
   await expect.poll(() => paid(host)).toContainEqual({ who: 'Luis' })
   expect(paid(host)).toEqual([{ who: 'Ana' }, { who: 'Luis' }])
+})
+
+test('An order is waited for, also when its press has replaced its page', async () => {
+  const toast = (message: string) => ({ action: { type: 'mobile-api-toast', data: { message } } })
+  const data = { path: 'pay', method: 'POST', channel_name: 'orders', timeout: 30_000 }
+  const end = toast('Sin respuesta')
+  const order = { type: 'quillmore-firebase', data: { ...data, fallback: end, fallback_timeout: end } }
+  const next = open('next')
+  const actions = [order, { ...next, data: { ...next.data, replace: true } }]
+  const host = await openPage([cell('Pagar', { type: 'mobile-api-multiple-actions', data: { params: { actions } } })])
+  host.replyNext('pay', answer({ path: 'orders/1' }))
+  await go(host, 'Pagar', cell('Gracias'))
+  await expect.element(page.getByText('Gracias')).toBeVisible()
+  await after(500)
+  expect(unfinished.size).toBe(1)
+  host.sendEvent('orders', { event: JSON.stringify({ state: 'SUCCESS', params: toast('Pagado') }) })
+  await expect.poll(() => host.alerts.map(({ message }) => message)).toEqual(['Pagado'])
+  expect(unfinished.size).toBe(0)
 })
