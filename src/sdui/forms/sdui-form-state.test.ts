@@ -102,6 +102,8 @@ test('A total follows each value in it, also one without a sum of its own, but s
   await expect.poll(() => form.lookup('total').value).toBe(105)
   form.change('total', { value: 90 })
   form.change('tip', { value: 10 })
+  put('amount', { value: 200, eventsOf: () => [event], starts: true }) // the page is renewed
+  await Promise.resolve()
   expect(form.lookup('total').value).toBe(90)
 })
 

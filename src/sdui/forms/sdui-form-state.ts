@@ -119,16 +119,15 @@ export class SduiFormState {
     return running
   }
 
-  /** Works out anew what the sums of a field fill in: all, or only where a value counts that has changed, and nobody has typed. */
+  /** Works out anew what the sums of a field fill in: all, or only where a value counts that has changed. What was typed stays. */
   private addUp(source: string, changed?: string) {
     const { value, described } = this.find(source) ?? {}
     const follows = ({ target, input }: MathExpression) => {
       const field = this.find(target)
       const isTyped = field && !field.sum && !equals(field.value, field.described.value)
-      return !isTyped && (input.includes(`{${changed}}`) || input.includes(`{${changed}.`))
+      return !isTyped && (changed === undefined || input.includes(`{${changed}}`) || input.includes(`{${changed}.`))
     }
-    const sums = described?.eventsOf?.(value).flatMap(sumsOf) ?? []
-    const expressions = changed === undefined ? sums : sums.filter(follows)
+    const expressions = described?.eventsOf?.(value).flatMap(sumsOf).filter(follows) ?? []
     const action = new MathEvaluationAction({ data: new MathEvaluationData({ expressions }) })
     if (expressions.length > 0) this.run(new ComponentEvent({ type: 'onchanged', action }), source)
   }
