@@ -82,10 +82,10 @@ export class FormFields {
     this.tellSoon()
   }
 
-  /** Takes away the fields at these places, and gives their ids. */
-  remove(places: ReadonlySet<string>): readonly string[] {
+  /** Takes away the fields whose places are gone, and gives their ids. */
+  remove(isGone: (place: string) => boolean): readonly string[] {
     const gone = Array.from(this.parts, ([part, fields]) =>
-      Array.from(fields.keys()).filter(id => places.has(part + id) && fields.delete(id)),
+      Array.from(fields.keys()).filter(id => isGone(part + id) && fields.delete(id)),
     )
     this.tellSoon()
     return gone.flat()

@@ -3,7 +3,7 @@ import { page, userEvent } from 'vitest/browser'
 import type { DevelopmentHost } from '../../../dev-host/host/development-host'
 import { openModule } from '../../../dev-host/testing/open-module'
 import { countryCodes, countryForCode } from '../../host-bridge/country'
-import { answer, cell, openPage } from '../testing/open-page'
+import { answer, cell, openPage, pageWith } from '../testing/open-page'
 
 type Json = Readonly<Record<string, unknown>>
 
@@ -352,4 +352,24 @@ test('Chips filter a page by what they show, unless it would lose its fields', a
   await openPage([named, cell('Pago de agua'), name])
   await page.getByText('Todo').click()
   await expect.element(page.getByLabelText('Nombre')).toBeVisible()
+})
+
+test('What a renewed page no longer lets one choose isn’t sent any more', async () => {
+  const picker = (...picker_list: readonly Json[]) =>
+    field('PickerCellComponent', 'often', { header_text: 'Frecuencia', picker_list })
+  const who = (form_id?: string) => field('CellComponent', 'who', { title_text: 'Ana', value: 'Ana', form_id })
+  const reload = cell('Renovar', { type: 'mobile-api-native', data: { action_name: 'reload-sdui' } })
+  const host = await openPage([picker(...options), who('form'), reload, send()])
+  await choose('Frecuencia', 'Mensual')
+  host.replyNext('banking-accounts/sdui/', answer(pageWith([picker(), who(), cell('Nuevo'), send()])))
+  await button('Renovar').click()
+  await expect.element(page.getByText('Nuevo')).toBeVisible()
+  await button().click()
+  await expect.poll(() => sent(host)?.body).toEqual({})
+})
+
+test('A choice and the chips in it are two fields, also without ids', async () => {
+  const chips = field('ChipGroupComponent', '', { chips: chipsOf('Hoy'), is_filterable: false })
+  await openPage([{ ...field('CellComponent', '', { title_text: 'Ana', value: 'Ana' }), actions: [chips] }])
+  await expect.element(page.getByText('Hoy')).toBeVisible()
 })

@@ -30,13 +30,12 @@ const parts = new WeakMap<ComponentConfig, string>()
  * Finds the parts among components that stand beside each other, in them, and in their sheets. Gives the ids of all that can be used
  * outside of the sheets.
  */
-export function findParts(siblings: readonly ComponentConfig[]): ReadonlySet<string> {
-  const all = new Set<string>()
+export function findParts(siblings: readonly ComponentConfig[], holder?: ComponentConfig): ReadonlySet<string> {
+  const all = new Set(holder && isUsed(holder) ? [holder.id] : [])
   const repeated = new Set<string>()
   const idsOf = siblings.map(component => {
     if (component instanceof ContainerComponent) for (const { content } of component.modals ?? []) findParts(content)
-    const ids = new Set(findParts(heldBy(component)))
-    if (isUsed(component)) ids.add(component.id)
+    const ids = findParts(heldBy(component), component)
     for (const id of ids) (all.has(id) ? repeated : all).add(id)
     return ids
   })
@@ -54,7 +53,10 @@ const isUsed = (component: ComponentConfig) => {
   return Boolean(events?.length || attributes?.form_id) || attributes?.is_required !== undefined
 }
 
-/** The places of all that a page holds, also in its sheets. */
+/** Where a field stands, and for which form. */
+export const fieldPlace = (formId: string, place: string) => `${formId}\n${place}`
+
+/** The places of all fields that a page may hold, also in its sheets. */
 export function placesOn(root: ComponentConfig): ReadonlySet<string> {
   const sheets = Array.from(modalsOf(root), ({ id = '', content }) => [...placesIn(content, sheetPart(id))])
   return new Set([...placesIn([root]), ...sheets.flat()])
@@ -64,7 +66,8 @@ function* placesIn(components: readonly ComponentConfig[], around = ''): Generat
   for (const component of components) {
     const name = partOf(component)
     const part = name === undefined ? around : placeIn(around, name)
-    yield part + component.id
+    const { attributes } = component as { attributes?: FieldAttributes }
+    yield fieldPlace(attributes?.form_id ?? '', part + component.id)
     yield* placesIn(heldBy(component), part)
   }
 }

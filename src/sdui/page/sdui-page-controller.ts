@@ -18,7 +18,7 @@ import { FormFields } from '../forms/form-fields'
 import { formStore, type Values } from '../forms/form-store'
 import { SduiFormState } from '../forms/sdui-form-state'
 import { answerFromHost } from './answer-from-host'
-import { isInSheet, placesOn, sheetPart } from './parts'
+import { fieldPlace, isInSheet, placesOn, sheetPart } from './parts'
 import type { Stay } from './stay'
 import { Topics } from './topics'
 
@@ -116,7 +116,11 @@ export class SduiPageController {
     if (this.root && this.root !== root && this.fields.size > 0) {
       const left = placesOn(root)
       const gone = new Set(Array.from(placesOn(this.root)).filter(place => !left.has(place)))
-      for (const [id, fields] of this.fields) formStore.of(this.page).empty(id, fields.remove(gone))
+      for (const [id, fields] of this.fields)
+        formStore.of(this.page).empty(
+          id,
+          fields.remove(place => gone.has(fieldPlace(id, place))),
+        )
     }
     this.root = root
   }

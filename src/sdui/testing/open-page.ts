@@ -13,7 +13,7 @@ export const openPage = (content: readonly Json[], page: Json = {}, prepare?: (h
 /** The host's reply to a request that the backend has answered with this. */
 export const answer = (body: unknown) => JSON.stringify({ requestResultType: 'success', result: JSON.stringify(body) })
 
-const pageWith = (content: readonly Json[], page: Json) => ({
+export const pageWith = (content: readonly Json[], page: Json = {}) => ({
   type: 'ContainerComponent',
   id: 'page',
   style: { name: 'whiteContainer' },

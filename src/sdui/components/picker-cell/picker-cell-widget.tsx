@@ -9,22 +9,18 @@ import { textLine } from '../../text-line'
 import type { WidgetProps } from '../../widget-props'
 import type { PickerCellComponent, PickerItem } from './picker-cell-component'
 
-/** A row with a choice, which a press lets the user change in a sheet. Without options there is no field to fill in. */
-export function PickerCellWidget(cell: WidgetProps<PickerCellComponent>) {
-  const { is_visible, picker_list } = cell.attributes
-  if (picker_list.length > 0) return <Picker {...cell} />
-  return is_visible && row(cell.attributes)
-}
-
-function Picker({ id, attributes }: WidgetProps<PickerCellComponent>) {
+/** A row with a choice, which a press lets the user change in a sheet. Without options there is nothing to fill in. */
+export function PickerCellWidget({ id, attributes }: WidgetProps<PickerCellComponent>) {
   const { picker_list, bottom_text, header_text, subtitle_picker_modal } = attributes
   const [field, form] = useFormField(id, attributes, picker_list[0]?.value, {
     text: bottom_text,
     judge: judgeChoice(picker_list),
     eventsOf: choice => [picker_list.find(({ value }) => value === choice)?.event],
+    open: picker_list.length > 0,
   })
   const [isOpen, setOpen] = useState(false)
   if (!field.visible) return null
+  if (picker_list.length === 0) return row(attributes)
 
   const chosen = picker_list.find(({ value }) => value === field.value)
   const choose = ({ value, text, event }: PickerItem) => {
