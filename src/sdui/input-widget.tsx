@@ -5,11 +5,15 @@ import { after } from '../host-bridge/call-host'
 import { nameOf } from '../records'
 import { FailureLine } from '../screen-kit/failure-line'
 import { type ComponentConfig, within } from './components/component'
+import { evaluation } from './forms/sdui-form-state'
 import { useRequired } from './forms/use-form-field'
 import { useSdui } from './use-sdui'
 
 /** What forms need, and homes seldom. */
-export const inputs = onDemand(() => import('./input-widgets'))
+export const inputs = onDemand(async () => {
+  const [widgets] = await Promise.all([import('./input-widgets'), evaluation.load()])
+  return widgets
+})
 
 type Inputs = Awaited<ReturnType<typeof inputs.load>>
 

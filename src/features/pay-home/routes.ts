@@ -1,11 +1,10 @@
-import { userIsBack } from '../../host-bridge/absence'
 import { drawing } from '../../screen-kit/navigation/drawing'
 import { leaveModule } from '../../screen-kit/navigation/exit'
 import type { PageSession } from '../../screen-kit/navigation/load-page'
 import type { Page } from '../../screen-kit/navigation/page'
 import { moduleRoutes } from '../../screen-kit/navigation/route'
 import { formStore } from '../../sdui/forms/form-store'
-import { sduiReload } from '../../sdui/page/sdui-reload'
+import { keepUpToDate } from '../../sdui/page/sdui-reload'
 import { generic, mexican, type PayHomeEdition } from './edition'
 import { lastLook } from './home-look'
 import { homeQueries, ownerOf } from './home-view'
@@ -18,10 +17,8 @@ const home = (edition: PayHomeEdition) => ({
   },
   copies: edition.pageCopies,
   flow: formStore,
-  onOpen: (page: Page) => {
-    formStore.of(page).home = page
-  },
-  reloadOn: ['reloadSdui', sduiReload, userIsBack],
+  reloadOn: ['reloadSdui'],
+  onOpen: keepUpToDate,
   exit: leaveModule(),
   lastLook: ({ queries }: Page, session: PageSession) => lastLook(queries, edition, ownerOf(session)),
   fetchAhead: ({ queries }: Page, _: unknown, session: Promise<PageSession>) => {

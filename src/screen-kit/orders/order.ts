@@ -44,6 +44,8 @@ export interface OrderRules<T = never> {
   readonly patience?: number
   /** Sent at its end, wherever the user is then, unless it was refused: who shows what it may have changed reads that anew. */
   readonly changes?: Signal
+  /** The page orders it by being left: it goes out all the same, and nobody is told how it ends. */
+  readonly isFarewell?: boolean
   /** Tells a result to whoever has gone on to other pages. Without it, nobody waits for one there. */
   readonly tellElsewhere?: (result: T) => unknown
 }
@@ -123,7 +125,7 @@ export class Order<T> {
   send<Reply>(request: BackendRequest<Reply>): Promise<Reply> {
     let stopWaiting = () => {}
     const answer = sendPatiently(request, () => {
-      if (this.page.closed || this.hasUserLeft) throw new NotOrderedError()
+      if (!this.rules.isFarewell && (this.page.closed || this.hasUserLeft)) throw new NotOrderedError()
       const key = requestKey(request)
       this.isSent = true
       this.isInDoubt ||= this.rules.repeatable === true && unanswered.has(key)
@@ -158,7 +160,7 @@ export class Order<T> {
 
   /** Only for `carryOut`: tells it to whoever has gone on to other pages. */
   tellElsewhere(end: OrderEnd<T>) {
-    if (this.isShownElsewhere) return
+    if (this.isShownElsewhere || this.rules.isFarewell) return
     if (end.state === 'done') this.rules.tellElsewhere?.(end.result)
     else if (this.isSent) showErrorAlert(wordsForOrder(end, gatedText(FailureCopies, 'errorSubtitle')))
   }

@@ -67,14 +67,15 @@ async function ask<T>(
     return (covered ? whileLoading(ask) : ask()).catch(error => fail({ state: 'refused', error }))
   }
 
-  const isNoted = sdui.isOrderedByHost
-  const end = await carryOut<T>(sdui.page, order => {
+  const { isOrderedByHost: isNoted, isBeingLeft: isFarewell } = sdui
+  const order = (order: Order<T>) => {
     const place = () => {
-      if (covered) order.cover()
+      if (covered && !isFarewell) order.cover()
       return order.send(request)
     }
     return isNoted ? onceShown(order, [address, values], !silent, place) : place()
-  })
+  }
+  const end = await carryOut(sdui.page, order, { isFarewell })
   return end.state === 'done' ? end.result : fail(end)
 }
 

@@ -1,5 +1,5 @@
 import { anything, flag, list, map, nested, record, text } from '../../records'
-import { formStore } from '../forms/form-store'
+import { formStore, without } from '../forms/form-store'
 import type { SduiPageController } from '../page/sdui-page-controller'
 
 export class LocalStorageAdd extends record('LocalStorageAdd', { form_id: text, params: map(anything) }) {}
@@ -21,9 +21,10 @@ export class LocalStorageAction extends record('LocalStorageAction', { data: nes
   run({ page }: SduiPageController) {
     const store = formStore.of(page)
     const { add, remove } = this.data
-    if (add) store.save(page, add.form_id, add.params)
-    if (remove?.all) store.reset()
-    else if (remove?.by_form_id) for (const formId of remove.by_form_id) store.empty(formId)
-    else if (remove?.by_params) store.empty(remove.by_params.form_id, remove.by_params.params)
+    if (add) store.save(add.form_id, known => ({ ...known, ...add.params }))
+    const { all, by_form_id, by_params } = remove ?? {}
+    if (all) store.reset()
+    else if (by_form_id) for (const formId of by_form_id) store.save(formId, () => ({}))
+    else if (by_params) store.save(by_params.form_id, known => without(known, key => by_params.params.includes(key)))
   }
 }

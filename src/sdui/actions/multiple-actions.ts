@@ -1,5 +1,6 @@
 import { flag, list, nested, record } from '../../records'
 import type { Values } from '../forms/form-store'
+import type { SduiFormState } from '../forms/sdui-form-state'
 import type { Answered, SduiPageController } from '../page/sdui-page-controller'
 import { action } from './action'
 import type { ActionsEvent } from './actions-event'
@@ -15,18 +16,15 @@ export class MultipleActionsAction extends record('MultipleActionsAction', {
   data: nested(MultipleActionsData),
   close_flow: flag.optional(),
 }) {
-  get leadsOn() {
-    return this.data.params.actions.some(leadsOn)
-  }
-
-  async send(sdui: SduiPageController, extra?: Values): Promise<Answered> {
+  async send(sdui: SduiPageController, extra?: Values, form?: SduiFormState): Promise<Answered> {
     const { actions } = this.data.params
     // Nothing is sent from a page that was left.
     const inTurn = [...actions.filter(action => !leadsOn(action)), ...actions.filter(leadsOn)]
     const answers = await Promise.all(
-      inTurn.map((action): Answered | Promise<Answered> =>
-        'send' in action ? sdui.send(action, takesValues(action) ? extra : undefined) : { next: sdui.run(action) },
-      ),
+      inTurn.map((action): Answered | Promise<Answered> => {
+        if ('send' in action) return sdui.send(action, takesValues(action) ? extra : undefined, form)
+        return { next: form && leadsOn(action) ? sdui.attempt(() => action.runInForm(form)) : sdui.run(action) }
+      }),
     )
     const ends = answers.map(({ end }) => end)
     return {
@@ -36,7 +34,8 @@ export class MultipleActionsAction extends record('MultipleActionsAction', {
   }
 }
 
-const leadsOn = (action: ActionsEvent) => action instanceof QuillmoreNavigationAction
+const leadsOn = (action: ActionsEvent): action is QuillmoreNavigationAction =>
+  action instanceof QuillmoreNavigationAction
 
 /** Those that send values, and have none of their own. */
 const takesValues = (action: ActionsEvent) =>

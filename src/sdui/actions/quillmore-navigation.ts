@@ -1,5 +1,5 @@
 import { anything, flag, map, nested, record, text } from '../../records'
-import type { Values } from '../forms/form-store'
+import { formStore, type Values } from '../forms/form-store'
 import type { SduiFormState } from '../forms/sdui-form-state'
 import type { SduiPageController } from '../page/sdui-page-controller'
 
@@ -14,9 +14,12 @@ export class QuillmoreNavigationData extends record('QuillmoreNavigationData', {
 export class QuillmoreNavigationAction extends record('QuillmoreNavigationAction', {
   data: nested(QuillmoreNavigationData).byIdentity(),
 }) {
-  run(sdui: SduiPageController, extra?: Values) {
+  /** What was collected goes along, and what the form says that leads on. */
+  run(sdui: SduiPageController, extra?: Values, form?: SduiFormState) {
     const { path, clean, replace, params, method } = this.data
-    sdui.renewStore()
+    const store = formStore.of(sdui.page)
+    const next = new Map(Array.from(store.collected.keys(), id => [id, sdui.form(id).collected]))
+    store.next = form ? next.set(form.id, form.valuesWithStore) : next
     if (clean || replace) sdui.topics.hasLedOn = true
     sdui.page.openNamed(path, {
       argument: { params: { ...params, ...extra }, method },
@@ -29,7 +32,6 @@ export class QuillmoreNavigationAction extends record('QuillmoreNavigationAction
   }
 
   runInForm(form: SduiFormState) {
-    form.saveToStore()
-    this.run(form.sdui)
+    this.run(form.sdui, undefined, form)
   }
 }

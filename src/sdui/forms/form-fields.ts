@@ -31,16 +31,24 @@ export interface FormField extends FieldValue {
   readonly visible: boolean
   /** What it goes back to when it is hidden. */
   readonly first: FieldValue
-  /** Of the result of a sum: whether that is still to be worked out. */
-  readonly sum?: 'done' | 'due'
+  /** It is the result of a sum. */
+  readonly isSum?: boolean
+  readonly choice?: Choice
 }
 
-export const fieldValue = ({ value, text, valid }: FieldValue): FieldValue => ({ value, text, valid })
+/** What the user has chosen, and what he would have without that. */
+export interface Choice extends FieldValue {
+  /** The fields that it has shown or hidden. */
+  readonly toggled?: readonly string[]
+  readonly before?: Choice
+  isRefused?: boolean
+}
 
 /** A field as it is before anybody has filled it in. */
 export function fieldOf(described: Described): FormField {
-  const first = fieldValue(described)
-  return { ...first, first, visible: described.visible, described }
+  const { value, text, valid, visible } = described
+  const first = { value, text, valid }
+  return { ...first, first, visible, described }
 }
 
 export interface FieldChange {
@@ -60,8 +68,9 @@ type Fields = ReadonlyMap<string, FormField>
 export class FormFields {
   /** Says only that something has changed. */
   readonly changes = createStore(() => ({}))
-  /** The part that was opened or filled in last comes last. */
   private readonly parts = new Map<string, Map<string, FormField>>()
+  /** The parts in which something was filled in, the latest first. */
+  private filledIn: ReadonlySet<string> = new Set()
   private readonly asked = new Set<{ readonly part: string; readonly id: string }>()
 
   at(part: string): Fields {
@@ -74,12 +83,9 @@ export class FormFields {
     this.views.clear()
   }
 
-  bringForward(part: string) {
-    const fields = this.parts.get(part)
-    if (!fields || part === [...this.parts.keys()].at(-1)) return
-    this.parts.delete(part)
-    this.parts.set(part, fields)
-    this.tellSoon()
+  fillIn(part: string, id: string, field: FormField) {
+    this.filledIn = new Set([part, ...this.filledIn])
+    this.set(part, id, field)
   }
 
   /** Takes away the fields whose places are gone, and gives their ids. */
@@ -110,18 +116,19 @@ export class FormFields {
   }
   private readonly views = new Map<string, View>()
 
-  /** The nearest counts, and an input before a text of the same name. Of several parts with the same inputs, one alone does. */
+  /** The nearest field of a name counts, then the one that was filled in last, then the first; an input before a text. */
   private lookFrom(part: string): View {
     const fields = new Map<string, FormField>()
     const owners = new Map<string, string>()
-    const left = new Set<string>()
-    const isTaken = (other: string) => {
-      for (const [id, { described }] of this.at(other))
-        if (described.judge && fields.get(id)?.described.judge && !other.startsWith(owners.get(id) ?? '')) return true
-      return false
-    }
-    for (const other of outwards(part, [...this.parts.keys()].reverse())) {
-      if (!part.startsWith(other) && isTaken(other)) left.add(other)
+    const rivals = new Set<string>()
+    const isOwn = (other: string) => other.startsWith(part) || part.startsWith(other)
+    for (const other of outwards(part, [...this.filledIn, ...this.parts.keys()])) {
+      const isAskedHere = ([id, { described }]: [string, FormField]) => {
+        const owner = fields.get(id)?.described.judge && owners.get(id)
+        return described.judge && owner !== undefined && isOwn(owner) && !other.startsWith(owner)
+      }
+      // What was filled in for somebody else on a card beside this one stays there.
+      if (!isOwn(other) && [...this.at(other)].some(isAskedHere)) rivals.add(other)
       else
         for (const [id, field] of this.at(other)) {
           const nearer = fields.get(id)?.described
@@ -130,11 +137,12 @@ export class FormFields {
           owners.set(id, other)
         }
     }
-    const isThere = (field: FormField | undefined) => field && (field.valid || !field.visible)
-    const isValid =
-      Array.from(this.asked).every(({ part, id }) => left.has(part) || isThere(this.at(part).get(id))) &&
-      Array.from(fields.values()).every(({ sum }) => sum !== 'due')
-    return { fields, owners, isValid }
+    const isThere = ({ part, id }: { part: string; id: string }) => {
+      if (rivals.has(part) || (owners.get(id) ?? part) !== part) return true
+      const field = this.at(part).get(id)
+      return field !== undefined && (field.valid || !field.visible)
+    }
+    return { fields, owners, isValid: Array.from(this.asked).every(isThere) }
   }
 
   tell = () => {

@@ -1,108 +1,74 @@
-import { type Flow, flow } from '../../screen-kit/navigation/flow'
+import { flow } from '../../screen-kit/navigation/flow'
 import type { Page } from '../../screen-kit/navigation/page'
 
 export type Values = Readonly<Record<string, unknown>>
-
-interface Entry {
-  readonly value: unknown
-  readonly by: Page
-  /** Whose it is by now. */
-  holder: Page
-}
+type Forms = ReadonlyMap<string, Values>
 
 /**
- * What forms leave behind for the requests of the next pages: values under the id of their form. What a page has left goes on with the
- * page that takes its place, or goes back to the one below. It ends where that one has only begun the flow, such as the home.
+ * What forms have collected, as one page has it: values under the id of their form. A page begins with what the one had that led to it. So
+ * what is filled in above changes nothing below, and is gone when it is given up.
  */
 export class FormStore {
-  private readonly forms = new Map<string, Map<string, Entry>>()
-  /** From the lowest to the top one. */
-  private readonly pages = new Set<Page>()
-  private readonly withForms = new Set<Page>()
-  /** Each flow that begins here begins anew, though the page may have forms itself. */
-  home?: Page
+  /** What the page is for: its own request goes by it. */
+  given: Forms
+  /** What goes along with what the page orders, and to the next one. */
+  collected: Forms
+  /** What a page gets that has yet to be opened from here. */
+  next?: Forms
 
-  /** The values of one form. */
-  valuesOf = (formId: string): Values => valuesIn(this.forms.get(formId))
-
-  /** The values of all forms in one, a later form's over an earlier one's; only those that one page has left, where it is given. */
-  merged(by?: Page): Values {
-    return Object.assign({}, ...Array.from(this.forms.values(), form => valuesIn(form, by)))
+  constructor(private readonly open: Set<FormStore>) {
+    const opener = [...open].at(-1)
+    this.given = this.collected = opener?.next ?? opener?.collected ?? new Map()
+    if (opener) opener.next = undefined
+    open.add(this)
   }
 
-  /** `fields` are all that the form has; those without a value leave none. */
-  save(by: Page, formId: string, values: Values, fields: readonly string[] = []) {
-    const form = this.forms.get(formId) ?? new Map<string, Entry>()
-    this.forms.set(formId, form)
-    for (const key of fields) form.delete(key)
-    for (const [key, value] of Object.entries(values)) form.set(key, { value, by, holder: by })
+  /** The values of all forms in one, a later form's over an earlier one's. */
+  get merged(): Values {
+    return Object.assign({}, ...this.collected.values(), ...this.given.values())
   }
 
-  /** One form's values, or only those under some keys. */
-  empty(formId: string, keys?: readonly string[]) {
-    const form = this.forms.get(formId)
-    for (const key of keys ?? form?.keys() ?? []) form?.delete(key)
+  valuesOf = (formId: string): Values => this.collected.get(formId) ?? {}
+
+  /** For what this page alone has, such as a token. */
+  add(formId: string, values: Values) {
+    this.collected = changed(this.collected, formId, known => ({ ...known, ...values }))
   }
 
-  /** Gives what takes away all that the form has at this moment, and nothing that has come since: once the page has ordered with it. */
-  emptyLater(formId: string, page: Page): () => void {
-    const form = this.forms.get(formId)
-    const now = [...(form ?? [])]
-    return () => {
-      for (const [key, entry] of now) if (form?.get(key) === entry) form.delete(key)
-      this.fixed.delete(page)
+  /** What is stored expressly counts on all open pages, and for what they are. */
+  save(formId: string, change: (known: Values) => Values) {
+    for (const page of this.open) {
+      page.given = changed(page.given, formId, change)
+      page.collected = changed(page.collected, formId, change)
     }
   }
 
+  /** These values are over, such as those that were sent with an order: they go along from no page any more. What has come since does. */
+  forget(formId: string, values: Values) {
+    const isOver = (key: string, value: unknown) => values[key] === value
+    for (const page of this.open) page.collected = changed(page.collected, formId, known => without(known, isOver))
+  }
+
   reset() {
-    this.forms.clear()
-  }
-
-  join(page: Page) {
-    if (this.pages.has(page)) return
-    this.pages.add(page)
-    page.onClose(() => this.leave(page))
-  }
-
-  /** The page takes part in what is collected. */
-  joinWithForm(page: Page) {
-    if (page !== this.home) this.withForms.add(page)
-  }
-
-  /** The page is for this value, which stands in its address, whatever pages above it choose. */
-  fix(page: Page, formId: string, key: string, value: unknown) {
-    this.fixed.set(page, [...(this.fixed.get(page) ?? []), { formId, key, value }])
-  }
-  private readonly fixed = new Map<Page, readonly { formId: string; key: string; value: unknown }[]>()
-
-  private leave(page: Page) {
-    const isOnTop = page === [...this.pages].at(-1)
-    this.pages.delete(page)
-    const next = [...this.pages].at(-1)
-    const goesOn = next !== this.home && (!isOnTop || [...this.pages].some(page => this.withForms.has(page)))
-    const heir = goesOn ? next : undefined
-    for (const form of this.forms.values())
-      for (const [key, entry] of form) {
-        if (entry.holder !== page) continue
-        if (heir) entry.holder = heir
-        else form.delete(key)
-      }
-    if (!heir) return
-    for (const { formId, key, value } of this.fixed.get(heir) ?? [])
-      if (this.forms.get(formId)?.get(key)?.value !== value) this.save(heir, formId, { [key]: value })
+    for (const page of this.open) page.given = page.collected = new Map()
   }
 }
 
-const valuesIn = (form: ReadonlyMap<string, Entry> | undefined, by?: Page): Values =>
-  Object.fromEntries([...(form ?? [])].flatMap(([key, entry]) => (by && by !== entry.by ? [] : [[key, entry.value]])))
+const changed = (forms: Forms, formId: string, change: (known: Values) => Values): Forms =>
+  new Map(forms).set(formId, change(forms.get(formId) ?? {}))
 
-const stores = flow(() => new FormStore())
+export const without = (values: Values, isOver: (key: string, value: unknown) => boolean): Values =>
+  Object.fromEntries(Object.entries(values).filter(([key, value]) => !isOver(key, value)))
+
+const stores = flow(() => new Set<FormStore>())
 
 /** It lives while server-driven pages are open, and ends with the last of them, since it may hold the user's token. */
-export const formStore: Flow<FormStore> = {
-  of(page) {
-    const store = stores.of(page)
-    store.join(page)
-    return store
-  },
+export const formStore = {
+  of: (page: Page): FormStore =>
+    page.keep(formStore, () => {
+      const open = stores.of(page)
+      const store = new FormStore(open)
+      page.onClose(() => open.delete(store))
+      return store
+    }),
 }

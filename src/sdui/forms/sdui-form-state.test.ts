@@ -1,4 +1,4 @@
-import { afterEach, beforeEach, expect, test } from 'vitest'
+import { afterEach, beforeAll, beforeEach, expect, test } from 'vitest'
 import { countryForCode } from '../../host-bridge/country'
 import { appSession } from '../../host-bridge/session'
 import { Page, Visit } from '../../screen-kit/navigation/page'
@@ -8,13 +8,14 @@ import { ComponentEvent } from '../events/component-event'
 import { SduiPageController } from '../page/sdui-page-controller'
 import type { Described } from './form-fields'
 import { formStore } from './form-store'
-import type { SduiFormState } from './sdui-form-state'
+import { evaluation, type SduiFormState } from './sdui-form-state'
 
 let page: Page
 let form: SduiFormState
 const put = (id: string, described: Partial<Described>) =>
   form.register(id, { value: '', valid: true, text: '', visible: true, attributes: described, ...described })
 
+beforeAll(() => evaluation.load())
 beforeEach(() => {
   const row = {
     name: '/',
@@ -42,8 +43,8 @@ test('A form sends what is seen and valid, and what earlier pages have left for 
   put('wrong', { value: 2, valid: false })
   put('empty', { value: null })
   put('off', { value: false })
-  formStore.of(page).save(page, 'payment', { name: 'Luz', soft_token: 'T' })
-  formStore.of(page).save(page, 'other', { name: 'Eva' })
+  formStore.of(page).add('payment', { name: 'Luz', soft_token: 'T' })
+  formStore.of(page).add('other', { name: 'Eva' })
   expect(form.values).toEqual({ name: 'Ana', off: false })
   expect(form.valuesWithStore).toEqual({ name: 'Ana', off: false, soft_token: 'T' })
 })
@@ -132,8 +133,38 @@ test.each<[string, Record<string, [target: string, input: string][]>, Record<str
   for (const id of ['amount', 'fee', 'tax', 'total', 'rest', ...all]) {
     const expressions = (sums[id] ?? []).map(([target, input]) => ({ target, input }))
     const event = ComponentEvent.read({ action: { type: 'math-evaluation', data: { expressions } } })
-    put(id, { value: 0, take: value => ({ value, event }) })
+    put(id, { value: 0, eventsOf: () => [event], take: value => ({ value, event }) })
   }
   await form.change('amount', { value: 100, event: form.own('amount')?.described.take?.(0).event })
   expect(Object.fromEntries(Object.keys(results).map(id => [id, form.lookup(id).value]))).toEqual(results)
 })
+
+const sumEvent = (target: string, input: string) =>
+  ComponentEvent.read({ action: { type: 'math-evaluation', data: { expressions: [{ target, input }] } } })
+
+test('Of amounts that are computed from each other, the one that came with the page or is typed stays', async () => {
+  const events = { paid: sumEvent('fee', '{paid} / 3'), fee: sumEvent('paid', '{fee} * 3') }
+  for (const [id, value] of [
+    ['paid', 1234],
+    ['fee', 0],
+  ] as const)
+    put(id, { value, eventsOf: () => [events[id]], take: value => ({ value: Math.floor(value) }), starts: value !== 0 })
+  await Promise.resolve()
+  expect(form.values).toEqual({ paid: 1234, fee: 411 })
+  form.change('fee', { value: 1000, event: events.fee })
+  expect(form.values).toEqual({ paid: 3000, fee: 1000 })
+  form.change('paid', { value: 100, event: events.paid })
+  expect(form.values).toEqual({ paid: 100, fee: 33 })
+})
+
+test.each(['{amount} + {fee} + {tip}', '100 + {fee} + {tip}'])(
+  'A total that stands on a tip follows another sum in it: %s',
+  input => {
+    const [event, other] = [sumEvent('fee', '{amount} / 10'), sumEvent('total', input)]
+    put('amount', { value: 0, eventsOf: () => [event] })
+    put('tip', { value: 0, eventsOf: () => [other] })
+    for (const id of ['fee', 'total']) put(id, { value: 0, take: value => ({ value }) })
+    form.change('amount', { value: 100, event })
+    expect(form.lookup('total').value).toBe(110)
+  },
+)

@@ -1,18 +1,14 @@
-import { gatedText } from '../../copies/gated-copies'
+import { onDemand } from '../../design-system/loader/on-demand'
 import { AmountFormatter } from '../../design-system/money/amount-formatter'
-import { showErrorAlert } from '../../host-bridge/alerts'
+import { logError } from '../../host-bridge/logger'
 import { appSession } from '../../host-bridge/session'
 import { equals, textOf } from '../../records'
-import { FailureCopies } from '../../screen-kit/copies'
-import { MathEvaluationAction, MathEvaluationData, type MathExpression, sumsOf } from '../actions/math-evaluation'
-import { MultipleActionsAction } from '../actions/multiple-actions'
+import { MathEvaluationAction, type MathExpression, sumsOf } from '../actions/math-evaluation'
 import { orders, ordersForm } from '../actions/orders'
-import { VisibilityAction } from '../actions/visibility'
 import { ComponentEvent } from '../events/component-event'
-import type { Answered, SduiPageController, SendingAction } from '../page/sdui-page-controller'
-import { followUps, type Step } from './follow-ups'
-import { type Described, type FieldChange, type FormField, type FormFields, fieldOf, fieldValue } from './form-fields'
-import { type FormStore, formStore, type Values } from './form-store'
+import type { SduiPageController, SendingAction } from '../page/sdui-page-controller'
+import { type Choice, type Described, type FieldChange, type FormField, type FormFields, fieldOf } from './form-fields'
+import { type FormStore, formStore, type Values, without } from './form-store'
 
 /** A form, as one part of its page has it. */
 export class SduiFormState {
@@ -53,24 +49,24 @@ export class SduiFormState {
    * which the component stood when it was drawn last: it may have become one of several since, and so a part of its own.
    */
   register(id: string, described: Described, before?: SduiFormState) {
-    const { part, page } = this.sdui
-    this.store.joinWithForm(page)
-    const known = this.own(id) ?? before?.own(id)
-    const isNew = !this.own(id) || known?.described.attributes !== described.attributes
-    if (isNew) {
-      this.fields.set(part, id, renewed(known, described))
-      const [event] = described.eventsOf?.(described.value) ?? []
-      const starts = described.starts && !equals(this.own(id)?.value, known?.value)
-      if (starts && !(known && sumsOf(event).length > 0)) this.fields.tellSoon(() => this.run(event, id))
-    }
-    if (isNew || !before) this.fields.tellSoon(known && this.addAllUp)
-    if (!before) this.fields.bringForward(part)
+    const own = this.own(id)
+    const known = own ?? before?.own(id)
+    if (own?.described.attributes === described.attributes) return
+    const field = renewed(known, described)
+    this.fields.set(this.sdui.part, id, field)
+    if (described.starts && !equals(field.value, known?.value)) this.starting.add(id)
+    this.fields.tellSoon(this.start)
   }
+  private readonly starting = new Set<string>()
 
-  /** A sum follows what it is made of, also where that has come with the page, or has changed while the sum was out of sight. */
-  private readonly addAllUp = () => {
-    for (const [id, { value, sum, described }] of this.fields.at(this.sdui.part))
-      if (!sum && (described.starts || !equals(value, described.value))) this.addUp(id)
+  /** What has come with the page, or was filled in before a sum was there, has the same effect as what is filled in now. */
+  private readonly start = () => {
+    const isGiven = (field: FormField | undefined) => field?.described.starts === true || isFilledIn(field)
+    const given = Array.from(this.fields.at(this.sdui.part)).flatMap(([id, field]) => (isGiven(field) ? id : []))
+    this.addUp(given.flatMap(this.sumsOn), target => isGiven(this.find(target)))
+    const starting = [...this.starting]
+    this.starting.clear()
+    for (const id of starting) this.run(eventsOf(this.own(id))[0], id)
   }
 
   /** The form isn't valid without this field until the returned function is called: when its component goes. */
@@ -85,17 +81,26 @@ export class SduiFormState {
   /** What the form sends: the values of the fields that are seen and valid. */
   get values(): Values {
     const sent = Array.from(this.counting.fields).filter(
-      ([, { visible, valid, value, sum }]) =>
-        visible && valid && sum !== 'due' && value !== undefined && value !== null,
+      ([, { visible, valid, value }]) => visible && valid && value !== undefined && value !== null,
     )
     return Object.fromEntries(sent.map(([id, { value }]) => [id, value]))
   }
 
-  /** With what other pages have left for this form. What the user fills in here counts alone. */
-  get valuesWithStore(): Values {
-    const left = Object.entries(this.store.valuesOf(this.id)).filter(([id]) => !this.find(id)?.described.judge)
-    return { ...this.values, ...Object.fromEntries(left) }
+  /** What was collected for the form, as it says that now: what the user fills in here counts alone. */
+  get collected(): Values {
+    const { values } = this
+    const now = Object.entries(this.store.valuesOf(this.id)).flatMap(([id, value]) => {
+      if (!this.find(id)?.visible || !this.isInput(id)) return [[id, value]]
+      return id in values ? [[id, values[id]]] : []
+    })
+    return Object.fromEntries(now)
   }
+
+  get valuesWithStore(): Values {
+    return { ...this.values, ...this.collected }
+  }
+
+  private readonly isInput = (id: string) => this.find(id)?.described.judge !== undefined
 
   /** The value of a field, "amount", or of one of its entries, "address.city". */
   lookup(path: string): { readonly value: unknown; readonly invalid: boolean } {
@@ -109,27 +114,14 @@ export class SduiFormState {
   change(id: string, { value, valid, text = '', toggled = [], event, leaveEvent }: FieldChange) {
     const field = this.own(id)
     if (!field) return undefined
-    this.fields.set(this.sdui.part, id, { ...field, value, text, valid: valid ?? field.valid, sum: undefined })
-    this.fields.bringForward(this.sdui.part)
-    this.fields.tell()
-    if ([event, leaveEvent].some(event => event?.action instanceof VisibilityAction)) this.toggleVisibility(toggled)
+    const { choice: before = field } = field
+    const now = { value, text, valid: valid ?? field.valid }
+    const choice = field.described.isTyped ? undefined : { ...now, toggled, before }
+    this.fields.fillIn(this.sdui.part, id, { ...field, ...now, choice, isSum: false })
+    this.toggleVisibility(toggled)
+    this.addUp(this.sumsOn(id), target => target === id)
     if (leaveEvent && leaveEvent !== event) this.run(withoutOrder(leaveEvent), id)
-    const running = this.run(event, id)
-    for (const source of this.counting.fields.keys()) if (source !== id) this.addUp(source, id)
-    return running
-  }
-
-  /** Works out anew what the sums of a field fill in: all, or only where a value counts that has changed. What was typed stays. */
-  private addUp(source: string, changed?: string) {
-    const { value, described } = this.find(source) ?? {}
-    const follows = ({ target, input }: MathExpression) => {
-      const field = this.find(target)
-      const isTyped = field && !field.sum && !equals(field.value, field.described.value)
-      return !isTyped && (changed === undefined || input.includes(`{${changed}}`) || input.includes(`{${changed}.`))
-    }
-    const expressions = described?.eventsOf?.(value).flatMap(sumsOf).filter(follows) ?? []
-    const action = new MathEvaluationAction({ data: new MathEvaluationData({ expressions }) })
-    if (expressions.length > 0) this.run(new ComponentEvent({ type: 'onchanged', action }), source)
+    return this.run(event, id)
   }
 
   /** What is hidden goes back to its first value. */
@@ -141,114 +133,119 @@ export class SduiFormState {
     this.fields.tell()
   }
 
-  /** Fills in the result of a sum. */
-  compute(id: string, amount: number) {
+  /** A field's own sums, and all others in which it counts, but for what was typed. */
+  private readonly sumsOn = (id: string): readonly MathExpression[] => {
+    const counts = ({ target, input }: MathExpression) => fieldsIn(input).includes(id) && !isFilledIn(this.find(target))
+    return [...sumsAt(this.find(id)), ...Array.from(this.counting.fields.values()).flatMap(sumsAt).filter(counts)]
+  }
+
+  /**
+   * Works out sums, and what hangs on their results: each field once, the nearest first, behind all that it is made of. So fields that are
+   * computed from each other come to an end, too.
+   */
+  addUp(sums: readonly MathExpression[], isKept = (_target: string) => false): Promise<unknown> | undefined {
+    if (sums.length === 0) return undefined
+    const { code } = evaluation
+    if (!code) return this.sdui.attempt(() => evaluation.load().then(() => this.addUp(sums, isKept)))
+    const due = new Map<string, string>()
+    const found = [...sums]
+    for (const { target, input } of found) {
+      if (due.has(target) || isKept(target)) continue
+      due.set(target, input)
+      found.push(...this.sumsOn(target))
+    }
+    const events = new Map<string, ComponentEvent | undefined>()
+    const workOut = (target: string) => {
+      const input = due.get(target)
+      if (input === undefined) return
+      due.delete(target)
+      for (const id of fieldsIn(input)) workOut(id)
+      try {
+        const amount = code.evaluate(input, path => this.lookup(path))
+        events.set(target, this.fillIn(target, amount))
+      } catch (error) {
+        logError('Math evaluation', error)
+      }
+    }
+    for (const target of [...due.keys()]) workOut(target)
+    this.fields.tell()
+    for (const [target, event] of events) this.run(event, target)
+    return undefined
+  }
+
+  /** Gives what hangs on the field that a sum fills in. */
+  private fillIn(id: string, amount: number) {
     const field = this.find(id)
-    if (!field) return
+    if (!field) return undefined
     const { event, ...result } = field.described.take?.(amount) ?? {
       value: AmountFormatter(amount, appSession.country.currency),
     }
     const first = { text: '', valid: field.valid, ...result }
-    this.update(id, { ...first, first, sum: 'done' })
-    this.fields.tell()
+    this.update(id, { ...first, first, isSum: true })
+    return event
   }
 
-  /** Until what they need is there, sums are out of date, and nothing is sent with them. The user reads once that it doesn't come. */
-  async waitFor<T>(missing: Promise<T>, sums: Iterable<string>): Promise<T> {
-    const isKnown = Array.from(this.counting.fields.values()).some(({ sum }) => sum === 'due')
-    for (const id of sums) this.update(id, { sum: 'due' })
-    this.fields.tell()
-    try {
-      return await missing
-    } catch (error) {
-      if (!isKnown) showErrorAlert(gatedText(FailureCopies, 'errorSubtitle'))
-      throw error
-    }
+  /** Whether a button may go on: none orders anything before all is there that the form asks for. */
+  accepts(event: ComponentEvent | undefined) {
+    return this.isValid || !orders(event?.action)
   }
 
-  /** Whether a button may go on with the form as it is. None orders anything while that isn't valid; a main button does nothing then. */
-  accepts(event: ComponentEvent | undefined, isMain = false) {
-    return this.isValid || !(isMain || orders(event?.action))
-  }
-
-  /** A press on a button of the form, which counts again when it has ended. */
+  /** A press on a button or a row of the form, which counts again when it has ended. */
   submit(event: ComponentEvent | undefined, place: string) {
-    return this.accepts(event) ? this.sdui.once(place, () => this.proceed(event)) : undefined
+    return this.sdui.once(place, () => this.proceed(event))
   }
 
-  /** Goes on with what was filled in, or with a choice. Without anything to do, the form's values are kept for the next pages. */
+  /** Goes on with what was filled in, or with a choice. Without anything to do, the form's values are stored. */
   proceed(event: ComponentEvent | undefined, choice?: string) {
     if (event?.action || event?.analytics) return this.run(event, choice)
     this.saveToStore()
     return undefined
   }
 
-  /** Runs an event within the form, whose values go along, and what follows from it. `changed` is the field that it belongs to. */
-  run(event: ComponentEvent | undefined, changed?: string): Promise<unknown> | undefined {
-    if (!event) return undefined
-    const eventOf = (field: string) => this.find(field)?.described.take?.(0).event
-    const [first, ...others] = followUps(event, changed, eventOf)
-    const runOthers = () => {
-      for (const step of others) this.runStep(step)
-    }
-    return first && this.runStep(first, runOthers, changed)
+  saveToStore() {
+    const { values } = this
+    this.store.save(this.id, known => ({ ...without(known, this.isInput), ...values }))
   }
 
-  private runStep({ event: { action, analytics }, targets }: Step, then = () => {}, changed?: string) {
+  /** Runs an event within the form, whose values go along. `changed` is the field that it belongs to. */
+  run(event: ComponentEvent | undefined, changed?: string): Promise<unknown> | undefined {
+    if (!event) return undefined
+    const { action, analytics } = event
     this.sdui.report(analytics, this.textsFor(analytics?.params))
-    if (action && 'runInForm' in action) return this.sdui.attempt(() => action.runInForm(this, targets, then))
-    if (action && 'send' in action)
-      return changed !== undefined && orders(action) ? this.sendChoice(action, changed) : this.send(action)
+    // The sums that hang on a field have followed it already.
+    if (changed !== undefined && action instanceof MathEvaluationAction) return undefined
+    if (action && 'runInForm' in action) return this.sdui.attempt(() => action.runInForm(this))
+    if (action && 'send' in action) return this.send(action, changed)
     return this.sdui.run(action, this.values)
   }
 
   /** Sends an action, with the form's values where it takes any. */
-  private async send(action: SendingAction, choiceEnded?: (answer: Answered) => void) {
-    if (action instanceof MultipleActionsAction && action.leadsOn) this.saveToStore()
-    const empty = this.store.emptyLater(this.id, this.sdui.page)
-    const answer = await this.sdui.send(action, this.valuesWithStore)
-    choiceEnded?.(answer)
-    // What was collected for an order stays until it is done, so that it can be sent again, and until the next page has been told of it.
-    const isDone = !answer.end && !choiceEnded && ordersForm(action)
-    if (isDone) this.sdui.page.onClose(empty)
-    await answer.next
-    if (isDone) empty()
-  }
-
-  /**
-   * A choice that is an order by itself, whatever else the form lacks. Once nothing of it runs any more, its field shows what holds. What
-   * is typed stays, and isn't sent before it is valid.
-   */
-  private sendChoice(action: SendingAction, id: string) {
-    const chosen = this.own(id)
-    if (chosen?.described.isTyped && !chosen.valid) return undefined
-    this.choices.set(id, [...(this.choices.get(id) ?? []), chosen])
-    const settle = ({ end }: Pick<Answered, 'end'>) => {
-      const [field, running = []] = [this.own(id), this.choices.get(id)]
-      if (!chosen || !field || field.described.isTyped || !running.includes(chosen)) return
-      // What was chosen before something that is done decides nothing any more.
-      const left =
-        end === 'refused' ? running.filter(other => other !== chosen) : running.slice(running.indexOf(chosen) + 1)
-      this.choices.set(id, left)
-      const described = end === 'refused' ? field.described : { ...field.described, ...fieldValue(chosen) }
-      this.fields.set(this.sdui.part, id, { ...field, described, ...(left.length === 0 && fieldValue(described)) })
-      this.fields.tell()
+  private async send(action: SendingAction, changed?: string) {
+    const field = changed === undefined ? undefined : this.own(changed)
+    if (field?.described.isTyped && !field.valid && orders(action)) return // it is still being typed
+    const sent = this.store.valuesOf(this.id)
+    const { next, end } = await this.sdui.send(action, this.valuesWithStore, this)
+    if (changed !== undefined && end === 'refused') this.takeBack(changed, field?.choice)
+    if (changed === undefined && !end && ordersForm(action)) {
+      // What was collected for it goes once the next page has been told.
+      const forget = () => this.store.forget(this.id, sent)
+      this.sdui.page.onClose(forget)
+      await next
+      forget()
     }
-    return this.send(action, settle)
-  }
-  /** Those that are still being ordered. */
-  private readonly choices = new Map<string, readonly (FormField | undefined)[]>()
-
-  saveToStore() {
-    const inputs = Array.from(this.counting.fields).flatMap(([id, { described }]) => (described.judge ? id : []))
-    this.store.save(this.sdui.page, this.id, this.values, inputs)
+    await next
   }
 
-  /** Pages that are opened from here are told of each field that they know what it says now. */
-  renewStore() {
-    const kept = Object.keys(this.store.valuesOf(this.id)).filter(id => this.find(id)?.described.judge)
-    const now = Object.entries(this.values).filter(([id]) => kept.includes(id))
-    if (kept.length > 0) this.store.save(this.sdui.page, this.id, Object.fromEntries(now), kept)
+  /** A refused choice gives way to the one before that wasn't, unless another one has come since. */
+  private takeBack(id: string, refused: Choice | undefined) {
+    if (refused) refused.isRefused = true
+    const field = this.own(id)
+    let choice = field?.choice
+    if (!field || !choice?.isRefused) return
+    for (; choice.isRefused && choice.before; choice = choice.before) this.toggleVisibility(choice.toggled ?? [])
+    const { value, text, valid } = choice
+    this.fields.set(this.sdui.part, id, { ...field, value, text, valid, choice })
+    this.fields.tell()
   }
 
   /** Analytics name fields of the form by their ids, and get what the user reads there. */
@@ -262,17 +259,28 @@ export class SduiFormState {
   }
 }
 
+/** It comes with the inputs, without which there is little to work out. */
+export const evaluation = onDemand(() => import('./evaluate'))
+
+const eventsOf = (field: FormField | undefined) => field?.described.eventsOf?.(field.value) ?? []
+const sumsAt = (field: FormField | undefined) => eventsOf(field).flatMap(sumsOf)
+/** The fields of which a sum is made. */
+const fieldsIn = (sum: string) => Array.from(sum.matchAll(/\{([^{}.]+)/g), ([, id = '']) => id)
+
+/** By the user's hand, and still as he has left it. */
+const isFilledIn = (field: FormField | undefined) =>
+  field !== undefined && !field.isSum && !equals(field.value, field.described.value)
+
 /** A field whose component is described anew. A value that is offered no more gives way. */
 function renewed(known: FormField | undefined, described: Described): FormField {
   const now = fieldOf(described)
   if (!known) return now
-  const { judge } = described
-  const valid = judge ? judge(known.value) : known.valid
-  const isKept = !equals(known.value, known.described.value) && valid !== undefined
+  const isValid = described.judge ? described.judge(known.value) : known.valid
+  const isKept = !equals(known.value, known.described.value) && isValid !== undefined
   return {
-    ...now,
-    ...(isKept && { ...fieldValue(known), valid, first: known.first, sum: known.sum }),
-    ...(known.visible !== known.described.visible && { visible: known.visible }),
+    ...(isKept ? { ...known, valid: isValid } : now),
+    visible: known.visible === known.described.visible ? described.visible : known.visible,
+    described,
   }
 }
 

@@ -32,13 +32,13 @@ export async function answerFromHost(
     if (messageId !== 'softToken') return undefined
     const token = { soft_token: reply?.result }
     const store = formStore.of(sdui.page)
-    store.save(sdui.page, containerId, token)
-    const empties = [containerId, ...(form ? [form.id] : [])].map(id => store.emptyLater(id, sdui.page))
+    store.add(containerId, token)
+    const sent = [containerId, ...(form ? [form.id] : [])].map(id => [id, store.valuesOf(id)] as const)
     const action = (reply?.result ? success : failure)?.action
     const given = { ...values.get(containerId), ...token }
     if (!action || !ordersForm(action)) return sdui.run(action, given)
     const { next, end } = await sdui.send(action, given)
-    if (!end) for (const empty of empties) empty()
+    if (!end) for (const [id, values] of sent) store.forget(id, values)
     return next
   })
 }

@@ -9,13 +9,12 @@ import { track } from '../../host-bridge/tracking'
 import { equals, nameOf, textOf } from '../../records'
 import type { Page } from '../../screen-kit/navigation/page'
 import { isRefusal } from '../../screen-kit/orders/permission'
-import { somethingOrdered } from '../../screen-kit/orders/something-ordered'
 import type { ActionsEvent } from '../actions/actions-event'
 import type { OpenNativeFlowAction } from '../actions/open-native-flow'
 import type { ComponentConfig } from '../component-config'
 import { type ComponentEvent, type EventAnalytics, type EventType, eventOf } from '../events/component-event'
 import { FormFields } from '../forms/form-fields'
-import { formStore, type Values } from '../forms/form-store'
+import { formStore, type Values, without } from '../forms/form-store'
 import { SduiFormState } from '../forms/sdui-form-state'
 import { answerFromHost } from './answer-from-host'
 import { fieldPlace, isInSheet, placesOn, sheetPart } from './parts'
@@ -80,7 +79,7 @@ export class SduiPageController {
 
   constructor(
     readonly page: Page,
-    readonly requests: SduiRequestConfig,
+    public requests: SduiRequestConfig,
     /** Asks for the page anew: what pulling it down does. */
     readonly reload?: () => Promise<unknown>,
   ) {
@@ -89,7 +88,6 @@ export class SduiPageController {
       for (const stay of this.stays) stay.leave()
       this.closed = true
     })
-    page.onClose(somethingOrdered.listen(() => this.lookAfterOrder()))
     page.onClose(
       onHostMessage(message => {
         for (const container of [...this.containers]) answerFromHost(this, container, message)
@@ -97,30 +95,21 @@ export class SduiPageController {
     )
   }
 
-  /**
-   * What the backend describes may show anything. While it is seen, the backend's own actions say what becomes of it. But an answer that
-   * is still on its way doesn't know of the order, and is asked for anew.
-   */
-  private lookAfterOrder() {
-    const { queries } = this.page
-    const late = queries.getQueryCache().findAll({ fetchStatus: 'fetching' })
-    queries.invalidateQueries({ refetchType: 'none' })
-    for (const query of late) query.cancel({ silent: true })
-    queries.refetchQueries({ predicate: query => late.includes(query) })
-  }
-
   /** Shows the page, or renews it in place. What was filled in stays, except for fields that it no longer has. */
   show(root: ComponentConfig, isKept = false) {
     this.view.setState({ isLive: !isKept })
     if (this.root && !equals(this.root, root)) this.holdPresses()
     if (this.root && this.root !== root && this.fields.size > 0) {
+      const store = formStore.of(this.page)
       const left = placesOn(root)
       const gone = new Set(Array.from(placesOn(this.root)).filter(place => !left.has(place)))
-      for (const [id, fields] of this.fields)
-        formStore.of(this.page).empty(
+      for (const [id, fields] of this.fields) {
+        const ids = fields.remove(place => gone.has(fieldPlace(id, place)))
+        store.forget(
           id,
-          fields.remove(place => gone.has(fieldPlace(id, place))),
+          without(store.valuesOf(id), key => !ids.includes(key)),
         )
+      }
     }
     this.root = root
   }
@@ -171,9 +160,9 @@ export class SduiPageController {
   }
 
   /** The same for what is sent, with how that has ended. It never fails. */
-  async send(action: SendingAction, extra?: Values): Promise<Answered> {
+  async send(action: SendingAction, extra?: Values, form?: SduiFormState): Promise<Answered> {
     try {
-      return await action.send(this, extra)
+      return await action.send(this, extra, form)
     } catch (error) {
       logError('Server-driven page', error)
       return { next: undefined, end: isRefusal(error) ? 'refused' : 'unknown' }
@@ -228,10 +217,6 @@ export class SduiPageController {
   /** Of each form of the page. */
   private readonly fields = new Map<string, FormFields>()
 
-  renewStore() {
-    for (const id of this.fields.keys()) this.form(id).renewStore()
-  }
-
   /**
    * The page as one of its parts has it. What is pressed, filled in and shown there belongs to that part, though others of the same
    * template have all the same ids.
@@ -263,7 +248,10 @@ export class SduiPageController {
     return this.isShowing && this.page.options.name === this.page.visit.name
   }
 
-  /** Not before the "abandon" events have run. */
+  /** The page has gone from the stack, and its "abandon" events run. */
+  get isBeingLeft() {
+    return this.page.closed && !this.closed
+  }
   private closed = false
 }
 

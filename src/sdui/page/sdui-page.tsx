@@ -2,14 +2,14 @@ import { useQuery } from '@tanstack/react-query'
 import { useEffect } from 'react'
 import { useCopy } from '../../copies/use-copy'
 import { showErrorAlert } from '../../host-bridge/alerts'
+import { send } from '../../host-bridge/backend-request'
 import { PageFailure } from '../../screen-kit/failure-view'
 import { LoadingPage } from '../../screen-kit/loading-page'
-import type { Page } from '../../screen-kit/navigation/page'
 import { usePage } from '../../screen-kit/navigation/use-page'
 import { SduiContent } from './sdui-content'
 import { SduiPageController } from './sdui-page-controller'
-import { addressOf, fetchPage, requestFromHost } from './sdui-request'
-import { filled, type SduiEdition, type SduiPageInput, type SduiRequest } from './sdui-routes'
+import { requestFor, requestFromHost } from './sdui-request'
+import type { SduiEdition, SduiPageInput, SduiRequest } from './sdui-routes'
 
 /** A page that the backend describes. Described anew, it changes in place; where that fails, it stays as it was. */
 export default function SduiPage({ input: { edition, request } }: { input: SduiPageInput }) {
@@ -18,16 +18,12 @@ export default function SduiPage({ input: { edition, request } }: { input: SduiP
   const { data, isFetching, errorUpdatedAt, refetch } = useQuery({
     queryKey: ['sdui page'],
     queryFn: async ({ client, queryKey }) => {
-      const asked = request ?? (await client.query<SduiRequest>(pathArguments(page, edition)))
-      const sdui = page.keep('sdui', () => {
-        const [path = '', query] = addressOf(asked).split('?', 2)
-        const given = { ...Object.fromEntries(new URLSearchParams(query)), ...asked.body }
-        const requests = { path, given, headers: { 'Mobile-API-Version': '3.0.1' } }
-        return new SduiPageController(page, { api: edition.api, ...requests }, () =>
-          client.refetchQueries({ queryKey }),
-        )
-      })
-      return { root: await fetchPage(page, edition, asked), sdui }
+      const asked = requestFor(page, edition, request ?? (await client.query<SduiRequest>(pathArguments(edition))))
+      const reload = () => client.refetchQueries({ queryKey })
+      const sdui = page.keep('sdui', () => new SduiPageController(page, asked.config, reload))
+      const root = await send(asked.request)
+      sdui.requests = asked.config
+      return { root, sdui }
     },
   })
   useEffect(() => {
@@ -46,8 +42,8 @@ export default function SduiPage({ input: { edition, request } }: { input: SduiP
 }
 
 /** Asked for once a visit. */
-const pathArguments = (page: Page, edition: SduiEdition) => ({
+const pathArguments = (edition: SduiEdition) => ({
   queryKey: ['path arguments'],
-  queryFn: async () => filled(page, edition, await requestFromHost(edition)),
+  queryFn: () => requestFromHost(edition),
   staleTime: 'static' as const,
 })

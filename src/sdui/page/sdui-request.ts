@@ -1,26 +1,40 @@
-import { get, requestWith, send } from '../../host-bridge/backend-request'
+import { type BackendRequest, get, requestWith } from '../../host-bridge/backend-request'
 import { askHost } from '../../host-bridge/host-messages'
 import { path, url } from '../../host-bridge/url'
-import { record, text } from '../../records'
+import { record, text, textOf } from '../../records'
 import type { Page } from '../../screen-kit/navigation/page'
 import { ComponentConfig } from '../component-config'
-import { formStore } from '../forms/form-store'
+import { type FormStore, formStore } from '../forms/form-store'
 import { verbOf } from '../verb-of'
+import type { SduiRequestConfig } from './sdui-page-controller'
 import type { SduiEdition, SduiRequest } from './sdui-routes'
 
-/** Where the backend describes the page that is asked for. */
-export const addressOf = (request: SduiRequest) => url`banking-accounts/sdui/${path(request.path)}`
-
-/** What the page's own actions have left goes along, but changes nothing that it was opened with. */
-export function fetchPage(
+/** Asks the backend for a page as it is now, and says where that page's actions then send their own requests. */
+export function requestFor(
   page: Page,
   { api, takesPathAlone }: SduiEdition,
-  { method, body, left, ...request }: SduiRequest,
-): Promise<ComponentConfig> {
-  const address = addressOf(request)
-  if (takesPathAlone) return send(get(api, address, ComponentConfig))
-  const ask = requestWith(verbOf(method))
-  return send(ask(api, address, ComponentConfig, { body: { ...formStore.of(page).merged(page), ...left, ...body } }))
+  { path: template, method, body }: SduiRequest,
+): { readonly request: BackendRequest<ComponentConfig>; readonly config: SduiRequestConfig } {
+  const store = formStore.of(page)
+  const address = url`banking-accounts/sdui/${path(takesPathAlone ? template : fillPath(template, store))}`
+  const [base = '', query] = address.split('?', 2)
+  const given = { ...Object.fromEntries(new URLSearchParams(query)), ...body }
+  return {
+    request: takesPathAlone
+      ? get(api, address, ComponentConfig)
+      : requestWith(verbOf(method))(api, address, ComponentConfig, { body: { ...store.merged, ...body } }),
+    config: { api, path: base, given, headers: { 'Mobile-API-Version': '3.0.1' } },
+  }
+}
+
+/** Values are encoded, so that what a user has typed can't lead elsewhere. A place without a value stays as it is. */
+function fillPath(template: string, { given }: FormStore) {
+  const decoded = template.replaceAll('%3F', '?').replaceAll('%26', '&').replaceAll('%3D', '=').replaceAll('%5C', '/')
+  return decoded.replace(/\{([^{}]+)\}/g, (place, name: string) => {
+    const [formId = '', key = ''] = name.split('.')
+    const value = given.get(formId)?.[key]
+    return value === undefined || value === null ? place : encodeURIComponent(textOf(value))
+  })
 }
 
 /** The host knows which page it has opened the module for. */

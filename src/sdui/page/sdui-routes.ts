@@ -1,14 +1,12 @@
 import { gated } from '../../copies/keys'
-import { userIsBack } from '../../host-bridge/absence'
 import type { RequestApi } from '../../host-bridge/host-request'
-import { textOf } from '../../records'
 import type { Page } from '../../screen-kit/navigation/page'
 import { MissingRouteArgumentError, type RouteInput } from '../../screen-kit/navigation/route'
 import type { SduiScreenCopyKey } from '../copies'
 import { formStore, type Values } from '../forms/form-store'
 import { inputs } from '../input-widget'
 import { verbOf } from '../verb-of'
-import { sduiReload } from './sdui-reload'
+import { keepUpToDate, readWhenAsked } from './sdui-reload'
 
 /** What differs between the features whose pages the backend describes. */
 export interface SduiEdition {
@@ -22,13 +20,12 @@ export interface SduiEdition {
   readonly copies: typeof SduiScreenCopyKey
 }
 
-/** Which page to ask the backend for. It stays the same page, whatever is chosen elsewhere since. */
+/** Which page to ask the backend for. */
 export interface SduiRequest {
+  /** It may hold places for what was collected: "{form.key}". */
   readonly path: string
   readonly method?: string
   readonly body?: Values
-  /** What earlier pages had left when it was opened. */
-  readonly left?: Values
 }
 
 export interface SduiPageInput {
@@ -40,10 +37,10 @@ export interface SduiPageInput {
 /** "init" asks the host for the page, ":path" names it: "version=2&country=CO&flow=open". */
 export const sduiRoutes = (edition: SduiEdition) => ({
   init: route(edition, () => ({ edition })),
-  ':path': route(edition, (given, page) => ({ edition, request: filled(page, edition, flowRequest(edition, given)) })),
+  ':path': route(edition, given => ({ edition, request: flowRequest(edition, given) })),
 })
 
-const route = (edition: SduiEdition, input: (given: RouteInput, page: Page) => SduiPageInput) => ({
+const route = (edition: SduiEdition, input: (given: RouteInput) => SduiPageInput) => ({
   // Many of these pages are forms, and a form is never shown without its inputs.
   screen: async () => {
     const [page] = await Promise.all([import('./sdui-page'), inputs.load()])
@@ -52,10 +49,9 @@ const route = (edition: SduiEdition, input: (given: RouteInput, page: Page) => S
   input,
   copies: gated(edition.copies),
   flow: formStore,
-  reloadOn: [sduiReload],
-  // What is described for what was filled in may be an order that is carried out with it.
   onOpen: (page: Page) => {
-    if (verbOf(extrasOf(page.options.given.argument).method) === 'get') page.reloadOn(userIsBack)
+    const isRead = verbOf(extrasOf(page.options.given.argument).method) === 'get'
+    return isRead ? keepUpToDate(page) : readWhenAsked(page)
   },
 })
 
@@ -74,26 +70,6 @@ function flowRequest(
   )
   const path = [section, parts.get('version'), country ?? parts.get('country'), parts.get('flow')]
   return { path: path.map(part => part ?? 'null').join('/'), ...(!takesPathAlone && extrasOf(argument)) }
-}
-
-/** The path may hold places for what earlier pages have left: "{form.key}". */
-export function filled(page: Page, { takesPathAlone }: SduiEdition, request: SduiRequest): SduiRequest {
-  if (takesPathAlone) return request
-  const store = formStore.of(page)
-  return { ...request, path: fillPath(page, request.path), left: store.merged() }
-}
-
-/** Values are encoded, so that what a user has typed can't lead elsewhere. A place without a value stays as it is. */
-function fillPath(page: Page, template: string) {
-  const store = formStore.of(page)
-  const decoded = template.replaceAll('%3F', '?').replaceAll('%26', '&').replaceAll('%3D', '=').replaceAll('%5C', '/')
-  return decoded.replace(/\{([^{}]+)\}/g, (place, name: string) => {
-    const [formId = '', key = ''] = name.split('.')
-    const value = store.valuesOf(formId)[key]
-    if (value === undefined || value === null) return place
-    store.fix(page, formId, key, value)
-    return encodeURIComponent(textOf(value))
-  })
 }
 
 /** What the route's name can't hold as it is. "%26" is read when the page is asked for. */

@@ -195,19 +195,21 @@ test('A page stays that for which it was opened, whoever is chosen on it or abov
   expect(asked).toEqual(['Ana', 'Luis', 'Ana'].map(who => [`who=${who}`, { who }]))
 })
 
-test('A page above may choose when its order is paid, but not whom the page is for', async () => {
+test('What is filled in above goes along with what is ordered there, and changes nothing below', async () => {
   const host = await openPage([text('who'), button('Seguir', open('to%3Fwho%3D{form.who}'))])
   await page.getByLabelText('who').fill('Ana')
   await go(host, 'Seguir', cell('A Ana', open('date')), button('Pagar', pay()))
   await go(host, 'A Ana', text('who'), text('date'), button('Ver', open('calendar')))
   await page.getByLabelText('who').last().fill('Luis')
   await page.getByLabelText('date').fill('lunes')
-  await go(host, 'Ver', cell('Calendario'))
-  await expect.element(page.getByText('Calendario')).toBeVisible()
+  await go(host, 'Ver', cell('Calendario'), button('Pagar ya', pay()))
+  await press('Pagar ya')
+  await expect.poll(() => paid(host)).toEqual([{ who: 'Luis', date: 'lunes' }])
   await back(host, 'Ver')
   await back(host, 'A Ana')
   await press('Pagar')
-  await expect.poll(() => paid(host)).toEqual([{ who: 'Ana', date: 'lunes' }])
+  await expect.poll(() => paid(host)).toHaveLength(2)
+  expect(paid(host)[1]).toEqual({ who: 'Ana' })
 })
 
 test('The host’s token orders only what has asked for one last', async () => {
@@ -255,12 +257,13 @@ test('What two pages have collected is sent until it is done, and nothing of wha
   expect(paid(host).slice(1)).toEqual([whole, whole, { amount: 70 }])
 })
 
-test('A switch shows what holds when its order is refused, also on a page that is renewed', async () => {
-  const event = { action: pay() }
-  const attributes = { form_id: 'form', header_text: 'Congelar' }
-  const freeze = { type: 'SwitchCellComponent', id: 'freeze', attributes, events: [event] }
+test('A switch that orders goes back when that is refused, and else stays until the page says otherwise', async () => {
+  const freezing = (toggled: boolean) => {
+    const attributes = { form_id: 'form', header_text: 'Congelar', toggled }
+    return { type: 'SwitchCellComponent', id: 'freeze', attributes, events: [{ action: pay() }] }
+  }
   const reload = { type: 'mobile-api-native', data: { action_name: 'reload-sdui' } }
-  const host = await openPage([freeze, cell('Renovar', reload)])
+  const host = await openPage([freezing(false), cell('Renovar', reload)])
   const control = page.getByRole('switch')
   host.failNext('pay', refusal)
   await control.click()
@@ -270,24 +273,37 @@ test('A switch shows what holds when its order is refused, also on a page that i
   await control.click()
   await expect.poll(() => host.alerts).toHaveLength(2)
   await expect.element(control).toBeChecked()
-  await go(host, 'Renovar', freeze, cell('Nuevo'))
-  await expect.element(page.getByText('Nuevo')).toBeVisible()
-  await expect.element(control).not.toBeChecked()
+  for (const [time, isFrozen] of [false, true, false].entries()) {
+    await go(host, 'Renovar', freezing(isFrozen), cell('Renovar', reload), cell(`Vez ${time}`))
+    await expect.element(page.getByText(`Vez ${time}`)).toBeVisible()
+    if (time < 2) await expect.element(control).toBeChecked()
+    else await expect.element(control).not.toBeChecked()
+  }
 })
 
-test('A switch that is turned on and off in a hurry shows what holds, whichever answer comes first', async () => {
-  const attributes = { form_id: 'form', header_text: 'Congelar' }
-  const host = await openPage([{ type: 'SwitchCellComponent', id: 'freeze', attributes, events: [{ action: pay() }] }])
-  const control = page.getByRole('switch')
-  const end = host.holdNext('pay')
-  await control.click()
-  await expect.poll(() => paid(host)).toHaveLength(1)
-  host.failNext('pay', refusal)
-  await control.click()
-  await expect.poll(() => host.alerts).toHaveLength(1)
-  end()
-  await expect.element(control).toBeChecked()
-})
+test.each([
+  ['done', undefined, true],
+  ['refused, too', refusal, false],
+])(
+  'A switch that is turned on and off in a hurry shows what holds when the last order is refused and the first %s',
+  async (_, failure, isOn) => {
+    const attributes = { form_id: 'form', header_text: 'Congelar' }
+    const host = await openPage([
+      { type: 'SwitchCellComponent', id: 'freeze', attributes, events: [{ action: pay() }] },
+    ])
+    const control = page.getByRole('switch')
+    const end = host.holdNext('pay', failure)
+    await control.click()
+    await expect.poll(() => paid(host)).toHaveLength(1)
+    host.failNext('pay', refusal)
+    await control.click()
+    await expect.poll(() => host.alerts).toHaveLength(1)
+    await expect.element(control).toBeChecked()
+    end()
+    await expect.poll(() => host.alerts).toHaveLength(2)
+    expect((control.element() as HTMLInputElement).checked).toBe(isOn)
+  },
+)
 
 test('A card that gets a second one beside it was shown before, and orders nothing again', async () => {
   const seen = (who: string) => ({ ...card(who, 100), events: [{ type: 'show', action: pay({ who }) }] })

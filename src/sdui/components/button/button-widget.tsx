@@ -22,7 +22,9 @@ function FormButton({ id, attributes, events }: WidgetProps<ButtonComponent>) {
   const [{ visible }, form] = useFormField(id, attributes, text, { valid: false })
   const event = eventOf(events)
   const isMain = variantOf(type) === 'primary'
-  const isAccepted = useStore(form.changes, () => form.accepts(is_form_type ? event : undefined, isMain))
+  const isAccepted = useStore(form.changes, () =>
+    isMain ? form.isValid : form.accepts(is_form_type ? event : undefined),
+  )
   if (!visible) return null
 
   const submit = () => form.submit(event, id)

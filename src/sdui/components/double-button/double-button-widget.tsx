@@ -17,8 +17,7 @@ export function DoubleButtonWidget({ id, attributes }: WidgetProps<DoubleButtonC
   const { buttons, form_id, is_form_type, orientation, background_color, background_button_color } = attributes
   const form = sdui.form(form_id)
   useStore(form.changes, () => form.isValid)
-  const accepts = (event: ComponentEvent, type: string) =>
-    !is_form_type || form.accepts(event, type !== 'payment' && variantOf(type) === 'primary')
+  const accepts = (event: ComponentEvent) => !is_form_type || form.accepts(event)
   /** The buttons share the component's id, not the place of what is pressed. */
   const pressOf = (event: ComponentEvent, button: DoubleButtonItem) => {
     const place = `${id} ${buttons.indexOf(button)}${event === button.eventInfo ? ' info' : ''}`
@@ -31,14 +30,14 @@ export function DoubleButtonWidget({ id, attributes }: WidgetProps<DoubleButtonC
         title={button.text}
         subtitle={button.value}
         image={button.icon && <CachedUrlImage url={button.icon} width={24} height={24} />}
-        onPress={accepts(button.event, button.type) ? pressOf(button.event, button) : undefined}
+        onPress={accepts(button.event) ? pressOf(button.event, button) : undefined}
         onInfo={button.eventInfo && pressOf(button.eventInfo, button)}
       />
     ) : (
       <DsButton
         variant={variantOf(button.type)}
         size={sizeOf(button.button_size)}
-        {...stateOf(accepts(button.event, button.type) ? button.button_state : 'disabled')}
+        {...stateOf(accepts(button.event) ? button.button_state : 'disabled')}
         textColor={button.button_text_color && sduiColor(button.button_text_color)}
         backgroundColor={background_button_color && sduiColor(background_button_color)}
         onPress={pressOf(button.event, button)}
