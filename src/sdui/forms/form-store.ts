@@ -30,13 +30,13 @@ export class FormStore {
 
   valuesOf = (formId: string): Values => this.collected.get(formId) ?? {}
 
-  /** For what this page alone has, such as a token. */
-  add(formId: string, values: Values) {
-    this.collected = changed(this.collected, formId, known => ({ ...known, ...values }))
+  /** For what counts only here and on pages that are opened from here, such as a choice or a token. */
+  collect(formId: string, change: Change) {
+    this.collected = changed(this.collected, formId, change)
   }
 
   /** What is stored expressly counts on all open pages, and for what they are. */
-  save(formId: string, change: (known: Values) => Values) {
+  save(formId: string, change: Change) {
     for (const page of this.open) {
       page.given = changed(page.given, formId, change)
       page.collected = changed(page.collected, formId, change)
@@ -46,7 +46,7 @@ export class FormStore {
   /** These values are over, such as those that were sent with an order: they go along from no page any more. What has come since does. */
   forget(formId: string, values: Values) {
     const isOver = (key: string, value: unknown) => values[key] === value
-    for (const page of this.open) page.collected = changed(page.collected, formId, known => without(known, isOver))
+    for (const page of this.open) page.collect(formId, known => without(known, isOver))
   }
 
   reset() {
@@ -54,7 +54,8 @@ export class FormStore {
   }
 }
 
-const changed = (forms: Forms, formId: string, change: (known: Values) => Values): Forms =>
+type Change = (known: Values) => Values
+const changed = (forms: Forms, formId: string, change: Change): Forms =>
   new Map(forms).set(formId, change(forms.get(formId) ?? {}))
 
 export const without = (values: Values, isOver: (key: string, value: unknown) => boolean): Values =>

@@ -54,19 +54,16 @@ export class SduiFormState {
     if (own?.described.attributes === described.attributes) return
     const field = renewed(known, described)
     this.fields.set(this.sdui.part, id, field)
-    if (described.starts && !equals(field.value, known?.value)) this.starting.add(id)
-    this.fields.tellSoon(this.start)
+    this.fields.tellSoon(this.addAllUp)
+    const starts = described.starts && !equals(field.value, known?.value)
+    if (starts) this.fields.tellSoon(() => this.run(eventsOf(this.own(id))[0], id))
   }
-  private readonly starting = new Set<string>()
 
-  /** What has come with the page, or was filled in before a sum was there, has the same effect as what is filled in now. */
-  private readonly start = () => {
+  /** Sums follow also what has come with the page, or was filled in before they were there. */
+  private readonly addAllUp = () => {
     const isGiven = (field: FormField | undefined) => field?.described.starts === true || isFilledIn(field)
     const given = Array.from(this.fields.at(this.sdui.part)).flatMap(([id, field]) => (isGiven(field) ? id : []))
     this.addUp(given.flatMap(this.sumsOn), target => isGiven(this.find(target)))
-    const starting = [...this.starting]
-    this.starting.clear()
-    for (const id of starting) this.run(eventsOf(this.own(id))[0], id)
   }
 
   /** The form isn't valid without this field until the returned function is called: when its component goes. */
@@ -114,14 +111,19 @@ export class SduiFormState {
   change(id: string, { value, valid, text = '', toggled = [], event, leaveEvent }: FieldChange) {
     const field = this.own(id)
     if (!field) return undefined
-    const { choice: before = field } = field
-    const now = { value, text, valid: valid ?? field.valid }
-    const choice = field.described.isTyped ? undefined : { ...now, toggled, before }
-    this.fields.fillIn(this.sdui.part, id, { ...field, ...now, choice, isSum: false })
-    this.toggleVisibility(toggled)
-    this.addUp(this.sumsOn(id), target => target === id)
+    const before = field.described.isTyped ? undefined : (field.choice ?? field)
+    this.choose(id, { value, text, valid: valid ?? field.valid, toggled, before }, toggled)
     if (leaveEvent && leaveEvent !== event) this.run(withoutOrder(leaveEvent), id)
     return this.run(event, id)
+  }
+
+  private choose(id: string, choice: Choice, toggled: readonly string[]) {
+    const field = this.own(id)
+    if (!field) return
+    const { value, text, valid } = choice
+    this.fields.fillIn(this.sdui.part, id, { ...field, value, text, valid, choice, isSum: false })
+    this.toggleVisibility(toggled)
+    this.addUp([...sumsAt(this.own(id)), ...[id, ...toggled].flatMap(this.sumsOn)], target => target === id)
   }
 
   /** What is hidden goes back to its first value. */
@@ -133,11 +135,13 @@ export class SduiFormState {
     this.fields.tell()
   }
 
-  /** A field's own sums, and all others in which it counts, but for what was typed. */
-  private readonly sumsOn = (id: string): readonly MathExpression[] => {
-    const counts = ({ target, input }: MathExpression) => fieldsIn(input).includes(id) && !isFilledIn(this.find(target))
-    return [...sumsAt(this.find(id)), ...Array.from(this.counting.fields.values()).flatMap(sumsAt).filter(counts)]
-  }
+  /** The sums that stand on a field, or in which it counts, but for what was typed. */
+  private readonly sumsOn = (id: string): readonly MathExpression[] =>
+    Array.from(this.counting.fields).flatMap(([source, field]) =>
+      sumsAt(field).filter(
+        ({ target, input }) => (source === id || fieldsIn(input).includes(id)) && !isFilledIn(this.find(target)),
+      ),
+    )
 
   /**
    * Works out sums, and what hangs on their results: each field once, the nearest first, behind all that it is made of. So fields that are
@@ -195,16 +199,16 @@ export class SduiFormState {
     return this.sdui.once(place, () => this.proceed(event))
   }
 
-  /** Goes on with what was filled in, or with a choice. Without anything to do, the form's values are stored. */
+  /** Goes on with what was filled in, or with a choice. Without anything to do, that is kept. */
   proceed(event: ComponentEvent | undefined, choice?: string) {
     if (event?.action || event?.analytics) return this.run(event, choice)
-    this.saveToStore()
+    this.saveToStore(choice === undefined ? 'save' : 'collect')
     return undefined
   }
 
-  saveToStore() {
+  private saveToStore(way: 'save' | 'collect') {
     const { values } = this
-    this.store.save(this.id, known => ({ ...without(known, this.isInput), ...values }))
+    this.store[way](this.id, known => ({ ...without(known, this.isInput), ...values }))
   }
 
   /** Runs an event within the form, whose values go along. `changed` is the field that it belongs to. */
@@ -226,26 +230,21 @@ export class SduiFormState {
     const sent = this.store.valuesOf(this.id)
     const { next, end } = await this.sdui.send(action, this.valuesWithStore, this)
     if (changed !== undefined && end === 'refused') this.takeBack(changed, field?.choice)
-    if (changed === undefined && !end && ordersForm(action)) {
-      // What was collected for it goes once the next page has been told.
-      const forget = () => this.store.forget(this.id, sent)
-      this.sdui.page.onClose(forget)
-      await next
-      forget()
-    }
+    // What was collected for an order goes with it, once the next page has been told. A choice uses up nothing.
+    const forget = () => !end && changed === undefined && ordersForm(action) && this.store.forget(this.id, sent)
+    this.sdui.page.onClose(forget)
     await next
+    forget()
   }
 
   /** A refused choice gives way to the one before that wasn't, unless another one has come since. */
   private takeBack(id: string, refused: Choice | undefined) {
     if (refused) refused.isRefused = true
-    const field = this.own(id)
-    let choice = field?.choice
-    if (!field || !choice?.isRefused) return
-    for (; choice.isRefused && choice.before; choice = choice.before) this.toggleVisibility(choice.toggled ?? [])
-    const { value, text, valid } = choice
-    this.fields.set(this.sdui.part, id, { ...field, value, text, valid, choice })
-    this.fields.tell()
+    let choice = this.own(id)?.choice
+    if (!choice?.isRefused) return
+    const toggled: string[] = []
+    for (; choice.isRefused && choice.before; choice = choice.before) toggled.push(...(choice.toggled ?? []))
+    this.choose(id, choice, toggled)
   }
 
   /** Analytics name fields of the form by their ids, and get what the user reads there. */

@@ -1,9 +1,26 @@
 import type { HostMessage } from '../../host-bridge/host-message'
 import { readJson } from '../../records'
-import { NativeFlowReply } from '../actions/open-native-flow'
+import { NativeFlowReply, type OpenNativeFlowAction } from '../actions/open-native-flow'
 import { ordersForm } from '../actions/orders'
-import { formStore } from '../forms/form-store'
-import type { SduiPageController } from './sdui-page-controller'
+import { formStore, type Values } from '../forms/form-store'
+import type { SduiFormState } from '../forms/sdui-form-state'
+import type { Handler, SduiPageController } from './sdui-page-controller'
+
+/** A flow of the host that a component has opened. */
+export interface PendingFlow {
+  readonly action: OpenNativeFlowAction
+  /** The page, or the sheet, in which it was pressed. */
+  readonly sdui: SduiPageController
+  /** The form in which it was pressed. */
+  readonly form?: SduiFormState
+  /** What that and the containers' forms held then. */
+  readonly values: ReadonlyMap<string, Values>
+  ended(): void
+  /** What follows blocks what was pressed. */
+  goOn(task: Handler): void
+  /** Its end may permit an order: see `Page`. */
+  permitted(): Promise<void>
+}
 
 /** The host's word on a flow that a component has opened there: whether a feature is on, or the user's soft token. */
 export async function answerFromHost(
@@ -32,7 +49,7 @@ export async function answerFromHost(
     if (messageId !== 'softToken') return undefined
     const token = { soft_token: reply?.result }
     const store = formStore.of(sdui.page)
-    store.add(containerId, token)
+    store.collect(containerId, known => ({ ...known, ...token }))
     const sent = [containerId, ...(form ? [form.id] : [])].map(id => [id, store.valuesOf(id)] as const)
     const action = (reply?.result ? success : failure)?.action
     const given = { ...values.get(containerId), ...token }

@@ -10,15 +10,13 @@ import { equals, nameOf, textOf } from '../../records'
 import type { Page } from '../../screen-kit/navigation/page'
 import { isRefusal } from '../../screen-kit/orders/permission'
 import type { ActionsEvent } from '../actions/actions-event'
-import type { OpenNativeFlowAction } from '../actions/open-native-flow'
 import type { ComponentConfig } from '../component-config'
 import { type ComponentEvent, type EventAnalytics, type EventType, eventOf } from '../events/component-event'
 import { FormFields } from '../forms/form-fields'
 import { formStore, type Values, without } from '../forms/form-store'
 import { SduiFormState } from '../forms/sdui-form-state'
-import { answerFromHost } from './answer-from-host'
+import { answerFromHost, type PendingFlow } from './answer-from-host'
 import { fieldPlace, isInSheet, placesOn, sheetPart } from './parts'
-import type { Stay } from './stay'
 import { Topics } from './topics'
 
 /** Where the actions of a page send their own requests. */
@@ -85,7 +83,7 @@ export class SduiPageController {
   ) {
     this.topics = new Topics(page)
     page.onClose(() => {
-      for (const stay of this.stays) stay.leave()
+      for (const leave of this.stays) leave()
       this.closed = true
     })
     page.onClose(
@@ -239,8 +237,8 @@ export class SduiPageController {
     this.view.setState({ modal: undefined })
   }
 
-  /** The components that are seen. */
-  readonly stays = new Set<Stay>()
+  /** What the components do that are seen, when they are left. */
+  readonly stays = new Set<() => void>()
   isShowing = false
 
   /** What is ordered now, the page orders by being shown, and the host may open it again. */
@@ -253,19 +251,4 @@ export class SduiPageController {
     return this.page.closed && !this.closed
   }
   private closed = false
-}
-
-interface PendingFlow {
-  readonly action: OpenNativeFlowAction
-  /** The page, or the sheet, in which it was pressed. */
-  readonly sdui: SduiPageController
-  /** The form in which it was pressed. */
-  readonly form?: SduiFormState
-  /** What that and the containers' forms held then. */
-  readonly values: ReadonlyMap<string, Values>
-  ended(): void
-  /** What follows blocks what was pressed. */
-  goOn(task: Handler): void
-  /** Its end may permit an order: see `Page`. */
-  permitted(): Promise<void>
 }
