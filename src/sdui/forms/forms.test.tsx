@@ -242,11 +242,15 @@ test('No button orders anything with a form that lacks something, but others lea
   const required = { ...name, attributes: { ...name.attributes, is_valid: false } }
   const [order] = send().events
   const help = { action: { type: 'mobile-api-toast', data: { message: 'Ayuda' } } }
-  const second = (text: string, event: Json | undefined) => ({ text, event, type: 'secondary' })
   await openPage([
     required,
     field('ButtonComponent', 'later', { text: 'Luego', type: 'secondary' }, order ? [order] : []),
-    field('DoubleButtonComponent', 'two', { buttons: [second('Tarjeta', order), second('Ayuda', help)] }),
+    field('DoubleButtonComponent', 'two', {
+      buttons: [
+        { text: 'Tarjeta', event: order },
+        { text: 'Ayuda', event: help },
+      ],
+    }),
   ])
   const enabled = () => ['Luego', 'Tarjeta', 'Ayuda'].filter(name => !button(name).element().hasAttribute('disabled'))
   await expect.element(button('Ayuda')).toBeVisible()
@@ -372,4 +376,15 @@ test('A choice and the chips in it are two fields, also without ids', async () =
   const chips = field('ChipGroupComponent', '', { chips: chipsOf('Hoy'), is_filterable: false })
   await openPage([{ ...field('CellComponent', '', { title_text: 'Ana', value: 'Ana' }), actions: [chips] }])
   await expect.element(page.getByText('Hoy')).toBeVisible()
+})
+
+test('A row that orders does so without a value of its own, whatever else the form lacks, and takes nothing from it', async () => {
+  const required = { ...name, attributes: { ...name.attributes, is_valid: false } }
+  const row = field('CellComponent', 'row', { title_text: 'Avisar' }, send().events)
+  const host = await openPage([required, row, send('get')])
+  await page.getByText('Avisar').click()
+  await expect.poll(() => sent(host)?.body).toEqual({})
+  await expect.element(button()).toBeDisabled()
+  await page.getByLabelText('Nombre').fill('Ana')
+  await expect.element(button()).toBeEnabled()
 })

@@ -1,4 +1,4 @@
-import { afterEach, beforeAll, beforeEach, expect, test } from 'vitest'
+import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest'
 import { countryForCode } from '../../host-bridge/country'
 import { appSession } from '../../host-bridge/session'
 import { Page, Visit } from '../../screen-kit/navigation/page'
@@ -168,3 +168,20 @@ test.each(['{amount} + {fee} + {tip}', '100 + {fee} + {tip}'])(
     expect(form.lookup('total').value).toBe(110)
   },
 )
+
+test('A total of two amounts that come with the page runs what hangs on it once', async () => {
+  const event = ComponentEvent.read({ analytics: { name: 'ZELP_TOTAL' } })
+  const reported = vi.spyOn(form.sdui, 'report')
+  for (const id of ['amount', 'tip'])
+    put(id, { value: 5, starts: true, eventsOf: () => [sumEvent('total', '{amount} + {tip}')] })
+  put('total', { value: 0, take: value => ({ value, event }) })
+  await Promise.resolve()
+  expect(form.lookup('total').value).toBe(10)
+  expect(reported.mock.calls.filter(([analytics]) => analytics?.name === 'ZELP_TOTAL')).toHaveLength(1)
+})
+
+test('A stored value is sent also where its own input is hidden', () => {
+  put('city', { value: '', judge: Boolean, visible: false })
+  formStore.of(page).save('payment', () => ({ city: 'Cali' }))
+  expect(form.valuesWithStore).toEqual({ city: 'Cali' })
+})

@@ -3,7 +3,7 @@ import { page } from 'vitest/browser'
 import type { DevelopmentHost } from '../../../dev-host/host/development-host'
 import { after } from '../../host-bridge/call-host'
 import { unfinished } from '../../screen-kit/orders/unfinished'
-import { answer, cell, openPage } from '../testing/open-page'
+import { answer, cell, openPage, pageWith } from '../testing/open-page'
 
 type Json = Readonly<Record<string, unknown>>
 
@@ -331,4 +331,86 @@ test('An order is waited for, also when its press has replaced its page', async 
   host.sendEvent('orders', { event: JSON.stringify({ state: 'SUCCESS', params: toast('Pagado') }) })
   await expect.poll(() => host.alerts.map(({ message }) => message)).toEqual(['Pagado'])
   expect(unfinished.size).toBe(0)
+})
+
+const store = (form_id: string, params: Json) => ({ type: 'local-storage', data: { add: { form_id, params } } })
+const reload = { type: 'mobile-api-native', data: { action_name: 'reload-sdui' } }
+const many = (...actions: readonly Json[]) => ({ type: 'mobile-api-multiple-actions', data: { params: { actions } } })
+const asked = (host: DevelopmentHost, flow: string) =>
+  host.requests.filter(({ path }) => path.split('?')[0]?.endsWith(`/${flow}`))
+
+test('Of cards that nobody has touched the first counts; of several, the latest, with what only the others ask for', async () => {
+  const ask = (...fields: readonly Json[]) => ({ ...card('', 0), content: fields })
+  const host = await openPage([ask(amount(10), text('note')), ask(amount(20), text('tip')), button('Pagar', pay())])
+  await order(host, 'Pagar', 'Pagado')
+  await page.getByLabelText('note').fill('Gracias')
+  await page.getByLabelText('tip').fill('5')
+  await order(host, 'Pagar', 'Pagado')
+  expect(paid(host)).toEqual([
+    { amount: 10, note: '', tip: '' },
+    { amount: 20, note: 'Gracias', tip: '5' },
+  ])
+})
+
+test('What is stored above changes for what a page below is read, in its path as in its body', async () => {
+  const host = await openPage([cell('Ver', many(store('f', { month: 'abril' }), open('list%3Fof%3D{f.month}')))])
+  await go(host, 'Ver', cell('Filtrar', open('filter')))
+  await go(host, 'Filtrar', cell('Mayo', many(store('f', { month: 'mayo' }), reload)))
+  await press('Mayo')
+  await back(host, 'Filtrar')
+  await expect.poll(() => asked(host, 'list')).toHaveLength(2)
+  expect(asked(host, 'list').map(({ path, body }) => [path.split('?')[1], body])).toEqual([
+    ['of=abril', { month: 'abril' }],
+    ['of=mayo', { month: 'mayo' }],
+  ])
+})
+
+test('A page that is asked for with POST is asked for again only by who stands before it', async () => {
+  const send = open('sent')
+  const host = await openPage([cell('Enviar', { ...send, data: { ...send.data, method: 'POST' } })])
+  await go(host, 'Enviar', cell('Seguir', open('next')), cell('Renovar', reload))
+  await go(host, 'Seguir', cell('Pagar', pay()), cell('Renovar todo', reload))
+  await order(host, 'Pagar', 'Pagado')
+  await press('Renovar todo')
+  await expect.poll(() => asked(host, 'next')).toHaveLength(2)
+  await back(host, 'Seguir')
+  await after(300)
+  expect(asked(host, 'sent')).toHaveLength(1)
+  await press('Renovar')
+  await expect.poll(() => asked(host, 'sent')).toHaveLength(2)
+})
+
+test('What a page orders when it is left is sent, once', async () => {
+  const host = await openPage([cell('Reservar', open('seat'))])
+  const events = [{ type: 'abandon', action: pay({ release: 7 }) }]
+  host.replyNext('banking-accounts/sdui/', answer({ ...pageOf(cell('Reservado')), events }))
+  await press('Reservar')
+  await expect.element(page.getByText('Reservado')).toBeVisible()
+  await back(host, 'Reservar')
+  await expect.poll(() => paid(host)).toEqual([{ release: 7 }])
+  await after(300)
+  expect(paid(host)).toHaveLength(1)
+})
+
+test('A choice that has asked for a quote stays after a look at another page', async () => {
+  const options = ['3', '6'].map(value => ({ text: `${value} meses`, value }))
+  const attributes = { form_id: 'form', options, is_full_element_click: true }
+  const term = {
+    type: 'RadioGroupComponent',
+    id: 'term',
+    attributes,
+    events: [{ action: { ...pay(), data: { ...pay().data, path: 'quote' } } }],
+  }
+  const host = await openPage([term, cell('Ayuda', open('help')), button('Pagar', pay())])
+  await page.getByText('6 meses').click()
+  await expect.poll(() => host.alerts).toHaveLength(1)
+  await go(host, 'Ayuda', cell('Consejos'))
+  await expect.element(page.getByText('Consejos')).toBeVisible()
+  host.replyNext(
+    'banking-accounts/sdui/',
+    answer(pageWith([term, cell('Ayuda', open('help')), button('Pagar', pay())])),
+  )
+  await back(host, 'Ayuda')
+  await press('Pagar')
+  await expect.poll(() => paid(host)).toEqual([{ term: '6' }])
 })
