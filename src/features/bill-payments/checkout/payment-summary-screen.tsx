@@ -25,11 +25,13 @@ export default function PaymentSummaryScreen({ input }: { input: PaymentSummaryA
 
   const checkOut = useHostAnswer('startCheckout', 'goToTransactionConfirmation', params => {
     const answer = readCheckoutAnswer(params, order)
-    if (!answer) return false
-    page.open(route('bill_payments/transaction_confirmation'), {
-      argument: new TransactionConfirmationRouteArgs({ ...answer, order, product }),
-    })
+    return answer !== undefined && confirm(new TransactionConfirmationRouteArgs({ ...answer, order, product }))
   })
+  /** The user has paid: that isn't lost where the host shows another page meanwhile. */
+  const confirm = async (argument: TransactionConfirmationRouteArgs) => {
+    await page.seen()
+    page.open(route('bill_payments/transaction_confirmation'), { argument })
+  }
 
   /** On a slow phone the checkout takes its time to come up, and impatient fingers would ask for another one. */
   const startCheckout = () => Promise.all([checkOut(order), after(1500)])
