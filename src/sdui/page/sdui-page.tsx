@@ -45,7 +45,7 @@ export default function SduiPage({ input: { edition, request } }: { input: SduiP
   return isFetching ? <LoadingPage /> : failure
 }
 
-/** Asked for once a visit. */
+/** Asked for once a page. */
 const pathArguments = (page: Page, edition: SduiEdition) => ({
   queryKey: ['path arguments'],
   queryFn: async () => filled(page, edition, await requestFromHost(edition)),
