@@ -24,7 +24,7 @@ export function permission(answer?: string): () => boolean {
 }
 const latestQuestions = new Map<string, object>()
 
-/** The same for a task: `const open = await prepareOn(page, load())`. Nothing waits for who sees another page when it ends. */
+/** The same for a task: `const open = await prepareOn(page, load())`. It fails also for who sees another page by then. */
 export async function prepareOn<T>(page: Page, task: Promise<T>): Promise<T> {
   const isPermitted = permission()
   const result = await task

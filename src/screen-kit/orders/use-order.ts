@@ -81,9 +81,12 @@ export function useOpeningOrder<T>(run: Run<T, void>, { isPaid, ...options }: Op
   const { page } = usePage()
   const order = useOrder(run, options)
   const begin = async () => {
-    if (!page.wasCovered) return order.place()
-    await page.seen()
-    return isPaid ? order.place() : page.close()
+    if (page.wasCovered) {
+      await page.seen()
+      if (!isPaid) page.close()
+    }
+    // With nothing below, the host was asked to take over: who is back reads that nothing was ordered.
+    if (!page.closed) order.place()
   }
   useEffect(() => page.once('opening order', begin))
   return order

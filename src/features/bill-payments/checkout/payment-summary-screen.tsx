@@ -12,7 +12,7 @@ import { LeaveQuestion } from '../leave-question'
 import { feeOf } from './build-checkout'
 import { readCheckoutAnswer } from './checkout-answer'
 import { paymentSummaryTexts } from './product-texts'
-import { type PaymentSummaryArgs, TransactionConfirmationRouteArgs } from './records'
+import { type CheckoutAnswer, type PaymentSummaryArgs, TransactionConfirmationRouteArgs } from './records'
 import { Total } from './total'
 
 /** What will be paid, to whom and for what. The host's checkout takes it from here, and its word starts the payment. */
@@ -23,15 +23,17 @@ export default function PaymentSummaryScreen({ input }: { input: PaymentSummaryA
   const { route } = useEdition()
   const fee = feeOf(order)
 
+  /** The user has paid. Where the host shows another page by then, that isn't lost. */
+  const confirm = async (answer: CheckoutAnswer) => {
+    while (!page.isCurrent) await page.seen()
+    page.open(route('bill_payments/transaction_confirmation'), {
+      argument: new TransactionConfirmationRouteArgs({ ...answer, order, product }),
+    })
+  }
   const checkOut = useHostAnswer('startCheckout', 'goToTransactionConfirmation', params => {
     const answer = readCheckoutAnswer(params, order)
-    return answer !== undefined && confirm(new TransactionConfirmationRouteArgs({ ...answer, order, product }))
+    return answer !== undefined && confirm(answer)
   })
-  /** The user has paid: that isn't lost where the host shows another page meanwhile. */
-  const confirm = async (argument: TransactionConfirmationRouteArgs) => {
-    await page.seen()
-    page.open(route('bill_payments/transaction_confirmation'), { argument })
-  }
 
   /** On a slow phone the checkout takes its time to come up, and impatient fingers would ask for another one. */
   const startCheckout = () => Promise.all([checkOut(order), after(1500)])
