@@ -5,11 +5,11 @@ import { DevelopmentHost } from './host/development-host'
 import { Controls } from './panel/controls'
 import { JournalView } from './panel/journal-view'
 import { Phone } from './phone/phone'
-import { rememberSettings, settingsOfThisVisit } from './settings-of-this-visit'
+import { rememberSettings, startingSettings } from './starting-settings'
 import styles from './super-app.module.css'
 import { useHost } from './use-host'
 
-const host = new DevelopmentHost({ ...settingsOfThisVisit(), isAttended: true, pace: 800 })
+const host = new DevelopmentHost({ ...startingSettings(), isAttended: true, pace: 800 })
 host.onChange(() => rememberSettings(host.settings))
 
 /** The module on a phone, and beside it what it says to its host and how the host behaves. */

@@ -1,4 +1,4 @@
-// Measures the built module as a cheap phone shows it: a slow processor and network, a browser of its own for each visit, and
+// Measures the built module as a cheap phone shows it: a slow processor and network, a browser of its own for each start, and
 // always until the page is painted. Times differ from machine to machine, so each stands beside that of a plain page, taken in
 // turns with it.
 import { existsSync, mkdtempSync, readFileSync, rmSync } from 'node:fs'
@@ -27,10 +27,10 @@ async function start() {
   const firstViews = []
   for (let round = 0; round < rounds; round++)
     for (const name of ['bare', 'module']) {
-      const profile = mkdtempSync(join(tmpdir(), 'visitor-'))
-      for (const visits of times[name])
-        await visit(name, { reply, backendTime, marker: 'Hola' }, { profile }, async page => {
-          visits.push(await page.evaluate(() => window.shown))
+      const profile = mkdtempSync(join(tmpdir(), 'profile-'))
+      for (const starts of times[name])
+        await inBrowser(name, { reply, backendTime, marker: 'Hola' }, { profile }, async page => {
+          starts.push(await page.evaluate(() => window.shown))
           const [view] = await page.evaluate(() => performance.getEntriesByName('first-contentful-paint'))
           if (name === 'module' && view) firstViews.push(view.startTime)
           await page.waitForTimeout(1000) // nobody leaves before the browser has stored what it keeps
@@ -39,8 +39,8 @@ async function start() {
     }
 
   title(`The pay home, beside a bare React page and the ${backendTime} ms of the backend`)
-  compare('first visit', median(times.module[0]), median(times.bare[0]), backendTime)
-  compare('next visit', median(times.module[1]), median(times.bare[1]), backendTime)
+  compare('first start', median(times.module[0]), median(times.bare[0]), backendTime)
+  compare('next start', median(times.module[1]), median(times.bare[1]), backendTime)
   console.log(`  first view  ${milliseconds(median(firstViews))}`)
   const html = readFileSync(join(outDir, pages.module), 'utf8')
   const scripts = [...html.matchAll(/="\.\/(.*?\.js)"/g)].map(([, file]) => readFileSync(join(outDir, 'module', file)))
@@ -109,12 +109,12 @@ async function inTurns(host, measure) {
   const times = { module: [], plain: [] }
   for (let round = 0; round < rounds; round++)
     for (const name of ['module', 'plain'])
-      await visit(name, host, {}, async page => times[name].push(await measure(page)))
+      await inBrowser(name, host, {}, async page => times[name].push(await measure(page)))
   return [median(times.module), median(times.plain)]
 }
 
 /** In a browser process of its own, which knows only what its profile has kept. */
-async function visit(name, host, { profile = '' }, run) {
+async function inBrowser(name, host, { profile = '' }, run) {
   const context = await chromium.launchPersistentContext(profile, {
     executablePath: findChromium() || undefined,
     viewport: { width: 360, height: 740 },

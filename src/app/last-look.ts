@@ -10,7 +10,7 @@ import type { Page } from '../screen-kit/navigation/page'
  */
 export async function showLastLook(element: HTMLElement, opened: Promise<void>, late: Promise<void>) {
   const isLate = late.then(() => true)
-  if (await Promise.race([files.isEmpty(), isLate])) return undefined // the first visit
+  if (await Promise.race([files.isEmpty(), isLate])) return undefined // the first start
   await opened
   const page = topPage()
   // Whatever fails here is told by the page itself.

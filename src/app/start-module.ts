@@ -30,7 +30,7 @@ export async function startModule(port: HostPort, element: HTMLElement) {
   const wanted = takeWantedPage()
   connect(port)
   answerHost(({ path, replace, clearStack, args }) => {
-    if (clearStack && topPage()?.route !== placeholderRoute) forgetSilence() // the first visit has begun with the start
+    if (clearStack && topPage()?.route !== placeholderRoute) forgetSilence() // the first page belongs to the start
     openFromHost(path, { replace, clearStack, argument: args })
   })
   // Below everything else that answers the system's back, such as an open sheet.

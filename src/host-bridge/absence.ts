@@ -13,10 +13,10 @@ export const userIsBack = {
 const listeners = new Set<() => void>()
 
 /** The host was asked to take over, and the module wasn't seen anew since. */
-let visitToHost: { readonly duration: () => number; isOver: boolean } | undefined
+let timeInHost: { readonly duration: () => number; isOver: boolean } | undefined
 
 export function goToHost() {
-  visitToHost = { duration: stopwatch(), isOver: false }
+  timeInHost = { duration: stopwatch(), isOver: false }
 }
 
 let noticed = { day: new Date().toDateString(), ago: stopwatch() }
@@ -32,12 +32,12 @@ const longest = 10 * 60_000
 
 /** Not every host hides the module's document, and some take a while to cover it. So each sign counts, but only once. */
 function isBackFromHost(sign: 'view' | 'press') {
-  const visit = visitToHost
-  if (!visit) return false
-  if (sign === 'view') visitToHost = undefined
-  else if (visit.isOver || visit.duration() < shortestVisit) return false
-  visit.isOver = true
+  const time = timeInHost
+  if (!time) return false
+  if (sign === 'view') timeInHost = undefined
+  else if (time.isOver || time.duration() < shortestTime) return false
+  time.isOver = true
   return true
 }
 /** Whoever presses something sooner has done nothing in the host. */
-const shortestVisit = 2500
+const shortestTime = 2500

@@ -47,14 +47,14 @@ export class SilenceError extends Error {
 /** Fails when a task takes longer. What comes later isn't heard. */
 export function within<T>(milliseconds: number, task: Promise<T>): Promise<T> {
   return new Promise((resolve, reject) => {
-    const stop = afterAwake(milliseconds, () => reject(new SilenceError(`No answer within ${milliseconds} ms`)))
+    const stop = timeLimit(milliseconds, () => reject(new SilenceError(`No answer within ${milliseconds} ms`)))
     task.then(resolve, reject).finally(stop)
   })
 }
 
 /**
- * The same for who answers at once or not at all. Who hasn't answered once isn't waited for again in the same visit, but for the
- * moment that one takes who has come round.
+ * The same for who answers at once or not at all. Who hasn't answered once isn't waited for again until the module is opened again, but
+ * for the moment that one takes who has come round.
  */
 export async function promptly<T>(who: string, milliseconds: number, answer: Promise<T>): Promise<T> {
   const hear = () => void silent.delete(who)
@@ -68,57 +68,21 @@ export async function promptly<T>(who: string, milliseconds: number, answer: Pro
 }
 const silent = new Set<string>()
 
-/** A visit begins: whoever was silent in the last one is waited for again. */
+/** The module is opened again: whoever was silent is waited for again. */
 export const forgetSilence = () => silent.clear()
 
 /**
- * A time limit: runs when the phone was awake for so long, unless the returned function is called before. After a sleep, timers come
- * due before what has arrived meanwhile is heard, so there is always a moment left for that.
+ * A time limit: runs after so long, unless the returned function is called before. After the phone's sleep it comes due before what has
+ * arrived meanwhile is heard, so that gets a moment more.
  */
-export function afterAwake(milliseconds: number, run: () => void): () => void {
-  let timer: ReturnType<typeof setTimeout>
-  const wait = (left: number) => {
-    const [begin, before] = [performance.now(), sleep.soFar()]
-    timer = setTimeout(() => {
-      const slept = sleep.soFar() - before
-      if (slept > 0) return wait(Math.max(1000, left - (performance.now() - begin - slept)))
-      stopWatching()
-      run()
-    }, left)
-  }
-  const stopWatching = sleep.watch()
-  wait(milliseconds)
-  return () => {
-    stopWatching()
-    clearTimeout(timer)
-  }
-}
-
-/** How long the phone has slept: a beat a second, where somebody watches, that comes much too late. */
-const sleep = {
-  watchers: new Set<object>(),
-  latestBeat: 0,
-  total: 0,
-  heart: undefined as ReturnType<typeof setInterval> | undefined,
-
-  soFar() {
-    const late = performance.now() - sleep.latestBeat - 1000
-    return sleep.total + (late > 2000 ? late : 0)
-  },
-  watch() {
-    const watcher = {}
-    if (sleep.watchers.size === 0) {
-      sleep.latestBeat = performance.now()
-      sleep.heart = setInterval(() => {
-        sleep.total = sleep.soFar()
-        sleep.latestBeat = performance.now()
-      }, 1000)
-    }
-    sleep.watchers.add(watcher)
-    return () => {
-      if (sleep.watchers.delete(watcher) && sleep.watchers.size === 0) clearInterval(sleep.heart)
-    }
-  },
+export function timeLimit(milliseconds: number, run: () => void): () => void {
+  const due = performance.now() + milliseconds
+  let timer = setTimeout(() => {
+    const hasSlept = performance.now() > due + 2000
+    if (hasSlept) timer = setTimeout(run, 5000)
+    else run()
+  }, milliseconds)
+  return () => clearTimeout(timer)
 }
 
 export const after = (milliseconds: number) => new Promise<void>(resolve => setTimeout(resolve, milliseconds))

@@ -48,7 +48,7 @@ test.each(['s3cret', '{"id":"s3cret"', '{"id":4711}', '"s3cret"'])(
   },
 )
 
-test('a host that was silent once isn’t waited for again in the same visit, until it speaks', async () => {
+test('a host that was silent once isn’t waited for again until it speaks, or the module is opened again', async () => {
   vi.useFakeTimers()
   onTestFinished(() => void vi.useRealTimers())
   /** How long a page waits for a user who isn't named. */

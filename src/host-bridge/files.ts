@@ -39,5 +39,5 @@ async function ifKept<T>(ask: () => Promise<T>): Promise<T | undefined> {
   }
 }
 
-// The first access of a visit takes the browser long. It begins while the rest of the module starts.
+// The first access takes the browser long. It begins while the rest of the module starts.
 files.isEmpty()

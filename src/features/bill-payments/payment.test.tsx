@@ -229,6 +229,23 @@ test.each([
   expect(host.messages.map(({ messageId }) => messageId)).not.toContain('goBack')
 })
 
+test('What was paid in the checkout goes out, also when the host opens another part just then', async () => {
+  const host = await openModule({ route: 'bill_payments_mx/save_services', isAttended: true })
+  await page.getByRole('button', { name: 'Pagar ahora' }).first().click()
+  await button('Continuar').click()
+  await button('Ir a pagar').click()
+  await expect.poll(() => orders(host)).toHaveLength(1)
+  host.back() // out of the checkout
+  await Promise.all([
+    host.pushMessage('goToTransactionConfirmation', { payment_intent_id: 'PI-JUST-APPROVED' }),
+    host.navigateTo('pockets/your_pockets'),
+  ])
+  await expect.element(page.getByText('Tus bolsillos')).toBeVisible()
+  host.back()
+  await expect.element(shown('Pago aprobado')).toBeVisible()
+  expect(payments(host)).toHaveLength(1)
+})
+
 test('What was paid for is there, whatever is odd beside it', async () => {
   const host = await openModule({ route: 'bill_payments_mx/save_services' })
   const payload = {

@@ -19,13 +19,13 @@ export class BillPaymentsRemoteConfig extends record('BillPaymentsRemoteConfig',
 
 const key = ['bill payments configuration']
 
-/** A visit begins: the last configuration holds until the host has given the one of today. */
+/** With each home that is opened: the last configuration holds until the host has given the one of today. */
 export function renewRemoteConfig() {
   appQueries.removeQueries({ queryKey: key, predicate: ({ state }) => state.status === 'error' })
   void appQueries.invalidateQueries({ queryKey: key })
 }
 
-/** Asked for once in each visit of an edition, however many pages read it. */
+/** Asked for once with each home of an edition, however many pages read it. */
 export function useRemoteConfig() {
   const { name } = useEdition()
   return useQuery(

@@ -48,7 +48,7 @@ export default function DeliveryHomeScreen() {
   )
 }
 
-/** Nobody hears of what fails after the visit, or over another page. */
+/** Nobody hears of what fails after the page was left, or over another one. */
 function useFailureToast() {
   const copy = useCopy(DeliveryHomeModuleCopies)
   const { page } = usePage()

@@ -5,7 +5,6 @@ import { currentCountry } from '../../host-bridge/session'
 import { url } from '../../host-bridge/url'
 import { anything, list, map, nested } from '../../records'
 import type { Page } from '../../screen-kit/navigation/page'
-import { prepareOn } from '../../screen-kit/orders/permission'
 import { ClabePaymentModel, ReferencedPaymentModel } from './records'
 
 const bankAccounts = () =>
@@ -24,7 +23,8 @@ export async function transferAccount(): Promise<ClabePaymentModel> {
 
 /** What the user pays at a till. The host knows what for, and the backend alone reads it. */
 export async function paymentReference(page: Page): Promise<ReferencedPaymentModel> {
-  const params = (await prepareOn(page, askHostIfAny('getParams', map(anything)))) ?? {}
+  const params = (await askHostIfAny('getParams', map(anything))) ?? {}
+  await page.seen() // none is made for who has left
   const { code: country } = await currentCountry()
   const { api, path } = countryConfigFor(referenceServices, country)
   return send(post(api, path(country), ReferencedPaymentModel, { body: params }))

@@ -29,8 +29,8 @@ export default function InstallmentsOptionsScreen({ input }: { input?: readonly 
 }
 
 function Options({ purchases }: { purchases: readonly PurchaseToDiffer[] }) {
-  const [visit, beginAnew] = useState(1)
-  const options = useQuery(installmentsOptions(purchases, visit))
+  const [round, beginAnew] = useState(1)
+  const options = useQuery(installmentsOptions(purchases, round))
 
   return (
     <AsyncView of={options} failed={retry => <InstallmentsFailure retry={retry} />}>
@@ -38,7 +38,7 @@ function Options({ purchases }: { purchases: readonly PurchaseToDiffer[] }) {
         reply.rejectionInfo ? (
           <Rejection info={reply.rejectionInfo} />
         ) : (
-          <PlanChoice key={visit} purchases={purchases} reply={reply} onRetry={() => beginAnew(visit + 1)} />
+          <PlanChoice key={round} purchases={purchases} reply={reply} onRetry={() => beginAnew(round + 1)} />
         )
       }
     </AsyncView>

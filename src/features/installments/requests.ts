@@ -38,8 +38,8 @@ export const installmentsHome = {
 }
 
 /** In how many installments these purchases can be paid, or why they can't. */
-export const installmentsOptions = (purchases: readonly PurchaseToDiffer[], visit: number) => ({
-  queryKey: ['options', visit],
+export const installmentsOptions = (purchases: readonly PurchaseToDiffer[], round: number) => ({
+  queryKey: ['options', round],
   queryFn: async () => {
     const reply = await send(about(purchases, 'options', InstallmentsOptionsResponse))
     if (!reply.rejectionInfo && !reply.installmentsOptions) throw new Error('Neither options nor a rejection')

@@ -9,7 +9,7 @@ export interface PayHomeEdition {
   readonly folder: string
   readonly copies: typeof HomeMainModuleCopies
   readonly pageCopies: PageCopies
-  /** A home from an earlier visit says so already while the new one is on its way. */
+  /** The home of last time says so already while the new one is on its way. */
   readonly isDatedWhileLoading: boolean
 }
 

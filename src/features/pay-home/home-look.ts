@@ -19,12 +19,12 @@ export async function lastLook(queries: QueryClient, edition: PayHomeEdition, ow
 /** Those of the last look. They say the same as the module's own, and may stay. */
 const rules = new CSSStyleSheet()
 
-/** Keeps what the element looks like for the start of the next visit. */
+/** Keeps what the element looks like for the next start. */
 export async function keepLook({ folder }: PayHomeEdition, owner: string, home: HTMLElement) {
   try {
     await files.write(`${await fileIn(folder)}.html`, htmlOf(home), noteFor(owner))
   } catch {
-    // The next visit begins without it.
+    // The next start does without it.
   }
 }
 

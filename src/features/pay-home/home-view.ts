@@ -46,7 +46,7 @@ async function fetchHome({ api }: PayHomeEdition, asking: Promise<string>) {
   return { root: await read(text), text, owner: await owner }
 }
 
-/** Keeps the home for the next visit, which begins with it. */
+/** Keeps the home for next time, which begins with it. */
 export async function keepHome({ folder }: PayHomeEdition, owner: string, text: string) {
   try {
     await files.write(await fileIn(folder), text, owner)
@@ -55,7 +55,7 @@ export async function keepHome({ folder }: PayHomeEdition, owner: string, text: 
   }
 }
 
-/** The home of the owner's last visit, unless the host wants none to be shown. */
+/** The home as its owner last saw it, unless the host wants none to be shown. */
 async function readSavedHome(client: QueryClient, edition: PayHomeEdition, owner: Promise<string>) {
   const [path, read] = await Promise.all([client.fetchQuery(savedPath(edition)), homeReader()])
   const file = path && (await files.read(path))

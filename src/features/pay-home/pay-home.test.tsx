@@ -28,8 +28,8 @@ const titled = (name: string) => page.getByRole('heading', { name })
 const notice = () => page.getByText('Tu información no está al día')
 const asked = (host: DevelopmentHost) => host.requests.filter(({ path }) => path.endsWith(views))
 
-/** The last visit, of somebody in some country. */
-async function visit(settings: { country: string; person?: 'sofia' | 'andres' }, content?: readonly object[]) {
+/** Last time, for somebody in some country. */
+async function seeHome(settings: { country: string; person?: 'sofia' | 'andres' }, content?: readonly object[]) {
   const host = await openModule(settings, host => replyWith(host, 'Last time', content))
   await expect.element(titled('Last time')).toBeVisible()
   const file = settings.country === 'MX' ? mexican : generic
@@ -51,7 +51,7 @@ describe('The pay home', () => {
     { country: 'MX', api: 'homeMx', file: mexican },
     { country: 'CO', api: 'zeltoPay', file: generic },
   ])('of $country is shown as it was last seen, and then renewed', async ({ country, api, file }) => {
-    await visit({ country })
+    await seeHome({ country })
     expect((await files.read(`${await cacheDirectory()}/${file}`))?.content).toBe(home('Last time'))
 
     let answer = () => {}
@@ -75,14 +75,14 @@ describe('The pay home', () => {
 
   test('shows what it looked like last time before it can be drawn', async () => {
     const looks = watchLooks()
-    await visit({ country: 'CO' })
+    await seeHome({ country: 'CO' })
     expect([...looks]).toEqual([])
     await openModule({ country: 'CO' }, host => host.failNext(views))
     await expect.element(titled('Last time')).toBeVisible()
     expect([...looks]).toEqual(['Last time'])
   })
 
-  test('can be used as it was on the last visit, and tells that it is seen once it is today’s', async () => {
+  test('can be used as it was last time, and tells that it is seen once it is today’s', async () => {
     const seen = [
       {
         type: 'ContainerComponent',
@@ -100,7 +100,7 @@ describe('The pay home', () => {
       },
     ]
     const told = (host: DevelopmentHost) => host.events.map(({ event }) => event)
-    await visit({ country: 'CO' }, seen)
+    await seeHome({ country: 'CO' }, seen)
     const host = await openModule({ country: 'CO' }, host => host.failNext(views))
     await expect.element(titled('Last time')).toBeVisible()
     expect(told(host)).toEqual([])
@@ -114,7 +114,7 @@ describe('The pay home', () => {
 
   test('lets nothing run that has got into that look', async () => {
     const looks = watchLooks()
-    await visit({ country: 'CO' })
+    await seeHome({ country: 'CO' })
     const path = `${await cacheDirectory()}/${generic}.html`
     const look = await files.read(path)
     const picture = '<img src="data:," onerror="document.body.dataset.ran = true">'
@@ -137,7 +137,7 @@ describe('The pay home', () => {
 
   test('leaves styles that fail to the code that draws', async () => {
     const looks = watchLooks('blob:none')
-    await visit({ country: 'CO' })
+    await seeHome({ country: 'CO' })
     await openModule({ country: 'CO' }, host => host.failNext(views))
     await expect.element(titled('Last time')).toBeVisible()
     expect([...looks]).toEqual([])
@@ -147,9 +147,9 @@ describe('The pay home', () => {
     ['another user', { country: 'CO', person: 'sofia' }],
     ['another country', { country: 'BR', person: 'andres' }],
     ['a host that wants none', { country: 'CO', treatments: { pay_sdui_cache_flush_feature_flag: 'true' } }],
-  ] as const)('is not shown from the last visit to %s', async (_, settings) => {
+  ] as const)('is not shown as it was last time to %s', async (_, settings) => {
     const looks = watchLooks()
-    await visit({ country: 'CO', person: 'andres' })
+    await seeHome({ country: 'CO', person: 'andres' })
     await openModule(settings, host => host.failNext(views))
     await expect.element(page.getByRole('alert')).toBeVisible()
     await expect.element(titled('Last time')).not.toBeInTheDocument()
@@ -157,7 +157,7 @@ describe('The pay home', () => {
   })
 
   test('is kept for whom it was asked for, also when somebody else signs in meanwhile', async () => {
-    const host = await visit({ country: 'CO', person: 'andres' })
+    const host = await seeHome({ country: 'CO', person: 'andres' })
     host.change({ person: 'sofia' })
     replyWith(host, 'Sofía’s')
     host.pushMessage('reloadSdui')
@@ -170,7 +170,7 @@ describe('The pay home', () => {
   })
 
   test('says how old it is when it can’t be renewed, and tries again', async () => {
-    await visit({ country: 'MX' })
+    await seeHome({ country: 'MX' })
     const host = await openModule({ country: 'MX' }, host => host.failNext(views))
     await expect.element(notice()).toBeVisible()
     await expect.element(titled('Last time')).toBeVisible()
@@ -181,7 +181,7 @@ describe('The pay home', () => {
     await expect.element(notice()).not.toBeInTheDocument()
   })
 
-  test('without an earlier visit offers a retry and a way out', async () => {
+  test('that nobody has seen before offers a retry and a way out', async () => {
     const host = await openModule({ country: 'MX' }, host =>
       host.replyNext(views, JSON.stringify({ result: '<html>', requestResultType: 'success' })),
     )
@@ -225,7 +225,7 @@ describe('The pay home', () => {
 
   test('is asked for again when something is ordered before it has come', async () => {
     const pay = { action: { type: 'http-request', data: { path: 'pay', method: 'POST' } } }
-    await visit({ country: 'CO' }, [
+    await seeHome({ country: 'CO' }, [
       { type: 'CellComponent', id: 'pay', attributes: { title_text: 'Pagar' }, events: [pay] },
     ])
     const host = await openModule({ country: 'CO' }, host => {

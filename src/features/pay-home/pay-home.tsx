@@ -41,7 +41,7 @@ export default function PayHome() {
   )
 
   const home = useRef<HTMLDivElement>(null)
-  /** What somebody has typed, and all that follows from it on the page, isn't for the next visit. */
+  /** What somebody has typed, and all that follows from it on the page, isn't for next time. */
   const isTyped = useRef(false)
   useEffect(() => {
     if (!fresh.data?.owner) return

@@ -188,6 +188,28 @@ test('Only an authentication that was asked for takes the loan, and only one', a
   expect(orders(host)).toHaveLength(1)
 })
 
+test.each([
+  ['before the user has authenticated', (host: DevelopmentHost) => [openAbove(host), authenticate(host)]],
+  ['before the loan can go out', (host: DevelopmentHost) => [authenticate(host), openAbove(host)]],
+])('Where the host opens another part %s, only another press takes the loan', async (_, happen) => {
+  const host = await openConditions('MX')
+  host.replyNext('goToAuthenticationMx', '{"resultType":"success","result":null}')
+  await button('Confirmar').click()
+  await expect.poll(() => said(host)).toEqual(['goToAuthenticationMx'])
+  await Promise.all(happen(host))
+  await expect.element(page.getByText('Tus bolsillos')).toBeVisible()
+  await after(500)
+  host.back()
+  await expect.element(heading('Revisa tu préstamo')).toBeVisible()
+  await after(500)
+  expect(orders(host)).toEqual([])
+  await button('Confirmar').click()
+  await expect.element(button('Ir al inicio')).toBeVisible()
+  expect(orders(host)).toHaveLength(1)
+})
+const openAbove = (host: DevelopmentHost) => host.navigateTo('pockets/your_pockets')
+const authenticate = (host: DevelopmentHost) => host.pushMessage('authenticationResultMx', 'token')
+
 const refused = ['¡Ups! Algo ocurrió.', 'Ver más tarde', ['ZELP_PERSONAL_LOANS_ERROR_VIEWED']] as const
 const pending = ['Estamos procesando tu préstamo', 'Entendido', []] as const
 

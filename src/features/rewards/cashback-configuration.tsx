@@ -36,7 +36,7 @@ const configuration = {
 /** Asked for with each of the homes: the pages that follow them have it at hand. */
 export const loadCashbackConfiguration = (): Promise<CashbackRemoteConfig> =>
   appQueries.fetchQuery(configuration).catch(error => {
-    // Another page has begun a visit of its own meanwhile, and asks anew.
+    // Another home was opened meanwhile, and asks anew.
     if (error instanceof CancelledError) return loadCashbackConfiguration()
     throw error
   })

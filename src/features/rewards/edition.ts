@@ -36,6 +36,6 @@ export type InEachEdition<T> = Readonly<Record<Edition['name'], T>>
 
 export const useEdition = () => useEditionOf({ generic, mexican })
 
-/** Reports, once a visit, that a page was seen, where pages report. */
+/** Reports, once a page, that it was seen, where pages report. */
 export const useViewedInMexico = (event: string, params?: Readonly<Record<string, string>>) =>
   useViewed(useEdition().name === 'mexican' ? event : undefined, params)

@@ -49,6 +49,7 @@ function open(name: string, options: OpenOptions, visit: Visit) {
   page.loading = beginLoading(page)
   // Only now: a flow goes on where one of its pages takes the place of another.
   for (const each of left) each.end()
+  for (const each of kept) each.wasCovered = true
   // What the new page covers stays visible until it has come in.
   show([...kept, page], { entering: page, beneath: pages.at(-1) })
 }
@@ -242,6 +243,7 @@ function arrivingPage(
 }
 
 function takePlace(before: Page, page: Page) {
+  page.wasCovered = before.wasCovered
   page.loading = beginLoading(page)
   before.end()
   const { pages, entering, ...moving } = navigation.getState()

@@ -3,8 +3,6 @@ import { userIsBack } from '../../host-bridge/absence'
 import type { HostMessage } from '../../host-bridge/host-message'
 import { onHostMessage } from '../../host-bridge/host-messages'
 import { logError } from '../../host-bridge/logger'
-import { isHere } from '../../host-bridge/presence'
-import { stopwatch } from '../../host-bridge/stopwatch'
 import { somethingOrdered } from '../orders/something-ordered'
 import { newQueries } from '../queries'
 import type { Exit } from './exit'
@@ -28,7 +26,6 @@ export class Page {
   readonly route: Route
   readonly visit: Visit
   readonly openedAt = new Date()
-  readonly sinceOpened = stopwatch()
   /** The page's server data appears and goes with it. It isn't cleared: a closed page is still seen while it leaves. */
   readonly queries = newQueries()
   /** Ends when its screen can be shown, or can't. A page that nobody has opened loads when it is drawn. */
@@ -74,10 +71,8 @@ export class Page {
     return !this.closed && !this.isCurrent
   }
 
-  /** Nobody waits for anything on it any more. A covered page isn't left. */
-  get isLeft() {
-    return this.closed || !isHere()
-  }
+  /** So it was at some time since it was opened. */
+  wasCovered = false
 
   /**
    * Ends when the page is seen: at once, or when what covers it has gone. So an outcome never acts over another page. When the page
@@ -144,12 +139,12 @@ export class Page {
     this.stack.remove(this)
   }
 
-  /** Runs what happens once in a visit: an event, a payment that opening the page orders. */
+  /** Runs what happens once on the page, however often that is seen: an event, a payment that opening it orders. */
   once(key: string, run: () => void) {
     if (!this.closed) this.keep(key, run)
   }
 
-  /** Makes something once in a visit, and keeps it for as long as the page lives. A page may first be drawn while it leaves. */
+  /** Makes something once, and keeps it for as long as the page lives. A page may first be drawn while it leaves. */
   keep<T>(key: unknown, make: () => T): T {
     if (!this.kept.has(key)) this.kept.set(key, make())
     return this.kept.get(key) as T // made under the same key

@@ -42,7 +42,7 @@ export function useExit(exit: Exit | undefined) {
   }, [page, decides])
 }
 
-/** Reports, once a visit, that the screen was seen, if there is an event for it. */
+/** Reports, once a page, that the screen was seen, if there is an event for it. */
 export function useViewed(event: string | undefined, params?: Readonly<Record<string, string>>) {
   const { page } = usePage()
   useEffect(() => {

@@ -44,7 +44,7 @@ interface AttemptProps {
   readonly onLeave: Press
   /** The arrow, and the system's back. By default, the page closes. */
   readonly onBack?: Exit | 'as the page says'
-  /** Runs once a visit. */
+  /** Runs once a page. */
   readonly onFailed?: (failure: AttemptFailure) => void
 }
 

@@ -1,7 +1,7 @@
 import { gatedText } from '../../copies/gated-copies'
 import { showErrorAlert, whileLoading } from '../../host-bridge/alerts'
 import { type BackendRequest, requestKey, sendPatiently } from '../../host-bridge/backend-request'
-import { afterAwake, SilenceError } from '../../host-bridge/call-host'
+import { SilenceError, timeLimit } from '../../host-bridge/call-host'
 import { requestPatience } from '../../host-bridge/host-calls'
 import { logError } from '../../host-bridge/logger'
 import { departuresSoFar, isHere } from '../../host-bridge/presence'
@@ -130,7 +130,7 @@ export class Order<T> {
       this.isSent = true
       this.isInDoubt ||= this.rules.repeatable === true && unanswered.has(key)
       this.requests.push(key)
-      if (!this.hasLimit) stopWaiting = afterAwake(requestPatience, this.giveUp)
+      if (!this.hasLimit) stopWaiting = timeLimit(requestPatience, this.giveUp)
     })
     return answer.finally(() => stopWaiting())
   }
@@ -188,7 +188,7 @@ export class Order<T> {
   private limit(milliseconds: number) {
     this.hasLimit = true
     this.stopWaiting()
-    this.stopWaiting = afterAwake(milliseconds, this.giveUp)
+    this.stopWaiting = timeLimit(milliseconds, this.giveUp)
   }
   private hasLimit = false
   private stopWaiting = () => {}

@@ -1,6 +1,5 @@
 import { departuresSoFar, isHere } from '../../host-bridge/presence'
 import { ApiError } from '../../host-bridge/request-errors'
-import { stopwatch } from '../../host-bridge/stopwatch'
 import type { Page } from '../navigation/page'
 
 /** An order that wasn't sent, so that nothing has happened. */
@@ -13,30 +12,22 @@ export const isRefusal = (error: unknown): error is ApiError | NotOrderedError =
   error instanceof ApiError || error instanceof NotOrderedError
 
 /**
- * For what only prepares or permits an order, such as an authentication: call it when the user has asked for it, and the returned
- * function when it has come. That waits until the page is seen, and fails where the user has left since, or comes back late. An answer
- * that the host gives by name belongs to the latest question that waits for one of that name, on whichever page.
+ * For what only prepares or permits an order, such as an authentication: call it when the user asks for that, and the returned function
+ * when it has come. It says whether that still counts: who has left since asks again. An answer that the host gives by name belongs to
+ * the latest question that waits for one of that name, on whichever page.
  */
-export function permissionOn(page: Page, answer?: string): () => Promise<void> {
+export function permission(answer?: string): () => boolean {
   const departures = isHere() ? departuresSoFar() : undefined
   const question = {}
   if (answer !== undefined) latestQuestions.set(answer, question)
-  return async () => {
-    const sinceGiven = stopwatch()
-    if (answer !== undefined && latestQuestions.get(answer) !== question) throw new NotOrderedError()
-    await page.seen()
-    if (departures !== departuresSoFar() || sinceGiven() > longestPermission) throw new NotOrderedError()
-  }
+  return () => departures === departuresSoFar() && (answer === undefined || latestQuestions.get(answer) === question)
 }
 const latestQuestions = new Map<string, object>()
 
-/** The same for a task: `const open = await prepareOn(page, load())`. */
+/** The same for a task: `const open = await prepareOn(page, load())`. It fails also for who sees another page by then. */
 export async function prepareOn<T>(page: Page, task: Promise<T>): Promise<T> {
-  const permitted = permissionOn(page)
+  const isPermitted = permission()
   const result = await task
-  await permitted()
+  if (!isPermitted() || !page.isCurrent) throw new NotOrderedError()
   return result
 }
-
-/** Milliseconds. */
-export const longestPermission = 5 * 60_000

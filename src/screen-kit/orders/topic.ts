@@ -1,4 +1,4 @@
-import { afterAwake } from '../../host-bridge/call-host'
+import { timeLimit } from '../../host-bridge/call-host'
 import type { RealtimeRequest } from '../../host-bridge/host-calls'
 import { logError } from '../../host-bridge/logger'
 import { subscribe } from '../../host-bridge/realtime'
@@ -29,11 +29,11 @@ interface Options {
 
 /** Hears what a realtime topic says of an order, until the returned function is called. */
 export function listenToTopic(topic: RealtimeRequest, { marks = {}, patience, silence }: Options, listener: Listener) {
-  let stopWaiting = afterAwake(patience, () => listener.silent())
+  let stopWaiting = timeLimit(patience, () => listener.silent())
   const waitOn = () => {
     if (!silence) return
     stopWaiting()
-    stopWaiting = afterAwake(silence, () => listener.silent())
+    stopWaiting = timeLimit(silence, () => listener.silent())
   }
   const unsubscribe = subscribe(topic, {
     begin: waitOn,

@@ -5,13 +5,13 @@ import { onHostMessage, sendToHost } from '../../host-bridge/host-messages'
 import { logError } from '../../host-bridge/logger'
 import type { Page } from '../navigation/page'
 import { usePage } from '../navigation/use-page'
-import { permissionOn } from './permission'
+import { permission } from './permission'
 
 /**
  * Something that the user does in the host, such as to authenticate: the returned function asks for it, and the answer comes as a
  * message of its own. One wish takes one answer, on the page that had it: the latest that waits for an answer of that name. What nobody
- * has asked for is not heard. While another page is seen, the answer waits for this one, but not for long: it permits what follows. A
- * handler that gives false has heard something else, and the wish still waits.
+ * has asked for is not heard. While another page is seen, the handler can't open anything, and the user asks again; what was paid for
+ * there has to wait: `await page.seen()`. A handler that gives false has heard something else, and the wish still waits.
  */
 export function useHostAnswer(question: string, answer: string, handler: (params: string) => unknown) {
   const { page } = usePage()
@@ -20,7 +20,7 @@ export function useHostAnswer(question: string, answer: string, handler: (params
     wish.handler = handler
   })
   return (params?: string | object) => {
-    wish.permitted = permissionOn(page, answer)
+    wish.isPermitted = permission(answer)
     wish.goOn = thisPress()
     return duringPress(untilSeen(sendToHost(question, params)))
   }
@@ -28,7 +28,7 @@ export function useHostAnswer(question: string, answer: string, handler: (params
 
 class Wish {
   /** Only while it waits. */
-  permitted?: () => Promise<void>
+  isPermitted?: () => boolean
   handler?: (params: string) => unknown
   /** What was pressed waits for what the answer leads to. */
   goOn = thisPress()
@@ -41,20 +41,14 @@ class Wish {
     )
   }
 
-  private async hear(params: string) {
-    const { permitted } = this
-    try {
-      await permitted?.()
-    } catch {
-      if (this.permitted === permitted) this.permitted = undefined
-    }
-    // Another answer may have come first, or the user has asked anew.
-    if (!permitted || this.permitted !== permitted) return
-    this.permitted = undefined
+  private hear(params: string) {
+    const { isPermitted } = this
+    this.isPermitted = undefined
+    if (!isPermitted?.()) return
     try {
       this.goOn(() => {
         const heard = this.handler?.(params)
-        if (heard === false) this.permitted = permitted
+        if (heard === false) this.isPermitted = isPermitted
         return heard
       })
     } catch (error) {

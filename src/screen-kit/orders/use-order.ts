@@ -1,11 +1,10 @@
 import { useEffect } from 'react'
 import { createStore, useStore } from 'zustand'
 import { duringPress } from '../../design-system/press/use-press'
-import { stopwatch } from '../../host-bridge/stopwatch'
 import { equals } from '../../records'
 import { usePage } from '../navigation/use-page'
 import { carryOut, type Order, type OrderEnd, type OrderRules } from './order'
-import { longestPermission, NotOrderedError, permissionOn } from './permission'
+import { NotOrderedError } from './permission'
 
 export type OrderState<T> = OrderEnd<T> | { readonly state: 'idle' | 'running' }
 
@@ -35,23 +34,10 @@ type Run<T, Input> = (order: Order<T>, input: Input) => Promise<T>
  *       else showErrorAlert(wordsForOrder(end, copy.failed))
  *     }
  */
-export function useOrder<T, Input = void>(run: Run<T, Input>, options?: Options<T>): Placed<T, Input> {
-  const { place, ...order } = usePlacing(run, options)
-  return { ...order, place: input => place(input, stopwatch()) }
-}
-
-/**
- * An order that opening the page places, such as a payment: once a visit, however often the screen is mounted. Whoever sees the
- * screen only long after isn't taken at that word.
- */
-export function useOpeningOrder<T>(run: Run<T, void>, options?: Options<T>): Placed<T, void> {
-  const { page } = usePage()
-  const { place, ...order } = usePlacing(run, options)
-  useEffect(() => page.once('opening order', () => place(undefined, page.sinceOpened)))
-  return { ...order, place: () => place(undefined, stopwatch()) }
-}
-
-function usePlacing<T, Input>(run: Run<T, Input>, { name = 'order', ...rules }: Options<T> = {}) {
+export function useOrder<T, Input = void>(
+  run: Run<T, Input>,
+  { name = 'order', ...rules }: Options<T> = {},
+): Placed<T, Input> {
   const { page } = usePage()
   const placed = page.keep(name, () => ({
     state: createStore<OrderState<T>>(() => ({ state: 'idle' })),
@@ -59,20 +45,19 @@ function usePlacing<T, Input>(run: Run<T, Input>, { name = 'order', ...rules }: 
     count: 0,
   }))
 
-  function place(input: Input, sinceWish: () => number): Promise<OrderEnd<T>> {
+  function place(input: Input): Promise<OrderEnd<T>> {
     if (placed.running && !equals(placed.running.input, input))
       return Promise.resolve({ state: 'refused', error: new NotOrderedError(), mayRepeat: true })
-    placed.running ??= { input, end: carryOutOnce(input, sinceWish) }
+    placed.running ??= { input, end: carryOutOnce(input) }
     return duringPress(placed.running.end)
   }
-  async function carryOutOnce(input: Input, sinceWish: () => number) {
+  async function carryOutOnce(input: Input) {
     const number = ++placed.count
     placed.state.setState({ state: 'running' }, true)
     const begin = async (order: Order<T>) => {
       // Unless the user has ordered anew.
       order.onEnd(end => number === placed.count && placed.state.setState(end, true))
-      if (sinceWish() > longestPermission) throw new NotOrderedError()
-      if (!page.isCurrent) await permissionOn(page)()
+      if (!page.isCurrent) throw new NotOrderedError()
       return run(order, input)
     }
     const end = await carryOut(page, begin, rules)
@@ -81,4 +66,28 @@ function usePlacing<T, Input>(run: Run<T, Input>, { name = 'order', ...rules }: 
     return end
   }
   return { ...useStore(placed.state), place }
+}
+
+interface OpeningOptions<T> extends Options<T> {
+  /** The user has paid for it in the host. */
+  readonly isPaid?: boolean
+}
+
+/**
+ * An order that opening the page places, such as a loan: once a page, however often the screen is mounted. Where another page
+ * came before it could go out, this one closes, and the user presses again; only what is paid for goes out all the same.
+ */
+export function useOpeningOrder<T>(run: Run<T, void>, { isPaid, ...options }: OpeningOptions<T> = {}): Placed<T, void> {
+  const { page } = usePage()
+  const order = useOrder(run, options)
+  const begin = async () => {
+    if (page.wasCovered) {
+      await page.seen()
+      if (!isPaid) page.close()
+    }
+    // With nothing below, the host was asked to take over: who is back reads that nothing was ordered.
+    if (!page.closed) order.place()
+  }
+  useEffect(() => page.once('opening order', begin))
+  return order
 }

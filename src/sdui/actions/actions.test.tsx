@@ -324,6 +324,27 @@ test.each([
   await expect.poll(() => document.querySelector('[data-waits]')).toBeNull()
 })
 
+test('A token that comes while another page is seen pays nothing, and the next press asks for another', async () => {
+  const ask = {
+    type: 'mobile-api-open-native-flow',
+    data: { message_id: 'askToken', data_to_send: { component_id: 'Pagar' }, on_success_action: { action: pay } },
+  }
+  const host = await openPage([cell('Pagar', ask)])
+  const paid = () => host.requests.filter(({ path }) => path === 'pay').map(({ body }) => body)
+  const token = (result: string) => host.pushMessage('softToken', { component_id: 'Pagar', result })
+  await page.getByText('Pagar').click()
+  await host.navigateTo('pockets/your_pockets')
+  await expect.element(page.getByText('Tus bolsillos')).toBeVisible()
+  await token('T-1')
+  host.back()
+  await expect.element(page.getByText('Pagar')).toBeVisible()
+  await after(500)
+  expect(paid()).toEqual([])
+  await page.getByText('Pagar').click()
+  await token('T-2')
+  await expect.poll(paid).toEqual([{ soft_token: 'T-2' }])
+})
+
 test('A status that comes twice opens its page once, and under another page the latest word counts', async () => {
   const open = (flow: string) => ({
     type: 'quillmore-navigation',

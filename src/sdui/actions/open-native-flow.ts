@@ -2,7 +2,7 @@ import { thisPress } from '../../design-system/press/use-press'
 import { untilCovered } from '../../host-bridge/device'
 import { sendToHost } from '../../host-bridge/host-messages'
 import { flag, nested, record, text } from '../../records'
-import { permissionOn } from '../../screen-kit/orders/permission'
+import { permission } from '../../screen-kit/orders/permission'
 import type { SduiFormState } from '../forms/sdui-form-state'
 import type { Answered, Handler, SduiPageController } from '../page/sdui-page-controller'
 import { FollowUpAction } from './action'
@@ -39,14 +39,14 @@ export class OpenNativeFlowAction extends record('OpenNativeFlowAction', {
   /** The host answers later, to the component. */
   private start(sdui: SduiPageController, componentId?: string, form?: SduiFormState) {
     const { message_id, data_to_send } = this.data
-    const [permitted, goOn] = [permissionOn(sdui.page, componentId), thisPress()]
+    const [isPermitted, goOn] = [permission(componentId), thisPress()]
     const given = form?.valuesWithStore
     const values = new Map(
       Array.from(sdui.containers, id => [id, { ...(id && sdui.form(id).valuesWithStore), ...given }]),
     )
     const ended = new Promise<void>(
       ended =>
-        componentId && sdui.pending.set(componentId, { action: this, sdui, form, values, permitted, goOn, ended }),
+        componentId && sdui.pending.set(componentId, { action: this, sdui, form, values, isPermitted, goOn, ended }),
     )
     return data_to_send && Promise.race([untilCovered(sendToHost(message_id, data_to_send)), ended])
   }

@@ -61,9 +61,8 @@ export class SduiFormState {
 
   /** Sums follow also what has come with the page, or was filled in before they were there. */
   private readonly addAllUp = () => {
-    const isGiven = (field: FormField | undefined) => field?.described.starts === true || isFilledIn(field)
-    const given = Array.from(this.fields.at(this.sdui.part)).flatMap(([id, field]) => (isGiven(field) ? id : []))
-    this.addUp(given.flatMap(this.sumsOn), target => isGiven(this.find(target)))
+    const isGiven = (field: FormField) => (field.described.starts && !field.isSum) || isFilledIn(field)
+    this.addUp(Array.from(this.fields.at(this.sdui.part)).flatMap(([id, field]) => (isGiven(field) ? id : [])))
   }
 
   /** The form isn't valid without this field until the returned function is called: when its component goes. */
@@ -123,7 +122,7 @@ export class SduiFormState {
     const { value, text, valid } = choice
     this.fields.fillIn(this.sdui.part, id, { ...field, value, text, valid, choice, isSum: false })
     this.toggleVisibility(toggled)
-    this.addUp([...sumsAt(this.own(id)), ...[id, ...toggled].flatMap(this.sumsOn)], target => target === id)
+    this.addUp([id, ...toggled], sumsAt(this.own(id)))
   }
 
   /** What is hidden goes back to its first value. */
@@ -144,20 +143,29 @@ export class SduiFormState {
     )
 
   /**
-   * Works out sums, and what hangs on their results: each field once, the nearest first, behind all that it is made of. So fields that are
-   * computed from each other come to an end, too.
+   * Works out some sums, and all that hang on what has changed: each field once, the nearest first, behind all that it is made of. So fields
+   * that are computed from each other come to an end, too.
    */
-  addUp(sums: readonly MathExpression[], isKept = (_target: string) => false): Promise<unknown> | undefined {
-    if (sums.length === 0) return undefined
-    const { code } = evaluation
-    if (!code) return this.sdui.attempt(() => evaluation.load().then(() => this.addUp(sums, isKept)))
-    const due = new Map<string, string>()
-    const found = [...sums]
-    for (const { target, input } of found) {
-      if (due.has(target) || isKept(target)) continue
-      due.set(target, input)
-      found.push(...this.sumsOn(target))
+  addUp(changed: readonly string[], first: readonly MathExpression[] = []): Promise<unknown> | undefined {
+    // What has changed stays as it is, unless it hangs on what has changed before it.
+    const due = new Map<string, string | undefined>(changed.slice(0, 1).map(id => [id, undefined]))
+    const sources = [...changed]
+    const find = (sums: readonly MathExpression[]) => {
+      for (const { target, input } of sums) {
+        if (due.has(target)) continue
+        due.set(target, input)
+        sources.push(target)
+      }
     }
+    find(first)
+    for (const id of sources) {
+      if (!due.has(id)) due.set(id, undefined)
+      find(this.sumsOn(id))
+    }
+    if (!Array.from(due.values()).some(Boolean)) return undefined
+    const { code } = evaluation
+    if (!code) return this.sdui.attempt(() => evaluation.load().then(() => this.addUp(changed, first)))
+
     const events = new Map<string, ComponentEvent | undefined>()
     const workOut = (target: string) => {
       const input = due.get(target)
@@ -229,7 +237,7 @@ export class SduiFormState {
     if (field?.described.isTyped && !field.valid && orders(action)) return // it is still being typed
     const sent = this.store.valuesOf(this.id)
     const { next, end } = await this.sdui.send(action, this.valuesWithStore, this)
-    if (changed !== undefined && end === 'refused') this.takeBack(changed, field?.choice)
+    if (changed !== undefined && end === 'refused' && orders(action)) this.takeBack(changed, field?.choice)
     // What was collected for an order goes with it, once the next page has been told. A choice uses up nothing.
     const forget = () => !end && changed === undefined && ordersForm(action) && this.store.forget(this.id, sent)
     this.sdui.page.onClose(forget)

@@ -18,12 +18,12 @@ export interface PendingFlow {
   ended(): void
   /** What follows blocks what was pressed. */
   goOn(task: Handler): void
-  /** Its end may permit an order: see `Page`. */
-  permitted(): Promise<void>
+  /** Its end may permit an order: see `permission`. */
+  isPermitted(): boolean
 }
 
 /** The host's word on a flow that a component has opened there: whether a feature is on, or the user's soft token. */
-export async function answerFromHost(
+export function answerFromHost(
   { pending }: SduiPageController,
   containerId: string,
   { messageId, params }: HostMessage,
@@ -34,16 +34,11 @@ export async function answerFromHost(
   const waiting = pending.get(id)
   if (!waiting) return
   pending.delete(id)
-  try {
-    await waiting.permitted()
-  } catch {
-    return // the user has thought better of it
-  } finally {
-    waiting.ended()
-  }
+  waiting.ended()
+  const { sdui, form, values, goOn } = waiting
+  if (!waiting.isPermitted() || !sdui.page.isCurrent) return // the user presses again
 
   const { on_success_action: success, on_error_action: failure } = waiting.action.data
-  const { sdui, form, values, goOn } = waiting
   goOn(async () => {
     if (messageId === 'isFeatureCatalogEnabled') return sdui.run((reply?.result === 'true' ? success : failure)?.action)
     if (messageId !== 'softToken') return undefined

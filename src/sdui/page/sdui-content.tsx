@@ -13,7 +13,7 @@ import type { SduiPageController } from './sdui-page-controller'
 interface Props {
   readonly sdui: SduiPageController
   readonly root: ComponentConfig
-  /** Of an earlier visit. */
+  /** As it was last time. */
   readonly isKept?: boolean
   /** In place of a page that can't be drawn. */
   readonly failed: ReactNode

@@ -43,7 +43,7 @@ export type SendingAction = Extract<ActionsEvent, { send: unknown }>
 
 /** What a page shows besides its own components. */
 export interface SduiView {
-  /** It stands there, and isn't that of an earlier visit, which is only looked at until today's has come. */
+  /** It stands there, and isn't that of last time, which is only looked at until today's has come. */
   readonly isLive?: boolean
   /** It has changed a moment ago, and can't be pressed yet. */
   readonly isHeld?: object
@@ -222,7 +222,8 @@ export class SduiPageController {
   at(part: string): SduiPageController {
     const known = this.parts.get(part)
     if (known) return known
-    const own: SduiPageController = Object.create(this.whole) // all else is the page's
+    // All else is read from the page; what is assigned to a part is only that part's own.
+    const own: SduiPageController = Object.create(this.whole)
     this.parts.set(part, own)
     return Object.assign(own, { part, forms: new Map() })
   }

@@ -41,7 +41,7 @@ export default function SduiPage({ input: { edition, request } }: { input: SduiP
   return isFetching ? <LoadingPage /> : failure
 }
 
-/** Asked for once a visit. */
+/** Asked for once a page. */
 const pathArguments = (edition: SduiEdition) => ({
   queryKey: ['path arguments'],
   queryFn: () => requestFromHost(edition),

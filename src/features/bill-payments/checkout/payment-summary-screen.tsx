@@ -12,7 +12,7 @@ import { LeaveQuestion } from '../leave-question'
 import { feeOf } from './build-checkout'
 import { readCheckoutAnswer } from './checkout-answer'
 import { paymentSummaryTexts } from './product-texts'
-import { type PaymentSummaryArgs, TransactionConfirmationRouteArgs } from './records'
+import { type CheckoutAnswer, type PaymentSummaryArgs, TransactionConfirmationRouteArgs } from './records'
 import { Total } from './total'
 
 /** What will be paid, to whom and for what. The host's checkout takes it from here, and its word starts the payment. */
@@ -23,12 +23,16 @@ export default function PaymentSummaryScreen({ input }: { input: PaymentSummaryA
   const { route } = useEdition()
   const fee = feeOf(order)
 
-  const checkOut = useHostAnswer('startCheckout', 'goToTransactionConfirmation', params => {
-    const answer = readCheckoutAnswer(params, order)
-    if (!answer) return false
+  /** The user has paid. Where the host shows another page by then, that isn't lost. */
+  const confirm = async (answer: CheckoutAnswer) => {
+    while (!page.isCurrent) await page.seen()
     page.open(route('bill_payments/transaction_confirmation'), {
       argument: new TransactionConfirmationRouteArgs({ ...answer, order, product }),
     })
+  }
+  const checkOut = useHostAnswer('startCheckout', 'goToTransactionConfirmation', params => {
+    const answer = readCheckoutAnswer(params, order)
+    return answer !== undefined && confirm(answer)
   })
 
   /** On a slow phone the checkout takes its time to come up, and impatient fingers would ask for another one. */

@@ -16,6 +16,7 @@ export default function TransactionConfirmationScreen({ input }: { input: Transa
   const copy = useCopy(transactionConfirmationTexts[input.product])
   const edition = useEdition()
   const payment = useOpeningOrder<TransactionEnd>(order => pay(order, edition, input), {
+    isPaid: true,
     changes: billsChanged,
     tellElsewhere: end => tellPayment(copy, input, end),
   })

@@ -33,5 +33,5 @@ export default function GiftCardsHomeScreen() {
   )
 }
 
-/** The notice comes with the configuration, not with every visit. */
+/** The notice comes with the configuration, not with every page. */
 const told = new WeakSet<BillPaymentsRemoteConfig>()

@@ -28,11 +28,11 @@ export default function BillPaymentsHomePage() {
   const arrival = page.keep(`hour of arrival on ${time.toDateString()}`, () => time.getHours())
   // What the configuration leaves out would move what stands beside it under the finger, so it is waited for, but not for long.
   const isWaiting = useFirstMoment() && config.isFetching
-  // Who came too early is let in at the hour, and nobody is shut out in the middle of a visit.
+  // Who came too early is let in at the hour, and nobody who is in is shut out.
   const atArrival = hubStateAt(arrival, config.data)
   const now = atArrival.isOpen ? atArrival : hubStateAt(time.getHours(), config.data)
   const { rechargesCategoryEnabled } = now
-  // Categories that were shown keep their places for the visit.
+  // Categories that were shown keep their places.
   const hub = isWaiting ? now : { ...now, ...page.keep('first category', () => ({ rechargesCategoryEnabled })) }
 
   const openBillers = (search: { searchLabel: string; category?: string; title?: string }) =>

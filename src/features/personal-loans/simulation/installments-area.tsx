@@ -123,7 +123,7 @@ const InstallmentsSkeleton = () => (
   </SkeletonPanel>
 )
 
-/** The chosen number is in view, and once a visit the row shows that it goes on beyond the edge of the screen. */
+/** The chosen number is in view, and once a page the row shows that it goes on beyond the edge of the screen. */
 function useRowInView() {
   const { page } = usePage()
   const row = useRef<HTMLDivElement>(null)

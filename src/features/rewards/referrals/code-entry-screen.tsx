@@ -15,7 +15,7 @@ import { redeemCode } from './requests'
 
 const copies = { generic: ReferralsComponentModuleCopies, mexican: ReferralsComponentModuleCopiesMx }
 const mostRefusals = 3
-/** The answer on a code got lost, maybe in an earlier visit: who says now that there is none would deny it. */
+/** The answer on a code got lost, maybe on an earlier page: who says now that there is none would deny it. */
 let mayBeTaken = false
 
 /** The user enters the code of whoever has invited them. The host hears how it ends, and goes on. */

@@ -30,7 +30,8 @@ function FormCell(cell: Props) {
 
   const choose = () => {
     form.change(id, { value, valid: Boolean(value) })
-    return form.submit(eventOf(events), id)
+    const event = eventOf(events)
+    return event ? form.submit(event, id) : form.proceed(event, id)
   }
   return visible && row(cell, choose)
 }

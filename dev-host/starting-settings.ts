@@ -2,9 +2,9 @@ import { defaultSettings, type HostSettings } from './host/settings'
 
 /**
  * The address can set what the panel sets, so that a state can be linked: ?country=BR&lang=pt&route=pockets/your_pockets
- * An address without settings brings back those of the last visit.
+ * An address without settings brings back those of last time.
  */
-export function settingsOfThisVisit(): Partial<HostSettings> {
+export function startingSettings(): Partial<HostSettings> {
   const address = new URLSearchParams(location.search)
   const given = inAddress.filter(([name]) => address.has(name))
   if (given.length === 0) return JSON.parse(localStorage.getItem(storageKey) ?? '{}')
