@@ -44,7 +44,7 @@ export interface OrderRules<T = never> {
   readonly patience?: number
   /** Sent at its end, wherever the user is then, unless it was refused: who shows what it may have changed reads that anew. */
   readonly changes?: Signal
-  /** Tells a result to whoever has gone on to other pages. Without it, nobody waits for one there. */
+  /** Tells a result to whoever has gone on to other pages, or has left the module. Without it, nobody waits for one there. */
   readonly tellElsewhere?: (result: T) => unknown
 }
 
@@ -80,7 +80,7 @@ export async function carryOut<T>(
     untold = end
     page.seen().then(isTold)
     page.onClose(() => {
-      if (untold && isHere()) order.tellElsewhere(untold)
+      if (untold) order.tellElsewhere(untold)
       isTold()
     })
   })
@@ -111,9 +111,9 @@ export class Order<T> {
     private readonly rules: OrderRules<T>,
   ) {}
 
-  /** Nobody will hear how it ends. Whoever is back on its page does. */
+  /** Nobody will hear how it ends. Whoever is back from the host does. */
   get isLeft() {
-    return this.page.closed ? this.hasUserLeft || !this.rules.tellElsewhere : !isHere()
+    return this.page.closed && !this.rules.tellElsewhere
   }
   private get hasUserLeft() {
     return !isHere() || this.departures !== departuresSoFar()
@@ -160,7 +160,7 @@ export class Order<T> {
   tellElsewhere(end: OrderEnd<T>) {
     if (this.isShownElsewhere) return
     if (end.state === 'done') this.rules.tellElsewhere?.(end.result)
-    else if (this.isSent) showErrorAlert(wordsForOrder(end, gatedText(FailureCopies, 'errorSubtitle')))
+    else if (this.isSent && isHere()) showErrorAlert(wordsForOrder(end, gatedText(FailureCopies, 'errorSubtitle')))
   }
 
   /** Only for `carryOut`. */
