@@ -2,8 +2,10 @@ import '../design-system/tokens/base.css'
 import { flushSync } from 'react-dom'
 import { createRoot } from 'react-dom/client'
 import { PageLoader } from '../design-system/loader/page-loader'
+import { ErrorBoundary } from '../screen-kit/error-boundary'
 import { FailureView } from '../screen-kit/failure-view'
 import { Pages } from '../screen-kit/navigation/pages'
+import { KeepsakeSheets } from '../screen-kit/orders/keepsakes'
 
 // Loaded when a text first needs them, they would hold up the first drawing. The icons come first: words can be read without.
 for (const family of ['OutlineIcons', 'FilledIcons', 'Nunito Sans Variable']) document.fonts.load(`1em "${family}"`)
@@ -25,7 +27,16 @@ export class Stage {
 
   /** Ends when they are drawn, and the browser hasn't shown it yet. */
   drawPages() {
-    return new Promise<void>(drawn => this.root.render(<Pages onDrawn={drawn} />))
+    return new Promise<void>(drawn =>
+      this.root.render(
+        <>
+          <Pages onDrawn={drawn} />
+          <ErrorBoundary name="Keepsakes" fallback={() => null}>
+            <KeepsakeSheets />
+          </ErrorBoundary>
+        </>,
+      ),
+    )
   }
 
   show() {

@@ -1,5 +1,6 @@
 import { type Key, memo, type ReactNode } from 'react'
 import { ProgressRing } from '../design-system/loader/progress-ring'
+import { equals } from '../records'
 import { FailureLine, type FailureTexts } from './failure-line'
 import styles from './paged-list.module.css'
 import type { LoadedPages } from './use-pages'
@@ -8,11 +9,8 @@ interface Props<Item> {
   readonly pages: LoadedPages<unknown, Item>
   /** While it stays the same function, rows that are there aren't drawn again when others follow. */
   readonly row: (item: Item) => ReactNode
-  /**
-   * By default, the row's place: rows only ever follow. Where new ones come first, a later page repeats some that are there: those are
-   * shown once.
-   */
-  readonly keyOf?: (item: Item) => Key
+  /** By default, the row's place: rows only ever follow. */
+  readonly keyOf?: (item: Item, place: number) => Key
   /** In place of the first rows. */
   readonly loading: ReactNode
   /** What stands with a retry where rows don't come, if the list has words of its own. */
@@ -29,18 +27,17 @@ interface Props<Item> {
 }
 
 /** A list that loads page by page. Its rows stay when a later page fails, and that page can be asked for again. */
-export function PagedList<Item>({ pages, row, keyOf, loading, failure, className, ...beside }: Props<Item>) {
+export function PagedList<Item>({ pages, row, keyOf = byPlace, loading, failure, className, ...beside }: Props<Item>) {
   const { empty, loadingMore = <LoadingMore />, more, end } = beside
   if (pages.status === 'loading') return loading
   if (pages.status === 'failed') return <FailureLine texts={failure} retry={pages.reload} />
   if (pages.items.length === 0 && empty) return empty
-  const items = keyOf ? [...new Map(pages.items.map(item => [keyOf(item), item])).values()] : pages.items
 
   return (
     <>
       <ul className={className}>
-        {items.map((item, index) => (
-          <li key={keyOf ? keyOf(item) : index}>
+        {Array.from(rowsByKey(pages.items, keyOf), ([key, item]) => (
+          <li key={key}>
             <Row item={item} row={row} />
           </li>
         ))}
@@ -53,6 +50,22 @@ export function PagedList<Item>({ pages, row, keyOf, loading, failure, className
       {pages.status === 'loaded' && (pages.isLast ? end : more)}
     </>
   )
+}
+
+const byPlace = (_: unknown, place: number) => place
+
+/**
+ * Where new rows come first, a later page repeats some that are there: those are shown once. Others may share an id, such as a payment
+ * and its fee.
+ */
+function rowsByKey<Item>(items: readonly Item[], keyOf: (item: Item, place: number) => Key) {
+  const rows = new Map<Key, Item>()
+  for (const [place, item] of items.entries()) {
+    let key = keyOf(item, place)
+    while (rows.has(key) && !equals(rows.get(key), item)) key = `${key}+`
+    if (!rows.has(key)) rows.set(key, item)
+  }
+  return rows
 }
 
 function DrawnRow<Item>({ item, row }: { item: Item; row: (item: Item) => ReactNode }) {

@@ -22,27 +22,35 @@ test('A list whose page has no rows doesn’t ask for more by itself, also where
   expect(fetch).toHaveBeenCalledTimes(1)
 })
 
+const [payment, fee, earlier] = [
+  { id: 2, title: 'Pago' },
+  { id: 2, title: 'Comisión' },
+  { id: 1, title: 'Depósito' },
+]
 const movements = contentPages({
   key: ['movements'],
   firstPage: 1,
-  fetch: async page => ({ content: page === 1 ? ['third', 'second'] : ['second', 'first'], last: page === 2 }),
+  fetch: async page => ({
+    content: page === 1 ? [payment, fee] : [{ ...payment }, { ...fee }, earlier],
+    last: page === 2,
+  }),
 })
 
 function Movements() {
   const pages = usePages(movements, queries)
   return (
     <Screen title="Movimientos" onEnd={pages.atEnd}>
-      <PagedList pages={pages} keyOf={name => name} row={name => name} loading={null} />
+      <PagedList pages={pages} keyOf={({ id }) => id} row={({ title }) => title} loading={null} />
     </Screen>
   )
 }
 
-test('A row that comes again with the next page, since a new one stands before it, is shown once', async () => {
+test('A row that comes again with the next page is shown once, and one that only shares its id beside it', async () => {
   await showOnPage(<Movements />)
   const rows = () =>
     page
       .getByRole('listitem')
       .elements()
       .map(row => row.textContent)
-  await expect.poll(rows).toEqual(['third', 'second', 'first'])
+  await expect.poll(rows).toEqual(['Pago', 'Comisión', 'Depósito'])
 })

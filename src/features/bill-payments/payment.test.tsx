@@ -204,8 +204,10 @@ test('In a visit that began while a bill was paid, the user reads how that has e
   const before = due.elements().length
   pay()
   await expect.poll(() => due.elements().length).toBe(before - 1)
-  const message = expect.stringMatching(/^Pago aprobado · .+ · Empresa .+ · Autorización .+ · Referencia /)
-  expect(host.alerts).toEqual([{ alertType: 'success', message }])
+  await expect
+    .element(page.getByRole('dialog', { name: 'Pago aprobado' }))
+    .toHaveTextContent(/Autorización.+Referencia/)
+  expect(host.alerts).toEqual([])
 })
 
 test.each([

@@ -30,8 +30,7 @@ export function confirmedBy<R extends Readable>(
   { patience = 32_000, silence, isEnd = () => true, skipUnreadable = false, marks }: Options<ReadBy<R>> = {},
 ): Promise<ReadBy<R>> {
   return new Promise((resolve, reject) => {
-    const isLeft = () => order.page.closed && order.isLeft
-    if (isLeft()) return reject(new UnconfirmedError())
+    if (order.isLeft) return reject(new UnconfirmedError())
     const fail = (error: unknown) => {
       stop()
       reject(error)
@@ -57,6 +56,6 @@ export function confirmedBy<R extends Readable>(
         silent,
       },
     )
-    order.page.onClose(() => isLeft() && silent())
+    order.page.onClose(() => order.isLeft && silent())
   })
 }

@@ -46,7 +46,7 @@ export interface OrderRules<T = never> {
   readonly changes?: Signal
   /** The page orders it by being left: it goes out all the same, and nobody is told how it ends. */
   readonly isFarewell?: boolean
-  /** Tells a result to whoever has gone on to other pages. Without it, nobody waits for one there. */
+  /** Tells a result to whoever has gone on to other pages, or has left the module. Without it, nobody waits for one there. */
   readonly tellElsewhere?: (result: T) => unknown
 }
 
@@ -82,7 +82,7 @@ export async function carryOut<T>(
     untold = end
     page.seen().then(isTold)
     page.onClose(() => {
-      if (untold && isHere()) order.tellElsewhere(untold)
+      if (untold) order.tellElsewhere(untold)
       isTold()
     })
   })
@@ -113,9 +113,9 @@ export class Order<T> {
     private readonly rules: OrderRules<T>,
   ) {}
 
-  /** Nobody will hear how it ends. Whoever is back on its page does. */
+  /** Nobody will hear how it ends. Whoever is back from the host does. */
   get isLeft() {
-    return this.page.closed ? this.hasUserLeft || !this.rules.tellElsewhere : !isHere()
+    return this.page.closed && !this.rules.tellElsewhere
   }
   private get hasUserLeft() {
     return !isHere() || this.departures !== departuresSoFar()
@@ -162,7 +162,7 @@ export class Order<T> {
   tellElsewhere(end: OrderEnd<T>) {
     if (this.isShownElsewhere || this.rules.isFarewell) return
     if (end.state === 'done') this.rules.tellElsewhere?.(end.result)
-    else if (this.isSent) showErrorAlert(wordsForOrder(end, gatedText(FailureCopies, 'errorSubtitle')))
+    else if (this.isSent && isHere()) showErrorAlert(wordsForOrder(end, gatedText(FailureCopies, 'errorSubtitle')))
   }
 
   /** Only for `carryOut`. */

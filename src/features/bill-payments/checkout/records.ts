@@ -120,6 +120,12 @@ export class GiftCardResult extends record('GiftCardResult', {
   terms: apartText('terms'),
   infoDevice: apart(listApart(nested(VoucherDetailRow)).from('info_device').or([])),
 }) {
+  get hasCode() {
+    return this.giftCardCode !== '' || this.activationCode !== ''
+  }
+  get isEmpty() {
+    return !this.hasCode && this.details.length === 0
+  }
   /** In the backend's order, which isn't that of its list. */
   get details() {
     return this.infoDevice.filter(({ value }) => value !== '').sort((a, b) => a.order - b.order)

@@ -7,9 +7,10 @@ import { useOpeningOrder } from '../../../screen-kit/orders/use-order'
 import { billsChanged } from '../bills-changed'
 import { useEdition } from '../edition'
 import { pay } from './pay'
+import { tellPayment } from './payment-elsewhere'
 import { transactionConfirmationTexts } from './product-texts'
 import { payeeOf, type TransactionConfirmationRouteArgs } from './records'
-import { tellPayment, Voucher } from './voucher'
+import { Voucher } from './voucher'
 
 /** Pays as soon as it is opened, and shows what came of it. */
 export default function TransactionConfirmationScreen({ input }: { input: TransactionConfirmationRouteArgs }) {

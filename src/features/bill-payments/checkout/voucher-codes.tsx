@@ -20,8 +20,12 @@ interface Props {
 
 /** The codes that the user has bought. */
 export function VoucherCodes({ product, result }: Props) {
-  if (!result.giftCardCode && !result.activationCode) return null
-  return product === 'giftCards' ? <GiftCardCodes result={result} /> : <CodesOfOtherProduct result={result} />
+  if (!result.hasCode) return null
+  return (
+    <div className={styles.onVoucher}>
+      {product === 'giftCards' ? <GiftCardCodes result={result} /> : <CodesOfOtherProduct result={result} />}
+    </div>
+  )
 }
 
 const GiftCardCodes = ({ result }: Pick<Props, 'result'>) => (
@@ -49,7 +53,7 @@ interface CodesProps extends Pick<Props, 'result'> {
   readonly copy: CopyTexts<typeof VoucherCodeCopies>
 }
 
-function Codes({ copy, result: { giftCardCode, activationCode } }: CodesProps) {
+export function Codes({ copy, result: { giftCardCode, activationCode } }: CodesProps) {
   return (
     <div className={styles.codes}>
       <NotificationBanner icon="info">{copy.giftCardCodeMessage}</NotificationBanner>

@@ -1,5 +1,4 @@
 import { useMemo, useState } from 'react'
-import type { CopyTexts } from '../../../copies/keys'
 import { useCopy } from '../../../copies/use-copy'
 import { DsIcon } from '../../../design-system/icons/ds-icon'
 import { ListItem, ListItemText } from '../../../design-system/list-item/list-item'
@@ -8,7 +7,6 @@ import { DetailsCard } from '../../../design-system/result/details-card'
 import { TransactionResultView } from '../../../design-system/result/transaction-result-view'
 import { SheetContainer } from '../../../design-system/sheet/sheet-container'
 import { TaggedRichText } from '../../../design-system/text/tagged-rich-text'
-import { showErrorAlert, showSuccessAlert } from '../../../host-bridge/alerts'
 import { logError } from '../../../host-bridge/logger'
 import { readJson } from '../../../records'
 import { saveView, shareView, useCapturedView } from '../../../screen-kit/capture/share-view'
@@ -16,7 +14,7 @@ import { leaveModule } from '../../../screen-kit/navigation/exit'
 import { useExit, usePage } from '../../../screen-kit/navigation/use-page'
 import type { TransactionEnd } from '../../../screen-kit/orders/track-transaction'
 import { transactionConfirmationTexts } from './product-texts'
-import { type CheckoutProduct, GiftCardResult, payeeOf, type TransactionConfirmationRouteArgs } from './records'
+import { GiftCardResult, payeeOf, type TransactionConfirmationRouteArgs } from './records'
 import styles from './voucher.module.css'
 import { VoucherCodes } from './voucher-codes'
 
@@ -62,11 +60,7 @@ export function Voucher({ args, end: { status, message, payload } }: Props) {
         <VoucherCodes product={product} result={result} />
         {details.length === 0 && <p className={styles.payee}>{payeeOf(args)}</p>}
         <DetailsCard className={styles.details} details={details} />
-        {result.terms && (
-          <p className={styles.terms}>
-            <TaggedRichText text={result.terms} />
-          </p>
-        )}
+        <Terms of={result} />
       </TransactionResultView>
 
       <SheetContainer floating open={isSharing} onClose={() => setSharing(false)} title={copy.shareVoucher}>
@@ -90,22 +84,15 @@ export function Voucher({ args, end: { status, message, payload } }: Props) {
   )
 }
 
-/** The same in few words, for whoever has gone on to other pages: they won't see the voucher any more. */
-export function tellPayment(
-  copy: CopyTexts<(typeof transactionConfirmationTexts)[CheckoutProduct]>,
-  args: TransactionConfirmationRouteArgs,
-  { status, message, payload }: TransactionEnd,
-) {
-  const outcome = outcomes[status]
-  const { giftCardCode, activationCode, details } = resultIn(payload)
-  const codes = [giftCardCode, activationCode].filter(code => code !== '')
-  const bought = codes.length > 0 ? codes : details.map(({ label, value }) => `${label} ${value}`)
-  const show = outcome === 'approved' ? showSuccessAlert : showErrorAlert
-  return show([copy[`${outcome}TransactionDescription`], payeeOf(args), ...bought, message].filter(Boolean).join(' · '))
-}
+export const Terms = ({ of: { terms } }: { of: GiftCardResult }) =>
+  terms && (
+    <p className={styles.terms}>
+      <TaggedRichText text={terms} />
+    </p>
+  )
 
 /** A payment that has ended has ended, whatever its voucher looks like. Some backends write it as a text. */
-function resultIn(payload: unknown) {
+export function resultIn(payload: unknown) {
   try {
     return typeof payload === 'string' ? readJson(GiftCardResult, payload) : GiftCardResult.read(payload ?? {})
   } catch (error) {
@@ -114,7 +101,7 @@ function resultIn(payload: unknown) {
   }
 }
 
-const outcomes = {
+export const outcomes = {
   pending: 'pending',
   approved: 'approved',
   rejected: 'rejected',

@@ -15,7 +15,7 @@ import { destinationOf } from './destinations'
 import { goToRedeem } from './go-to-redeem'
 import { optionPicture } from './option-picture'
 import type { RewardsNewAccountCard } from './records'
-import { RedeemSheet, type RedeemTargets } from './redeem-sheet'
+import { RedeemSheet, type RedeemTargets, useWaiting } from './redeem-sheet'
 import { accountValidation, redeemOptions, redeemValidation } from './requests'
 
 interface Props {
@@ -27,7 +27,7 @@ interface Props {
 /** Where cashback can go outside Mexico. Once the user has chosen, the host takes over. */
 export function CashbackRedeemSheet({ config, ...sheet }: Props) {
   const [newAccount, offerNewAccount] = useState<RewardsNewAccountCard>()
-  const targets = useTargets(config, offerNewAccount)
+  const targets = useTargets(sheet.open, config, offerNewAccount)
   return (
     <>
       <RedeemSheet targets={targets} imageKey="ZELPY-HOME-CASHBACK" {...sheet} />
@@ -37,6 +37,7 @@ export function CashbackRedeemSheet({ config, ...sheet }: Props) {
 }
 
 function useTargets(
+  open: boolean,
   { redeemEnable }: CashbackRemoteConfig,
   offerNewAccount: (account: RewardsNewAccountCard) => void,
 ): RedeemTargets {
@@ -48,14 +49,14 @@ function useTargets(
   const validation = useBackend(redeemValidation(), asked)
   const account = useBackend(accountValidation(), { ...asked, enabled: redeemEnable && requiresAccountValidation })
 
-  if ([available, options, validation, account].some(({ isLoading }) => isLoading)) return 'loading'
-  const open = options.data?.filter(({ state }) => state !== 'OFF' && state !== 'DISABLED') ?? []
-  if (!available.data || !validation.data || account.isError || available.data.amount <= 0 || open.length === 0)
+  if (useWaiting(open, [available, options, validation, account])) return 'loading'
+  const offered = options.data?.filter(({ state }) => state !== 'OFF' && state !== 'DISABLED') ?? []
+  if (!available.data || !validation.data || account.isError || available.data.amount <= 0 || offered.length === 0)
     return { unavailable: 'Redeem options unavailable' }
 
   const cashback = available.data
   const least = validation.data
-  return open.map(option => ({
+  return offered.map(option => ({
     code: option.reference,
     title: option.name,
     picture: <OptionPicture {...optionPicture(option.icon)} />,

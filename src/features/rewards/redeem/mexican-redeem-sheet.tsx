@@ -6,24 +6,25 @@ import { mexican } from '../edition'
 import { useMexicanSwitches } from '../mexican-switches'
 import { balance } from '../requests'
 import { RewardsBalanceMx } from './records'
-import { RedeemSheet, type RedeemTargets } from './redeem-sheet'
+import { RedeemSheet, type RedeemTargets, useWaiting } from './redeem-sheet'
 import { redeemOptionsMx } from './requests'
 
 /** Where cashback can go in Mexico. Each choice leads to a page that explains it. */
 export function MexicanRedeemSheet(sheet: { open: boolean; onClose: () => void }) {
-  return <RedeemSheet size="large" targets={useTargets()} {...sheet} />
+  return <RedeemSheet size="large" targets={useTargets(sheet.open)} {...sheet} />
 }
 
-function useTargets(): RedeemTargets {
+function useTargets(open: boolean): RedeemTargets {
   const { page } = usePage()
   const { redeemEnabled } = useMexicanSwitches()
   // What has failed is asked for again each time the sheet opens.
   const asked = { enabled: redeemEnabled, retryOnMount: true }
   const available = useBackend(balance(mexican), asked)
   const options = useBackend(redeemOptionsMx(), asked)
+  const isWaiting = useWaiting(open, [available, options])
 
   if (!redeemEnabled) return { unavailable: 'Split disabled' }
-  if (available.isLoading || options.isLoading) return 'loading'
+  if (isWaiting) return 'loading'
   if (!available.data) return { unavailable: available.error?.message ?? '' }
   if (!options.data) return { unavailable: reasonFor(options.error) }
   const { amount, amountPendingApproval } = available.data

@@ -1,4 +1,5 @@
-import { type ReactNode, useEffect, useId } from 'react'
+import type { UseQueryResult } from '@tanstack/react-query'
+import { type ReactNode, useEffect, useId, useState } from 'react'
 import { useCopy } from '../../../copies/use-copy'
 import { DsButton } from '../../../design-system/button/ds-button'
 import { DsIcon } from '../../../design-system/icons/ds-icon'
@@ -80,6 +81,18 @@ export function RedeemSheet({ targets, imageKey, size, ...sheet }: Props) {
       ))}
     </SheetContainer>
   )
+}
+
+/**
+ * Whether the sheet still waits for what it offers: it opens with what is so now, such as the balance after a redeem. One that stands open
+ * stays as it is while that is read anew.
+ */
+export function useWaiting(open: boolean, data: readonly Pick<UseQueryResult, 'isFetching'>[]): boolean {
+  const [stood, setStood] = useState(false)
+  const isFetching = data.some(({ isFetching }) => isFetching)
+  const stands = open && (stood || !isFetching)
+  if (stands !== stood) setStood(stands)
+  return isFetching && !stands
 }
 
 /** Reports each opening of the sheet, once what it says is there. */

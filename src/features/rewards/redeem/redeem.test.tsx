@@ -4,6 +4,7 @@ import type { DevelopmentHost } from '../../../../dev-host/host/development-host
 import type { HostSettings } from '../../../../dev-host/host/settings'
 import { button, openModule } from '../../../../dev-host/testing/open-module'
 import { after } from '../../../host-bridge/call-host'
+import { rewardsChanged } from '../rewards-changed'
 
 const amount = page.getByRole('textbox', { name: /^Monto/ })
 const orders = ({ requests }: DevelopmentHost) => requests.filter(({ requestMethod }) => requestMethod === 'post')
@@ -41,6 +42,37 @@ test.each([
   await button('Ver movimientos').click()
   await expect.element(page.getByText(`-${road.country === 'MX' ? '$120.50' : '$4.000'}`).first()).toBeVisible()
   expect(said(host)).toEqual(['goToRedeem', 'confirmTransaction'])
+})
+
+test.each([
+  { country: 'CO', route: 'cashback/home' },
+  { country: 'MX', route: 'rewards_mx/home' },
+])('$country: the sheet opens with the new balance, and stays as it is while that is read anew', async road => {
+  const host = await openModule(road)
+  const redeem = button(/(Retirar|Usar mi) cashback/)
+  const offer = page.getByRole('dialog').getByRole('button', { name: /Créditos|Zeltocréditos/ })
+  const asked = () => host.requests.filter(({ path }) => path.endsWith('/balance')).length
+  const readAnew = async () => {
+    const before = asked()
+    const answer = host.holdNext('/balance')
+    rewardsChanged.send()
+    await expect.poll(asked).toBe(before + 1)
+    return answer
+  }
+  await expect.element(redeem).toBeEnabled()
+
+  const answer = await readAnew()
+  await redeem.click()
+  await expect.element(page.getByRole('dialog')).toBeVisible()
+  await after(300)
+  expect(offer.elements()).toHaveLength(0)
+  answer()
+  await expect.element(offer).toBeVisible()
+
+  const answerAgain = await readAnew()
+  await after(100)
+  expect(offer.elements()).toHaveLength(1)
+  answerAgain()
 })
 
 test.each([

@@ -1,0 +1,48 @@
+import type { CopyTexts } from '../../../copies/keys'
+import { useCopy } from '../../../copies/use-copy'
+import { DetailsCard } from '../../../design-system/result/details-card'
+import { showErrorAlert, showSuccessAlert } from '../../../host-bridge/alerts'
+import { keepForUser } from '../../../screen-kit/orders/keepsakes'
+import type { TransactionEnd } from '../../../screen-kit/orders/track-transaction'
+import { VoucherCodeCopies } from '../gift-cards-copies'
+import styles from './payment-elsewhere.module.css'
+import type { transactionConfirmationTexts } from './product-texts'
+import { type CheckoutProduct, type GiftCardResult, payeeOf, type TransactionConfirmationRouteArgs } from './records'
+import { outcomes, resultIn, Terms } from './voucher'
+import { Codes } from './voucher-codes'
+
+type Texts = CopyTexts<(typeof transactionConfirmationTexts)[CheckoutProduct]>
+
+/**
+ * What came of a payment, for whoever has gone on to other pages. What it has brought would have stood on its voucher alone, so they have it
+ * until they close it.
+ */
+export function tellPayment(
+  copy: Texts,
+  args: TransactionConfirmationRouteArgs,
+  { status, message, payload }: TransactionEnd,
+) {
+  const outcome = outcomes[status]
+  const title = copy[`${outcome}TransactionDescription`]
+  const payee = payeeOf(args)
+  const result = resultIn(payload)
+  if (outcome === 'approved' && !result.isEmpty) {
+    const content = <ShortVoucher copy={copy} payee={payee} result={result} />
+    return keepForUser({ title, content, closeLabel: copy.primaryButtonText })
+  }
+  const show = outcome === 'approved' ? showSuccessAlert : showErrorAlert
+  return show([title, payee, message].filter(Boolean).join(' · '))
+}
+
+function ShortVoucher({ copy, payee, result }: { copy: Texts; payee: string; result: GiftCardResult }) {
+  // Only gift cards have texts of their own about codes.
+  const words = { ...useCopy(VoucherCodeCopies), ...copy }
+  return (
+    <div className={styles.parts}>
+      <p>{payee}</p>
+      {result.hasCode && <Codes copy={words} result={result} />}
+      <DetailsCard details={result.details.map(({ label, value }) => [label, value])} />
+      <Terms of={result} />
+    </div>
+  )
+}
