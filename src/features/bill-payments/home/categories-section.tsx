@@ -113,19 +113,21 @@ interface TileProps {
 }
 
 const CategoryTile = ({ title, imageUrl = '', assetKey, onPress }: TileProps) => (
-  <IconTile
-    imageBackground="transparent"
-    onPress={onPress}
-    image={
-      assetKey ? (
-        <RemoteAssetImage assetKey={assetKey} width={40} height={40} />
-      ) : (
-        <CachedUrlImage url={imageUrl} width={40} height={40} />
-      )
-    }
-  >
-    {title}
-  </IconTile>
+  <div className={styles.cell}>
+    <IconTile
+      imageBackground="transparent"
+      onPress={onPress}
+      image={
+        assetKey ? (
+          <RemoteAssetImage assetKey={assetKey} width={40} height={40} />
+        ) : (
+          <CachedUrlImage url={imageUrl} width={40} height={40} />
+        )
+      }
+    >
+      {title}
+    </IconTile>
+  </div>
 )
 
 const CategoriesSkeleton = () => (

@@ -23,11 +23,13 @@ export function CardBalanceWidget({ id, attributes, events, style }: WidgetProps
         </div>
         {tags.length > 0 && <div className={styles.tags}>{tags.map(tagOf)}</div>}
         {hasTexts && (
-          <div className={styles.texts} data-blocked={is_blocked || undefined}>
+          <div
+            className={styles.texts}
+            data-blocked={is_blocked || undefined}
+            style={{ '--letters': content_text?.length }}
+          >
             {header(attributes, { maxLines: 2 })}
-            <span className={styles.amount} style={{ '--letters': content_text?.length }}>
-              {amount(attributes)}
-            </span>
+            <span className={styles.amount}>{amount(attributes)}</span>
             {footer(attributes, { maxLines: 2 })}
           </div>
         )}

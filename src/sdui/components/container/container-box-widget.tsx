@@ -16,11 +16,11 @@ export function ContainerBoxWidget({ id, attributes, content, events, style }: W
   const press = useSdui().handlerOf(events, undefined, 'click', id)
   const kind = sduiStyleOf(containerKinds, style)
   const { background_color, box_border_color, card_corner_radius, has_shadow, orientation, shadow_type } = attributes
+  const components = <SduiComponents of={content} />
 
   return (
     <div
       className={`${styles.box} ${styles[kind.name]}`}
-      data-row={orientation !== 'vertical' || undefined}
       data-shadow={has_shadow ? shadow_type : undefined}
       style={
         {
@@ -34,7 +34,7 @@ export function ContainerBoxWidget({ id, attributes, content, events, style }: W
     >
       <ShowAndAbandon events={events} />
       <Pressable onPress={press}>
-        <SduiComponents of={content} />
+        {orientation === 'vertical' ? components : <div className={styles.row}>{components}</div>}
       </Pressable>
     </div>
   )

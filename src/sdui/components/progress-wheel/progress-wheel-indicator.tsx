@@ -10,7 +10,7 @@ export function ProgressWheelIndicator({ attributes }: { attributes: ProgressWhe
   const circle = { cx: '50%', cy: '50%', r: (size - stroke) / 2, strokeWidth: stroke, fill: 'none' }
 
   return (
-    <span className={styles.wheel} style={{ inlineSize: `${size / 16}rem` }}>
+    <span className={styles.wheel} style={{ minInlineSize: size }}>
       <svg viewBox={`0 0 ${size} ${size}`} aria-hidden="true">
         <circle {...circle} stroke={sduiColor(background_color)} />
         <circle

@@ -1,0 +1,63 @@
+import { expect, onTestFinished, test } from 'vitest'
+import { page } from 'vitest/browser'
+import { openPage } from '../testing/open-page'
+
+const of = (type: string, attributes: object, style = '-') => ({ type, id: type, style: { name: style }, attributes })
+
+const name = 'Comisión Federal de Electricidad'
+const components = [
+  of('CellComponent', { title_text: name, right_header_text: '$1,250.00' }),
+  of('LabelComponent', { text: name, value: '$1,250.00' }),
+  of('NotificationComponent', { primary_text: name, notification_type: 'alert' }),
+  of('CardBalanceComponent', { card_title: name, content_text: '$1,250.00' }, 'lightCardBalance'),
+  of('PromotionComponent', { title: name, action_text: 'Pagar' }, 'slateBlueAccentPromotionStyle'),
+  of('PrimaryQuickActionComponent', { text: name, image_url: '', direction_mode: '' }, 'lightPrimaryQuickAction'),
+  of(
+    'BannerComponent',
+    {
+      ...{ animated_transition: false, use_full_width: true, background_color: 'FFFFFF', text_color: '000000' },
+      ...{ text: name, action_text: 'Pagar', action_text_color: '' },
+    },
+    'defaultBanner',
+  ),
+  of('DoubleButtonComponent', {
+    form_id: '',
+    is_form_type: false,
+    buttons: ['Recordármelo', 'Pagar'].map(text => ({ text, event: {} })),
+  }),
+]
+
+test.each([
+  ['a strip', 'HorizontalScrollContainerComponent', 1],
+  ['a row', 'ContainerComponent', 1],
+  ['a row, in large letters', 'ContainerComponent', 1.6],
+])('No word breaks where components stand beside each other in %s', async (_, type, textSize) => {
+  document.documentElement.style.fontSize = `${textSize * 100}%`
+  onTestFinished(() => {
+    document.documentElement.style.fontSize = ''
+  })
+  await openPage(
+    components.map(component => ({
+      ...{ type, id: component.type, style: { name: 'whiteContainer' }, attributes: { orientation: 'horizontal' } },
+      content: [component, { ...component, id: 'other' }],
+    })),
+  )
+  await expect.element(page.getByRole('button', { name: 'Recordármelo' }).first()).toBeVisible()
+  expect(brokenWords(document.body)).toEqual([])
+})
+
+/** Those that begin in one line and end in another. */
+function brokenWords(element: Element) {
+  const texts = document.createTreeWalker(element, NodeFilter.SHOW_TEXT)
+  const broken: string[] = []
+  while (texts.nextNode()) {
+    const text = texts.currentNode as Text // it shows no others
+    for (const { 0: word, index } of text.data.matchAll(/\S+/g)) {
+      const range = document.createRange()
+      range.setStart(text, index)
+      range.setEnd(text, index + word.length)
+      if (new Set(Array.from(range.getClientRects(), ({ top }) => top)).size > 1) broken.push(word)
+    }
+  }
+  return broken
+}
