@@ -1,7 +1,6 @@
 import { page } from 'vitest/browser'
 import '../../src/design-system/tokens/base.css'
 import { startModule } from '../../src/app/start-module'
-import { taps } from '../../src/screen-kit/navigation/taps'
 import { DevelopmentHost } from '../host/development-host'
 import type { HostSettings } from '../host/settings'
 
@@ -14,7 +13,7 @@ import type { HostSettings } from '../host/settings'
  */
 export async function openModule(settings: Partial<HostSettings> = {}, prepare?: (host: DevelopmentHost) => void) {
   close?.()
-  taps.setState({ held: false }) // a test that has stopped the clock may have left them so
+  document.documentElement.removeAttribute('data-held') // a test that has stopped the clock may have left it there
   const host = new DevelopmentHost(settings)
   prepare?.(host)
   const element = document.createElement('div')

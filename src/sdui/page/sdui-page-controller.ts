@@ -1,6 +1,6 @@
 import { createStore } from 'zustand/vanilla'
+import { holdTaps } from '../../design-system/press/taps'
 import { Presses } from '../../design-system/press/use-press'
-import { after } from '../../host-bridge/call-host'
 import { untilCovered } from '../../host-bridge/device'
 import { onHostMessage } from '../../host-bridge/host-messages'
 import type { RequestApi } from '../../host-bridge/host-request'
@@ -48,8 +48,6 @@ export type SendingAction = Extract<ActionsEvent, { send: unknown }>
 export interface SduiView {
   /** It stands there, and isn't that of an earlier visit, which is only looked at until today's has come. */
   readonly isLive?: boolean
-  /** It has changed a moment ago, and can't be pressed yet. */
-  readonly isHeld?: object
   readonly modal?: SduiModal
   /** The texts by which the page's cells were chosen last. */
   readonly filter?: readonly string[]
@@ -112,7 +110,7 @@ export class SduiPageController {
   /** Shows the page, or renews it in place. What was filled in stays, except for fields that it no longer has. */
   show(root: ComponentConfig, isKept = false) {
     this.view.setState({ isLive: !isKept })
-    if (this.root && !equals(this.root, root)) this.holdPresses()
+    if (this.root && !equals(this.root, root)) holdTaps()
     if (this.root && this.root !== root && this.fields.size > 0) {
       const left = placesOn(root)
       const gone = new Set(Array.from(placesOn(this.root)).filter(place => !left.has(place)))
@@ -125,14 +123,6 @@ export class SduiPageController {
     this.root = root
   }
   root?: ComponentConfig
-
-  /** Who is about to press what stood there means that, not what has just come to its place. Unlike under `holdTaps`, it scrolls. */
-  private async holdPresses() {
-    const isHeld = {}
-    this.view.setState({ isHeld })
-    await after(500)
-    if (this.view.getState().isHeld === isHeld) this.view.setState({ isHeld: undefined })
-  }
 
   /**
    * What a press runs: the analytics of the component's event, then its action. None where the component has no such

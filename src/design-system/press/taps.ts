@@ -1,0 +1,72 @@
+/** What fingers press. Taps in quick succession on one spot are one row, and mean one wish, however many they are. */
+export const taps = {
+  count: 0,
+  rows: 0,
+  latest: Number.NEGATIVE_INFINITY,
+  spot: { x: 0, y: 0 },
+  /** What stood there. */
+  control: null as Element | null,
+  /** The latest row has more than one tap. */
+  isHasty: false,
+  /** The latest tap has pressed nothing, or only what was pressed already: who taps on like this is waiting. */
+  isInVain: false,
+
+  /** Called for each finger that comes down. */
+  note({ timeStamp, clientX: x, clientY: y }: Pick<PointerEvent, 'timeStamp' | 'clientX' | 'clientY'>) {
+    if (Math.hypot(x - taps.spot.x, y - taps.spot.y) >= 40) taps.endRow()
+    taps.isHasty = timeStamp - taps.latest < restOfFinger
+    if (!taps.isHasty) taps.rows++
+    const hasChanged = taps.isHasty && controlAt(taps.spot) !== taps.control
+    taps.spot = { x, y }
+    taps.control = controlAt(taps.spot)
+    taps.count++
+    taps.latest = timeStamp
+    if (hasChanged) holdTaps(0)
+  },
+
+  /** Called when the finger goes up, before what it has pressed hears of that. Who only scrolls doesn't tap. */
+  lift() {
+    taps.isInVain = true
+  },
+
+  /** Who taps elsewhere, or types in between, has another wish. */
+  endRow() {
+    taps.latest = Number.NEGATIVE_INFINITY
+    if (isHeld()) hold()
+  },
+
+  /** The row to which what is pressed now belongs; a key belongs to none. */
+  current: () => (performance.now() - taps.latest < 1000 ? taps.rows : undefined),
+}
+
+/**
+ * Something else has come to stand under the finger. Nobody means what has been there for less than a moment, and a hasty row ends where
+ * it began: until both are over, nothing can be pressed, though all scrolls. The stylesheets know the mark.
+ */
+export function holdTaps(milliseconds = 250, since = performance.now()) {
+  heldUntil = Math.max(isHeld() ? heldUntil : 0, since + milliseconds)
+  hold()
+}
+let heldUntil = 0
+
+/** The same for the end of what one has waited for. Who was tapping in vain meanwhile needs longer to see it. */
+export function holdTapsInVain() {
+  if (taps.isInVain) holdTaps(700, taps.latest)
+}
+
+function hold() {
+  clearTimeout(timer)
+  // Who is hasty isn't regular.
+  const left = Math.max(heldUntil, taps.latest + (taps.isHasty ? 500 : restOfFinger)) - performance.now()
+  document.documentElement.toggleAttribute('data-held', left > 0)
+  if (left > 0) timer = setTimeout(hold, left)
+}
+let timer: ReturnType<typeof setTimeout> | undefined
+
+const isHeld = () => document.documentElement.hasAttribute('data-held')
+
+const controlAt = ({ x, y }: { x: number; y: number }) =>
+  document.elementFromPoint(x, y)?.closest('button, label, input, select, summary') ?? null
+
+/** Milliseconds that end a row. */
+const restOfFinger = 300
