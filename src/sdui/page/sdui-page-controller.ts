@@ -6,7 +6,7 @@ import { onHostMessage } from '../../host-bridge/host-messages'
 import type { RequestApi } from '../../host-bridge/host-request'
 import { logDebug, logError } from '../../host-bridge/logger'
 import { track } from '../../host-bridge/tracking'
-import { equals, nameOf, textOf } from '../../records'
+import { nameOf, textOf } from '../../records'
 import type { Page } from '../../screen-kit/navigation/page'
 import { isRefusal } from '../../screen-kit/orders/permission'
 import { somethingOrdered } from '../../screen-kit/orders/something-ordered'
@@ -18,6 +18,7 @@ import { FormFields } from '../forms/form-fields'
 import { formStore, type Values } from '../forms/form-store'
 import { SduiFormState } from '../forms/sdui-form-state'
 import { answerFromHost } from './answer-from-host'
+import { outlineOf } from './outline'
 import { fieldPlace, isInSheet, placesOn, sheetPart } from './parts'
 import type { Stay } from './stay'
 import { Topics } from './topics'
@@ -110,7 +111,7 @@ export class SduiPageController {
   /** Shows the page, or renews it in place. What was filled in stays, except for fields that it no longer has. */
   show(root: ComponentConfig, isKept = false) {
     this.view.setState({ isLive: !isKept })
-    if (this.root && !equals(this.root, root)) holdTaps()
+    if (this.root && outlineOf(this.root) !== outlineOf(root)) holdTaps()
     if (this.root && this.root !== root && this.fields.size > 0) {
       const left = placesOn(root)
       const gone = new Set(Array.from(placesOn(this.root)).filter(place => !left.has(place)))
