@@ -13,12 +13,12 @@ import type { HostSettings } from '../host/settings'
  */
 export async function openModule(settings: Partial<HostSettings> = {}, prepare?: (host: DevelopmentHost) => void) {
   close?.()
-  document.documentElement.removeAttribute('data-held') // a test that has stopped the clock may have left it there
   const host = new DevelopmentHost(settings)
   prepare?.(host)
   const element = document.createElement('div')
   document.body.replaceChildren(element)
   close = await startModule(host.openPort(), element)
+  document.documentElement.removeAttribute('data-held') // its user has seen it for a moment
   return host
 }
 

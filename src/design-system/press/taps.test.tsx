@@ -1,15 +1,14 @@
-import { afterEach, beforeEach, expect, test, vi } from 'vitest'
+import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest'
 import { show } from '../testing'
-import { holdTaps, holdTapsInVain, taps } from './taps'
+import { holdTaps, holdTapsAfterWait, taps } from './taps'
 import { Presses } from './use-press'
 
-beforeEach(() => {
+beforeAll(() => {
   vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout', 'performance'] })
-  document.documentElement.removeAttribute('data-held')
-  taps.endRow()
-  show(<Place key="first" />)
+  return () => void vi.useRealTimers()
 })
-afterEach(() => void vi.useRealTimers())
+beforeEach(() => show(<Place key="first" />))
+afterEach(() => void vi.advanceTimersByTime(5000))
 
 const Place = () => <button type="button" style={{ position: 'fixed', inset: 0 }} />
 const canPress = () => document.elementFromPoint(180, 600)?.matches('button')
@@ -23,18 +22,21 @@ function tap(control: Presses | undefined, time: number, press = () => {}, clien
 }
 const order = () => new Promise(() => {})
 
-test.each([
-  ['isn’t held up, where it was for something else', new Presses(), 100, true],
-  ['doesn’t count on what comes, where it was in vain', undefined, 100, false],
-  ['waits once, however long one taps on', undefined, 700, true],
-])('Who taps while an order runs %s', (_, control, time, isFree) => {
+test('Who taps in vain while an order runs waits once for what comes then, however long they tap on', () => {
   tap(new Presses(), 400, order)
-  tap(control, 100)
-  holdTapsInVain()
-  holdTaps()
-  vi.advanceTimersByTime(250)
-  if (time > 250) tap(undefined, time - 350)
-  expect(canPress()).toBe(isFree)
+  tap(undefined, 100)
+  holdTapsAfterWait()
+  vi.advanceTimersByTime(260)
+  expect(canPress()).toBe(false)
+  tap(undefined, 350)
+  expect(canPress()).toBe(true)
+})
+
+test('Who taps something else while an order runs isn’t held up', () => {
+  tap(new Presses(), 400, order)
+  tap(new Presses(), 100)
+  holdTapsAfterWait()
+  expect(canPress()).toBe(true)
 })
 
 test.each([
@@ -51,12 +53,12 @@ test.each([
   expect(canPress()).toBe(isFree)
 })
 
-test('The second half of a double tap doesn’t press what has come to its place, and a quick tap elsewhere counts', () => {
+test('A hasty row presses one control time after time, but not what comes to its place; a quick tap elsewhere counts', () => {
   tap(new Presses(), 200)
-  tap(new Presses(), 20)
+  tap(new Presses(), 200)
   expect(canPress()).toBe(true)
   show(<Place key="other" />)
-  tap(undefined, 20)
+  tap(undefined, 200)
   expect(canPress()).toBe(false)
   tap(undefined, 0, undefined, 300)
   expect(canPress()).toBe(true)

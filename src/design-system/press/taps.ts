@@ -32,6 +32,7 @@ export const taps = {
   /** Who taps elsewhere, or types in between, has another wish. */
   endRow() {
     taps.latest = Number.NEGATIVE_INFINITY
+    held.here = 0
     if (isHeld()) hold()
   },
 
@@ -43,21 +44,26 @@ export const taps = {
  * Something else has come to stand under the finger. Nobody means what has been there for less than a moment, and a hasty row ends where
  * it began: until both are over, nothing can be pressed, though all scrolls. The stylesheets know the mark.
  */
-export function holdTaps(milliseconds = 250, since = performance.now()) {
-  heldUntil = Math.max(isHeld() ? heldUntil : 0, since + milliseconds)
+export function holdTaps(milliseconds = 200) {
+  held.anywhere = Math.max(held.anywhere, performance.now() + milliseconds)
   hold()
 }
-let heldUntil = 0
 
-/** The same for the end of what one has waited for. Who was tapping in vain meanwhile needs longer to see it. */
-export function holdTapsInVain() {
-  if (taps.isInVain) holdTaps(700, taps.latest)
+/** The same for the end of what one has waited for: who has tapped in vain meanwhile may do so once more. */
+export function holdTapsAfterWait() {
+  if (!taps.isInVain) return
+  held.here = taps.latest + 700
+  hold()
 }
+
+/** Until when nothing can be pressed, and until when nothing on the spot of the latest taps. */
+const held = { anywhere: 0, here: 0 }
 
 function hold() {
   clearTimeout(timer)
   // Who is hasty isn't regular.
-  const left = Math.max(heldUntil, taps.latest + (taps.isHasty ? 500 : restOfFinger)) - performance.now()
+  const endOfRow = taps.latest + (taps.isHasty ? 500 : restOfFinger)
+  const left = Math.max(held.anywhere, held.here, endOfRow) - performance.now()
   document.documentElement.toggleAttribute('data-held', left > 0)
   if (left > 0) timer = setTimeout(hold, left)
 }

@@ -1,6 +1,6 @@
 import { Activity, useLayoutEffect } from 'react'
 import { useStore } from 'zustand'
-import { holdTapsInVain } from '../../design-system/press/taps'
+import { holdTapsAfterWait } from '../../design-system/press/taps'
 import { presence } from '../../host-bridge/presence'
 import { ErrorBoundary } from '../error-boundary'
 import { navigation } from './navigator'
@@ -24,7 +24,7 @@ function Stack() {
   const { pages, entering, leaving, beneath } = useStore(navigation)
   const isLeaving = useStore(presence, ({ state }) => state === 'leaving')
   // Whoever still taps while the host takes over isn't back.
-  useLayoutEffect(() => (isLeaving ? holdTapsInVain : undefined), [isLeaving])
+  useLayoutEffect(() => (isLeaving ? holdTapsAfterWait : undefined), [isLeaving])
   const top = pages.at(-1)
   const gone = beneath && !pages.includes(beneath) ? [beneath] : []
   const moving = entering ?? leaving

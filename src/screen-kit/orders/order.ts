@@ -1,5 +1,5 @@
 import { gatedText } from '../../copies/gated-copies'
-import { holdTaps, holdTapsInVain } from '../../design-system/press/taps'
+import { holdTaps, holdTapsAfterWait } from '../../design-system/press/taps'
 import { showErrorAlert, whileLoading } from '../../host-bridge/alerts'
 import { type BackendRequest, requestKey, sendPatiently } from '../../host-bridge/backend-request'
 import { afterAwake, SilenceError } from '../../host-bridge/call-host'
@@ -86,7 +86,7 @@ export async function carryOut<T>(
   })
 
   const end = await order.endOf(run)
-  if (page.isCurrent) holdTapsInVain()
+  if (page.isCurrent) holdTapsAfterWait()
   return end
 }
 
