@@ -100,7 +100,7 @@ function feelUser() {
   for (const event of ['pointerdown', 'keydown', 'click']) document.addEventListener(event, comeBack, options)
   document.addEventListener('pointerdown', taps.note, options)
   document.addEventListener('pointerup', taps.lift, options)
-  document.addEventListener('input', taps.endRow, options)
+  for (const event of ['pointercancel', 'input']) document.addEventListener(event, taps.endRow, options)
   document.addEventListener('visibilitychange', beSeen, options)
   return () => listening.abort()
 }

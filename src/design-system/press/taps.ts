@@ -14,14 +14,14 @@ export const taps = {
   /** Called for each finger that comes down. */
   note({ timeStamp, clientX: x, clientY: y }: Pick<PointerEvent, 'timeStamp' | 'clientX' | 'clientY'>) {
     if (Math.hypot(x - taps.spot.x, y - taps.spot.y) >= 40) taps.endRow()
+    else watchSpot()
     taps.isHasty = timeStamp - taps.latest < restOfFinger
     if (!taps.isHasty) taps.rows++
-    const hasChanged = taps.isHasty && controlAt(taps.spot) !== taps.control
-    taps.spot = { x, y }
-    taps.control = controlAt(taps.spot)
     taps.count++
     taps.latest = timeStamp
-    if (hasChanged) holdTaps(0)
+    taps.spot = { x, y }
+    taps.control = controlAt(taps.spot)
+    watchSpot()
   },
 
   /** Called when the finger goes up, before what it has pressed hears of that. Who only scrolls doesn't tap. */
@@ -29,7 +29,7 @@ export const taps = {
     taps.isInVain = true
   },
 
-  /** Who taps elsewhere, or types in between, has another wish. */
+  /** Who taps elsewhere, scrolls, or types in between, has another wish. */
   endRow() {
     taps.latest = Number.NEGATIVE_INFINITY
     held.here = 0
@@ -55,6 +55,15 @@ export function holdTapsAfterWait() {
   held.here = taps.latest + 700
   hold()
 }
+
+/** For as long as a row may go on. */
+function watchSpot() {
+  cancelAnimationFrame(frame)
+  if (performance.now() >= taps.latest + restOfFinger) return
+  if (controlAt(taps.spot) !== taps.control) holdTaps(0)
+  else frame = requestAnimationFrame(watchSpot)
+}
+let frame = 0
 
 /** Until when nothing can be pressed, and until when nothing on the spot of the latest taps. */
 const held = { anywhere: 0, here: 0 }
