@@ -1,6 +1,7 @@
 import { page } from 'vitest/browser'
 import '../../src/design-system/tokens/base.css'
 import { startModule } from '../../src/app/start-module'
+import { taps } from '../../src/design-system/press/taps'
 import { DevelopmentHost } from '../host/development-host'
 import type { HostSettings } from '../host/settings'
 
@@ -18,7 +19,9 @@ export async function openModule(settings: Partial<HostSettings> = {}, prepare?:
   const element = document.createElement('div')
   document.body.replaceChildren(element)
   close = await startModule(host.openPort(), element)
-  document.documentElement.removeAttribute('data-held') // its user has seen it for a moment
+  // Its user hasn't tapped yet, and has seen it for a moment.
+  taps.endRow()
+  document.documentElement.removeAttribute('data-held')
   return host
 }
 

@@ -3,6 +3,7 @@ import { createRoot, type Root } from 'react-dom/client'
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { page } from 'vitest/browser'
 import { taps } from '../press/taps'
+import '../tokens/base.css'
 import { DsButton } from './ds-button'
 
 let root: Root
