@@ -1,7 +1,7 @@
 import { page } from 'vitest/browser'
 import '../../src/design-system/tokens/base.css'
 import { startModule } from '../../src/app/start-module'
-import { taps } from '../../src/screen-kit/navigation/taps'
+import { taps } from '../../src/design-system/press/taps'
 import { DevelopmentHost } from '../host/development-host'
 import type { HostSettings } from '../host/settings'
 
@@ -14,12 +14,14 @@ import type { HostSettings } from '../host/settings'
  */
 export async function openModule(settings: Partial<HostSettings> = {}, prepare?: (host: DevelopmentHost) => void) {
   close?.()
-  taps.setState({ held: false }) // a test that has stopped the clock may have left them so
   const host = new DevelopmentHost(settings)
   prepare?.(host)
   const element = document.createElement('div')
   document.body.replaceChildren(element)
   close = await startModule(host.openPort(), element)
+  // Its user hasn't tapped yet, and has seen it for a moment.
+  taps.endRow()
+  document.documentElement.removeAttribute('data-held')
   return host
 }
 

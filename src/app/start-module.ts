@@ -1,4 +1,4 @@
-import { rowsOfTaps } from '../design-system/press/rows-of-taps'
+import { taps } from '../design-system/press/taps'
 import { after, forgetSilence } from '../host-bridge/call-host'
 import { connect } from '../host-bridge/connection'
 import { answerHost, leaveToHost, reportChannelIsReady } from '../host-bridge/host-messages'
@@ -98,9 +98,9 @@ function feelUser() {
   const listening = new AbortController()
   const options = { capture: true, passive: true, signal: listening.signal }
   for (const event of ['pointerdown', 'keydown', 'click']) document.addEventListener(event, comeBack, options)
-  document.addEventListener('pointerdown', rowsOfTaps.note, options)
-  document.addEventListener('pointerup', rowsOfTaps.lift, options)
-  document.addEventListener('input', rowsOfTaps.end, options)
+  document.addEventListener('pointerdown', taps.note, options)
+  document.addEventListener('pointerup', taps.lift, options)
+  for (const event of ['pointercancel', 'input']) document.addEventListener(event, taps.endRow, options)
   document.addEventListener('visibilitychange', beSeen, options)
   return () => listening.abort()
 }

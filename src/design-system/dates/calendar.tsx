@@ -16,6 +16,7 @@ export default function Calendar({ chosen, first, last, onChoose }: CalendarProp
     <DayPicker
       mode="single"
       required
+      fixedWeeks
       className={styles.calendar}
       navLayout="around"
       captionLayout="dropdown"

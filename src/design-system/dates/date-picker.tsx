@@ -70,7 +70,7 @@ function DateChoice({ initial, first, last, onPick, onClose }: Omit<DatePickerPr
       ) : Calendar ? (
         <Calendar chosen={chosen} first={first} last={last} onChoose={setChosen} />
       ) : (
-        <SkeletonBox height={352} />
+        <SkeletonBox height={326} />
       )}
       <div className={styles.actions}>
         <DsButton variant="label" size="medium" fitContent onPress={onClose}>

@@ -1,5 +1,5 @@
 import { useState } from 'react'
-import { rowsOfTaps } from './rows-of-taps'
+import { taps } from './taps'
 
 /**
  * What a control runs when it is pressed. Further presses are dropped until the promise that it may return, and all that it has
@@ -21,13 +21,13 @@ export class Presses {
 
   /** Gives the end of what was pressed, also where that still runs since an earlier press. */
   begin(press: Press, control?: Element): Promise<unknown> | undefined {
-    const row = rowsOfTaps.current()
+    const row = taps.current()
     // Who has kept tapping meanwhile doesn't mean it anew as soon as the first press has ended.
-    const goesOn = row !== undefined && row === this.latest.row && rowsOfTaps.taps > this.latest.tap + 1
+    const goesOn = row !== undefined && row === this.latest.row && taps.count > this.latest.tap + 1
     const isMeant = this.latest.tasks.size === 0 && !goesOn
-    rowsOfTaps.isInVain = !isMeant
+    taps.isInVain = !isMeant
     if (isMeant) {
-      this.latest = { tasks: new Set(), tap: rowsOfTaps.taps }
+      this.latest = { tasks: new Set(), tap: taps.count }
       this.run(this.latest, press, current, control)
       if (this.latest.tasks.size > 0) this.latest.row = row
     }

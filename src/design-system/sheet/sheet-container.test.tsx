@@ -66,8 +66,8 @@ test('The second half of a double tap doesn’t reach the sheet that the first h
   root.render(<YearPage />)
   await expect.element(years).toBeVisible()
   await after(100)
-  expect(document.elementFromPoint(180, 10)?.closest('dialog')).toBeNull()
-  await expect.poll(() => document.elementFromPoint(180, 10)?.closest('dialog')).toBe(years.element())
+  expect(document.elementFromPoint(180, 10)?.closest('button')).toBeNull()
+  await expect.poll(() => document.elementFromPoint(180, 10)?.closest('button')).not.toBeNull()
 })
 
 test('a short pull lets the sheet spring back', async () => {

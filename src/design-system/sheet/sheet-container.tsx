@@ -2,7 +2,7 @@ import { type AnimationEvent, memo, type ReactNode, useEffect, useId, useState }
 import { CloseButton } from '../icon-button/close-button'
 import { RemoteAssetImage } from '../image/remote-asset-image'
 import { SkeletonListItem } from '../list-item/list-item'
-import { rowsOfTaps } from '../press/rows-of-taps'
+import { useHeldTaps } from '../press/use-held-taps'
 import { SkeletonBox, SkeletonPanel } from '../skeleton/skeleton'
 import styles from './sheet-container.module.css'
 import { useDragDown } from './use-drag-down'
@@ -72,10 +72,10 @@ function Sheet({
   const [arrived, setArrived] = useState(false)
   const modal = useModal(leaving, onClose)
   const dragDown = useDragDown(onClose)
+  useHeldTaps()
 
-  const onAnimationEnd = async (event: AnimationEvent) => {
+  const onAnimationEnd = (event: AnimationEvent) => {
     if (event.target !== event.currentTarget) return
-    await rowsOfTaps.over() // it neither answers the sheet that it has opened, nor presses the page below
     if (leaving) onLeft()
     else setArrived(true)
   }

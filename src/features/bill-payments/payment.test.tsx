@@ -141,19 +141,19 @@ test('The backend knows a saved bill by its reference alone', async () => {
 test.each<[what: string, spoil: (host: DevelopmentHost) => void, outcome: string, words: string]>([
   [
     'is refused with a reason',
-    host => host.failNext('services/payment', '{"code":"no_funds","message":"No tienes saldo suficiente."}'),
+    host => host.failNext('v3/devices/services/payment', '{"code":"no_funds","message":"No tienes saldo suficiente."}'),
     'No se completó el pago',
     'No tienes saldo suficiente.',
   ],
   [
     'fails without one',
-    host => host.failNext('services/payment', 'timeout'),
+    host => host.failNext('v3/devices/services/payment', 'timeout'),
     'Pago pendiente',
     'Tu pago está en proceso. No necesitas hacerlo de nuevo.',
   ],
   [
     'is never answered',
-    host => host.holdNext('services/payment'),
+    host => host.holdNext('v3/devices/services/payment'),
     'Pago pendiente',
     'Tu pago está en proceso. No necesitas hacerlo de nuevo.',
   ],
@@ -178,7 +178,7 @@ test('Whoever still reads that a payment is pending sees its end, though the bac
   await page.getByRole('button', { name: 'Pagar ahora' }).first().click()
   await button('Continuar').click()
   await expect.element(button('Ir a pagar')).toBeVisible()
-  const answer = host.holdNext('services/payment')
+  const answer = host.holdNext('v3/devices/services/payment')
   vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'], shouldAdvanceTime: true })
   onTestFinished(() => void vi.useRealTimers())
   await button('Ir a pagar').click()
@@ -196,7 +196,7 @@ test('In a visit that began while a bill was paid, the user reads how that has e
   await due.first().click()
   await button('Continuar').click()
   await expect.element(button('Ir a pagar')).toBeVisible()
-  const pay = host.holdNext('services/payment')
+  const pay = host.holdNext('v3/devices/services/payment')
   await button('Ir a pagar').click()
   await expect.poll(() => payments(host)).toHaveLength(1)
   void host.open('bill_payments_mx/save_services')

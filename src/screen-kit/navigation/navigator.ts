@@ -1,4 +1,5 @@
 import { createStore } from 'zustand/vanilla'
+import { holdTaps } from '../../design-system/press/taps'
 import { after } from '../../host-bridge/call-host'
 import type { HostMessage } from '../../host-bridge/host-message'
 import { leaveToHost, onHostMessage } from '../../host-bridge/host-messages'
@@ -10,7 +11,6 @@ import { Page, type PageStack, Visit } from './page'
 import type { ModuleRoutes, Route } from './route'
 import { RouteTree } from './route-tree'
 import { endSignals } from './signal'
-import { holdTaps } from './taps'
 
 /** The stack of pages, and the page that moves over it at this moment. */
 interface Navigation {
@@ -262,10 +262,9 @@ function show(pages: readonly Page[], moving: Omit<Navigation, 'pages'>) {
     // It has been seen for a moment then.
     requestAnimationFrame(() => setTimeout(() => (justUncovered = undefined), transitionTime))
   }
+  holdTaps()
   const moved = moving.entering ?? moving.leaving
-  const isInstant = moved?.options.transition === 'none'
-  if (moving.leaving || !isInstant) holdTaps(transitionTime)
-  if (isInstant) return navigation.setState({ pages }, true)
+  if (moved?.options.transition === 'none') return navigation.setState({ pages }, true)
   navigation.setState({ pages, ...moving }, true)
   settling = setTimeout(() => navigation.setState({ pages: navigation.getState().pages }, true), transitionTime)
 }

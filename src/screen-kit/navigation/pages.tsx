@@ -1,12 +1,12 @@
 import { Activity, useLayoutEffect } from 'react'
 import { useStore } from 'zustand'
+import { holdTapsAfterWait } from '../../design-system/press/taps'
 import { presence } from '../../host-bridge/presence'
 import { ErrorBoundary } from '../error-boundary'
 import { navigation } from './navigator'
 import type { Page } from './page'
 import { PageFrame } from './page-frame'
 import styles from './pages.module.css'
-import { endWait, taps } from './taps'
 import { usePageFocus } from './use-page-focus'
 
 export function Pages({ onDrawn }: { onDrawn?: () => void }) {
@@ -23,15 +23,14 @@ export function Pages({ onDrawn }: { onDrawn?: () => void }) {
 function Stack() {
   const { pages, entering, leaving, beneath } = useStore(navigation)
   const isLeaving = useStore(presence, ({ state }) => state === 'leaving')
-  const { held } = useStore(taps)
   // Whoever still taps while the host takes over isn't back.
-  useLayoutEffect(() => (isLeaving ? endWait : undefined), [isLeaving])
+  useLayoutEffect(() => (isLeaving ? holdTapsAfterWait : undefined), [isLeaving])
   const top = pages.at(-1)
   const gone = beneath && !pages.includes(beneath) ? [beneath] : []
   const moving = entering ?? leaving
 
   return (
-    <div className={styles.stack}>
+    <div className={styles.stack} data-held={isLeaving || undefined}>
       {[...pages.slice(0, -1), ...gone, ...(top ? [top] : []), ...(leaving ? [leaving] : [])].map(page => (
         <Activity key={page.id} mode={[top, beneath, leaving].includes(page) ? 'visible' : 'hidden'}>
           <Place
@@ -41,8 +40,6 @@ function Stack() {
           />
         </Activity>
       ))}
-      {/* Nothing can be pressed while pages move or the host takes over, so a double tap never reaches what comes. */}
-      {(moving || isLeaving || held) && <div className={styles.shield} />}
     </div>
   )
 }

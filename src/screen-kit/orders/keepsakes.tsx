@@ -1,12 +1,10 @@
 import { type ReactNode, useLayoutEffect, useState } from 'react'
 import { createStore, useStore } from 'zustand'
 import { DsButton } from '../../design-system/button/ds-button'
-import { rowsOfTaps } from '../../design-system/press/rows-of-taps'
 import { SheetButtons } from '../../design-system/sheet/sheet-buttons'
 import { SheetContainer } from '../../design-system/sheet/sheet-container'
 import { after } from '../../host-bridge/call-host'
 import { navigation } from '../navigation/navigator'
-import { holdTaps, taps } from '../navigation/taps'
 import { unfinished } from './unfinished'
 
 /** What a sheet says until the user has closed it. */
@@ -53,20 +51,15 @@ export function KeepsakeSheets() {
 function KeepsakeSheet({ title, content, closeLabel, close }: Kept) {
   const [isOpen, setOpen] = useState(true)
   const palette = useStore(navigation, ({ pages }) => pages.at(-1)?.route.palette ?? 'light')
-  // It comes by itself, under a finger that may be about to press something else: at first, it takes no taps.
-  useLayoutEffect(() => holdTaps(), [])
-  const { held } = useStore(taps)
 
   const press = async () => {
     setOpen(false)
-    // The next one comes when this one has gone, and no hasty row of taps goes on.
-    await after(500)
-    await rowsOfTaps.over()
+    await after(500) // the next one comes when this one has gone
     close()
   }
   return (
     <div data-palette={palette}>
-      <SheetContainer open={isOpen} title={title} showHandle={false} sending={held} onClose={onlyByItsButton}>
+      <SheetContainer open={isOpen} title={title} showHandle={false} onClose={onlyByItsButton}>
         {content}
         <SheetButtons>
           <DsButton onPress={press}>{closeLabel}</DsButton>

@@ -1,4 +1,5 @@
 import { gatedText } from '../../copies/gated-copies'
+import { holdTaps, holdTapsAfterWait } from '../../design-system/press/taps'
 import { showErrorAlert, whileLoading } from '../../host-bridge/alerts'
 import { type BackendRequest, requestKey, sendPatiently } from '../../host-bridge/backend-request'
 import { SilenceError, timeLimit } from '../../host-bridge/call-host'
@@ -9,7 +10,6 @@ import type { ApiError } from '../../host-bridge/request-errors'
 import { FailureCopies } from '../copies'
 import type { Page } from '../navigation/page'
 import type { Signal } from '../navigation/signal'
-import { endWait, holdTaps } from '../navigation/taps'
 import { isRefusal, NotOrderedError } from './permission'
 import { somethingOrdered } from './something-ordered'
 import { unfinished } from './unfinished'
@@ -88,7 +88,7 @@ export async function carryOut<T>(
   })
 
   const end = await order.endOf(run)
-  if (page.isCurrent) endWait()
+  if (page.isCurrent) holdTapsAfterWait()
   return end
 }
 

@@ -1,5 +1,4 @@
 import { type ReactNode, useLayoutEffect, useMemo } from 'react'
-import { useStore } from 'zustand'
 import { ErrorBoundary } from '../../screen-kit/error-boundary'
 import type { ComponentConfig } from '../component-config'
 import { SduiRoot } from '../sdui-components'
@@ -23,7 +22,6 @@ interface Props {
 export function SduiContent({ sdui, root, isKept, failed }: Props) {
   useLayoutEffect(() => sdui.show(root, isKept), [sdui, root, isKept])
 
-  const isHeld = useStore(sdui.view, ({ isHeld }) => isHeld !== undefined)
   const filter = useMemo(() => {
     findParts([root])
     return pageFilterOf(root)
@@ -33,7 +31,7 @@ export function SduiContent({ sdui, root, isKept, failed }: Props) {
     <ErrorBoundary name="Server-driven page" of={root} fallback={() => failed}>
       <CurrentSduiPage value={sdui}>
         <CurrentPageFilter value={filter}>
-          <div className={styles.page} data-held={isHeld || undefined}>
+          <div className={styles.page}>
             <SduiRoot of={root} />
             <SduiModalSheet />
           </div>

@@ -1,12 +1,12 @@
 import { createStore } from 'zustand/vanilla'
+import { holdTaps } from '../../design-system/press/taps'
 import { Presses } from '../../design-system/press/use-press'
-import { after } from '../../host-bridge/call-host'
 import { untilCovered } from '../../host-bridge/device'
 import { onHostMessage } from '../../host-bridge/host-messages'
 import type { RequestApi } from '../../host-bridge/host-request'
 import { logDebug, logError } from '../../host-bridge/logger'
 import { track } from '../../host-bridge/tracking'
-import { equals, nameOf, textOf } from '../../records'
+import { nameOf, textOf } from '../../records'
 import type { Page } from '../../screen-kit/navigation/page'
 import { isRefusal } from '../../screen-kit/orders/permission'
 import type { ActionsEvent } from '../actions/actions-event'
@@ -16,6 +16,7 @@ import { FormFields } from '../forms/form-fields'
 import { formStore, type Values, without } from '../forms/form-store'
 import { SduiFormState } from '../forms/sdui-form-state'
 import { answerFromHost, type PendingFlow } from './answer-from-host'
+import { outlineOf } from './outline'
 import { fieldPlace, isInSheet, placesOn, sheetPart } from './parts'
 import { Topics } from './topics'
 
@@ -45,8 +46,6 @@ export type SendingAction = Extract<ActionsEvent, { send: unknown }>
 export interface SduiView {
   /** It stands there, and isn't that of last time, which is only looked at until today's has come. */
   readonly isLive?: boolean
-  /** It has changed a moment ago, and can't be pressed yet. */
-  readonly isHeld?: object
   readonly modal?: SduiModal
   /** The texts by which the page's cells were chosen last. */
   readonly filter?: readonly string[]
@@ -96,7 +95,7 @@ export class SduiPageController {
   /** Shows the page, or renews it in place. What was filled in stays, except for fields that it no longer has. */
   show(root: ComponentConfig, isKept = false) {
     this.view.setState({ isLive: !isKept })
-    if (this.root && !equals(this.root, root)) this.holdPresses()
+    if (this.root && outlineOf(this.root) !== outlineOf(root)) holdTaps()
     if (this.root && this.root !== root && this.fields.size > 0) {
       const store = formStore.of(this.page)
       const left = placesOn(root)
@@ -112,14 +111,6 @@ export class SduiPageController {
     this.root = root
   }
   root?: ComponentConfig
-
-  /** Who is about to press what stood there means that, not what has just come to its place. Unlike under `holdTaps`, it scrolls. */
-  private async holdPresses() {
-    const isHeld = {}
-    this.view.setState({ isHeld })
-    await after(500)
-    if (this.view.getState().isHeld === isHeld) this.view.setState({ isHeld: undefined })
-  }
 
   /**
    * What a press runs: the analytics of the component's event, then its action. None where the component has no such

@@ -1,0 +1,65 @@
+import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest'
+import { show } from '../testing'
+import { holdTaps, holdTapsAfterWait, taps } from './taps'
+import { Presses } from './use-press'
+
+beforeAll(() => {
+  vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout', 'performance'] })
+  return () => void vi.useRealTimers()
+})
+beforeEach(() => show(<Place key="first" />))
+afterEach(() => void vi.advanceTimersByTime(5000))
+
+const Place = () => <button type="button" style={{ position: 'fixed', inset: 0 }} />
+const canPress = () => document.elementFromPoint(180, 600)?.matches('button')
+
+/** A finger on a control, if there is any; then some time passes. */
+function tap(control: Presses | undefined, time: number, press = () => {}, clientY = 600) {
+  taps.note({ timeStamp: performance.now(), clientX: 180, clientY })
+  taps.lift()
+  control?.begin(press)
+  vi.advanceTimersByTime(time)
+}
+const order = () => new Promise(() => {})
+
+test('Who taps in vain while an order runs waits once for what comes then, however long they tap on', () => {
+  tap(new Presses(), 400, order)
+  tap(undefined, 100)
+  holdTapsAfterWait()
+  vi.advanceTimersByTime(260)
+  expect(canPress()).toBe(false)
+  tap(undefined, 350)
+  expect(canPress()).toBe(true)
+})
+
+test('Who taps something else while an order runs isn’t held up', () => {
+  tap(new Presses(), 400, order)
+  tap(new Presses(), 100)
+  holdTapsAfterWait()
+  expect(canPress()).toBe(true)
+})
+
+test.each([
+  ['A calm tap reaches the page that the last one has opened', [], 340, true],
+  ['A hasty row ends before the page that it has opened', [250, 250], 340, false],
+])('%s', (_, gaps, rest, isFree) => {
+  tap(new Presses(), 20)
+  holdTaps()
+  for (const gap of gaps) {
+    vi.advanceTimersByTime(gap - 20)
+    tap(undefined, 20)
+  }
+  vi.advanceTimersByTime(rest - 20)
+  expect(canPress()).toBe(isFree)
+})
+
+test('A hasty row presses one control time after time, but not what comes to its place; a quick tap elsewhere counts', () => {
+  tap(new Presses(), 200)
+  tap(new Presses(), 200)
+  expect(canPress()).toBe(true)
+  show(<Place key="other" />)
+  tap(undefined, 200)
+  expect(canPress()).toBe(false)
+  tap(undefined, 0, undefined, 300)
+  expect(canPress()).toBe(true)
+})

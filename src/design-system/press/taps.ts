@@ -1,0 +1,87 @@
+/** What fingers press. Taps in quick succession on one spot are one row, and mean one wish, however many they are. */
+export const taps = {
+  count: 0,
+  rows: 0,
+  latest: Number.NEGATIVE_INFINITY,
+  spot: { x: 0, y: 0 },
+  /** What stood there. */
+  control: null as Element | null,
+  /** The latest row has more than one tap. */
+  isHasty: false,
+  /** The latest tap has pressed nothing, or only what was pressed already: who taps on like this is waiting. */
+  isInVain: false,
+
+  /** Called for each finger that comes down. */
+  note({ timeStamp, clientX: x, clientY: y }: Pick<PointerEvent, 'timeStamp' | 'clientX' | 'clientY'>) {
+    if (Math.hypot(x - taps.spot.x, y - taps.spot.y) >= 40) taps.endRow()
+    else watchSpot()
+    taps.isHasty = timeStamp - taps.latest < restOfFinger
+    if (!taps.isHasty) taps.rows++
+    taps.count++
+    taps.latest = timeStamp
+    taps.spot = { x, y }
+    taps.control = controlAt(taps.spot)
+    watchSpot()
+  },
+
+  /** Called when the finger goes up, before what it has pressed hears of that. Who only scrolls doesn't tap. */
+  lift() {
+    taps.isInVain = true
+  },
+
+  /** Who taps elsewhere, scrolls, or types in between, has another wish. */
+  endRow() {
+    taps.latest = Number.NEGATIVE_INFINITY
+    held.here = 0
+    if (isHeld()) hold()
+  },
+
+  /** The row to which what is pressed now belongs; a key belongs to none. */
+  current: () => (performance.now() - taps.latest < 1000 ? taps.rows : undefined),
+}
+
+/**
+ * Something else has come to stand under the finger. Nobody means what has been there for less than a moment, and a hasty row ends where
+ * it began: until both are over, nothing can be pressed, though all scrolls. The stylesheets know the mark.
+ */
+export function holdTaps(milliseconds = 200) {
+  held.anywhere = Math.max(held.anywhere, performance.now() + milliseconds)
+  hold()
+}
+
+/** The same for the end of what one has waited for: who has tapped in vain meanwhile may do so once more. */
+export function holdTapsAfterWait() {
+  if (!taps.isInVain) return
+  held.here = taps.latest + 700
+  hold()
+}
+
+/** For as long as a row may go on. */
+function watchSpot() {
+  cancelAnimationFrame(frame)
+  if (performance.now() >= taps.latest + restOfFinger) return
+  if (controlAt(taps.spot) !== taps.control) holdTaps(0)
+  else frame = requestAnimationFrame(watchSpot)
+}
+let frame = 0
+
+/** Until when nothing can be pressed, and until when nothing on the spot of the latest taps. */
+const held = { anywhere: 0, here: 0 }
+
+function hold() {
+  clearTimeout(timer)
+  // Who is hasty isn't regular.
+  const endOfRow = taps.latest + (taps.isHasty ? 500 : restOfFinger)
+  const left = Math.max(held.anywhere, held.here, endOfRow) - performance.now()
+  document.documentElement.toggleAttribute('data-held', left > 0)
+  if (left > 0) timer = setTimeout(hold, left)
+}
+let timer: ReturnType<typeof setTimeout> | undefined
+
+const isHeld = () => document.documentElement.hasAttribute('data-held')
+
+const controlAt = ({ x, y }: { x: number; y: number }) =>
+  document.elementFromPoint(x, y)?.closest('button, label, input, select, summary') ?? null
+
+/** Milliseconds that end a row. */
+const restOfFinger = 300
