@@ -1,7 +1,6 @@
 import type { ReactElement, ReactNode } from 'react'
 import { DsIcon } from '../icons/ds-icon'
 import type { IconName } from '../icons/icon-names'
-import { useHeldTaps } from '../press/use-held-taps'
 import { SkeletonBox } from '../skeleton/skeleton'
 import styles from './notification-banner.module.css'
 
@@ -40,7 +39,6 @@ export function NotificationBanner({
   verticalPadding,
   horizontalPadding,
 }: NotificationBannerProps) {
-  useHeldTaps()
   return (
     <div
       className={styles.banner}

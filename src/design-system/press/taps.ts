@@ -4,7 +4,7 @@ export const taps = {
   rows: 0,
   latest: Number.NEGATIVE_INFINITY,
   spot: { x: 0, y: 0 },
-  /** What stood there. */
+  /** What stood there then. */
   control: null as Element | null,
   /** The latest row has more than one tap. */
   isHasty: false,
@@ -33,7 +33,7 @@ export const taps = {
   endRow() {
     taps.latest = Number.NEGATIVE_INFINITY
     held.here = 0
-    if (isHeld()) hold()
+    if (document.documentElement.hasAttribute('data-held')) hold()
   },
 
   /** The row to which what is pressed now belongs; a key belongs to none. */
@@ -56,7 +56,7 @@ export function holdTapsAfterWait() {
   hold()
 }
 
-/** For as long as a row may go on. */
+/** While a row may go on: what it began on may give way to something else. */
 function watchSpot() {
   cancelAnimationFrame(frame)
   if (performance.now() >= taps.latest + restOfFinger) return
@@ -77,8 +77,6 @@ function hold() {
   if (left > 0) timer = setTimeout(hold, left)
 }
 let timer: ReturnType<typeof setTimeout> | undefined
-
-const isHeld = () => document.documentElement.hasAttribute('data-held')
 
 const controlAt = ({ x, y }: { x: number; y: number }) =>
   document.elementFromPoint(x, y)?.closest('button, label, input, select, summary') ?? null

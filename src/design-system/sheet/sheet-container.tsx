@@ -1,8 +1,8 @@
-import { type AnimationEvent, memo, type ReactNode, useEffect, useId, useState } from 'react'
+import { type AnimationEvent, memo, type ReactNode, useEffect, useId, useLayoutEffect, useState } from 'react'
 import { CloseButton } from '../icon-button/close-button'
 import { RemoteAssetImage } from '../image/remote-asset-image'
 import { SkeletonListItem } from '../list-item/list-item'
-import { useHeldTaps } from '../press/use-held-taps'
+import { holdTaps } from '../press/taps'
 import { SkeletonBox, SkeletonPanel } from '../skeleton/skeleton'
 import styles from './sheet-container.module.css'
 import { useDragDown } from './use-drag-down'
@@ -72,7 +72,10 @@ function Sheet({
   const [arrived, setArrived] = useState(false)
   const modal = useModal(leaving, onClose)
   const dragDown = useDragDown(onClose)
-  useHeldTaps()
+  useLayoutEffect(() => {
+    holdTaps()
+    return () => holdTaps(0)
+  }, [])
 
   const onAnimationEnd = (event: AnimationEvent) => {
     if (event.target !== event.currentTarget) return
