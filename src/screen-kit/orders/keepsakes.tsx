@@ -1,6 +1,7 @@
 import { type ReactNode, useLayoutEffect, useState } from 'react'
 import { createStore, useStore } from 'zustand'
 import { DsButton } from '../../design-system/button/ds-button'
+import { holdTaps } from '../../design-system/press/taps'
 import { SheetButtons } from '../../design-system/sheet/sheet-buttons'
 import { SheetContainer } from '../../design-system/sheet/sheet-container'
 import { after } from '../../host-bridge/call-host'
@@ -51,6 +52,8 @@ export function KeepsakeSheets() {
 function KeepsakeSheet({ title, content, closeLabel, close }: Kept) {
   const [isOpen, setOpen] = useState(true)
   const palette = useStore(navigation, ({ pages }) => pages.at(-1)?.route.palette ?? 'light')
+  // It comes by itself, to who is about to press something else. Closed by that, it would be lost.
+  useLayoutEffect(() => holdTaps(1000), [])
 
   const press = async () => {
     setOpen(false)

@@ -274,6 +274,7 @@ test('A switch that orders goes back when that is refused, and else stays until 
   await expect.poll(() => host.alerts).toHaveLength(2)
   await expect.element(control).toBeChecked()
   for (const [time, isFrozen] of [false, true, false].entries()) {
+    await after(500) // a press of its own
     await go(host, 'Renovar', freezing(isFrozen), cell('Renovar', reload), cell(`Vez ${time}`))
     await expect.element(page.getByText(`Vez ${time}`)).toBeVisible()
     if (time < 2) await expect.element(control).toBeChecked()
