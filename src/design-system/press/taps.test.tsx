@@ -4,7 +4,9 @@ import { holdTaps, holdTapsAfterWait, taps } from './taps'
 import { Presses } from './use-press'
 
 beforeAll(() => {
-  vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout', 'performance'] })
+  vi.useFakeTimers({
+    toFake: ['setTimeout', 'clearTimeout', 'requestAnimationFrame', 'cancelAnimationFrame', 'performance'],
+  })
   return () => void vi.useRealTimers()
 })
 beforeEach(() => show(<Place key="first" />))

@@ -44,9 +44,13 @@ export const taps = {
  * Something else has come to stand under the finger. Nobody means what has been there for less than a moment, and a hasty row ends where
  * it began: until both are over, nothing can be pressed, though all scrolls. The stylesheets know the mark.
  */
-export function holdTaps(milliseconds = 200) {
-  held.anywhere = Math.max(held.anywhere, performance.now() + milliseconds)
-  hold()
+export function holdTaps(milliseconds = 250) {
+  const begin = () => {
+    held.anywhere = Math.max(held.anywhere, performance.now() + milliseconds)
+    hold()
+  }
+  begin()
+  if (milliseconds > 0) requestAnimationFrame(begin) // it is seen only then
 }
 
 /** The same for the end of what one has waited for: who has tapped in vain meanwhile may do so once more. */
@@ -82,4 +86,4 @@ const controlAt = ({ x, y }: { x: number; y: number }) =>
   document.elementFromPoint(x, y)?.closest('button, label, input, select, summary') ?? null
 
 /** Milliseconds that end a row. */
-const restOfFinger = 300
+const restOfFinger = 330
