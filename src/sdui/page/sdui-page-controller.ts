@@ -13,7 +13,7 @@ import type { ActionsEvent } from '../actions/actions-event'
 import type { ComponentConfig } from '../component-config'
 import { type ComponentEvent, type EventAnalytics, type EventType, eventOf } from '../events/component-event'
 import { FormFields } from '../forms/form-fields'
-import { formStore, type Values, without } from '../forms/form-store'
+import { formStore, type Values } from '../forms/form-store'
 import { SduiFormState } from '../forms/sdui-form-state'
 import { answerFromHost, type PendingFlow } from './answer-from-host'
 import { fieldPlace, isInSheet, placesOn, sheetPart } from './parts'
@@ -103,10 +103,7 @@ export class SduiPageController {
       const gone = new Set(Array.from(placesOn(this.root)).filter(place => !left.has(place)))
       for (const [id, fields] of this.fields) {
         const ids = fields.remove(place => gone.has(fieldPlace(id, place)))
-        store.forget(
-          id,
-          without(store.valuesOf(id), key => !ids.includes(key)),
-        )
+        if (ids.length > 0) store.giveUp(id, ids)
       }
     }
     this.root = root
