@@ -37,12 +37,9 @@ export class FormStore {
 
   /** What was filled in here is given up, so that what the page has got for these fields counts again. */
   giveUp(formId: string, ids: readonly string[]) {
-    const given = this.given.get(formId) ?? {}
     const isOver = (id: string) => ids.includes(id)
-    this.collect(formId, known => ({
-      ...without(known, isOver),
-      ...without(given, id => !isOver(id) || !(id in known)),
-    }))
+    const given = without(this.given.get(formId) ?? {}, id => !isOver(id))
+    this.collect(formId, known => ({ ...without(known, isOver), ...without(given, id => !(id in known)) }))
   }
 
   /** What is stored expressly counts on all open pages, and for what they are. */

@@ -92,10 +92,7 @@ export class SduiFormState {
     return { ...this.values, ...this.collected }
   }
 
-  private readonly isFilledInHere = (id: string) => {
-    const field = this.find(id)
-    return field?.visible === true && field.described.judge !== undefined
-  }
+  private readonly isFilledInHere = (id: string) => Boolean(this.find(id)?.visible && this.find(id)?.described.judge)
 
   /** The value of a field, "amount", or of one of its entries, "address.city". */
   lookup(path: string): { readonly value: unknown; readonly invalid: boolean } {

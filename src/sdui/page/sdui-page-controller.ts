@@ -98,12 +98,11 @@ export class SduiPageController {
     this.view.setState({ isLive: !isKept })
     if (this.root && !equals(this.root, root)) this.holdPresses()
     if (this.root && this.root !== root && this.fields.size > 0) {
-      const store = formStore.of(this.page)
       const left = placesOn(root)
       const gone = new Set(Array.from(placesOn(this.root)).filter(place => !left.has(place)))
       for (const [id, fields] of this.fields) {
         const ids = fields.remove(place => gone.has(fieldPlace(id, place)))
-        if (ids.length > 0) store.giveUp(id, ids)
+        formStore.of(this.page).giveUp(id, ids)
       }
     }
     this.root = root
