@@ -18,8 +18,8 @@ export class QuillmoreNavigationAction extends record('QuillmoreNavigationAction
   run(sdui: SduiPageController, extra?: Values, form?: SduiFormState) {
     const { path, clean, replace, params, method } = this.data
     const store = formStore.of(sdui.page)
-    const next = new Map(Array.from(store.collected.keys(), id => [id, sdui.form(id).collected]))
-    store.next = form ? next.set(form.id, form.valuesWithStore) : next
+    store.collected = new Map(Array.from(store.collected.keys(), id => [id, sdui.form(id).collected]))
+    store.next = form && new Map(store.collected).set(form.id, form.valuesWithStore)
     if (clean || replace) sdui.topics.hasLedOn = true
     sdui.page.openNamed(path, {
       argument: { params: { ...params, ...extra }, method },

@@ -35,6 +35,13 @@ export class FormStore {
     this.collected = changed(this.collected, formId, change)
   }
 
+  /** What was filled in here is given up, so that what the page has got for these fields counts again. */
+  giveUp(formId: string, ids: readonly string[]) {
+    const isOver = (id: string) => ids.includes(id)
+    const given = without(this.given.get(formId) ?? {}, id => !isOver(id))
+    this.collect(formId, known => ({ ...without(known, isOver), ...without(given, id => !(id in known)) }))
+  }
+
   /** What is stored expressly counts on all open pages, and for what they are. */
   save(formId: string, change: Change) {
     for (const page of this.open) {

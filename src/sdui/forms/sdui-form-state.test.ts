@@ -169,19 +169,26 @@ test.each(['{amount} + {fee} + {tip}', '100 + {fee} + {tip}'])(
   },
 )
 
-test('A total of two amounts that come with the page runs what hangs on it once', async () => {
+test('A total runs what hangs on it once: not for each of its amounts, nor when the page is renewed with the same', async () => {
   const event = ComponentEvent.read({ analytics: { name: 'ZELP_TOTAL' } })
   const reported = vi.spyOn(form.sdui, 'report')
-  for (const id of ['amount', 'tip'])
-    put(id, { value: 5, starts: true, eventsOf: () => [sumEvent('total', '{amount} + {tip}')] })
-  put('total', { value: 0, take: value => ({ value, event }) })
-  await Promise.resolve()
-  expect(form.lookup('total').value).toBe(10)
+  for (const _ of ['opened', 'renewed']) {
+    for (const id of ['amount', 'tip'])
+      put(id, { value: 5, starts: true, eventsOf: () => [sumEvent('total', '{amount} + {tip}')] })
+    put('total', { value: 0, take: value => ({ value, event }) })
+    await Promise.resolve()
+    expect(form.lookup('total').value).toBe(10)
+  }
   expect(reported.mock.calls.filter(([analytics]) => analytics?.name === 'ZELP_TOTAL')).toHaveLength(1)
 })
 
-test('A stored value is sent also where its own input is hidden', () => {
-  put('city', { value: '', judge: Boolean, visible: false })
+test('A hidden input sends what was stored for it, and nothing that was filled in before a choice and then hidden', () => {
   formStore.of(page).save('payment', () => ({ city: 'Cali' }))
+  put('city', { judge: Boolean, visible: false })
+  put('note', { judge: Boolean })
+  form.change('note', { value: 'typed' })
+  form.proceed(undefined, 'choice')
+  expect(form.valuesWithStore).toEqual({ city: 'Cali', note: 'typed' })
+  form.toggleVisibility(['note'])
   expect(form.valuesWithStore).toEqual({ city: 'Cali' })
 })

@@ -84,19 +84,15 @@ export class SduiFormState {
 
   /** What was collected for the form, as it says that now: what the user fills in here counts alone. */
   get collected(): Values {
-    const { values } = this
-    const now = Object.entries(this.store.valuesOf(this.id)).flatMap(([id, value]) => {
-      if (!this.find(id)?.visible || !this.isInput(id)) return [[id, value]]
-      return id in values ? [[id, values[id]]] : []
-    })
-    return Object.fromEntries(now)
+    const stored = this.store.valuesOf(this.id)
+    return { ...without(stored, this.isFilledInHere), ...without(this.values, id => !(id in stored)) }
   }
 
   get valuesWithStore(): Values {
     return { ...this.values, ...this.collected }
   }
 
-  private readonly isInput = (id: string) => this.find(id)?.described.judge !== undefined
+  private readonly isFilledInHere = (id: string) => Boolean(this.find(id)?.visible && this.find(id)?.described.judge)
 
   /** The value of a field, "amount", or of one of its entries, "address.city". */
   lookup(path: string): { readonly value: unknown; readonly invalid: boolean } {
@@ -129,6 +125,7 @@ export class SduiFormState {
   toggleVisibility(ids: readonly string[]) {
     for (const id of ids) {
       const field = this.find(id)
+      if (field?.visible) this.store.giveUp(this.id, [id])
       this.update(id, { ...(field?.visible && field.first), visible: !field?.visible })
     }
     this.fields.tell()
@@ -185,7 +182,7 @@ export class SduiFormState {
     return undefined
   }
 
-  /** Gives what hangs on the field that a sum fills in. */
+  /** Gives what hangs on the field that a sum fills in, where that changes it. */
   private fillIn(id: string, amount: number) {
     const field = this.find(id)
     if (!field) return undefined
@@ -194,7 +191,7 @@ export class SduiFormState {
     }
     const first = { text: '', valid: field.valid, ...result }
     this.update(id, { ...first, first, isSum: true })
-    return event
+    return equals(result.value, field.value) ? undefined : event
   }
 
   /** Whether a button may go on: none orders anything before all is there that the form asks for. */
@@ -210,13 +207,10 @@ export class SduiFormState {
   /** Goes on with what was filled in, or with a choice. Without anything to do, that is kept. */
   proceed(event: ComponentEvent | undefined, choice?: string) {
     if (event?.action || event?.analytics) return this.run(event, choice)
-    this.saveToStore(choice === undefined ? 'save' : 'collect')
-    return undefined
-  }
-
-  private saveToStore(way: 'save' | 'collect') {
     const { values } = this
-    this.store[way](this.id, known => ({ ...without(known, this.isInput), ...values }))
+    const keep = choice === undefined ? 'save' : 'collect'
+    this.store[keep](this.id, known => ({ ...without(known, this.isFilledInHere), ...values }))
+    return undefined
   }
 
   /** Runs an event within the form, whose values go along. `changed` is the field that it belongs to. */

@@ -13,7 +13,7 @@ import type { ActionsEvent } from '../actions/actions-event'
 import type { ComponentConfig } from '../component-config'
 import { type ComponentEvent, type EventAnalytics, type EventType, eventOf } from '../events/component-event'
 import { FormFields } from '../forms/form-fields'
-import { formStore, type Values, without } from '../forms/form-store'
+import { formStore, type Values } from '../forms/form-store'
 import { SduiFormState } from '../forms/sdui-form-state'
 import { answerFromHost, type PendingFlow } from './answer-from-host'
 import { outlineOf } from './outline'
@@ -97,15 +97,11 @@ export class SduiPageController {
     this.view.setState({ isLive: !isKept })
     if (this.root && outlineOf(this.root) !== outlineOf(root)) holdTaps()
     if (this.root && this.root !== root && this.fields.size > 0) {
-      const store = formStore.of(this.page)
       const left = placesOn(root)
       const gone = new Set(Array.from(placesOn(this.root)).filter(place => !left.has(place)))
       for (const [id, fields] of this.fields) {
         const ids = fields.remove(place => gone.has(fieldPlace(id, place)))
-        store.forget(
-          id,
-          without(store.valuesOf(id), key => !ids.includes(key)),
-        )
+        formStore.of(this.page).giveUp(id, ids)
       }
     }
     this.root = root

@@ -257,6 +257,18 @@ test('What two pages have collected is sent until it is done, and nothing of wha
   expect(paid(host).slice(1)).toEqual([whole, whole, { amount: 70 }])
 })
 
+test('Where a renewed page no longer asks for the amount, the one with which it was opened is paid', async () => {
+  const reload = cell('Renovar', { type: 'mobile-api-native', data: { action_name: 'reload-sdui' } })
+  const host = await openPage([amount(), button('Seguir', open('second'))])
+  await page.getByLabelText('Monto').fill('50')
+  await go(host, 'Seguir', amount(70), reload, button('Pagar', pay()))
+  await expect.element(page.getByLabelText('Monto').last()).toHaveValue('$70.00')
+  await go(host, 'Renovar', cell('Pagas $50'), button('Pagar', pay()))
+  await expect.element(page.getByText('Pagas $50')).toBeVisible()
+  await press('Pagar')
+  await expect.poll(() => paid(host)).toEqual([{ amount: 50 }])
+})
+
 test('A switch that orders goes back when that is refused, and else stays until the page says otherwise', async () => {
   const freezing = (toggled: boolean) => {
     const attributes = { form_id: 'form', header_text: 'Congelar', toggled }
