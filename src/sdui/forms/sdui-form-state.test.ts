@@ -192,3 +192,12 @@ test('A hidden input sends what was stored for it, and nothing that was filled i
   form.toggleVisibility(['note'])
   expect(form.valuesWithStore).toEqual({ city: 'Cali' })
 })
+
+test('A sum that can’t be worked out changes nothing, and keeps no form from being sent', () => {
+  const event = sumEvent('share', '100 / {people}')
+  put('people', { value: 2, eventsOf: () => [event] })
+  put('share', { value: 50, take: value => ({ value }) })
+  form.ask('share')
+  form.change('people', { value: 0, event })
+  expect([form.isValid, form.values]).toEqual([true, { people: 0, share: 50 }])
+})
