@@ -54,7 +54,7 @@ test('Codes that come while the user reads other pages stand there, one after th
   await expect.element(sheet).not.toBeInTheDocument()
   await after(1000)
   expect(sheet.elements()).toHaveLength(0)
-  expect(host.alerts).toEqual([])
+  expect(host.alerts.filter(({ alertType }) => alertType !== 'info')).toEqual([])
 })
 
 test('A code that comes while the host has taken over is there when the user is back', async () => {
@@ -68,4 +68,25 @@ test('A code that comes while the host has taken over is there when the user is 
   await expect.poll(() => host.requests.some(({ path }) => path.endsWith('/status'))).toBe(true)
   void host.open(home)
   await expect.element(sheet).toHaveTextContent('LUNA-3')
+})
+
+test('Who keeps going back while the payment runs still reads its code, and leaves after that', async () => {
+  const host = await openModule({ route: home })
+  const answer = await buy(host, 'LUNA-4')
+  const code = button(/LUNA-4/)
+  const goBackUntil = async (isOver: () => boolean) => {
+    while (!isOver()) {
+      host.back()
+      await after(150)
+    }
+  }
+  setTimeout(answer, 500)
+  await goBackUntil(() => code.elements().length > 0)
+  const shownAt = performance.now()
+  await goBackUntil(() => performance.now() > shownAt + 600)
+  expect(host.isAway).toBe(false)
+
+  await after(1000)
+  host.back()
+  await expect.poll(() => host.isAway).toBe(true)
 })

@@ -3,6 +3,7 @@ import { page } from 'vitest/browser'
 import { cardBasics } from '../../../dev-host/backend/card-basics'
 import type { DevelopmentHost } from '../../../dev-host/host/development-host'
 import { openModule } from '../../../dev-host/testing/open-module'
+import { after } from '../../host-bridge/call-host'
 
 const limitRoute = 'card_basics/spending_limit/home'
 const button = (name: string) => page.getByRole('button', { name, exact: true })
@@ -98,7 +99,7 @@ test('A slide that the system takes away leaves no limit to confirm', async () =
   await expect.element(button('Confirmar')).toBeDisabled()
 })
 
-test('While a limit is being set, there is no way back', async () => {
+test('While a limit is being set, there is no way back, and who has tried that reads first how it ends', async () => {
   const host = await openModule({ route: limitRoute }, hurry)
   await field.fill('9000')
   const answer = host.holdNext('custom-limit')
@@ -106,6 +107,8 @@ test('While a limit is being set, there is no way back', async () => {
   host.back()
   answer()
   await expect.element(button('Entendido')).toBeVisible()
+  host.back()
+  await after(1000)
   expect(host.messages).toEqual([])
   host.back()
   await expect.poll(() => host.messages).toEqual([{ messageId: 'goBack', params: null }])

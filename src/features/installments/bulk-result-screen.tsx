@@ -1,5 +1,6 @@
 import { useCopy } from '../../copies/use-copy'
 import { FeedbackScreen } from '../../design-system/feedback/feedback-screen'
+import { showSuccessAlert } from '../../host-bridge/alerts'
 import { goBackWith } from '../../screen-kit/navigation/exit'
 import { usePage } from '../../screen-kit/navigation/use-page'
 import { Confirmation } from './confirmation'
@@ -12,7 +13,10 @@ export default function BulkResultScreen({ input }: { input: BulkConfirmationArg
   const { statusReceived, pendingMessage, statusConfirm } = useCopy(ResultSingleModuleCopies)
 
   return (
-    <Confirmation request={bulkConfirmation(input)}>
+    <Confirmation
+      request={bulkConfirmation(input)}
+      tellElsewhere={({ title }) => showSuccessAlert(title || statusReceived)}
+    >
       {({ title, subtitle, image, primaryButton, secondaryButton }) => (
         <FeedbackScreen
           title={title || statusReceived}

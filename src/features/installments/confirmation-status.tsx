@@ -18,7 +18,7 @@ export function ConfirmationStatus({ status, summary }: Props) {
   const voucher = useCapturedView<HTMLElement>()
   /** Of two with the same name, the later one counts. */
   const details = new Map(summary?.detailBody?.container.map(({ key, value }) => [key, value]))
-  const labels = { approved: copy.statusApproved, pending: copy.statusPending, rejected: copy.statusRejected }
+  const labels = useStatusLabels()
 
   return (
     <TransactionResultView
@@ -36,4 +36,9 @@ export function ConfirmationStatus({ status, summary }: Props) {
       onClose={() => exit()}
     />
   )
+}
+
+export function useStatusLabels() {
+  const { statusApproved, statusPending, statusRejected } = useCopy(ResultSingleModuleCopies)
+  return { approved: statusApproved, pending: statusPending, rejected: statusRejected }
 }

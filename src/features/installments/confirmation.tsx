@@ -10,12 +10,14 @@ import { InstallmentsFailure } from './installments-failure'
 
 interface Props<T> {
   readonly request: BackendRequest<T>
+  /** For whoever has gone on to other pages. */
+  readonly tellElsewhere: (result: T) => unknown
   readonly children: (result: T) => ReactNode
 }
 
 /** Confirms as soon as it is shown. It is sent again only after the backend's own no. */
-export function Confirmation<T>({ request, children }: Props<T>) {
-  const order = useOpeningOrder<T>(order => order.send(request))
+export function Confirmation<T>({ request, tellElsewhere, children }: Props<T>) {
+  const order = useOpeningOrder<T>(order => order.send(request), { tellElsewhere })
   const { titleLoading, subtitleLoading } = useCopy(ResultSingleModuleCopies)
 
   return (

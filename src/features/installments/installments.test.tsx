@@ -101,3 +101,21 @@ test.each([
   expect(confirmations(host)).toHaveLength(times)
   expect(host.messages.some(({ messageId }) => messageId === 'successFlow')).toBe(outcome === 'Aprobado')
 })
+
+test.each([
+  ['APPROVED', 'success', /Aprobado/],
+  ['REJECTED', 'error', /Rechazado/],
+] as const)('Who has gone on while a purchase was spread reads that it was %s', async (ends, alertType, words) => {
+  const host = await openModule({ route: 'installments/simulation_single' }, host => {
+    const data = host.data(cardInstallments)
+    data.purchases = data.purchases.map(purchase => ({ ...purchase, ends }))
+  })
+  await plan(/^3 cuotas/).click()
+  await button('Continuar').click()
+  const answer = host.holdNext('installments/confirmation')
+  await button('Confirmar').click()
+  await expect.poll(() => confirmations(host).length).toBe(1)
+  await host.navigateTo('installments/home', { clearStack: true })
+  answer()
+  await expect.poll(() => host.alerts).toMatchObject([{ alertType, message: expect.stringMatching(words) }])
+})

@@ -210,6 +210,21 @@ test.each([
 const openAbove = (host: DevelopmentHost) => host.navigateTo('pockets/your_pockets')
 const authenticate = (host: DevelopmentHost) => host.pushMessage('authenticationResultMx', 'token')
 
+test.each(['CO', 'MX'] as const)(
+  '%s: who has begun anew while a loan was taken reads that it was granted',
+  async country => {
+    const host = await openConditions(country)
+    const answer = host.holdNext('confirmation')
+    await button('Confirmar').click()
+    await expect.poll(() => orders(host).length).toBe(1)
+    await host.navigateTo(`personal_loans${country === 'MX' ? '_mx' : ''}/information`, { clearStack: true })
+    answer()
+    await expect
+      .poll(() => host.alerts)
+      .toMatchObject([{ alertType: 'success', message: expect.stringMatching(/\w · \w/) }])
+  },
+)
+
 const refused = ['¡Ups! Algo ocurrió.', 'Ver más tarde', ['ZELP_PERSONAL_LOANS_ERROR_VIEWED']] as const
 const pending = ['Estamos procesando tu préstamo', 'Entendido', []] as const
 

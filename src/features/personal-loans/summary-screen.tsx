@@ -1,6 +1,7 @@
 import { useCopy } from '../../copies/use-copy'
 import { FeedbackScreen } from '../../design-system/feedback/feedback-screen'
 import { LoaderView } from '../../design-system/feedback/loader-view'
+import { showSuccessAlert } from '../../host-bridge/alerts'
 import { track } from '../../host-bridge/tracking'
 import { endHostFlow, stay } from '../../screen-kit/navigation/exit'
 import { useExit, usePage, useViewed } from '../../screen-kit/navigation/use-page'
@@ -20,8 +21,11 @@ export default function LoanSummaryScreen({ input: chosen }: { input: LoanConfir
   const copy = useCopy(edition.copies.summary)
   const pending = useCopy(PendingLoanCopies)
   useExit(stay) // until this screen was there, nothing was ordered and one could go back
-  const loan = useOpeningOrder<LoanConfirmationResult>(async order =>
-    order.send(loanConfirmation(edition, chosen, edition.sendsDevice ? await deviceHeaders() : undefined)),
+  const loan = useOpeningOrder<LoanConfirmationResult>(
+    async order =>
+      order.send(loanConfirmation(edition, chosen, edition.sendsDevice ? await deviceHeaders() : undefined)),
+    // Who doesn't read that it was granted borrows again.
+    { tellElsewhere: ({ title, subtitle }) => showSuccessAlert([title, subtitle].filter(Boolean).join(' · ')) },
   )
 
   return (

@@ -80,7 +80,10 @@ const report = ([name, params]: Event) => name && track(name, params)
 export const exitOf = ({ route: { exit } }: Page, kind: ExitKind = 'back'): Exit =>
   typeof exit === 'object' ? (exit[kind] ?? exit.back) : (exit ?? closePage)
 
+/** The same for what it shows at this moment. */
+export const leaveOf = (page: Page, kind?: ExitKind) => page.exit ?? exitOf(page, kind)
+
 /** Leaves a page, once: a hasty second back while the host takes over is the same wish. */
-export function exitPage(page: Page, kind?: ExitKind, leave = page.exit ?? exitOf(page, kind)) {
+export function exitPage(page: Page, kind?: ExitKind, leave = leaveOf(page, kind)) {
   if (page.isCurrent) leave(page)
 }

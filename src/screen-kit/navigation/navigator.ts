@@ -4,7 +4,7 @@ import { after } from '../../host-bridge/call-host'
 import type { HostMessage } from '../../host-bridge/host-message'
 import { leaveToHost, onHostMessage } from '../../host-bridge/host-messages'
 import { arrive, isHere, presence } from '../../host-bridge/presence'
-import { closePage, exitPage } from './exit'
+import { closePage, exitPage, leaveOf, stay } from './exit'
 import { beginLoading } from './load-page'
 import type { OpenOptions } from './open-page'
 import { Page, type PageStack, Visit } from './page'
@@ -88,14 +88,20 @@ function goBackTo(below: readonly Page[], from: Page) {
 
 export const topPage = () => navigation.getState().pages.at(-1)
 
-/** The system's back. A hasty second one isn't meant for the page of another visit that the first has uncovered. */
+/**
+ * The system's back. A hasty second one isn't meant for the page of another visit that the first has uncovered, nor for the end of what
+ * couldn't be left until then: that hasn't been read yet.
+ */
 export function goBack() {
   const page = topPage()
+  const now = performance.now()
   if (!page)
     leaveToHost() // it is still starting
-  else if (page !== justUncovered) exitPage(page)
+  else if (leaveOf(page) === stay) latestInVain = now
+  else if (page !== justUncovered && now > latestInVain + 700) exitPage(page)
 }
 let justUncovered: Page | undefined
+let latestInVain = Number.NEGATIVE_INFINITY
 
 const stack: PageStack = {
   isCurrent: page => mounted && isHere() && page === topPage(),

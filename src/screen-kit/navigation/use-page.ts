@@ -4,7 +4,7 @@ import type { HostMessage } from '../../host-bridge/host-message'
 import { onHostMessage } from '../../host-bridge/host-messages'
 import type { HostUser } from '../../host-bridge/host-user'
 import { track } from '../../host-bridge/tracking'
-import { type Exit, type ExitKind, exitPage } from './exit'
+import { type Exit, type ExitKind, exitPage, stay } from './exit'
 import type { Page } from './page'
 
 /** The page that a component stands on, with what was loaded for it. */
@@ -33,13 +33,14 @@ export function useExit(exit: Exit | undefined) {
   const { page } = usePage()
   const leave = useEffectEvent(() => exit?.(page))
   const decides = exit !== undefined
+  const stays = exit === stay
   useEffect(() => {
     if (!decides) return
-    page.exit = () => leave()
+    page.exit = stays ? stay : () => leave()
     return () => {
       page.exit = undefined
     }
-  }, [page, decides])
+  }, [page, decides, stays])
 }
 
 /** Reports, once a page, that the screen was seen, if there is an event for it. */

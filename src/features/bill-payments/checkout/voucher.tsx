@@ -1,4 +1,4 @@
-import { useMemo, useState } from 'react'
+import { useEffect, useMemo, useState } from 'react'
 import { useCopy } from '../../../copies/use-copy'
 import { DsIcon } from '../../../design-system/icons/ds-icon'
 import { ListItem, ListItemText } from '../../../design-system/list-item/list-item'
@@ -10,7 +10,7 @@ import { TaggedRichText } from '../../../design-system/text/tagged-rich-text'
 import { logError } from '../../../host-bridge/logger'
 import { readJson } from '../../../records'
 import { saveView, shareView, useCapturedView } from '../../../screen-kit/capture/share-view'
-import { leaveModule } from '../../../screen-kit/navigation/exit'
+import { leaveModule, stay } from '../../../screen-kit/navigation/exit'
 import { useExit, usePage } from '../../../screen-kit/navigation/use-page'
 import type { TransactionEnd } from '../../../screen-kit/orders/track-transaction'
 import { transactionConfirmationTexts } from './product-texts'
@@ -28,14 +28,21 @@ export function Voucher({ args, end: { status, message, payload } }: Props) {
   const result = useMemo(() => resultIn(payload), [payload])
   const { order, product } = args
   const copy = useCopy(transactionConfirmationTexts[product])
-  const { country, exit } = usePage()
+  const { country, page } = usePage()
   const voucher = useCapturedView<HTMLElement>()
   const [isSharing, setSharing] = useState(false)
-  useExit(leaveModule())
+
+  // It comes by itself, maybe to who is just going back. What it has brought stands nowhere else.
+  const [isRead, setRead] = useState(result.isEmpty)
+  useEffect(() => {
+    const timer = setTimeout(() => setRead(true), 1000)
+    return () => clearTimeout(timer)
+  }, [])
+  useExit(isRead ? leaveModule() : stay)
 
   const outcome = outcomes[status]
   const details = result.details.map(({ label, value }) => [label, value] as const)
-  const leave = () => exit()
+  const leave = () => leaveModule()(page)
   const afterSheet = (run: () => unknown) => () => {
     setSharing(false)
     return run()

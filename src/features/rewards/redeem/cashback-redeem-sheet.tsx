@@ -51,7 +51,7 @@ function useTargets(
 
   if (useWaiting(open, [available, options, validation, account])) return 'loading'
   const offered = options.data?.filter(({ state }) => state !== 'OFF' && state !== 'DISABLED') ?? []
-  if (!available.data || !validation.data || account.isError || available.data.amount <= 0 || offered.length === 0)
+  if (!available.isSuccess || !validation.data || account.isError || available.data.amount <= 0 || offered.length === 0)
     return { unavailable: 'Redeem options unavailable' }
 
   const cashback = available.data

@@ -25,7 +25,7 @@ function useTargets(open: boolean): RedeemTargets {
 
   if (!redeemEnabled) return { unavailable: 'Split disabled' }
   if (isWaiting) return 'loading'
-  if (!available.data) return { unavailable: available.error?.message ?? '' }
+  if (!available.isSuccess) return { unavailable: available.error?.message ?? '' }
   if (!options.data) return { unavailable: reasonFor(options.error) }
   const { amount, amountPendingApproval } = available.data
   if (amount <= 0) return { unavailable: 'Insufficient balance' }

@@ -76,6 +76,25 @@ test.each([
 })
 
 test.each([
+  { country: 'CO', route: 'cashback/home' },
+  { country: 'MX', route: 'rewards_mx/home' },
+])('$country: a balance that may be old is never offered, and the next press asks for the new one', async road => {
+  const host = await openModule(road)
+  const redeem = button(/(Retirar|Usar mi) cashback/)
+  const sheet = page.getByRole('dialog')
+  await expect.element(redeem).toBeEnabled()
+  const fail = host.holdNext('/balance', 'No answer')
+  rewardsChanged.send()
+  await redeem.click()
+  await expect.element(sheet).toBeVisible()
+  fail()
+  await sheet.getByRole('button', { name: 'Entendido' }).click()
+  await expect.element(sheet).not.toBeInTheDocument()
+  await redeem.click()
+  await expect.element(sheet.getByRole('button', { name: /Créditos|Zeltocréditos/ })).toBeVisible()
+})
+
+test.each([
   ['rejected', 4000.13, 'Rechazado'],
   ['told twice', 4000.55, 'Aprobado'],
   ['never told of', 4000.21, 'Pendiente'],
