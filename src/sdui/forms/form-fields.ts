@@ -27,6 +27,8 @@ export interface Described extends FieldValue {
 
 /** One input of a form, or something else that rules show, hide or fill in. */
 export interface FormField extends FieldValue {
+  /** Where on the page it stands. */
+  readonly part: string
   readonly described: Described
   readonly visible: boolean
   /** What it goes back to when it is hidden. */
@@ -45,10 +47,10 @@ export interface Choice extends FieldValue {
 }
 
 /** A field as it is before anybody has filled it in. */
-export function fieldOf(described: Described): FormField {
+export function fieldOf(described: Described, part: string): FormField {
   const { value, text, valid, visible } = described
   const first = { value, text, valid }
-  return { ...first, first, visible, described }
+  return { ...first, first, visible, described, part }
 }
 
 export interface FieldChange {
@@ -78,14 +80,14 @@ export class FormFields {
   }
 
   /** Nobody is told yet. */
-  set(part: string, id: string, field: FormField) {
-    this.parts.set(part, (this.parts.get(part) ?? new Map()).set(id, field))
+  set(id: string, field: FormField) {
+    this.parts.set(field.part, (this.parts.get(field.part) ?? new Map()).set(id, field))
     this.views.clear()
   }
 
-  fillIn(part: string, id: string, field: FormField) {
-    this.filledIn = new Set([part, ...this.filledIn])
-    this.set(part, id, field)
+  fillIn(id: string, field: FormField) {
+    this.filledIn = new Set([field.part, ...this.filledIn])
+    this.set(id, field)
   }
 
   /** Takes away the fields whose places are gone, and gives their ids. */
@@ -119,30 +121,27 @@ export class FormFields {
   /** The nearest field of a name counts, then the one that was filled in last, then the first; an input before a text. */
   private lookFrom(part: string): View {
     const fields = new Map<string, FormField>()
-    const owners = new Map<string, string>()
     const rivals = new Set<string>()
     const isOwn = (other: string) => other.startsWith(part) || part.startsWith(other)
     for (const other of outwards(part, [...this.filledIn, ...this.parts.keys()])) {
       const isAskedHere = ([id, { described }]: [string, FormField]) => {
-        const owner = fields.get(id)?.described.judge && owners.get(id)
-        return described.judge && owner !== undefined && isOwn(owner) && !other.startsWith(owner)
+        const nearer = fields.get(id)
+        return described.judge && nearer?.described.judge && isOwn(nearer.part) && !other.startsWith(nearer.part)
       }
       // What was filled in for somebody else on a card beside this one stays there.
       if (!isOwn(other) && [...this.at(other)].some(isAskedHere)) rivals.add(other)
       else
         for (const [id, field] of this.at(other)) {
           const nearer = fields.get(id)?.described
-          if (nearer && (nearer.judge || !field.described.judge)) continue
-          fields.set(id, field)
-          owners.set(id, other)
+          if (!nearer || (field.described.judge && !nearer.judge)) fields.set(id, field)
         }
     }
     const isThere = ({ part, id }: { part: string; id: string }) => {
-      if (rivals.has(part) || (owners.get(id) ?? part) !== part) return true
+      if (rivals.has(part) || (fields.get(id)?.part ?? part) !== part) return true
       const field = this.at(part).get(id)
       return field !== undefined && (field.valid || !field.visible)
     }
-    return { fields, owners, isValid: Array.from(this.asked).every(isThere) }
+    return { fields, isValid: Array.from(this.asked).every(isThere) }
   }
 
   tell = () => {
@@ -168,8 +167,6 @@ export class FormFields {
 
 interface View {
   readonly fields: Fields
-  /** The parts in which they stand. */
-  readonly owners: ReadonlyMap<string, string>
   readonly isValid: boolean
 }
 

@@ -41,7 +41,7 @@ export class SduiFormState {
 
   private update(id: string, change: Partial<FormField>) {
     const field = this.find(id)
-    if (field) this.fields.set(this.counting.owners.get(id) ?? '', id, { ...field, ...change })
+    if (field) this.fields.set(id, { ...field, ...change })
   }
 
   /**
@@ -52,8 +52,8 @@ export class SduiFormState {
     const own = this.own(id)
     const known = own ?? before?.own(id)
     if (own?.described.attributes === described.attributes) return
-    const field = renewed(known, described)
-    this.fields.set(this.sdui.part, id, field)
+    const field = renewed(known, fieldOf(described, this.sdui.part))
+    this.fields.set(id, field)
     this.fields.tellSoon(this.addAllUp)
     const starts = described.starts && !equals(field.value, known?.value)
     if (starts) this.fields.tellSoon(() => this.run(eventsOf(this.own(id))[0], id))
@@ -116,7 +116,7 @@ export class SduiFormState {
     const field = this.own(id)
     if (!field) return
     const { value, text, valid } = choice
-    this.fields.fillIn(this.sdui.part, id, { ...field, value, text, valid, choice, isSum: false })
+    this.fields.fillIn(id, { ...field, value, text, valid, choice, isSum: false })
     this.toggleVisibility(toggled)
     this.addUp([id, ...toggled], sumsAt(this.own(id)))
   }
@@ -273,8 +273,8 @@ const isFilledIn = (field: FormField | undefined) =>
   field !== undefined && !field.isSum && !equals(field.value, field.described.value)
 
 /** A field whose component is described anew. A value that is offered no more gives way. */
-function renewed(known: FormField | undefined, described: Described): FormField {
-  const now = fieldOf(described)
+function renewed(known: FormField | undefined, now: FormField): FormField {
+  const { described, part } = now
   if (!known) return now
   const isValid = described.judge ? described.judge(known.value) : known.valid
   const isKept = !equals(known.value, known.described.value) && isValid !== undefined
@@ -282,6 +282,7 @@ function renewed(known: FormField | undefined, described: Described): FormField 
     ...(isKept ? { ...known, valid: isValid } : now),
     visible: known.visible === known.described.visible ? described.visible : known.visible,
     described,
+    part,
   }
 }
 

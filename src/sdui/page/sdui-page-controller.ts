@@ -194,8 +194,8 @@ export class SduiPageController {
   form(id: string): SduiFormState {
     const fields = this.fields.get(id) ?? new FormFields()
     this.fields.set(id, fields)
-    const form = this.forms.get(id) ?? new SduiFormState(this, id, fields)
-    this.forms.set(id, form)
+    const form = this.forms.get(this.part + id) ?? new SduiFormState(this, id, fields)
+    this.forms.set(this.part + id, form)
     return form
   }
   private readonly forms = new Map<string, SduiFormState>()
@@ -212,7 +212,7 @@ export class SduiPageController {
     // All else is read from the page; what is assigned to a part is only that part's own.
     const own: SduiPageController = Object.create(this.whole)
     this.parts.set(part, own)
-    return Object.assign(own, { part, forms: new Map() })
+    return Object.assign(own, { part })
   }
   readonly part: string = ''
   private readonly parts = new Map<string, SduiPageController>()
