@@ -32,11 +32,17 @@ test('Who taps in vain while an order runs waits once for what comes then, howev
   expect(canPress()).toBe(true)
 })
 
-test('Who taps something else while an order runs isn’t held up', () => {
+test.each([
+  ['The same isn’t meant anew before its end was there for a moment', [], 190, false],
+  ['Who has seen the end can press again', [], 210, true],
+  ['Who taps something else while an order runs isn’t held up', [300], 0, true],
+])('%s', (_, others, rest, isFree) => {
   tap(new Presses(), 400, order)
-  tap(new Presses(), 100)
-  holdTapsAfterWait()
-  expect(canPress()).toBe(true)
+  const { wish } = taps
+  for (const clientY of others) tap(new Presses(), 100, undefined, clientY)
+  holdTapsAfterWait(wish)
+  vi.advanceTimersByTime(rest)
+  expect(canPress()).toBe(isFree)
 })
 
 test.each([

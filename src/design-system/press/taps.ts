@@ -2,6 +2,8 @@
 export const taps = {
   count: 0,
   rows: 0,
+  /** Another one with all that ends a row but rest. */
+  wish: 0,
   latest: Number.NEGATIVE_INFINITY,
   spot: { x: 0, y: 0 },
   /** What stood there then. */
@@ -31,6 +33,8 @@ export const taps = {
 
   /** Who taps elsewhere, scrolls, or types in between, has another wish. */
   endRow() {
+    taps.wish++
+    taps.isInVain = false
     taps.latest = Number.NEGATIVE_INFINITY
     held.here = 0
     if (document.documentElement.hasAttribute('data-held')) hold()
@@ -49,10 +53,13 @@ export function holdTaps(milliseconds = 200) {
   hold()
 }
 
-/** The same for the end of what one has waited for: who has tapped in vain meanwhile may do so once more. */
-export function holdTapsAfterWait() {
-  if (!taps.isInVain) return
-  held.here = taps.latest + 700
+/**
+ * The same for the end of what one has waited for. Nobody means the same `wish` anew before its end was there for a moment, and who has
+ * tapped in vain meanwhile may do so once more.
+ */
+export function holdTapsAfterWait(wish?: number) {
+  if (!taps.isInVain && wish !== taps.wish) return
+  held.here = Math.max(performance.now() + 200, taps.isInVain ? taps.latest + 700 : 0)
   hold()
 }
 
