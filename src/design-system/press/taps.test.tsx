@@ -16,7 +16,7 @@ const canPress = () => document.elementFromPoint(180, 600)?.matches('button')
 /** A finger on a control, if there is any; then some time passes. */
 function tap(control: Presses | undefined, time: number, press = () => {}, clientY = 600) {
   taps.note({ timeStamp: performance.now(), clientX: 180, clientY })
-  taps.lift()
+  taps.click()
   control?.begin(press)
   vi.advanceTimersByTime(time)
 }

@@ -26,8 +26,8 @@ export const taps = {
     watchSpot()
   },
 
-  /** Called when the finger goes up, before what it has pressed hears of that. Who only scrolls doesn't tap. */
-  lift() {
+  /** Called for each click, before what is pressed hears of that. Until then, nobody knows whether a tap is in vain. */
+  click() {
     taps.isInVain = true
   },
 
