@@ -99,7 +99,7 @@ function feelUser() {
   const options = { capture: true, passive: true, signal: listening.signal }
   for (const event of ['pointerdown', 'keydown', 'click']) document.addEventListener(event, comeBack, options)
   document.addEventListener('pointerdown', taps.note, options)
-  document.addEventListener('pointerup', taps.lift, options)
+  document.addEventListener('click', taps.click, options)
   for (const event of ['pointercancel', 'input']) document.addEventListener(event, taps.endRow, options)
   document.addEventListener('visibilitychange', beSeen, options)
   return () => listening.abort()

@@ -61,8 +61,12 @@ export function WholeCard({ onPress, className = '', ...card }: HTMLAttributes<H
   return <button type="button" className={`${styles.whole} ${className}`} onClick={press} {...card} />
 }
 
-/** On its way to the card, the event has met something that a key can reach too, or its label, or a sheet over the page. */
+/**
+ * On its way to the card, the event has met something that a key can reach too, or its label, or a sheet over the page. While taps are
+ * held, nothing is pressed, though strips can be swiped.
+ */
 function isTaken({ target, currentTarget, nativeEvent }: SyntheticEvent) {
+  if (currentTarget.closest('[data-held]')) return true
   const way = nativeEvent.composedPath()
   return way
     .slice(way.indexOf(target), way.indexOf(currentTarget))

@@ -18,7 +18,7 @@ const canPress = () => document.elementFromPoint(180, 600)?.matches('button')
 /** A finger on a control, if there is any; then some time passes. */
 function tap(control: Presses | undefined, time: number, press = () => {}, clientY = 600) {
   taps.note({ timeStamp: performance.now(), clientX: 180, clientY })
-  taps.lift()
+  taps.click()
   control?.begin(press)
   vi.advanceTimersByTime(time)
 }
@@ -34,11 +34,17 @@ test('Who taps in vain while an order runs waits once for what comes then, howev
   expect(canPress()).toBe(true)
 })
 
-test('Who taps something else while an order runs isn’t held up', () => {
+test.each([
+  ['The same isn’t meant anew before its end was there for a moment', [], 190, false],
+  ['Who has seen the end can press again', [], 210, true],
+  ['Who taps something else while an order runs isn’t held up', [300], 0, true],
+])('%s', (_, others, rest, isFree) => {
   tap(new Presses(), 400, order)
-  tap(new Presses(), 100)
-  holdTapsAfterWait()
-  expect(canPress()).toBe(true)
+  const { wish } = taps
+  for (const clientY of others) tap(new Presses(), 100, undefined, clientY)
+  holdTapsAfterWait(wish)
+  vi.advanceTimersByTime(rest)
+  expect(canPress()).toBe(isFree)
 })
 
 test.each([

@@ -2,6 +2,8 @@
 export const taps = {
   count: 0,
   rows: 0,
+  /** Another one with all that ends a row but rest. */
+  wish: 0,
   latest: Number.NEGATIVE_INFINITY,
   spot: { x: 0, y: 0 },
   /** What stood there then. */
@@ -24,13 +26,15 @@ export const taps = {
     watchSpot()
   },
 
-  /** Called when the finger goes up, before what it has pressed hears of that. Who only scrolls doesn't tap. */
-  lift() {
+  /** Called for each click, before what is pressed hears of that. Until then, nobody knows whether a tap is in vain. */
+  click() {
     taps.isInVain = true
   },
 
   /** Who taps elsewhere, scrolls, or types in between, has another wish. */
   endRow() {
+    taps.wish++
+    taps.isInVain = false
     taps.latest = Number.NEGATIVE_INFINITY
     held.here = 0
     if (document.documentElement.hasAttribute('data-held')) hold()
@@ -53,10 +57,13 @@ export function holdTaps(milliseconds = 250) {
   if (milliseconds > 0) requestAnimationFrame(begin) // it is seen only then
 }
 
-/** The same for the end of what one has waited for: who has tapped in vain meanwhile may do so once more. */
-export function holdTapsAfterWait() {
-  if (!taps.isInVain) return
-  held.here = taps.latest + 700
+/**
+ * The same for the end of what one has waited for. Nobody means the same `wish` anew before its end was there for a moment, and who has
+ * tapped in vain meanwhile may do so once more.
+ */
+export function holdTapsAfterWait(wish?: number) {
+  if (!taps.isInVain && wish !== taps.wish) return
+  held.here = Math.max(performance.now() + 200, taps.isInVain ? taps.latest + 700 : 0)
   hold()
 }
 

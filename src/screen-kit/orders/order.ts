@@ -1,5 +1,5 @@
 import { gatedText } from '../../copies/gated-copies'
-import { holdTaps, holdTapsAfterWait } from '../../design-system/press/taps'
+import { holdTaps, holdTapsAfterWait, taps } from '../../design-system/press/taps'
 import { showErrorAlert, whileLoading } from '../../host-bridge/alerts'
 import { type BackendRequest, requestKey, sendPatiently } from '../../host-bridge/backend-request'
 import { SilenceError, timeLimit } from '../../host-bridge/call-host'
@@ -65,6 +65,7 @@ export async function carryOut<T>(
   rules: OrderRules<T> = {},
 ): Promise<OrderEnd<T>> {
   const order = new Order<T>(page, rules)
+  const { wish } = taps
   unfinished.add(order)
   order.onEnd(({ state }) => {
     if (state === 'refused' || !order.hasEffect) return
@@ -88,7 +89,7 @@ export async function carryOut<T>(
   })
 
   const end = await order.endOf(run)
-  if (page.isCurrent) holdTapsAfterWait()
+  if (page.isCurrent) holdTapsAfterWait(wish)
   return end
 }
 

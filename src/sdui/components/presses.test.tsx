@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest'
 import { page } from 'vitest/browser'
+import { holdTaps } from '../../design-system/press/taps'
 import { openPage } from '../testing/open-page'
 
 const report = (name: string) => [{ analytics: { name } }]
@@ -87,4 +88,18 @@ test('A card can be pressed around the button that it holds', async () => {
   await page.getByRole('button', { name: 'Pagar', exact: true }).click()
   await page.getByText('Renta').click()
   expect(host.events.map(({ event }) => event)).toEqual(['button', 'card'])
+})
+
+test('While taps are held, a card isn’t pressed, and the strip that it holds can be swiped', async () => {
+  const strip = { type: 'HorizontalScrollContainerComponent', id: 'strip', style: { name: '' }, attributes: {} }
+  const text = { type: 'LabelComponent', id: 'text', attributes: { text: 'Renta', value: '' } }
+  const host = await openPage([card([{ ...strip, content: [text] }])])
+  const words = page.getByText('Renta')
+  await expect.element(words).toBeVisible()
+  holdTaps(500)
+  const { x, y } = words.element().getBoundingClientRect()
+  const touched = document.elementFromPoint(x + 1, y + 1)
+  expect(touched).toBe(words.element())
+  if (touched instanceof HTMLElement) touched.click()
+  expect(host.events).toEqual([])
 })
