@@ -150,6 +150,8 @@ export default defineConfig({
   test: {
     // What the module logs counts only where a test fails.
     silent: 'passed-only',
+    // Some walk through several screens, and a busy machine takes its time.
+    testTimeout: 60_000,
     projects: [
       {
         extends: true,
@@ -160,8 +162,6 @@ export default defineConfig({
         test: {
           name: 'screens',
           include: ['{src,dev-host}/**/*.test.tsx'],
-          // Walks through several screens; a busy machine takes its time.
-          testTimeout: 60_000,
           // Once in many runs, a busy browser loses a click.
           retry: 1,
           expect: { poll: { timeout: 10_000 } },

@@ -2,7 +2,7 @@
 export const taps = {
   count: 0,
   rows: 0,
-  /** Another one with all that ends a row but rest. */
+  /** Taps on one spot mean the same, also calm ones. */
   wish: 0,
   latest: Number.NEGATIVE_INFINITY,
   spot: { x: 0, y: 0 },
