@@ -42,6 +42,7 @@ export function Pressable({ onPress, children }: Props) {
       <div
         id={id}
         className={styles.content}
+        data-card
         onClick={press}
         onPointerDown={feel}
         onPointerUp={feel}

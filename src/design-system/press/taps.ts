@@ -57,6 +57,24 @@ export function holdTaps(milliseconds = 250) {
   if (milliseconds > 0) requestAnimationFrame(begin) // it is seen only then
 }
 
+/** The same for what was drawn anew in place: only what stands now where something else could be pressed `before` can't be pressed for a moment. */
+export function holdWhatHasChanged(before: ReturnType<typeof controlsInSight>) {
+  const changed = new Set(controlsInSight().filter((control, spot) => before[spot] && control !== before[spot]))
+  const mark = (isHeld: boolean) => {
+    for (const control of changed) control?.toggleAttribute('data-held', isHeld)
+  }
+  mark(true)
+  setTimeout(mark, 250, false)
+}
+
+/** What can be pressed, by spots over the whole screen that no finger misses. */
+export function controlsInSight() {
+  const controls: (Element | null)[] = []
+  for (let y = 12; y < innerHeight; y += 24)
+    for (let x = 20; x < innerWidth; x += 40) controls.push(controlAt({ x, y }))
+  return controls
+}
+
 /**
  * The same for the end of what one has waited for. Nobody means the same `wish` anew before its end was there for a moment, and who has
  * tapped in vain meanwhile may do so once more.
@@ -90,7 +108,7 @@ function hold() {
 let timer: ReturnType<typeof setTimeout> | undefined
 
 const controlAt = ({ x, y }: { x: number; y: number }) =>
-  document.elementFromPoint(x, y)?.closest('button, label, input, select, summary') ?? null
+  document.elementFromPoint(x, y)?.closest('button, label, input, select, summary, [data-card]') ?? null
 
 /** Milliseconds that end a row. */
 const restOfFinger = 330

@@ -5,6 +5,7 @@ import { SduiRoot } from '../sdui-components'
 import { CurrentSduiPage } from '../use-sdui'
 import { CurrentPageFilter, pageFilterOf } from './page-filter'
 import { findParts } from './parts'
+import { Renewable } from './renewable'
 import styles from './sdui-content.module.css'
 import { SduiModalSheet } from './sdui-modal-sheet'
 import type { SduiPageController } from './sdui-page-controller'
@@ -31,10 +32,12 @@ export function SduiContent({ sdui, root, isKept, failed }: Props) {
     <ErrorBoundary name="Server-driven page" of={root} fallback={() => failed}>
       <CurrentSduiPage value={sdui}>
         <CurrentPageFilter value={filter}>
-          <div className={styles.page}>
-            <SduiRoot of={root} />
-            <SduiModalSheet />
-          </div>
+          <Renewable of={root}>
+            <div className={styles.page}>
+              <SduiRoot of={root} />
+              <SduiModalSheet />
+            </div>
+          </Renewable>
         </CurrentPageFilter>
       </CurrentSduiPage>
     </ErrorBoundary>

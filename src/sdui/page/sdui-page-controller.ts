@@ -1,5 +1,4 @@
 import { createStore } from 'zustand/vanilla'
-import { holdTaps } from '../../design-system/press/taps'
 import { Presses } from '../../design-system/press/use-press'
 import { untilCovered } from '../../host-bridge/device'
 import { onHostMessage } from '../../host-bridge/host-messages'
@@ -16,7 +15,6 @@ import { FormFields } from '../forms/form-fields'
 import { formStore, type Values } from '../forms/form-store'
 import { SduiFormState } from '../forms/sdui-form-state'
 import { answerFromHost, type PendingFlow } from './answer-from-host'
-import { outlineOf } from './outline'
 import { fieldPlace, isInSheet, placesOn, sheetPart } from './parts'
 import { Topics } from './topics'
 
@@ -95,7 +93,6 @@ export class SduiPageController {
   /** Shows the page, or renews it in place. What was filled in stays, except for fields that it no longer has. */
   show(root: ComponentConfig, isKept = false) {
     this.view.setState({ isLive: !isKept })
-    if (this.root && outlineOf(this.root) !== outlineOf(root)) holdTaps()
     if (this.root && this.root !== root && this.fields.size > 0) {
       const left = placesOn(root)
       const gone = new Set(Array.from(placesOn(this.root)).filter(place => !left.has(place)))

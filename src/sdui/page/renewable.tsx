@@ -1,0 +1,52 @@
+import { Component, type ReactNode } from 'react'
+import { controlsInSight, holdTaps, holdWhatHasChanged } from '../../design-system/press/taps'
+import { AnyRecord, memberOf, planOf, textOf } from '../../records'
+import type { ComponentConfig } from '../component-config'
+import { within } from '../components/component'
+import { ComponentEvent } from '../events/component-event'
+
+interface Props {
+  readonly of: ComponentConfig
+  readonly children: ReactNode
+}
+
+/** Who is about to press what stood on a page that is renewed means that, not what has just come to its place. */
+export class Renewable extends Component<Props> {
+  override getSnapshotBeforeUpdate({ of }: Props) {
+    return of === this.props.of ? null : controlsInSight()
+  }
+
+  override componentDidUpdate({ of }: Props, _: unknown, before: ReturnType<typeof controlsInSight> | null) {
+    if (!before) return
+    if (doesOtherwise(of, this.props.of)) holdTaps()
+    else holdWhatHasChanged(before)
+  }
+
+  override render() {
+    return this.props.children
+  }
+}
+
+/** Whether a press on what has stayed does something else by now. Another text or amount is no reason to hold it. */
+export function doesOtherwise(before: ComponentConfig, now: ComponentConfig) {
+  const known = pressesOn(before)
+  return Array.from(pressesOn(now)).some(([id, presses]) => (known.get(id) ?? presses) !== presses)
+}
+
+function pressesOn(root: ComponentConfig) {
+  const all = new Map<string, string>()
+  for (const component of within(root)) all.set(component.id, `${all.get(component.id) ?? ''} ${pressesOf(component)}`)
+  return all
+}
+
+const pressesOf = (record: AnyRecord): string =>
+  planOf(record)
+    .map(({ member }) => pressesIn(memberOf(record, member)))
+    .join('')
+
+function pressesIn(value: unknown): string {
+  if (Array.isArray(value)) return value.map(pressesIn).join('')
+  if (value instanceof ComponentEvent) return textOf(value.action)
+  // Other components have ids, and presses of their own.
+  return value instanceof AnyRecord && !('id' in value) ? pressesOf(value) : ''
+}
