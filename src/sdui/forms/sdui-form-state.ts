@@ -207,10 +207,13 @@ export class SduiFormState {
   /** Goes on with what was filled in, or with a choice. Without anything to do, that is kept. */
   proceed(event: ComponentEvent | undefined, choice?: string) {
     if (event?.action || event?.analytics) return this.run(event, choice)
-    const { values } = this
-    const keep = choice === undefined ? 'save' : 'collect'
-    this.store[keep](this.id, known => ({ ...without(known, this.isFilledInHere), ...values }))
+    this.saveToStore(choice === undefined ? 'save' : 'collect')
     return undefined
+  }
+
+  private saveToStore(way: 'save' | 'collect') {
+    const { values } = this
+    this.store[way](this.id, known => ({ ...without(known, this.isFilledInHere), ...values }))
   }
 
   /** Runs an event within the form, whose values go along. `changed` is the field that it belongs to. */

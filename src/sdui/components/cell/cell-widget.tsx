@@ -31,6 +31,7 @@ function FormCell(cell: Props) {
   const choose = () => {
     form.change(id, { value, valid: Boolean(value) })
     const event = eventOf(events)
+    // One that leads nowhere is an option like any other.
     return event ? form.submit(event, id) : form.proceed(event, id)
   }
   return visible && row(cell, choose)
