@@ -57,7 +57,7 @@ export function holdTaps(milliseconds = 250) {
   if (milliseconds > 0) requestAnimationFrame(begin) // it is seen only then
 }
 
-/** The same for what was drawn anew in place: only what stands now where something else could be pressed `before` can't be pressed for a moment. */
+/** The same for what was drawn anew in place: it holds only what stands now where something else could be pressed `before`. */
 export function holdWhatHasChanged(before: ReturnType<typeof controlsInSight>) {
   const changed = new Set(controlsInSight().filter((control, spot) => before[spot] && control !== before[spot]))
   const mark = (isHeld: boolean) => {

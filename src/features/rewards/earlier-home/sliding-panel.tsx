@@ -43,7 +43,7 @@ export function SlidingPanel({ expanded, onExpand, rest, scroller, onScroll, hea
     held.current = false
     if (!panel.current || !scroller.current || rest === undefined) return
     const opens = distance <= 0 || (Math.abs(speed) > 0.3 ? speed < 0 : distance < rest / 2)
-    delete panel.current.dataset.held
+    delete panel.current.dataset.pulled
     panel.current.style.transform = `translateY(${opens ? 0 : rest}px)`
     // At once: only an open panel lets its content scroll.
     flushSync(() => onExpand(opens))
@@ -64,7 +64,7 @@ export function SlidingPanel({ expanded, onExpand, rest, scroller, onScroll, hea
       hold() {
         held.current = true
         element.style.transform = `translateY(${offsetOf(element)}px)`
-        element.dataset.held = ''
+        element.dataset.pulled = ''
       },
       place,
       release,
