@@ -1,7 +1,7 @@
 import { describe, expect, test } from 'vitest'
 import protocol from '../../HOST-PROTOCOL.md?raw'
 import { countryCodes } from '../../src/host-bridge/country'
-import { pushedMessages } from '../../src/host-bridge/host-messages'
+import { pushedMessageIds } from '../../src/host-bridge/host-messages'
 import type { HostPort } from '../../src/host-bridge/port'
 import { notifications } from '../backend/notifications'
 import { pockets } from '../backend/pockets'
@@ -17,7 +17,7 @@ const preferences = {
 }
 
 test('Who writes a host reads in HOST-PROTOCOL.md of every call, every message to the module and every country', () => {
-  expect([...hostMethods, ...pushedMessages, ...countryCodes].filter(name => !protocol.includes(name))).toEqual([])
+  expect([...hostMethods, ...pushedMessageIds, ...countryCodes].filter(name => !protocol.includes(name))).toEqual([])
 })
 
 describe('The development host', () => {

@@ -1,4 +1,4 @@
-import { after } from '../../src/host-bridge/call-host'
+import { delay } from '../../src/host-bridge/call-host'
 import type { HostPort } from '../../src/host-bridge/port'
 import { Backend, type SentRequest } from '../backend/backend'
 import type { Feature } from '../backend/feature'
@@ -194,7 +194,7 @@ export class DevelopmentHost {
 
   private async answerTo(call: Entry, channel: string, argument: unknown): Promise<Answer> {
     try {
-      if (this.settings.delay > 0) await after(this.settings.delay)
+      if (this.settings.delay > 0) await delay(this.settings.delay)
       return await this.nextCalls.answer(call, async () => ({
         result: (await answerCall(this, channel, call.name, argument)) ?? null,
       }))

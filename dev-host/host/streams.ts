@@ -1,4 +1,4 @@
-import { after } from '../../src/host-bridge/call-host'
+import { delay } from '../../src/host-bridge/call-host'
 import type { DevelopmentHost } from './development-host'
 
 /** The realtime streams. The module asks for a topic, then listens to the channel on which its events arrive. */
@@ -43,12 +43,12 @@ export class Streams {
       return this.host.sendEvent(channel, { error: { code: 'lost', message: 'Connection lost' } })
     const events = topic && realtime === 'answers' ? this.host.backend.events(topic.path) : []
     for (const event of events) {
-      await after(pace)
+      await delay(pace)
       if (listener.aborted) return
       this.emit(channel, event)
     }
     if (!topic?.timeout) return
-    await after(topic.timeout)
+    await delay(topic.timeout)
     if (listener.aborted) return
     if (events.length === 0) this.emit(channel, { state: 'CONNECTION_CLOSED' })
     end()

@@ -1,6 +1,6 @@
 import { type FormEvent, useEffect, useId, useState } from 'react'
 import { modules } from '../../src/app/routes'
-import { pushedMessages } from '../../src/host-bridge/host-messages'
+import { pushedMessageIds } from '../../src/host-bridge/host-messages'
 import { routesOf } from '../../src/screen-kit/navigation/navigator'
 import type { DevelopmentHost } from '../host/development-host'
 import { hostMethods } from '../host/host-calls'
@@ -27,7 +27,7 @@ export function Orders({ host, restart }: { host: DevelopmentHost; restart: () =
         className={styles.order}
         onSubmit={sending(({ message = '', params }) => void host.pushMessage(message, params || undefined))}
       >
-        <Suggested name="message" label="Message" options={pushedMessages} />
+        <Suggested name="message" label="Message" options={pushedMessageIds} />
         <input name="params" aria-label="Params" placeholder="params" autoComplete="off" />
         <button type="submit">Push</button>
       </form>

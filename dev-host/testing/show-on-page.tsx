@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react'
 import { createRoot } from 'react-dom/client'
-import { after } from '../../src/host-bridge/call-host'
+import { delay } from '../../src/host-bridge/call-host'
 import { countryForCode } from '../../src/host-bridge/country'
 import { topPage } from '../../src/screen-kit/navigation/navigator'
 import { CurrentPage } from '../../src/screen-kit/navigation/use-page'
@@ -9,7 +9,7 @@ import { openModule } from './open-module'
 /** Shows something as if it were a screen of the module, on a page of its own. */
 export async function showOnPage(content: ReactNode) {
   const host = await openModule({ route: '/' })
-  while (!host.isReady || !topPage()) await after(10)
+  while (!host.isReady || !topPage()) await delay(10)
   const page = topPage()
   if (!page) throw new Error('No page is open')
   const box = document.createElement('div')

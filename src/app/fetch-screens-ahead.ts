@@ -1,4 +1,4 @@
-import { after } from '../host-bridge/call-host'
+import { delay } from '../host-bridge/call-host'
 import { pageQuery } from '../screen-kit/navigation/load-page'
 import { routesOf, topPage } from '../screen-kit/navigation/navigator'
 import { modules, placeholderRoute } from './routes'
@@ -15,10 +15,10 @@ export async function fetchScreensAhead() {
   }
 }
 
-const waitForConnection = () => after(5000)
+const waitForConnection = () => delay(5000)
 
 async function rest() {
-  while (isLoading()) await after(1000)
+  while (isLoading()) await delay(1000)
   await new Promise(resolve => requestIdleCallback(resolve))
 }
 

@@ -1,7 +1,7 @@
 import { gatedText } from '../copies/gated-copies'
 import { LostFile } from '../design-system/loader/import-whole'
-import { after, SilenceError, within } from '../host-bridge/call-host'
-import { leaveToHost } from '../host-bridge/host-messages'
+import { delay, TimeoutError, withTimeout } from '../host-bridge/call-host'
+import { returnToHost } from '../host-bridge/host-messages'
 import { FailureCopies } from '../screen-kit/copies'
 import { loadAnewFor } from '../screen-kit/navigation/load-anew'
 import { topPage } from '../screen-kit/navigation/navigator'
@@ -16,19 +16,19 @@ export async function insist<Code>(load: () => Promise<Code>, element: HTMLEleme
   let before: unknown
   for (let failures = 1; ; failures++) {
     const code = load()
-    const wasSilent = before instanceof SilenceError
+    const wasSilent = before instanceof TimeoutError
     try {
-      return await within(wasSilent ? 1000 : 20_000, code)
+      return await withTimeout(wasSilent ? 1000 : 20_000, code)
     } catch (error) {
       const page = topPage()
-      const isSilent = error instanceof SilenceError
+      const isSilent = error instanceof TimeoutError
       await loadAnewFor(
         page?.route === placeholderRoute ? undefined : page,
         wasSilent && isSilent ? new LostFile('A file stalls') : error,
         before !== undefined,
       )
       const isOffered = isSilent || failures % 3 === 0
-      await (isOffered ? offerRetry(element, code) : after(1000))
+      await (isOffered ? offerRetry(element, code) : delay(1000))
       before = isOffered ? error : undefined
     }
   }
@@ -50,7 +50,7 @@ function offerRetry(element: HTMLElement, code: Promise<unknown>) {
       line('h1', 'errorTitle'),
       line('p', 'errorSubtitle'),
       button('errorRetry', retry),
-      button('errorExit', leaveToHost),
+      button('errorExit', returnToHost),
     )
     element.replaceChildren(view)
     window.addEventListener('online', retry)

@@ -1,5 +1,5 @@
 import { applyStyles } from '../design-system/loader/apply-styles'
-import { after } from '../host-bridge/call-host'
+import { delay } from '../host-bridge/call-host'
 import { files } from '../host-bridge/files'
 import { navigation, topPage } from '../screen-kit/navigation/navigator'
 import type { Page } from '../screen-kit/navigation/page'
@@ -30,8 +30,8 @@ export async function showLastLook(element: HTMLElement, opened: Promise<void>, 
     })
   })
   // Where the code takes long to come, nobody should take it for the home itself.
-  after(2000).then(() => view.animate({ opacity: 0.5 }, { duration: 300, fill: 'forwards' }))
-  await Promise.race([painted(), after(100)])
+  delay(2000).then(() => view.animate({ opacity: 0.5 }, { duration: 300, fill: 'forwards' }))
+  await Promise.race([painted(), delay(100)])
   return { gone }
 }
 

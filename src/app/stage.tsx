@@ -4,8 +4,8 @@ import { createRoot } from 'react-dom/client'
 import { PageLoader } from '../design-system/loader/page-loader'
 import { ErrorBoundary } from '../screen-kit/error-boundary'
 import { FailureView } from '../screen-kit/failure-view'
+import { UndismissedSheets } from '../screen-kit/mutations/show-until-dismissed'
 import { Pages } from '../screen-kit/navigation/pages'
-import { KeepsakeSheets } from '../screen-kit/orders/keepsakes'
 
 // Loaded when a text first needs them, they would hold up the first drawing. The icons come first: words can be read without.
 for (const family of ['OutlineIcons', 'FilledIcons', 'Nunito Sans Variable']) document.fonts.load(`1em "${family}"`)
@@ -31,8 +31,8 @@ export class Stage {
       this.root.render(
         <>
           <Pages onDrawn={drawn} />
-          <ErrorBoundary name="Keepsakes" fallback={() => null}>
-            <KeepsakeSheets />
+          <ErrorBoundary name="Undismissed sheets" fallback={() => null}>
+            <UndismissedSheets />
           </ErrorBoundary>
         </>,
       ),

@@ -1,11 +1,11 @@
 import { taps } from '../design-system/press/taps'
-import { after, forgetSilence } from '../host-bridge/call-host'
+import { delay, resetCircuitBreakers } from '../host-bridge/call-host'
 import { connect } from '../host-bridge/connection'
-import { answerHost, leaveToHost, reportChannelIsReady } from '../host-bridge/host-messages'
+import { handleHostCalls, reportChannelIsReady, returnToHost } from '../host-bridge/host-messages'
+import { handleUserInput, handleVisibilityChange } from '../host-bridge/module-state'
 import type { HostPort } from '../host-bridge/port'
-import { beSeen, comeBack } from '../host-bridge/presence'
 import { startSession } from '../host-bridge/session'
-import { answerBack } from '../host-bridge/system-back'
+import { addBackHandler } from '../host-bridge/system-back'
 import { drawing } from '../screen-kit/navigation/drawing'
 import { takeWantedPage } from '../screen-kit/navigation/load-anew'
 import {
@@ -29,12 +29,12 @@ export async function startModule(port: HostPort, element: HTMLElement) {
   let loading: Promise<Stage> | undefined
   const wanted = takeWantedPage()
   connect(port)
-  answerHost(({ path, replace, clearStack, args }) => {
-    if (clearStack && topPage()?.route !== placeholderRoute) forgetSilence() // the first page belongs to the start
+  handleHostCalls(({ path, replace, clearStack, args }) => {
+    if (clearStack && topPage()?.route !== placeholderRoute) resetCircuitBreakers() // the first page belongs to the start
     openFromHost(path, { replace, clearStack, argument: args })
   })
   // Below everything else that answers the system's back, such as an open sheet.
-  const stopAnswering = answerBack(goBack)
+  const stopAnswering = addBackHandler(goBack)
   const stopFeeling = feelUser()
   await start()
   const stage = await loadStage()
@@ -46,18 +46,18 @@ export async function startModule(port: HostPort, element: HTMLElement) {
   }
 
   async function start() {
-    forgetSilence()
+    resetCircuitBreakers()
     try {
       await startSession()
     } catch {
       // Logged already.
       const stage = await loadStage()
-      stage.showFailure(restart, leaveToHost)
+      stage.showFailure(restart, returnToHost)
       return
     }
     mountNavigator(modules, placeholderRoute)
     reportChannelIsReady()
-    const late = after(600)
+    const late = delay(600)
     const opened = Promise.race([nextOpened(), late])
     // Above what the host opens by itself.
     opened.then(() => {
@@ -72,10 +72,10 @@ export async function startModule(port: HostPort, element: HTMLElement) {
     await opened
     // What the device has kept comes at once, and needs no loader before it. Else there is time to draw the
     // loader out of sight: whatever is drawn first takes the phone long.
-    await Promise.race([topPageLoaded(), after(50)])
+    await Promise.race([topPageLoaded(), delay(50)])
     await stage.drawPages()
     const shown = await look
-    await Promise.race([topPageLoaded(), shown ? Promise.race([shown.gone, after(3000)]) : late])
+    await Promise.race([topPageLoaded(), shown ? Promise.race([shown.gone, delay(3000)]) : late])
     stage.show()
   }
 
@@ -97,11 +97,11 @@ export async function startModule(port: HostPort, element: HTMLElement) {
 function feelUser() {
   const listening = new AbortController()
   const options = { capture: true, passive: true, signal: listening.signal }
-  for (const event of ['pointerdown', 'keydown', 'click']) document.addEventListener(event, comeBack, options)
+  for (const event of ['pointerdown', 'keydown', 'click']) document.addEventListener(event, handleUserInput, options)
   document.addEventListener('pointerdown', taps.note, options)
   document.addEventListener('click', taps.click, options)
   for (const event of ['pointercancel', 'input']) document.addEventListener(event, taps.endRow, options)
-  document.addEventListener('visibilitychange', beSeen, options)
+  document.addEventListener('visibilitychange', handleVisibilityChange, options)
   return () => listening.abort()
 }
 

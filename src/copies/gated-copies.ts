@@ -1,5 +1,5 @@
 import { get, send } from '../host-bridge/backend-request'
-import { promptly, SilenceError } from '../host-bridge/call-host'
+import { TimeoutError, withCircuitBreaker } from '../host-bridge/call-host'
 import { cacheDirectory } from '../host-bridge/device'
 import { files } from '../host-bridge/files'
 import { logError } from '../host-bridge/logger'
@@ -39,7 +39,7 @@ export async function loadGatedCopies(copies: readonly GatedCopies[], module?: R
 
     const loading = loadRemote(module, remote)
     const isCompleteWithout = remote.every(({ copies, member }) => localText(copies, member))
-    await (isCompleteWithout ? promptly('remote texts', 3000, loading).catch(goOnWithOwn) : loading)
+    await (isCompleteWithout ? withCircuitBreaker('remote texts', 3000, loading).catch(goOnWithOwn) : loading)
   } catch (error) {
     logFailure(error)
     throw error
@@ -48,7 +48,7 @@ export async function loadGatedCopies(copies: readonly GatedCopies[], module?: R
 
 /** The service's texts are for the pages that are opened once they have come. */
 function goOnWithOwn(error: unknown) {
-  if (!(error instanceof SilenceError)) throw error
+  if (!(error instanceof TimeoutError)) throw error
 }
 
 interface Place {

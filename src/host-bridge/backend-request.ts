@@ -5,7 +5,7 @@ import { HostRequest, type RequestApi, type RequestMethod } from './host-request
 import { currentCountry } from './session'
 
 /**
- * A backend request as a value: which service, which path, and what reads the reply.
+ * Describes a backend request, which `send` or a query executes.
  *
  *     export const userAccounts = () =>
  *       get('zeltoPay', ({ country }) => url`banking-accounts/accounts-basics/device/${country}/user/accounts`, list(nested(UserAccount)))
@@ -14,66 +14,66 @@ export interface BackendRequest<T> {
   readonly method: RequestMethod
   readonly api: RequestApi
   readonly path: RequestPath
-  readonly reader: Readable | undefined
+  readonly schema: Readable | undefined
   readonly body: Readonly<Record<string, unknown>>
   readonly headers: Readonly<Record<string, string>>
-  /** Only for the compiler. */
-  readonly reply?: T
+  /** Never set: carries the type of the response. */
+  readonly response?: T
 }
 
-/** A path that holds the country asks the host for it at every request. */
-type RequestPath = string | ((place: { readonly country: string }) => string)
+/** A path that depends on the country is a function. Each request asks the host for the current country. */
+type RequestPath = string | ((context: { readonly country: string }) => string)
 
-/** The path in a country of its own, or else in that of the phone. */
-export const pathIn = (country: string | undefined, path: (country: string) => string): RequestPath =>
-  country ? path(country) : place => path(place.country)
+/** A path for the given country, or for the current one if it is undefined. */
+export const pathForCountry = (country: string | undefined, path: (country: string) => string): RequestPath =>
+  country ? path(country) : context => path(context.country)
 
-interface Extras {
+interface RequestOptions {
   readonly body?: object
   readonly headers?: Readonly<Record<string, string>>
 }
 
-export const requestWith =
+export const requestBuilder =
   (method: RequestMethod) =>
   <R extends Readable | undefined = undefined>(
     api: RequestApi,
     path: RequestPath,
-    reader?: R,
-    { body = {}, headers = {} }: Extras = {},
+    schema?: R,
+    { body = {}, headers = {} }: RequestOptions = {},
   ): BackendRequest<R extends Readable ? ReadBy<R> : void> => ({
     method,
     api,
     path,
-    reader,
-    body: readJson(map(anything), writeJson(body)), // a record writes itself under its wire keys
+    schema,
+    body: readJson(map(anything), writeJson(body)), // converts records to their wire format
     headers,
   })
 
-export const get = requestWith('get')
-export const post = requestWith('post')
-export const put = requestWith('put')
-export const patch = requestWith('patch')
+export const get = requestBuilder('get')
+export const post = requestBuilder('post')
+export const put = requestBuilder('put')
+export const patch = requestBuilder('patch')
 
-/** Sends a request and reads its reply. A refusal of the backend is an `ApiError`; whatever else fails, nobody knows. */
-export const send = <T>(request: BackendRequest<T>): Promise<T> => ask(request, readerOf(request))
+/** Rejects with an `ApiError` if the backend rejected the request. After any other error, the backend may have executed it. */
+export const send = <T>(request: BackendRequest<T>): Promise<T> => sendAndParse(request, parserFor(request))
 
-/** The same without a time limit, for who hears a late answer as well. It isn't sent where `lastLook`, called just before, fails. */
-export const sendPatiently = <T>(request: BackendRequest<T>, lastLook: () => void): Promise<T> =>
-  ask(request, readerOf(request), { patience: undefined }, lastLook)
+/** For callers that also handle a late response. `beforeSend` runs immediately before the request is sent, and can throw to cancel it. */
+export const sendWithoutTimeout = <T>(request: BackendRequest<T>, beforeSend: () => void): Promise<T> =>
+  sendAndParse(request, parserFor(request), { timeout: undefined }, beforeSend)
 
-const readerOf =
-  <T>({ reader }: BackendRequest<T>) =>
+const parserFor =
+  <T>({ schema }: BackendRequest<T>) =>
   (body: string) =>
-    (reader && readJson(reader, body)) as T // the reader gives its own values
+    (schema && readJson(schema, body)) as T // `BackendRequest` ties T to its schema
 
-/** The same for a reply that is kept as it came. */
-export const sendForText = (request: BackendRequest<unknown>): Promise<string> => ask(request, body => body)
+/** Resolves to the unparsed response body. */
+export const sendForText = (request: BackendRequest<unknown>): Promise<string> => sendAndParse(request, body => body)
 
-async function ask<T>(
+async function sendAndParse<T>(
   { method, api, path, body, headers }: BackendRequest<unknown>,
-  read: (body: string) => T,
-  limits?: { readonly patience: undefined },
-  lastLook?: () => void,
+  parse: (body: string) => T,
+  options?: { readonly timeout: undefined },
+  beforeSend?: () => void,
 ) {
   const request = new HostRequest({
     requestMethod: method,
@@ -82,10 +82,10 @@ async function ask<T>(
     body,
     extraHeader: headers,
   })
-  lastLook?.()
-  return callHost({ ...hostCalls.request(read), ...limits }, request)
+  beforeSend?.()
+  return callHost({ ...hostCalls.request(parse), ...options }, request)
 }
 
-/** The same for equal requests: the key under which a query keeps the reply. */
+/** The cache key of a query. Equal requests have the same key. */
 export const requestKey = ({ method, api, path, body }: BackendRequest<unknown>) =>
   keyOf([method, api, typeof path === 'string' ? path : path({ country: '*' }), body])

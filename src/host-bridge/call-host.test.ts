@@ -1,23 +1,23 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
-import { SilenceError, within } from './call-host'
+import { TimeoutError, withTimeout } from './call-host'
 
 beforeEach(() => void vi.useFakeTimers())
 afterEach(() => void vi.useRealTimers())
 
 test.each([
-  ['is heard where it has come in the phone’s sleep', 'answer', 'answer'],
-  ['isn’t waited for any longer where it hasn’t', undefined, expect.any(SilenceError)],
-])('Whatever the phone’s clock says, an answer %s', async (_, answer, expected) => {
-  const end = vi.fn()
-  let hear = (_: string) => {}
-  within(45_000, new Promise<string>(resolve => (hear = resolve))).then(end, end)
+  ['resolves with an answer that arrived during device sleep', 'answer', 'answer'],
+  ['rejects 5 seconds after wake-up without an answer', undefined, expect.any(TimeoutError)],
+])('withTimeout %s, even if the clock was set back', async (_, answer, expected) => {
+  const settled = vi.fn()
+  let resolveAnswer = (_: string) => {}
+  withTimeout(45_000, new Promise<string>(resolve => (resolveAnswer = resolve))).then(settled, settled)
   await vi.advanceTimersByTimeAsync(10_000)
   const awake = performance.now
-  vi.spyOn(performance, 'now').mockImplementation(() => awake() + 600_000) // asleep
+  vi.spyOn(performance, 'now').mockImplementation(() => awake() + 600_000) // device sleep
   vi.setSystemTime(Date.now() - 3_600_000)
   await vi.advanceTimersByTimeAsync(35_500)
-  expect(end).not.toHaveBeenCalled()
-  if (answer) hear(answer)
+  expect(settled).not.toHaveBeenCalled()
+  if (answer) resolveAnswer(answer)
   await vi.advanceTimersByTimeAsync(5000)
-  expect(end.mock.calls).toEqual([[expected]])
+  expect(settled.mock.calls).toEqual([[expected]])
 })

@@ -2,21 +2,21 @@ import { type AnyRecord, type Readable, readJson, writeJson } from '../records'
 import { callChannel } from './connection'
 import { logError } from './logger'
 
-/** One call that the module can make: where it goes, what it takes, what comes back, and what a failure gives. */
+/** Describes a method that the host implements. */
 export interface HostCall<Argument, Reply> {
-  readonly channel: keyof typeof clientNames
+  readonly channel: keyof typeof logNames
   readonly method: string
-  /** The one key of the argument map; its value is the argument's JSON text. */
-  readonly key?: string
-  readonly reply: (reply: unknown) => Reply
-  /** What the caller gets when the call fails. Without it, the failure is raised again. */
+  /** The host expects the argument as JSON under this key: `{ alertArgs: '{"message":"Saved","alertType":"success"}' }`. */
+  readonly argumentKey?: string
+  readonly parseReply: (reply: unknown) => Reply
+  /** Gives the result of a failed call. Without a fallback, the error is thrown. */
   readonly fallback?: (error: unknown) => Reply
-  /** Milliseconds after which a silent host counts as a failure. By default, the call waits for ever. */
-  readonly patience?: number
-  /** The host knows it by itself, and answers at once or not at all. */
-  readonly isPrompt?: true
-  /** What a log may say about the argument. Bodies, codes and pictures are left out. */
-  readonly logged?: (argument: Argument) => Readonly<Record<string, unknown>>
+  /** In milliseconds. By default, a call never times out. */
+  readonly timeout?: number
+  /** After a timeout, the next calls of this method fail faster. See `withCircuitBreaker`. */
+  readonly circuitBreaker?: true
+  /** The part of the argument that is logged with an error. Leave out request bodies, codes and images. */
+  readonly logArguments?: (argument: Argument) => Readonly<Record<string, unknown>>
 }
 
 export async function callHost<Argument extends AnyRecord | string | undefined, Reply>(
@@ -25,70 +25,68 @@ export async function callHost<Argument extends AnyRecord | string | undefined, 
 ): Promise<Reply> {
   try {
     const value = typeof argument === 'string' ? argument : argument && writeJson(argument)
-    const reply = callChannel(call.channel, call.method, call.key ? { [call.key]: value ?? '' } : null)
-    return call.reply(await inTime(call, reply))
+    const reply = callChannel(call.channel, call.method, call.argumentKey ? { [call.argumentKey]: value ?? '' } : null)
+    return call.parseReply(await applyTimeout(call, reply))
   } catch (error) {
-    logError(clientNames[call.channel], error, call.logged?.(argument))
+    logError(logNames[call.channel], error, call.logArguments?.(argument))
     if (!call.fallback) throw error
     return call.fallback(error)
   }
 }
 
-function inTime<T>({ method, patience, isPrompt }: HostCall<never, unknown>, reply: Promise<T>) {
-  if (!patience) return reply
-  return isPrompt ? promptly(method, patience, reply) : within(patience, reply)
+function applyTimeout<T>({ method, timeout, circuitBreaker }: HostCall<never, unknown>, reply: Promise<T>) {
+  if (!timeout) return reply
+  return circuitBreaker ? withCircuitBreaker(method, timeout, reply) : withTimeout(timeout, reply)
 }
 
-/** Nobody has answered in time. */
-export class SilenceError extends Error {
-  override readonly name = 'SilenceError'
+export class TimeoutError extends Error {
+  override readonly name = 'TimeoutError'
 }
 
-/** Fails when a task takes longer. What comes later isn't heard. */
-export function within<T>(milliseconds: number, task: Promise<T>): Promise<T> {
+/** Rejects with a `TimeoutError` when the promise takes longer. */
+export function withTimeout<T>(milliseconds: number, promise: Promise<T>): Promise<T> {
   return new Promise((resolve, reject) => {
-    const stop = timeLimit(milliseconds, () => reject(new SilenceError(`No answer within ${milliseconds} ms`)))
-    task.then(resolve, reject).finally(stop)
+    const cancel = startTimeout(milliseconds, () => reject(new TimeoutError(`Timed out after ${milliseconds} ms`)))
+    promise.then(resolve, reject).finally(cancel)
   })
 }
 
 /**
- * The same for who answers at once or not at all. Who hasn't answered once isn't waited for again until the module is opened again, but
- * for the moment that one takes who has come round.
+ * Like `withTimeout`, but once a call has timed out, later calls with the same key wait only 500 ms. A late reply to any of them
+ * restores the full timeout, and so does `resetCircuitBreakers`.
  */
-export async function promptly<T>(who: string, milliseconds: number, answer: Promise<T>): Promise<T> {
-  const hear = () => void silent.delete(who)
-  answer.then(hear, hear)
+export async function withCircuitBreaker<T>(key: string, milliseconds: number, reply: Promise<T>): Promise<T> {
+  const close = () => void openCircuits.delete(key)
+  reply.then(close, close)
   try {
-    return await within(silent.has(who) ? 500 : milliseconds, answer)
+    return await withTimeout(openCircuits.has(key) ? 500 : milliseconds, reply)
   } catch (error) {
-    if (error instanceof SilenceError) silent.add(who)
+    if (error instanceof TimeoutError) openCircuits.add(key)
     throw error
   }
 }
-const silent = new Set<string>()
+const openCircuits = new Set<string>()
 
-/** The module is opened again: whoever was silent is waited for again. */
-export const forgetSilence = () => silent.clear()
+/** Called whenever the host opens the module. */
+export const resetCircuitBreakers = () => openCircuits.clear()
 
 /**
- * A time limit: runs after so long, unless the returned function is called before. After the phone's sleep it comes due before what has
- * arrived meanwhile is heard, so that gets a moment more.
+ * Like `setTimeout`, but returns a function that cancels it, and allows for device sleep: an overdue timer fires before the messages that
+ * arrived during sleep are delivered, so these get another 5 seconds.
  */
-export function timeLimit(milliseconds: number, run: () => void): () => void {
+export function startTimeout(milliseconds: number, onTimeout: () => void): () => void {
   const due = performance.now() + milliseconds
   let timer = setTimeout(() => {
     const hasSlept = performance.now() > due + 2000
-    if (hasSlept) timer = setTimeout(run, 5000)
-    else run()
+    if (hasSlept) timer = setTimeout(onTimeout, 5000)
+    else onTimeout()
   }, milliseconds)
   return () => clearTimeout(timer)
 }
 
-export const after = (milliseconds: number) => new Promise<void>(resolve => setTimeout(resolve, milliseconds))
+export const delay = (milliseconds: number) => new Promise<void>(resolve => setTimeout(resolve, milliseconds))
 
-/** Under these names the logs know the channels. */
-const clientNames = {
+const logNames = {
   router: 'RouterChannelClient',
   network: 'NetworkChannelClient',
   settings: 'SettingsChannelClient',
@@ -100,16 +98,17 @@ const clientNames = {
   log: 'LogChannelClient',
 }
 
-export const nothing = () => undefined
-export const yesOrNo = (reply: unknown) => {
-  if (typeof reply !== 'boolean' && reply !== null && reply !== undefined) throw new Error('The host gave no boolean')
+export const ignoreReply = () => undefined
+export const parseBoolean = (reply: unknown) => {
+  if (typeof reply !== 'boolean' && reply !== null && reply !== undefined)
+    throw new Error('The host returned no boolean')
   return reply === true
 }
-export const plainText = (missing: string) => (reply: unknown) => {
-  if (typeof reply !== 'string') throw new Error(missing)
+export const parseText = (errorMessage: string) => (reply: unknown) => {
+  if (typeof reply !== 'string') throw new Error(errorMessage)
   return reply
 }
-export const jsonOf =
-  <R extends Readable>(readable: R, missing = 'The host gave no text') =>
+export const parseJson =
+  <R extends Readable>(schema: R, errorMessage = 'The host returned no text') =>
   (reply: unknown) =>
-    readJson(readable, plainText(missing)(reply))
+    readJson(schema, parseText(errorMessage)(reply))

@@ -1,16 +1,16 @@
 import { anything, readJson, writeJson } from '../records'
 import type { HostPort } from './port'
-import { goBackOnce } from './system-back'
+import { handleSystemBack } from './system-back'
 
-/** The one connection to the host. Everything that the module needs from the outside goes through it. */
+/** Sets the port for all communication with the host. Pending calls on a previous port fail. */
 export function connect(hostPort: HostPort) {
   port = hostPort
-  for (const call of pending.values()) call.fail(new HostCallError('replaced', 'The host was connected anew'))
+  for (const call of pending.values()) call.fail(new HostCallError('replaced', 'The host has connected again'))
   pending.clear()
   hostPort.onmessage = event => receive(event.data)
 }
 
-/** Calls the host and waits for its reply, however long that takes. */
+/** Calls a method of the host, without a timeout. */
 export function callChannel(channel: string, method: string, argument: Record<string, string> | null) {
   return new Promise<unknown>((reply, fail) => {
     const id = ++lastId
@@ -19,29 +19,27 @@ export function callChannel(channel: string, method: string, argument: Record<st
   })
 }
 
-/** Answers the host's calls into the module; one handler for each channel. */
-export function answerCalls(channel: string, handler: (method: string, argument: unknown) => void) {
+export function handleCalls(channel: string, handler: (method: string, argument: unknown) => void) {
   callHandlers.set(channelPrefix + channel, handler)
 }
 
-/** Listens to one event channel of the host until the returned function is called. */
-export function listenToEvents(channel: string, listener: EventListener) {
-  eventListeners.set(channel, listener)
+/** Subscribes to an event channel of the host, and returns a function that unsubscribes. */
+export function subscribeToEvents(channel: string, observer: EventObserver) {
+  observers.set(channel, observer)
   send({ listen: channel })
   return () => {
-    if (eventListeners.get(channel) !== listener) return
-    eventListeners.delete(channel)
+    if (observers.get(channel) !== observer) return
+    observers.delete(channel)
     send({ cancel: channel })
   }
 }
 
-export interface EventListener {
+export interface EventObserver {
   event(text: string): void
   error(error: Error): void
   end(): void
 }
 
-/** A call that the host answered with an error. */
 class HostCallError extends Error {
   override readonly name = 'HostCallError'
   constructor(
@@ -55,40 +53,43 @@ class HostCallError extends Error {
 const channelPrefix = 'com.zelto.payapp/'
 
 let port: HostPort | undefined
-/** Begins anywhere: an answer that was meant for the module before it was loaded anew is none of ours. */
+/** Starts at a random number, because the host may still reply to calls from before a page reload. */
 let lastId = Math.floor(Math.random() * 2 ** 30)
 const pending = new Map<unknown, { reply: (result: unknown) => void; fail: (error: Error) => void }>()
 const callHandlers = new Map<string, (method: string, argument: unknown) => void>()
-const eventListeners = new Map<string, EventListener>()
+const observers = new Map<string, EventObserver>()
 
 const send = (message: object) => port?.postMessage(writeJson(message))
 
 function receive(data: unknown) {
   const message = parse(data)
-  const take = message && forms.find(form => form.matches(message))
-  // What it holds may be secret, so only its keys are named.
-  if (!take) console.warn('Ignored a message from the host:', message ? Object.keys(message) : typeof data)
-  else take.run(message)
+  const type = message && messageTypes.find(type => type.matches(message))
+  // The values may be confidential, so only the keys are logged.
+  if (!type) console.warn('Ignored a message from the host:', message ? Object.keys(message) : typeof data)
+  else type.handle(message)
 }
 
 type Message = Readonly<Record<string, unknown>>
 
-const forms: readonly { matches(message: Message): boolean; run(message: Message): void }[] = [
-  { matches: message => message.back === true, run: goBackOnce },
-  { matches: message => typeof message.method === 'string' && 'id' in message, run: answer },
-  { matches: message => pending.has(message.id) && ('result' in message || isObject(message.error)), run: settle },
-  { matches: message => typeof message.events === 'string' && isEvent(message), run: deliver },
+const messageTypes: readonly { matches(message: Message): boolean; handle(message: Message): void }[] = [
+  { matches: message => message.back === true, handle: handleSystemBack },
+  { matches: message => typeof message.method === 'string' && 'id' in message, handle: handleCall },
+  {
+    matches: message => pending.has(message.id) && ('result' in message || isObject(message.error)),
+    handle: handleReply,
+  },
+  { matches: message => typeof message.events === 'string' && isEvent(message), handle: handleEvent },
 ]
 const isEvent = ({ event, error, end }: Message) => typeof event === 'string' || isObject(error) || end === true
 
-function settle({ id, result, error }: Message) {
+function handleReply({ id, result, error }: Message) {
   const call = pending.get(id)
   pending.delete(id)
-  if (isObject(error)) call?.fail(errorOf(error))
+  if (isObject(error)) call?.fail(toError(error))
   else call?.reply(result)
 }
 
-function answer({ id, channel, method, arguments: argument }: Message) {
+function handleCall({ id, channel, method, arguments: argument }: Message) {
   try {
     const handler = callHandlers.get(String(channel))
     if (!handler) throw new Error(`The module has no channel "${channel}"`)
@@ -99,18 +100,18 @@ function answer({ id, channel, method, arguments: argument }: Message) {
   }
 }
 
-function deliver({ events, event, error }: Message) {
-  const listener = eventListeners.get(String(events))
-  if (!listener) return // it has just been cancelled
-  if (isObject(error)) listener.error(errorOf(error))
-  else if (typeof event === 'string') listener.event(event)
+function handleEvent({ events, event, error }: Message) {
+  const observer = observers.get(String(events))
+  if (!observer) return // unsubscribed meanwhile
+  if (isObject(error)) observer.error(toError(error))
+  else if (typeof event === 'string') observer.event(event)
   else {
-    eventListeners.delete(String(events)) // whatever follows the end is not heard
-    listener.end()
+    observers.delete(String(events)) // ignores events after the end
+    observer.end()
   }
 }
 
-const errorOf = ({ code, message }: Message) => new HostCallError(String(code), String(message))
+const toError = ({ code, message }: Message) => new HostCallError(String(code), String(message))
 
 function parse(data: unknown): Message | undefined {
   try {

@@ -8,7 +8,7 @@ test.each([
   ['mx', 'CO', 'COP'],
   ['null', 'CO', 'COP'],
   ['EC', 'EC', 'ECS'],
-])('the code "%s" gives %s with %s', (code, country, currency) => {
+])('countryForCode("%s") returns %s with the currency %s', (code, country, currency) => {
   const found = countryForCode(code)
   expect([found.code, found.currency.code]).toEqual([country, currency])
 })

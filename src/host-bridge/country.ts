@@ -5,22 +5,22 @@ export class Currency extends record('Currency', {
   symbol: text,
   decimalSeparator: text,
   thousandsSeparator: text,
-  /** At 0, a fraction of zeros isn't written. */
+  /** With 0, whole amounts are shown without decimals. */
   minFractionDigits: integer,
-  /** At 0, no fraction is ever written. */
+  /** With 0, decimals are never shown. */
   maxFractionDigits: integer,
   spaceAfterSymbol: flag.or(false),
 }) {}
 
 export class Country extends record('Country', {
-  /** As the host sends it; it goes into request paths. */
+  /** The code that the host sends and request paths contain, not always ISO 3166. */
   code: text,
   currency: nested(Currency),
-  /** The cashback home lays its shortcuts out in a row. */
+  /** Lays out the shortcuts of the cashback home in a row. */
   horizontalShortcuts: flag.or(false),
 }) {}
 
-/** The country of a code, compared letter for letter; any other text gives Colombia. */
+/** Case-sensitive. Unknown codes give Colombia. */
 export const countryForCode = (code: string): Country =>
   countries.find(country => country.code === code) ?? countryForCode('CO')
 
@@ -30,7 +30,7 @@ const countries = [
   country('CL', 'CLP', '$', ',', '.', 0, 2),
   country('CO', 'COP', '$', ',', '.', 0, 2),
   country('CR', 'CRC', '₡', '.', ',', 0, 0),
-  country('EC', 'ECS', '$', ',', '.', 2, 2), // the backend's own code
+  country('EC', 'ECS', '$', ',', '.', 2, 2), // not an ISO 4217 code for Ecuador, but what the backend uses
   country('MX', 'MXN', '$', '.', ',', 2, 2),
   country('PE', 'PEN', 'S/', '.', ',', 2, 2, { spaceAfterSymbol: true }),
   country('UY', 'UYU', '$', ',', '.', 2, 2),
@@ -64,9 +64,9 @@ function country(
 
 export const countryCodes = countries.map(({ code }) => code)
 
-/** The country when the host can't be asked. */
+/** Used until the host has returned a country. */
 export const defaultCountry = countryForCode('MX')
 
-/** What differs by country is a table: the entry of exactly this code, else the default. */
+/** Returns the country's entry of a table, or the default. */
 export const countryConfigFor = <T>(table: Readonly<Record<string, T>> & { readonly default: T }, code: string): T =>
   (Object.hasOwn(table, code) ? table[code] : undefined) ?? table.default

@@ -1,7 +1,7 @@
 import { flag, type ReadBy, record, tag, text, union } from '../records'
 
 export class VoucherDownloadArgs extends record('VoucherDownloadArgs', {
-  /** The picture in Base64. */
+  /** In Base64. */
   image: text,
   alertInfoMessage: text,
 }) {}
@@ -26,7 +26,7 @@ export class ExternalUrl extends record('OpenUrlArgs.externalUrl', {
   openUrlType: tag('externalUrl').from('open_url_type'),
 }) {}
 
-/** `result` is itself the JSON text of {latitude, longitude}. */
+/** `result` is JSON: `{latitude, longitude}`. */
 export class LocationSuccess extends record('LocationResult', { result: text, locationResultType: tag('success') }) {}
 export class LocationFailure extends record('LocationResult', { message: text, locationResultType: tag('error') }) {}
 export const LocationResult = union('LocationResult', 'locationResultType', {

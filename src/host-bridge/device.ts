@@ -1,10 +1,10 @@
-import { goToHost } from './absence'
-import { after, callHost } from './call-host'
+import { callHost, delay } from './call-host'
 import { DeeplinkRequest, ExternalUrl, InternalUrl, type LocationResult, LocationSuccess } from './device-arguments'
 import { hostCalls } from './host-calls'
 import { stopwatch } from './stopwatch'
+import { expectUserReturn } from './user-returned'
 
-/** Where the host keeps the module's files. All who ask share one call; a failure is asked again. */
+/** Cached, unless the call fails. */
 export function cacheDirectory(): Promise<string> {
   directory ??= callHost(hostCalls.cacheDirectory, undefined).catch(error => {
     directory = undefined
@@ -14,7 +14,7 @@ export function cacheDirectory(): Promise<string> {
 }
 let directory: Promise<string> | undefined
 
-/** Where the user is, or was within the last minute. */
+/** Cached for a minute. */
 export async function location(): Promise<LocationResult> {
   if (lastLocation && lastLocation.age() < 60_000) return lastLocation.result
   lastLocation = undefined
@@ -31,22 +31,25 @@ export const launchDeeplink = (deeplink: string, validatePassword = false) =>
   callHost(hostCalls.launchDeeplink, new DeeplinkRequest({ deeplink, validatePassword }))
 
 /**
- * What the host shows or says takes a moment to be seen. While a press waits for this, a second tap is no second wish. A host
- * that stays silent holds nobody up for long.
+ * For everything that the host opens on top of the module, such as a browser or a share sheet. Resolves when the host has had time to cover
+ * the module: after 500 ms at the earliest, and after 3 seconds at the latest. A button whose handler returns this promise is blocked
+ * until then, so a double tap doesn't open the same thing twice.
  */
-export const untilSeen = (showing: Promise<unknown>) => Promise.all([Promise.race([showing, after(3000)]), after(500)])
+export const waitUntilCovered = (opening: Promise<unknown>) =>
+  Promise.all([Promise.race([opening, delay(3000)]), delay(500)])
 
-/** The same where the user does something there that may change what the module shows: see `userIsBack`. */
-export function untilCovered(opening: Promise<unknown>) {
-  goToHost()
-  return untilSeen(opening)
+/** Like `waitUntilCovered`, for screens on which the user may change data: the module refetches its data when the user returns. */
+export function refetchOnReturn(opening: Promise<unknown>) {
+  expectUserReturn()
+  return waitUntilCovered(opening)
 }
 
-/** Where the super-app helps its users. */
 export const openSupport = () =>
-  untilCovered(launchDeeplink('bvzelto://com.zelto.payapp?goto=zelto_pay&section=support&support_code=PERSONAL_BANKER'))
+  refetchOnReturn(
+    launchDeeplink('bvzelto://com.zelto.payapp?goto=zelto_pay&section=support&support_code=PERSONAL_BANKER'),
+  )
 
-/** True when the opened page was left at `shouldCloseToUrl`. */
+/** Opens a browser inside the app. It closes itself at the URL `shouldCloseToUrl`, and the promise then resolves to true. */
 export const openInternalUrl = (url: string, options: { isPdf?: boolean; shouldCloseToUrl?: string } = {}) =>
   callHost(hostCalls.openUrl, new InternalUrl({ url, ...options }))
 export const openExternalUrl = async (url: string) => {

@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest'
 import { files } from './files'
 
-test('without storage there are no files, and only writing one fails', async () => {
+test('without IndexedDB, reads return undefined and only writes fail', async () => {
   expect(globalThis.indexedDB).toBeUndefined()
   expect(await files.read('a')).toBeUndefined()
   await files.delete('a')

@@ -1,5 +1,5 @@
 import { anything, enumeration, integer, list, map, oneOf, record, text } from '../records'
-import { type HostCall, jsonOf, nothing, plainText, yesOrNo } from './call-host'
+import { type HostCall, ignoreReply, parseBoolean, parseJson, parseText } from './call-host'
 import { countryForCode } from './country'
 import {
   type ClipboardRequest,
@@ -15,7 +15,7 @@ import {
 import { CustomMessageResult, type HostMessage, MessageFailure } from './host-message'
 import { type HostRequest, RequestFailure, RequestResult } from './host-request'
 import { HostUser } from './host-user'
-import { refusal } from './request-errors'
+import { parseRequestError } from './request-errors'
 
 const alertTypes = enumeration('AlertType', ['info', 'success', 'error'])
 export class HostAlert extends record('HostAlert', { message: text, alertType: oneOf(alertTypes) }) {}
@@ -30,172 +30,194 @@ export class TranslationsRequest extends record('TranslationsRequest', {
 class TranslationsReply extends record('TranslationsReply', { translations: map(anything) }) {}
 
 export class RealtimeRequest extends record('RealtimeRequest', {
-  /** The event channel on which the host delivers. */
+  /** The channel on which the host sends the events. */
   channelName: text,
   path: text,
   jsonArgs: text.optional(),
-  /** Milliseconds; the host applies it. */
+  /** In milliseconds, applied by the host. */
   timeout: integer.optional(),
 }) {}
 
-const call = <Argument, Reply>(row: HostCall<Argument, Reply>) => row
-/** For what the host knows without asking anybody: nobody waits at a loader for a host that stays silent. */
-const promptly = { patience: 15_000, isPrompt: true } as const
-const ignored = nothing
-/** An address without what it was made for: its query, and in its path whatever holds a digit or was encoded, versions aside. */
-const withoutValues = (address: string) =>
-  address.replace(/[?#].*/s, '').replace(/(?<=\/)(?!v\d+\/)[^/]*[\d%][^/]*/g, '…')
+const defineCall = <Argument, Reply>(row: HostCall<Argument, Reply>) => row
+/** The host answers these calls without a network request, so after a timeout, it is pointless to wait as long again. */
+const answeredLocally = { timeout: 15_000, circuitBreaker: true } as const
+const ignoreError = () => undefined
+/** Removes what may identify a user: the query, and path segments with digits or encoded characters, except API versions. */
+const redactUrl = (url: string) => url.replace(/[?#].*/s, '').replace(/(?<=\/)(?!v\d+\/)[^/]*[\d%][^/]*/g, '…')
 
-/** Milliseconds in which the backend answers. */
-export const requestPatience = 45_000
+/** In milliseconds. */
+export const requestTimeout = 45_000
 
-/** Everything that the module asks of its host. */
 export const hostCalls = {
-  customMessage: call({
+  customMessage: defineCall({
     channel: 'router',
     method: 'customMessageMethod',
-    key: 'customMessageArgs',
-    reply: jsonOf(CustomMessageResult),
+    argumentKey: 'customMessageArgs',
+    parseReply: parseJson(CustomMessageResult),
     fallback: error => new MessageFailure({ message: String(error) }),
-    logged: ({ messageId }: HostMessage) => ({ args: messageId }),
+    logArguments: ({ messageId }: HostMessage) => ({ args: messageId }),
   }),
-  navigateBack: call({ channel: 'router', method: 'navigateBackMethod', reply: nothing, fallback: ignored }),
-  reportChannelIsReady: call({ channel: 'router', method: 'reportChannelIsReadyMethod', reply: nothing }),
+  navigateBack: defineCall({
+    channel: 'router',
+    method: 'navigateBackMethod',
+    parseReply: ignoreReply,
+    fallback: ignoreError,
+  }),
+  reportChannelIsReady: defineCall({
+    channel: 'router',
+    method: 'reportChannelIsReadyMethod',
+    parseReply: ignoreReply,
+  }),
 
-  event: call({
+  event: defineCall({
     channel: 'log',
     method: 'eventMethod',
-    key: 'eventArgs',
-    reply: nothing,
-    fallback: ignored,
-    logged: ({ event }: AnalyticsEvent) => ({ args: event }),
+    argumentKey: 'eventArgs',
+    parseReply: ignoreReply,
+    fallback: ignoreError,
+    logArguments: ({ event }: AnalyticsEvent) => ({ args: event }),
   }),
 
-  /** `read` makes something of the backend's answer. Whatever goes wrong on the way there is one failure of this call. */
-  request: <Reply>(read: (body: string) => Reply) =>
-    call({
+  /** Parses the response body as part of the call, so that a parse error is logged with the request. */
+  request: <Reply>(parse: (body: string) => Reply) =>
+    defineCall({
       channel: 'network',
       method: 'makeRequestMethod',
-      key: 'requestArgs',
-      patience: requestPatience,
-      reply(reply) {
-        const result = jsonOf(RequestResult)(reply)
-        if (result instanceof RequestFailure) throw refusal(result.message)
-        return read(result.result)
+      argumentKey: 'requestArgs',
+      timeout: requestTimeout,
+      parseReply(reply) {
+        const result = parseJson(RequestResult)(reply)
+        if (result instanceof RequestFailure) throw parseRequestError(result.message)
+        return parse(result.result)
       },
-      logged: ({ requestMethod, requestApi, path, body }: HostRequest) => ({
-        args: `${requestMethod} ${requestApi} ${withoutValues(path)} {${Object.keys(body).join(', ')}}`,
+      logArguments: ({ requestMethod, requestApi, path, body }: HostRequest) => ({
+        args: `${requestMethod} ${requestApi} ${redactUrl(path)} {${Object.keys(body).join(', ')}}`,
       }),
     }),
 
-  currentCountry: call({
+  currentCountry: defineCall({
     channel: 'settings',
     method: 'getCurrentCountryMethod',
-    reply: code => countryForCode(String(code)),
-    ...promptly,
+    parseReply: code => countryForCode(String(code)),
+    ...answeredLocally,
   }),
-  treatmentConfig: call({
+  treatmentConfig: defineCall({
     channel: 'settings',
     method: 'getTreatmentConfigMethod',
-    key: 'treatment',
-    reply: String,
-    ...promptly,
-    logged: (treatment: string) => ({ treatment }),
+    argumentKey: 'treatment',
+    parseReply: String,
+    ...answeredLocally,
+    logArguments: (treatment: string) => ({ treatment }),
   }),
 
-  user: call({ channel: 'user', method: 'getUserMethod', reply: jsonOf(HostUser), ...promptly }),
+  user: defineCall({ channel: 'user', method: 'getUserMethod', parseReply: parseJson(HostUser), ...answeredLocally }),
 
-  translations: call({
+  translations: defineCall({
     channel: 'i18n',
     method: 'getTranslationsMethod',
-    key: 'translationArgs',
-    reply: jsonOf(TranslationsReply),
-    ...promptly,
-    logged: (args: TranslationsRequest) => ({ args }),
+    argumentKey: 'translationArgs',
+    parseReply: parseJson(TranslationsReply),
+    ...answeredLocally,
+    logArguments: (args: TranslationsRequest) => ({ args }),
   }),
 
-  cacheDirectory: call({
+  cacheDirectory: defineCall({
     channel: 'device',
     method: 'getCacheDirectoryMethod',
-    reply: plainText('Error getting platform directory path'),
-    ...promptly,
-    patience: 3000, // without it, the module only keeps nothing
+    parseReply: parseText('Error getting platform directory path'),
+    ...answeredLocally,
+    timeout: 3000, // without a directory, the module only lacks its cache
   }),
-  saveImageToGallery: call({
+  saveImageToGallery: defineCall({
     channel: 'device',
     method: 'saveImageToGalleryMethod',
-    key: 'saveImageToGalleryArgs',
-    reply: nothing,
-    logged: ({ image }: VoucherDownloadArgs) => ({ captureImg: sizeOf(image) }),
+    argumentKey: 'saveImageToGalleryArgs',
+    parseReply: ignoreReply,
+    logArguments: ({ image }: VoucherDownloadArgs) => ({ captureImg: lengthText(image) }),
   }),
-  shareImage: call({
+  shareImage: defineCall({
     channel: 'device',
     method: 'shareImageMethod',
-    key: 'shareImageArgs',
-    reply: nothing,
-    logged: ({ image, title }: ShareImageArgs) => ({ args: `${title}, ${sizeOf(image)}` }),
+    argumentKey: 'shareImageArgs',
+    parseReply: ignoreReply,
+    logArguments: ({ image, title }: ShareImageArgs) => ({ args: `${title}, ${lengthText(image)}` }),
   }),
-  share: call({
+  share: defineCall({
     channel: 'device',
     method: 'shareToMethod',
-    key: 'shareArgs',
-    reply: nothing,
-    logged: ({ message }: ShareRequest) => ({ args: sizeOf(message) }),
+    argumentKey: 'shareArgs',
+    parseReply: ignoreReply,
+    logArguments: ({ message }: ShareRequest) => ({ args: lengthText(message) }),
   }),
-  launchDeeplink: call({
+  launchDeeplink: defineCall({
     channel: 'device',
     method: 'launchDeeplinkMethod',
-    key: 'launchDeeplinkArgs',
-    reply: nothing,
-    logged: ({ deeplink }: DeeplinkRequest) => ({ deeplink: withoutValues(deeplink) }),
+    argumentKey: 'launchDeeplinkArgs',
+    parseReply: ignoreReply,
+    logArguments: ({ deeplink }: DeeplinkRequest) => ({ deeplink: redactUrl(deeplink) }),
   }),
-  openUrl: call({
+  openUrl: defineCall({
     channel: 'device',
     method: 'openUrlMethod',
-    key: 'openUrlArgs',
-    reply: yesOrNo,
-    logged: ({ url }: InternalUrl | ExternalUrl) => ({ openUrl: withoutValues(url) }),
+    argumentKey: 'openUrlArgs',
+    parseReply: parseBoolean,
+    logArguments: ({ url }: InternalUrl | ExternalUrl) => ({ openUrl: redactUrl(url) }),
   }),
-  copyToClipboard: call({
+  copyToClipboard: defineCall({
     channel: 'device',
     method: 'copyToClipboardMethod',
-    key: 'copyToClipboardArgs',
-    reply: nothing,
-    logged: ({ message }: ClipboardRequest) => ({ args: sizeOf(message) }),
+    argumentKey: 'copyToClipboardArgs',
+    parseReply: ignoreReply,
+    logArguments: ({ message }: ClipboardRequest) => ({ args: lengthText(message) }),
   }),
-  location: call({
+  location: defineCall({
     channel: 'device',
     method: 'getLocationMethod',
-    reply: jsonOf(LocationResult, 'Error getting platform location'),
+    parseReply: parseJson(LocationResult, 'Error getting platform location'),
     fallback: error => new LocationFailure({ message: String(error) }),
   }),
-  locationStatus: call({
+  locationStatus: defineCall({
     channel: 'device',
     method: 'getLocationStatusMethod',
-    reply: yesOrNo,
+    parseReply: parseBoolean,
     fallback: () => false,
-    ...promptly,
+    ...answeredLocally,
   }),
-  openSettings: call({ channel: 'device', method: 'openSettingsMethod', reply: nothing, fallback: ignored }),
+  openSettings: defineCall({
+    channel: 'device',
+    method: 'openSettingsMethod',
+    parseReply: ignoreReply,
+    fallback: ignoreError,
+  }),
 
-  showAlert: call({
+  showAlert: defineCall({
     channel: 'notification',
     method: 'showAlertMethod',
-    key: 'alertArgs',
-    reply: nothing,
-    fallback: ignored,
-    logged: ({ message, alertType }: HostAlert) => ({ args: `${alertType}, ${sizeOf(message)}` }),
+    argumentKey: 'alertArgs',
+    parseReply: ignoreReply,
+    fallback: ignoreError,
+    logArguments: ({ message, alertType }: HostAlert) => ({ args: `${alertType}, ${lengthText(message)}` }),
   }),
-  showLoading: call({ channel: 'notification', method: 'showLoadingMethod', reply: nothing, fallback: ignored }),
-  hideLoading: call({ channel: 'notification', method: 'hideLoadingMethod', reply: nothing, fallback: ignored }),
+  showLoading: defineCall({
+    channel: 'notification',
+    method: 'showLoadingMethod',
+    parseReply: ignoreReply,
+    fallback: ignoreError,
+  }),
+  hideLoading: defineCall({
+    channel: 'notification',
+    method: 'hideLoadingMethod',
+    parseReply: ignoreReply,
+    fallback: ignoreError,
+  }),
 
-  realtime: call({
+  realtime: defineCall({
     channel: 'realtime',
     method: 'makeRealtimeMethod',
-    key: 'realtimeArgs',
-    reply: nothing,
-    logged: ({ channelName }: RealtimeRequest) => ({ args: channelName }),
+    argumentKey: 'realtimeArgs',
+    parseReply: ignoreReply,
+    logArguments: ({ channelName }: RealtimeRequest) => ({ args: channelName }),
   }),
 }
 
-const sizeOf = (text: string) => `${text.length} characters`
+const lengthText = (text: string) => `${text.length} characters`

@@ -1,6 +1,6 @@
 import { type ReadBy, record, tag, text, union } from '../records'
 
-/** A message in either direction; `params` is the JSON text of the message's own record. */
+/** A message in either direction. `params` is JSON, whose schema depends on the message. */
 export class HostMessage extends record('HostMessage', { messageId: text, params: text.optional() }) {}
 
 export class MessageSuccess extends record('CustomMessageResult', {

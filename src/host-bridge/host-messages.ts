@@ -1,12 +1,12 @@
 import { flag, type Readable, type ReadBy, readJson, record, text, writeJson } from '../records'
-import { after, callHost, promptly } from './call-host'
-import { answerCalls } from './connection'
+import { callHost, delay, withCircuitBreaker } from './call-host'
+import { handleCalls } from './connection'
 import { hostCalls } from './host-calls'
 import { HostMessage, MessageFailure } from './host-message'
 import { logDebug } from './logger'
-import { depart } from './presence'
+import { exitToHost } from './module-state'
 
-/** Sends a message to the host. `params` is a text, or a record that is sent as its JSON text. */
+/** Sends a message to the host. A record in `params` is serialized as JSON. */
 export const sendToHost = (messageId: string, params?: string | object) =>
   callHost(
     hostCalls.customMessage,
@@ -14,56 +14,57 @@ export const sendToHost = (messageId: string, params?: string | object) =>
   )
 
 /**
- * Asks the host for what it knows about the flow that it has opened, such as "getArguments". Fails when the host refuses, has
- * no answer, stays silent, or says what `readable` doesn't read.
+ * Requests data from the host, such as "getArguments" for the arguments of the flow that it has opened. Rejects when the host
+ * returns an error or no data, times out, or returns data that doesn't match the schema.
  */
-export async function askHost<R extends Readable>(messageId: string, readable: R, params?: object): Promise<ReadBy<R>> {
-  const answer = await askHostIfAny(messageId, readable, params)
-  if (answer === undefined) throw new Error('Null arguments received')
-  return answer
+export async function askHost<R extends Readable>(messageId: string, schema: R, params?: object): Promise<ReadBy<R>> {
+  const reply = await askHostOptional(messageId, schema, params)
+  if (reply === undefined) throw new Error('Null arguments received')
+  return reply
 }
 
-/** The same where the host may have nothing to say. */
-export async function askHostIfAny<R extends Readable>(messageId: string, readable: R, params?: object) {
-  const answer = await promptly(messageId, 15_000, sendToHost(messageId, params))
-  if (answer instanceof MessageFailure) throw new Error(answer.message)
-  return answer.result === undefined ? undefined : readJson(readable, answer.result)
+/** Like `askHost`, but resolves to undefined when the host has no data. */
+export async function askHostOptional<R extends Readable>(messageId: string, schema: R, params?: object) {
+  const reply = await withCircuitBreaker(messageId, 15_000, sendToHost(messageId, params))
+  if (reply instanceof MessageFailure) throw new Error(reply.message)
+  return reply.result === undefined ? undefined : readJson(schema, reply.result)
 }
 
-/** Leaves the module: the host shows what stood before it. */
-export const leaveToHost = () => sendLeaving('goBack')
-export const navigateBackInHost = () => leaving(() => callHost(hostCalls.navigateBack, undefined))
-/** The same once the host has taken in how the flow has ended. Its silence doesn't hold the user. */
-export const navigateBackAfter = (messageId: string) =>
-  leaving(async () => {
-    await Promise.race([sendToHost(messageId), after(2000)])
+/** Leaves the module for the screen from which the host opened it. */
+export const returnToHost = () => sendAndExit('goBack')
+export const navigateBackInHost = () => exitWith(() => callHost(hostCalls.navigateBack, undefined))
+/** Returns to the host's previous screen, after a message that reports the result of the flow. Waits at most 2 seconds for its reply. */
+export const notifyAndNavigateBack = (messageId: string) =>
+  exitWith(async () => {
+    await Promise.race([sendToHost(messageId), delay(2000)])
     await callHost(hostCalls.navigateBack, undefined)
   })
-/** A message after which the host takes over. */
-export const sendLeaving = (messageId: string, params?: string | object) => leaving(() => sendToHost(messageId, params))
+/** Leaves the module for the screen that the host opens after this message. */
+export const sendAndExit = (messageId: string, params?: string | object) =>
+  exitWith(() => sendToHost(messageId, params))
 
-/** The host takes a moment to cover the module, and may refuse, or never answer. */
-const leaving = (send: () => Promise<unknown>) =>
-  depart(() => Promise.allSettled([Promise.race([send(), after(3000)]), after(700)]))
+/** Resolves after 700 ms at the earliest, because the host needs time to cover the module, and after 3 seconds at the latest. */
+const exitWith = (send: () => Promise<unknown>) =>
+  exitToHost(() => Promise.allSettled([Promise.race([send(), delay(3000)]), delay(700)]))
 
 export async function reportChannelIsReady() {
   const step = (name: string) => logDebug(`RouterChannelDatasourceImpl -> reportChannelIsReady -> ${name}`)
   step('before')
   await callHost(hostCalls.reportChannelIsReady, undefined).then(
     () => step('done'),
-    () => undefined, // logged already
+    () => undefined, // already logged
   )
 }
 
-/** Hears each message that the host pushes, until the returned function is called. Unheard messages are lost. */
+/** Subscribes to the messages that the host pushes, and returns a function that unsubscribes. Messages aren't buffered. */
 export function onHostMessage(listener: (message: HostMessage) => void) {
   listeners.add(listener)
   return () => void listeners.delete(listener)
 }
 const listeners = new Set<(message: HostMessage) => void>()
 
-/** What the host says of itself, and which screens react to. */
-export const pushedMessages: readonly string[] = [
+/** Messages that the host sends on its own, not in reply to the module. */
+export const pushedMessageIds: readonly string[] = [
   'reloadSdui',
   'softToken',
   'isFeatureCatalogEnabled',
@@ -78,7 +79,6 @@ export const pushedMessages: readonly string[] = [
   'updateSlots',
 ]
 
-/** The host's request to open a route. */
 class RouteRequest extends record('RouteRequest', {
   path: text,
   replace: flag.or(false),
@@ -86,9 +86,9 @@ class RouteRequest extends record('RouteRequest', {
   args: text.optional(),
 }) {}
 
-/** Answers the host's calls into the module. A bad argument fails back to the host; a method of tomorrow does nothing. */
-export function answerHost(openRoute: (request: RouteRequest) => void) {
-  answerCalls('router', (method, argument) => {
+/** The host gets an error for an invalid argument. Unknown methods are ignored, so that newer hosts keep working. */
+export function handleHostCalls(openRoute: (request: RouteRequest) => void) {
+  handleCalls('router', (method, argument) => {
     if (method === 'navigateToMethod') {
       openRoute(readJson(RouteRequest, String(argument)))
     } else if (method === 'platformCustomMessageMethod') {

@@ -3,12 +3,12 @@ import { anything, enumeration, type MemberOf, map, oneOf, type ReadBy, record, 
 export const RequestMethod = enumeration('RequestMethod', ['get', 'post', 'put', 'patch', 'delete'])
 export type RequestMethod = MemberOf<typeof RequestMethod>
 
-/** The backend service; only the host knows its address. */
+/** A backend service. The host knows its URL. */
 export const RequestApi = enumeration('RequestApi', {
   zeltoPay: 'zeltoPay',
   zeltoPayMx: 'zeltoPayMx',
   zeltoPayMicroservice: 'zeltoPayMicroservice',
-  cardStatementMx: 'cardStatementsMx', // written with an s
+  cardStatementMx: 'cardStatementsMx', // plural, unlike its key
   personalLoansMx: 'personalLoansMx',
   checkoutMx: 'checkoutMx',
   rewardsMx: 'rewardsMx',

@@ -1,6 +1,5 @@
 import { record, text } from '../records'
 
-/** The signed-in user, as the host reports it. */
 export class HostUser extends record('HostUser', {
   id: text,
   name: text,

@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest'
 import { stackTraceElements } from './logger'
 
-test('reads the frames of a stack text', () => {
+test('parses the frames of a stack trace', () => {
   const stack = `TypeError: no
     at Navigator.routes.open (https://pay.example/assets/index.js:10:5)
     at async load (https://pay.example/assets/index.js:20:7)

@@ -2,15 +2,15 @@ import { list, map, record, tag, text, textOf, writeJson } from '../records'
 import { callChannel } from './connection'
 
 /**
- * A failure, with what is needed to find it. Never a secret: say what a value is, not what it holds. An error leaves one
- * record, by whoever logs it first, however many hands it goes through.
+ * Logs an error to the console and the host. Each `Error` is logged only once, so every layer may call this. `args` must not contain
+ * confidential values: log a text's length, for example, instead of the text.
  */
 export function logError(subject: string, error: unknown, args?: Readonly<Record<string, unknown>>) {
   if (error instanceof Error) {
     if (logged.has(error)) return
     logged.add(error)
   }
-  const exception = findingOf(error)
+  const exception = describeError(error)
   console.error(subject, ...[error === undefined ? undefined : exception, args].filter(part => part !== undefined))
   sendLog(
     new FailureRecord({
@@ -22,9 +22,11 @@ export function logError(subject: string, error: unknown, args?: Readonly<Record
 }
 const logged = new WeakSet<Error>()
 
-/** An error whose message quotes a value says in `finding` what is wrong without it. */
-const findingOf = (error: unknown) =>
-  error instanceof Error && 'finding' in error ? `${error.name}: ${error.finding}` : String(error ?? null)
+/** Errors whose message quotes a confidential value have a `loggableMessage` without it. */
+const describeError = (error: unknown) =>
+  error instanceof Error && 'loggableMessage' in error
+    ? `${error.name}: ${error.loggableMessage}`
+    : String(error ?? null)
 
 export function logDebug(message: string) {
   console.debug(message)
@@ -44,11 +46,11 @@ class FailureRecord extends record('LogRecord', {
 class DebugRecord extends record('LogRecord', { tag: loggerTag, message: text, logLevel: tag('d') }) {}
 
 function sendLog(entry: FailureRecord | DebugRecord) {
-  // A log that can't be sent is no reason for another log.
+  // Logging this error to the host would fail as well.
   callChannel('log', 'logMethod', { logArgs: writeJson(entry) }).catch(error => console.error('logMethod', error))
 }
 
-/** The frames of this engine's stack text: "at Class.method (file:line:column)". A built file has few lines, but many columns. */
+/** Parses V8 stack frames: "at Class.method (file:line:column)". Minified files need the column, because they have few lines. */
 export const stackTraceElements = (stack: string) =>
   stack.split('\n').flatMap((frame): Record<string, string>[] => {
     const [, member, file, line, column] =

@@ -1,4 +1,4 @@
-/** What carries the JSON texts between host and module: Android's web message listener, or a frame's message port. */
+/** Exchanges JSON texts with the host: Android's web message listener, or the `MessagePort` of an iframe. */
 export interface HostPort {
   postMessage(text: string): void
   onmessage: ((event: MessageEvent) => void) | null
@@ -6,15 +6,15 @@ export interface HostPort {
 
 declare global {
   interface Window {
-    /**
-     * Put here by the host before the module's scripts run. It checks the origin by itself, but not who has framed the page, which
-     * could lay anything over it.
-     */
+    /** Injected by the host, which checks the page's origin, before the module's scripts run. */
     readonly payHost?: HostPort
   }
 }
 
-/** The port to the host, or undefined for a page that stands alone. */
+/**
+ * Resolves to undefined when the page runs without a host. An iframe never uses `window.payHost`, because the host doesn't check which page
+ * embeds the module: a foreign one could overlay it (clickjacking).
+ */
 export async function findHostPort(): Promise<HostPort | undefined> {
   return window.parent === window ? window.payHost : portFromParent(window.parent)
 }
@@ -27,14 +27,14 @@ function portFromParent(parent: Window) {
       window.removeEventListener('message', receive)
       resolve(port)
     })
-    // The greeting holds nothing worth hiding, and the parent's origin isn't known yet.
+    // The parent's origin isn't known yet, and the message contains nothing confidential.
     parent.postMessage({ payModule: 'hello' }, '*')
   })
 }
 
 const allowedOrigins = [
   location.origin,
-  ...((import.meta.env.VITE_HOST_ORIGINS as string | undefined) ?? '') // a build setting is a text
+  ...((import.meta.env.VITE_HOST_ORIGINS as string | undefined) ?? '') // typed as any by Vite
     .split(',')
     .map(origin => origin.trim())
     .filter(origin => origin !== ''),

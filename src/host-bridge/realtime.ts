@@ -1,59 +1,59 @@
 import { callHost } from './call-host'
-import { type EventListener, listenToEvents } from './connection'
+import { type EventObserver, subscribeToEvents } from './connection'
 import { hostCalls, type RealtimeRequest } from './host-calls'
 import { logError } from './logger'
 
 /**
- * Asks the host for a topic and hears its events until the returned function is called. Several may listen to one
- * channel: each hears every event once, and the last to leave ends it.
+ * Subscribes to a realtime topic, and returns a function that unsubscribes. Observers of the same channel share one subscription
+ * to the host, which ends with the last of them.
  */
-export function subscribe(request: RealtimeRequest, listener: Listener): () => void {
+export function subscribe(request: RealtimeRequest, observer: Observer): () => void {
   const { channelName } = request
-  const channel = channels.get(channelName) ?? { listeners: new Set() }
+  const channel = channels.get(channelName) ?? { observers: new Set() }
   channels.set(channelName, channel)
-  channel.listeners.add(listener)
+  channel.observers.add(observer)
 
   callHost(hostCalls.realtime, request).then(
     () => {
-      if (channels.get(channelName) !== channel) return // left before the host answered
-      channel.cancel = listenToEvents(channelName, {
-        event: text => tell(channel, 'event', text),
+      if (channels.get(channelName) !== channel) return // unsubscribed meanwhile
+      channel.cancel = subscribeToEvents(channelName, {
+        event: text => notify(channel, 'event', text),
         error(error) {
           logError('RealtimeListener', error)
           channel.cancel?.()
-          tell(channel, 'error', error)
+          notify(channel, 'error', error)
         },
         end() {
           channels.delete(channelName)
-          tell(channel, 'end', undefined)
+          notify(channel, 'end', undefined)
         },
       })
-      listener.begin?.()
+      observer.subscribed?.()
     },
     error => {
-      if (channel.listeners.has(listener)) listener.error?.(error) // logged already
+      if (channel.observers.has(observer)) observer.error?.(error) // already logged
     },
   )
 
   return () => {
-    channel.listeners.delete(listener)
-    if (channel.listeners.size > 0 || channels.get(channelName) !== channel) return
+    channel.observers.delete(observer)
+    if (channel.observers.size > 0 || channels.get(channelName) !== channel) return
     channels.delete(channelName)
     channel.cancel?.()
   }
 }
 
-interface Listener extends Partial<EventListener> {
-  /** From now on the host tells what happens. */
-  begin?(): void
+interface Observer extends Partial<EventObserver> {
+  /** The host has confirmed the subscription. */
+  subscribed?(): void
 }
 
 interface Channel {
-  readonly listeners: Set<Listener>
+  readonly observers: Set<Observer>
   cancel?: () => void
 }
 const channels = new Map<string, Channel>()
 
-function tell<K extends keyof EventListener>(channel: Channel, what: K, value: Parameters<EventListener[K]>[0]) {
-  for (const listener of [...channel.listeners]) (listener[what] as ((value: unknown) => void) | undefined)?.(value)
+function notify<K extends keyof EventObserver>(channel: Channel, type: K, value: Parameters<EventObserver[K]>[0]) {
+  for (const observer of [...channel.observers]) (observer[type] as ((value: unknown) => void) | undefined)?.(value)
 }

@@ -1,28 +1,27 @@
 import { readJson, record, text } from '../records'
 
-/** The backend's own word for why it refused. Only this says for sure that a request was not carried out. */
+/** An error response of the backend with a code. Only this error guarantees that the backend hasn't executed the request. */
 export class ApiError extends Error {
   override readonly name = 'ApiError'
-  readonly finding: string
+  readonly loggableMessage: string
 
   constructor(
     readonly code: string,
     message: string,
-    /** The whole of its answer. */
-    readonly reply = message,
+    readonly responseBody = message,
   ) {
     super(message)
-    this.finding = code
+    this.loggableMessage = code
   }
 }
 
-/** The host's own words on a request that failed, or what a backend says that gives no code. */
+/** Any other failure that the host reports, such as "No connection" or an HTML error page. The backend may have executed the request. */
 export class RequestError extends Error {
   override readonly name = 'RequestError'
-  readonly finding = `a text of ${this.message.length} characters`
+  readonly loggableMessage = `a text of ${this.message.length} characters`
 }
 
-export function refusal(message: string): Error {
+export function parseRequestError(message: string): Error {
   try {
     const body = readJson(ApiErrorBody, message)
     return new ApiError(body.code, body.message, message)
@@ -33,17 +32,14 @@ export function refusal(message: string): Error {
 
 class ApiErrorBody extends record('ApiErrorImpl', { code: text, message: text }) {}
 
-/** Why a request has failed, for reports: the backend's answer as it came. */
-export const reasonFor = (error: unknown) =>
-  error instanceof ApiError ? error.reply : error instanceof Error ? error.message : String(error)
+/** The text that analytics events contain: the whole response body of an `ApiError`, and the message of any other error. */
+export const errorDetails = (error: unknown) =>
+  error instanceof ApiError ? error.responseBody : error instanceof Error ? error.message : String(error)
 
-/**
- * What a user reads about an error: the backend's own words, else the caller's text for when something went wrong. What a
- * machine says of itself is for the log.
- */
-export function wordsFor(error: unknown, otherwise: string): string {
+/** The text for the user: the backend's message, or the fallback if there is none or it looks technical. */
+export function errorMessage(error: unknown, fallback: string): string {
   const message = error instanceof ApiError || error instanceof RequestError ? error.message : ''
-  const said = message.replace(/\bException: /g, '').trim()
-  return said === '' || soundsLikeMachine.test(said) ? otherwise : said
+  const text = message.replace(/\bException: /g, '').trim()
+  return text === '' || looksTechnical.test(text) ? fallback : text
 }
-const soundsLikeMachine = /[<>{}[\]_]|::|\w(Error|Exception)\b|\b\w+\.\w+\.\w|^[a-z]\S*$|^\P{L}*$/u
+const looksTechnical = /[<>{}[\]_]|::|\w(Error|Exception)\b|\b\w+\.\w+\.\w|^[a-z]\S*$|^\P{L}*$/u

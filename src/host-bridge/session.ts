@@ -3,15 +3,15 @@ import { type Country, defaultCountry } from './country'
 import { hostCalls } from './host-calls'
 import type { HostUser } from './host-user'
 
-/** What start-up learns from the host, before anything is shown. */
+/** Loaded from the host before the first screen is rendered. */
 export const appSession: { country: Country; user?: HostUser } = { country: defaultCountry }
 
-/** Without a user there is no module. A sign-in loads it anew. */
+/** Rejects when no user is signed in. After a sign-in, the host reloads the module. */
 export async function startSession() {
-  const [user, country] = await Promise.all([currentUser(), currentCountry()]) // in this order, but none waits for another
+  const [user, country] = await Promise.all([currentUser(), currentCountry()]) // concurrent, but sent in this order
   Object.assign(appSession, { user, country })
 }
 
 export const currentUser = () => callHost(hostCalls.user, undefined)
-/** Asked anew each time. A host that doesn't say leaves the country as it was at the start. */
+/** Not cached. When the call fails, the country from start-up is used. */
 export const currentCountry = () => callHost(hostCalls.currentCountry, undefined).catch(() => appSession.country)

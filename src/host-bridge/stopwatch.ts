@@ -1,6 +1,6 @@
 /**
- * Starts to measure a time, and gives what says how many milliseconds it is by now. The browser's own count may stand still while the
- * phone sleeps, and the phone's clock can be set back: the one that has gone further counts.
+ * Returns a function that gives the elapsed milliseconds. `performance.now()` may pause during device sleep, and `Date.now()`
+ * jumps when the user sets the clock back, so the larger difference counts.
  */
 export function stopwatch(): () => number {
   const [begin, start] = [Date.now(), performance.now()]

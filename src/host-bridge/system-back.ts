@@ -1,10 +1,10 @@
-import { comeBack } from './presence'
+import { handleUserInput } from './module-state'
 
 /**
- * The system's back, button or gesture, has one answer: the latest handler that still stands, such as an open sheet's,
- * else the page's below it. A handler answers by itself and exactly once; nothing else pops.
+ * Handles the system's back button and back gesture until the returned function is called. Only the latest handler runs, so an open dialog
+ * takes precedence over its page.
  */
-export function answerBack(handler: () => void): () => void {
+export function addBackHandler(handler: () => void): () => void {
   const entry = { handler }
   handlers.push(entry)
   return () => {
@@ -13,12 +13,12 @@ export function answerBack(handler: () => void): () => void {
   }
 }
 
-/** False when nothing stands that could answer. Whoever goes back is there. */
-export function goBackOnce(): boolean {
-  comeBack()
-  const top = handlers.at(-1)
-  top?.handler()
-  return top !== undefined
+/** Returns false when there is no handler. */
+export function handleSystemBack(): boolean {
+  handleUserInput()
+  const latest = handlers.at(-1)
+  latest?.handler()
+  return latest !== undefined
 }
 
 const handlers: { handler: () => void }[] = []

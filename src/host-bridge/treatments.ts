@@ -1,5 +1,5 @@
 import { callHost } from './call-host'
 import { hostCalls } from './host-calls'
 
-/** The configuration of one of the host's experiments or feature flags, as its text. */
+/** The configuration of an experiment or feature flag of the host, as text. */
 export const treatmentConfig = (treatment: string) => callHost(hostCalls.treatmentConfig, treatment)

@@ -1,63 +1,63 @@
 import type { IdNumber } from '../records'
 
 /**
- * Builds a backend path. Every value that is put in is percent-encoded, a list item by item, so that typed text can't
- * change where a request goes:
+ * Template tag for backend paths. Values are percent-encoded, so that user input can't change where a request goes. Arrays are
+ * joined by commas.
  *
  *     url`banking-accounts/account-pocket/device/${country}/pocket?code=${account}&types=${['SAVINGS', 'OTHER']}`
  */
 export function url(texts: TemplateStringsArray, ...values: readonly UrlValue[]): string {
   const built = texts.reduce((built, text, index) => built + encode(values[index - 1]) + text)
-  if (leadsElsewhere(built)) throw new Error('A path must not lead upwards')
+  if (hasPathTraversal(built)) throw new Error('A path must not lead upwards')
   return built
 }
 
-type UrlValue = string | IdNumber | boolean | readonly (string | IdNumber)[] | PathText | undefined
+type UrlValue = string | IdNumber | boolean | readonly (string | IdNumber)[] | RawPath | undefined
 
-/** A text that is itself a path, given by the host or the backend: it keeps its slashes and its query. */
-export const path = (text: string) => new PathText(text)
+/** Marks a path from the host or the backend, so that `url` doesn't encode its slashes and its query. */
+export const rawPath = (text: string) => new RawPath(text)
 
 /**
- * What follows a path; a value that isn't there isn't written:
+ * Builds a query string without the undefined values.
  *
  *     url`payment-statements${query({ code, year })}`
  */
-export function query(values: Readonly<Record<string, UrlValue>>): PathText {
+export function query(values: Readonly<Record<string, UrlValue>>): RawPath {
   const given = Object.entries(values).filter(([, value]) => value !== undefined)
-  return path(given.map(([key, value], index) => `${index === 0 ? '?' : '&'}${key}=${encode(value)}`).join(''))
+  return rawPath(given.map(([key, value], index) => `${index === 0 ? '?' : '&'}${key}=${encode(value)}`).join(''))
 }
 
-class PathText {
+class RawPath {
   constructor(readonly text: string) {}
 }
 
 function encode(value: UrlValue): string {
-  if (value instanceof PathText) return value.text
+  if (value instanceof RawPath) return value.text
   return Array.isArray(value) ? value.map(encode).join() : encodeURIComponent(String(value ?? null))
 }
 
 /**
- * Servers read "." and ".." as "here" and "one up". Some do so also with what is encoded, even several times, between backslashes, before
- * a semicolon, or with signs that nobody sees. A value may hold all that, as long as no server ends above the place where it stands.
+ * Some servers resolve ".." even if it is percent-encoded several times, stands between backslashes or before a semicolon, or contains
+ * invisible characters. A segment may contain all of these if it still resolves to a path below its parent.
  */
-function leadsElsewhere(built: string) {
-  const [path = ''] = built.split(/[?#]/)
-  return path.split(/[/\\]/).some(mayLeadUp)
+function hasPathTraversal(url: string) {
+  const [path = ''] = url.split(/[?#]/)
+  return path.split(/[/\\]/).some(mayTraverseUp)
 }
 
-function mayLeadUp(segment: string) {
-  let read = segment
-  for (let layer = 0; layer < 4; layer++) {
-    if (leadsUp(read)) return true
-    const decoded = read.replace(/%([\da-f]{2})/gi, (_, code: string) => String.fromCharCode(Number.parseInt(code, 16)))
-    if (decoded === read) return false
-    read = decoded
+function mayTraverseUp(segment: string) {
+  let decoded = segment
+  for (let round = 0; round < 4; round++) {
+    if (traversesUp(decoded)) return true
+    const next = decoded.replace(/%([\da-f]{2})/gi, (_, code: string) => String.fromCharCode(Number.parseInt(code, 16)))
+    if (next === decoded) return false
+    decoded = next
   }
-  return true // no value is encoded that often
+  return true // no legitimate value is encoded that often
 }
 
-function leadsUp(read: string) {
-  const names = read.split(/[/\\]/).map(name => name.replace(/[;?#].*|[\s\p{Cc}]/gsu, ''))
+function traversesUp(segment: string) {
+  const names = segment.split(/[/\\]/).map(name => name.replace(/[;?#].*|[\s\p{Cc}]/gsu, ''))
   let depth = 0
   for (const name of names) {
     if (name === '..') depth--

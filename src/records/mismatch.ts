@@ -2,7 +2,7 @@
 export class Mismatch extends Error {
   override readonly name = 'Mismatch'
   /** The message without the text that was found, which may be a secret. */
-  readonly finding: string
+  readonly loggableMessage: string
 
   constructor(
     private readonly expected: string,
@@ -13,7 +13,7 @@ export class Mismatch extends Error {
     const told = (subject: string) =>
       [...place, reason ? `${subject}${reason}` : `expected ${expected}, found ${kindOf(found)}`].join(': ')
     super(told(typeof found === 'string' ? `\`${found}\` ` : ''))
-    this.finding = told(typeof found === 'string' ? 'a text ' : '')
+    this.loggableMessage = told(typeof found === 'string' ? 'a text ' : '')
   }
 
   /** The same mismatch, seen from the record or list around it. */

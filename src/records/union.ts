@@ -27,7 +27,7 @@ export function union<V extends Record<string, Variant>>(name: string, key: stri
 export class JsonUnionError extends Error {
   override readonly name = 'JsonUnionError'
   /** The message without the tag, for logs. */
-  readonly finding: string
+  readonly loggableMessage: string
 
   constructor(
     readonly key: string,
@@ -35,7 +35,7 @@ export class JsonUnionError extends Error {
     readonly className: string,
   ) {
     super(message)
-    this.finding = `${className}.${key}: unknown type`
+    this.loggableMessage = `${className}.${key}: unknown type`
   }
 }
 

@@ -12,8 +12,8 @@ export const FailureCopies = gatedCopies('FailureCopies', {
   errorExit: { es: 'Salir', en: 'Exit', pt: 'Sair' },
 })
 
-/** How something that was ordered has ended, where neither the backend nor the screen has words for it. */
-export const OrderCopies = gatedCopies('OrderCopies', {
+/** The result of a mutation, if neither the backend nor the screen has a text for it. */
+export const MutationCopies = gatedCopies('MutationCopies', {
   done: { es: 'Listo', en: 'Done', pt: 'Pronto' },
   unknown: {
     es: 'No sabemos si se completó. Revísalo antes de intentarlo otra vez.',

@@ -3,16 +3,16 @@ import { useCopy } from '../copies/use-copy'
 import { FeedbackView } from '../design-system/feedback/feedback-view'
 import type { Press } from '../design-system/press/use-press'
 import { FailureCopies } from './copies'
+import { failureMessage } from './mutations/failure-message'
+import type { FailedMutation } from './mutations/mutation'
 import { usePage } from './navigation/use-page'
-import type { FailedOrder } from './orders/order'
-import { wordsForOrder } from './orders/words-for-order'
 
 interface PageFailureProps {
   /** Where the page has words of its own: its copy, as it stands. */
   readonly texts?: CopyTexts<typeof FailureCopies>
   readonly imageKey?: string
-  /** Where the page stands for an order: how that has ended. */
-  readonly order?: FailedOrder
+  /** If the page shows a failed mutation: its result. */
+  readonly mutation?: FailedMutation
   /** None where trying again can't help. */
   readonly retry?: Press
 }
@@ -24,13 +24,19 @@ export function PageFailure(failure: PageFailureProps) {
 }
 
 /** The same where there is no page yet. */
-export function FailureView({ texts, imageKey, order, retry, exit }: PageFailureProps & { readonly exit: () => void }) {
+export function FailureView({
+  texts,
+  imageKey,
+  mutation,
+  retry,
+  exit,
+}: PageFailureProps & { readonly exit: () => void }) {
   const common = useCopy(FailureCopies)
   const { errorTitle, errorSubtitle, errorRetry, errorExit } = texts ?? common
   return (
     <FeedbackView
       title={errorTitle}
-      subtitle={order ? wordsForOrder(order, errorSubtitle) : errorSubtitle}
+      subtitle={mutation ? failureMessage(mutation, errorSubtitle) : errorSubtitle}
       imageKey={imageKey}
       primaryLabel={retry ? errorRetry : errorExit}
       primaryAction={retry ?? exit}

@@ -1,7 +1,7 @@
 import { gatedText } from '../copies/gated-copies'
 import { showErrorAlert } from '../host-bridge/alerts'
 import { callHost, type HostCall } from '../host-bridge/call-host'
-import { untilSeen } from '../host-bridge/device'
+import { waitUntilCovered } from '../host-bridge/device'
 import { ClipboardRequest, ShareRequest } from '../host-bridge/device-arguments'
 import { hostCalls } from '../host-bridge/host-calls'
 import type { AnyRecord } from '../records'
@@ -15,6 +15,6 @@ export const share = (message: string) => handOver(hostCalls.share, new ShareReq
 
 /** Gives the phone what the user wants to keep or send. Who isn't told of a refusal pastes the number of last time. */
 export const handOver = <Argument extends AnyRecord>(call: HostCall<Argument, undefined>, argument: Argument) =>
-  untilSeen(callHost(call, argument).catch(tellFailure))
+  waitUntilCovered(callHost(call, argument).catch(tellFailure))
 
 export const tellFailure = () => void showErrorAlert(gatedText(FailureCopies, 'errorSubtitle'))

@@ -1,7 +1,7 @@
 import { expect, test, vi } from 'vitest'
 import { page } from 'vitest/browser'
 import { showOnPage } from '../../dev-host/testing/show-on-page'
-import { after } from '../host-bridge/call-host'
+import { delay } from '../host-bridge/call-host'
 import { PagedList } from './paged-list'
 import { newQueries } from './queries'
 import { Screen } from './screen/screen'
@@ -18,7 +18,7 @@ function EmptyList() {
 test('A list whose page has no rows doesn’t ask for more by itself, also where that page isn’t the last', async () => {
   await showOnPage(<EmptyList />)
   await expect.poll(() => fetch.mock.calls.length).toBe(1)
-  await after(300)
+  await delay(300)
   expect(fetch).toHaveBeenCalledTimes(1)
 })
 

@@ -1,7 +1,7 @@
 import type { ComponentType } from 'react'
 import { onDemand, useOnDemand } from '../design-system/loader/on-demand'
 import type { Press } from '../design-system/press/use-press'
-import { after } from '../host-bridge/call-host'
+import { delay } from '../host-bridge/call-host'
 import { nameOf } from '../records'
 import { FailureLine } from '../screen-kit/failure-line'
 import { type ComponentConfig, within } from './components/component'
@@ -28,7 +28,7 @@ const types = new Set<string>()
 /** Ends when the inputs of a page can be drawn, if it has any. Nobody waits long for them. */
 export async function inputsOf(root: ComponentConfig) {
   const isInput = (component: ComponentConfig) => types.has(nameOf(component))
-  if (Array.from(within(root)).some(isInput)) await Promise.race([inputs.load().catch(() => undefined), after(3000)])
+  if (Array.from(within(root)).some(isInput)) await Promise.race([inputs.load().catch(() => undefined), delay(3000)])
 }
 
 function Input({ name, given }: { name: keyof Inputs; given: InputProps }) {

@@ -1,10 +1,10 @@
-import { after } from '../../host-bridge/call-host'
+import { delay } from '../../host-bridge/call-host'
 import { DsButton, type DsButtonSize, type DsButtonVariant } from './ds-button'
 import { LinkButton } from './link-button'
 
 const variants: DsButtonVariant[] = ['primary', 'secondary', 'terciary', 'label']
 const sizes: DsButtonSize[] = ['xsmall', 'small', 'medium', 'large', 'xlarge']
-const wait = () => after(2000)
+const wait = () => delay(2000)
 
 export const Variants = () =>
   variants.map(variant => (

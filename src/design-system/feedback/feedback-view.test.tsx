@@ -1,7 +1,7 @@
 import { createRoot } from 'react-dom/client'
 import { expect, test, vi } from 'vitest'
 import { page } from 'vitest/browser'
-import { goBackOnce } from '../../host-bridge/system-back'
+import { handleSystemBack } from '../../host-bridge/system-back'
 import { show } from '../testing'
 import { FeedbackView } from './feedback-view'
 
@@ -18,11 +18,11 @@ test('The arrow and the system go back the same way, for as long as the view sta
     />,
   )
   await page.getByRole('button', { name: 'Volver' }).click()
-  expect(goBackOnce()).toBe(true)
+  expect(handleSystemBack()).toBe(true)
   expect(onBack).toHaveBeenCalledTimes(2)
 
   root.unmount()
-  expect(goBackOnce()).toBe(false)
+  expect(handleSystemBack()).toBe(false)
 })
 
 test.each([

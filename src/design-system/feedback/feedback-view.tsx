@@ -1,5 +1,5 @@
 import { type ReactNode, useEffect, useEffectEvent } from 'react'
-import { answerBack } from '../../host-bridge/system-back'
+import { addBackHandler } from '../../host-bridge/system-back'
 import { DsButton } from '../button/ds-button'
 import { RemoteAssetImage } from '../image/remote-asset-image'
 import type { Press } from '../press/use-press'
@@ -34,7 +34,7 @@ export function FeedbackView({
   onBack,
 }: FeedbackViewProps) {
   const back = useEffectEvent(onBack)
-  useEffect(() => answerBack(() => back()), [])
+  useEffect(() => addBackHandler(() => back()), [])
 
   return (
     <div className={styles.page} data-success={success || undefined} role={success ? 'status' : 'alert'}>

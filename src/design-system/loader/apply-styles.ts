@@ -1,4 +1,4 @@
-import { within } from '../../host-bridge/call-host'
+import { withTimeout } from '../../host-bridge/call-host'
 
 /** Puts a file of styles onto the page, once. One that hasn't come, or came as something else, is asked for again. */
 export function applyStyles(file: string) {
@@ -16,6 +16,6 @@ async function addStyles(file: string) {
   // Later ones change what earlier ones say, so each keeps its place.
   if (failed) failed.replaceWith(styles)
   else document.head.append(styles)
-  await within(15_000, loaded)
+  await withTimeout(15_000, loaded)
   if (!styles.sheet?.cssRules.length) throw new Error(`No styles: ${file}`)
 }

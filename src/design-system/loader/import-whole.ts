@@ -1,4 +1,4 @@
-import { within } from '../../host-bridge/call-host'
+import { withTimeout } from '../../host-bridge/call-host'
 import { applyStyles } from './apply-styles'
 
 /**
@@ -74,7 +74,7 @@ class Download {
 
   private hear<Part>(part: Promise<Part>) {
     this.silentAt = performance.now() + 1000
-    return within(15_000, part)
+    return withTimeout(15_000, part)
   }
 }
 

@@ -1,6 +1,6 @@
 import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest'
 import { show } from '../testing'
-import { holdTaps, holdTapsAfterWait, taps } from './taps'
+import { suppressTaps, suppressTapsAfterWait, taps } from './taps'
 import { Presses } from './use-press'
 
 beforeAll(() => {
@@ -27,7 +27,7 @@ const order = () => new Promise(() => {})
 test('Who taps in vain while an order runs waits once for what comes then, however long they tap on', () => {
   tap(new Presses(), 400, order)
   tap(undefined, 100)
-  holdTapsAfterWait()
+  suppressTapsAfterWait()
   vi.advanceTimersByTime(260)
   expect(canPress()).toBe(false)
   tap(undefined, 350)
@@ -40,9 +40,9 @@ test.each([
   ['Who taps something else while an order runs isn’t held up', [300], 0, true],
 ])('%s', (_, others, rest, isFree) => {
   tap(new Presses(), 400, order)
-  const { wish } = taps
+  const { intent } = taps
   for (const clientY of others) tap(new Presses(), 100, undefined, clientY)
-  holdTapsAfterWait(wish)
+  suppressTapsAfterWait(intent)
   vi.advanceTimersByTime(rest)
   expect(canPress()).toBe(isFree)
 })
@@ -52,7 +52,7 @@ test.each([
   ['A hasty row ends before the page that it has opened', [250, 250], 340, false],
 ])('%s', (_, gaps, rest, isFree) => {
   tap(new Presses(), 20)
-  holdTaps()
+  suppressTaps()
   for (const gap of gaps) {
     vi.advanceTimersByTime(gap - 20)
     tap(undefined, 20)

@@ -3,7 +3,7 @@ export const taps = {
   count: 0,
   rows: 0,
   /** Taps on one spot mean the same, also calm ones. */
-  wish: 0,
+  intent: 0,
   latest: Number.NEGATIVE_INFINITY,
   spot: { x: 0, y: 0 },
   /** What stood there then. */
@@ -33,7 +33,7 @@ export const taps = {
 
   /** Who taps elsewhere, scrolls, or types in between, has another wish. */
   endRow() {
-    taps.wish++
+    taps.intent++
     taps.isInVain = false
     taps.latest = Number.NEGATIVE_INFINITY
     held.here = 0
@@ -48,7 +48,7 @@ export const taps = {
  * Something else has come to stand under the finger. Nobody means what has been there for less than a moment, and a hasty row ends where
  * it began: until both are over, nothing can be pressed, though all scrolls. The stylesheets know the mark.
  */
-export function holdTaps(milliseconds = 250) {
+export function suppressTaps(milliseconds = 250) {
   const begin = () => {
     held.anywhere = Math.max(held.anywhere, performance.now() + milliseconds)
     hold()
@@ -76,11 +76,11 @@ export function controlsInSight() {
 }
 
 /**
- * The same for the end of what one has waited for. Nobody means the same `wish` anew before its end was there for a moment, and who has
+ * The same for the end of what one has waited for. Nobody means the same `intent` anew before its end was there for a moment, and who has
  * tapped in vain meanwhile may do so once more.
  */
-export function holdTapsAfterWait(wish?: number) {
-  if (!taps.isInVain && wish !== taps.wish) return
+export function suppressTapsAfterWait(intent?: number) {
+  if (!taps.isInVain && intent !== taps.intent) return
   held.here = Math.max(performance.now() + 200, taps.isInVain ? taps.latest + 700 : 0)
   hold()
 }
@@ -89,7 +89,7 @@ export function holdTapsAfterWait(wish?: number) {
 function watchSpot() {
   cancelAnimationFrame(frame)
   if (performance.now() >= taps.latest + restOfFinger) return
-  if (controlAt(taps.spot) !== taps.control) holdTaps(0)
+  if (controlAt(taps.spot) !== taps.control) suppressTaps(0)
   else frame = requestAnimationFrame(watchSpot)
 }
 let frame = 0

@@ -3,7 +3,7 @@ import { taps } from './taps'
 
 /**
  * What a control runs when it is pressed. Further presses are dropped until the promise that it may return, and all that it has
- * started by `duringPress`, have ended. A control that waits for longer shows it.
+ * started by `blockPressUntil`, have ended. A control that waits for longer shows it.
  */
 export type Press = () => unknown
 
@@ -84,7 +84,7 @@ function showThatItWaits(control: Element, press: RunningPress) {
 }
 
 /** Keeps the control whose press has led here blocked until the task has ended, whether or not its handler returns anything. */
-export function duringPress<T>(task: Promise<T>): Promise<T> {
+export function blockPressUntil<T>(task: Promise<T>): Promise<T> {
   if (current) add(current.press, task)
   return task
 }
@@ -93,7 +93,7 @@ export function duringPress<T>(task: Promise<T>): Promise<T> {
  * For what a press leads to only later, such as after an answer of the host: call it during the press, and the returned function with
  * what follows. That blocks the control as the press itself does, and doesn't run when the same was pressed anew meanwhile.
  */
-export const thisPress = (): ((part: Press) => void) => current?.goOn ?? (part => void part())
+export const capturePress = (): ((part: Press) => void) => current?.goOn ?? (part => void part())
 
 /** The press that runs at this moment. */
 let current: { readonly press: RunningPress; readonly goOn: (part: Press) => void } | undefined

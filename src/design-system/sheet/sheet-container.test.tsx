@@ -2,8 +2,8 @@ import { Activity, useState } from 'react'
 import { createRoot, type Root } from 'react-dom/client'
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { page, userEvent } from 'vitest/browser'
-import { after } from '../../host-bridge/call-host'
-import { answerBack, goBackOnce } from '../../host-bridge/system-back'
+import { delay } from '../../host-bridge/call-host'
+import { addBackHandler, handleSystemBack } from '../../host-bridge/system-back'
 import { reduceMotion } from '../testing'
 import { SheetContainer } from './sheet-container'
 
@@ -13,7 +13,7 @@ let stopAnswering: () => void
 
 beforeEach(() => {
   root = createRoot(document.body.appendChild(document.createElement('div')))
-  stopAnswering = answerBack(leavePage)
+  stopAnswering = addBackHandler(leavePage)
 })
 afterEach(() => {
   root.unmount()
@@ -46,7 +46,7 @@ const help = page.getByRole('dialog', { name: '¿Qué año elijo?' })
 test.each([
   ['a press beside it', () => page.getByLabelText('Close Bottom Sheet').click({ position: { x: 180, y: 10 } })],
   ['the escape key', () => userEvent.keyboard('{Escape}')],
-  ["the system's back", goBackOnce],
+  ["the system's back", handleSystemBack],
   ['a drag far down', () => drag(250, 600)],
   ['a flick down', () => drag(200, 0)],
 ])('%s closes the sheet and leaves its page open', async (_, dismiss) => {
@@ -57,7 +57,7 @@ test.each([
 
   await expect.element(years).not.toBeInTheDocument()
   expect(leavePage).not.toHaveBeenCalled()
-  goBackOnce()
+  handleSystemBack()
   expect(leavePage).toHaveBeenCalledOnce()
 })
 
@@ -65,7 +65,7 @@ test('The second half of a double tap doesn’t reach the sheet that the first h
   await reduceMotion()
   root.render(<YearPage />)
   await expect.element(years).toBeVisible()
-  await after(100)
+  await delay(100)
   expect(document.elementFromPoint(180, 10)?.closest('button')).toBeNull()
   await expect.poll(() => document.elementFromPoint(180, 10)?.closest('button')).not.toBeNull()
 })
@@ -76,7 +76,7 @@ test('a short pull lets the sheet spring back', async () => {
 
   await drag(40, 400)
 
-  await after(300)
+  await delay(300)
   await expect.element(years).toBeVisible()
 })
 
@@ -91,16 +91,16 @@ test('sheets close from the top one down, also after their page was covered', as
   await expect.element(help).toBeVisible()
   await expect.poll(() => document.elementFromPoint(180, 700)?.closest('dialog')).toBe(help.element())
 
-  goBackOnce()
+  handleSystemBack()
   await expect.element(help).not.toBeInTheDocument()
-  goBackOnce()
+  handleSystemBack()
   await expect.element(years).not.toBeInTheDocument()
 })
 
 test('A sheet whose page was covered while it closed is gone when the page is uncovered', async () => {
   root.render(<YearPage />)
   await expect.element(years).toBeVisible()
-  goBackOnce()
+  handleSystemBack()
   await vi.waitFor(() => expect(years.element().dataset.motion).toBe('leaving'))
   root.render(<YearPage covered />)
   await vi.waitFor(() => expect(document.querySelector('dialog[open]')).toBeNull())
@@ -128,7 +128,7 @@ async function drag(distance: number, duration: number) {
   }
   touch('touchstart', 400)
   touch('touchmove', 401)
-  await after(duration)
+  await delay(duration)
   touch('touchmove', 400 + distance)
   touch('touchend', 0)
 }

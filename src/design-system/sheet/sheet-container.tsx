@@ -2,7 +2,7 @@ import { type AnimationEvent, memo, type ReactNode, useEffect, useId, useLayoutE
 import { CloseButton } from '../icon-button/close-button'
 import { RemoteAssetImage } from '../image/remote-asset-image'
 import { SkeletonListItem } from '../list-item/list-item'
-import { holdTaps } from '../press/taps'
+import { suppressTaps } from '../press/taps'
 import { SkeletonBox, SkeletonPanel } from '../skeleton/skeleton'
 import styles from './sheet-container.module.css'
 import { useDragDown } from './use-drag-down'
@@ -73,8 +73,8 @@ function Sheet({
   const modal = useModal(leaving, onClose)
   const dragDown = useDragDown(onClose)
   useLayoutEffect(() => {
-    holdTaps()
-    return () => holdTaps(0)
+    suppressTaps()
+    return () => suppressTaps(0)
   }, [])
 
   const onAnimationEnd = (event: AnimationEvent) => {

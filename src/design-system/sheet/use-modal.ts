@@ -1,5 +1,5 @@
 import { type KeyboardEvent, type SyntheticEvent, useEffectEvent, useLayoutEffect, useRef, useState } from 'react'
-import { answerBack, goBackOnce } from '../../host-bridge/system-back'
+import { addBackHandler, handleSystemBack } from '../../host-bridge/system-back'
 
 /** Shows a dialog above its page for as long as the page is uncovered, and gives it the system's back. */
 export function useModal(leaving: boolean, onBack: () => void) {
@@ -15,7 +15,7 @@ export function useModal(leaving: boolean, onBack: () => void) {
     return openInOrder(rank, () => {
       dialog.showModal()
       dialog.focus()
-      const stopAnswering = answerBack(() => back())
+      const stopAnswering = addBackHandler(() => back())
       return () => {
         stopAnswering()
         dialog.close()
@@ -27,7 +27,7 @@ export function useModal(leaving: boolean, onBack: () => void) {
   const answerBrowser = (event: SyntheticEvent) => {
     event.preventDefault()
     event.stopPropagation()
-    goBackOnce()
+    handleSystemBack()
   }
 
   return {

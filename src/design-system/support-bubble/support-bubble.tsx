@@ -1,6 +1,6 @@
 import { type MouseEvent, type PointerEvent, useRef, useState } from 'react'
 import { currentCopyLanguage } from '../../copies/language'
-import { untilCovered } from '../../host-bridge/device'
+import { refetchOnReturn } from '../../host-bridge/device'
 import { sendToHost } from '../../host-bridge/host-messages'
 import { DsIcon } from '../icons/ds-icon'
 import { CachedUrlImage } from '../image/cached-url-image'
@@ -12,7 +12,7 @@ import styles from './support-bubble.module.css'
 export function SupportBubble({ avatarUrl }: { avatarUrl?: string }) {
   const [{ right, bottom }, place] = useState({ right: 24, bottom: 36 })
   const grip = useRef({ x: 0, y: 0, right, bottom })
-  const open = usePress(() => untilCovered(sendToHost('openSupportChatConversation')))
+  const open = usePress(() => refetchOnReturn(sendToHost('openSupportChatConversation')))
 
   function grab({ currentTarget, pointerId, clientX: x, clientY: y }: PointerEvent) {
     currentTarget.setPointerCapture(pointerId)

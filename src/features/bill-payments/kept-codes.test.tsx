@@ -2,7 +2,7 @@ import { expect, test } from 'vitest'
 import { page } from 'vitest/browser'
 import type { DevelopmentHost } from '../../../dev-host/host/development-host'
 import { button, openModule } from '../../../dev-host/testing/open-module'
-import { after } from '../../host-bridge/call-host'
+import { delay } from '../../host-bridge/call-host'
 
 const sheet = page.getByRole('dialog')
 const close = sheet.getByRole('button', { name: 'Entendido' })
@@ -43,16 +43,16 @@ test('Codes that come while the user reads other pages stand there, one after th
   for (let tap = 0; tap < 3; tap++) await close.click({ force: true })
   host.back()
   void host.open('bill_payments_mx/home')
-  await after(1500)
+  await delay(1500)
   await sheet.getByRole('button', { name: /LUNA-1/ }).click()
   await expect.poll(() => host.journal.argumentsOf('copyToClipboardMethod')).toMatchObject([{ message: 'LUNA-1' }])
 
   await close.dblClick()
   await expect.element(sheet).toHaveTextContent('LUNA-2')
-  await after(1000)
+  await delay(1000)
   await close.click()
   await expect.element(sheet).not.toBeInTheDocument()
-  await after(1000)
+  await delay(1000)
   expect(sheet.elements()).toHaveLength(0)
   expect(host.alerts.filter(({ alertType }) => alertType !== 'info')).toEqual([])
 })
@@ -77,7 +77,7 @@ test('Who keeps going back while the payment runs still reads its code, and leav
   const goBackUntil = async (isOver: () => boolean) => {
     while (!isOver()) {
       host.back()
-      await after(150)
+      await delay(150)
     }
   }
   setTimeout(answer, 500)
@@ -86,7 +86,7 @@ test('Who keeps going back while the payment runs still reads its code, and leav
   await goBackUntil(() => performance.now() > shownAt + 600)
   expect(host.isAway).toBe(false)
 
-  await after(1000)
+  await delay(1000)
   host.back()
   await expect.poll(() => host.isAway).toBe(true)
 })

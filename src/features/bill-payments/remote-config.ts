@@ -1,5 +1,5 @@
 import { useQuery } from '@tanstack/react-query'
-import { askHostIfAny } from '../../host-bridge/host-messages'
+import { askHostOptional } from '../../host-bridge/host-messages'
 import { flag, real, record, text } from '../../records'
 import { appQueries } from '../../screen-kit/queries'
 import { useEdition } from './edition'
@@ -32,7 +32,7 @@ export function useRemoteConfig() {
     {
       queryKey: [...key, name],
       queryFn: async () =>
-        (await askHostIfAny('getRemoteConfiguration', BillPaymentsRemoteConfig)) ?? new BillPaymentsRemoteConfig(),
+        (await askHostOptional('getRemoteConfiguration', BillPaymentsRemoteConfig)) ?? new BillPaymentsRemoteConfig(),
     },
     appQueries,
   )

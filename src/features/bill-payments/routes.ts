@@ -1,4 +1,4 @@
-import { userIsBack } from '../../host-bridge/absence'
+import { userReturned } from '../../host-bridge/user-returned'
 import { leaveModule, noWayBack } from '../../screen-kit/navigation/exit'
 import { argument, moduleRoutes, optionalArgument } from '../../screen-kit/navigation/route'
 import { billsChanged } from './bills-changed'
@@ -13,7 +13,7 @@ const billPayments = ({ copies }: Edition) => ({
   home: {
     screen: () => import('./home/bill-payments-home-page'),
     copies: copies.home,
-    reloadOn: [billsChanged, userIsBack],
+    reloadOn: [billsChanged, userReturned],
     onOpen: renewRemoteConfig,
     exit: leaveModule(),
   },
@@ -26,18 +26,18 @@ const billPayments = ({ copies }: Edition) => ({
     input: optionalArgument(SavedBillModel),
     screen: () => import('./payment-history/payment-history-screen'),
     copies: copies.paymentHistory,
-    reloadOn: [billsChanged, userIsBack],
+    reloadOn: [billsChanged, userReturned],
   },
   save_services: {
     screen: () => import('./saved-services/saved-services-screen'),
     copies: copies.savedServices,
-    reloadOn: [billsChanged, userIsBack],
+    reloadOn: [billsChanged, userReturned],
   },
   data: {
     input: argument(BillDataRouteArgs),
     screen: () => import('./data-entry/bill-data-entry-screen'),
     copies: copies.data,
-    reloadOn: [userIsBack],
+    reloadOn: [userReturned],
   },
   prefix_selector: {
     input: argument(PrefixSelectorArgs),
@@ -93,7 +93,7 @@ const subscriptions = ({ copies }: Edition) => ({
   home: {
     screen: () => import('./subscriptions/subscriptions-home-screen'),
     copies: copies.subscriptionsHome,
-    reloadOn: [userIsBack],
+    reloadOn: [userReturned],
     exit: leaveModule(),
   },
 })

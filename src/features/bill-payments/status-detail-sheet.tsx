@@ -4,7 +4,7 @@ import { DsButton } from '../../design-system/button/ds-button'
 import { CloseButton } from '../../design-system/icon-button/close-button'
 import { CachedUrlImage } from '../../design-system/image/cached-url-image'
 import { SheetContainer } from '../../design-system/sheet/sheet-container'
-import { untilCovered } from '../../host-bridge/device'
+import { refetchOnReturn } from '../../host-bridge/device'
 import { sendToHost } from '../../host-bridge/host-messages'
 import { BillPaymentsDetailSheetModuleCopies } from './copies'
 import styles from './status-detail-sheet.module.css'
@@ -65,7 +65,7 @@ export function StatusDetailSheet({ of, onClose, closeButton, children, button, 
 }
 
 export const HelpButton = ({ children }: { children: string }) => (
-  <DsButton icon="transactionReport3" iconFirst onPress={() => untilCovered(sendToHost('goToSupport'))}>
+  <DsButton icon="transactionReport3" iconFirst onPress={() => refetchOnReturn(sendToHost('goToSupport'))}>
     {children}
   </DsButton>
 )

@@ -3,7 +3,7 @@ import { page } from 'vitest/browser'
 import { cardBasics } from '../../../dev-host/backend/card-basics'
 import type { DevelopmentHost } from '../../../dev-host/host/development-host'
 import { openModule } from '../../../dev-host/testing/open-module'
-import { after } from '../../host-bridge/call-host'
+import { delay } from '../../host-bridge/call-host'
 
 const limitRoute = 'card_basics/spending_limit/home'
 const button = (name: string) => page.getByRole('button', { name, exact: true })
@@ -108,7 +108,7 @@ test('While a limit is being set, there is no way back, and who has tried that r
   answer()
   await expect.element(button('Entendido')).toBeVisible()
   host.back()
-  await after(1000)
+  await delay(1000)
   expect(host.messages).toEqual([])
   host.back()
   await expect.poll(() => host.messages).toEqual([{ messageId: 'goBack', params: null }])

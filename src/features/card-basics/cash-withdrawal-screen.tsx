@@ -8,7 +8,7 @@ import { ListItem, ListItemText, SkeletonListItem } from '../../design-system/li
 import { NotificationBanner } from '../../design-system/notification-banner/notification-banner'
 import { SkeletonBox } from '../../design-system/skeleton/skeleton'
 import { colorForToken } from '../../design-system/tokens/colors'
-import { untilCovered } from '../../host-bridge/device'
+import { refetchOnReturn } from '../../host-bridge/device'
 import { sendToHost } from '../../host-bridge/host-messages'
 import { track } from '../../host-bridge/tracking'
 import { useHostMessage, usePage } from '../../screen-kit/navigation/use-page'
@@ -39,7 +39,7 @@ export default function CashWithdrawalScreen() {
 }
 
 function Landing({ landing: { title, subTitle, info, banner, flow, disclaimer } }: { landing: CashWithdrawalLanding }) {
-  const openFlow = () => flow && untilCovered(sendToHost(flow === 'permits' ? 'goToPermits' : 'goToSpendingLimit'))
+  const openFlow = () => flow && refetchOnReturn(sendToHost(flow === 'permits' ? 'goToPermits' : 'goToSpendingLimit'))
 
   return (
     <Screen title={title} subtitle={subTitle} footer={<Disclaimer>{disclaimer?.text}</Disclaimer>}>

@@ -14,7 +14,7 @@ export function LeftWithAlert({ event, alert }: Props) {
   const { page, exit } = usePage()
   useEffect(() =>
     page.once('left', async () => {
-      await page.seen()
+      await page.untilVisible()
       track(event, { TYPE: 'ERROR' })
       showErrorAlert(alert)
       exit('error')

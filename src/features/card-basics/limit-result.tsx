@@ -2,14 +2,14 @@ import { useCopy } from '../../copies/use-copy'
 import { FeedbackScreen } from '../../design-system/feedback/feedback-screen'
 import { LoaderView } from '../../design-system/feedback/loader-view'
 import { AmountFormatter } from '../../design-system/money/amount-formatter'
+import type { TransactionResult } from '../../screen-kit/mutations/track-transaction'
+import type { MutationState } from '../../screen-kit/mutations/use-mutation'
 import { endWith } from '../../screen-kit/navigation/exit'
 import { usePage, useViewed } from '../../screen-kit/navigation/use-page'
-import type { TransactionEnd } from '../../screen-kit/orders/track-transaction'
-import type { OrderState } from '../../screen-kit/orders/use-order'
 import { SpendingLimitModuleCopies } from './copies'
 
 interface Props {
-  readonly order: OrderState<TransactionEnd>
+  readonly mutation: MutationState<TransactionResult>
   readonly limit: number
   /** Then there is no limit any more. */
   readonly isWholeLine: boolean
@@ -17,13 +17,14 @@ interface Props {
 }
 
 /** What came of a new limit. */
-export function LimitResult({ order, limit, isWholeLine, onRetry }: Props) {
+export function LimitResult({ mutation, limit, isWholeLine, onRetry }: Props) {
   const copy = useCopy(SpendingLimitModuleCopies)
   const { page, country } = usePage()
   const { currency } = country
-  const status = order.state === 'done' ? order.result.status : order.state === 'unknown' ? 'pending' : 'failed'
+  const status =
+    mutation.state === 'succeeded' ? mutation.data.status : mutation.state === 'unknown' ? 'pending' : 'failed'
   useViewed(status === 'approved' ? 'ZELP_CB_SPENDING_LIMIT_FINAL_SCREEN_VIEWED' : undefined)
-  if (order.state === 'running') {
+  if (mutation.state === 'running') {
     return <LoaderView title={copy.createdStatusTitle} subtitle={copy.createdStatusSubtitle} />
   }
 

@@ -1,7 +1,7 @@
 import { get, put } from '../../host-bridge/backend-request'
 import { appSession } from '../../host-bridge/session'
 import { url } from '../../host-bridge/url'
-import { TransactionReply } from '../../screen-kit/orders/track-transaction'
+import { TransactionResponse } from '../../screen-kit/mutations/track-transaction'
 import { CashWithdrawalLanding, CreditLinesInfo, CustomLimitRequest } from './records'
 
 export const cashWithdrawal = () =>
@@ -19,13 +19,13 @@ export const customLimit = (amount: number) => ({
   start: put(
     'zeltoPay',
     ({ country }) => url`card/basics/api/${country}/devices/v1/credit-lines/custom-limit`,
-    TransactionReply,
+    TransactionResponse,
     { body: new CustomLimitRequest({ customLimitAmount: amount }) },
   ),
   status: (code: string) =>
     get(
       'zeltoPay',
       ({ country }) => url`card/basics/api/${country}/devices/v1/credit-lines/custom-limit/${code}/status`,
-      TransactionReply,
+      TransactionResponse,
     ),
 })

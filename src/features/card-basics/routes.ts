@@ -1,4 +1,4 @@
-import { userIsBack } from '../../host-bridge/absence'
+import { userReturned } from '../../host-bridge/user-returned'
 import { leaveByHostBack, leaveModule } from '../../screen-kit/navigation/exit'
 import { moduleRoutes } from '../../screen-kit/navigation/route'
 import { cashWithdrawalCopies, spendingLimitCopies } from './copies'
@@ -8,12 +8,12 @@ export const routes = moduleRoutes('card_basics', {
     screen: () => import('./cash-withdrawal-screen'),
     copies: cashWithdrawalCopies,
     exit: leaveByHostBack(),
-    reloadOn: [userIsBack],
+    reloadOn: [userReturned],
   },
   'spending_limit/home': {
     screen: () => import('./spending-limit-screen'),
     copies: spendingLimitCopies,
     exit: leaveModule(),
-    reloadOn: [userIsBack],
+    reloadOn: [userReturned],
   },
 })

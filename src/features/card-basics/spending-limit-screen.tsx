@@ -2,10 +2,10 @@ import { useState } from 'react'
 import { useCopy } from '../../copies/use-copy'
 import { shortAmount } from '../../design-system/money/amount-formatter'
 import { parseAmount } from '../../design-system/money/parse-amount'
+import { type TransactionResult, trackTransaction } from '../../screen-kit/mutations/track-transaction'
+import { useMutation } from '../../screen-kit/mutations/use-mutation'
 import { stay } from '../../screen-kit/navigation/exit'
 import { useCountry, useExit, useViewed } from '../../screen-kit/navigation/use-page'
-import { type TransactionEnd, trackTransaction } from '../../screen-kit/orders/track-transaction'
-import { useOrder } from '../../screen-kit/orders/use-order'
 import { useBackend } from '../../screen-kit/use-backend'
 import { SpendingLimitModuleCopies } from './copies'
 import { LeftWithAlert } from './left-with-alert'
@@ -32,21 +32,24 @@ function SpendingLimit({ info: { creditLines, balance } }: { info: CreditLinesIn
   const line = creditLines.primary
   const [changed, change] = useState<string>()
   const [isSet, set] = useState(false)
-  const order = useOrder<TransactionEnd, number>((order, limit) => trackTransaction(order, customLimit(limit)), {
-    repeatable: true,
-  })
+  const mutation = useMutation<TransactionResult, number>(
+    (mutation, limit) => trackTransaction(mutation, customLimit(limit)),
+    {
+      idempotent: true,
+    },
+  )
   useViewed(viewed, { TYPE: 'SUCCESS' })
-  useExit(order.state === 'running' ? stay : undefined)
+  useExit(mutation.state === 'running' ? stay : undefined)
 
   const text = changed ?? shortAmount(line.customLimitAmount ?? line.amount, country.currency)
   const limit = parseAmount(text, country.currency)
   const confirm = () => {
     set(true)
-    return order.place(limit)
+    return mutation.mutate(limit)
   }
 
   return isSet ? (
-    <LimitResult order={order} limit={limit} isWholeLine={limit === line.amount} onRetry={() => set(false)} />
+    <LimitResult mutation={mutation} limit={limit} isWholeLine={limit === line.amount} onRetry={() => set(false)} />
   ) : (
     <LimitEditor
       line={line}

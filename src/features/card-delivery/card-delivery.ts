@@ -1,7 +1,7 @@
 import { createStore } from 'zustand/vanilla'
 import { readDay } from '../../design-system/dates/date-digits'
-import { userIsBack } from '../../host-bridge/absence'
 import { stopwatch } from '../../host-bridge/stopwatch'
+import { userReturned } from '../../host-bridge/user-returned'
 import { readJson } from '../../records'
 import { flow } from '../../screen-kit/navigation/flow'
 import type { Page } from '../../screen-kit/navigation/page'
@@ -34,7 +34,7 @@ export function renewOffer(page: Page) {
     const isAhead = (readDay(selected?.day.date)?.getTime() ?? 0) > Date.now()
     delivery.setState(now => ({ ...lookAnew(now), selected: isAhead ? selected : undefined }))
   }
-  page.onClose(userIsBack.listen(renew))
+  page.onClose(userReturned.listen(renew))
 }
 
 const lookAnew = ({ number }: CardDelivery) => ({ number: number + 1, sinceOffered: stopwatch() })

@@ -10,7 +10,7 @@ import {
   NotificationBannerSkeleton,
 } from '../../design-system/notification-banner/notification-banner'
 import { send } from '../../host-bridge/backend-request'
-import { untilCovered } from '../../host-bridge/device'
+import { refetchOnReturn } from '../../host-bridge/device'
 import { askHost, sendToHost } from '../../host-bridge/host-messages'
 import { track } from '../../host-bridge/tracking'
 import { writeJson } from '../../records'
@@ -53,7 +53,7 @@ function useFailureToast() {
   const copy = useCopy(DeliveryHomeModuleCopies)
   const { page } = usePage()
   return async () => {
-    await page.seen()
+    await page.untilVisible()
     sendToHost('showToast', copy.errorService)
   }
 }
@@ -86,7 +86,7 @@ function CardDelivery({ card }: { card: 'CREDIT' | 'DEBIT' }) {
 
   const changeAddress = () => {
     track('SELECT_CHANGE_ADDRESS')
-    return untilCovered(sendToHost('goToAddressSelected'))
+    return refetchOnReturn(sendToHost('goToAddressSelected'))
   }
   const chooseSlot = () => {
     const context = offer.data?.cpgRequest
@@ -94,7 +94,7 @@ function CardDelivery({ card }: { card: 'CREDIT' | 'DEBIT' }) {
     page.open('rda/delivery/schedule', { argument: context, transition: 'right' })
   }
   const goOn = () =>
-    untilCovered(
+    refetchOnReturn(
       sendToHost('onContinuePressed', {
         store: offer.data && writeJson(offer.data),
         delivery_date: selected?.day.date ?? null,

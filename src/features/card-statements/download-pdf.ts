@@ -1,5 +1,5 @@
-import { untilSeen } from '../../host-bridge/device'
+import { waitUntilCovered } from '../../host-bridge/device'
 import { sendToHost } from '../../host-bridge/host-messages'
 
 /** The host fetches and shows the document. */
-export const downloadPdf = (which: string | object) => untilSeen(sendToHost('goToDownloadPdf', which))
+export const downloadPdf = (which: string | object) => waitUntilCovered(sendToHost('goToDownloadPdf', which))

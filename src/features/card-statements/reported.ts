@@ -1,5 +1,5 @@
 import { type BackendRequest, send } from '../../host-bridge/backend-request'
-import { reasonFor } from '../../host-bridge/request-errors'
+import { errorDetails } from '../../host-bridge/request-errors'
 import { track } from '../../host-bridge/tracking'
 import { Mismatch } from '../../records'
 import { backendQuery } from '../../screen-kit/use-backend'
@@ -9,7 +9,7 @@ export async function sendReported<T>(request: BackendRequest<T>, refused: strin
   try {
     return await send(request)
   } catch (error) {
-    if (refused && !(error instanceof Mismatch)) track(refused, { REASON: reasonFor(error) })
+    if (refused && !(error instanceof Mismatch)) track(refused, { REASON: errorDetails(error) })
     throw error
   }
 }

@@ -1,4 +1,4 @@
-import { userIsBack } from '../../host-bridge/absence'
+import { userReturned } from '../../host-bridge/user-returned'
 import { leaveByHostBack, leaveModule } from '../../screen-kit/navigation/exit'
 import type { Page } from '../../screen-kit/navigation/page'
 import { moduleRoutes, parameter, type RouteInput } from '../../screen-kit/navigation/route'
@@ -10,7 +10,7 @@ const billingSummary = (edition: StatementEdition) => ({
   screen: () => import('./billing-summary/billing-summary-screen'),
   copies: edition.pageCopies,
   exit: edition.exit,
-  reloadOn: [userIsBack],
+  reloadOn: [userReturned],
 })
 const yearDocument = () => import('./year-documents/year-document-screen')
 

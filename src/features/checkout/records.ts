@@ -1,4 +1,4 @@
-import { apart, apartText, listApart } from '../../host-bridge/apart'
+import { lenient, lenientList, lenientText } from '../../host-bridge/lenient'
 import { flag, nested, record, text, textOrNumber } from '../../records'
 
 export class ClabePaymentModel extends record('ClabePaymentModel', {
@@ -14,31 +14,31 @@ export class ReferencedPaymentShops extends record('ReferencedPaymentShops', {
 export class ReferencedPaymentModel extends record('ReferencedPaymentModel', {
   /** Written out, with its currency. */
   referenceAmount: textOrNumber.from('reference_amount'),
-  referenceExpiry: apartText('reference_expiry').printedAs('refereceExpiry'),
+  referenceExpiry: lenientText('reference_expiry').printedAs('refereceExpiry'),
   referenceNumber: textOrNumber.from('reference_number'),
-  barcodeEnabled: apart(flag.from('barcode_enabled').or(false)),
-  qrEnabled: apart(flag.from('qr_enabled').or(false)),
-  title: apartText('title'),
-  subtitle: apartText('subtitle'),
-  qrTitle: apartText('qr_title'),
-  barcodeTitle: apartText('barcode_title'),
-  amountToPayTitle: apartText('amount_to_pay_title'),
-  expiryTitle: apartText('expiry_title'),
-  referenceTitle: apartText('reference_title'),
-  copyTitle: apartText('copy_title'),
-  downloadTitle: apartText('download_title'),
-  whereToPayTitle: apartText('where_to_pay_title'),
-  whereToPaySubtitle: apartText('where_to_pay_subtitle'),
-  howToPayTitle: apartText('how_to_pay_title'),
+  barcodeEnabled: lenient(flag.from('barcode_enabled').or(false)),
+  qrEnabled: lenient(flag.from('qr_enabled').or(false)),
+  title: lenientText('title'),
+  subtitle: lenientText('subtitle'),
+  qrTitle: lenientText('qr_title'),
+  barcodeTitle: lenientText('barcode_title'),
+  amountToPayTitle: lenientText('amount_to_pay_title'),
+  expiryTitle: lenientText('expiry_title'),
+  referenceTitle: lenientText('reference_title'),
+  copyTitle: lenientText('copy_title'),
+  downloadTitle: lenientText('download_title'),
+  whereToPayTitle: lenientText('where_to_pay_title'),
+  whereToPaySubtitle: lenientText('where_to_pay_subtitle'),
+  howToPayTitle: lenientText('how_to_pay_title'),
   /** The steps, each after a dash. */
-  howToPaySubtitle: apartText('how_to_pay_subtitle'),
-  shops: apart(listApart(nested(ReferencedPaymentShops)).or([])),
-  maxAmountTitle: apartText('max_amount_title'),
-  maxAmountSubtitle: apartText('max_amount_subtitle'),
-  maxAmounts: apart(listApart(textOrNumber).from('max_amount_li').optional()),
-  warningTitle: apartText('warning_title'),
-  agreementTitle: apartText('agreement_title'),
-  agreementNumber: apartText('agreement_number'),
+  howToPaySubtitle: lenientText('how_to_pay_subtitle'),
+  shops: lenient(lenientList(nested(ReferencedPaymentShops)).or([])),
+  maxAmountTitle: lenientText('max_amount_title'),
+  maxAmountSubtitle: lenientText('max_amount_subtitle'),
+  maxAmounts: lenient(lenientList(textOrNumber).from('max_amount_li').optional()),
+  warningTitle: lenientText('warning_title'),
+  agreementTitle: lenientText('agreement_title'),
+  agreementNumber: lenientText('agreement_number'),
   /** Not an address: the picture of the barcode in Base64. */
-  url: apartText('url'),
+  url: lenientText('url'),
 }) {}

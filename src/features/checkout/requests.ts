@@ -1,6 +1,6 @@
 import { get, post, send } from '../../host-bridge/backend-request'
 import { countryConfigFor } from '../../host-bridge/country'
-import { askHostIfAny } from '../../host-bridge/host-messages'
+import { askHostOptional } from '../../host-bridge/host-messages'
 import { currentCountry } from '../../host-bridge/session'
 import { url } from '../../host-bridge/url'
 import { anything, list, map, nested } from '../../records'
@@ -23,8 +23,8 @@ export async function transferAccount(): Promise<ClabePaymentModel> {
 
 /** What the user pays at a till. The host knows what for, and the backend alone reads it. */
 export async function paymentReference(page: Page): Promise<ReferencedPaymentModel> {
-  const params = (await askHostIfAny('getParams', map(anything))) ?? {}
-  await page.seen() // none is made for who has left
+  const params = (await askHostOptional('getParams', map(anything))) ?? {}
+  await page.untilVisible() // none is made for who has left
   const { code: country } = await currentCountry()
   const { api, path } = countryConfigFor(referenceServices, country)
   return send(post(api, path(country), ReferencedPaymentModel, { body: params }))

@@ -2,8 +2,8 @@ import type { ReactNode } from 'react'
 import { useCopy } from '../../copies/use-copy'
 import { LoaderView } from '../../design-system/feedback/loader-view'
 import type { BackendRequest } from '../../host-bridge/backend-request'
-import { OrderOutcome } from '../../screen-kit/orders/order-outcome'
-import { useOpeningOrder } from '../../screen-kit/orders/use-order'
+import { MutationView } from '../../screen-kit/mutations/mutation-view'
+import { useMutationOnOpen } from '../../screen-kit/mutations/use-mutation'
 import { ConfirmationStatus } from './confirmation-status'
 import { ResultSingleModuleCopies } from './copies'
 import { InstallmentsFailure } from './installments-failure'
@@ -17,18 +17,18 @@ interface Props<T> {
 
 /** Confirms as soon as it is shown. It is sent again only after the backend's own no. */
 export function Confirmation<T>({ request, tellElsewhere, children }: Props<T>) {
-  const order = useOpeningOrder<T>(order => order.send(request), { tellElsewhere })
+  const mutation = useMutationOnOpen<T>(mutation => mutation.send(request), { onSuccessAfterClose: tellElsewhere })
   const { titleLoading, subtitleLoading } = useCopy(ResultSingleModuleCopies)
 
   return (
-    <OrderOutcome
-      of={order}
+    <MutationView
+      mutation={mutation}
       loading={<LoaderView title={titleLoading} subtitle={subtitleLoading} />}
-      failed={({ mayRepeat }) =>
-        mayRepeat ? <InstallmentsFailure retry={() => order.place()} /> : <ConfirmationStatus status="pending" />
+      failed={({ canRetry }) =>
+        canRetry ? <InstallmentsFailure retry={() => mutation.mutate()} /> : <ConfirmationStatus status="pending" />
       }
     >
       {children}
-    </OrderOutcome>
+    </MutationView>
   )
 }

@@ -3,8 +3,8 @@ import { useCopy } from '../../copies/use-copy'
 import { DsButton } from '../../design-system/button/ds-button'
 import { ListItem, ListItemText } from '../../design-system/list-item/list-item'
 import { NotificationBanner } from '../../design-system/notification-banner/notification-banner'
+import { useHostReply } from '../../screen-kit/mutations/use-host-reply'
 import { usePage } from '../../screen-kit/navigation/use-page'
-import { useHostAnswer } from '../../screen-kit/orders/use-host-answer'
 import { Screen } from '../../screen-kit/screen/screen'
 import { InstallmentsSummaryModuleCopies } from './copies'
 import styles from './installments-summary-screen.module.css'
@@ -17,7 +17,7 @@ export default function InstallmentsSummaryScreen({ input: { requests, option } 
   const copy = useCopy(InstallmentsSummaryModuleCopies)
   const isBulk = requests.length > 1
 
-  const authenticate = useHostAnswer('goToAuthentication', 'authenticationResult', token => {
+  const authenticate = useHostReply('goToAuthentication', 'authenticationResult', token => {
     const [request, ...others] = requests.map(request => request.with({ token }))
     if (!request) return
     if (others.length === 0) page.open('installments/result_single', { argument: request, transition: 'right' })

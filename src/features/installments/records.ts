@@ -1,4 +1,4 @@
-import { apart, apartText, listApart } from '../../host-bridge/apart'
+import { lenient, lenientList, lenientText } from '../../host-bridge/lenient'
 import { flag, idNumber, integer, list, nested, record, text, textOrNumber } from '../../records'
 
 /** A line of a table that the backend has written: "Tasa" and "2%". */
@@ -186,31 +186,31 @@ class ConfirmationDetailHeader extends record('ConfirmationDetailHeader', {
 }) {}
 
 class ConfirmationDetailBody extends record('ConfirmationDetailBody', {
-  title: apartText('title'),
-  header: apart(nested(ConfirmationDetailHeader).optional()),
-  footer: apart(nested(InstallmentDetailItem).optional()),
-  container: apart(listApart(nested(InstallmentDetailItem)).or([])),
+  title: lenientText('title'),
+  header: lenient(nested(ConfirmationDetailHeader).optional()),
+  footer: lenient(nested(InstallmentDetailItem).optional()),
+  container: lenient(lenientList(nested(InstallmentDetailItem)).or([])),
 }) {}
 
 export class ConfirmationSummary extends record('ConfirmationSummary', {
-  date: apartText('date'),
-  detailBody: apart(nested(ConfirmationDetailBody).from('detail_body').optional()),
-  message: apartText('message'),
-  subtitle: apart(nested(InstallmentDetailItem).optional()),
-  title: apartText('title'),
+  date: lenientText('date'),
+  detailBody: lenient(nested(ConfirmationDetailBody).from('detail_body').optional()),
+  message: lenientText('message'),
+  subtitle: lenient(nested(InstallmentDetailItem).optional()),
+  title: lenientText('title'),
 }) {}
 
 class ConfirmationPayload extends record('ConfirmationPayload', { status: text }) {}
 
 export class ConfirmationResult extends record('ConfirmationResult', {
   payload: nested(ConfirmationPayload),
-  summaryDetail: apart(nested(ConfirmationSummary).from('summary_detail').optional()),
+  summaryDetail: lenient(nested(ConfirmationSummary).from('summary_detail').optional()),
 }) {}
 
 export class BulkConfirmationResult extends record('BulkConfirmationResult', {
-  subtitle: apartText('subtitle'),
-  title: apartText('title'),
-  primaryButton: apartText('primary_button'),
-  secondaryButton: apartText('secondary_button'),
-  image: apartText('image'),
+  subtitle: lenientText('subtitle'),
+  title: lenientText('title'),
+  primaryButton: lenientText('primary_button'),
+  secondaryButton: lenientText('secondary_button'),
+  image: lenientText('image'),
 }) {}

@@ -1,5 +1,5 @@
 import { get, post, put, send } from '../../host-bridge/backend-request'
-import { path, url } from '../../host-bridge/url'
+import { rawPath, url } from '../../host-bridge/url'
 import type { Readable } from '../../records'
 import {
   type BulkConfirmationArgs,
@@ -68,7 +68,7 @@ function about<R extends Readable>(
       { body: { installments: items } },
     )
   }
-  const simulated = path(number === undefined ? '' : `&installments_number_simulation=${number}`)
+  const simulated = rawPath(number === undefined ? '' : `&installments_number_simulation=${number}`)
   return get(
     'zeltoPay',
     ({ country }) =>

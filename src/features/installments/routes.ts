@@ -1,4 +1,4 @@
-import { userIsBack } from '../../host-bridge/absence'
+import { userReturned } from '../../host-bridge/user-returned'
 import { list, nested } from '../../records'
 import { leaveByHostBack } from '../../screen-kit/navigation/exit'
 import { argument, moduleRoutes } from '../../screen-kit/navigation/route'
@@ -14,21 +14,21 @@ export const routes = moduleRoutes('installments', {
   home: {
     screen: () => import('./installments-home-screen'),
     copies: installmentsHomeCopies,
-    reloadOn: [userIsBack],
+    reloadOn: [userReturned],
     exit: leaveByHostBack(),
   },
   /** The host names the purchase. */
   simulation_single: {
     screen: () => import('./installments-options-screen'),
     copies: installmentsSimulationCopies,
-    reloadOn: [userIsBack],
+    reloadOn: [userReturned],
     exit: leaveByHostBack(),
   },
   simulation_bulk: {
     input: argument(list(nested(PurchaseToDiffer))),
     screen: () => import('./installments-options-screen'),
     copies: installmentsSimulationCopies,
-    reloadOn: [userIsBack],
+    reloadOn: [userReturned],
   },
   summary: {
     input: argument(InstallmentsSummaryArgs),

@@ -1,4 +1,4 @@
-import { userIsBack } from '../../host-bridge/absence'
+import { userReturned } from '../../host-bridge/user-returned'
 import { endHostFlow } from '../../screen-kit/navigation/exit'
 import { moduleRoutes } from '../../screen-kit/navigation/route'
 import { notificationSettingsCopies } from './copies'
@@ -8,7 +8,7 @@ export const routes = moduleRoutes('notifications', {
   settings: {
     screen: () => import('./notification-settings-screen'),
     copies: notificationSettingsCopies,
-    reloadOn: [preferenceInDoubt, userIsBack],
+    reloadOn: [preferenceInDoubt, userReturned],
     exit: endHostFlow('closeSettingsFlow'),
   },
 })

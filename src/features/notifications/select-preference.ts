@@ -1,8 +1,8 @@
 import { useQueryClient } from '@tanstack/react-query'
 import { useCopy } from '../../copies/use-copy'
 import { showErrorAlert, showSuccessAlert } from '../../host-bridge/alerts'
-import { useOrder } from '../../screen-kit/orders/use-order'
-import { wordsForOrder } from '../../screen-kit/orders/words-for-order'
+import { failureMessage } from '../../screen-kit/mutations/failure-message'
+import { useMutation } from '../../screen-kit/mutations/use-mutation'
 import { backendQuery } from '../../screen-kit/use-backend'
 import { NotificationSettingsModuleCopies } from './copies'
 import { preferenceInDoubt } from './preference-in-doubt'
@@ -13,24 +13,24 @@ import { notificationSettings, putNotificationPreference } from './requests'
 export function useSelectPreference() {
   const queries = useQueryClient()
   const copy = useCopy(NotificationSettingsModuleCopies)
-  const order = useOrder<NotificationPreferenceReply, NotificationOption>(
-    (order, { id }) => order.send(putNotificationPreference(id)),
+  const mutation = useMutation<NotificationPreferenceReply, NotificationOption>(
+    (mutation, { id }) => mutation.send(putNotificationPreference(id)),
     {
-      repeatable: true,
-      changes: { ...preferenceInDoubt, send() {} }, // a choice that was saved is written below
+      idempotent: true,
+      invalidates: { ...preferenceInDoubt, send() {} }, // a choice that was saved is written below
     },
   )
 
   const select = async (chosen: NotificationOption) => {
-    const end = await order.place(chosen)
-    if (end.state !== 'done') return showErrorAlert(wordsForOrder(end, copy.errorSubtitle))
+    const result = await mutation.mutate(chosen)
+    if (result.state !== 'succeeded') return showErrorAlert(failureMessage(result, copy.errorSubtitle))
     const { queryKey } = backendQuery(notificationSettings())
     // What the backend has confirmed stands, whatever was asked for before.
     await queries.cancelQueries({ queryKey })
     queries.setQueryData<NotificationSettingsModel>(queryKey, settings =>
       settings?.with({ options: settings.options.map(option => option.with({ enabled: option.id === chosen.id })) }),
     )
-    if (end.result.message) showSuccessAlert(end.result.message)
+    if (result.data.message) showSuccessAlert(result.data.message)
   }
-  return { select, isRunning: order.state === 'running' }
+  return { select, isRunning: mutation.state === 'running' }
 }

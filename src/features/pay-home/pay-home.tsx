@@ -4,7 +4,7 @@ import { useStore } from 'zustand'
 import { useCopy } from '../../copies/use-copy'
 import { FeedbackView } from '../../design-system/feedback/feedback-view'
 import { onDemand, useOnDemand } from '../../design-system/loader/on-demand'
-import { after } from '../../host-bridge/call-host'
+import { delay } from '../../host-bridge/call-host'
 import { useEditionOf, usePage } from '../../screen-kit/navigation/use-page'
 import { PullToRefresh } from '../../screen-kit/screen/pull-to-refresh'
 import { SduiContent } from '../../sdui/page/sdui-content'
@@ -54,7 +54,7 @@ export default function PayHome() {
       if (!isTyped.current) keepLook(edition, owner, view)
     }
     // Time for all that begins with the home. One that stops the page never comes here, and so doesn't stop each start.
-    after(500).then(() => requestIdleCallback(keep, { timeout: 300 }))
+    delay(500).then(() => requestIdleCallback(keep, { timeout: 300 }))
     return () => {
       isSeen = false
     }

@@ -4,8 +4,8 @@ import { ListItem, ListItemText } from '../../design-system/list-item/list-item'
 import { NotificationBanner } from '../../design-system/notification-banner/notification-banner'
 import { track } from '../../host-bridge/tracking'
 import { AsyncView } from '../../screen-kit/async-view'
+import { useHostReply } from '../../screen-kit/mutations/use-host-reply'
 import { usePage, useViewed } from '../../screen-kit/navigation/use-page'
-import { useHostAnswer } from '../../screen-kit/orders/use-host-answer'
 import { Screen } from '../../screen-kit/screen/screen'
 import { useBackend } from '../../screen-kit/use-backend'
 import styles from './details-screen.module.css'
@@ -38,7 +38,7 @@ function Conditions({ chosen, details: { title, disclaimer, summary } }: Conditi
   useViewed(events.detailsViewed)
 
   const { authenticate, authenticated } = edition.messages
-  const askHost = useHostAnswer(authenticate, authenticated, () =>
+  const askHost = useHostReply(authenticate, authenticated, () =>
     page.open(`${edition.module}/summary`, { argument: new LoanConfirmationRequest(chosen) }),
   )
   const confirm = () => {

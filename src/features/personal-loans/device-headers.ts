@@ -1,5 +1,5 @@
-import { promptly } from '../../host-bridge/call-host'
-import { onHostMessage, pushedMessages, sendToHost } from '../../host-bridge/host-messages'
+import { withCircuitBreaker } from '../../host-bridge/call-host'
+import { onHostMessage, pushedMessageIds, sendToHost } from '../../host-bridge/host-messages'
 import { currentCountry } from '../../host-bridge/session'
 import { readJson } from '../../records'
 import { DeviceInfo } from './records'
@@ -28,11 +28,11 @@ function askForDevice(): Promise<string | undefined> {
   let stopListening = () => {}
   const answer = new Promise<string | undefined>(resolve => {
     stopListening = onHostMessage(({ messageId, params }) => {
-      if (!pushedMessages.includes(messageId)) resolve(params)
+      if (!pushedMessageIds.includes(messageId)) resolve(params)
     })
   })
   void sendToHost('getInfoDevice')
-  return promptly('getInfoDevice', 8000, answer)
+  return withCircuitBreaker('getInfoDevice', 8000, answer)
     .catch(() => undefined)
     .finally(stopListening)
 }

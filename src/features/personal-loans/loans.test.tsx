@@ -3,7 +3,7 @@ import { page, userEvent } from 'vitest/browser'
 import type { DevelopmentHost } from '../../../dev-host/host/development-host'
 import type { HostSettings } from '../../../dev-host/host/settings'
 import { openModule } from '../../../dev-host/testing/open-module'
-import { after } from '../../host-bridge/call-host'
+import { delay } from '../../host-bridge/call-host'
 
 const button = (name: string) => page.getByRole('button', { name, exact: true })
 const heading = (name: string) => page.getByRole('heading', { name })
@@ -111,7 +111,7 @@ test('One goes on only with the amount that is shown, and at its price', async (
   page.getByRole('slider').element().focus()
   await userEvent.keyboard('{End}')
   await expect.element(page.getByText('$1,517.92')).toBeVisible()
-  await after(800)
+  await delay(800)
   await expect.element(amount).toHaveValue('$15,200')
   expect(asked(host).slice(3)).toEqual(['simulation?amount=7000.0', 'simulation?amount=15200.0'])
 })
@@ -198,10 +198,10 @@ test.each([
   await expect.poll(() => said(host)).toEqual(['goToAuthenticationMx'])
   await Promise.all(happen(host))
   await expect.element(page.getByText('Tus bolsillos')).toBeVisible()
-  await after(500)
+  await delay(500)
   host.back()
   await expect.element(heading('Revisa tu préstamo')).toBeVisible()
-  await after(500)
+  await delay(500)
   expect(orders(host)).toEqual([])
   await button('Confirmar').click()
   await expect.element(button('Ir al inicio')).toBeVisible()

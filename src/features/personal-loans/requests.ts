@@ -1,5 +1,5 @@
-import { get, pathIn, post } from '../../host-bridge/backend-request'
-import { path, url } from '../../host-bridge/url'
+import { get, pathForCountry, post } from '../../host-bridge/backend-request'
+import { rawPath, url } from '../../host-bridge/url'
 import { realText } from '../../records/field'
 import type { LoansEdition } from './edition'
 import {
@@ -36,4 +36,4 @@ export const loanConfirmation = (
 ) => post(edition.api, at(edition, 'confirmation'), LoanConfirmationResult, { body: order, headers })
 
 const at = ({ country }: LoansEdition, place: string) =>
-  pathIn(country, country => url`personal-loans/api/device/${country}/v1/${path(place)}`)
+  pathForCountry(country, country => url`personal-loans/api/device/${country}/v1/${rawPath(place)}`)

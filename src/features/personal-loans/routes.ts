@@ -1,4 +1,4 @@
-import { userIsBack } from '../../host-bridge/absence'
+import { userReturned } from '../../host-bridge/user-returned'
 import { closePage, type Exit, endHostFlow } from '../../screen-kit/navigation/exit'
 import { argument, moduleRoutes } from '../../screen-kit/navigation/route'
 import { FrozenCardModuleCopies, loadedCopies } from './copies'
@@ -11,21 +11,21 @@ const pages = ({ copies, messages }: LoansEdition) => {
     information: {
       screen: () => import('./information-screen'),
       copies: loadedCopies(copies.information),
-      reloadOn: [userIsBack],
+      reloadOn: [userReturned],
       palette: 'dark',
       exit: endFlow,
     },
     simulation: {
       screen: () => import('./simulation/simulation-screen'),
       copies: loadedCopies(copies.simulation),
-      reloadOn: [userIsBack],
+      reloadOn: [userReturned],
       exit: { back: closePage, error: endFlow },
     },
     requested_amount: {
       input: argument(RequestedLoanAmount),
       screen: () => import('./details-screen'),
       copies: loadedCopies(copies.details),
-      reloadOn: [userIsBack],
+      reloadOn: [userReturned],
       exit: { back: closePage, error: endFlow },
     },
     summary: {
@@ -49,7 +49,7 @@ export const routes = {
     frozen_card: {
       screen: () => import('./frozen-card-screen'),
       copies: loadedCopies(FrozenCardModuleCopies),
-      reloadOn: [userIsBack],
+      reloadOn: [userReturned],
     },
     simulation: {
       ...mexicanPages.simulation,

@@ -3,10 +3,10 @@ import { FeedbackScreen } from '../../design-system/feedback/feedback-screen'
 import { LoaderView } from '../../design-system/feedback/loader-view'
 import { showSuccessAlert } from '../../host-bridge/alerts'
 import { track } from '../../host-bridge/tracking'
+import { MutationView } from '../../screen-kit/mutations/mutation-view'
+import { useMutationOnOpen } from '../../screen-kit/mutations/use-mutation'
 import { endHostFlow, stay } from '../../screen-kit/navigation/exit'
 import { useExit, usePage, useViewed } from '../../screen-kit/navigation/use-page'
-import { OrderOutcome } from '../../screen-kit/orders/order-outcome'
-import { useOpeningOrder } from '../../screen-kit/orders/use-order'
 import { PendingLoanCopies } from './copies'
 import { deviceHeaders } from './device-headers'
 import { useEdition } from './edition'
@@ -21,19 +21,19 @@ export default function LoanSummaryScreen({ input: chosen }: { input: LoanConfir
   const copy = useCopy(edition.copies.summary)
   const pending = useCopy(PendingLoanCopies)
   useExit(stay) // until this screen was there, nothing was ordered and one could go back
-  const loan = useOpeningOrder<LoanConfirmationResult>(
-    async order =>
-      order.send(loanConfirmation(edition, chosen, edition.sendsDevice ? await deviceHeaders() : undefined)),
+  const loan = useMutationOnOpen<LoanConfirmationResult>(
+    async mutation =>
+      mutation.send(loanConfirmation(edition, chosen, edition.sendsDevice ? await deviceHeaders() : undefined)),
     // Who doesn't read that it was granted borrows again.
-    { tellElsewhere: ({ title, subtitle }) => showSuccessAlert([title, subtitle].filter(Boolean).join(' · ')) },
+    { onSuccessAfterClose: ({ title, subtitle }) => showSuccessAlert([title, subtitle].filter(Boolean).join(' · ')) },
   )
 
   return (
-    <OrderOutcome
-      of={loan}
+    <MutationView
+      mutation={loan}
       loading={<LoaderView title={copy.progressTitle} subtitle={copy.progressSubtitle} />}
       failed={({ state }) =>
-        state === 'refused' ? (
+        state === 'rejected' ? (
           <Outcome
             viewed={events.errorViewed}
             title={copy.errorTitle}
@@ -60,7 +60,7 @@ export default function LoanSummaryScreen({ input: chosen }: { input: LoanConfir
           button={result.primaryActionText}
         />
       )}
-    </OrderOutcome>
+    </MutationView>
   )
 }
 

@@ -143,7 +143,7 @@ export const PocketsDetailModuleCopies = hostCopies('PocketsDetailModuleCopies',
   errorBalance: 'detail_error_balance',
 })
 
-/** The host has only the word for several days. */
+/** The host has a translation for "days", but none for "day". */
 export const OneDayCopies = gatedCopies('OneDayCopies', { day: { es: 'día', en: 'day', pt: 'dia' } })
 
 export const PocketsMovementDetailsModuleCopies = hostCopies(
@@ -267,7 +267,6 @@ export const CreatePocketsTransactionModuleCopies = hostCopies(
   },
 )
 
-/** How a money move stands. */
 export const SummaryDetailStatusCopies = gatedCopies('SummaryDetailStatusCopies', {
   approved: { es: 'Aprobado', en: 'Approved', pt: 'Aprovado' },
   pending: { es: 'Pendiente', en: 'Pending', pt: 'Pendente' },

@@ -1,8 +1,7 @@
 import { track } from '../../host-bridge/tracking'
-import type { AttemptFailure } from '../../screen-kit/orders/order-outcome'
+import type { AttemptFailure } from '../../screen-kit/mutations/retry-view'
 import type { Pocket } from './records'
 
-/** What the pockets report about the user's way through them. */
 export const events = {
   listViewed: 'ZELP_ACCOUNT_POCKET_LIST_VIEWED',
   listAction: 'ZELP_ACCOUNT_POCKET_LIST_ACTION',
@@ -22,18 +21,16 @@ export const events = {
 
 export const trackListAction = (ACTION: 'CREATE_POCKET' | 'SELECT_POCKET') => track(events.listAction, { ACTION })
 
-/** By which a report names a pocket; empty while none is open. */
-export const nameAndCode = (pocket: Pocket | undefined) => ({
+export const pocketParams = (pocket: Pocket | undefined) => ({
   POCKET_NAME: pocket?.additionalData?.name ?? '',
   POCKET_CODE: pocket?.id ?? '',
 })
 
-/** A request has failed: what it was, and in which flow. */
 export const trackFailure = (
-  { message, final }: AttemptFailure,
-  failed: { SERVICE_URL: string; ORIGIN_FLOW: string; TRACEABILITY_ID: string },
+  { message, isFinal }: AttemptFailure,
+  params: { SERVICE_URL: string; ORIGIN_FLOW: string; TRACEABILITY_ID: string },
 ) =>
-  track(final ? 'ZELP_ACCOUNT_ERROR_PERSIST_VIEWED' : 'ZELP_ACCOUNT_ERROR_VIEWED', {
+  track(isFinal ? 'ZELP_ACCOUNT_ERROR_PERSIST_VIEWED' : 'ZELP_ACCOUNT_ERROR_VIEWED', {
     BACKEND_ERROR: message,
-    ...failed,
+    ...params,
   })

@@ -2,10 +2,10 @@ import type { CopyTexts } from '../../copies/keys'
 import { DsIcon } from '../../design-system/icons/ds-icon'
 import type { IconName } from '../../design-system/icons/icon-names'
 import { type Press, usePress } from '../../design-system/press/use-press'
-import { showErrorAlert, whileLoading } from '../../host-bridge/alerts'
+import { showErrorAlert, withLoadingIndicator } from '../../host-bridge/alerts'
 import { send } from '../../host-bridge/backend-request'
+import { awaitOnPage } from '../../screen-kit/mutations/expect-response'
 import { usePage } from '../../screen-kit/navigation/use-page'
-import { prepareOn } from '../../screen-kit/orders/permission'
 import type { PocketsDetailModuleCopies } from './copies'
 import styles from './pocket-actions.module.css'
 import { type Pocket, PocketTopUpArgs, PocketWithdrawArgs } from './records'
@@ -18,19 +18,22 @@ interface Props {
 
 export function PocketActions({ pocket, copy }: Props) {
   const { page } = usePage()
-  /** What can be moved must be known before the amount is asked for. */
-  const loaded = (load: () => Promise<() => void>) => async () => {
-    const failed = () => () => void showErrorAlert(copy.errorBalance)
-    const open = await prepareOn(page, whileLoading(load).catch(failed))
+  /** Loads what the amount page needs before opening it. */
+  const openAfter = (load: () => Promise<() => void>) => async () => {
+    const showError = () => void showErrorAlert(copy.errorBalance)
+    const open = await awaitOnPage(
+      page,
+      withLoadingIndicator(load).catch(() => showError),
+    )
     open()
   }
 
-  const topUp = loaded(async () => {
+  const topUp = openAfter(async () => {
     const [{ availableBalance }, accountCode] = await Promise.all([send(balances()), firstAccountCode()])
     const argument = new PocketTopUpArgs({ pocket, balance: availableBalance, accountCode })
     return () => page.open('pockets/recharge_pockets', { argument, transition: 'right' })
   })
-  const withdraw = loaded(async () => {
+  const withdraw = openAfter(async () => {
     const accountCode = await firstAccountCode()
     const argument = new PocketWithdrawArgs({ pocket, balance: pocket.balance ?? 0, accountCode })
     return () => page.open('pockets/withdrawal', { argument, transition: 'right' })

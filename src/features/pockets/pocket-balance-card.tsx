@@ -6,14 +6,14 @@ import { ProgressTrack } from '../../design-system/slider/progress-track'
 import { ValueRow } from '../../design-system/value-row/value-row'
 import { useCountry } from '../../screen-kit/navigation/use-page'
 import { OneDayCopies, type PocketsDetailModuleCopies } from './copies'
-import { shownDate } from './form/goal'
+import { formatDate } from './form/goal'
 import styles from './pocket-balance-card.module.css'
 import type { Pocket } from './records'
 
 interface Props {
   pocket: Pocket
   copy: CopyTexts<typeof PocketsDetailModuleCopies>
-  /** Says until when, rather than how many days are left. */
+  /** Shows the goal's end date instead of the remaining days. */
   withDate?: boolean
 }
 
@@ -33,7 +33,7 @@ export function PocketBalanceCard({ pocket, copy, withDate = false }: Props) {
             <ValueRow label={copy.savingGoal}>{AmountFormatter(amount, currency)}</ValueRow>
             {withDate
               ? additionalData?.dateEnd && (
-                  <ValueRow label={copy.timeLeft}>{shownDate(additionalData.dateEnd)}</ValueRow>
+                  <ValueRow label={copy.timeLeft}>{formatDate(additionalData.dateEnd)}</ValueRow>
                 )
               : remainingDays !== undefined && (
                   <ValueRow label={copy.timeLeft} urgent={remainingDays <= 7}>

@@ -4,7 +4,7 @@ import { anything, flag, integer, map, nested, oneOf, real, record, text } from 
 import { defaultLargeImage } from './pocket-images'
 import { Pocket, PocketAdditionalData, PocketType } from './records'
 
-/** A pocket as the backend confirms it after a change. */
+/** The response to a creation or an update. */
 export class PocketModel extends record('PocketModel', {
   id: text,
   accountCode: text.from('account_code'),
@@ -20,14 +20,14 @@ export class PocketModel extends record('PocketModel', {
 
 export class PocketCreationRequest extends record('PocketCreationRequest', {
   accountCode: text.from('account_code').or(''),
-  /** The goal; 0 for none. */
+  /** The savings goal; 0 for none. */
   amount: real.or(0),
   traceabilityId: text.from('traceability_id').or(''),
   type: oneOf(PocketType).or('none'),
   additionalData: nested(PocketAdditionalData)
     .from('additional_data')
     .or(new PocketAdditionalData({ name: '', imageId: defaultLargeImage })),
-  /** The terms are accepted. */
+  /** Whether the user has accepted the terms. */
   conditions: flag.or(true),
   fingerprint: map(anything).optional(),
 }) {}

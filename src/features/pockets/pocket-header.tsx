@@ -5,7 +5,6 @@ import styles from './pocket-header.module.css'
 import { defaultLargeImage } from './pocket-images'
 import type { Pocket } from './records'
 
-/** The pocket's picture, with the way back on it. */
 export function PocketHeader({ pocket }: { pocket: Pocket }) {
   const { exit } = usePage()
   return (

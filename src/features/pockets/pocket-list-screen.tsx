@@ -15,7 +15,7 @@ import styles from './pocket-list-screen.module.css'
 import type { Pocket } from './records'
 import { allPockets } from './requests'
 
-const mostPockets = 50
+const maxPockets = 50
 
 export default function PocketListScreen() {
   const copy = useCopy(YourPocketsModuleCopies)
@@ -41,7 +41,7 @@ export default function PocketListScreen() {
       title={copy.title}
       subtitle={(total < 2 ? copy.singlePocket : copy.totalPockets).replace('TOTAL_POCKETS', String(total))}
       footer={
-        <DsButton disabled={total >= mostPockets} onPress={createPocket}>
+        <DsButton disabled={total >= maxPockets} onPress={createPocket}>
           {copy.buttonTitle}
         </DsButton>
       }

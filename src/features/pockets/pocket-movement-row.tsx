@@ -5,7 +5,7 @@ import { usePage } from '../../screen-kit/navigation/use-page'
 import type { PocketMovementItem } from './records'
 
 export function PocketMovementRow({ movement }: { movement: PocketMovementItem }) {
-  const { title, date, amount, image, tagV2: look } = movement
+  const { title, date, amount, image, tagV2: style } = movement
   const { page } = usePage()
 
   return (
@@ -22,20 +22,20 @@ export function PocketMovementRow({ movement }: { movement: PocketMovementItem }
       }
       trailing={
         <>
-          <ListItemText color={hexColor(look?.amountColor)} align="end">
+          <ListItemText color={hexColor(style?.amountColor)} align="end">
             {amount}
           </ListItemText>
-          {look?.name && (
-            <ListItemText kind="lineTwo" color={hexColor(look.statusColor)} align="end">
-              {look.name}
+          {style?.name && (
+            <ListItemText kind="lineTwo" color={hexColor(style.statusColor)} align="end">
+              {style.name}
             </ListItemText>
           )}
         </>
       }
       onPress={() => page.open('pockets/movement_details', { argument: movement, transition: 'right' })}
     >
-      <ListItemText color={hexColor(look?.textColor)}>{title}</ListItemText>
-      <ListItemText kind="lineTwo" color={hexColor(look?.dateColor)}>
+      <ListItemText color={hexColor(style?.textColor)}>{title}</ListItemText>
+      <ListItemText kind="lineTwo" color={hexColor(style?.dateColor)}>
         {date}
       </ListItemText>
     </ListItem>

@@ -2,17 +2,17 @@ import { useCopy } from '../../copies/use-copy'
 import { EmptyView } from '../../design-system/empty/empty-view'
 import { Screen } from '../../screen-kit/screen/screen'
 import { PocketsDetailModuleCopies } from './copies'
-import { useOpenedPocket } from './open-pocket'
 import { PocketActions } from './pocket-actions'
 import { PocketBalanceCard } from './pocket-balance-card'
 import { PocketHeader } from './pocket-header'
 import styles from './pocket-wall-screen.module.css'
 import type { Pocket } from './records'
+import { useAndSharePocket } from './selected-pocket'
 
-/** A pocket that nothing has happened in yet. */
+/** For pockets without movements. */
 export default function PocketSummaryScreen({ input }: { input: Pocket }) {
   const copy = useCopy(PocketsDetailModuleCopies)
-  const { pocket } = useOpenedPocket(input)
+  const { pocket } = useAndSharePocket(input)
 
   return (
     <Screen wide header={<PocketHeader pocket={pocket} />}>

@@ -6,7 +6,6 @@ import { PagedList } from '../../screen-kit/paged-list'
 import { Screen } from '../../screen-kit/screen/screen'
 import { usePages } from '../../screen-kit/use-pages'
 import { PocketsDetailModuleCopies } from './copies'
-import { useOpenedPocket } from './open-pocket'
 import { PocketActions } from './pocket-actions'
 import { PocketBalanceCard } from './pocket-balance-card'
 import { PocketHeader } from './pocket-header'
@@ -14,11 +13,11 @@ import { PocketMovementRow } from './pocket-movement-row'
 import styles from './pocket-wall-screen.module.css'
 import type { Pocket } from './records'
 import { movementsOf } from './requests'
+import { useAndSharePocket } from './selected-pocket'
 
-/** One pocket: what is in it, how far its goal is, and its movements. */
 export default function PocketWallScreen({ input }: { input: Pocket }) {
   const copy = useCopy(PocketsDetailModuleCopies)
-  const { pocket, readAnew } = useOpenedPocket(input)
+  const { pocket, refetch } = useAndSharePocket(input)
   const movements = usePages(movementsOf(input))
 
   return (
@@ -26,7 +25,7 @@ export default function PocketWallScreen({ input }: { input: Pocket }) {
       wide
       header={<PocketHeader pocket={pocket} />}
       onEnd={movements.atEnd}
-      onRefresh={() => Promise.all([readAnew().catch(() => showErrorAlert(copy.errorBalance)), movements.reload()])}
+      onRefresh={() => Promise.all([refetch().catch(() => showErrorAlert(copy.errorBalance)), movements.reload()])}
     >
       <PocketBalanceCard pocket={pocket} copy={copy} />
       <PocketActions pocket={pocket} copy={copy} />

@@ -1,8 +1,8 @@
 import { signal } from '../../screen-kit/navigation/signal'
 import { sduiReload } from '../../sdui/page/sdui-reload'
 
-/** Sent after all that may have changed a pocket, or made or deleted one. */
+/** Sent after each mutation that may have created, changed or deleted a pocket. */
 export const pocketsChanged = signal()
 
-// The backend's own pages, such as the home, show balances as well.
+// Server-driven pages, such as the home, also show pocket balances.
 pocketsChanged.listen(sduiReload.send)

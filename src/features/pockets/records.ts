@@ -26,12 +26,12 @@ export class Pocket extends record('Pocket', {
   accountCode: text.from('account_code'),
   userCode: text.from('user_code'),
   id: text,
-  /** What the user wants to save; 0 for a pocket without a goal. */
+  /** The savings goal; 0 for none. */
   amount: real,
   status: text,
   type: oneOf(PocketType.readOr('other')),
   traceabilityId: text.from('traceability_id'),
-  /** How much of the goal is reached, from 0 to 100. */
+  /** Progress towards the goal, in percent. */
   average: real.or(0),
   remainingDays: integer.from('remaining_days').optional(),
   additionalData: nested(PocketAdditionalData).from('additional_data').optional(),
@@ -54,12 +54,12 @@ export class UserAccount extends record('UserAccount', {
 }) {}
 
 export class PocketBalances extends record('PocketBalances', {
-  /** What can be moved into a pocket. */
+  /** Available for top-ups. */
   availableBalance: real.from('available_balance'),
   totalBalance: real.from('total_balance'),
 }) {}
 
-/** How a movement is drawn; colours are hexadecimal texts. */
+/** All colors are hexadecimal. */
 export class PocketMovementStyle extends record('PocketMovementStyle', {
   textColor: text.from('text_color'),
   amountColor: text.from('amount_color'),
@@ -96,15 +96,15 @@ export class PocketMovementsPage extends record('PocketMovementsPage', {
   first: flag.or(false),
 }) {}
 
-/** Money is frozen in a pocket when it is topped up, and unfrozen when it is withdrawn. */
+/** A top-up freezes money in a pocket, a withdrawal unfreezes it. */
 export const TransactionType = enumeration('TransactionType', ['freeze', 'unfreeze'])
 export type TransactionType = MemberOf<typeof TransactionType>
 
-/** What the amount screens are opened with: the most that can be moved, and the user's account. */
-const moveFields = { pocket: nested(Pocket), balance: real, accountCode: text }
-export class PocketTopUpArgs extends record('PocketTopUpArgs', moveFields) {
+/** `balance` is the largest amount that can be transferred, and `accountCode` the user's account. */
+const transferFields = { pocket: nested(Pocket), balance: real, accountCode: text }
+export class PocketTopUpArgs extends record('PocketTopUpArgs', transferFields) {
   readonly kind = 'freeze'
 }
-export class PocketWithdrawArgs extends record('PocketWithdrawArgs', moveFields) {
+export class PocketWithdrawArgs extends record('PocketWithdrawArgs', transferFields) {
   readonly kind = 'unfreeze'
 }

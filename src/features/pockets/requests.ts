@@ -35,7 +35,7 @@ const movementsPage = (account: string, pocket: string, page: number) =>
     PocketMovementsPage,
   )
 
-/** The code of the user's account: all pockets hang on the first one. */
+/** All pockets belong to the user's first account. */
 export const firstAccountCode = async () => (await send(userAccounts()))[0]?.accountCode ?? ''
 
 const pocketPages = (account: () => string | Promise<string>) =>
@@ -45,7 +45,7 @@ const pocketPages = (account: () => string | Promise<string>) =>
     fetch: async page => send(pocketsPage(await account(), page)),
   })
 
-/** The account is asked for with the first page. */
+/** The account code is requested only once, with the first page. */
 export const allPockets = ({ queries }: Page) =>
   pocketPages(() => queries.fetchQuery({ queryKey: ['account'], queryFn: firstAccountCode }))
 
@@ -56,11 +56,11 @@ export const movementsOf = (pocket: Pocket) =>
     fetch: page => send(movementsPage(pocket.accountCode, pocket.id, page)),
   })
 
-/** A pocket as it is now. There is no request for a single one, so the list is asked for anew. */
-export async function findPocket(isWanted: (pocket: Pocket) => boolean, knownAccount?: string) {
+/** Searches the list of pockets, because the backend has no request for a single one. */
+export async function findPocket(matches: (pocket: Pocket) => boolean, knownAccount?: string) {
   const account = knownAccount ?? (await firstAccountCode())
   return findIn(
     pocketPages(() => account),
-    isWanted,
+    matches,
   )
 }

@@ -1,5 +1,4 @@
-import { userIsBack } from '../../host-bridge/absence'
-import { flag } from '../../records'
+import { userReturned } from '../../host-bridge/user-returned'
 import { leaveModule, noWayBack } from '../../screen-kit/navigation/exit'
 import { argument, moduleRoutes } from '../../screen-kit/navigation/route'
 import {
@@ -18,38 +17,37 @@ import {
   pocketWithdrawalCopies,
   yourPocketsCopies,
 } from './copies'
-import { describedPocket, pocketCreation } from './creation/pocket-creation'
+import { creationFlow, newPocketInput, pocketDraft } from './creation/creation-flow'
 import { events } from './events'
-import { moneyFlow } from './money-move/money-flow'
-import { PocketTransactionArgs } from './money-move/records'
-import { knownOpenPocket, openPocket } from './open-pocket'
+import { openPocketList } from './pocket-navigation'
 import { pocketsChanged } from './pockets-changed'
 import { Pocket, PocketMovementItem, PocketTopUpArgs, PocketWithdrawArgs } from './records'
-import { showAllPockets } from './show-all-pockets'
+import { selectedPocket, selectedPocketFlow } from './selected-pocket'
+import { PocketTransactionArgs } from './transfer/records'
+import { transferFlow } from './transfer/transfer-flow'
 
-/** Known under two names. */
 const summary = {
   input: argument(Pocket),
   screen: () => import('./pocket-summary-screen'),
   copies: pocketWallCopies,
-  flow: openPocket,
-  reloadOn: [pocketsChanged, userIsBack],
+  flow: selectedPocketFlow,
+  reloadOn: [pocketsChanged, userReturned],
 }
 
 export const routes = moduleRoutes('pockets', {
   your_pockets: {
     screen: () => import('./pocket-list-screen'),
     copies: yourPocketsCopies,
-    reloadOn: [pocketsChanged, userIsBack],
+    reloadOn: [pocketsChanged, userReturned],
     exit: leaveModule(events.listAction, { ACTION: 'BACK' }),
   },
   wall: {
     input: argument(Pocket),
     screen: () => import('./pocket-wall-screen'),
     copies: pocketWallCopies,
-    flow: openPocket,
-    reloadOn: [pocketsChanged, userIsBack],
-    exit: page => showAllPockets(page, 'right'),
+    flow: selectedPocketFlow,
+    reloadOn: [pocketsChanged, userReturned],
+    exit: page => openPocketList(page, 'right'),
   },
   detail: summary,
   summary_detail: summary,
@@ -59,18 +57,18 @@ export const routes = moduleRoutes('pockets', {
     copies: pocketMovementCopies,
   },
 
-  // A new pocket.
+  // Creation
   landing: {
     screen: () => import('./creation/landing-screen'),
     copies: pocketsLandingCopies,
-    flow: pocketCreation,
+    flow: creationFlow,
     exit: leaveModule(events.benefitsAction, { ACTION: 'BACK' }),
   },
   personalization: {
-    input: argument(flag),
+    input: newPocketInput,
     screen: () => import('./creation/new-pocket-screen'),
     copies: pocketPersonalizationCopies,
-    flow: pocketCreation,
+    flow: creationFlow,
   },
   image_picker: {
     screen: () => import('./form/image-picker-screen'),
@@ -79,74 +77,74 @@ export const routes = moduleRoutes('pockets', {
   goal: {
     screen: () => import('./creation/goal-screen'),
     copies: pocketGoalCopies,
-    flow: pocketCreation,
+    flow: creationFlow,
   },
   create_pockets_transaction: {
-    input: describedPocket,
+    input: pocketDraft,
     screen: () => import('./creation/creation-screen'),
     copies: pocketCreationCopies,
-    flow: pocketCreation,
+    flow: creationFlow,
     exit: noWayBack,
   },
 
-  // Changes to the open pocket.
+  // Settings
   settings: {
-    input: knownOpenPocket,
+    input: selectedPocket,
     screen: () => import('./settings/settings-screen'),
     copies: pocketSettingsCopies,
-    flow: openPocket,
+    flow: selectedPocketFlow,
   },
   personalization_edit: {
     input: argument(Pocket),
     screen: () => import('./settings/edit-pocket-screen'),
     copies: pocketPersonalizationCopies,
-    flow: openPocket,
+    flow: selectedPocketFlow,
   },
   edit_goal: {
     input: argument(Pocket),
     screen: () => import('./settings/edit-goal-screen'),
     copies: pocketGoalCopies,
-    flow: openPocket,
+    flow: selectedPocketFlow,
   },
   delete_pocket: {
-    input: knownOpenPocket,
+    input: selectedPocket,
     screen: () => import('./settings/deletion-screen'),
     copies: pocketDeletionCopies,
-    flow: openPocket,
+    flow: selectedPocketFlow,
     exit: noWayBack,
   },
 
-  // Money moves: how much, whether so, and what came of it.
+  // Transfers
   recharge_pockets: {
     input: argument(PocketTopUpArgs),
-    screen: () => import('./money-move/amount-screen'),
+    screen: () => import('./transfer/amount-screen'),
     copies: pocketTopUpCopies,
-    flow: moneyFlow,
-    reloadOn: [pocketsChanged, userIsBack],
+    flow: transferFlow,
+    reloadOn: [pocketsChanged, userReturned],
   },
   withdrawal: {
     input: argument(PocketWithdrawArgs),
-    screen: () => import('./money-move/amount-screen'),
+    screen: () => import('./transfer/amount-screen'),
     copies: pocketWithdrawalCopies,
-    flow: moneyFlow,
+    flow: transferFlow,
   },
   'presummary/recharge': {
     input: argument(PocketTransactionArgs),
-    screen: () => import('./money-move/summary-screen'),
+    screen: () => import('./transfer/summary-screen'),
     copies: pocketPreSummaryCopies,
-    flow: moneyFlow,
+    flow: transferFlow,
   },
   'presummary/withdraw': {
     input: argument(PocketTransactionArgs),
-    screen: () => import('./money-move/summary-screen'),
+    screen: () => import('./transfer/summary-screen'),
     copies: pocketPreSummaryCopies,
-    flow: moneyFlow,
+    flow: transferFlow,
   },
   status_summary_detail: {
     input: argument(PocketTransactionArgs),
-    screen: () => import('./money-move/transaction-screen'),
+    screen: () => import('./transfer/transaction-screen'),
     copies: pocketTransactionCopies,
-    flow: moneyFlow,
+    flow: transferFlow,
     exit: noWayBack,
   },
 })

@@ -1,6 +1,6 @@
 import { CancelledError, useQuery } from '@tanstack/react-query'
 import type { ReactNode } from 'react'
-import { askHostIfAny } from '../../host-bridge/host-messages'
+import { askHostOptional } from '../../host-bridge/host-messages'
 import { flag, integer, record, text } from '../../records'
 import { appQueries } from '../../screen-kit/queries'
 import { RewardsView } from './rewards-view'
@@ -29,7 +29,8 @@ export class CashbackRemoteConfig extends record('CashbackRemoteConfig', {
 
 const configuration = {
   queryKey: ['cashback configuration'],
-  queryFn: async () => (await askHostIfAny('getConfiguration', CashbackRemoteConfig)) ?? new CashbackRemoteConfig({}),
+  queryFn: async () =>
+    (await askHostOptional('getConfiguration', CashbackRemoteConfig)) ?? new CashbackRemoteConfig({}),
   retryOnMount: true,
 }
 

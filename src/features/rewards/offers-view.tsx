@@ -10,6 +10,6 @@ export const OffersView = <T,>(view: Omit<ComponentProps<typeof AsyncView<T>>, '
 )
 
 /** Their own words for that something has failed, which the earlier home has too. */
-export const OffersFailure = (failure: Pick<ComponentProps<typeof PageFailure>, 'order' | 'retry'>) => (
+export const OffersFailure = (failure: Pick<ComponentProps<typeof PageFailure>, 'mutation' | 'retry'>) => (
   <PageFailure texts={useCopy(MissionsCopies)} {...failure} />
 )

@@ -1,4 +1,4 @@
-import { apart, apartText, listApart } from '../../host-bridge/apart'
+import { lenient, lenientList, lenientText } from '../../host-bridge/lenient'
 import { enumeration, flag, list, nested, oneOf, real, record, text, textOrNumber } from '../../records'
 
 /** How the user stands with the card. Only `operative` leaves the cashback open. */
@@ -62,21 +62,21 @@ class MovementDetailEntry extends record('MovementDetailEntry', { key: textOrNum
 
 /** Cashback that came or went. Its amounts and its date are texts, shown as they come. */
 export class RewardsMovement extends record('RewardsMovement', {
-  traceabilityId: apartText('traceability_id'),
-  amount: apartText('amount'),
-  name: apartText('name'),
-  icon: apartText('icon'),
-  description: apartText('description'),
-  createdAt: apartText('created_at'),
+  traceabilityId: lenientText('traceability_id'),
+  amount: lenientText('amount'),
+  name: lenientText('name'),
+  icon: lenientText('icon'),
+  description: lenientText('description'),
+  createdAt: lenientText('created_at'),
   /** Begins with "-" when cashback has left. */
-  value: apartText('value'),
+  value: lenientText('value'),
   statusType: oneOf(RewardsMovementStatus.readOr('approved')).from('status_type').or('approved'),
-  status: apartText('status'),
+  status: lenientText('status'),
   kind: oneOf(RewardsMovementKind.readOr('defaultType')).from('type').or('defaultType'),
   movementType: oneOf(RewardsMovementType.readOr('defaultType')).from('movement_type').or('defaultType'),
-  detail: apart(listApart(nested(MovementDetailEntry)).or([])),
-  automaticRedeem: apartText('automatic_redeem'),
-  originBenefit: apartText('origin_benefit'),
+  detail: lenient(lenientList(nested(MovementDetailEntry)).or([])),
+  automaticRedeem: lenientText('automatic_redeem'),
+  originBenefit: lenientText('origin_benefit'),
 }) {
   get isDebit() {
     return this.value.startsWith('-')

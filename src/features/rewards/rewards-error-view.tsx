@@ -9,7 +9,7 @@ import { useEdition } from './edition'
 const copies = { generic: RewardsCommonErrorCopies, mexican: RewardsCommonErrorCopiesMx }
 
 /** Stands in place of a rewards page whose data couldn't be loaded, and reports it where the page's row says how. */
-export function RewardsErrorView(failure: Pick<ComponentProps<typeof PageFailure>, 'order' | 'retry'>) {
+export function RewardsErrorView(failure: Pick<ComponentProps<typeof PageFailure>, 'mutation' | 'retry'>) {
   const { page } = usePage()
   const appearance = useId()
   useEffect(() => page.once(appearance, () => page.route.onFailure?.(page)))

@@ -1,6 +1,6 @@
-import { pathIn, requestWith } from '../../host-bridge/backend-request'
+import { pathForCountry, requestBuilder } from '../../host-bridge/backend-request'
 import type { RequestMethod } from '../../host-bridge/host-request'
-import { path, url } from '../../host-bridge/url'
+import { rawPath, url } from '../../host-bridge/url'
 import type { Readable } from '../../records'
 import type { Edition } from './edition'
 
@@ -22,6 +22,6 @@ export function rewardsRequest<R extends Readable | undefined = undefined>(
   reader?: R,
   { version = 1, method = 'get', body }: Extras = {},
 ) {
-  const address = pathIn(country, country => url`rewards/api/v${version}/${country}/${path(what)}`)
-  return requestWith(method)(api, address, reader, { body })
+  const address = pathForCountry(country, country => url`rewards/api/v${version}/${country}/${rawPath(what)}`)
+  return requestBuilder(method)(api, address, reader, { body })
 }

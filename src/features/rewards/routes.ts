@@ -1,6 +1,6 @@
 import type { PageCopies } from '../../copies/keys'
-import { userIsBack } from '../../host-bridge/absence'
 import { track } from '../../host-bridge/tracking'
+import { userReturned } from '../../host-bridge/user-returned'
 import { flag, idNumber, text } from '../../records'
 import { leaveModule, noWayBack } from '../../screen-kit/navigation/exit'
 import { argument, moduleRoutes, optionalArgument, parameter } from '../../screen-kit/navigation/route'
@@ -53,7 +53,7 @@ const cashbackReferrals = {
   copies: async () => ((await loadCashbackConfiguration()).useHomeRedesign ? referralsCopies : classicReferralsCopies),
   onOpen: forgetCashbackConfiguration,
   exit: leaveModule(),
-  reloadOn: [codeChanged, userIsBack],
+  reloadOn: [codeChanged, userReturned],
 }
 
 const cashback = moduleRoutes('cashback', {
@@ -63,12 +63,12 @@ const cashback = moduleRoutes('cashback', {
     onOpen: forgetCashbackConfiguration,
     flow: acceptedMissions,
     exit: leaveModule(),
-    reloadOn: [rewardsChanged, missionAccepted, userIsBack],
+    reloadOn: [rewardsChanged, missionAccepted, userReturned],
   },
   history: {
     screen: () => import('./history/history-screen'),
     copies: configured(rewardsHistoryCopies),
-    reloadOn: [rewardsChanged, userIsBack],
+    reloadOn: [rewardsChanged, userReturned],
   },
   'home/detail': {
     input: argument(RewardsMovement),
@@ -101,7 +101,7 @@ const cashback = moduleRoutes('cashback', {
     input: argument(flag),
     screen: () => import('./automatic/rule-screen'),
     copies: configured(rewardsErrorCopies),
-    reloadOn: [rewardsChanged, userIsBack],
+    reloadOn: [rewardsChanged, userReturned],
   },
   redeem_automatic_confirmation: {
     input: argument(AutoRedeemConfirmationArgs),
@@ -112,7 +112,7 @@ const cashback = moduleRoutes('cashback', {
   redeem_automatic_history: {
     screen: () => import('./automatic/overview-screen'),
     copies: configured(rewardsHistoryCopies),
-    reloadOn: [rewardsChanged, userIsBack],
+    reloadOn: [rewardsChanged, userReturned],
   },
 
   // Benefits, missions and promotions.
@@ -130,20 +130,20 @@ const cashback = moduleRoutes('cashback', {
   missions: {
     screen: () => import('./missions/missions-screen'),
     copies: configured(missionListCopies),
-    reloadOn: [missionAccepted, userIsBack],
+    reloadOn: [missionAccepted, userReturned],
   },
   'missions/detail': {
     input: argument(idNumber),
     screen: () => import('./missions/mission-screen'),
     copies: configured(rewardsErrorCopies),
     flow: acceptedMissions,
-    reloadOn: [userIsBack],
+    reloadOn: [userReturned],
   },
   promotions: {
     input: optionalArgument(idNumber),
     screen: () => import('./promotions/promotions-screen'),
     copies: configured(rewardsErrorCopies),
-    reloadOn: [userIsBack],
+    reloadOn: [userReturned],
   },
 
   // Friends, and the code with which they come.
@@ -152,7 +152,7 @@ const cashback = moduleRoutes('cashback', {
   'referrals/friends': {
     screen: () => import('./referrals/friends-screen'),
     copies: referredFriendsCopies,
-    reloadOn: [codeChanged, userIsBack],
+    reloadOn: [codeChanged, userReturned],
   },
   'referrals/component': {
     screen: () => import('./referrals/code-entry-screen'),
@@ -166,12 +166,12 @@ const rewardsMx = moduleRoutes('rewards_mx', {
     ...mexicanPage('HOME', rewardsHomeCopiesMx),
     screen: () => import('./home/mexican-home-screen'),
     exit: leaveModule(),
-    reloadOn: [rewardsChanged, userIsBack],
+    reloadOn: [rewardsChanged, userReturned],
   },
   history: {
     ...mexicanPage('HISTORY', rewardsHistoryCopiesMx),
     screen: () => import('./history/history-screen'),
-    reloadOn: [rewardsChanged, userIsBack],
+    reloadOn: [rewardsChanged, userReturned],
   },
   'history/detail': {
     ...mexicanPage('TRANSACTION_DETAIL', transactionDetailCopiesMx),
@@ -219,12 +219,12 @@ const rewardsMx = moduleRoutes('rewards_mx', {
     ...mexicanPage('REFERRALS', referralsCopiesMx),
     screen: () => import('./referrals/mexican-referrals-screen'),
     exit: leaveModule(),
-    reloadOn: [codeChanged, userIsBack],
+    reloadOn: [codeChanged, userReturned],
   },
   'referrals/friends': {
     ...mexicanPage('REFERRALS_FRIENDS', referredFriendsCopiesMx),
     screen: () => import('./referrals/friends-screen'),
-    reloadOn: [codeChanged, userIsBack],
+    reloadOn: [codeChanged, userReturned],
   },
   'referrals/component': {
     ...mexicanPage('REFERRALS_COMPONENT', referralsComponentCopiesMx),

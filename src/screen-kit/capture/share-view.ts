@@ -1,10 +1,10 @@
 import { useEffect, useRef } from 'react'
 import { onDemand } from '../../design-system/loader/on-demand'
-import { after } from '../../host-bridge/call-host'
+import { delay } from '../../host-bridge/call-host'
 import { ShareImageArgs, VoucherDownloadArgs } from '../../host-bridge/device-arguments'
 import { hostCalls } from '../../host-bridge/host-calls'
 import { logError } from '../../host-bridge/logger'
-import { departuresSoFar } from '../../host-bridge/presence'
+import { getExitCount } from '../../host-bridge/module-state'
 import { handOver, tellFailure } from '../hand-over'
 
 const screenshots = onDemand(() => import('modern-screenshot'))
@@ -23,9 +23,9 @@ export async function shareView(
   title: string,
   { onCaptured, ...options }: CaptureOptions & { readonly onCaptured?: () => void } = {},
 ) {
-  const departures = departuresSoFar()
+  const departures = getExitCount()
   const image = view && (await captureView(view, options))
-  if (!view?.checkVisibility() || departures !== departuresSoFar()) return
+  if (!view?.checkVisibility() || departures !== getExitCount()) return
   if (!image) return tellFailure()
   onCaptured?.()
   await handOver(hostCalls.shareImage, new ShareImageArgs({ image, title }))
@@ -53,7 +53,7 @@ export async function captureView(
   try {
     const { domToPng } = await screenshots.load()
     // What the press has changed is drawn first.
-    await after(settling)
+    await delay(settling)
     if (Array.from(view.querySelectorAll('[data-missing]')).some(part => part.checkVisibility()))
       throw new Error('What the picture is for is missing')
     for (const animation of view.getAnimations({ subtree: true }))

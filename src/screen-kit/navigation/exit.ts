@@ -1,8 +1,8 @@
 import {
-  leaveToHost,
-  navigateBackAfter,
   navigateBackInHost,
-  sendLeaving,
+  notifyAndNavigateBack,
+  returnToHost,
+  sendAndExit,
   sendToHost,
 } from '../../host-bridge/host-messages'
 import { track } from '../../host-bridge/tracking'
@@ -27,7 +27,7 @@ export const leaveModule =
   (...event: Event): Exit =>
   page => {
     report(event)
-    return page.leave(leaveToHost)
+    return page.leave(returnToHost)
   }
 
 /** The same by the host's own back; here the event follows. */
@@ -43,7 +43,7 @@ export const leaveByHostBack =
 export const closeThenLeave: Exit = page =>
   page.leave(() => {
     page.remove()
-    return leaveToHost()
+    return returnToHost()
   })
 
 export const closeThenTrack =
@@ -57,19 +57,19 @@ export const closeThenTrack =
 export const endHostFlow =
   (messageId: string): Exit =>
   page =>
-    page.leave(() => sendLeaving(messageId))
+    page.leave(() => sendAndExit(messageId))
 
 /** The same for a message that tells how the flow has ended: the host hears it in any case. */
 export const endWith = (page: Page, messageId: string, params?: object) =>
   page.leave(
-    () => sendLeaving(messageId, params),
+    () => sendAndExit(messageId, params),
     () => sendToHost(messageId, params),
   )
 
 /** The same where the host then goes back by itself. */
 export const goBackWith = (page: Page, messageId: string) =>
   page.leave(
-    () => navigateBackAfter(messageId),
+    () => notifyAndNavigateBack(messageId),
     () => sendToHost(messageId),
   )
 

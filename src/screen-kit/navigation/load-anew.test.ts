@@ -42,8 +42,8 @@ test('for a file that is lost the module loads itself anew, once, and knows whic
 test('the module stays as it is while an order is under way below', async () => {
   server.mockImplementation(found)
   const { loadAnewFor, lost } = await loadDocument()
-  const { unfinished } = await import('../orders/unfinished')
-  unfinished.add({})
+  const { reloadBlockers } = await import('../mutations/reload-blockers')
+  reloadBlockers.add({})
   await loadAnewFor(page, lost)
   expect(reload).not.toHaveBeenCalled()
 })

@@ -1,6 +1,6 @@
 import { LostFile } from '../../design-system/loader/import-whole'
 import { logDebug } from '../../host-bridge/logger'
-import { unfinished } from '../orders/unfinished'
+import { reloadBlockers } from '../mutations/reload-blockers'
 import type { Page } from './page'
 
 /**
@@ -10,7 +10,7 @@ import type { Page } from './page'
 export async function loadAnewFor(page: Page | undefined, error: unknown, isAskedFor = false) {
   if (!(error instanceof LostFile)) return
   if (wasLoadedAnew && performance.now() < 60_000 && !isAskedFor) return // the new build lacks it, too
-  if (!(await isReachable()) || (page && !page.isCurrent) || unfinished.size > 0) return
+  if (!(await isReachable()) || (page && !page.isCurrent) || reloadBlockers.size > 0) return
   logDebug(`The module loads itself anew: ${error.message}`)
   // An argument may be secret. This is no address and no storage, and ends with the WebView.
   history.replaceState({ wanted: page && { name: page.options.name, argument: page.options.given.argument } }, '')

@@ -1,9 +1,9 @@
 import { createStore } from 'zustand/vanilla'
-import { holdTaps } from '../../design-system/press/taps'
-import { after } from '../../host-bridge/call-host'
+import { suppressTaps } from '../../design-system/press/taps'
+import { delay } from '../../host-bridge/call-host'
 import type { HostMessage } from '../../host-bridge/host-message'
-import { leaveToHost, onHostMessage } from '../../host-bridge/host-messages'
-import { arrive, isHere, presence } from '../../host-bridge/presence'
+import { onHostMessage, returnToHost } from '../../host-bridge/host-messages'
+import { activateModule, isModuleActive, moduleState } from '../../host-bridge/module-state'
 import { closePage, exitPage, leaveOf, stay } from './exit'
 import { beginLoading } from './load-page'
 import type { OpenOptions } from './open-page'
@@ -29,10 +29,10 @@ export const navigation = createStore<Navigation>(() => ({ pages: [] }))
 export function openFromHost(name: string, options: Pick<OpenOptions, 'replace' | 'clearStack' | 'argument'>) {
   if (!mounted) throw new Error("Navigator key context doesn't exist")
   const { pages } = navigation.getState()
-  const isNew = options.clearStack || !isHere()
+  const isNew = options.clearStack || !isModuleActive()
   const row = routes.match(name)?.row ?? name
   for (const page of pages) if (isNew || (page.handedOnTo && row.startsWith(page.handedOnTo))) page.end()
-  arrive() // only now: what was left isn't seen again, nor read anew
+  activateModule() // only now: what was left isn't seen again, nor read anew
   // What has just ended needs no other to go in its place.
   const replaced = options.replace ? pages.slice(-1).find(isOpen) : undefined
   const visit = replaced?.visit ?? new Visit(name)
@@ -49,7 +49,7 @@ function open(name: string, options: OpenOptions, visit: Visit) {
   page.loading = beginLoading(page)
   // Only now: a flow goes on where one of its pages takes the place of another.
   for (const each of left) each.end()
-  for (const each of kept) each.wasCovered = true
+  for (const each of kept) each.wasHidden = true
   // What the new page covers stays visible until it has come in.
   show([...kept, page], { entering: page, beneath: pages.at(-1) })
 }
@@ -96,7 +96,7 @@ export function goBack() {
   const page = topPage()
   const now = performance.now()
   if (!page)
-    leaveToHost() // it is still starting
+    returnToHost() // it is still starting
   else if (leaveOf(page) === stay) latestInVain = now
   else if (page !== justUncovered && now > latestInVain + 700) exitPage(page)
 }
@@ -104,10 +104,10 @@ let justUncovered: Page | undefined
 let latestInVain = Number.NEGATIVE_INFINITY
 
 const stack: PageStack = {
-  isCurrent: page => mounted && isHere() && page === topPage(),
+  isCurrent: page => mounted && isModuleActive() && page === topPage(),
   isLatest: ({ route, visit }) => navigation.getState().pages.findLast(page => page.route === route)?.visit === visit,
   onChange(listener) {
-    const stops = [navigation.subscribe(listener), presence.subscribe(listener)]
+    const stops = [navigation.subscribe(listener), moduleState.subscribe(listener)]
     return () => {
       for (const stop of stops) stop()
     }
@@ -118,7 +118,7 @@ const stack: PageStack = {
       .getState()
       .pages.slice(0, -1)
       .every(({ route }) => route === placeholder)
-    return isOnly ? leaveToHost() : remove(page, result)
+    return isOnly ? returnToHost() : remove(page, result)
   },
   leave(page, askHost, tellHost) {
     const below = navigation.getState().pages.filter(({ visit }) => visit !== page.visit)
@@ -242,14 +242,14 @@ function arrivingPage(
 
   /** Where one leads back to is said with the page's code. Nobody waits for that for long. */
   async function leave() {
-    await Promise.race([bringPage().catch(() => {}), after(2000)])
+    await Promise.race([bringPage().catch(() => {}), delay(2000)])
     if (arrived) exitPage(arrived)
     else arriving.close()
   }
 }
 
 function takePlace(before: Page, page: Page) {
-  page.wasCovered = before.wasCovered
+  page.wasHidden = before.wasHidden
   page.loading = beginLoading(page)
   before.end()
   const { pages, entering, ...moving } = navigation.getState()
@@ -268,7 +268,7 @@ function show(pages: readonly Page[], moving: Omit<Navigation, 'pages'>) {
     // It has been seen for a moment then.
     requestAnimationFrame(() => setTimeout(() => (justUncovered = undefined), transitionTime))
   }
-  holdTaps()
+  suppressTaps()
   const moved = moving.entering ?? moving.leaving
   if (moved?.options.transition === 'none') return navigation.setState({ pages }, true)
   navigation.setState({ pages, ...moving }, true)

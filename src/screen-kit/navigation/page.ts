@@ -1,9 +1,9 @@
 import type { Query, QueryClient } from '@tanstack/react-query'
-import { userIsBack } from '../../host-bridge/absence'
 import type { HostMessage } from '../../host-bridge/host-message'
 import { onHostMessage } from '../../host-bridge/host-messages'
 import { logError } from '../../host-bridge/logger'
-import { somethingOrdered } from '../orders/something-ordered'
+import { userReturned } from '../../host-bridge/user-returned'
+import { dataChanged } from '../mutations/data-changed'
 import { newQueries } from '../queries'
 import type { Exit } from './exit'
 import type { PageSession } from './load-page'
@@ -52,11 +52,11 @@ export class Page {
         ? onHostMessage(({ messageId }) => messageId === source && reload(this.queries))
         : source.listen(() => reload(this.queries, isLoaded)),
     )
-    if (source === userIsBack) this.onClose(somethingOrdered.listen(page => this.lookAfterOrder(page)))
+    if (source === userReturned) this.onClose(dataChanged.listen(page => this.refetchAfterMutation(page)))
   }
 
-  /** What can change while the user is away can change by what is ordered elsewhere, too. A page that orders sees to itself. */
-  private lookAfterOrder(page: Page) {
+  /** A mutation on another page may have changed this page's data. The page that has run the mutation refetches by itself. */
+  private refetchAfterMutation(page: Page) {
     const refetchType = page !== this && this.isCurrent ? 'active' : 'none'
     this.queries.invalidateQueries({ predicate: isLoaded, refetchType }, { cancelRefetch: false })
   }
@@ -72,18 +72,18 @@ export class Page {
   }
 
   /** So it was at some time since it was opened. */
-  wasCovered = false
+  wasHidden = false
 
   /**
    * Ends when the page is seen: at once, or when what covers it has gone. So an outcome never acts over another page. When the page
    * is left, it never ends.
    */
-  seen() {
+  untilVisible() {
     return this.until(() => this.isCurrent)
   }
 
   /** Ends when another page is seen, or none of the module's. */
-  unseen() {
+  untilHidden() {
     return this.until(() => !this.isCurrent)
   }
 

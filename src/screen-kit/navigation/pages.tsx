@@ -1,7 +1,7 @@
 import { Activity, useLayoutEffect } from 'react'
 import { useStore } from 'zustand'
-import { holdTapsAfterWait } from '../../design-system/press/taps'
-import { presence } from '../../host-bridge/presence'
+import { suppressTapsAfterWait } from '../../design-system/press/taps'
+import { moduleState } from '../../host-bridge/module-state'
 import { ErrorBoundary } from '../error-boundary'
 import { navigation } from './navigator'
 import type { Page } from './page'
@@ -22,9 +22,9 @@ export function Pages({ onDrawn }: { onDrawn?: () => void }) {
 /** The stack of pages. Covered pages are asleep: they keep their state, and their effects run again when they are uncovered. */
 function Stack() {
   const { pages, entering, leaving, beneath } = useStore(navigation)
-  const isLeaving = useStore(presence, ({ state }) => state === 'leaving')
+  const isLeaving = useStore(moduleState, ({ status }) => status === 'leaving')
   // Whoever still taps while the host takes over isn't back.
-  useLayoutEffect(() => (isLeaving ? holdTapsAfterWait : undefined), [isLeaving])
+  useLayoutEffect(() => (isLeaving ? suppressTapsAfterWait : undefined), [isLeaving])
   const top = pages.at(-1)
   const gone = beneath && !pages.includes(beneath) ? [beneath] : []
   const moving = entering ?? leaving

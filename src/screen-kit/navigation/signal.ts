@@ -1,10 +1,10 @@
-import { after } from '../../host-bridge/call-host'
+import { delay } from '../../host-bridge/call-host'
 
 /** Something that happened in the module and that pages may care about: `pocketsChanged.send()`. */
 export interface Signal<About = void> {
   send(about: About): void
   /** For what may still come, though nobody will say when: now, and a few times in the next two minutes. */
-  sendForAWhile(about: About): void
+  sendRepeatedly(about: About): void
   listen(listener: (about: About) => void): () => void
 }
 
@@ -15,10 +15,10 @@ export function signal<About = void>(): Signal<About> {
   }
   return {
     send,
-    async sendForAWhile(about) {
+    async sendRepeatedly(about) {
       const begun = modulesEnded
       for (const seconds of [0, 3, 5, 10, 20, 40, 40]) {
-        if (seconds > 0) await after(1000 * seconds)
+        if (seconds > 0) await delay(1000 * seconds)
         if (modulesEnded > begun) return
         send(about)
       }

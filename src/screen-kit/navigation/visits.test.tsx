@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest'
 import { page } from 'vitest/browser'
 import { button, openModule } from '../../../dev-host/testing/open-module'
-import { after } from '../../host-bridge/call-host'
+import { delay } from '../../host-bridge/call-host'
 import { topPage } from './navigator'
 
 const offer = {
@@ -49,7 +49,7 @@ test('A hasty second back leaves the page to which the first has led', async () 
   host.back()
   await expect.element(page.getByText('Tus bolsillos')).toBeVisible()
   expect(host.messages).toEqual([])
-  await after(300)
+  await delay(300)
   host.back()
   await expect.poll(() => host.messages).toEqual([{ messageId: 'goBack', params: null }])
 })

@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest'
 import { page } from 'vitest/browser'
-import { after } from '../../host-bridge/call-host'
+import { delay } from '../../host-bridge/call-host'
 import { answer, cell, openPage } from '../testing/open-page'
 
 const flow = { module: 'movements', action_name: 'detail', method: 'get' }
@@ -182,7 +182,7 @@ test.each([
 ])('A double tap opens one screen of the host, and a later tap the next: $type', async action => {
   const host = await openPage([cell('Abrir', action)])
   await page.getByText('Abrir').dblClick()
-  await after(600)
+  await delay(600)
   expect(host.messages).toHaveLength(1)
   await page.getByText('Abrir').click()
   await expect.poll(() => host.messages).toHaveLength(2)
@@ -194,7 +194,7 @@ test('An answer that comes once its page was left does nothing', async () => {
   host.replyNext('start', answer({ path: 'topic/1' }))
   await page.getByText('Pagar').click()
   await host.navigateTo('/', { clearStack: true })
-  await after(300)
+  await delay(300)
   expect(host.journal.argumentsOf('makeRealtimeMethod')).toEqual([])
 })
 
@@ -295,7 +295,7 @@ test('A sheet that the backend sends is shown, and stays closed when the user ha
   await page.getByText('Detalles').click()
   await expect.element(page.getByRole('progressbar')).toBeVisible()
   host.back()
-  await after(400)
+  await delay(400)
   await expect.element(page.getByRole('dialog')).not.toBeInTheDocument()
 })
 
@@ -315,11 +315,11 @@ test.each([
   host.change({ delay: 1200 })
   await page.getByText('Pagar').click()
   if (answered) {
-    await after(1900) // the press itself has ended
+    await delay(1900) // the press itself has ended
     await host.pushMessage(answered, { component_id: 'Pagar', result: 'T-1' })
   }
   await expect.poll(() => host.requests.filter(({ path }) => path === 'pay'), { timeout: 5000 }).toHaveLength(1)
-  await after(900)
+  await delay(900)
   expect(document.querySelector('[data-waits]')?.textContent).toBe('Pagar')
   await expect.poll(() => document.querySelector('[data-waits]')).toBeNull()
 })
@@ -338,7 +338,7 @@ test('A token that comes while another page is seen pays nothing, and the next p
   await token('T-1')
   host.back()
   await expect.element(page.getByText('Pagar')).toBeVisible()
-  await after(500)
+  await delay(500)
   expect(paid()).toEqual([])
   await page.getByText('Pagar').click()
   await token('T-2')
@@ -362,7 +362,7 @@ test('A status that comes twice opens its page once, and under another page the 
   host.change({ delay: 0 })
   await expect.element(page.getByText('Ayuda')).toBeVisible()
   await expect.poll(() => host.journal.argumentsOf('makeRealtimeMethod')).toHaveLength(1)
-  await after(100)
+  await delay(100)
   tell('PROCESSING', 'processing')
   tell('DONE', 'receipt')
   tell('DONE', 'receipt')
@@ -373,6 +373,6 @@ test('A status that comes twice opens its page once, and under another page the 
   tell('DONE', 'receipt')
   host.back()
   await expect.element(page.getByText('Pagar')).toBeVisible()
-  await after(500)
+  await delay(500)
   await expect.element(page.getByText('Pagar')).toBeVisible()
 })

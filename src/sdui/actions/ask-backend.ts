@@ -1,13 +1,13 @@
 import { gatedText } from '../../copies/gated-copies'
-import { showErrorAlert, showSuccessAlert, whileLoading } from '../../host-bridge/alerts'
-import { type BackendRequest, requestWith, send } from '../../host-bridge/backend-request'
+import { showErrorAlert, showSuccessAlert, withLoadingIndicator } from '../../host-bridge/alerts'
+import { type BackendRequest, requestBuilder, send } from '../../host-bridge/backend-request'
 import type { RequestApi } from '../../host-bridge/host-request'
-import { path, url } from '../../host-bridge/url'
+import { rawPath, url } from '../../host-bridge/url'
 import { keyOf, type Readable, type ReadBy, textOf } from '../../records'
-import { FailureCopies, OrderCopies } from '../../screen-kit/copies'
-import { carryOut, type FailedOrder, type Order } from '../../screen-kit/orders/order'
-import { orderNotes } from '../../screen-kit/orders/order-notes'
-import { wordsForOrder } from '../../screen-kit/orders/words-for-order'
+import { FailureCopies, MutationCopies } from '../../screen-kit/copies'
+import { failureMessage } from '../../screen-kit/mutations/failure-message'
+import { type FailedMutation, type Mutation, runMutation } from '../../screen-kit/mutations/mutation'
+import { persistedMutations } from '../../screen-kit/mutations/persisted-mutations'
 import type { Values } from '../forms/form-store'
 import type { SduiPageController } from '../page/sdui-page-controller'
 import { verbOf } from '../verb-of'
@@ -33,7 +33,7 @@ interface Question {
 
 /**
  * Sends a request that an action of the backend asks for. Once the page is seen, the user reads why it was refused, or that nobody
- * knows what came of it. What a good answer leads to has to wait for that, too: `await page.seen()`.
+ * knows what came of it. What a good answer leads to has to wait for that, too: `await page.untilVisible()`.
  */
 export function askBackend<R extends Readable | undefined = undefined>(
   sdui: SduiPageController,
@@ -43,10 +43,15 @@ export function askBackend<R extends Readable | undefined = undefined>(
   const { api, method, path: address, values = {}, onlyPostHasBody = false, headers } = question
   const verb = verbOf(method)
   const hasBody = onlyPostHasBody ? verb === 'post' : verb !== 'get'
-  const request = requestWith(verb)(api, url`${path(verb === 'get' ? withQuery(address, values) : address)}`, reader, {
-    body: hasBody ? values : {},
-    headers,
-  })
+  const request = requestBuilder(verb)(
+    api,
+    url`${rawPath(verb === 'get' ? withQuery(address, values) : address)}`,
+    reader,
+    {
+      body: hasBody ? values : {},
+      headers,
+    },
+  )
   return ask(sdui, question, request)
 }
 
@@ -55,41 +60,41 @@ async function ask<T>(
   { path: address, values, covered, refused, silent }: Question,
   request: BackendRequest<T>,
 ): Promise<T> {
-  const fail = async ({ state, error }: Pick<FailedOrder, 'state' | 'error'>): Promise<never> => {
-    await sdui.page.seen()
-    if (state === 'refused' || !silent)
-      showErrorAlert(wordsForOrder({ state, error }, gatedText(FailureCopies, 'errorSubtitle')))
-    sdui.run(state === 'refused' ? refused : silent)
+  const fail = async ({ state, error }: Pick<FailedMutation, 'state' | 'error'>): Promise<never> => {
+    await sdui.page.untilVisible()
+    if (state === 'rejected' || !silent)
+      showErrorAlert(failureMessage({ state, error }, gatedText(FailureCopies, 'errorSubtitle')))
+    sdui.run(state === 'rejected' ? refused : silent)
     throw error
   }
   if (request.method === 'get') {
     const ask = () => send(request)
-    return (covered ? whileLoading(ask) : ask()).catch(error => fail({ state: 'refused', error }))
+    return (covered ? withLoadingIndicator(ask) : ask()).catch(error => fail({ state: 'rejected', error }))
   }
 
-  const { isOrderedByHost: isNoted, isBeingLeft: isFarewell } = sdui
-  const order = (order: Order<T>) => {
+  const { isOrderedByHost: isNoted, isBeingLeft } = sdui
+  const run = (mutation: Mutation<T>) => {
     const place = () => {
-      if (covered && !isFarewell) order.cover()
-      return order.send(request)
+      if (covered && !isBeingLeft) mutation.showLoading()
+      return mutation.send(request)
     }
-    return isNoted ? onceShown(order, [address, values], !silent, place) : place()
+    return isNoted ? onceShown(mutation, [address, values], !silent, place) : place()
   }
-  const end = await carryOut(sdui.page, order, { isFarewell })
-  return end.state === 'done' ? end.result : fail(end)
+  const result = await runMutation(sdui.page, run, { runsOnClose: isBeingLeft })
+  return result.state === 'succeeded' ? result.data : fail(result)
 }
 
 /**
  * An order that a page places by being shown: it isn't sent again when the WebView has died, and the host opens the page anew. What it
  * holds may be secret, so the note only knows it again. `isEnd`: with the answer, it is done.
  */
-const onceShown = <T>(order: Order<T>, wish: unknown, isEnd: boolean, run: () => Promise<T>) =>
-  orderNotes.place(
-    order,
+const onceShown = <T>(mutation: Mutation<T>, wish: unknown, isEnd: boolean, run: () => Promise<T>) =>
+  persistedMutations.runOnce(
+    mutation,
     {
       kind: 'shown page',
-      wish: fingerprint(keyOf(wish)),
-      keep: () => (isEnd ? {} : undefined), // what was done before has nothing more to say
+      input: fingerprint(keyOf(wish)),
+      serialize: () => (isEnd ? {} : undefined), // what was done before has nothing more to say
       lifetime: 15 * 60_000,
     },
     run,
@@ -110,7 +115,7 @@ export const ifAny = <R extends Readable>(reader: R) => ({
 })
 
 /** What was ordered is done, and the backend has nothing to say about it. */
-export const tellDone = () => void showSuccessAlert(gatedText(OrderCopies, 'done'))
+export const tellDone = () => void showSuccessAlert(gatedText(MutationCopies, 'done'))
 
 function withQuery(address: string, values: Values) {
   const query = queryOf(values).join('&')

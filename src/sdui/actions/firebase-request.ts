@@ -39,7 +39,7 @@ export class FirebaseRequestAction extends record('FirebaseRequestAction', { dat
         return { next: next?.finally(leaveSheet), end }
       }
       const goOn = async () => {
-        await sdui.page.seen()
+        await sdui.page.untilVisible()
         return reply?.action ? sdui.run(reply.action) : tellDone()
       }
       return { next: goOn().finally(leaveSheet) }

@@ -23,7 +23,7 @@ export class HttpRequestAction extends record('HttpRequestAction', {
     const question = { api, method, path, headers, values, covered: show_loader }
     const event = await askBackend(sdui, question, ifAny(ComponentEvent))
     const goOn = async () => {
-      await sdui.page.seen()
+      await sdui.page.untilVisible()
       if (!event?.action && verbOf(method) !== 'get') tellDone()
       return event && sdui.runEvent(event)
     }

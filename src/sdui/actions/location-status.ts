@@ -1,7 +1,7 @@
-import { thisPress } from '../../design-system/press/use-press'
+import { capturePress } from '../../design-system/press/use-press'
 import { locationStatus } from '../../host-bridge/device'
 import { nested, record } from '../../records'
-import { prepareOn } from '../../screen-kit/orders/permission'
+import { awaitOnPage } from '../../screen-kit/mutations/expect-response'
 import type { Handler, SduiPageController } from '../page/sdui-page-controller'
 import { FollowUpAction } from './action'
 import { coordinates } from './coordinates'
@@ -17,9 +17,9 @@ export class LocationStatusAction extends record('LocationStatusAction', { data:
   }
 
   async open(sdui: SduiPageController) {
-    const goOn = thisPress()
-    const isOn = await prepareOn(sdui.page, locationStatus())
-    const place = isOn ? await prepareOn(sdui.page, coordinates()) : undefined
+    const goOn = capturePress()
+    const isOn = await awaitOnPage(sdui.page, locationStatus())
+    const place = isOn ? await awaitOnPage(sdui.page, coordinates()) : undefined
     if (place) Object.assign(sdui.lastLocation, { lat: place.latitude, long: place.longitude })
     goOn(() => sdui.run((isOn ? this.data.on_success_action : this.data.on_error_action)?.action))
   }

@@ -21,7 +21,7 @@ export class MobileApiHttpRequestAction extends record('MobileApiHttpRequestActi
       onlyPostHasBody: true,
     })
     const tell = async () => {
-      await sdui.page.seen()
+      await sdui.page.untilVisible()
       if (action_text) showSuccessAlert(action_text)
       else if (verbOf(method) !== 'get') tellDone()
     }

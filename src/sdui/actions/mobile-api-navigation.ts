@@ -1,5 +1,5 @@
 import { sendToHost } from '../../host-bridge/host-messages'
-import { path, url } from '../../host-bridge/url'
+import { rawPath, url } from '../../host-bridge/url'
 import { flag, nested, record, text } from '../../records'
 import { queryOf } from './ask-backend'
 import { MobileApiActionData } from './mobile-api-action-data'
@@ -21,7 +21,7 @@ export const navigateInHost = ({ module, action_name, params }: MobileApiActionD
   sendToHost(
     'navigateTo',
     new HostNavigateToArgs({
-      url: `${url`mobile-api/${path(module)}/${path(action_name)}?`}${queryOf(params)
+      url: `${url`mobile-api/${rawPath(module)}/${rawPath(action_name)}?`}${queryOf(params)
         .map(entry => `${entry}&`)
         .join('')}`,
       clean,

@@ -1,4 +1,4 @@
-import { after } from '../../host-bridge/call-host'
+import { delay } from '../../host-bridge/call-host'
 import { anything, flag, keyOf, map, nested, record, text } from '../../records'
 import { modalsOf } from '../components/container/container-component'
 import { ContainerModal } from '../components/container/container-modal'
@@ -45,11 +45,11 @@ export class ModalToggleAction extends record('ModalToggleAction', { data: neste
         throw error
       })
       findParts(modal.content)
-      await sdui.page.seen()
+      await sdui.page.untilVisible()
       sdui.report(modal.events?.[0]?.analytics)
       put({ name, loading: false, content: modal.content })
     } else {
-      await after(500)
+      await delay(500)
       const modal = sheetOf(sdui, id)
       const [first] = modal?.events ?? []
       if (put({ name, loading: false, content: modal?.content }) && first)

@@ -29,7 +29,7 @@ export class MultipleActionsAction extends record('MultipleActionsAction', {
     const ends = answers.map(({ end }) => end)
     return {
       next: Promise.all(answers.map(({ next }) => next)),
-      end: ends.find(end => end === 'refused') ?? ends.find(end => end !== undefined),
+      end: ends.find(end => end === 'rejected') ?? ends.find(end => end !== undefined),
     }
   }
 }

@@ -1,6 +1,6 @@
 import { openInternalUrl } from '../../host-bridge/device'
 import { integer, nested, record, text } from '../../records'
-import { prepareOn } from '../../screen-kit/orders/permission'
+import { awaitOnPage } from '../../screen-kit/mutations/expect-response'
 import type { SduiPageController } from '../page/sdui-page-controller'
 import { coordinates } from './coordinates'
 
@@ -9,7 +9,7 @@ export class OpenMapData extends record('OpenMapData', { url: text, zoom: intege
 
 export class OpenMapAction extends record('OpenMapAction', { data: nested(OpenMapData) }) {
   async open(sdui: SduiPageController) {
-    const place = await prepareOn(sdui.page, coordinates())
+    const place = await awaitOnPage(sdui.page, coordinates())
     if (!place) return
     const parts: Record<string, string> = { ...place, zoom: String(this.data.zoom) }
     await openInternalUrl(this.data.url.replace(/\{(latitude|longitude|zoom)\}/g, (_, part) => parts[part] ?? ''))

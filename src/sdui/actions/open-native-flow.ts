@@ -1,8 +1,8 @@
-import { thisPress } from '../../design-system/press/use-press'
-import { untilCovered } from '../../host-bridge/device'
+import { capturePress } from '../../design-system/press/use-press'
+import { refetchOnReturn } from '../../host-bridge/device'
 import { sendToHost } from '../../host-bridge/host-messages'
 import { flag, nested, record, text } from '../../records'
-import { permission } from '../../screen-kit/orders/permission'
+import { expectResponse } from '../../screen-kit/mutations/expect-response'
 import type { SduiFormState } from '../forms/sdui-form-state'
 import type { Answered, Handler, SduiPageController } from '../page/sdui-page-controller'
 import { FollowUpAction } from './action'
@@ -39,7 +39,7 @@ export class OpenNativeFlowAction extends record('OpenNativeFlowAction', {
   /** The host answers later, to the component. */
   private start(sdui: SduiPageController, componentId?: string, form?: SduiFormState) {
     const { message_id, data_to_send } = this.data
-    const [isPermitted, goOn] = [permission(componentId), thisPress()]
+    const [isPermitted, goOn] = [expectResponse(componentId), capturePress()]
     const given = form?.valuesWithStore
     const values = new Map(
       Array.from(sdui.containers, id => [id, { ...(id && sdui.form(id).valuesWithStore), ...given }]),
@@ -48,7 +48,7 @@ export class OpenNativeFlowAction extends record('OpenNativeFlowAction', {
       ended =>
         componentId && sdui.pending.set(componentId, { action: this, sdui, form, values, isPermitted, goOn, ended }),
     )
-    return data_to_send && Promise.race([untilCovered(sendToHost(message_id, data_to_send)), ended])
+    return data_to_send && Promise.race([refetchOnReturn(sendToHost(message_id, data_to_send)), ended])
   }
 }
 

@@ -1,7 +1,7 @@
-import { thisPress } from '../../design-system/press/use-press'
+import { capturePress } from '../../design-system/press/use-press'
 import { openInternalUrl } from '../../host-bridge/device'
 import { nested, record, text } from '../../records'
-import { prepareOn } from '../../screen-kit/orders/permission'
+import { awaitOnPage } from '../../screen-kit/mutations/expect-response'
 import type { SduiPageController } from '../page/sdui-page-controller'
 import { FollowUpAction } from './action'
 
@@ -15,8 +15,8 @@ export class OpenUrlData extends record('OpenUrlData', {
 export class OpenUrlAction extends record('OpenUrlAction', { data: nested(OpenUrlData) }) {
   async open(sdui: SduiPageController) {
     const { url_to_open, should_close_to_url: shouldCloseToUrl, on_success_action, on_error_action } = this.data
-    const goOn = thisPress()
-    const arrived = await prepareOn(sdui.page, openInternalUrl(url_to_open, { shouldCloseToUrl }))
+    const goOn = capturePress()
+    const arrived = await awaitOnPage(sdui.page, openInternalUrl(url_to_open, { shouldCloseToUrl }))
     if (shouldCloseToUrl) goOn(() => sdui.run((arrived ? on_success_action : on_error_action)?.action))
   }
 }

@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest'
 import { page } from 'vitest/browser'
-import { holdTaps } from '../../design-system/press/taps'
+import { suppressTaps } from '../../design-system/press/taps'
 import { openPage } from '../testing/open-page'
 
 const report = (name: string) => [{ analytics: { name } }]
@@ -96,7 +96,7 @@ test('While taps are held, a card isn’t pressed, and the strip that it holds c
   const host = await openPage([card([{ ...strip, content: [text] }])])
   const words = page.getByText('Renta')
   await expect.element(words).toBeVisible()
-  holdTaps(500)
+  suppressTaps(500)
   const { x, y } = words.element().getBoundingClientRect()
   const touched = document.elementFromPoint(x + 1, y + 1)
   expect(touched).toBe(words.element())

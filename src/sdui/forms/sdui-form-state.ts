@@ -234,7 +234,7 @@ export class SduiFormState {
     if (field?.described.isTyped && !field.valid && orders(action)) return // it is still being typed
     const sent = this.store.valuesOf(this.id)
     const { next, end } = await this.sdui.send(action, this.valuesWithStore, this)
-    if (changed !== undefined && end === 'refused' && orders(action)) this.takeBack(changed, field?.choice)
+    if (changed !== undefined && end === 'rejected' && orders(action)) this.takeBack(changed, field?.choice)
     // What was collected for an order goes with it, once the next page has been told. A choice uses up nothing.
     const forget = () => !end && changed === undefined && ordersForm(action) && this.store.forget(this.id, sent)
     this.sdui.page.onClose(forget)

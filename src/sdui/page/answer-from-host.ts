@@ -18,7 +18,7 @@ export interface PendingFlow {
   ended(): void
   /** What follows blocks what was pressed. */
   goOn(task: Handler): void
-  /** Its end may permit an order: see `permission`. */
+  /** Its end may permit an order: see `expectResponse`. */
   isPermitted(): boolean
 }
 

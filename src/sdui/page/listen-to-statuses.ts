@@ -1,11 +1,11 @@
 import { gatedText } from '../../copies/gated-copies'
 import { showErrorAlert } from '../../host-bridge/alerts'
 import type { RealtimeRequest } from '../../host-bridge/host-calls'
-import { isHere } from '../../host-bridge/presence'
+import { isModuleActive } from '../../host-bridge/module-state'
 import { nested, record, text } from '../../records'
 import { FailureCopies } from '../../screen-kit/copies'
-import { listenToTopic, type OrderMarks } from '../../screen-kit/orders/topic'
-import { unfinished } from '../../screen-kit/orders/unfinished'
+import { reloadBlockers } from '../../screen-kit/mutations/reload-blockers'
+import { type CorrelationIds, subscribeToTopic } from '../../screen-kit/mutations/subscribe-to-topic'
 import type { ActionsEvent } from '../actions/actions-event'
 import { MobileApiNativeAction } from '../actions/mobile-api-native'
 import { ToastAction } from '../actions/toast'
@@ -17,7 +17,7 @@ interface Ends {
   readonly silent?: ActionsEvent
   /** Runs when the host can't listen. */
   readonly failed?: ActionsEvent
-  readonly marks?: OrderMarks
+  readonly marks?: CorrelationIds
 }
 
 /**
@@ -38,13 +38,13 @@ export function listenToStatuses(
     let running: Promise<unknown> | undefined
     const goOn = (action: ActionsEvent | undefined, end?: Answered['end']) => {
       isOpen = false
-      unfinished.delete(request)
+      reloadBlockers.delete(request)
       latest = action
       if (page.closed) {
         sdui.topics.stop(topic)
         return tellElsewhere(action, end)
       }
-      running ??= page.seen().then(() => {
+      running ??= page.untilVisible().then(() => {
         running = undefined
         return sdui.run(latest)
       })
@@ -59,27 +59,27 @@ export function listenToStatuses(
       // A host may deliver it twice. Only what renews the page is worth that.
       if (text === lastWord && !(params.action instanceof MobileApiNativeAction)) return
       lastWord = text
-      goOn(params.action, refusals.test(state) ? 'refused' : undefined)
+      goOn(params.action, refusals.test(state) ? 'rejected' : undefined)
     }
 
     // The host gives up by itself, and says so; this is for one that doesn't.
     const patience = Math.max(request.timeout ?? 0, 30_000) + 2000
     const isAwaited = () => isOpen && silent !== undefined
     const topic = { channel: request.channelName, marks, isAwaited, giveUp: () => void (isAwaited() && giveUp(silent)) }
-    if (isAwaited()) unfinished.add(request)
+    if (isAwaited()) reloadBlockers.add(request)
     sdui.topics.listenInstead(topic, () =>
-      listenToTopic(
+      subscribeToTopic(
         request,
-        { marks, patience, silence: patience },
+        { correlationIds: marks, timeout: patience, idleTimeout: patience },
         {
-          hear: (status, text) => void sdui.attempt(() => hear(status, text)),
-          silent: () => giveUp(silent),
-          failed: () => giveUp(failed),
+          onStatus: (status, text) => void sdui.attempt(() => hear(status, text)),
+          onTimeout: () => giveUp(silent),
+          onSubscribeError: () => giveUp(failed),
         },
       ),
     )
     page.onClose(() => {
-      if (!sdui.topics.hasLedOn) unfinished.delete(request)
+      if (!sdui.topics.hasLedOn) reloadBlockers.delete(request)
       resolve(nobodyKnows)
     })
   })
@@ -87,7 +87,7 @@ export function listenToStatuses(
 
 /** The page has led on to another one. What has to be said is said there, and nothing else happens. */
 function tellElsewhere(action: ActionsEvent | undefined, end: Answered['end']) {
-  if (!isHere()) return
+  if (!isModuleActive()) return
   if (action instanceof ToastAction) action.run()
   else if (end) showErrorAlert(gatedText(FailureCopies, 'errorSubtitle'))
 }

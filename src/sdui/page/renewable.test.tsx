@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest'
 import { page } from 'vitest/browser'
 import { openModule } from '../../../dev-host/testing/open-module'
-import { after } from '../../host-bridge/call-host'
+import { delay } from '../../host-bridge/call-host'
 import { answer, cell, pageWith } from '../testing/open-page'
 
 const pay = (text: string, who = 'Ana') => ({
@@ -23,13 +23,13 @@ test.each([
       host.replyNext('home/views', answer(pageWith([pay('Pagar'), look, cell('Antes')]))),
     )
     await expect.element(page.getByText('Antes')).toBeVisible()
-    await after(500)
+    await delay(500)
     host.replyNext('home/views', answer(pageWith([...content, cell('Ahora')])))
     await host.pushMessage('reloadSdui')
     await expect.element(page.getByText('Ahora')).toBeVisible()
     const button = page.getByRole('button', { name: 'Pagar' })
     expect(getComputedStyle(button.element()).pointerEvents === 'none').toBe(isHeld)
-    await after(500)
+    await delay(500)
     await button.click()
     await expect.poll(() => host.requests.filter(({ path }) => path === 'pay')).toHaveLength(1)
   },

@@ -1,5 +1,5 @@
 import { Component, type ReactNode } from 'react'
-import { controlsInSight, holdTaps, holdWhatHasChanged } from '../../design-system/press/taps'
+import { controlsInSight, holdWhatHasChanged, suppressTaps } from '../../design-system/press/taps'
 import { AnyRecord, memberOf, planOf, textOf } from '../../records'
 import type { ComponentConfig } from '../component-config'
 import { within } from '../components/component'
@@ -18,7 +18,7 @@ export class Renewable extends Component<Props> {
 
   override componentDidUpdate({ of }: Props, _: unknown, before: ReturnType<typeof controlsInSight> | null) {
     if (!before) return
-    if (doesOtherwise(of, this.props.of)) holdTaps()
+    if (doesOtherwise(of, this.props.of)) suppressTaps()
     else holdWhatHasChanged(before)
   }
 

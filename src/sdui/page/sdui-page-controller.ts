@@ -1,13 +1,13 @@
 import { createStore } from 'zustand/vanilla'
 import { Presses } from '../../design-system/press/use-press'
-import { untilCovered } from '../../host-bridge/device'
+import { refetchOnReturn } from '../../host-bridge/device'
 import { onHostMessage } from '../../host-bridge/host-messages'
 import type { RequestApi } from '../../host-bridge/host-request'
 import { logDebug, logError } from '../../host-bridge/logger'
 import { track } from '../../host-bridge/tracking'
 import { nameOf, textOf } from '../../records'
+import { hadNoEffect } from '../../screen-kit/mutations/mutation-errors'
 import type { Page } from '../../screen-kit/navigation/page'
-import { isRefusal } from '../../screen-kit/orders/permission'
 import type { ActionsEvent } from '../actions/actions-event'
 import type { ComponentConfig } from '../component-config'
 import { type ComponentEvent, type EventAnalytics, type EventType, eventOf } from '../events/component-event'
@@ -35,7 +35,7 @@ export type Handler = () => Promise<unknown> | undefined
 export interface Answered {
   readonly next: Promise<unknown> | undefined
   /** What was ordered hasn't been done, as far as anybody knows. */
-  readonly end?: 'refused' | 'unknown'
+  readonly end?: 'rejected' | 'unknown'
 }
 
 export type SendingAction = Extract<ActionsEvent, { send: unknown }>
@@ -135,7 +135,7 @@ export class SduiPageController {
   run(action: ActionsEvent | undefined, extra?: Values): Promise<unknown> | undefined {
     if (!action || this.closed) return undefined
     if ('send' in action) return this.send(action, extra).then(({ next }) => next)
-    if ('open' in action) return this.attempt(() => untilCovered(action.open(this)))
+    if ('open' in action) return this.attempt(() => refetchOnReturn(action.open(this)))
     if ('run' in action) this.attempt(() => action.run(this, extra))
     else logDebug(`Unimplemented action: ${nameOf(action)}`)
     return undefined
@@ -147,7 +147,7 @@ export class SduiPageController {
       return await action.send(this, extra, form)
     } catch (error) {
       logError('Server-driven page', error)
-      return { next: undefined, end: isRefusal(error) ? 'refused' : 'unknown' }
+      return { next: undefined, end: hadNoEffect(error) ? 'rejected' : 'unknown' }
     }
   }
 

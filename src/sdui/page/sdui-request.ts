@@ -1,6 +1,6 @@
-import { type BackendRequest, get, requestWith } from '../../host-bridge/backend-request'
+import { type BackendRequest, get, requestBuilder } from '../../host-bridge/backend-request'
 import { askHost } from '../../host-bridge/host-messages'
-import { path, url } from '../../host-bridge/url'
+import { rawPath, url } from '../../host-bridge/url'
 import { record, text, textOf } from '../../records'
 import type { Page } from '../../screen-kit/navigation/page'
 import { ComponentConfig } from '../component-config'
@@ -16,13 +16,13 @@ export function requestFor(
   { path: template, method, body }: SduiRequest,
 ): { readonly request: BackendRequest<ComponentConfig>; readonly config: SduiRequestConfig } {
   const store = formStore.of(page)
-  const address = url`banking-accounts/sdui/${path(takesPathAlone ? template : fillPath(template, store))}`
+  const address = url`banking-accounts/sdui/${rawPath(takesPathAlone ? template : fillPath(template, store))}`
   const [base = '', query] = address.split('?', 2)
   const given = { ...Object.fromEntries(new URLSearchParams(query)), ...body }
   return {
     request: takesPathAlone
       ? get(api, address, ComponentConfig)
-      : requestWith(verbOf(method))(api, address, ComponentConfig, { body: { ...store.merged, ...body } }),
+      : requestBuilder(verbOf(method))(api, address, ComponentConfig, { body: { ...store.merged, ...body } }),
     config: { api, path: base, given, headers: { 'Mobile-API-Version': '3.0.1' } },
   }
 }

@@ -1,9 +1,9 @@
+import { type CorrelationIds, isForAnotherMutation } from '../../screen-kit/mutations/subscribe-to-topic'
 import type { Page } from '../../screen-kit/navigation/page'
-import { isAboutAnother, type OrderMarks } from '../../screen-kit/orders/topic'
 
 interface Topic {
   readonly channel: string
-  readonly marks: OrderMarks
+  readonly marks: CorrelationIds
   /** An order waits for its word. */
   isAwaited(): boolean
   /** Nobody will say any more how that order has ended. */
@@ -27,7 +27,7 @@ export class Topics {
    */
   listenInstead(topic: Topic, listen: () => () => void) {
     for (const other of this.stops.keys()) {
-      const isHeard = other.channel !== topic.channel || isAboutAnother(other.marks, topic.marks)
+      const isHeard = other.channel !== topic.channel || isForAnotherMutation(other.marks, topic.marks)
       if (other.isAwaited() && isHeard) continue
       this.stop(other)
       other.giveUp()

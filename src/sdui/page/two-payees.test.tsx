@@ -1,8 +1,8 @@
 import { expect, test } from 'vitest'
 import { page } from 'vitest/browser'
 import type { DevelopmentHost } from '../../../dev-host/host/development-host'
-import { after } from '../../host-bridge/call-host'
-import { unfinished } from '../../screen-kit/orders/unfinished'
+import { delay } from '../../host-bridge/call-host'
+import { reloadBlockers } from '../../screen-kit/mutations/reload-blockers'
 import { answer, cell, openPage, pageWith } from '../testing/open-page'
 
 type Json = Readonly<Record<string, unknown>>
@@ -230,7 +230,7 @@ test('The host’s token orders only what has asked for one last', async () => {
   await expect.poll(() => paid(host)).toEqual(once)
   host.back()
   await expect.element(page.getByRole('button', { name: 'A Ana' })).toBeVisible()
-  await after(300)
+  await delay(300)
   expect(paid(host)).toEqual(once)
 })
 
@@ -286,7 +286,7 @@ test('A switch that orders goes back when that is refused, and else stays until 
   await expect.poll(() => host.alerts).toHaveLength(2)
   await expect.element(control).toBeChecked()
   for (const [time, isFrozen] of [false, true, false].entries()) {
-    await after(500) // a press of its own
+    await delay(500) // a press of its own
     await go(host, 'Renovar', freezing(isFrozen), cell('Renovar', reload), cell(`Vez ${time}`))
     await expect.element(page.getByText(`Vez ${time}`)).toBeVisible()
     if (time < 2) await expect.element(control).toBeChecked()
@@ -339,11 +339,11 @@ test('An order is waited for, also when its press has replaced its page', async 
   host.replyNext('pay', answer({ path: 'orders/1' }))
   await go(host, 'Pagar', cell('Gracias'))
   await expect.element(page.getByText('Gracias')).toBeVisible()
-  await after(500)
-  expect(unfinished.size).toBe(1)
+  await delay(500)
+  expect(reloadBlockers.size).toBe(1)
   host.sendEvent('orders', { event: JSON.stringify({ state: 'SUCCESS', params: toast('Pagado') }) })
   await expect.poll(() => host.alerts.map(({ message }) => message)).toEqual(['Pagado'])
-  expect(unfinished.size).toBe(0)
+  expect(reloadBlockers.size).toBe(0)
 })
 
 const store = (form_id: string, params: Json) => ({ type: 'local-storage', data: { add: { form_id, params } } })
@@ -387,7 +387,7 @@ test('A page that is asked for with POST is asked for again only by who stands b
   await press('Renovar todo')
   await expect.poll(() => asked(host, 'next')).toHaveLength(2)
   await back(host, 'Seguir')
-  await after(300)
+  await delay(300)
   expect(asked(host, 'sent')).toHaveLength(1)
   await press('Renovar')
   await expect.poll(() => asked(host, 'sent')).toHaveLength(2)
@@ -401,7 +401,7 @@ test('What a page orders when it is left is sent, once', async () => {
   await expect.element(page.getByText('Reservado')).toBeVisible()
   await back(host, 'Reservar')
   await expect.poll(() => paid(host)).toEqual([{ release: 7 }])
-  await after(300)
+  await delay(300)
   expect(paid(host)).toHaveLength(1)
 })
 

@@ -1,28 +1,35 @@
 import { get, post } from '../../../host-bridge/backend-request'
 import { url } from '../../../host-bridge/url'
 import { realText } from '../../../records'
-import type { Order } from '../../../screen-kit/orders/order'
-import { type TransactionEnd, TransactionReply, trackTransaction } from '../../../screen-kit/orders/track-transaction'
+import type { Mutation } from '../../../screen-kit/mutations/mutation'
+import {
+  TransactionResponse,
+  type TransactionResult,
+  trackTransaction,
+} from '../../../screen-kit/mutations/track-transaction'
 import type { Edition } from '../edition'
 import { spendIntent } from './checkout-answer'
 import { type TransactionConfirmationRouteArgs, TransactionRequest } from './records'
 
 /** Starts the payment that the host's checkout has taken, and follows it to its end. */
-export function pay(order: Order<TransactionEnd>, edition: Edition, args: TransactionConfirmationRouteArgs) {
+export function pay(mutation: Mutation<TransactionResult>, edition: Edition, args: TransactionConfirmationRouteArgs) {
   spendIntent(args.paymentIntentId)
-  return trackTransaction(order, { start: startPayment(edition, args), status: code => paymentStatus(edition, code) })
+  return trackTransaction(mutation, {
+    start: startPayment(edition, args),
+    status: code => paymentStatus(edition, code),
+  })
 }
 
 function startPayment({ api }: Edition, args: TransactionConfirmationRouteArgs) {
   const body = transactionRequest(args)
-  return post(api, 'bill-payments/api/v3/devices/services/payment', TransactionReply, {
+  return post(api, 'bill-payments/api/v3/devices/services/payment', TransactionResponse, {
     body,
     headers: { lat: body.latitude, long: body.longitude },
   })
 }
 
 const paymentStatus = ({ api }: Edition, code: string) =>
-  get(api, url`bill-payments/api/v1/devices/services/payment/${code}/status`, TransactionReply)
+  get(api, url`bill-payments/api/v1/devices/services/payment/${code}/status`, TransactionResponse)
 
 /** A saved bill that is due again is known by its reference alone. */
 function transactionRequest({ order, ...args }: TransactionConfirmationRouteArgs): TransactionRequest {

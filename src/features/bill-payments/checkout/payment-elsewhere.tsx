@@ -2,8 +2,8 @@ import type { CopyTexts } from '../../../copies/keys'
 import { useCopy } from '../../../copies/use-copy'
 import { DetailsCard } from '../../../design-system/result/details-card'
 import { showErrorAlert, showSuccessAlert } from '../../../host-bridge/alerts'
-import { keepForUser } from '../../../screen-kit/orders/keepsakes'
-import type { TransactionEnd } from '../../../screen-kit/orders/track-transaction'
+import { showUntilDismissed } from '../../../screen-kit/mutations/show-until-dismissed'
+import type { TransactionResult } from '../../../screen-kit/mutations/track-transaction'
 import { VoucherCodeCopies } from '../gift-cards-copies'
 import styles from './payment-elsewhere.module.css'
 import type { transactionConfirmationTexts } from './product-texts'
@@ -20,7 +20,7 @@ type Texts = CopyTexts<(typeof transactionConfirmationTexts)[CheckoutProduct]>
 export function tellPayment(
   copy: Texts,
   args: TransactionConfirmationRouteArgs,
-  { status, message, payload }: TransactionEnd,
+  { status, message, payload }: TransactionResult,
 ) {
   const outcome = outcomes[status]
   const title = copy[`${outcome}TransactionDescription`]
@@ -28,7 +28,7 @@ export function tellPayment(
   const result = resultIn(payload)
   if (outcome === 'approved' && !result.isEmpty) {
     const content = <ShortVoucher copy={copy} payee={payee} result={result} />
-    return keepForUser({ title, content, closeLabel: copy.primaryButtonText })
+    return showUntilDismissed({ title, content, closeLabel: copy.primaryButtonText })
   }
   const show = outcome === 'approved' ? showSuccessAlert : showErrorAlert
   return show([title, payee, message].filter(Boolean).join(' · '))

@@ -3,9 +3,9 @@ import { DsButton } from '../../../design-system/button/ds-button'
 import { AmountFormatter, shortAmount } from '../../../design-system/money/amount-formatter'
 import { DetailsCard } from '../../../design-system/result/details-card'
 import { CollapsibleHeader } from '../../../design-system/shrinking-header/collapsible-header'
-import { after } from '../../../host-bridge/call-host'
+import { delay } from '../../../host-bridge/call-host'
+import { useHostReply } from '../../../screen-kit/mutations/use-host-reply'
 import { usePage } from '../../../screen-kit/navigation/use-page'
-import { useHostAnswer } from '../../../screen-kit/orders/use-host-answer'
 import { Screen } from '../../../screen-kit/screen/screen'
 import { useEdition } from '../edition'
 import { LeaveQuestion } from '../leave-question'
@@ -25,18 +25,18 @@ export default function PaymentSummaryScreen({ input }: { input: PaymentSummaryA
 
   /** The user has paid. Where the host shows another page by then, that isn't lost. */
   const confirm = async (answer: CheckoutAnswer) => {
-    while (!page.isCurrent) await page.seen()
+    while (!page.isCurrent) await page.untilVisible()
     page.open(route('bill_payments/transaction_confirmation'), {
       argument: new TransactionConfirmationRouteArgs({ ...answer, order, product }),
     })
   }
-  const checkOut = useHostAnswer('startCheckout', 'goToTransactionConfirmation', params => {
+  const checkOut = useHostReply('startCheckout', 'goToTransactionConfirmation', params => {
     const answer = readCheckoutAnswer(params, order)
     return answer !== undefined && confirm(answer)
   })
 
   /** On a slow phone the checkout takes its time to come up, and impatient fingers would ask for another one. */
-  const startCheckout = () => Promise.all([checkOut(order), after(1500)])
+  const startCheckout = () => Promise.all([checkOut(order), delay(1500)])
 
   return (
     <Screen

@@ -1,4 +1,4 @@
-import { apart, apartText, listApart } from '../../../host-bridge/apart'
+import { lenient, lenientList, lenientText } from '../../../host-bridge/lenient'
 import {
   enumeration,
   flag,
@@ -68,11 +68,11 @@ const maybeWritten = <T>({ kind }: Field<T>) =>
   new Field<T>({ ...kind, read: json => kind.read(typeof json === 'string' ? JSON.parse(json) : json) })
 
 const checkoutAnswer = {
-  latitude: apart(maybeWritten(real).or(0)),
-  longitude: apart(maybeWritten(real).or(0)),
+  latitude: lenient(maybeWritten(real).or(0)),
+  longitude: lenient(maybeWritten(real).or(0)),
   paymentIntentId: textOrNumber.from('payment_intent_id').or(''),
   /** The bill is saved already. Where nobody can say, it is paid like any other. */
-  isRecurringPayment: apart(maybeWritten(flag).from('is_recurring_payment').or(false)),
+  isRecurringPayment: lenient(maybeWritten(flag).from('is_recurring_payment').or(false)),
 }
 /** The host's word that the user has gone through its checkout. */
 export class CheckoutAnswer extends record('CheckoutAnswer', checkoutAnswer) {}
@@ -106,19 +106,19 @@ export class TransactionRequest extends record('TransactionRequest', {
 }) {}
 
 export class VoucherDetailRow extends record('VoucherDetailRow', {
-  label: apartText('label'),
-  value: apartText('value'),
-  order: apart(real.or(0)),
+  label: lenientText('label'),
+  value: lenientText('value'),
+  order: lenient(real.or(0)),
 }) {}
 
 /** What a payment has brought: a gift card's codes, or the details of a voucher. */
 export class GiftCardResult extends record('GiftCardResult', {
-  giftCardCode: apartText('gift_card_code'),
-  activationCode: apartText('activation_code'),
-  needsSupport: apart(flag.from('needs_support').or(false)),
-  recurringExist: apart(flag.from('recurring_exist').or(false)),
-  terms: apartText('terms'),
-  infoDevice: apart(listApart(nested(VoucherDetailRow)).from('info_device').or([])),
+  giftCardCode: lenientText('gift_card_code'),
+  activationCode: lenientText('activation_code'),
+  needsSupport: lenient(flag.from('needs_support').or(false)),
+  recurringExist: lenient(flag.from('recurring_exist').or(false)),
+  terms: lenientText('terms'),
+  infoDevice: lenient(lenientList(nested(VoucherDetailRow)).from('info_device').or([])),
 }) {
   get hasCode() {
     return this.giftCardCode !== '' || this.activationCode !== ''

@@ -1,9 +1,9 @@
 import { useCopy } from '../../../copies/use-copy'
 import { LoaderView } from '../../../design-system/feedback/loader-view'
-import { wordsFor } from '../../../host-bridge/request-errors'
-import { OrderOutcome } from '../../../screen-kit/orders/order-outcome'
-import type { TransactionEnd } from '../../../screen-kit/orders/track-transaction'
-import { useOpeningOrder } from '../../../screen-kit/orders/use-order'
+import { errorMessage } from '../../../host-bridge/request-errors'
+import { MutationView } from '../../../screen-kit/mutations/mutation-view'
+import type { TransactionResult } from '../../../screen-kit/mutations/track-transaction'
+import { useMutationOnOpen } from '../../../screen-kit/mutations/use-mutation'
 import { billsChanged } from '../bills-changed'
 import { useEdition } from '../edition'
 import { pay } from './pay'
@@ -16,15 +16,15 @@ import { Voucher } from './voucher'
 export default function TransactionConfirmationScreen({ input }: { input: TransactionConfirmationRouteArgs }) {
   const copy = useCopy(transactionConfirmationTexts[input.product])
   const edition = useEdition()
-  const payment = useOpeningOrder<TransactionEnd>(order => pay(order, edition, input), {
-    isPaid: true,
-    changes: billsChanged,
-    tellElsewhere: end => tellPayment(copy, input, end),
+  const payment = useMutationOnOpen<TransactionResult>(mutation => pay(mutation, edition, input), {
+    paid: true,
+    invalidates: billsChanged,
+    onSuccessAfterClose: end => tellPayment(copy, input, end),
   })
 
   return (
-    <OrderOutcome
-      of={payment}
+    <MutationView
+      mutation={payment}
       loading={
         <LoaderView
           title={copy.loadingTitle}
@@ -38,9 +38,9 @@ export default function TransactionConfirmationScreen({ input }: { input: Transa
           }
         />
       }
-      failed={({ error }) => <Voucher args={input} end={{ status: 'rejected', message: wordsFor(error, '') }} />}
+      failed={({ error }) => <Voucher args={input} end={{ status: 'rejected', message: errorMessage(error, '') }} />}
     >
       {end => <Voucher args={input} end={end} />}
-    </OrderOutcome>
+    </MutationView>
   )
 }

@@ -6,7 +6,7 @@ import { DsCard } from '../../../design-system/card/ds-card'
 import { DsIconButton } from '../../../design-system/icon-button/ds-icon-button'
 import { ListItem, ListItemText } from '../../../design-system/list-item/list-item'
 import { NotificationBanner } from '../../../design-system/notification-banner/notification-banner'
-import { within } from '../../../host-bridge/call-host'
+import { withTimeout } from '../../../host-bridge/call-host'
 import { copyToClipboard } from '../../../screen-kit/hand-over'
 import { useEdition } from '../edition'
 import { GiftCardsTransactionConfirmationModuleCopies, VoucherCodeCopies } from '../gift-cards-copies'
@@ -38,7 +38,7 @@ function CodesOfOtherProduct({ result }: Pick<Props, 'result'>) {
   const ownWords = useCopy(VoucherCodeCopies)
   const texts = useQuery({
     queryKey: ['texts of codes'],
-    queryFn: () => within(1000, translate(tables, copies)),
+    queryFn: () => withTimeout(1000, translate(tables, copies)),
   })
   if (texts.isPending) return <div data-missing /> // no picture is taken without them
   if (!texts.data) return <Codes copy={ownWords} result={result} />

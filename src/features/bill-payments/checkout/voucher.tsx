@@ -10,9 +10,9 @@ import { TaggedRichText } from '../../../design-system/text/tagged-rich-text'
 import { logError } from '../../../host-bridge/logger'
 import { readJson } from '../../../records'
 import { saveView, shareView, useCapturedView } from '../../../screen-kit/capture/share-view'
+import type { TransactionResult } from '../../../screen-kit/mutations/track-transaction'
 import { leaveModule, stay } from '../../../screen-kit/navigation/exit'
 import { useExit, usePage } from '../../../screen-kit/navigation/use-page'
-import type { TransactionEnd } from '../../../screen-kit/orders/track-transaction'
 import { transactionConfirmationTexts } from './product-texts'
 import { GiftCardResult, payeeOf, type TransactionConfirmationRouteArgs } from './records'
 import styles from './voucher.module.css'
@@ -20,7 +20,7 @@ import { VoucherCodes } from './voucher-codes'
 
 interface Props {
   readonly args: TransactionConfirmationRouteArgs
-  readonly end: TransactionEnd
+  readonly end: TransactionResult
 }
 
 /** What came of a payment. Every way out leads back to the host. */

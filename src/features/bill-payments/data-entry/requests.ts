@@ -1,4 +1,4 @@
-import { patch, post, requestWith } from '../../../host-bridge/backend-request'
+import { patch, post, requestBuilder } from '../../../host-bridge/backend-request'
 import { url } from '../../../host-bridge/url'
 import type { Edition } from '../edition'
 import {
@@ -18,7 +18,8 @@ export const createRecurringPayment = ({ api }: Edition, body: RecurringPaymentR
 export const updateRecurringPayment = ({ api }: Edition, id: string, body: RecurringPaymentUpdate) =>
   patch(api, recurringPayment(id), undefined, { body })
 
-export const deleteRecurringPayment = ({ api }: Edition, id: string) => requestWith('delete')(api, recurringPayment(id))
+export const deleteRecurringPayment = ({ api }: Edition, id: string) =>
+  requestBuilder('delete')(api, recurringPayment(id))
 
 const recurringPayment = (id: string) =>
   url`bill-payments/api/v1/devices/services/recurring-payment?recurring_payment_id=${id}`

@@ -1,7 +1,7 @@
 import { useQuery } from '@tanstack/react-query'
 import { useState } from 'react'
 import { send } from '../../../host-bridge/backend-request'
-import { after } from '../../../host-bridge/call-host'
+import { delay } from '../../../host-bridge/call-host'
 import { useEdition } from '../edition'
 import { type BillDataRouteArgs, matchReferenceType } from '../records'
 import type { BillPaymentsRemoteConfig } from '../remote-config'
@@ -71,7 +71,7 @@ function useConsult({ biller }: BillDataRouteArgs, reference: string, submittedA
   const { data, isError } = useQuery({
     queryKey: ['consult', reference, submittedAt],
     // The button changes its meaning with the answer: the second tap of a double tap must come before it.
-    queryFn: async () => (await Promise.all([send(request), after(400)]))[0],
+    queryFn: async () => (await Promise.all([send(request), delay(400)]))[0],
     enabled: submittedAt !== undefined && type?.canCheckBalance === true,
   })
   if (data?.billAmount !== undefined) return { state: 'success', amount: data.billAmount }

@@ -1,12 +1,12 @@
 import { useEffect, useEffectEvent } from 'react'
 import { useCopy } from '../../../copies/use-copy'
 import { showErrorAlert, showSuccessAlert } from '../../../host-bridge/alerts'
-import { within } from '../../../host-bridge/call-host'
+import { withTimeout } from '../../../host-bridge/call-host'
+import { customFailureMessage } from '../../../screen-kit/mutations/failure-message'
+import type { Mutation } from '../../../screen-kit/mutations/mutation'
+import { hadNoEffect, NotSentError } from '../../../screen-kit/mutations/mutation-errors'
+import { useMutation } from '../../../screen-kit/mutations/use-mutation'
 import { usePage } from '../../../screen-kit/navigation/use-page'
-import type { Order } from '../../../screen-kit/orders/order'
-import { isRefusal, NotOrderedError } from '../../../screen-kit/orders/permission'
-import { useOrder } from '../../../screen-kit/orders/use-order'
-import { textForOrder } from '../../../screen-kit/orders/words-for-order'
 import { billsChanged } from '../bills-changed'
 import { buildCheckout, feeText } from '../checkout/build-checkout'
 import { MoneyLabels, PaymentReference } from '../checkout/records'
@@ -30,7 +30,7 @@ export function useEntryActions({ biller, recurringPaymentId }: BillDataRouteArg
 
   const goHome = () => page.open(edition.route('bill_payments/home'), { clearStack: true, transition: 'right' })
   /** A host that stays silent holds nobody up. */
-  const read = (alert: Promise<unknown>) => within(5000, alert).catch(() => undefined)
+  const read = (alert: Promise<unknown>) => withTimeout(5000, alert).catch(() => undefined)
 
   const pay = () =>
     page.open(edition.route('bill_payments/payment_summary'), {
@@ -59,44 +59,43 @@ export function useEntryActions({ biller, recurringPaymentId }: BillDataRouteArg
   const changes = {
     save: {
       told: copy.billSavedSuccess,
-      async send(order: Order<void>) {
+      async send(mutation: Mutation<void>) {
         const { zlpServiceSku: zlpSku, categoryId } = biller
         const bill = new RecurringPaymentRequest({ alias, zlpSku, categoryId, reference, referenceTypeId })
-        const { status } = await order.send(createRecurringPayment(edition, bill))
+        const { status } = await mutation.send(createRecurringPayment(edition, bill))
         if (status !== 'CREATED') throw new Error(`A bill that was to be saved is “${status}”`)
       },
       isIt: (bill: SavedBillModel) => bill.reference === reference && bill.zlpSku === biller.zlpServiceSku,
     },
     update: {
       told: copy.savedBillEditedSuccessfully,
-      send: (order: Order<void>) =>
-        order.send(updateRecurringPayment(edition, recurringPaymentId, new RecurringPaymentUpdate({ alias }))),
+      send: (mutation: Mutation<void>) =>
+        mutation.send(updateRecurringPayment(edition, recurringPaymentId, new RecurringPaymentUpdate({ alias }))),
       isIt: (bill: SavedBillModel) => bill.billId === recurringPaymentId && bill.alias === alias,
     },
     delete: {
       told: copy.savedBillDeletedSuccessfully,
-      send: (order: Order<void>) => order.send(deleteRecurringPayment(edition, recurringPaymentId)),
+      send: (mutation: Mutation<void>) => mutation.send(deleteRecurringPayment(edition, recurringPaymentId)),
       isIt: (bill: SavedBillModel) => bill.billId === recurringPaymentId,
     },
   }
-  async function carryOut(order: Order<void>, change: keyof typeof changes) {
+  async function carryOut(mutation: Mutation<void>, change: keyof typeof changes) {
     const { send, isIt } = changes[change]
     try {
-      await send(order)
+      await send(mutation)
     } catch (error) {
       // Who is told of a failure does it again, so after a lost answer the saved bills say what came of it.
-      if (isRefusal(error)) throw error
+      if (hadNoEffect(error)) throw error
       const isThere = await isSaved(edition, isIt)
       if (isThere === undefined) throw error
-      if (isThere === (change === 'delete'))
-        throw new NotOrderedError('The saved bills are as before', { cause: error })
+      if (isThere === (change === 'delete')) throw new NotSentError('The saved bills are as before', { cause: error })
     }
   }
-  const order = useOrder(carryOut, { changes: billsChanged })
+  const mutation = useMutation(carryOut, { invalidates: billsChanged })
   const change = (change: keyof typeof changes) => async () => {
-    const end = await order.place(change)
-    if (end.state !== 'done') {
-      showErrorAlert(textForOrder(end, copy.genericErrorMsg))
+    const result = await mutation.mutate(change)
+    if (result.state !== 'succeeded') {
+      showErrorAlert(customFailureMessage(result, copy.genericErrorMsg))
       return goHome()
     }
     showSuccessAlert(changes[change].told)
@@ -127,5 +126,5 @@ export function useEntryActions({ biller, recurringPaymentId }: BillDataRouteArg
     goHome,
     tellNothingIsDue: () => read(showSuccessAlert(copy.serviceWithAmountAsZeroMessage)).then(goHome),
   }
-  return { actions, isChanging: order.state === 'running' }
+  return { actions, isChanging: mutation.state === 'running' }
 }

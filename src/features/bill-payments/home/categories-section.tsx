@@ -5,7 +5,7 @@ import { CachedUrlImage } from '../../../design-system/image/cached-url-image'
 import { RemoteAssetImage } from '../../../design-system/image/remote-asset-image'
 import { SheetContainer } from '../../../design-system/sheet/sheet-container'
 import { get } from '../../../host-bridge/backend-request'
-import { untilCovered } from '../../../host-bridge/device'
+import { refetchOnReturn } from '../../../host-bridge/device'
 import { sendToHost } from '../../../host-bridge/host-messages'
 import { type IdNumber, list, nested } from '../../../records'
 import { useBackend } from '../../../screen-kit/use-backend'
@@ -102,7 +102,7 @@ const hostScreens = new Map<IdNumber, string>([
   [1, 'goToPhoneRecharge'],
   [11, 'goToGiftCard'],
 ])
-const openHostScreen = (message: string) => untilCovered(sendToHost(message))
+const openHostScreen = (message: string) => refetchOnReturn(sendToHost(message))
 
 interface TileProps {
   readonly title: string

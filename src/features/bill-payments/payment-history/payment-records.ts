@@ -1,5 +1,5 @@
-import { apartText } from '../../../host-bridge/apart'
 import { get } from '../../../host-bridge/backend-request'
+import { lenientText } from '../../../host-bridge/lenient'
 import { query, url } from '../../../host-bridge/url'
 import { list, nested, record } from '../../../records'
 import type { Edition } from '../edition'
@@ -8,16 +8,16 @@ import { pageFields, type SavedBillModel } from '../records'
 
 /** One payment; its amount and date are written by the backend. */
 export class PaymentHistoryItemModel extends record('PaymentHistoryItemModel', {
-  code: apartText('code'),
-  status: apartText('status'),
-  additionalData: apartText('additional_data'),
-  amount: apartText('amount'),
-  date: apartText('date'),
-  title: apartText('title'),
-  iconUrl: apartText('icon_url'),
-  monthPaidSentence: apartText('month_paid_sentence'),
-  transactionId: apartText('transaction_id'),
-  paymentMethod: apartText('payment_method'),
+  code: lenientText('code'),
+  status: lenientText('status'),
+  additionalData: lenientText('additional_data'),
+  amount: lenientText('amount'),
+  date: lenientText('date'),
+  title: lenientText('title'),
+  iconUrl: lenientText('icon_url'),
+  monthPaidSentence: lenientText('month_paid_sentence'),
+  transactionId: lenientText('transaction_id'),
+  paymentMethod: lenientText('payment_method'),
 }) {}
 
 export class PaymentRecordsPage extends record('PaymentRecordsPage', {

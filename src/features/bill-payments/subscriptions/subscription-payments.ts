@@ -1,5 +1,5 @@
-import { apart, apartText } from '../../../host-bridge/apart'
 import { get, send } from '../../../host-bridge/backend-request'
+import { lenient, lenientText } from '../../../host-bridge/lenient'
 import { query, url } from '../../../host-bridge/url'
 import { idNumber, integer, list, nested, record, text } from '../../../records'
 import type { PagedRequest } from '../../../screen-kit/use-pages'
@@ -7,19 +7,19 @@ import type { Edition } from '../edition'
 
 /** One payment to a subscription service; amounts and dates are written by the backend. */
 export class SubscriptionRecord extends record('SubscriptionRecord', {
-  id: apart(idNumber.or(0)),
-  storeName: apartText('store_name'),
-  amount: apartText('amount'),
-  cashbackAmount: apartText('cashback_amount'),
-  cashbackPercentage: apartText('cashback_percentage'),
-  date: apartText('date'),
-  urlImage: apartText('url_image'),
-  referenceNumber: apartText('reference_number'),
-  status: apartText('status'),
-  country: apartText('country'),
-  zlpUserId: apartText('zlp_user_id'),
-  transactionId: apartText('transaction_id'),
-  detailDate: apartText('detail_date'),
+  id: lenient(idNumber.or(0)),
+  storeName: lenientText('store_name'),
+  amount: lenientText('amount'),
+  cashbackAmount: lenientText('cashback_amount'),
+  cashbackPercentage: lenientText('cashback_percentage'),
+  date: lenientText('date'),
+  urlImage: lenientText('url_image'),
+  referenceNumber: lenientText('reference_number'),
+  status: lenientText('status'),
+  country: lenientText('country'),
+  zlpUserId: lenientText('zlp_user_id'),
+  transactionId: lenientText('transaction_id'),
+  detailDate: lenientText('detail_date'),
 }) {}
 
 /** A page of one month. The months are named by the backend: "Mayo-2025-5". */

@@ -6,7 +6,7 @@ import { ListItemText, SkeletonListItem } from '../../../design-system/list-item
 import { SelectableListItem } from '../../../design-system/list-item/selectable-list-item'
 import { TabBar } from '../../../design-system/tab-bar/tab-bar'
 import { TabPages } from '../../../design-system/tab-bar/tab-pages'
-import { within } from '../../../host-bridge/call-host'
+import { withTimeout } from '../../../host-bridge/call-host'
 import { sendToHost } from '../../../host-bridge/host-messages'
 import { readJson } from '../../../records'
 import { AsyncView } from '../../../screen-kit/async-view'
@@ -30,13 +30,13 @@ export default function DeliveryScheduleScreen({ input: context }: { input: Card
     queryFn({ signal }) {
       sendToHost('getSchedule', context)
       // The answer comes as a message, which ends the wait. So does leaving the page.
-      return within(20_000, new Promise<readonly DeliveryDay[]>((_, end) => signal.addEventListener('abort', end)))
+      return withTimeout(20_000, new Promise<readonly DeliveryDay[]>((_, end) => signal.addEventListener('abort', end)))
     },
   })
   useHostMessage('updateSlots', params => {
     if (!params) return
     const days = deliveryDays(readJson(UpdateSlotsParams, params), copy.scheduleTitle)
-    if (days.length === 0) page.seen().then(() => sendToHost('showToast', copy.noAvailableDates))
+    if (days.length === 0) page.untilVisible().then(() => sendToHost('showToast', copy.noAvailableDates))
     queries.cancelQueries({ queryKey })
     queries.setQueryData<readonly DeliveryDay[]>(queryKey, before => (days.length > 0 ? days : (before ?? days)))
   })

@@ -1,4 +1,4 @@
-import { get, pathIn } from '../../../host-bridge/backend-request'
+import { get, pathForCountry } from '../../../host-bridge/backend-request'
 import { query, url } from '../../../host-bridge/url'
 import type { StatementEdition } from './edition'
 import { type BillingPeriod, BillingSummary, MovementsReply } from './records'
@@ -7,7 +7,10 @@ import { type BillingPeriod, BillingSummary, MovementsReply } from './records'
 export const billingSummary = (edition: StatementEdition, period?: BillingPeriod) =>
   get(
     edition.api,
-    pathIn(edition.country, country => url`card/statement/api/v2/${country}/payment-statements${query(named(period))}`),
+    pathForCountry(
+      edition.country,
+      country => url`card/statement/api/v2/${country}/payment-statements${query(named(period))}`,
+    ),
     BillingSummary,
   )
 
@@ -19,7 +22,7 @@ export const billingMovements = (
 ) =>
   get(
     edition.api,
-    pathIn(
+    pathForCountry(
       edition.country,
       country =>
         url`card/statement/api/v${edition.movementsVersion}/${country}/payment-statements/movements${query({ ...named(period), ...section })}`,

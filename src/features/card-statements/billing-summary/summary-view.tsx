@@ -5,7 +5,7 @@ import { EmptyView } from '../../../design-system/empty/empty-view'
 import { SkeletonBox, SkeletonBoxList, SkeletonPanel } from '../../../design-system/skeleton/skeleton'
 import { colorForToken } from '../../../design-system/tokens/colors'
 import { ValueRow } from '../../../design-system/value-row/value-row'
-import { untilCovered } from '../../../host-bridge/device'
+import { refetchOnReturn } from '../../../host-bridge/device'
 import { sendToHost } from '../../../host-bridge/host-messages'
 import { track } from '../../../host-bridge/tracking'
 import { useCountry, useShown } from '../../../screen-kit/navigation/use-page'
@@ -57,7 +57,7 @@ export function SummaryView({ edition, statement, isBlurred }: StatementProps & 
 
 function payCard() {
   track('ZELP_STATEMENT_GO_TO_PAY_CARD_PRESSED')
-  return untilCovered(sendToHost('goToPayCard'))
+  return refetchOnReturn(sendToHost('goToPayCard'))
 }
 
 interface FiguresProps {

@@ -8,7 +8,7 @@ import { SkeletonListItem } from '../../../design-system/list-item/list-item'
 import { NotificationBanner } from '../../../design-system/notification-banner/notification-banner'
 import { SkeletonBox } from '../../../design-system/skeleton/skeleton'
 import { countryConfigFor } from '../../../host-bridge/country'
-import { answerBack } from '../../../host-bridge/system-back'
+import { addBackHandler } from '../../../host-bridge/system-back'
 import { track } from '../../../host-bridge/tracking'
 import { AsyncView } from '../../../screen-kit/async-view'
 import { useCountry, useShown, useViewed } from '../../../screen-kit/navigation/use-page'
@@ -178,5 +178,5 @@ const nameOf = ({ year }: DocumentYear) => String(year ?? '–')
 
 /** The system's back does nothing. */
 function useHeldBack(isHeld: boolean) {
-  useEffect(() => (isHeld ? answerBack(() => {}) : undefined), [isHeld])
+  useEffect(() => (isHeld ? addBackHandler(() => {}) : undefined), [isHeld])
 }

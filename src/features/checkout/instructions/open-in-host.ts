@@ -1,4 +1,4 @@
-import { untilCovered } from '../../../host-bridge/device'
+import { refetchOnReturn } from '../../../host-bridge/device'
 import { sendToHost } from '../../../host-bridge/host-messages'
 import { track } from '../../../host-bridge/tracking'
 import { events } from '../events'
@@ -6,5 +6,5 @@ import { events } from '../events'
 /** The host opens what the next step needs. */
 export function openInHost(messageId: 'openPayCardInfoModule' | 'openBrowser') {
   track(events.leftForHost)
-  return untilCovered(sendToHost(messageId))
+  return refetchOnReturn(sendToHost(messageId))
 }

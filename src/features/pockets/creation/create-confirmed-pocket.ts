@@ -1,8 +1,8 @@
 import { RealtimeRequest } from '../../../host-bridge/host-calls'
 import { ApiError } from '../../../host-bridge/request-errors'
 import { nested, record, text } from '../../../records'
-import { confirmedBy } from '../../../screen-kit/orders/confirmed-by'
-import type { Order } from '../../../screen-kit/orders/order'
+import type { Mutation } from '../../../screen-kit/mutations/mutation'
+import { waitForConfirmation } from '../../../screen-kit/mutations/wait-for-confirmation'
 import { createPocket, type PocketCreationRequest, PocketModel } from '../pocket-changes'
 
 export class PocketCreationStatus extends record('PocketCreationStatus', {
@@ -10,19 +10,19 @@ export class PocketCreationStatus extends record('PocketCreationStatus', {
   params: nested(PocketModel).optional(),
 }) {}
 
-/** The backend takes the draft at once, and says only later whether there is a pocket. Gives it as it has become. */
+/** The backend first accepts the draft, and later confirms the new pocket through a realtime topic. */
 export async function createConfirmedPocket(
-  order: Order<PocketCreationRequest>,
+  mutation: Mutation<PocketCreationRequest>,
   draft: PocketCreationRequest,
 ): Promise<PocketCreationRequest> {
-  const accepted = await order.send(createPocket(draft))
+  const accepted = await mutation.send(createPocket(draft))
   const topic = new RealtimeRequest({
     channelName: 'com.zelto.payapp/realtime/create_pocket',
     path: `account_basics_pocket/creation/${accepted.traceabilityId}`,
     timeout: 30_000,
   })
-  const status = await confirmedBy(topic, PocketCreationStatus, order, {
-    marks: { traceability_id: accepted.traceabilityId },
+  const status = await waitForConfirmation(topic, PocketCreationStatus, mutation, {
+    correlationIds: { traceability_id: accepted.traceabilityId },
   })
   if (status.state !== 'SUCCESS') throw new ApiError(status.state, '')
   const { amount = draft.amount, additionalData } = status.params ?? accepted

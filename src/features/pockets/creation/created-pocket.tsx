@@ -10,9 +10,9 @@ import {
 import { usePage, useViewed } from '../../../screen-kit/navigation/use-page'
 import { SummaryDetailPocketsModuleCopies } from '../copies'
 import { events } from '../events'
-import { shownDate } from '../form/goal'
+import { formatDate } from '../form/goal'
 import type { PocketCreationRequest } from '../pocket-changes'
-import { showAllPockets } from '../show-all-pockets'
+import { openPocketList } from '../pocket-navigation'
 
 interface Props {
   pocket: PocketCreationRequest
@@ -24,7 +24,7 @@ export function CreatedPocket({ pocket: { amount, traceabilityId, additionalData
   const { name, imageId, dateEnd } = additionalData
   useViewed(events.created, {
     TRACEABILITY_ID: traceabilityId,
-    // The reports expect these, and expect them empty.
+    // Analytics requires these parameters, always empty.
     POCKET_NAME: '',
     POCKET_CODE: '',
     GOAL: '',
@@ -39,7 +39,7 @@ export function CreatedPocket({ pocket: { amount, traceabilityId, additionalData
       title={copy.title.replace('Bolsillo', () => name)}
       image={<RemoteAssetImage assetKey={imageId} aspectRatio={1} fit="cover" />}
       buttonLabel={copy.understood}
-      onPress={() => showAllPockets(page)}
+      onPress={() => openPocketList(page)}
     >
       {amount > 0 && (
         <>
@@ -47,7 +47,7 @@ export function CreatedPocket({ pocket: { amount, traceabilityId, additionalData
           <DsDivider />
         </>
       )}
-      {dateEnd && <StatusResultInfoRow label={copy.deadline} value={shownDate(dateEnd)} />}
+      {dateEnd && <StatusResultInfoRow label={copy.deadline} value={formatDate(dateEnd)} />}
       {amount === 0 && (
         <>
           <StatusResultNote>{copy.unsetGoal}</StatusResultNote>

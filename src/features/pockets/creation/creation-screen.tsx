@@ -1,56 +1,61 @@
 import { useCopy } from '../../../copies/use-copy'
 import { LoaderView } from '../../../design-system/feedback/loader-view'
+import { MutationView } from '../../../screen-kit/mutations/mutation-view'
+import { RetryView } from '../../../screen-kit/mutations/retry-view'
+import { useMutationOnOpen } from '../../../screen-kit/mutations/use-mutation'
 import { usePage } from '../../../screen-kit/navigation/use-page'
-import { FailedAttempt, OrderOutcome } from '../../../screen-kit/orders/order-outcome'
-import { useOpeningOrder } from '../../../screen-kit/orders/use-order'
 import { PocketsCommonErrorCopies, SummaryCreatePocketsCopies } from '../copies'
 import { trackFailure } from '../events'
 import type { PocketCreationRequest } from '../pocket-changes'
+import { openPocketList } from '../pocket-navigation'
 import { pocketsChanged } from '../pockets-changed'
-import { showAllPockets } from '../show-all-pockets'
 import { createConfirmedPocket } from './create-confirmed-pocket'
 import { CreatedPocket } from './created-pocket'
-import { pocketCreation, wishesIn } from './pocket-creation'
+import { creationFlow, creationIdentity } from './creation-flow'
 
-/** Creates the pocket as soon as it is opened, and shows what came of it. */
+/** Creates the pocket when the page opens, then shows the result. */
 export default function CreationScreen({ input: draft }: { input: PocketCreationRequest }) {
   const { titleLoading, subtitleLoading } = useCopy(SummaryCreatePocketsCopies)
-  const failed = useCopy(PocketsCommonErrorCopies)
+  const errorCopy = useCopy(PocketsCommonErrorCopies)
   const { page } = usePage()
-  const { attempts } = pocketCreation.of(page)
-  const creation = useOpeningOrder<PocketCreationRequest>(
-    order => createConfirmedPocket(order, draft.with({ traceabilityId: attempts.idFor(order, wishesIn(draft)) })),
-    { repeatable: true, changes: pocketsChanged },
+  const { attempts } = creationFlow.of(page)
+  const creation = useMutationOnOpen<PocketCreationRequest>(
+    mutation =>
+      createConfirmedPocket(
+        mutation,
+        draft.with({ traceabilityId: attempts.keyFor(mutation, creationIdentity(draft)) }),
+      ),
+    { idempotent: true, invalidates: pocketsChanged },
   )
 
   return (
-    <OrderOutcome
-      of={creation}
+    <MutationView
+      mutation={creation}
       loading={<LoaderView title={titleLoading} subtitle={subtitleLoading} />}
       failed={failure => (
-        <FailedAttempt
+        <RetryView
           failure={failure}
           attempts={attempts}
-          texts={failed}
-          subtitle={({ final }) =>
-            (final ? failed.persistSubtitle : failed.retrySubtitle).replaceAll(
+          texts={errorCopy}
+          subtitle={({ isFinal }) =>
+            (isFinal ? errorCopy.persistSubtitle : errorCopy.retrySubtitle).replaceAll(
               '__PHRASE__',
-              () => failed.phraseCreationPocket,
+              () => errorCopy.phraseCreationPocket,
             )
           }
           onRetry={() => page.close()}
-          onLeave={() => showAllPockets(page)}
+          onLeave={() => openPocketList(page)}
           onFailed={failure =>
             trackFailure(failure, {
               SERVICE_URL: 'banking-accounts/account-pocket/device/CO/pocket',
               ORIGIN_FLOW: 'POCKETS_CREATION',
-              TRACEABILITY_ID: attempts.latest,
+              TRACEABILITY_ID: attempts.latestKey,
             })
           }
         />
       )}
     >
       {pocket => <CreatedPocket pocket={pocket} />}
-    </OrderOutcome>
+    </MutationView>
   )
 }

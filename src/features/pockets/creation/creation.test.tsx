@@ -3,11 +3,11 @@ import { page } from 'vitest/browser'
 import type { DevelopmentHost } from '../../../../dev-host/host/development-host'
 import { openModule } from '../../../../dev-host/testing/open-module'
 
-/** While pages move, the one below is still to be seen. */
+/** During a page transition, both pages are visible. */
 const button = (name: string) => page.getByRole('button', { name, exact: true }).last()
 const text = (text: string | RegExp) => expect.element(page.getByText(text))
 
-/** From the list to the goal, with a name that is free. */
+/** From the pocket list to the goal page, with a name that isn't taken. */
 async function nameNewPocket() {
   await button('Crear nuevo bolsillo').click()
   await button('Casa propia').click()
@@ -18,8 +18,8 @@ async function nameNewPocket() {
 const creationsOf = (host: DevelopmentHost) =>
   host.requests.filter(({ requestMethod, path }) => requestMethod === 'post' && path.endsWith('/pocket'))
 
-describe('A new pocket', () => {
-  test('is created as it was described, reported step by step, and then in the list', async () => {
+describe('a new pocket', () => {
+  test('is created with the entered data, tracked at each step, and appears in the list', async () => {
     const host = await openModule({ route: 'pockets/landing' })
     await button('Crear bolsillo').click()
 
@@ -58,7 +58,7 @@ describe('A new pocket', () => {
       conditions: true,
       fingerprint: expect.anything(),
     })
-    const described = {
+    const expectedParams = {
       POCKET_NAME: 'Casa de $& campo',
       POCKET_TYPE: 'SAVINGS',
       IMAGE_ID: 'ZELPY-POCKET-IMAGE-PICKER-ITEM-3',
@@ -70,8 +70,8 @@ describe('A new pocket', () => {
       ['ZELP_ACCOUNT_POCKET_BENEFITS_ACTION', { ACTION: 'CREATE_POCKET' }],
       ['CREATE_POCKET', { TRACEABILITY_ID: id }],
       ['ZELP_ACCOUNT_POCKET_CREATION_VIEWED', null],
-      ['ZELP_ACCOUNT_POCKET_CREATION_ACTION', described],
-      ['ZELP_ACCOUNT_POCKET_CREATION_ACTION', described],
+      ['ZELP_ACCOUNT_POCKET_CREATION_ACTION', expectedParams],
+      ['ZELP_ACCOUNT_POCKET_CREATION_ACTION', expectedParams],
       ['ZELP_ACCOUNT_POCKET_CREATION_GOAL_VIEWED', null],
       [
         'ZELP_ACCOUNT_POCKET_CREATION_GOAL_ACTION',
@@ -84,7 +84,7 @@ describe('A new pocket', () => {
     await expect.element(page.getByRole('button', { name: /Casa de \$& campo/ })).toBeVisible()
   })
 
-  test('can be tried three times, with all that was typed', async () => {
+  test('can be submitted three times, and keeps what the user has entered', async () => {
     const host = await openModule({ route: 'pockets/your_pockets' })
     await nameNewPocket()
     await page.getByRole('textbox', { name: '¿Cuánto quieres ahorrar?' }).fill('1313') // declined
@@ -105,7 +105,7 @@ describe('A new pocket', () => {
     ])
   })
 
-  test('is another order under another name, also for the reports', async () => {
+  test('gets a new traceability id under another name, also in analytics', async () => {
     const host = await openModule({ route: 'pockets/your_pockets' })
     await nameNewPocket()
     host.loseNext('device/MX/pocket')
@@ -127,7 +127,7 @@ describe('A new pocket', () => {
     expect(reported.map(({ params }) => params?.TRACEABILITY_ID)).toEqual(ids)
   })
 
-  test('is not sent again when nobody says how it ended', async () => {
+  test('can’t be submitted again when its confirmation doesn’t arrive', async () => {
     const host = await openModule({ route: 'pockets/your_pockets', realtime: 'ends' })
     await nameNewPocket()
     await button('Continuar sin meta').click()
@@ -136,7 +136,7 @@ describe('A new pocket', () => {
     expect(creationsOf(host)).toHaveLength(1)
   })
 
-  test('is named only with ideas at hand, which are asked for three times', async () => {
+  test('can only be named after the name suggestions have loaded, with two retries', async () => {
     const host = await openModule({ route: 'pockets/your_pockets' }, host => host.failNext('name-suggestions'))
     await button('Crear nuevo bolsillo').click()
     for (const _ of ['second', 'third']) {
@@ -150,20 +150,20 @@ describe('A new pocket', () => {
     expect(host.events.at(-1)).toMatchObject({ params: { ACTION: 'BACK', ORIGIN: 'LIST' } })
   })
 
-  test('keeps the name that is being checked', async () => {
+  test('can’t be renamed while the name is checked', async () => {
     const host = await openModule({ route: 'pockets/landing' })
     await button('Crear bolsillo').click()
     await page.getByRole('textbox').fill('Mar')
     await page.getByRole('checkbox').click()
-    const answer = host.holdNext('pocket?code')
+    const respond = host.holdNext('pocket?code')
     await button('Continuar').click()
     const name = document.querySelector('input[autocomplete=off]')
     await expect.poll(() => name?.matches('[inert] *')).toBe(true)
-    answer()
+    respond()
     await text('Define tu meta').toBeVisible()
   })
 
-  test('begins without what an earlier one was given', async () => {
+  test('doesn’t start with the data of an abandoned one', async () => {
     const host = await openModule({ route: 'pockets/your_pockets' })
     await nameNewPocket()
     host.back()

@@ -1,5 +1,5 @@
 import { askHost } from '../../../host-bridge/host-messages'
 import { anything, map } from '../../../records'
 
-/** What the host tells the backend about the device, if it does. */
-export const deviceFingerprint = () => askHost('getFingerprint', map(anything)).catch(() => undefined) // taken without one
+/** Resolves to undefined if the host has no fingerprint. The backend accepts new pockets without one. */
+export const deviceFingerprint = () => askHost('getFingerprint', map(anything)).catch(() => undefined)

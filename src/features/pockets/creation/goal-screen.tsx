@@ -10,9 +10,8 @@ import { GoalPocketsModuleCopies } from '../copies'
 import { events } from '../events'
 import { isGoalAmount, noGoal } from '../form/goal'
 import { GoalForm } from '../form/goal-form'
-import { createPocket } from './pocket-creation'
+import { openCreationPage } from './creation-flow'
 
-/** The second step of a creation, for pockets to save in. */
 export default function GoalScreen() {
   const copy = useCopy(GoalPocketsModuleCopies)
   const { page } = usePage()
@@ -25,11 +24,11 @@ export default function GoalScreen() {
       GOAL_SELECTION: realText(goal.amount),
       DATE_SELECTION: goal.date,
     })
-    createPocket(page, goal)
+    openCreationPage(page, goal)
   }
   const withoutGoal = () => {
     track(events.goalAction, { ACTION: 'CONTINUE_WITHOUT_GOAL', GOAL_SELECTION: '', DATE_SELECTION: '' })
-    createPocket(page, noGoal)
+    openCreationPage(page, noGoal)
   }
 
   return (

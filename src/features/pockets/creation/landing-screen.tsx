@@ -8,10 +8,10 @@ import { usePage } from '../../../screen-kit/navigation/use-page'
 import { Screen } from '../../../screen-kit/screen/screen'
 import { PocketModuleCopies } from '../copies'
 import { events } from '../events'
+import { creationFlow } from './creation-flow'
 import styles from './landing-screen.module.css'
-import { pocketCreation } from './pocket-creation'
 
-/** What pockets are good for, for somebody who has none. */
+/** Introduces pockets to users who don't have any. */
 export default function LandingScreen() {
   const copy = useCopy(PocketModuleCopies)
   const { page } = usePage()
@@ -20,7 +20,7 @@ export default function LandingScreen() {
 
   const createPocket = () => {
     track(events.benefitsAction, { ACTION: 'CREATE_POCKET' })
-    track('CREATE_POCKET', { TRACEABILITY_ID: pocketCreation.of(page).attempts.latest })
+    track('CREATE_POCKET', { TRACEABILITY_ID: creationFlow.of(page).attempts.latestKey })
     page.open('pockets/personalization', { argument: false, transition: 'right' })
   }
 

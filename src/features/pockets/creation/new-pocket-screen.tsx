@@ -3,30 +3,29 @@ import { useCopy } from '../../../copies/use-copy'
 import { DsButton } from '../../../design-system/button/ds-button'
 import { showErrorAlert } from '../../../host-bridge/alerts'
 import { track } from '../../../host-bridge/tracking'
+import { useMutation } from '../../../screen-kit/mutations/use-mutation'
 import { useExit, usePage, useViewed } from '../../../screen-kit/navigation/use-page'
-import { useOrder } from '../../../screen-kit/orders/use-order'
 import { PocketsPersonalizationModuleCopies } from '../copies'
 import { events } from '../events'
 import { noGoal } from '../form/goal'
-import { useNameIdeas } from '../form/name-ideas'
-import { PocketForm, type PocketLook } from '../form/pocket-form'
-import { isGoodName, isNameTaken } from '../form/pocket-name'
+import { useNameSuggestions } from '../form/name-suggestions'
+import { PocketForm, type PocketFormValues } from '../form/pocket-form'
+import { isNameTaken, isValidName } from '../form/pocket-name'
 import { defaultImage } from '../pocket-images'
 import { PocketType } from '../records'
+import { creationFlow, creationIdentity, type NewPocketInput, openCreationPage } from './creation-flow'
 import { deviceFingerprint } from './device-fingerprint'
-import { createPocket, pocketCreation, wishesIn } from './pocket-creation'
-import { TermsLine } from './terms-line'
+import { TermsCheckbox } from './terms-checkbox'
 
-/** The first step of a creation. It is opened from the user's pockets, or by somebody who has none yet. */
-export default function NewPocketScreen({ input: fromList }: { input: boolean }) {
+export default function NewPocketScreen({ input: { fromList } }: { input: NewPocketInput }) {
   const copy = useCopy(PocketsPersonalizationModuleCopies)
   const { page } = usePage()
-  const nameIdeas = useNameIdeas()
-  const [look, setLook] = useState<PocketLook>({ type: 'savings', name: '', imageId: undefined })
+  const nameSuggestions = useNameSuggestions()
+  const [values, setValues] = useState<PocketFormValues>({ type: 'savings', name: '', imageId: undefined })
   const [accepted, setAccepted] = useState(false)
-  const { type, imageId } = look
-  const name = look.name.trim()
-  const creation = pocketCreation.of(page)
+  const { type, imageId } = values
+  const name = values.name.trim()
+  const creation = creationFlow.of(page)
 
   const trackAction = (ACTION: 'CONTINUE' | 'BACK') =>
     track(events.creationAction, {
@@ -35,7 +34,7 @@ export default function NewPocketScreen({ input: fromList }: { input: boolean })
       IMAGE_ID: imageId ?? '',
       ACTION,
       ORIGIN: fromList ? 'LIST' : 'NEW_USER',
-      TRACEABILITY_ID: creation.attempts.latest,
+      TRACEABILITY_ID: creation.attempts.latestKey,
     })
   useViewed(events.creationViewed)
   useExit(() => {
@@ -43,40 +42,40 @@ export default function NewPocketScreen({ input: fromList }: { input: boolean })
     page.close()
   })
 
-  const accountCode = nameIdeas.data?.account
-  const check = useOrder(async () => {
+  const accountCode = nameSuggestions.data?.account
+  const check = useMutation(async () => {
     const isTaken = await isNameTaken(name, accountCode)
     return { isTaken, fingerprint: isTaken ? undefined : await deviceFingerprint() }
   })
-  const goOn = async () => {
-    const checked = await check.place()
-    if (checked.state !== 'done') return showErrorAlert(copy.errorGenericSubtitle)
-    const { isTaken, fingerprint } = checked.result
+  const submit = async () => {
+    const checked = await check.mutate()
+    if (checked.state !== 'succeeded') return showErrorAlert(copy.errorGenericSubtitle)
+    const { isTaken, fingerprint } = checked.data
     if (isTaken) return showErrorAlert(copy.nameAlreadyInUse)
 
     const additionalData = creation.draft.additionalData.with({ name, imageId: imageId ?? defaultImage })
     creation.draft = creation.draft.with({ accountCode, type, additionalData, fingerprint })
-    creation.attempts.expected(wishesIn(creation.draft))
+    creation.attempts.nextKey(creationIdentity(creation.draft))
     trackAction('CONTINUE')
     if (!accepted) return showErrorAlert(copy.termsAndConditionsMissing)
     if (type === 'savings') page.open('pockets/goal', { transition: 'right' })
-    else createPocket(page, noGoal)
+    else openCreationPage(page, noGoal)
   }
 
   return (
     <PocketForm
       title={copy.title}
-      look={look}
-      onChange={change => setLook({ ...look, ...change })}
-      nameIdeas={nameIdeas}
+      values={values}
+      onChange={change => setValues({ ...values, ...change })}
+      nameSuggestions={nameSuggestions}
       sending={check.state === 'running'}
       button={
-        <DsButton disabled={!isGoodName(name)} loading={check.state === 'running'} onPress={goOn}>
+        <DsButton disabled={!isValidName(name)} loading={check.state === 'running'} onPress={submit}>
           {copy.continueText}
         </DsButton>
       }
     >
-      <TermsLine accepted={accepted} onChange={setAccepted} />
+      <TermsCheckbox accepted={accepted} onChange={setAccepted} />
     </PocketForm>
   )
 }

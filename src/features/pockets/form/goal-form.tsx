@@ -8,13 +8,13 @@ import { AmountFormatter } from '../../../design-system/money/amount-formatter'
 import { parseAmount } from '../../../design-system/money/parse-amount'
 import { useCountry } from '../../../screen-kit/navigation/use-page'
 import { GoalPocketsModuleCopies } from '../copies'
-import { type Goal, goalAmountFault, shownDate } from './goal'
+import { formatDate, type Goal, goalAmountError } from './goal'
 import styles from './goal-form.module.css'
 
 interface Props {
   goal: Goal
   onChange: (change: Partial<Goal>) => void
-  /** A goal that is changed can't be saved without a date. */
+  /** An existing goal can't be saved without a date. */
   dateRequired?: boolean
 }
 
@@ -23,14 +23,14 @@ export function GoalForm({ goal: { amount, date }, onChange, dateRequired = fals
   const { currency } = useCountry()
   const [text, setText] = useState(() => (amount === 0 ? '' : AmountFormatter(amount, currency)))
   const [picking, setPicking] = useState(false)
-  const fault = goalAmountFault(amount)
+  const amountError = goalAmountError(amount)
 
-  const type = (text: string) => {
+  const changeAmount = (text: string) => {
     setText(text)
     onChange({ amount: parseAmount(text, currency) })
   }
   const today = new Date()
-  const chosen = readDay(date)
+  const selectedDay = readDay(date)
 
   return (
     <div className={styles.form}>
@@ -41,10 +41,10 @@ export function GoalForm({ goal: { amount, date }, onChange, dateRequired = fals
         aria-label={copy.amount}
         currency={currency}
         value={text}
-        onChange={type}
+        onChange={changeAmount}
         iconColor="var(--fixedBrand)"
-        error={fault !== undefined}
-        helper={fault && copy[fault]}
+        error={amountError !== undefined}
+        helper={amountError && copy[amountError]}
       />
 
       <h2>
@@ -56,14 +56,14 @@ export function GoalForm({ goal: { amount, date }, onChange, dateRequired = fals
         data-chosen={date !== '' || undefined}
         onClick={() => setPicking(true)}
       >
-        {date === '' ? copy.setDate : shownDate(date)}
+        {date === '' ? copy.setDate : formatDate(date)}
         <DsIcon name="calendar" size={24} />
       </button>
       <DatePicker
         open={picking}
         onClose={() => setPicking(false)}
         onPick={date => onChange({ date: writeDate(date) })}
-        initial={chosen && chosen > today ? chosen : today}
+        initial={selectedDay && selectedDay > today ? selectedDay : today}
         first={today}
         last={new Date(today.getFullYear(), today.getMonth(), today.getDate() + 3650)}
       />

@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest'
 import { writeDate } from '../../../design-system/dates/date-digits'
-import { goalAmountFault, isGoalAmount, shownDate } from './goal'
+import { formatDate, goalAmountError, isGoalAmount } from './goal'
 
 test.each([
   [0, false, undefined],
@@ -9,11 +9,11 @@ test.each([
   [1000, true, undefined],
   [1_000_000_000, true, undefined],
   [1_000_000_000.01, false, 'maxAmountMessage'],
-])('A goal of %d: accepted %s, said %s', (amount, accepted, fault) => {
-  expect([isGoalAmount(amount), goalAmountFault(amount)]).toEqual([accepted, fault])
+])('a goal of %d: valid %s, error %s', (amount, valid, error) => {
+  expect([isGoalAmount(amount), goalAmountError(amount)]).toEqual([valid, error])
 })
 
-test('A deadline is sent and shown with all its digits', () => {
+test('pads the days and months of a deadline with zeros', () => {
   const date = writeDate(new Date(2027, 2, 5))
-  expect([date, shownDate(date)]).toEqual(['2027-03-05', '05/03/27'])
+  expect([date, formatDate(date)]).toEqual(['2027-03-05', '05/03/27'])
 })

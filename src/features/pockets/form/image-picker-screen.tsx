@@ -8,7 +8,7 @@ import { PocketsImagePickerModuleCopies } from '../copies'
 import { pocketImages } from '../pocket-images'
 import styles from './image-picker-screen.module.css'
 
-/** Gives the chosen picture's id to the page that opened it. */
+/** Closes with the id of the chosen image as its result. */
 export default function ImagePickerScreen() {
   const copy = useCopy(PocketsImagePickerModuleCopies)
   const { page } = usePage()

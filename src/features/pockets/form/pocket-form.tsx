@@ -6,29 +6,28 @@ import { DsTextField } from '../../../design-system/fields/ds-text-field'
 import { DsIcon } from '../../../design-system/icons/ds-icon'
 import { RemoteAssetImage } from '../../../design-system/image/remote-asset-image'
 import { AsyncView } from '../../../screen-kit/async-view'
+import { RetryView } from '../../../screen-kit/mutations/retry-view'
 import { usePage } from '../../../screen-kit/navigation/use-page'
-import { FailedAttempt } from '../../../screen-kit/orders/order-outcome'
 import { Screen } from '../../../screen-kit/screen/screen'
 import { PocketsCommonErrorCopies, PocketsPersonalizationModuleCopies } from '../copies'
 import { defaultImage } from '../pocket-images'
 import type { PocketType } from '../records'
-import type { useNameIdeas } from './name-ideas'
+import type { useNameSuggestions } from './name-suggestions'
 import styles from './pocket-form.module.css'
-import { isGoodName, isTooLong } from './pocket-name'
+import { isTooLong, isValidName } from './pocket-name'
 import { PurposeChoice } from './purpose-choice'
 
-/** What the user gives a pocket so that it is told from the others. */
-export interface PocketLook {
+export interface PocketFormValues {
   readonly type: PocketType
   readonly name: string
-  /** None until one is chosen. */
+  /** Undefined until the user chooses one. */
   readonly imageId: string | undefined
 }
 
 interface Props {
-  look: PocketLook
-  onChange: (change: Partial<PocketLook>) => void
-  nameIdeas: ReturnType<typeof useNameIdeas>
+  values: PocketFormValues
+  onChange: (change: Partial<PocketFormValues>) => void
+  nameSuggestions: ReturnType<typeof useNameSuggestions>
   title: string
   subtitle?: string
   sending: boolean
@@ -36,12 +35,12 @@ interface Props {
   children?: ReactNode
 }
 
-export function PocketForm({ look, onChange, nameIdeas, button, children, ...screen }: Props) {
+export function PocketForm({ values, onChange, nameSuggestions, button, children, ...screen }: Props) {
   const copy = useCopy(PocketsPersonalizationModuleCopies)
-  const failed = useCopy(PocketsCommonErrorCopies)
+  const errorCopy = useCopy(PocketsCommonErrorCopies)
   const { page, exit } = usePage()
   const [attempts] = useState(() => ({ count: 1 }))
-  const { type, name, imageId } = look
+  const { type, name, imageId } = values
 
   const pickImage = () =>
     page.open('pockets/image_picker', {
@@ -51,24 +50,24 @@ export function PocketForm({ look, onChange, nameIdeas, button, children, ...scr
 
   return (
     <AsyncView
-      of={nameIdeas}
+      of={nameSuggestions}
       failed={retry => (
-        <FailedAttempt
-          failure={{ state: 'refused', error: nameIdeas.error, mayRepeat: true }}
+        <RetryView
+          failure={{ state: 'rejected', error: nameSuggestions.error, canRetry: true }}
           attempts={attempts}
-          texts={failed}
-          subtitle={({ final }) =>
-            final
-              ? failed.persistSubtitle.replaceAll('__PHRASE__', () => failed.phraseCustomizationPocket)
+          texts={errorCopy}
+          subtitle={({ isFinal }) =>
+            isFinal
+              ? errorCopy.persistSubtitle.replaceAll('__PHRASE__', () => errorCopy.phraseCustomizationPocket)
               : copy.errorServiceSubtitle
           }
           onRetry={retry}
           onLeave={() => exit()}
-          onBack="as the page says"
+          onBack="route default"
         />
       )}
     >
-      {({ ideas }) => (
+      {({ suggestions }) => (
         <Screen {...screen} trailing={<DsIcon name="notification" size={24} />} footer={button}>
           <PurposeChoice type={type} onChange={type => onChange({ type, name: '' })} />
 
@@ -83,17 +82,17 @@ export function PocketForm({ look, onChange, nameIdeas, button, children, ...scr
           <div className={styles.name}>
             <DsTextField label={copy.writeName} value={name} onChange={name => onChange({ name })} autoComplete="off" />
           </div>
-          <p className={styles.note} data-wrong={(name !== '' && !isGoodName(name)) || undefined} aria-live="polite">
+          <p className={styles.note} data-wrong={(name !== '' && !isValidName(name)) || undefined} aria-live="polite">
             <DsIcon name="info" size={24} />
             {isTooLong(name) ? copy.errorMaxChars : copy.maxChars}
           </p>
 
-          {type !== 'none' && ideas && (
+          {type !== 'none' && suggestions && (
             <>
-              <h2 className={styles.ideasTitle}>{copy.suggestions}</h2>
-              <ul className={styles.ideas}>
-                {/* The backend lists them under the other purpose. */}
-                {(type === 'other' ? ideas.saving : ideas.other).map(({ id, text }) => (
+              <h2 className={styles.suggestionsTitle}>{copy.suggestions}</h2>
+              <ul className={styles.suggestions}>
+                {/* The backend has the two groups the wrong way round. */}
+                {(type === 'other' ? suggestions.saving : suggestions.other).map(({ id, text }) => (
                   <li key={id}>
                     <Chip selected={text === name} onPress={() => onChange({ name: text })}>
                       {text}

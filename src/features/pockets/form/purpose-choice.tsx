@@ -10,7 +10,6 @@ interface Props {
   onChange: (type: PocketType) => void
 }
 
-/** What the pocket is for. */
 export function PurposeChoice({ type, onChange }: Props) {
   const copy = useCopy(PocketsPersonalizationModuleCopies)
   const group = useId()

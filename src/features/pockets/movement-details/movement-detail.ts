@@ -1,5 +1,5 @@
-import { apart, apartText, listApart } from '../../../host-bridge/apart'
 import { get, send } from '../../../host-bridge/backend-request'
+import { lenient, lenientList, lenientText } from '../../../host-bridge/lenient'
 import { url } from '../../../host-bridge/url'
 import { integer, list, nested, real, record, text } from '../../../records'
 import type { PocketMovementItem } from '../records'
@@ -12,9 +12,9 @@ class MovementTextStyle extends record('MovementTextStyle', {
 }) {}
 
 class MovementDetailStyles extends record('MovementDetailStyles', {
-  image: apart(nested(MovementTextStyle).optional()),
-  title: apart(nested(MovementTextStyle).optional()),
-  date: apart(nested(MovementTextStyle).optional()),
+  image: lenient(nested(MovementTextStyle).optional()),
+  title: lenient(nested(MovementTextStyle).optional()),
+  date: lenient(nested(MovementTextStyle).optional()),
 }) {}
 
 class MovementDetailTag extends record('MovementDetailTag', {
@@ -31,16 +31,16 @@ class MovementDetailButton extends record('MovementDetailButton', {
   text,
   index: integer,
   type: text,
-  /** "down" for those that stand below the rows; no others are shown. */
+  /** Only buttons with "down" are shown, below the rows. */
   position: text,
   value: text.optional(),
 }) {}
 
 export class MovementInfoText extends record('MovementInfoText', {
-  text: apartText('text'),
-  fontSize: apartText('font_size'),
-  fontWeight: apartText('font_weight'),
-  textColor: apartText('text_color'),
+  text: lenientText('text'),
+  fontSize: lenientText('font_size'),
+  fontWeight: lenientText('font_weight'),
+  textColor: lenientText('text_color'),
 }) {}
 
 class MovementInfoSeparator extends record('MovementInfoSeparator', {
@@ -54,9 +54,9 @@ class SectionStyleModel extends record('SectionStyleModel', {
 }) {}
 
 export class MovementDetailInfoRow extends record('MovementDetailInfoRow', {
-  title: apart(nested(MovementInfoText).or(new MovementInfoText())),
-  subtitle: apart(nested(MovementInfoText).optional()),
-  cell: apart(nested(SectionStyleModel).optional()),
+  title: lenient(nested(MovementInfoText).or(new MovementInfoText())),
+  subtitle: lenient(nested(MovementInfoText).optional()),
+  cell: lenient(nested(SectionStyleModel).optional()),
 }) {}
 
 class MovementSupportInfo extends record('MovementSupportInfo', {
@@ -67,16 +67,15 @@ class MovementSupportInfo extends record('MovementSupportInfo', {
   transactionId: text.from('transaction_id').optional(),
 }) {}
 
-/** One movement as a voucher, with its looks. */
 export class PocketMovementDetail extends record('PocketMovementDetail', {
-  image: apartText('image'),
-  title: apartText('title'),
-  styles: apart(nested(MovementDetailStyles).optional()),
-  tagV2: apart(nested(MovementDetailTag).from('tag_v2').optional()),
-  buttons: apart(listApart(nested(MovementDetailButton)).or([])),
+  image: lenientText('image'),
+  title: lenientText('title'),
+  styles: lenient(nested(MovementDetailStyles).optional()),
+  tagV2: lenient(nested(MovementDetailTag).from('tag_v2').optional()),
+  buttons: lenient(lenientList(nested(MovementDetailButton)).or([])),
   info: list(nested(MovementDetailInfoRow)),
-  date: apartText('date'),
-  supportInfo: apart(nested(MovementSupportInfo).from('support_info').optional()),
+  date: lenientText('date'),
+  supportInfo: lenient(nested(MovementSupportInfo).from('support_info').optional()),
 }) {}
 
 class MovementDetailRequest extends record('MovementDetailRequest', {

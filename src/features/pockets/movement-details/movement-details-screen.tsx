@@ -27,11 +27,15 @@ export default function MovementDetailsScreen({ input: movement }: { input: Pock
   return <AsyncView of={detail}>{detail => <MovementVoucher detail={detail} />}</AsyncView>
 }
 
-function MovementVoucher({ detail: { image, title, styles: looks, info, buttons } }: { detail: PocketMovementDetail }) {
+function MovementVoucher({
+  detail: { image, title, styles: detailStyles, info, buttons },
+}: {
+  detail: PocketMovementDetail
+}) {
   const copy = useCopy(PocketsMovementDetailsModuleCopies)
   const { exit } = usePage()
   const voucher = useCapturedView<HTMLElement>()
-  // The second row repeats what stands above the card.
+  // The second row repeats the heading.
   const rows = info.filter((_, index) => index !== 1)
   const actions = buttons.filter(({ position }) => position === 'down')
 
@@ -49,15 +53,15 @@ function MovementVoucher({ detail: { image, title, styles: looks, info, buttons 
           url={image}
           width={96}
           height={96}
-          opacity={looks?.image?.opacity}
+          opacity={detailStyles?.image?.opacity}
           placeholderIcon="moneyCircle"
           placeholderColor="var(--inkWeak)"
         />
-        <h1 style={{ opacity: looks?.title?.opacity }}>{title}</h1>
+        <h1 style={{ opacity: detailStyles?.title?.opacity }}>{title}</h1>
         <DsCard className={styles.card} borderColor="var(--coreBordersBorderTransparent)">
           <dl>
-            {Array.from(rows.entries(), ([place, row]) => (
-              <InfoRow key={place} row={row} divider={place < rows.length - 1 || actions.length > 0} />
+            {Array.from(rows.entries(), ([index, row]) => (
+              <InfoRow key={index} row={row} divider={index < rows.length - 1 || actions.length > 0} />
             ))}
           </dl>
           {actions.map(({ id, text }) => (
@@ -82,14 +86,14 @@ function InfoRow({ row: { title, subtitle, cell }, divider }: { row: MovementDet
         borderColor: hexColor(color),
       }}
     >
-      <dt style={lookOf(title)}>{title.text}</dt>
-      {subtitle && <dd style={lookOf(subtitle)}>{subtitle.text}</dd>}
+      <dt style={textStyle(title)}>{title.text}</dt>
+      {subtitle && <dd style={textStyle(subtitle)}>{subtitle.text}</dd>}
     </div>
   )
 }
 
-/** Sizes come as texts, "14"; they follow the reader's text size all the same. */
-const lookOf = ({ fontSize, fontWeight, textColor }: MovementInfoText): CSSProperties => ({
+/** `fontSize` is in pixels. Converted to rem, it scales with the user's text size. */
+const textStyle = ({ fontSize, fontWeight, textColor }: MovementInfoText): CSSProperties => ({
   fontSize: Number(fontSize) > 0 ? `calc(${Number(fontSize) / 16}rem / var(--textZoom))` : undefined,
   fontWeight,
   color: hexColor(textColor),

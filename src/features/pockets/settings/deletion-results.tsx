@@ -8,18 +8,18 @@ import { StatusResultInfoRow, StatusResultPage } from '../../../design-system/re
 import type { Page } from '../../../screen-kit/navigation/page'
 import { useCountry, usePage, useViewed } from '../../../screen-kit/navigation/use-page'
 import { DeletePocketsModuleCopies } from '../copies'
-import { events, nameAndCode } from '../events'
-import { openPocket } from '../open-pocket'
+import { events, pocketParams } from '../events'
 import { defaultLargeImage } from '../pocket-images'
+import { openPocketList, returnToPocket } from '../pocket-navigation'
 import type { Pocket } from '../records'
-import { returnToPocket, showAllPockets } from '../show-all-pockets'
+import { deletionAttempts } from '../selected-pocket'
 import styles from './deletion-results.module.css'
 
 export function DeletedPocket({ pocket }: { pocket: Pocket }) {
   const { titleSuccess, successNotification } = useCopy(DeletePocketsModuleCopies)
 
   return (
-    <DeletionResult pocket={pocket} status="success" title={titleSuccess} event={events.deleted} leave={showAllPockets}>
+    <DeletionResult pocket={pocket} status="success" title={titleSuccess} event={events.deleted} leave={openPocketList}>
       <p className={styles.done}>
         <DsIcon name="filledCheckCircle" size={20} color="var(--positiveStrong)" />
         {successNotification}
@@ -28,8 +28,8 @@ export function DeletedPocket({ pocket }: { pocket: Pocket }) {
   )
 }
 
-/** There is still money in the pocket, so it stays. */
-export function KeptPocket({ pocket }: { pocket: Pocket }) {
+/** The pocket wasn't deleted, because there is money in it. */
+export function NotEmptyPocket({ pocket }: { pocket: Pocket }) {
   const { titleError, balanceTitle, errorNotification } = useCopy(DeletePocketsModuleCopies)
   const { currency } = useCountry()
 
@@ -56,7 +56,11 @@ function DeletionResult({ pocket, status, title, event, leave, children }: Props
   const { undestood } = useCopy(DeletePocketsModuleCopies)
   const { page } = usePage()
   const { name = '', imageId = defaultLargeImage } = pocket.additionalData ?? {}
-  useViewed(event, { TRACEABILITY_ID: openPocket.of(page).deletions.latest, ...nameAndCode(pocket), ACTION: 'OK' })
+  useViewed(event, {
+    TRACEABILITY_ID: deletionAttempts(page).latestKey,
+    ...pocketParams(pocket),
+    ACTION: 'OK',
+  })
 
   return (
     <StatusResultPage

@@ -2,59 +2,60 @@ import { useCopy } from '../../../copies/use-copy'
 import { LoaderView } from '../../../design-system/feedback/loader-view'
 import { ApiError } from '../../../host-bridge/request-errors'
 import { track } from '../../../host-bridge/tracking'
+import type { Mutation } from '../../../screen-kit/mutations/mutation'
+import { MutationView } from '../../../screen-kit/mutations/mutation-view'
+import { RetryView } from '../../../screen-kit/mutations/retry-view'
+import { useMutationOnOpen } from '../../../screen-kit/mutations/use-mutation'
 import { usePage } from '../../../screen-kit/navigation/use-page'
-import type { Order } from '../../../screen-kit/orders/order'
-import { FailedAttempt, OrderOutcome } from '../../../screen-kit/orders/order-outcome'
-import { useOpeningOrder } from '../../../screen-kit/orders/use-order'
 import { DeletePocketsModuleCopies, PocketsCommonErrorCopies } from '../copies'
-import { events, nameAndCode } from '../events'
-import { openPocket, usePocket } from '../open-pocket'
+import { events, pocketParams } from '../events'
 import { disablePocket } from '../pocket-changes'
+import { openPocketList } from '../pocket-navigation'
 import { pocketsChanged } from '../pockets-changed'
 import type { Pocket } from '../records'
-import { showAllPockets } from '../show-all-pockets'
-import { DeletedPocket, KeptPocket } from './deletion-results'
+import { deletionAttempts, usePocket } from '../selected-pocket'
+import { DeletedPocket, NotEmptyPocket } from './deletion-results'
 
-/** Deletes the open pocket as soon as it is opened, and shows what came of it. */
+/** Deletes the pocket when the page opens, then shows the result. */
 export default function DeletionScreen({ input }: { input: Pocket }) {
   const { loaderTitle, loaderSubtitle } = useCopy(DeletePocketsModuleCopies)
-  const failed = useCopy(PocketsCommonErrorCopies)
+  const errorCopy = useCopy(PocketsCommonErrorCopies)
   const { page } = usePage()
   const { pocket } = usePocket(input)
-  const deletion = useOpeningOrder<'deleted' | 'kept'>(order => deletePocket(order, input), {
-    repeatable: true,
-    changes: pocketsChanged,
+  const deletion = useMutationOnOpen<'deleted' | 'not empty'>(mutation => deletePocket(mutation, input), {
+    idempotent: true,
+    invalidates: pocketsChanged,
   })
 
   return (
-    <OrderOutcome
-      of={deletion}
+    <MutationView
+      mutation={deletion}
       loading={<LoaderView title={loaderTitle} subtitle={loaderSubtitle} />}
       failed={failure => (
-        <FailedAttempt
+        <RetryView
           failure={failure}
-          attempts={openPocket.of(page).deletions}
-          texts={failed}
+          attempts={deletionAttempts(page)}
+          texts={errorCopy}
           subtitle={({ message }) => message}
           onRetry={() => page.close()}
-          onLeave={() => showAllPockets(page)}
-          onFailed={() => track(events.notDeleted, { ...nameAndCode(pocket), ACTION: 'OK' })}
+          onLeave={() => openPocketList(page)}
+          onFailed={() => track(events.notDeleted, { ...pocketParams(pocket), ACTION: 'OK' })}
         />
       )}
     >
-      {outcome => (outcome === 'deleted' ? <DeletedPocket pocket={pocket} /> : <KeptPocket pocket={pocket} />)}
-    </OrderOutcome>
+      {outcome => (outcome === 'deleted' ? <DeletedPocket pocket={pocket} /> : <NotEmptyPocket pocket={pocket} />)}
+    </MutationView>
   )
 }
 
-async function deletePocket(order: Order<'deleted' | 'kept'>, { id, balance }: Pocket) {
-  // Once it has been emptied, its deletion is another order.
-  const traceabilityId = openPocket.of(order.page).deletions.idFor(order, { id, balance })
+async function deletePocket(mutation: Mutation<'deleted' | 'not empty'>, { id, balance }: Pocket) {
+  // The idempotency key. It includes the balance, because a deletion that failed may succeed after the user has emptied the pocket.
+  const traceabilityId = deletionAttempts(mutation.page).keyFor(mutation, { id, balance })
   try {
-    await order.send(disablePocket(id, traceabilityId))
+    await mutation.send(disablePocket(id, traceabilityId))
     return 'deleted'
   } catch (error) {
-    if (error instanceof ApiError && error.code === 'exists_balance') return 'kept'
+    if (error instanceof ApiError && error.code === 'exists_balance') return 'not empty'
     throw error
   }
 }

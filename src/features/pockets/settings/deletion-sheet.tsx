@@ -13,14 +13,13 @@ interface Props {
   onClose: () => void
 }
 
-/** Asks once more before a pocket goes. */
 export function DeletionSheet({ open, pocketName, onDelete, onClose }: Props) {
   const copy = useCopy(SettingsPocketsModuleCopies)
 
   return (
     <SheetContainer open={open} onClose={onClose} floating label={copy.delete}>
       <p className={styles.question}>
-        <TaggedRichText text={copy.modalTitle.replace('__POCKET__', () => asText(pocketName))} />
+        <TaggedRichText text={copy.modalTitle.replace('__POCKET__', () => escapeTags(pocketName))} />
       </p>
       <SheetButtons>
         <DsButton cancel onPress={onDelete}>
@@ -34,5 +33,5 @@ export function DeletionSheet({ open, pocketName, onDelete, onClose }: Props) {
   )
 }
 
-/** A "<b>" that the user has typed isn't markup: a joiner without width keeps it from being read as such. */
-const asText = (name: string) => name.replaceAll('<', '<\u2060')
+/** Inserts an invisible character after each "<", so that a name such as "<b>" isn't parsed as markup. */
+const escapeTags = (name: string) => name.replaceAll('<', '<\u2060')

@@ -8,24 +8,23 @@ import { GoalPocketsModuleCopies } from '../copies'
 import { events } from '../events'
 import { type Goal, isGoalAmount, noGoal } from '../form/goal'
 import { GoalForm } from '../form/goal-form'
-import { usePocket } from '../open-pocket'
 import { defaultImage } from '../pocket-images'
 import { type Pocket, PocketAdditionalData } from '../records'
+import { usePocket } from '../selected-pocket'
 import styles from './edit-goal-screen.module.css'
 import { useSavePocket } from './save-pocket'
 
-/** Another goal for the open pocket, or none. */
 export default function EditGoalScreen({ input }: { input: Pocket }) {
   const copy = useCopy(GoalPocketsModuleCopies)
   const { pocket } = usePocket(input)
   const [changes, setChanges] = useState<Partial<Goal>>({})
-  const old = goalOf(pocket)
-  const goal = { ...old, ...changes }
+  const saved = goalOf(pocket)
+  const goal = { ...saved, ...changes }
   useViewed(events.goalViewed)
-  const isChanged = goal.amount !== old.amount || goal.date !== old.date
+  const isChanged = goal.amount !== saved.amount || goal.date !== saved.date
 
-  const save = useSavePocket(pocket, copy.errorGenericSubtitle, async ({ amount, date }: Goal, now) => {
-    const { name = '', imageId = defaultImage } = now.additionalData ?? {}
+  const save = useSavePocket(pocket, copy.errorGenericSubtitle, async ({ amount, date }: Goal, current) => {
+    const { name = '', imageId = defaultImage } = current.additionalData ?? {}
     return { amount, additionalData: new PocketAdditionalData({ name, imageId, dateEnd: date || undefined }) }
   })
 
@@ -49,7 +48,12 @@ export default function EditGoalScreen({ input }: { input: Pocket }) {
       }
     >
       <h2 className={styles.title}>{copy.headLineAmount}</h2>
-      <GoalForm key={old.amount} dateRequired goal={goal} onChange={change => setChanges({ ...changes, ...change })} />
+      <GoalForm
+        key={saved.amount}
+        dateRequired
+        goal={goal}
+        onChange={change => setChanges({ ...changes, ...change })}
+      />
     </Screen>
   )
 }

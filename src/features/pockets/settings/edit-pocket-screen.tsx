@@ -5,37 +5,36 @@ import { showErrorAlert } from '../../../host-bridge/alerts'
 import { track } from '../../../host-bridge/tracking'
 import { usePage, useViewed } from '../../../screen-kit/navigation/use-page'
 import { PocketsPersonalizationModuleCopies } from '../copies'
-import { events, nameAndCode } from '../events'
-import { useNameIdeas } from '../form/name-ideas'
-import { PocketForm, type PocketLook } from '../form/pocket-form'
-import { isGoodName, isNameTaken } from '../form/pocket-name'
-import { usePocket } from '../open-pocket'
+import { events, pocketParams } from '../events'
+import { useNameSuggestions } from '../form/name-suggestions'
+import { PocketForm, type PocketFormValues } from '../form/pocket-form'
+import { isNameTaken, isValidName } from '../form/pocket-name'
 import { defaultImage } from '../pocket-images'
 import { type Pocket, PocketAdditionalData, PocketType } from '../records'
+import { usePocket } from '../selected-pocket'
 import { useSavePocket } from './save-pocket'
 
-/** Another name, purpose or picture for the open pocket. */
 export default function EditPocketScreen({ input }: { input: Pocket }) {
   const copy = useCopy(PocketsPersonalizationModuleCopies)
   const { page } = usePage()
   const { pocket } = usePocket(input)
-  const nameIdeas = useNameIdeas()
-  const [changes, setChanges] = useState<Partial<PocketLook>>({})
-  const old = lookOf(pocket)
-  const look = { ...old, ...changes }
-  const { type, imageId } = look
-  const name = look.name.trim()
-  const isChanged = name !== old.name.trim() || imageId !== old.imageId || type !== old.type
-  useViewed(events.editViewed, nameAndCode(pocket))
+  const nameSuggestions = useNameSuggestions()
+  const [changes, setChanges] = useState<Partial<PocketFormValues>>({})
+  const saved = formValuesOf(pocket)
+  const values = { ...saved, ...changes }
+  const { type, imageId } = values
+  const name = values.name.trim()
+  const isChanged = name !== saved.name.trim() || imageId !== saved.imageId || type !== saved.type
+  useViewed(events.editViewed, pocketParams(pocket))
 
-  const save = useSavePocket(pocket, copy.errorGenericSubtitle, async (_, now) => {
-    if (await isNameTaken(name, nameIdeas.data?.account, pocket)) {
-      await page.seen()
+  const save = useSavePocket(pocket, copy.errorGenericSubtitle, async (_, current) => {
+    if (await isNameTaken(name, nameSuggestions.data?.account, pocket)) {
+      await page.untilVisible()
       showErrorAlert(copy.nameAlreadyInUse)
       return undefined
     }
     track(events.editAction, {
-      ...nameAndCode(pocket),
+      ...pocketParams(pocket),
       ACTION: 'SAVE_CHANGES',
       TYPE_EDITED: PocketType.wireOf(type),
       NAME_EDITED: name,
@@ -43,22 +42,21 @@ export default function EditPocketScreen({ input }: { input: Pocket }) {
     const additionalData = new PocketAdditionalData({
       name,
       imageId: imageId ?? defaultImage,
-      // Without it the goal would lose its deadline.
-      dateEnd: now.additionalData?.dateEnd,
+      dateEnd: current.additionalData?.dateEnd, // omitting it would delete the deadline of the goal
     })
-    return { ...(type !== old.type && { type }), additionalData }
+    return { ...(type !== saved.type && { type }), additionalData }
   })
 
   return (
     <PocketForm
       title={copy.editTitle}
       subtitle={copy.editSubtitle}
-      look={look}
+      values={values}
       onChange={change => setChanges({ ...changes, ...change })}
-      nameIdeas={nameIdeas}
+      nameSuggestions={nameSuggestions}
       sending={save.isRunning}
       button={
-        <DsButton disabled={!isChanged || !isGoodName(name)} loading={save.isRunning} onPress={save.run}>
+        <DsButton disabled={!isChanged || !isValidName(name)} loading={save.isRunning} onPress={save.run}>
           {copy.saveChanges}
         </DsButton>
       }
@@ -66,7 +64,7 @@ export default function EditPocketScreen({ input }: { input: Pocket }) {
   )
 }
 
-const lookOf = ({ type, additionalData }: Pocket): PocketLook => ({
+const formValuesOf = ({ type, additionalData }: Pocket): PocketFormValues => ({
   type: type === 'other' ? 'other' : 'savings',
   name: additionalData?.name ?? '',
   imageId: additionalData?.imageId,

@@ -1,59 +1,59 @@
 import { showErrorAlert } from '../../../host-bridge/alerts'
+import { failureMessage } from '../../../screen-kit/mutations/failure-message'
+import { useMutation } from '../../../screen-kit/mutations/use-mutation'
 import { usePage } from '../../../screen-kit/navigation/use-page'
-import { useOrder } from '../../../screen-kit/orders/use-order'
-import { wordsForOrder } from '../../../screen-kit/orders/words-for-order'
-import { usePocket } from '../open-pocket'
 import { type PocketModel, PocketUpdateRequest, updatePocket } from '../pocket-changes'
 import { defaultImage } from '../pocket-images'
 import { pocketsChanged } from '../pockets-changed'
 import { type Pocket, PocketAdditionalData } from '../records'
+import { usePocket } from '../selected-pocket'
 
 type Changes = Partial<Pick<Pocket, 'type' | 'amount' | 'additionalData'>>
 
 /**
- * Saves the open pocket with its changes and closes the page on which they were made. Without changes nothing is saved.
- * `failure` is said when the backend gives no reason of its own.
+ * Saves changes to the selected pocket, then closes the page. `getChanges` can cancel this by returning undefined. `errorMessage`
+ * is shown when the backend returns no message of its own.
  */
 export function useSavePocket<Input = void>(
   pocket: Pocket,
-  failure: string,
-  changesOf: (input: Input, pocket: Pocket) => Promise<Changes | undefined>,
+  errorMessage: string,
+  getChanges: (input: Input, pocket: Pocket) => Promise<Changes | undefined>,
 ) {
   const { page } = usePage()
-  const { readAnew, change } = usePocket(pocket)
-  const order = useOrder<Pocket | undefined, Input>(
-    async (order, input) => {
-      // What is saved is the whole pocket: an earlier change must have come to its end, and be known.
+  const { refetch, update } = usePocket(pocket)
+  const mutation = useMutation<Pocket | undefined, Input>(
+    async (mutation, input) => {
+      // The request contains the whole pocket, so it must include the result of an earlier save.
       await latestSave
-      const now = await readAnew()
-      const changes = await changesOf(input, now)
+      const current = await refetch()
+      const changes = await getChanges(input, current)
       if (!changes) return undefined
-      const changed = now.with(changes)
-      latestSave = order.end
-      order.cover()
-      return asSaved(changed, await order.send(updatePocket(pocket.id, requestFor(changed))))
+      const changed = current.with(changes)
+      latestSave = mutation.result
+      mutation.showLoading()
+      return mergeResponse(changed, await mutation.send(updatePocket(pocket.id, requestFor(changed))))
     },
-    { repeatable: true, changes: pocketsChanged },
+    { idempotent: true, invalidates: pocketsChanged },
   )
   const run = async (input: Input) => {
-    const end = await order.place(input)
-    if (end.state !== 'done') return showErrorAlert(wordsForOrder(end, failure))
-    const saved = end.result
+    const result = await mutation.mutate(input)
+    if (result.state !== 'succeeded') return showErrorAlert(failureMessage(result, errorMessage))
+    const saved = result.data
     if (!saved) return
-    change(() => saved)
+    update(() => saved)
     page.close()
   }
-  return { run, isRunning: order.state === 'running' }
+  return { run, isRunning: mutation.state === 'running' }
 }
 let latestSave: Promise<unknown> = Promise.resolve()
 
-/** Made of the pocket as it is, so that a purpose that the module doesn't know goes back as it came. */
+/** Copies all fields from the pocket's record, which preserves a `type` that the module doesn't know. */
 const requestFor = (pocket: Pocket) =>
-  new PocketUpdateRequest({ ...pocket, additionalData: pocket.additionalData ?? unnamed })
-const unnamed = new PocketAdditionalData({ name: '', imageId: defaultImage })
+  new PocketUpdateRequest({ ...pocket, additionalData: pocket.additionalData ?? emptyAdditionalData })
+const emptyAdditionalData = new PocketAdditionalData({ name: '', imageId: defaultImage })
 
-/** The backend's answer may lack what the change doesn't touch. */
-const asSaved = (pocket: Pocket, { amount, average, remainingDays, type, additionalData }: PocketModel) =>
+/** The response may lack fields that haven't changed. */
+const mergeResponse = (pocket: Pocket, { amount, average, remainingDays, type, additionalData }: PocketModel) =>
   pocket.with({
     amount: amount ?? pocket.amount,
     average: average ?? pocket.average,

@@ -7,12 +7,11 @@ import { track } from '../../../host-bridge/tracking'
 import { usePage, useViewed } from '../../../screen-kit/navigation/use-page'
 import { Screen } from '../../../screen-kit/screen/screen'
 import { SettingsPocketsModuleCopies } from '../copies'
-import { events, nameAndCode } from '../events'
-import { usePocket } from '../open-pocket'
+import { events, pocketParams } from '../events'
 import type { Pocket } from '../records'
+import { usePocket } from '../selected-pocket'
 import { DeletionSheet } from './deletion-sheet'
 
-/** What can be changed about the open pocket. */
 export default function SettingsScreen({ input }: { input: Pocket }) {
   const copy = useCopy(SettingsPocketsModuleCopies)
   const { page } = usePage()
@@ -20,12 +19,12 @@ export default function SettingsScreen({ input }: { input: Pocket }) {
   const [isDeleting, setDeleting] = useState(false)
   useViewed(events.settingsViewed)
 
-  const trackAction = (ACTION: string) => track(events.settingsAction, { ACTION, ...nameAndCode(pocket) })
+  const trackAction = (ACTION: string) => track(events.settingsAction, { ACTION, ...pocketParams(pocket) })
   const edit = (action: string, form: 'pockets/personalization_edit' | 'pockets/edit_goal') => () => {
     trackAction(action)
     page.open(form, { argument: pocket, transition: 'right' })
   }
-  const remove = () => {
+  const deletePocket = () => {
     setDeleting(false)
     trackAction('DELETE_POCKET')
     page.open('pockets/delete_pocket', { transition: 'right' })
@@ -39,7 +38,7 @@ export default function SettingsScreen({ input }: { input: Pocket }) {
       <DeletionSheet
         open={isDeleting}
         pocketName={pocket.additionalData?.name ?? ''}
-        onDelete={remove}
+        onDelete={deletePocket}
         onClose={() => setDeleting(false)}
       />
     </Screen>

@@ -5,7 +5,7 @@ import type { DevelopmentHost } from '../../../../dev-host/host/development-host
 import { openModule } from '../../../../dev-host/testing/open-module'
 import { writeDate } from '../../../design-system/dates/date-digits'
 
-/** While pages move, the one below is still to be seen. */
+/** During a page transition, both pages are visible. */
 const button = (name: string) => page.getByRole('button', { name, exact: true }).last()
 const text = (text: string | RegExp) => expect.element(page.getByText(text).last())
 
@@ -22,8 +22,8 @@ beforeEach(async () => {
   host = await openModule({ route: 'pockets/your_pockets' })
 })
 
-describe('The settings of a pocket', () => {
-  test('change its name, unless another pocket has it, and keep the rest', async () => {
+describe('pocket settings', () => {
+  test('rename a pocket, unless another one has the name, and keep its other data', async () => {
     await openSettings(/Viaje a Oaxaca/)
     await button('Personalizar bolsillo').click()
     await expect.element(button('Guardar cambios')).toBeDisabled()
@@ -60,7 +60,7 @@ describe('The settings of a pocket', () => {
     })
   })
 
-  test('change its goal, say why when they can’t, and take it away', async () => {
+  test('change and delete the goal, and show the backend’s message when that fails', async () => {
     await openSettings(/Viaje a Oaxaca/)
     await button('Meta de ahorro').click()
     const amount = page.getByRole('textbox')
@@ -81,7 +81,7 @@ describe('The settings of a pocket', () => {
     await expect.element(page.getByText('Meta de ahorro')).not.toBeInTheDocument()
   })
 
-  test('keep a goal whose saving got no answer when the name is changed', async () => {
+  test('keep a new goal whose response was lost when the name is changed afterwards', async () => {
     await openSettings(/Viaje a Oaxaca/)
     await button('Meta de ahorro').click()
     await page.getByRole('textbox').fill('20000')
@@ -98,7 +98,7 @@ describe('The settings of a pocket', () => {
     expect(changesSent().map(({ body }) => body.amount)).toEqual([20000, 20000])
   })
 
-  test('that are never answered hold up neither the user nor the next change', async () => {
+  test('hide the loading indicator after a timeout, and allow the next change', async () => {
     await openSettings(/Viaje a Oaxaca/)
     await button('Personalizar bolsillo').click()
     host.holdNext('pocket/PCK-1')
@@ -121,25 +121,25 @@ describe('The settings of a pocket', () => {
     await expect.poll(() => host.screen.isLoading).toBe(false)
   })
 
-  test('change no other pocket that is opened before they are saved', async () => {
+  test('don’t change another pocket that the user opens before the response', async () => {
     await openSettings(/Viaje a Oaxaca/)
     await button('Personalizar bolsillo').click()
     await page.getByRole('textbox').fill('Viaje a Mérida')
-    const answer = host.holdNext('pocket/PCK-1')
+    const respond = host.holdNext('pocket/PCK-1')
     await button('Guardar cambios').click()
     await expect.poll(changesSent).toHaveLength(1)
-    for (const shown of ['Ajustes del bolsillo', 'Últimos movimientos', 'Tus bolsillos']) {
+    for (const title of ['Ajustes del bolsillo', 'Últimos movimientos', 'Tus bolsillos']) {
       host.back()
-      await text(shown).toBeVisible()
+      await text(title).toBeVisible()
     }
     await page.getByRole('button', { name: /Emergencias/ }).click()
     await text('Últimos movimientos').toBeVisible()
-    answer()
+    respond()
     await expect.poll(() => host.screen.isLoading).toBe(false)
     await expect.element(page.getByRole('heading', { name: 'Emergencias' })).toBeVisible()
   })
 
-  test('delete it when it is empty', async () => {
+  test('delete an empty pocket', async () => {
     await openSettings(/Bici nueva/)
     await button('Eliminar bolsillo').dblClick()
     await button('Eliminar').dblClick()
@@ -151,7 +151,7 @@ describe('The settings of a pocket', () => {
     await text('Tienes 11 bolsillos').toBeVisible()
   })
 
-  test('keep it while there is money in it', async () => {
+  test('don’t delete a pocket with money in it', async () => {
     await openSettings(/Emergencias/)
     await button('Eliminar bolsillo').click()
     await button('Eliminar').click()
@@ -161,7 +161,7 @@ describe('The settings of a pocket', () => {
     await text('Últimos movimientos').toBeVisible()
   })
 
-  test('offer two more attempts when a deletion fails', async () => {
+  test('offer two retries when a deletion fails', async () => {
     await openSettings(/Bici nueva/)
     for (const answer of ['Reintentar', 'Reintentar', 'Entendido']) {
       await button('Eliminar bolsillo').click()
@@ -175,13 +175,16 @@ describe('The settings of a pocket', () => {
   })
 })
 
-test.each(['create_pockets_transaction', 'delete_pocket'])('Who opens %s by itself orders nothing', async route => {
-  await host.navigateTo(`pockets/${route}`, { clearStack: true })
-  await text('¡Ups! Algo ocurrió').toBeVisible()
-  expect(host.requests.filter(({ requestMethod }) => requestMethod !== 'get')).toEqual([])
-})
+test.each(['create_pockets_transaction', 'delete_pocket'])(
+  '%s sends no request when it is opened without its flow',
+  async route => {
+    await host.navigateTo(`pockets/${route}`, { clearStack: true })
+    await text('¡Ups! Algo ocurrió').toBeVisible()
+    expect(host.requests.filter(({ requestMethod }) => requestMethod !== 'get')).toEqual([])
+  },
+)
 
-test('A movement is shown as a voucher that can be shared', async () => {
+test('the receipt of a movement can be shared', async () => {
   await page.getByRole('button', { name: /Viaje a Oaxaca/ }).click()
   await page
     .getByRole('button', { name: /Retiro/ })

@@ -4,12 +4,12 @@ import { CachedUrlImage } from '../../../design-system/image/cached-url-image'
 import { TaggedRichText } from '../../../design-system/text/tagged-rich-text'
 import { color } from '../../../design-system/tokens/colors'
 import { ValueRow } from '../../../design-system/value-row/value-row'
-import { leaveToHost } from '../../../host-bridge/host-messages'
+import { returnToHost } from '../../../host-bridge/host-messages'
+import { MutationView } from '../../../screen-kit/mutations/mutation-view'
+import { useMutationOnOpen } from '../../../screen-kit/mutations/use-mutation'
 import type { Exit } from '../../../screen-kit/navigation/exit'
 import { returnTo } from '../../../screen-kit/navigation/navigator'
 import { useExit, usePage } from '../../../screen-kit/navigation/use-page'
-import { OrderOutcome } from '../../../screen-kit/orders/order-outcome'
-import { useOpeningOrder } from '../../../screen-kit/orders/use-order'
 import { Screen } from '../../../screen-kit/screen/screen'
 import { rewardsChanged } from '../rewards-changed'
 import { RewardsErrorView } from '../rewards-error-view'
@@ -21,24 +21,27 @@ import styles from './rule-confirmation-screen.module.css'
 /** Saves a rule, or removes the one in force, as soon as it is opened. */
 export default function RuleConfirmationScreen({ input }: { input: AutoRedeemConfirmationArgs }) {
   const { rule, loaderView } = input
-  const order = useOpeningOrder<AutoRedeemResultModel>(order => order.send(rule ? saveRule(rule) : removeRule()), {
-    repeatable: true,
-    changes: rewardsChanged,
-    patience: 30_000,
-  })
+  const mutation = useMutationOnOpen<AutoRedeemResultModel>(
+    mutation => mutation.send(rule ? saveRule(rule) : removeRule()),
+    {
+      idempotent: true,
+      invalidates: rewardsChanged,
+      timeout: 30_000,
+    },
+  )
 
   return (
-    <OrderOutcome
-      of={order}
+    <MutationView
+      mutation={mutation}
       loading={<LoaderView title={loaderView.title} subtitle={loaderView.subtitle} />}
-      failed={failure => <RewardsErrorView order={failure} retry={() => order.place()} />}
+      failed={failure => <RewardsErrorView mutation={failure} retry={() => mutation.mutate()} />}
     >
       {result => <Result result={result} isSaved={rule !== undefined} />}
-    </OrderOutcome>
+    </MutationView>
   )
 }
 
-const backToHome: Exit = page => returnTo('cashback/home', page) || page.leave(leaveToHost)
+const backToHome: Exit = page => returnTo('cashback/home', page) || page.leave(returnToHost)
 
 function Result({ result, isSaved }: { result: AutoRedeemResultModel; isSaved: boolean }) {
   const { exit } = usePage()

@@ -4,7 +4,7 @@ import { DsCard } from '../../../design-system/card/ds-card'
 import { CachedUrlImage } from '../../../design-system/image/cached-url-image'
 import { SheetContainer } from '../../../design-system/sheet/sheet-container'
 import { TaggedRichText, withoutTags } from '../../../design-system/text/tagged-rich-text'
-import { launchDeeplink, untilCovered } from '../../../host-bridge/device'
+import { launchDeeplink, refetchOnReturn } from '../../../host-bridge/device'
 import { AsyncView } from '../../../screen-kit/async-view'
 import { useBackend } from '../../../screen-kit/use-backend'
 import { useEdition } from '../edition'
@@ -60,7 +60,7 @@ function ProgramSheet({ program, onClose }: { program: RewardsOfferModel | undef
   const { name } = useEdition()
   const press = () => {
     onClose()
-    return name === 'mexican' && program?.buttonLink && untilCovered(launchDeeplink(program.buttonLink))
+    return name === 'mexican' && program?.buttonLink && refetchOnReturn(launchDeeplink(program.buttonLink))
   }
   return (
     <SheetContainer

@@ -11,15 +11,15 @@ import { NotificationBanner } from '../../../design-system/notification-banner/n
 import { showInfoAlert } from '../../../host-bridge/alerts'
 import type { IdNumber } from '../../../records'
 import { AsyncView } from '../../../screen-kit/async-view'
+import { customFailureMessage } from '../../../screen-kit/mutations/failure-message'
 import { endWith } from '../../../screen-kit/navigation/exit'
 import { usePage } from '../../../screen-kit/navigation/use-page'
-import { textForOrder } from '../../../screen-kit/orders/words-for-order'
 import { Screen } from '../../../screen-kit/screen/screen'
 import { useBackend } from '../../../screen-kit/use-backend'
 import { CashbackBenefitsSelectionModuleCopies } from '../copies'
 import { BenefitsSelectionModuleCopies } from '../copies-mx'
-import { useCoveredOrder } from '../covered-order'
 import { useEdition, useViewedInMexico } from '../edition'
+import { useMutationWithLoading } from '../use-mutation-with-loading'
 import styles from './benefit-selection-screen.module.css'
 import type { SelectableCampaign } from './records'
 import { acceptBenefit, selectableBenefits } from './requests'
@@ -34,13 +34,15 @@ export default function BenefitSelectionScreen() {
   const benefits = useBackend(selectableBenefits(edition))
   const [chosen, choose] = useState<IdNumber>()
   useViewedInMexico('ZELP_REWARDS_BENEFITS_SELECTION_SCREEN_VIEWED')
-  const accept = useCoveredOrder((order, campaignId: IdNumber) => order.send(acceptBenefit(edition, campaignId)))
+  const accept = useMutationWithLoading((mutation, campaignId: IdNumber) =>
+    mutation.send(acceptBenefit(edition, campaignId)),
+  )
 
   const press = async (campaignId: IdNumber) => {
-    const end = await accept.place(campaignId)
-    accept.uncover()
-    if (end.state === 'done') await endWith(page, 'notifySelectionCompleted')
-    else showInfoAlert(textForOrder(end, copy.errorSendSelectedUser))
+    const result = await accept.mutate(campaignId)
+    accept.hideIndicator()
+    if (result.state === 'succeeded') await endWith(page, 'notifySelectionCompleted')
+    else showInfoAlert(customFailureMessage(result, copy.errorSendSelectedUser))
   }
 
   return (

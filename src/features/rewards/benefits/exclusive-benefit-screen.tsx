@@ -8,16 +8,16 @@ import { showErrorAlert } from '../../../host-bridge/alerts'
 import { sendToHost } from '../../../host-bridge/host-messages'
 import { AsyncView } from '../../../screen-kit/async-view'
 import { PageFailure } from '../../../screen-kit/failure-view'
+import { customFailureMessage } from '../../../screen-kit/mutations/failure-message'
 import { endWith } from '../../../screen-kit/navigation/exit'
 import { usePage } from '../../../screen-kit/navigation/use-page'
-import { textForOrder } from '../../../screen-kit/orders/words-for-order'
 import { Screen } from '../../../screen-kit/screen/screen'
 import { useBackend } from '../../../screen-kit/use-backend'
 import { ExclusiveBenefitModuleCopies } from '../copies'
 import { ExclusiveBenefitModuleCopiesMx } from '../copies-mx'
-import { useCoveredOrder } from '../covered-order'
 import { useEdition } from '../edition'
 import { RewardsErrorView } from '../rewards-error-view'
+import { useMutationWithLoading } from '../use-mutation-with-loading'
 import styles from './exclusive-benefit-screen.module.css'
 import { type ExclusiveBenefit, ResultArgs } from './records'
 import { acceptExclusiveBenefit, exclusiveBenefit } from './requests'
@@ -58,11 +58,11 @@ function Offer({ benefit, campaignId }: { benefit: ExclusiveBenefit; campaignId:
   const { page } = usePage()
   const edition = useEdition()
   const copy = useCopy(copies[edition.name])
-  const accept = useCoveredOrder(order => order.send(acceptExclusiveBenefit(edition, campaignId)))
+  const accept = useMutationWithLoading(mutation => mutation.send(acceptExclusiveBenefit(edition, campaignId)))
   const activate = async () => {
-    const end = await accept.place()
-    if (end.state === 'done') await endWith(page, 'notifyResult', new ResultArgs({ result: true }))
-    else showErrorAlert(textForOrder(end, copy.activationError))
+    const result = await accept.mutate()
+    if (result.state === 'succeeded') await endWith(page, 'notifyResult', new ResultArgs({ result: true }))
+    else showErrorAlert(customFailureMessage(result, copy.activationError))
   }
 
   return (

@@ -7,7 +7,7 @@ import { NotificationBanner } from '../../../design-system/notification-banner/n
 import { usePress } from '../../../design-system/press/use-press'
 import { ProgressTrack } from '../../../design-system/slider/progress-track'
 import { Toolbar } from '../../../design-system/toolbar/toolbar'
-import { untilCovered } from '../../../host-bridge/device'
+import { refetchOnReturn } from '../../../host-bridge/device'
 import { sendToHost } from '../../../host-bridge/host-messages'
 import { useCountry } from '../../../screen-kit/navigation/use-page'
 import { useBackend } from '../../../screen-kit/use-backend'
@@ -34,7 +34,7 @@ export function CashbackHomeHeader({ config, balance, onBack }: Props) {
   const accumulated = useBackend(accumulatedCashback(country.code), { enabled: hasLimit })
   const limit = accumulated.data && limitByAmount(accumulated.data.amount, config)
   const money = (amount: number) => AmountFormatter(amount, country.currency)
-  const explain = usePress(() => untilCovered(sendToHost('showAccumulatedInfo')))
+  const explain = usePress(() => refetchOnReturn(sendToHost('showAccumulatedInfo')))
 
   return (
     <>
@@ -85,7 +85,7 @@ function LimitSection({ limit }: { limit: CashbackLimits | 'reached' }) {
             icon="info"
             label={text}
             background="transparent"
-            onPress={() => untilCovered(sendToHost('limitCashback', limit))}
+            onPress={() => refetchOnReturn(sendToHost('limitCashback', limit))}
           />
         )}
       </div>

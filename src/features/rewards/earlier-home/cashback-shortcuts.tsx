@@ -1,7 +1,7 @@
 import { useCopy } from '../../../copies/use-copy'
 import { ActionCard } from '../../../design-system/action-card/action-card'
 import { SkeletonBox, SkeletonBoxList, SkeletonPanel } from '../../../design-system/skeleton/skeleton'
-import { untilCovered } from '../../../host-bridge/device'
+import { refetchOnReturn } from '../../../host-bridge/device'
 import { sendToHost } from '../../../host-bridge/host-messages'
 import { track } from '../../../host-bridge/tracking'
 import { share } from '../../../screen-kit/hand-over'
@@ -92,7 +92,7 @@ export function CashbackShortcuts({ config, balance, loading }: Props) {
 
 function openReferrals() {
   track('ZELP_REWARDS_MY_REFERRALS_PRESSED')
-  return untilCovered(sendToHost('goReferrals'))
+  return refetchOnReturn(sendToHost('goReferrals'))
 }
 
 /** Shares the user's code. */

@@ -2,7 +2,7 @@ import { expect, test } from 'vitest'
 import { page } from 'vitest/browser'
 import { rewards } from '../../../../dev-host/backend/rewards'
 import { openModule } from '../../../../dev-host/testing/open-module'
-import { after } from '../../../host-bridge/call-host'
+import { delay } from '../../../host-bridge/call-host'
 
 const openHome = (prepare?: Parameters<typeof openModule>[1]) =>
   openModule({ country: 'BR', route: 'cashback/home' }, prepare)
@@ -82,6 +82,6 @@ async function pull(from: number, to: number) {
   touch('touchstart', from)
   touch('touchmove', from + Math.sign(to - from))
   touch('touchmove', to)
-  await after(150)
+  await delay(150)
   touch('touchend', to)
 }

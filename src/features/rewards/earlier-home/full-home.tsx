@@ -1,6 +1,6 @@
 import { useState } from 'react'
 import { useCopy } from '../../../copies/use-copy'
-import { leaveToHost } from '../../../host-bridge/host-messages'
+import { returnToHost } from '../../../host-bridge/host-messages'
 import { track } from '../../../host-bridge/tracking'
 import { useExit, usePage } from '../../../screen-kit/navigation/use-page'
 import { useScrollEnd } from '../../../screen-kit/screen/use-scroll-end'
@@ -39,7 +39,7 @@ export function FullHome({ config, balance }: { config: CashbackRemoteConfig; ba
   const goBack = () => {
     if (scrolled.ref.current?.scrollTop) scrolled.ref.current.scrollTo({ top: 0, behavior: 'smooth' })
     else if (expanded) expand(false)
-    else return page.leave(leaveToHost)
+    else return page.leave(returnToHost)
   }
   useExit(goBack)
 

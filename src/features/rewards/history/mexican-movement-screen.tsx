@@ -5,7 +5,7 @@ import { DsIcon } from '../../../design-system/icons/ds-icon'
 import { ListItem, ListItemText } from '../../../design-system/list-item/list-item'
 import { AmountFormatter } from '../../../design-system/money/amount-formatter'
 import { TransactionDetailView } from '../../../design-system/result/transaction-detail-view'
-import { launchDeeplink, untilCovered } from '../../../host-bridge/device'
+import { launchDeeplink, refetchOnReturn } from '../../../host-bridge/device'
 import { useCountry, usePage, useViewed } from '../../../screen-kit/navigation/use-page'
 import { useBackend } from '../../../screen-kit/use-backend'
 import { TransactionDetailModuleCopiesMx } from '../copies-mx'
@@ -29,7 +29,7 @@ export default function MexicanMovementScreen({ input: movement }: { input: Rewa
       {...presentations[movement.kind](movement, copy)}
       bottomButton={
         help
-          ? { label: copy.help, icon: 'transactionReport3', onPress: () => untilCovered(launchDeeplink(help)) }
+          ? { label: copy.help, icon: 'transactionReport3', onPress: () => refetchOnReturn(launchDeeplink(help)) }
           : undefined
       }
       onClose={() => exit()}

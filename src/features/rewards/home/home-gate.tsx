@@ -32,7 +32,7 @@ export function HomeGate({ accepts, leaves = false, renewed = [], children }: Pr
 
   useRenewal([balance(edition), ...renewed, account])
   useEffect(() => {
-    if (refusedAt && leaves) page.once(`refused ${refusedAt}`, () => void page.seen().then(() => exit('error')))
+    if (refusedAt && leaves) page.once(`refused ${refusedAt}`, () => void page.untilVisible().then(() => exit('error')))
   })
 
   const retry = () => Promise.all([page.queries.resetQueries(backendQuery(account)), retryAll(page)])

@@ -2,7 +2,7 @@ import { DsCard } from '../../../design-system/card/ds-card'
 import { RemoteAssetImage } from '../../../design-system/image/remote-asset-image'
 import { ListItem, ListItemText } from '../../../design-system/list-item/list-item'
 import { SkeletonBox } from '../../../design-system/skeleton/skeleton'
-import { untilCovered } from '../../../host-bridge/device'
+import { refetchOnReturn } from '../../../host-bridge/device'
 import { sendToHost } from '../../../host-bridge/host-messages'
 import { AsyncView } from '../../../screen-kit/async-view'
 import { useBackend } from '../../../screen-kit/use-backend'
@@ -15,7 +15,7 @@ export function ReferralsEntry() {
   const edition = useEdition()
   const openReferrals = () => {
     edition.track('ZELP_REWARDS_REFERRALS_SUBMITTED')
-    return untilCovered(sendToHost('goReferrals'))
+    return refetchOnReturn(sendToHost('goReferrals'))
   }
 
   return (

@@ -4,9 +4,9 @@ import { CloseButton } from '../../../design-system/icon-button/close-button'
 import { CachedUrlImage } from '../../../design-system/image/cached-url-image'
 import { PageLoader } from '../../../design-system/loader/page-loader'
 import type { IdNumber } from '../../../records'
+import type { FailedMutation } from '../../../screen-kit/mutations/mutation'
+import { useMutation } from '../../../screen-kit/mutations/use-mutation'
 import { usePage } from '../../../screen-kit/navigation/use-page'
-import type { FailedOrder } from '../../../screen-kit/orders/order'
-import { useOrder } from '../../../screen-kit/orders/use-order'
 import { Screen } from '../../../screen-kit/screen/screen'
 import { backendQuery, useBackend } from '../../../screen-kit/use-backend'
 import { OffersFailure, OffersView } from '../offers-view'
@@ -21,10 +21,10 @@ import { acceptMission, mission } from './requests'
 export default function MissionScreen({ input: id }: { input: IdNumber }) {
   const { page } = usePage()
   const loaded = useBackend(mission(id))
-  const [failure, setFailure] = useState<FailedOrder>()
-  const acceptance = useOrder(order => order.send(acceptMission(id)).then(markAccepted), {
-    patience: 30_000,
-    changes: missionAccepted,
+  const [failure, setFailure] = useState<FailedMutation>()
+  const acceptance = useMutation(mutation => mutation.send(acceptMission(id)).then(markAccepted), {
+    timeout: 30_000,
+    invalidates: missionAccepted,
   })
 
   const { queryKey } = backendQuery(mission(id))
@@ -34,9 +34,9 @@ export default function MissionScreen({ input: id }: { input: IdNumber }) {
     return accepted
   }
   const accept = async () => {
-    const end = await acceptance.place()
-    if (end.state === 'done') page.queries.setQueryData(queryKey, end.result)
-    else setFailure(end)
+    const result = await acceptance.mutate()
+    if (result.state === 'succeeded') page.queries.setQueryData(queryKey, result.data)
+    else setFailure(result)
   }
   // It may be accepted all the same: so it is read again, not accepted again.
   const readAgain = async () => {
@@ -50,7 +50,7 @@ export default function MissionScreen({ input: id }: { input: IdNumber }) {
   }
 
   if (acceptance.state === 'running') return <PageLoader />
-  if (failure) return <OffersFailure order={failure} retry={readAgain} />
+  if (failure) return <OffersFailure mutation={failure} retry={readAgain} />
   return <OffersView of={loaded}>{banner => <Mission banner={banner} accept={accept} />}</OffersView>
 }
 

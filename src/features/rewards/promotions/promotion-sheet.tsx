@@ -6,7 +6,7 @@ import { ListItem, ListItemText, SkeletonListItem } from '../../../design-system
 import { SheetContainer } from '../../../design-system/sheet/sheet-container'
 import { SkeletonBox, SkeletonBoxList } from '../../../design-system/skeleton/skeleton'
 import { TaggedRichText } from '../../../design-system/text/tagged-rich-text'
-import { launchDeeplink, openInternalUrl, untilCovered } from '../../../host-bridge/device'
+import { launchDeeplink, openInternalUrl, refetchOnReturn } from '../../../host-bridge/device'
 import type { IdNumber } from '../../../records'
 import { AsyncView } from '../../../screen-kit/async-view'
 import { FailureLine } from '../../../screen-kit/failure-line'
@@ -49,8 +49,8 @@ function Promotion({ detail, onClose }: { detail: PromotionDetail; onClose: () =
   const { logo, companyName, shortDescription, text, termsText, termsUrl, ...button } = detail
   const goThere = () => {
     onClose()
-    if (button.buttonDeeplink) return untilCovered(launchDeeplink(button.buttonDeeplink))
-    return button.buttonUrl && untilCovered(openInternalUrl(button.buttonUrl))
+    if (button.buttonDeeplink) return refetchOnReturn(launchDeeplink(button.buttonDeeplink))
+    return button.buttonUrl && refetchOnReturn(openInternalUrl(button.buttonUrl))
   }
   return (
     <div className={styles.promotion}>
@@ -74,7 +74,7 @@ function Promotion({ detail, onClose }: { detail: PromotionDetail; onClose: () =
       <LinkButton
         className={styles.terms}
         icon="filledChevronRight"
-        onPress={() => untilCovered(openInternalUrl(termsUrl))}
+        onPress={() => refetchOnReturn(openInternalUrl(termsUrl))}
       >
         {termsText}
       </LinkButton>

@@ -3,7 +3,7 @@ import { DsCard } from '../../../design-system/card/ds-card'
 import { CachedUrlImage } from '../../../design-system/image/cached-url-image'
 import { usePress } from '../../../design-system/press/use-press'
 import { TaggedRichText } from '../../../design-system/text/tagged-rich-text'
-import { launchDeeplink, untilCovered } from '../../../host-bridge/device'
+import { launchDeeplink, refetchOnReturn } from '../../../host-bridge/device'
 import { AsyncView } from '../../../screen-kit/async-view'
 import { usePage } from '../../../screen-kit/navigation/use-page'
 import { useBackend } from '../../../screen-kit/use-backend'
@@ -57,7 +57,7 @@ function Card({ promotion: { id, logo, companyName, shortDescription, button } }
             className={styles.button}
             size="xsmall"
             borderColor="var(--borderDefault)"
-            onPress={() => (button.deeplink ? untilCovered(launchDeeplink(button.deeplink)) : showPromotion())}
+            onPress={() => (button.deeplink ? refetchOnReturn(launchDeeplink(button.deeplink)) : showPromotion())}
           >
             {button.text}
           </LinkButton>

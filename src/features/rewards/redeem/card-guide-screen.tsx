@@ -1,6 +1,6 @@
 import { useCopy } from '../../../copies/use-copy'
 import { AmountFormatter } from '../../../design-system/money/amount-formatter'
-import { launchDeeplink, untilCovered } from '../../../host-bridge/device'
+import { launchDeeplink, refetchOnReturn } from '../../../host-bridge/device'
 import { realText } from '../../../records'
 import { useCountry, usePage, useViewed } from '../../../screen-kit/navigation/use-page'
 import { useBackend } from '../../../screen-kit/use-backend'
@@ -61,7 +61,7 @@ function Steps({ offer, payment }: { offer: RewardsBalanceMx; payment: CardPayme
       title={copy.hero}
       imageKey="ZELPY-REWARDS-REDEEM-CC-VALID"
       button={copy.ok}
-      onPress={() => untilCovered(launchDeeplink(offer.redeemOption.deeplink))}
+      onPress={() => refetchOnReturn(launchDeeplink(offer.redeemOption.deeplink))}
     >
       <p className={styles.debt}>{fillCopy(copy.header, money(payment.fullPayment))}</p>
       <StepRow number="01." title={copy.note1Title} content={fillCopy(copy.note1Content, money(offer.balance))} />

@@ -4,7 +4,7 @@ import { DsIcon } from '../../../design-system/icons/ds-icon'
 import { CachedUrlImage } from '../../../design-system/image/cached-url-image'
 import { SheetButtons } from '../../../design-system/sheet/sheet-buttons'
 import { SheetContainer } from '../../../design-system/sheet/sheet-container'
-import { launchDeeplink, untilCovered } from '../../../host-bridge/device'
+import { launchDeeplink, refetchOnReturn } from '../../../host-bridge/device'
 import { useCountry } from '../../../screen-kit/navigation/use-page'
 import { useBackend } from '../../../screen-kit/use-backend'
 import type { CashbackRemoteConfig } from '../cashback-configuration'
@@ -75,7 +75,7 @@ const OptionPicture = ({ icon, imageUrl = '' }: ReturnType<typeof optionPicture>
 function NewAccountSheet({ account, onClose }: { account: RewardsNewAccountCard | undefined; onClose: () => void }) {
   const open = () => {
     onClose()
-    return untilCovered(launchDeeplink(account?.deeplink ?? ''))
+    return refetchOnReturn(launchDeeplink(account?.deeplink ?? ''))
   }
   return (
     <SheetContainer

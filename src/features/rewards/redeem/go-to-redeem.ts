@@ -1,4 +1,4 @@
-import { untilCovered } from '../../../host-bridge/device'
+import { refetchOnReturn } from '../../../host-bridge/device'
 import { sendToHost } from '../../../host-bridge/host-messages'
 import type { CashbackBalance } from '../records'
 import { type CashbackRedeemOption, RedeemBalanceValidation, type RedeemValidation } from './records'
@@ -9,7 +9,7 @@ export const goToRedeem = (
   { amount, amountPendingApproval }: CashbackBalance,
   validation: RedeemValidation,
 ) =>
-  untilCovered(
+  refetchOnReturn(
     sendToHost(
       'goToRedeem',
       new RedeemBalanceValidation({

@@ -5,16 +5,16 @@ import { DsTextField } from '../../../design-system/fields/ds-text-field'
 import { PageLoader } from '../../../design-system/loader/page-loader'
 import { NotificationBanner } from '../../../design-system/notification-banner/notification-banner'
 import { showSuccessAlert } from '../../../host-bridge/alerts'
+import { customFailureMessage } from '../../../screen-kit/mutations/failure-message'
+import { NotSentError } from '../../../screen-kit/mutations/mutation-errors'
 import type { Page } from '../../../screen-kit/navigation/page'
 import { usePage } from '../../../screen-kit/navigation/use-page'
-import { NotOrderedError } from '../../../screen-kit/orders/permission'
-import { textForOrder } from '../../../screen-kit/orders/words-for-order'
 import { Screen } from '../../../screen-kit/screen/screen'
 import { backendQuery, useBackend } from '../../../screen-kit/use-backend'
 import { ArgumentsGate } from '../arguments-gate'
 import { RegisterLoyaltyModuleCopies, RewardsLoyaltyCopies } from '../copies'
-import { useCoveredOrder } from '../covered-order'
 import { RewardsView } from '../rewards-view'
+import { useMutationWithLoading } from '../use-mutation-with-loading'
 import { type LoyaltyProgram, programOf } from './destinations'
 import styles from './loyalty-registration-screen.module.css'
 import { RedeemBalanceValidation } from './records'
@@ -44,7 +44,7 @@ function Membership({ program }: { program: LoyaltyProgram }) {
 function Member({ program, id }: { program: LoyaltyProgram; id: string }) {
   const { page } = usePage()
   const copy = useCopy(RewardsLoyaltyCopies)
-  const leadOn = () => page.seen().then(() => goOn(page, id, copy[`${program.texts}Success`]))
+  const leadOn = () => page.untilVisible().then(() => goOn(page, id, copy[`${program.texts}Success`]))
   useEffect(() => page.once('member', () => void leadOn()))
   return <PageLoader />
 }
@@ -55,9 +55,9 @@ function Registration({ program }: { program: LoyaltyProgram }) {
   const texts = useCopy(RewardsLoyaltyCopies)
   const [id, setId] = useState('')
   const [error, setError] = useState<string>()
-  const associate = useCoveredOrder<string, string>(async (order, id) => {
-    const { validUser, loyaltyId } = await order.send(associateLoyaltyId(program, id))
-    if (!validUser || !loyaltyId) throw new NotOrderedError('The airline knows no such member')
+  const associate = useMutationWithLoading<string, string>(async (mutation, id) => {
+    const { validUser, loyaltyId } = await mutation.send(associateLoyaltyId(program, id))
+    if (!validUser || !loyaltyId) throw new NotSentError('The airline knows no such member')
     return loyaltyId
   })
 
@@ -66,10 +66,10 @@ function Registration({ program }: { program: LoyaltyProgram }) {
     setError(undefined)
   }
   const register = async () => {
-    const end = await associate.place(id.trim())
-    if (end.state === 'done') return goOn(page, end.result, texts[`${program.texts}Success`])
-    setError(textForOrder(end, copy.invalidId))
-    if (end.state === 'unknown') void page.queries.invalidateQueries(backendQuery(loyaltyUser(program)))
+    const result = await associate.mutate(id.trim())
+    if (result.state === 'succeeded') return goOn(page, result.data, texts[`${program.texts}Success`])
+    setError(customFailureMessage(result, copy.invalidId))
+    if (result.state === 'unknown') void page.queries.invalidateQueries(backendQuery(loyaltyUser(program)))
   }
 
   return (

@@ -1,5 +1,5 @@
 import { CachedUrlImage } from '../../../design-system/image/cached-url-image'
-import { reasonFor } from '../../../host-bridge/request-errors'
+import { errorDetails } from '../../../host-bridge/request-errors'
 import { usePage } from '../../../screen-kit/navigation/use-page'
 import { useBackend } from '../../../screen-kit/use-backend'
 import { mexican } from '../edition'
@@ -26,7 +26,7 @@ function useTargets(open: boolean): RedeemTargets {
   if (!redeemEnabled) return { unavailable: 'Split disabled' }
   if (isWaiting) return 'loading'
   if (!available.isSuccess) return { unavailable: available.error?.message ?? '' }
-  if (!options.data) return { unavailable: reasonFor(options.error) }
+  if (!options.data) return { unavailable: errorDetails(options.error) }
   const { amount, amountPendingApproval } = available.data
   if (amount <= 0) return { unavailable: 'Insufficient balance' }
   if (options.data.length === 0) return { unavailable: 'Redeem options unavailable' }

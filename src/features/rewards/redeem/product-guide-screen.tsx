@@ -1,6 +1,6 @@
 import { useCopy } from '../../../copies/use-copy'
 import { AmountFormatter } from '../../../design-system/money/amount-formatter'
-import { launchDeeplink, untilCovered } from '../../../host-bridge/device'
+import { launchDeeplink, refetchOnReturn } from '../../../host-bridge/device'
 import { sendToHost } from '../../../host-bridge/host-messages'
 import { realText } from '../../../records'
 import { useCountry, usePage, useViewed } from '../../../screen-kit/navigation/use-page'
@@ -51,7 +51,7 @@ function Payment({ offer, copies, imageKey }: { offer: RewardsBalanceMx } & (typ
       title={copy.hero}
       imageKey={imageKey}
       button={copy.goPay}
-      onPress={() => untilCovered(launchDeeplink(offer.redeemOption.deeplink))}
+      onPress={() => refetchOnReturn(launchDeeplink(offer.redeemOption.deeplink))}
     >
       {[copy.note1, copy.note2, copy.note3].map((note, index) => (
         <StepRow key={note} number={<b>{index + 1}.</b>} title={filled(note)} />
@@ -67,7 +67,7 @@ function Credits({ offer }: { offer: RewardsBalanceMx }) {
   /** The host asks for the amount; when it is done, the page that led here stands there again. */
   const convert = async () => {
     page.handedOnTo = 'rewards_mx/redeem/amount'
-    await untilCovered(sendToHost('goToRedeem', offer))
+    await refetchOnReturn(sendToHost('goToRedeem', offer))
     page.close()
   }
 

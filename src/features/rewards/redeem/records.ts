@@ -1,4 +1,4 @@
-import { apart } from '../../../host-bridge/apart'
+import { lenient } from '../../../host-bridge/lenient'
 import { enumeration, flag, type MemberOf, nested, oneOf, real, record, text, textOrNumber } from '../../../records'
 
 /** The least that can be redeemed, and what is said about less. */
@@ -109,7 +109,7 @@ const RedeemState = enumeration('RedeemState', { pending: 'PENDING', approved: '
 class RedeemRealtimeParams extends record('RedeemRealtimeParams', {
   amount: textOrNumber,
   event: text,
-  newBalance: apart(real.from('new_balance').optional()),
+  newBalance: lenient(real.from('new_balance').optional()),
 }) {}
 
 export class RedeemRealtimeMessage extends record('RedeemRealtimeMessage', {

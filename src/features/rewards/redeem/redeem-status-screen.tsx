@@ -1,10 +1,10 @@
 import { useCopy } from '../../../copies/use-copy'
 import { LoaderView } from '../../../design-system/feedback/loader-view'
 import { showErrorAlert, showSuccessAlert } from '../../../host-bridge/alerts'
+import { MutationView } from '../../../screen-kit/mutations/mutation-view'
+import { persistedMutations } from '../../../screen-kit/mutations/persisted-mutations'
+import { useMutationOnOpen } from '../../../screen-kit/mutations/use-mutation'
 import { usePage } from '../../../screen-kit/navigation/use-page'
-import { orderNotes } from '../../../screen-kit/orders/order-notes'
-import { OrderOutcome } from '../../../screen-kit/orders/order-outcome'
-import { useOpeningOrder } from '../../../screen-kit/orders/use-order'
 import { ArgumentsGate } from '../arguments-gate'
 import { RedeemStatusModuleCopies } from '../copies'
 import { RedeemStatusModuleCopiesMx } from '../copies-mx'
@@ -40,16 +40,16 @@ function RedeemStatus({ wish }: { wish: Redeem }) {
   const askForRetry = useRetry()
   const edition = useEdition()
   const copy = useCopy(copies[edition.name])
-  const order = useOpeningOrder<RedeemEnd>(
-    order => {
-      order.meanwhile({ state: 'pending' })
-      return orderNotes.place(order, { kind: 'redeem', wish: [wish.event, wish.amount] }, () =>
-        redeem(order, edition, wish),
+  const mutation = useMutationOnOpen<RedeemEnd>(
+    mutation => {
+      mutation.setPendingData({ state: 'pending' })
+      return persistedMutations.runOnce(mutation, { kind: 'redeem', input: [wish.event, wish.amount] }, () =>
+        redeem(mutation, edition, wish),
       )
     },
     {
-      changes: rewardsChanged,
-      tellElsewhere: ({ state }) =>
+      invalidates: rewardsChanged,
+      onSuccessAfterClose: ({ state }) =>
         state === 'approved'
           ? showSuccessAlert(`${copy.statusSubtitle} · ${wish.destination} · ${copy.statusApproved}`)
           : showErrorAlert(copy.statusRejectedNotification),
@@ -59,12 +59,12 @@ function RedeemStatus({ wish }: { wish: Redeem }) {
   const subtitle = isTransfer ? copy.loadingSubtitleTransfer : copy.loadingSubtitleConvert
 
   return (
-    <OrderOutcome
-      of={order}
+    <MutationView
+      mutation={mutation}
       loading={<LoaderView title={copy.loadingTitle} subtitle={`${subtitle} ${wish.destination}`} />}
-      failed={failure => <RewardsErrorView order={failure} retry={askForRetry} />}
+      failed={failure => <RewardsErrorView mutation={failure} retry={askForRetry} />}
     >
       {end => <RedeemResult texts={copy} wish={wish} end={end} />}
-    </OrderOutcome>
+    </MutationView>
   )
 }

@@ -3,7 +3,7 @@ import { page } from 'vitest/browser'
 import type { DevelopmentHost } from '../../../../dev-host/host/development-host'
 import type { HostSettings } from '../../../../dev-host/host/settings'
 import { button, openModule } from '../../../../dev-host/testing/open-module'
-import { after } from '../../../host-bridge/call-host'
+import { delay } from '../../../host-bridge/call-host'
 import { rewardsChanged } from '../rewards-changed'
 
 const amount = page.getByRole('textbox', { name: /^Monto/ })
@@ -64,13 +64,13 @@ test.each([
   const answer = await readAnew()
   await redeem.click()
   await expect.element(page.getByRole('dialog')).toBeVisible()
-  await after(300)
+  await delay(300)
   expect(offer.elements()).toHaveLength(0)
   answer()
   await expect.element(offer).toBeVisible()
 
   const answerAgain = await readAnew()
-  await after(100)
+  await delay(100)
   expect(offer.elements()).toHaveLength(1)
   answerAgain()
 })
@@ -127,7 +127,7 @@ test('One confirmation is handed over once, though the host takes its time to go
   const host = await openWith('cashback/redeem/amount', offer)
   host.replyNext('confirmTransaction', '{"resultType":"success","result":null}')
   await button('Confirmar').click()
-  await after(1500)
+  await delay(1500)
   await button('Confirmar').click()
   expect(said(host)).toEqual(['confirmTransaction'])
 })

@@ -1,6 +1,6 @@
 import { RealtimeRequest } from '../../../host-bridge/host-calls'
-import { confirmedBy } from '../../../screen-kit/orders/confirmed-by'
-import type { Order } from '../../../screen-kit/orders/order'
+import type { Mutation } from '../../../screen-kit/mutations/mutation'
+import { waitForConfirmation } from '../../../screen-kit/mutations/wait-for-confirmation'
 import type { Edition } from '../edition'
 import { type Redeem, RedeemRealtimeMessage } from './records'
 import { redeemRequest } from './requests'
@@ -11,16 +11,16 @@ export interface RedeemEnd {
 }
 
 /** Redeems cashback, and waits for a while for the word on how that has ended. */
-export async function redeem(order: Order<RedeemEnd>, edition: Edition, wish: Redeem): Promise<RedeemEnd> {
-  const { firebaseKey } = await order.send(redeemRequest(edition, wish))
+export async function redeem(mutation: Mutation<RedeemEnd>, edition: Edition, wish: Redeem): Promise<RedeemEnd> {
+  const { firebaseKey } = await mutation.send(redeemRequest(edition, wish))
   const topic = new RealtimeRequest({ channelName: 'rewardsRedeem', path: firebaseKey })
-  const word = await confirmedBy(topic, RedeemRealtimeMessage, order, {
-    patience: 5000,
-    silence: 3000,
-    marks: { event: wish.event, amount: wish.amount },
-    isEnd: ({ state, params }) => state !== 'pending' && params !== undefined,
-    skipUnreadable: true,
+  const word = await waitForConfirmation(topic, RedeemRealtimeMessage, mutation, {
+    timeout: 5000,
+    idleTimeout: 3000,
+    correlationIds: { event: wish.event, amount: wish.amount },
+    isFinal: ({ state, params }) => state !== 'pending' && params !== undefined,
+    skipInvalid: true,
   })
-  order.hasEffect = word.state === 'approved'
-  return { state: word.state, newBalance: order.hasEffect ? word.params?.newBalance : undefined }
+  mutation.hasEffect = word.state === 'approved'
+  return { state: word.state, newBalance: mutation.hasEffect ? word.params?.newBalance : undefined }
 }

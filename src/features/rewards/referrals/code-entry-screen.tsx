@@ -2,14 +2,14 @@ import { useState } from 'react'
 import { useCopy } from '../../../copies/use-copy'
 import { DsButton } from '../../../design-system/button/ds-button'
 import { DsTextField } from '../../../design-system/fields/ds-text-field'
+import { customFailureMessage } from '../../../screen-kit/mutations/failure-message'
+import type { FailedMutation } from '../../../screen-kit/mutations/mutation'
 import { usePage } from '../../../screen-kit/navigation/use-page'
-import type { FailedOrder } from '../../../screen-kit/orders/order'
-import { textForOrder } from '../../../screen-kit/orders/words-for-order'
 import { Screen } from '../../../screen-kit/screen/screen'
 import { ReferralsComponentModuleCopies } from '../copies'
 import { ReferralsComponentModuleCopiesMx } from '../copies-mx'
-import { useCoveredOrder } from '../covered-order'
 import { useEdition, useViewedInMexico } from '../edition'
+import { useMutationWithLoading } from '../use-mutation-with-loading'
 import { endCodeEntry } from './end-code-entry'
 import { redeemCode } from './requests'
 
@@ -29,30 +29,30 @@ export default function CodeEntryScreen() {
   const tries = page.keep('tries', () => ({ made: 0, refused: 0 }))
   const isLocked = tries.refused >= mostRefusals
   useViewedInMexico('ZELP_REWARDS_REFERRAL_INVITATION_SCREEN_VIEWED')
-  const redeem = useCoveredOrder((order, code: string) => order.send(redeemCode(edition, code)))
+  const redeem = useMutationWithLoading((mutation, code: string) => mutation.send(redeemCode(edition, code)))
 
   const edit = (text: string) => {
     setText(text)
     setCanValidate(text.trim() !== '')
     setError(undefined)
   }
-  const fail = (end: FailedOrder) => {
-    const { state, error } = end
+  const fail = (result: FailedMutation) => {
+    const { state, error } = result
     edition.track('ZELP_REWARDS_REFERRAL_INVALID_CODE_SUBMITTED', {
       RETRIES: String(tries.made),
       ERROR_MESSAGE: String(error instanceof Error ? error.message : error).replaceAll('Exception: ', ''),
     })
-    if (state === 'refused') tries.refused++
+    if (state === 'rejected') tries.refused++
     else setCanValidate(true)
     mayBeTaken ||= state === 'unknown'
-    setError(textForOrder(end, tries.refused >= mostRefusals ? copy.invalidByRetries : copy.invalidCode))
+    setError(customFailureMessage(result, tries.refused >= mostRefusals ? copy.invalidByRetries : copy.invalidCode))
   }
   const validate = async () => {
     tries.made++
     setCanValidate(false)
     edition.track('ZELP_REWARDS_REFERRAL_VALIDATION_SUBMITTED')
-    const end = await redeem.place(text.trim().toLowerCase())
-    if (end.state !== 'done') return fail(end)
+    const result = await redeem.mutate(text.trim().toLowerCase())
+    if (result.state !== 'succeeded') return fail(result)
     mayBeTaken = false
     edition.track('ZELP_REWARDS_REFERRAL_VALID_CODE_SUBMITTED')
     endCodeEntry(page, 'goodCode')

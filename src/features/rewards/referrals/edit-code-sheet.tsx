@@ -4,11 +4,11 @@ import { DsButton } from '../../../design-system/button/ds-button'
 import { DsTextField } from '../../../design-system/fields/ds-text-field'
 import { SheetButtons } from '../../../design-system/sheet/sheet-buttons'
 import { SheetContainer } from '../../../design-system/sheet/sheet-container'
+import { customFailureMessage } from '../../../screen-kit/mutations/failure-message'
 import { usePage } from '../../../screen-kit/navigation/use-page'
-import { textForOrder } from '../../../screen-kit/orders/words-for-order'
 import { backendQuery } from '../../../screen-kit/use-backend'
-import { useCoveredOrder } from '../covered-order'
 import { useEdition } from '../edition'
+import { useMutationWithLoading } from '../use-mutation-with-loading'
 import { codeChanged } from './code-changed'
 import styles from './edit-code-sheet.module.css'
 import type { ReferralsPage } from './records'
@@ -28,15 +28,18 @@ export function EditCodeSheet({ code, open, onClose }: Props) {
   const showAtOnce = useShownCode()
   const [text, setText] = useState(code)
   const [error, setError] = useState<string>()
-  const change = useCoveredOrder((order, code: string) => order.send(changeCode(edition, code)), codeChanged)
+  const change = useMutationWithLoading(
+    (mutation, code: string) => mutation.send(changeCode(edition, code)),
+    codeChanged,
+  )
 
   const edit = (text: string) => {
     setText(text)
     setError(text.length < leastLength ? copy.minLengthErrorText : undefined)
   }
   const save = async () => {
-    const end = await change.place(text)
-    if (end.state !== 'done') return setError(textForOrder(end, copy.codeNotAvailable))
+    const result = await change.mutate(text)
+    if (result.state !== 'succeeded') return setError(customFailureMessage(result, copy.codeNotAvailable))
     showAtOnce(text)
     onClose()
   }

@@ -1,5 +1,5 @@
 import { useCopy } from '../../../copies/use-copy'
-import { untilCovered } from '../../../host-bridge/device'
+import { refetchOnReturn } from '../../../host-bridge/device'
 import { ShareRequest } from '../../../host-bridge/device-arguments'
 import { sendToHost } from '../../../host-bridge/host-messages'
 import { share } from '../../../screen-kit/hand-over'
@@ -116,7 +116,7 @@ const editions: InEachEdition<ReferralsEdition> = {
     useShareCode() {
       const { referralsMessage } = useCopy(ReferralsModuleCopiesMx)
       return code =>
-        untilCovered(sendToHost('shareMessage', new ShareRequest({ message: fillCopy(referralsMessage, code) })))
+        refetchOnReturn(sendToHost('shareMessage', new ShareRequest({ message: fillCopy(referralsMessage, code) })))
     },
     useHomeTexts() {
       const list = useCopy(MyReferralsCopiesMx)

@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest'
 import { page } from 'vitest/browser'
 import { openModule } from '../../../../dev-host/testing/open-module'
-import { goBackOnce } from '../../../host-bridge/system-back'
+import { handleSystemBack } from '../../../host-bridge/system-back'
 
 const homes = [
   { country: 'CO', route: 'cashback/referrals' },
@@ -82,7 +82,7 @@ test('A sheet stays until the new code is saved', async () => {
   const answer = host.holdNext('v2/CO/referrals')
   await page.getByRole('button', { name: 'Guardar' }).click()
 
-  goBackOnce()
+  handleSystemBack()
   await expect.element(page.getByRole('dialog')).toBeVisible()
   answer()
   await expect.element(page.getByRole('dialog')).not.toBeInTheDocument()
@@ -99,7 +99,7 @@ test('A card is shared as a picture, unless the user leaves while it is drawn', 
 
   await share.click()
   await expect.element(share).toHaveAttribute('aria-busy')
-  goBackOnce()
+  handleSystemBack()
   await expect.element(share).not.toHaveAttribute('aria-busy')
   expect(shared()).toHaveLength(1)
 })

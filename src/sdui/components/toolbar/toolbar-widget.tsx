@@ -1,5 +1,5 @@
 import { Toolbar } from '../../../design-system/toolbar/toolbar'
-import { leaveToHost } from '../../../host-bridge/host-messages'
+import { returnToHost } from '../../../host-bridge/host-messages'
 import { exitOf, exitPage } from '../../../screen-kit/navigation/exit'
 import { useExit, usePage } from '../../../screen-kit/navigation/use-page'
 import { SduiComponent, SduiComponents } from '../../sdui-components'
@@ -29,7 +29,7 @@ function BarWithBack(toolbar: Props) {
 
   const leave = () => {
     abandon()
-    return toolbar.attributes?.support_quillmore_on_back_pressed ? page.close() : page.leave(leaveToHost)
+    return toolbar.attributes?.support_quillmore_on_back_pressed ? page.close() : page.leave(returnToHost)
   }
   return <Bar {...toolbar} onBack={() => exitPage(page, 'back', leave)} />
 }

@@ -1,0 +1,43 @@
+import { useId } from 'react'
+import { useCopy } from '../../../copies/use-copy'
+import { usePress } from '../../../design-system/press/use-press'
+import { DsCheckbox } from '../../../design-system/selection/ds-checkbox'
+import { openExternalUrl, waitUntilCovered } from '../../../host-bridge/device'
+import { url } from '../../../host-bridge/url'
+import { usePage } from '../../../screen-kit/navigation/use-page'
+import { PocketsPersonalizationModuleCopies } from '../copies'
+import styles from './terms-checkbox.module.css'
+
+interface Props {
+  accepted: boolean
+  onChange: (accepted: boolean) => void
+}
+
+/** The bold part of the text is a link to the terms; the rest is the label of the checkbox. */
+export function TermsCheckbox({ accepted, onChange }: Props) {
+  const { termsAndConditions } = useCopy(PocketsPersonalizationModuleCopies)
+  const { user } = usePage()
+  const checkboxId = useId()
+  const [before, link, after] = termsAndConditions.split(/<\/?b>/)
+
+  const openTerms = usePress(() =>
+    waitUntilCovered(
+      openExternalUrl(url`kyc/mobile/api/v1/CO/approval-requirements/TERMS_AND_CONDITIONS_POCKETS?user_id=${user?.id}`),
+    ),
+  )
+
+  return (
+    <div className={styles.terms}>
+      <DsCheckbox id={checkboxId} checked={accepted} onChange={onChange} label={[before, link, after].join('')} />
+      <p>
+        <label htmlFor={checkboxId}>{before}</label>
+        {link && (
+          <button type="button" onClick={openTerms}>
+            {link}
+          </button>
+        )}
+        <label htmlFor={checkboxId}>{after}</label>
+      </p>
+    </div>
+  )
+}

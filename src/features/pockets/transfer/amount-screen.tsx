@@ -1,0 +1,82 @@
+import { useState } from 'react'
+import { AmountInputRule } from '../../../design-system/amount-entry/amount-input-rule'
+import { AmountFormatter } from '../../../design-system/money/amount-formatter'
+import { clearNoise } from '../../../design-system/money/clear-noise'
+import { parseAmount } from '../../../design-system/money/parse-amount'
+import { ValueRow } from '../../../design-system/value-row/value-row'
+import { track } from '../../../host-bridge/tracking'
+import { closeThenTrack } from '../../../screen-kit/navigation/exit'
+import { useExit, usePage, useViewed } from '../../../screen-kit/navigation/use-page'
+import { OpenAmountScreen } from '../../../screen-kit/open-amount-screen'
+import { pocketParams } from '../events'
+import type { PocketTopUpArgs, PocketWithdrawArgs } from '../records'
+import { usePocket } from '../selected-pocket'
+import styles from './amount-screen.module.css'
+import { PocketTransactionArgs, transferIdentity } from './records'
+import { transferConfigs } from './transfer-configs'
+import { transferFlow } from './transfer-flow'
+
+export default function AmountScreen({ input }: { input: PocketTopUpArgs | PocketWithdrawArgs }) {
+  const { accountCode, kind } = input
+  const { events, summaryRoute, sign, useMaxAmount, useAmountTexts } = transferConfigs[kind]
+  const { pocket } = usePocket(input.pocket)
+  const { page, country } = usePage()
+  const { currency } = country
+  const maxAmount = useMaxAmount(input.balance, pocket)
+  const pocketName = pocket.additionalData?.name ?? ''
+  const formattedMaxAmount = AmountFormatter(maxAmount, currency)
+  const copy = useAmountTexts(formattedMaxAmount)
+  const [text, setText] = useState('')
+
+  const attempts = transferFlow.of(page)
+  const action = (ACTION: 'BACK' | 'CONTINUE') =>
+    [events.amountAction, { TRACEABILITY_ID: attempts.latestKey, ...pocketParams(pocket), ACTION }] as const
+  useViewed(events.amountViewed, { TRACEABILITY_ID: attempts.latestKey })
+  useExit(page => closeThenTrack(...action('BACK'))(page))
+
+  const openSummary = (amount: number) => {
+    const traceabilityId = attempts.nextKey(transferIdentity({ pocket: input.pocket, kind, amount }))
+    track(...action('CONTINUE'))
+    const argument = new PocketTransactionArgs({
+      accountCode: pocket.accountCode,
+      pocketId: pocket.id,
+      pocketName,
+      amount,
+      traceabilityId,
+      userAccountCode: accountCode,
+      kind,
+      pocket: input.pocket,
+    })
+    page.open(summaryRoute, { argument, transition: 'right' })
+  }
+
+  // The displayed balance is truncated to cents. Entering it withdraws the exact balance, even below the usual minimum of 1.
+  const displayedMaxAmount = parseAmount(formattedMaxAmount, currency)
+  const canEmptyPocket = sign < 0 && maxAmount > 0
+  const rule = new AmountInputRule({
+    minimum: canEmptyPocket ? Math.min(1, displayedMaxAmount) : 1,
+    maximum: clearNoise(maxAmount),
+    rangeError: copy.outOfRange,
+    decimalsAllowed: currency.maxFractionDigits > 0,
+  })
+
+  return (
+    <OpenAmountScreen
+      title={copy.title}
+      facts={
+        <dl className={styles.facts}>
+          <ValueRow label={copy.available}>{formattedMaxAmount}</ValueRow>
+          <ValueRow label={copy.pocket}>{pocketName}</ValueRow>
+        </dl>
+      }
+      amountLabel={copy.amount}
+      rule={rule}
+      text={text}
+      onChange={setText}
+      continueLabel={copy.next}
+      onContinue={amount =>
+        openSummary(canEmptyPocket && amount === displayedMaxAmount ? clearNoise(maxAmount) : amount)
+      }
+    />
+  )
+}

@@ -1,0 +1,51 @@
+import { post } from '../../../host-bridge/backend-request'
+import { RealtimeRequest } from '../../../host-bridge/host-calls'
+import { RequestError } from '../../../host-bridge/request-errors'
+import { url } from '../../../host-bridge/url'
+import type { Mutation } from '../../../screen-kit/mutations/mutation'
+import { hadNoEffect } from '../../../screen-kit/mutations/mutation-errors'
+import { waitForConfirmation } from '../../../screen-kit/mutations/wait-for-confirmation'
+import type { TransactionType } from '../records'
+import { PocketMoneyRequest, PocketTransaction, type PocketTransactionArgs, PocketTransactionStatus } from './records'
+
+/**
+ * Submits a transfer and waits for its result. An error is shown only if the host or the backend has reported it. After a timeout
+ * or any other failure, the money may have been transferred, so the transfer is shown as pending until the result arrives.
+ */
+export async function sendTransfer(
+  mutation: Mutation<PocketTransactionStatus>,
+  args: PocketTransactionArgs,
+): Promise<PocketTransactionStatus> {
+  mutation.setPendingData(pending)
+  const request = pocketTransaction(new PocketMoneyRequest(args), args.kind)
+  const transaction = await mutation.send(request).catch(error => {
+    if (hadNoEffect(error) || error instanceof RequestError) mutation.setPendingData(undefined)
+    throw error
+  })
+  mutation.setPendingData(pending.with({ params: transaction }), 32_000)
+  const path = `account_basics_pocket/transaction/${transaction.transactionId}`
+  const topic = new RealtimeRequest({ channelName: 'pocketTransaction', path, timeout: 30_000 })
+  const status = await waitForConfirmation(topic, PocketTransactionStatus, mutation, {
+    timeout: 5 * 60_000,
+    skipInvalid: true,
+    // Unknown states are shown as pending, and a final one may follow.
+    isFinal(status) {
+      const isFinal = status.outcome !== 'pending'
+      if (!isFinal) mutation.setPendingData(status, 0)
+      return isFinal
+    },
+    correlationIds: { transaction_id: transaction.transactionId, traceability_id: args.traceabilityId },
+  })
+  mutation.hasEffect = status.outcome !== 'rejected'
+  return status
+}
+
+const pocketTransaction = (body: PocketMoneyRequest, kind: TransactionType) =>
+  post(
+    'zeltoPay',
+    ({ country }) => url`banking-accounts/account-pocket/device/${country}/pocket/transaction/${kind}`,
+    PocketTransaction,
+    { body },
+  )
+
+const pending = new PocketTransactionStatus({ state: 'PENDING' })

@@ -1,0 +1,64 @@
+import { useCopy } from '../../../copies/use-copy'
+import { LoaderView } from '../../../design-system/feedback/loader-view'
+import { MutationView } from '../../../screen-kit/mutations/mutation-view'
+import { RetryView } from '../../../screen-kit/mutations/retry-view'
+import { useMutationOnOpen } from '../../../screen-kit/mutations/use-mutation'
+import { usePage } from '../../../screen-kit/navigation/use-page'
+import { PocketsCommonErrorCopies } from '../copies'
+import { trackFailure } from '../events'
+import { openPocketList } from '../pocket-navigation'
+import { pocketsChanged } from '../pockets-changed'
+import { usePocket } from '../selected-pocket'
+import { applyTransfer } from './apply-transfer'
+import { type PocketTransactionArgs, type PocketTransactionStatus, transferIdentity } from './records'
+import { sendTransfer } from './send-transfer'
+import { transferConfigs } from './transfer-configs'
+import { transferFlow } from './transfer-flow'
+import { Voucher } from './voucher'
+
+/** Submits the transfer when the page opens, then shows the result. */
+export default function TransactionScreen({ input }: { input: PocketTransactionArgs }) {
+  const { page } = usePage()
+  const { update } = usePocket(input.pocket)
+  const attempts = transferFlow.of(page)
+  const transaction = useMutationOnOpen<PocketTransactionStatus>(
+    async mutation => {
+      const status = await sendTransfer(
+        mutation,
+        input.with({ traceabilityId: attempts.keyFor(mutation, transferIdentity(input)) }),
+      )
+      // Shows the new balance before the refetch has finished.
+      if (status.outcome === 'approved') update(pocket => applyTransfer(input.with({ pocket })))
+      return status
+    },
+    { idempotent: true, invalidates: pocketsChanged },
+  )
+  const errorCopy = useCopy(PocketsCommonErrorCopies)
+  const copy = transferConfigs[input.kind].useTransactionTexts()
+
+  return (
+    <MutationView
+      mutation={transaction}
+      loading={<LoaderView title={copy.titleLoading} subtitle={copy.subtitleLoading} />}
+      failed={failure => (
+        <RetryView
+          failure={failure}
+          attempts={attempts}
+          texts={errorCopy}
+          subtitle={({ message }) => message}
+          onRetry={() => page.close()}
+          onLeave={() => openPocketList(page, 'right')}
+          onFailed={failure =>
+            trackFailure(failure, {
+              SERVICE_URL: 'banking-accounts/account-pocket/device/CO/pocket/transaction/', // analytics expects CO for all countries
+              ORIGIN_FLOW: 'POCKETS_TRANSACTION',
+              TRACEABILITY_ID: input.traceabilityId,
+            })
+          }
+        />
+      )}
+    >
+      {status => <Voucher args={input} status={status} />}
+    </MutationView>
+  )
+}

@@ -1,0 +1,74 @@
+import { useEffect } from 'react'
+import { useCopy } from '../../../copies/use-copy'
+import { AmountFormatter } from '../../../design-system/money/amount-formatter'
+import { TransactionResultView } from '../../../design-system/result/transaction-result-view'
+import { track } from '../../../host-bridge/tracking'
+import { shareView, useCapturedView } from '../../../screen-kit/capture/share-view'
+import { useExit, usePage } from '../../../screen-kit/navigation/use-page'
+import {
+  CreatePocketsTransactionModuleCopies,
+  PresummaryRechargeModuleCopies,
+  SummaryDetailStatusCopies,
+} from '../copies'
+import { pocketParams } from '../events'
+import { returnToPocket } from '../pocket-navigation'
+import type { PocketTransactionArgs, PocketTransactionStatus } from './records'
+import { transferConfigs } from './transfer-configs'
+
+interface Props {
+  args: PocketTransactionArgs
+  status: PocketTransactionStatus
+}
+
+export function Voucher({ args, status: { state, outcome, params } }: Props) {
+  const { events, useTransactionTexts } = transferConfigs[args.kind]
+  const { title, type } = useTransactionTexts()
+  const { transactionType } = useCopy(PresummaryRechargeModuleCopies)
+  const copy = useCopy(CreatePocketsTransactionModuleCopies)
+  const outcomes = useCopy(SummaryDetailStatusCopies)
+  const { page, country } = usePage()
+  const voucher = useCapturedView<HTMLElement>()
+
+  const trackAction = (ACTION: 'OK' | 'SHARE_TOP' | 'SHARE_BOTTOM') =>
+    track(events.confirmationAction, { ACTION, ...pocketParams(args.pocket), TRACEABILITY_ID: args.traceabilityId })
+  const share = (action: 'SHARE_TOP' | 'SHARE_BOTTOM') => () => {
+    trackAction(action)
+    return shareView(voucher.current, copy.screenShared)
+  }
+  const done = () => {
+    trackAction('OK')
+    returnToPocket(page)
+  }
+  // The event is sent once for each status. A pending transfer may still succeed or fail while this page is open.
+  useEffect(() => page.once(`viewed ${state}`, () => track(events.confirmationViewed, { STATUS: state })))
+  useExit(returnToPocket)
+
+  return (
+    <TransactionResultView
+      ref={voucher}
+      brand="ZeltoCuenta"
+      status={outcome}
+      imageKey={marks[outcome]}
+      serviceName={title}
+      amount={AmountFormatter(params?.amount ?? args.amount, country.currency)}
+      statusText={outcomes[outcome]}
+      bannerText={outcome === 'pending' ? copy.pocketPendingDescription : copy.pocketErrorDescription}
+      details={[
+        [copy.date, params?.createdAt],
+        [transactionType, type],
+        [copy.transactionNumber, params?.id ? String(params.id) : undefined],
+      ]}
+      primaryLabel={copy.doneButton}
+      primaryAction={done}
+      secondaryLabel={copy.shareButton}
+      secondaryAction={share('SHARE_BOTTOM')}
+      onShare={share('SHARE_TOP')}
+    />
+  )
+}
+
+const marks = {
+  approved: 'ZELPY-POCKET-CHECK-MARK',
+  pending: 'ZELPY-POCKET-PENDING-MARK',
+  rejected: 'ZELPY-POCKET-FAILED-MARK',
+}

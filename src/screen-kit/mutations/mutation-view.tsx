@@ -1,0 +1,18 @@
+import type { ReactNode } from 'react'
+import { PageLoader } from '../../design-system/loader/page-loader'
+import type { FailedMutation } from './mutation'
+import type { MutationState } from './use-mutation'
+
+interface Props<T> {
+  readonly mutation: MutationState<T>
+  readonly loading?: ReactNode
+  readonly failed: (failure: FailedMutation) => ReactNode
+  readonly children: (data: T) => ReactNode
+}
+
+/** Renders the state of a mutation. An `unknown` result with pending data is rendered like a success. */
+export function MutationView<T>({ mutation, loading, failed, children }: Props<T>) {
+  if ('data' in mutation && mutation.data !== undefined) return children(mutation.data)
+  if (mutation.state === 'rejected' || mutation.state === 'unknown') return failed(mutation)
+  return loading ?? <PageLoader />
+}

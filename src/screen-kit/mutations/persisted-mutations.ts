@@ -1,0 +1,85 @@
+import { files } from '../../host-bridge/files'
+import { anything, real, record, text } from '../../records'
+import type { Mutation, MutationResult } from './mutation'
+import { UnconfirmedError } from './mutation-errors'
+import { inputKey, isFresh, mutationStorage } from './mutation-storage'
+
+/**
+ * For mutations that run when a page opens. The host may open the same page again, also after the WebView was killed or reloaded, and
+ * the mutation must not run twice. The latest mutation of each kind is persisted for this.
+ */
+export const persistedMutations = {
+  /** Runs the mutation, unless an equal one is running or was persisted before this page load. Then it returns that one's data. */
+  async runOnce<T>(mutation: Mutation<T>, options: RunOnceOptions<T>, run: () => Promise<T>): Promise<T> {
+    const { kind, input, lifetime = Number.POSITIVE_INFINITY } = options
+    const key = inputKey(input)
+    const current = running.get(kind)
+    if (current?.key === key) {
+      current.mutation.isShownOnOtherPage = true
+      return dataOf((await current.mutation.result) as MutationResult<T>) // equal inputs have equal types
+    }
+    // Once a mutation of this page load has ended, an equal one is a new request of the user.
+    const persisted = savedKinds.has(kind) ? undefined : mutationStorage.read(storageKey(kind), PersistedMutation)
+    if (persisted?.inputKey === key && isFresh(persisted.createdAt, lifetime)) {
+      if (persisted.data === undefined) throw new UnconfirmedError()
+      return persisted.data as T // saved by `persistResult`
+    }
+    persistResult(mutation, options, key)
+    if (!save(kind, key)) {
+      await files.keepLatest('', 0) // clears the file cache to make room
+      save(kind, key)
+    }
+    return run()
+  },
+  /** Call it when the user confirms again: the next mutation of this kind runs even if its input is the same. */
+  forget(kind: string) {
+    running.delete(kind)
+    mutationStorage.delete(storageKey(kind))
+  },
+}
+
+interface RunOnceOptions<T> {
+  readonly kind: string
+  /** Two mutations of a kind with equal inputs are the same mutation. */
+  readonly input: unknown
+  /** Returns the part of the data to persist, as JSON. Default: all of it. */
+  readonly serialize?: (data: T) => unknown
+  /** Milliseconds after which a persisted mutation no longer counts. */
+  readonly lifetime?: number
+}
+
+class PersistedMutation extends record('PersistedMutation', {
+  inputKey: text.from('order'),
+  data: anything.from('result').optional(),
+  createdAt: real.from('at'),
+}) {}
+
+const running = new Map<
+  string,
+  { readonly key: string; readonly mutation: Pick<Mutation<unknown>, 'result' | 'isShownOnOtherPage'> }
+>()
+/** Kinds saved since this page load. */
+const savedKinds = new Set<string>()
+
+function persistResult<T>(mutation: Mutation<T>, { kind, serialize = data => data }: RunOnceOptions<T>, key: string) {
+  const current = { key, mutation }
+  running.set(kind, current)
+  mutation.result.then(result => {
+    if (running.get(kind) !== current) return // a later mutation has replaced it
+    running.delete(kind)
+    if (result.state === 'succeeded') save(kind, key, serialize(result.data))
+    if (result.state === 'rejected') persistedMutations.forget(kind)
+  })
+}
+
+function dataOf<T>(result: MutationResult<T>): T {
+  if (result.state === 'succeeded') return result.data
+  throw result.state === 'rejected' ? result.error : new UnconfirmedError()
+}
+
+const storageKey = (kind: string) => `ordered: ${kind}`
+
+function save(kind: string, key: string, data?: unknown) {
+  savedKinds.add(kind)
+  return mutationStorage.write(storageKey(kind), new PersistedMutation({ inputKey: key, data, createdAt: Date.now() }))
+}

@@ -1,0 +1,75 @@
+import { type ReactNode, useLayoutEffect, useState } from 'react'
+import { createStore, useStore } from 'zustand'
+import { DsButton } from '../../design-system/button/ds-button'
+import { suppressTaps } from '../../design-system/press/taps'
+import { SheetButtons } from '../../design-system/sheet/sheet-buttons'
+import { SheetContainer } from '../../design-system/sheet/sheet-container'
+import { delay } from '../../host-bridge/call-host'
+import { navigation } from '../navigation/navigator'
+import { reloadBlockers } from './reload-blockers'
+
+interface SheetContent {
+  readonly title: string
+  readonly content: ReactNode
+  readonly closeLabel: string
+}
+
+/**
+ * Shows a sheet over any page until the user presses its button. It is for things that the user paid for and can't find elsewhere, such as
+ * a gift card code whose page has closed. They are never persisted, since anyone who reads the code can spend it.
+ */
+export function showUntilDismissed(sheet: SheetContent) {
+  reloadBlockers.add(sheet)
+  sheets.setState(({ all }) => ({ all: [...all, { ...sheet, id: ++lastId, close }] }))
+
+  function close() {
+    reloadBlockers.delete(sheet)
+    sheets.setState(({ all }) => ({ all: all.filter(each => each.close !== close) }))
+  }
+}
+
+interface OpenSheet extends SheetContent {
+  readonly id: number
+  readonly close: () => void
+}
+const sheets = createStore<{ readonly all: readonly OpenSheet[] }>(() => ({ all: [] }))
+let lastId = 0
+
+/** Shows one sheet at a time. */
+export function UndismissedSheets() {
+  const [first] = useStore(sheets, ({ all }) => all)
+  // Unmounting the module dismisses all sheets.
+  useLayoutEffect(
+    () => () => {
+      for (const { close } of sheets.getState().all) close()
+    },
+    [],
+  )
+  return first && <UndismissedSheet key={first.id} {...first} />
+}
+
+function UndismissedSheet({ title, content, closeLabel, close }: OpenSheet) {
+  const [isOpen, setOpen] = useState(true)
+  const palette = useStore(navigation, ({ pages }) => pages.at(-1)?.route.palette ?? 'light')
+  // The sheet opens by itself, and a tap meant for the page below would dismiss it.
+  useLayoutEffect(() => suppressTaps(1000), [])
+
+  const press = async () => {
+    setOpen(false)
+    await delay(500) // the closing animation
+    close()
+  }
+  return (
+    <div data-palette={palette}>
+      <SheetContainer open={isOpen} title={title} showHandle={false} onClose={ignore}>
+        {content}
+        <SheetButtons>
+          <DsButton onPress={press}>{closeLabel}</DsButton>
+        </SheetButtons>
+      </SheetContainer>
+    </div>
+  )
+}
+
+/** Only the button dismisses the sheet, not a tap outside or the back button. */
+const ignore = () => {}

@@ -1,0 +1,82 @@
+import { type BackendRequest, send } from '../../host-bridge/backend-request'
+import { delay } from '../../host-bridge/call-host'
+import { lenient, lenientText } from '../../host-bridge/lenient'
+import { logError } from '../../host-bridge/logger'
+import { anything, enumeration, integer, type MemberOf, nested, oneOf, record } from '../../records'
+import type { Mutation } from './mutation'
+import { UnconfirmedError } from './mutation-errors'
+
+const TransactionState = enumeration('TransactionState', {
+  created: 'CREATED',
+  pending: 'PENDING',
+  approved: 'APPROVED',
+  rejected: 'REJECTED',
+  canceled: 'CANCELED',
+  serverError: 'SERVER_ERROR',
+})
+type TransactionState = MemberOf<typeof TransactionState>
+
+class TransactionStatus extends record('TransactionStatus', {
+  code: lenientText('code'),
+  message: lenientText('message'),
+  /** The maximum number of polls. Only the value in the first response counts. */
+  retry: lenient(integer.or(0)),
+  status: oneOf(TransactionState.readOr('created')).optional(),
+  /** Milliseconds between two polls. Only the value in the first response counts. */
+  time: lenient(integer.or(0)),
+}) {}
+
+/** The response to both the start request and each poll. */
+export class TransactionResponse extends record('TransactionResponse', {
+  transaction: nested(TransactionStatus),
+  /** Details of the purchased product; each product has its own schema. */
+  payload: anything.optional(),
+}) {}
+
+export interface TransactionResult {
+  readonly status: Exclude<TransactionState, 'created'>
+  readonly message: string
+  readonly payload?: unknown
+}
+
+/**
+ * Starts a transaction and polls its status until it is final:
+ *
+ *     const payment = useMutationOnOpen(mutation => trackTransaction(mutation, { start: startPayment(bill), status: paymentStatus }))
+ *
+ * After 80 seconds or the last poll, the transaction is shown as pending.
+ */
+export async function trackTransaction(
+  mutation: Mutation<TransactionResult>,
+  { start, status }: Requests,
+): Promise<TransactionResult> {
+  mutation.setPendingData({ status: 'pending', message: '' }, 80_000)
+  const started = await mutation.send(start)
+  const { code, retry, time } = started.transaction
+  let response = started
+  for (let left = Math.max(retry, 1); left > 0 && isPending(response); left--) {
+    await delay(time)
+    if (mutation.isAbandoned) break
+    response = await send(status(code)).catch(() => response) // the next poll may succeed
+  }
+  const result = resultOf(response)
+  if (result.status !== 'pending') return result
+  mutation.setPendingData(result)
+  throw new UnconfirmedError()
+}
+
+interface Requests {
+  readonly start: BackendRequest<TransactionResponse>
+  readonly status: (code: string) => BackendRequest<TransactionResponse>
+}
+
+const isPending = ({ transaction: { status } }: TransactionResponse) =>
+  !status || status === 'created' || status === 'pending'
+
+function resultOf({ transaction: { status, message }, payload }: TransactionResponse): TransactionResult {
+  if (!status) {
+    logError('Transaction', new Error('Transaction Status can not be null'))
+    return { status: 'pending', message: '' }
+  }
+  return { status: status === 'created' ? 'pending' : status, message, payload }
+}

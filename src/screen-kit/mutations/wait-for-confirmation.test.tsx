@@ -1,0 +1,82 @@
+import { describe, expect, test } from 'vitest'
+import { openModule } from '../../../dev-host/testing/open-module'
+import { delay } from '../../host-bridge/call-host'
+import { RealtimeRequest } from '../../host-bridge/host-calls'
+import { record, text } from '../../records'
+import { openFromHost, topPage } from '../navigation/navigator'
+import type { Page } from '../navigation/page'
+import { Mutation } from './mutation'
+import { UnconfirmedError } from './mutation-errors'
+import { waitForConfirmation } from './wait-for-confirmation'
+
+class Status extends record('Status', { state: text, id: text }) {}
+const topic = new RealtimeRequest({ channelName: 'outcome', path: 'any/1' })
+const success = { state: 'SUCCESS', id: '1' }
+
+const mutationOn = (page: Page) => new Mutation<unknown>(page, {})
+
+async function openPage() {
+  const host = await openModule({ route: '/', realtime: 'silent' })
+  await expect.poll(() => host.isReady).toBe(true)
+  const page = topPage()
+  if (!page) throw new Error('No page is open')
+  return { host, page }
+}
+
+/** Waits on the top page while the host publishes these events. */
+async function waitDuring(events: readonly (object | string)[], skipInvalid = false) {
+  const { host, page } = await openPage()
+  const status = waitForConfirmation(topic, Status, mutationOn(page), { timeout: 400, skipInvalid })
+  status.catch(() => {}) // it is awaited later
+  await delay(100)
+  for (const event of events) host.streams.emit(topic.channelName, event)
+  return { status }
+}
+
+describe('waitForConfirmation', () => {
+  test.each([
+    ['the first final status', [{ state: 'PENDING' }, success], false, success],
+    ['the first valid status, if invalid ones are skipped', [{ state: 'SUCCESS' }, success], true, success],
+  ])('returns %s', async (_, events, skipInvalid, expected) => {
+    const { status } = await waitDuring(events, skipInvalid)
+    expect((await status).toJSON()).toEqual(expected)
+  })
+
+  test.each([
+    ['after the timeout', [{ state: 'PENDING' }]],
+    ['when the host closes the topic', [{ state: 'CONNECTION_CLOSED' }]],
+  ])('is unconfirmed %s', async (_, events) => {
+    const { status } = await waitDuring(events)
+    await expect(status).rejects.toThrow(UnconfirmedError)
+  })
+
+  test.each([
+    ['is no JSON', 'SUCCESS', true],
+    ['doesn’t match the schema', { state: 'SUCCESS' }, false],
+  ])('throws if an event %s', async (_, event, skipInvalid) => {
+    const { status } = await waitDuring([event, success], skipInvalid)
+    await expect(status).rejects.toThrow()
+  })
+
+  test('restarts the idle timeout with each event', async () => {
+    const { host, page } = await openPage()
+    const status = waitForConfirmation(topic, Status, mutationOn(page), {
+      idleTimeout: 400,
+      isFinal: ({ id }) => id !== '0',
+    })
+    for (const event of [{ state: 'PENDING' }, { state: 'SUCCESS', id: '0' }, { state: 'PENDING' }, success]) {
+      await delay(250)
+      host.streams.emit(topic.channelName, event)
+    }
+    expect((await status).id).toBe('1')
+    await expect(waitForConfirmation(topic, Status, mutationOn(page), { idleTimeout: 100 })).rejects.toThrow(
+      UnconfirmedError,
+    )
+  })
+
+  test('stops when the page closes', async () => {
+    const { status } = await waitDuring([])
+    openFromHost('/', { clearStack: true })
+    await expect(status).rejects.toThrow(UnconfirmedError)
+  })
+})
