@@ -107,8 +107,10 @@ function hold() {
 }
 let timer: ReturnType<typeof setTimeout> | undefined
 
-const controlAt = ({ x, y }: { x: number; y: number }) =>
-  document.elementFromPoint(x, y)?.closest('button, label, input, select, summary, [data-card]') ?? null
+const controlAt = ({ x, y }: { x: number; y: number }) => {
+  const at = document.elementFromPoint(x, y)
+  return at?.closest('label') ?? at?.closest('button, input, select, summary, [data-card]') ?? null
+}
 
 /** Milliseconds that end a row. */
 const restOfFinger = 330

@@ -13,12 +13,14 @@ export class FormStore {
   given: Forms
   /** What goes along with what the page orders, and to the next one. */
   collected: Forms
+  /** What it was opened with. */
+  private readonly opened: Forms
   /** What a page gets that has yet to be opened from here. */
   next?: Forms
 
   constructor(private readonly open: Set<FormStore>) {
     const opener = [...open].at(-1)
-    this.given = this.collected = opener?.next ?? opener?.collected ?? new Map()
+    this.opened = this.given = this.collected = opener?.next ?? opener?.collected ?? new Map()
     if (opener) opener.next = undefined
     open.add(this)
   }
@@ -36,8 +38,9 @@ export class FormStore {
   }
 
   /** What was filled in here is given up, so that what the page has got for these fields counts again. */
-  giveUp(formId: string, ids: readonly string[]) {
+  giveUp(formId: string, ids: readonly string[], values: Values = {}) {
     const isOver = (id: string) => ids.includes(id)
+    this.unsave(formId, values)
     const given = without(this.given.get(formId) ?? {}, id => !isOver(id))
     this.collect(formId, known => ({ ...without(known, isOver), ...without(given, id => !(id in known)) }))
   }
@@ -53,7 +56,17 @@ export class FormStore {
   /** These values are over, such as those that were sent with an order: they go along from no page any more. What has come since does. */
   forget(formId: string, values: Values) {
     const isOver = (key: string, value: unknown) => values[key] === value
-    for (const page of this.open) page.collect(formId, known => without(known, isOver))
+    for (const page of this.open) {
+      page.collect(formId, known => without(known, isOver))
+      page.unsave(formId, values)
+    }
+  }
+
+  /** What was stored expressly is over, but not what the page was opened for. */
+  private unsave(formId: string, values: Values) {
+    const opened = this.opened.get(formId) ?? {}
+    const isOver = (key: string, value: unknown) => key in values && values[key] === value && opened[key] !== value
+    this.given = changed(this.given, formId, known => without(known, isOver))
   }
 
   reset() {

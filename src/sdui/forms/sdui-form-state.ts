@@ -125,7 +125,7 @@ export class SduiFormState {
   toggleVisibility(ids: readonly string[]) {
     for (const id of ids) {
       const field = this.find(id)
-      if (field?.visible) this.store.giveUp(this.id, [id])
+      if (field?.visible) this.store.giveUp(this.id, [id], { [id]: field.value })
       this.update(id, { ...(field?.visible && field.first), visible: !field?.visible })
     }
     this.fields.tell()
