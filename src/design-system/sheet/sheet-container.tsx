@@ -2,7 +2,7 @@ import { type AnimationEvent, memo, type ReactNode, useEffect, useId, useLayoutE
 import { CloseButton } from '../icon-button/close-button'
 import { RemoteAssetImage } from '../image/remote-asset-image'
 import { SkeletonListItem } from '../list-item/list-item'
-import { suppressTaps } from '../press/taps'
+import { suppressTaps } from '../press/tap-tracker'
 import { SkeletonBox, SkeletonPanel } from '../skeleton/skeleton'
 import styles from './sheet-container.module.css'
 import { useDragDown } from './use-drag-down'

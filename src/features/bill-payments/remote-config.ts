@@ -1,28 +1,28 @@
 import { useQuery } from '@tanstack/react-query'
 import { askHostOptional } from '../../host-bridge/host-messages'
-import { flag, real, record, text } from '../../records'
-import { appQueries } from '../../screen-kit/queries'
+import { boolean, number, record, string } from '../../records'
+import { sharedQueryClient } from '../../screen-kit/query-client'
 import { useEdition } from './edition'
 
 /** How the host has configured bill payments. */
 export class BillPaymentsRemoteConfig extends record('BillPaymentsRemoteConfig', {
-  minValidAmount: real.from('min_valid_amount').or(100),
-  maxValidAmount: real.from('max_valid_amount').or(200),
-  isPayAgainEnabled: flag.from('is_pay_again_enabled').or(false),
-  isRechargesCategoryEnable: flag.from('is_recharges_category_enable').or(false),
-  isMyServicesV2FeatureEnable: flag.from('is_my_services_v2_feature_enable').or(false),
-  showGiftCardsNotification: flag.from('show_gift_cards_notification').or(false),
+  minValidAmount: number.from('min_valid_amount').default(100),
+  maxValidAmount: number.from('max_valid_amount').default(200),
+  isPayAgainEnabled: boolean.from('is_pay_again_enabled').default(false),
+  isRechargesCategoryEnable: boolean.from('is_recharges_category_enable').default(false),
+  isMyServicesV2FeatureEnable: boolean.from('is_my_services_v2_feature_enable').default(false),
+  showGiftCardsNotification: boolean.from('show_gift_cards_notification').default(false),
   /** "8-20": from when to when bills can be paid. */
-  timeRestriction: text.from('time_restriction').optional(),
-  timeRestrictionText: text.from('time_restriction_text').optional(),
+  timeRestriction: string.from('time_restriction').optional(),
+  timeRestrictionText: string.from('time_restriction_text').optional(),
 }) {}
 
 const key = ['bill payments configuration']
 
 /** With each home that is opened: the last configuration holds until the host has given the one of today. */
 export function renewRemoteConfig() {
-  appQueries.removeQueries({ queryKey: key, predicate: ({ state }) => state.status === 'error' })
-  void appQueries.invalidateQueries({ queryKey: key })
+  sharedQueryClient.removeQueries({ queryKey: key, predicate: ({ state }) => state.status === 'error' })
+  void sharedQueryClient.invalidateQueries({ queryKey: key })
 }
 
 /** Asked for once with each home of an edition, however many pages read it. */
@@ -34,6 +34,6 @@ export function useRemoteConfig() {
       queryFn: async () =>
         (await askHostOptional('getRemoteConfiguration', BillPaymentsRemoteConfig)) ?? new BillPaymentsRemoteConfig(),
     },
-    appQueries,
+    sharedQueryClient,
   )
 }

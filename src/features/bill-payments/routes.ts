@@ -1,5 +1,5 @@
 import { userReturned } from '../../host-bridge/user-returned'
-import { leaveModule, noWayBack } from '../../screen-kit/navigation/exit'
+import { blockExitUntilError, leaveModule } from '../../screen-kit/navigation/exit'
 import { argument, moduleRoutes, optionalArgument } from '../../screen-kit/navigation/route'
 import { billsChanged } from './bills-changed'
 import { OpenAmountRouteArgs, PaymentSummaryArgs, TransactionConfirmationRouteArgs } from './checkout/records'
@@ -13,7 +13,7 @@ const billPayments = ({ copies }: Edition) => ({
   home: {
     screen: () => import('./home/bill-payments-home-page'),
     copies: copies.home,
-    reloadOn: [billsChanged, userReturned],
+    refetchOn: [billsChanged, userReturned],
     onOpen: renewRemoteConfig,
     exit: leaveModule(),
   },
@@ -26,18 +26,18 @@ const billPayments = ({ copies }: Edition) => ({
     input: optionalArgument(SavedBillModel),
     screen: () => import('./payment-history/payment-history-screen'),
     copies: copies.paymentHistory,
-    reloadOn: [billsChanged, userReturned],
+    refetchOn: [billsChanged, userReturned],
   },
   save_services: {
     screen: () => import('./saved-services/saved-services-screen'),
     copies: copies.savedServices,
-    reloadOn: [billsChanged, userReturned],
+    refetchOn: [billsChanged, userReturned],
   },
   data: {
     input: argument(BillDataRouteArgs),
     screen: () => import('./data-entry/bill-data-entry-screen'),
     copies: copies.data,
-    reloadOn: [userReturned],
+    refetchOn: [userReturned],
   },
   prefix_selector: {
     input: argument(PrefixSelectorArgs),
@@ -55,7 +55,7 @@ const billPayments = ({ copies }: Edition) => ({
   transaction_confirmation: {
     input: argument(TransactionConfirmationRouteArgs),
     screen: () => import('./checkout/transaction-confirmation-screen'),
-    exit: noWayBack,
+    exit: blockExitUntilError,
     copies: ({ product }: TransactionConfirmationRouteArgs) => copies.transactionConfirmation[product],
   },
 })
@@ -93,7 +93,7 @@ const subscriptions = ({ copies }: Edition) => ({
   home: {
     screen: () => import('./subscriptions/subscriptions-home-screen'),
     copies: copies.subscriptionsHome,
-    reloadOn: [userReturned],
+    refetchOn: [userReturned],
     exit: leaveModule(),
   },
 })

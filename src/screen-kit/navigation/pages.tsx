@@ -1,6 +1,6 @@
 import { Activity, useLayoutEffect } from 'react'
 import { useStore } from 'zustand'
-import { suppressTapsAfterWait } from '../../design-system/press/taps'
+import { suppressTapsAfterWait } from '../../design-system/press/tap-tracker'
 import { moduleState } from '../../host-bridge/module-state'
 import { ErrorBoundary } from '../error-boundary'
 import { navigation } from './navigator'
@@ -9,7 +9,7 @@ import { PageFrame } from './page-frame'
 import styles from './pages.module.css'
 import { usePageFocus } from './use-page-focus'
 
-export function Pages({ onDrawn }: { onDrawn?: () => void }) {
+export function Pages({ onRendered: onDrawn }: { onRendered?: () => void }) {
   useLayoutEffect(() => onDrawn?.(), [onDrawn])
   // What fails while its page is taken away no longer stands on that page. The others are drawn anew.
   return (
@@ -21,7 +21,7 @@ export function Pages({ onDrawn }: { onDrawn?: () => void }) {
 
 /** The stack of pages. Covered pages are asleep: they keep their state, and their effects run again when they are uncovered. */
 function Stack() {
-  const { pages, entering, leaving, beneath } = useStore(navigation)
+  const { pages, entering, leaving, previous: beneath } = useStore(navigation)
   const isLeaving = useStore(moduleState, ({ status }) => status === 'leaving')
   // Whoever still taps while the host takes over isn't back.
   useLayoutEffect(() => (isLeaving ? suppressTapsAfterWait : undefined), [isLeaving])
@@ -30,7 +30,7 @@ function Stack() {
   const moving = entering ?? leaving
 
   return (
-    <div className={styles.stack} data-held={isLeaving || undefined}>
+    <div className={styles.stack} data-taps-suppressed={isLeaving || undefined}>
       {[...pages.slice(0, -1), ...gone, ...(top ? [top] : []), ...(leaving ? [leaving] : [])].map(page => (
         <Activity key={page.id} mode={[top, beneath, leaving].includes(page) ? 'visible' : 'hidden'}>
           <Place

@@ -4,7 +4,7 @@ import { Toolbar } from '../../design-system/toolbar/toolbar'
 import { usePage } from '../navigation/use-page'
 import { PullToRefresh } from './pull-to-refresh'
 import styles from './screen.module.css'
-import { useScrollEnd } from './use-scroll-end'
+import { useEndReached } from './use-end-reached'
 
 interface ScreenProps {
   readonly title?: ReactNode
@@ -27,13 +27,13 @@ interface ScreenProps {
   /** Stays at the bottom while the content scrolls. */
   readonly footer?: ReactNode
   /** The content brings its own side margins. */
-  readonly wide?: boolean
+  readonly fullWidth?: boolean
   /** What was entered is on its way: until that has ended, it can't be changed, nor anything else be ordered. */
-  readonly sending?: boolean
+  readonly submitting?: boolean
   /** The content can't be scrolled. */
-  readonly still?: boolean
+  readonly scrollDisabled?: boolean
   /** The content is scrolled to its end, or doesn't fill the screen: `onEnd={movements.atEnd}` asks for more. */
-  readonly onEnd?: (byScrolling: boolean) => void
+  readonly onEndReached?: (byScrolling: boolean) => void
   /** Called when the content is pulled down. */
   readonly onRefresh?: () => Promise<unknown>
   readonly children?: ReactNode
@@ -52,15 +52,15 @@ export function Screen({
   header,
   pinned = false,
   footer,
-  wide = false,
-  sending = false,
-  still = false,
-  onEnd,
+  fullWidth: wide = false,
+  submitting: sending = false,
+  scrollDisabled: still = false,
+  onEndReached: onEnd,
   onRefresh,
   children,
 }: ScreenProps) {
   const { exit } = usePage()
-  const scrolled = useScrollEnd<HTMLDivElement>(onEnd)
+  const scrolled = useEndReached<HTMLDivElement>(onEnd)
   const back = () => exit()
   const ownBar = shrinking ? (
     <CollapsibleHeader title={title} subtitle={subtitle} onBack={back} />

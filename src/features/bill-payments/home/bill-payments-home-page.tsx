@@ -25,7 +25,7 @@ export default function BillPaymentsHomePage() {
   const { route } = useEdition()
   const config = useRemoteConfig()
   const time = useNow()
-  const arrival = page.keep(`hour of arrival on ${time.toDateString()}`, () => time.getHours())
+  const arrival = page.getOrCreate(`hour of arrival on ${time.toDateString()}`, () => time.getHours())
   // What the configuration leaves out would move what stands beside it under the finger, so it is waited for, but not for long.
   const isWaiting = useFirstMoment() && config.isFetching
   // Who came too early is let in at the hour, and nobody who is in is shut out.
@@ -33,7 +33,7 @@ export default function BillPaymentsHomePage() {
   const now = atArrival.isOpen ? atArrival : hubStateAt(time.getHours(), config.data)
   const { rechargesCategoryEnabled } = now
   // Categories that were shown keep their places.
-  const hub = isWaiting ? now : { ...now, ...page.keep('first category', () => ({ rechargesCategoryEnabled })) }
+  const hub = isWaiting ? now : { ...now, ...page.getOrCreate('first category', () => ({ rechargesCategoryEnabled })) }
 
   const openBillers = (search: { searchLabel: string; category?: string; title?: string }) =>
     page.open(route('bill_payments/list_services'), {
@@ -47,7 +47,7 @@ export default function BillPaymentsHomePage() {
   const searchAll = () => openBillers({ searchLabel: copy.searchBarLabel })
 
   return (
-    <Screen shrinking wide title={copy.title}>
+    <Screen shrinking fullWidth title={copy.title}>
       {!hub.isOpen && (
         <div className={styles.notice}>
           <NotificationBanner

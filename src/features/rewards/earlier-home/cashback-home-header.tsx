@@ -10,7 +10,7 @@ import { Toolbar } from '../../../design-system/toolbar/toolbar'
 import { refetchOnReturn } from '../../../host-bridge/device'
 import { sendToHost } from '../../../host-bridge/host-messages'
 import { useCountry } from '../../../screen-kit/navigation/use-page'
-import { useBackend } from '../../../screen-kit/use-backend'
+import { useBackendQuery } from '../../../screen-kit/use-backend-query'
 import type { CashbackRemoteConfig } from '../cashback-configuration'
 import { CashbackHomeModuleCopies } from '../copies'
 import { profileOf } from '../country-profile'
@@ -31,7 +31,7 @@ export function CashbackHomeHeader({ config, balance, onBack }: Props) {
   const copy = useCopy(CashbackHomeModuleCopies)
   const country = useCountry()
   const { hasDiscountBanner, hasLimit } = profileOf(country)
-  const accumulated = useBackend(accumulatedCashback(country.code), { enabled: hasLimit })
+  const accumulated = useBackendQuery(accumulatedCashback(country.code), { enabled: hasLimit })
   const limit = accumulated.data && limitByAmount(accumulated.data.amount, config)
   const money = (amount: number) => AmountFormatter(amount, country.currency)
   const explain = usePress(() => refetchOnReturn(sendToHost('showAccumulatedInfo')))

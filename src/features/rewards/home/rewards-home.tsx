@@ -3,7 +3,7 @@ import { SkeletonListItem } from '../../../design-system/list-item/list-item'
 import { colorForToken } from '../../../design-system/tokens/colors'
 import { useCountry } from '../../../screen-kit/navigation/use-page'
 import { Screen } from '../../../screen-kit/screen/screen'
-import { useBackend } from '../../../screen-kit/use-backend'
+import { useBackendQuery } from '../../../screen-kit/use-backend-query'
 import { BenefitPrograms } from '../benefits/benefit-programs'
 import type { CashbackRemoteConfig } from '../cashback-configuration'
 import { RewardsHomeModuleCopies } from '../copies'
@@ -26,7 +26,7 @@ export function RewardsHome({ config }: { config: CashbackRemoteConfig }) {
   const country = useCountry()
   const { acceptsDebitCard, hasLimit } = profileOf(country)
   // Asked for with the balance, so that it doesn't push the buttons away later.
-  const accumulated = useBackend(accumulatedCashback(country.code), { enabled: hasLimit }).data
+  const accumulated = useBackendQuery(accumulatedCashback(country.code), { enabled: hasLimit }).data
   const limit = accumulated && limitByShare(accumulated.amount, config)
 
   return (
@@ -48,10 +48,12 @@ interface ContentProps {
 
 function Content({ config, status, limit }: ContentProps) {
   const copy = useCopy(RewardsHomeModuleCopies)
-  const automatic = useBackend(automaticRedeem(), { enabled: config.automaticRedeem && status.status === 'operative' })
+  const automatic = useBackendQuery(automaticRedeem(), {
+    enabled: config.automaticRedeem && status.status === 'operative',
+  })
 
   return (
-    <Screen wide title={copy.hero}>
+    <Screen fullWidth title={copy.hero}>
       <BalanceCard
         status={status}
         imageKey="ZELPY-CASHBACK-BALANCE"
