@@ -8,14 +8,14 @@ import { logError } from './logger'
  *
  *     terms: lenient(text.or(''))
  */
-export const lenient = <T>({ codec: kind, options }: Field<T, true>): Field<T, true> =>
-  new Field(withFallback(options.fallback, kind), options)
+export const lenient = <T>({ codec, options }: Field<T, true>): Field<T, true> =>
+  new Field(withFallback(options.fallback, codec), options)
 
 export const lenientText = (key: string) => lenient(stringOrNumber.from(key).default(''))
 
 /** A list without the items that can't be parsed. */
-export function lenientList<T>({ codec: kind }: Field<T>): Field<readonly T[]> {
-  const items = array(new Field<T | undefined>(withFallback(undefined, kind)))
+export function lenientList<T>({ codec }: Field<T>): Field<readonly T[]> {
+  const items = array(new Field<T | undefined>(withFallback(undefined, codec)))
   return new Field({ ...items.codec, parse: json => items.parse(json).filter(item => item !== undefined) })
 }
 

@@ -179,27 +179,27 @@ export const picklist = <Member extends string>(enumeration: Enumeration<Member>
   })
 
 export function array<T>(of: Field<T>) {
-  const { codec: kind } = of
+  const { codec } = of
   return kindOf<readonly T[]>({
     expected: 'a list',
     parse(json) {
       if (!Array.isArray(json)) throw new ValidationError('a list', json)
       const items: T[] = []
       try {
-        for (const item of json) items.push(kind.parse(item) as T) // the kind of T
+        for (const item of json) items.push(codec.parse(item) as T) // the kind of T
       } catch (error) {
         throw addToPath(`[${items.length}]`, error)
       }
       return items
     },
-    serialize: kind.serialize && (values => values.map(value => kind.serialize?.(value))),
-    format: kind.format && (values => `[${values.map(value => kind.format?.(value)).join(', ')}]`),
-    is: value => Array.isArray(value) && value.every(item => kind.is(item)),
+    serialize: codec.serialize && (values => values.map(value => codec.serialize?.(value))),
+    format: codec.format && (values => `[${values.map(value => codec.format?.(value)).join(', ')}]`),
+    is: value => Array.isArray(value) && value.every(item => codec.is(item)),
   })
 }
 
 export function dictionary<T>(of: Field<T>) {
-  const { codec: kind } = of
+  const { codec } = of
   return kindOf<Readonly<Record<string, T>>>({
     expected: 'an object',
     parse(json) {
@@ -207,14 +207,14 @@ export function dictionary<T>(of: Field<T>) {
       const values = { ...json } as Record<string, T> // until each is read
       let place = ''
       try {
-        for (place of Object.keys(values)) values[place] = kind.parse(values[place]) as T // the kind of T
+        for (place of Object.keys(values)) values[place] = codec.parse(values[place]) as T // the kind of T
       } catch (error) {
         throw addToPath(place, error)
       }
       return values
     },
-    serialize: kind.serialize && (values => mapValues(values, value => kind.serialize?.(value))),
-    is: value => typeof value === 'object' && value !== null && Object.values(value).every(item => kind.is(item)),
+    serialize: codec.serialize && (values => mapValues(values, value => codec.serialize?.(value))),
+    is: value => typeof value === 'object' && value !== null && Object.values(value).every(item => codec.is(item)),
   })
 }
 

@@ -48,10 +48,10 @@ export function record<const F extends Fields>(name: string, fields: F): RecordC
           const row = rowOfKey.get(key)
           if (!row || found === undefined || found === null) continue
           place = row.member
-          const { codec: kind } = row.field
-          const value = kind.parse(found)
+          const { codec } = row.field
+          const value = codec.parse(found)
           self[place] = value
-          if (kind.isLossy?.(found))
+          if (codec.isLossy?.(found))
             read[originalJson] = { ...read[originalJson], [place]: { readAs: value, json: found } }
         }
         for (const { member, field, key } of needed) {

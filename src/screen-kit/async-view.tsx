@@ -17,12 +17,12 @@ interface Props<T> {
 export function AsyncView<T>({
   query: { data, isError, isFetching, refetch },
   loading,
-  renderError: failed,
+  renderError,
   children,
 }: Props<T>) {
   const retry = () => refetch()
 
   if (data !== undefined) return children(data)
-  if (isError && !isFetching) return failed ? failed(retry) : <PageErrorView retry={retry} />
+  if (isError && !isFetching) return renderError ? renderError(retry) : <PageErrorView retry={retry} />
   return loading ?? <LoadingPage />
 }

@@ -20,8 +20,8 @@ export class ErrorBoundary extends Component<Props, { failed: boolean }> {
     logError(this.props.name, error)
   }
 
-  override componentDidUpdate({ resetKey: of }: Props) {
-    if (this.state.failed && of !== this.props.resetKey) this.setState({ failed: false })
+  override componentDidUpdate({ resetKey }: Props) {
+    if (this.state.failed && resetKey !== this.props.resetKey) this.setState({ failed: false })
   }
 
   override render() {

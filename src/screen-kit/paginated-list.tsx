@@ -28,34 +28,34 @@ interface Props<Item> {
 
 /** A list that loads page by page. Its rows stay when a later page fails, and that page can be asked for again. */
 export function PaginatedList<Item>({
-  query: pages,
-  renderItem: row,
-  keyExtractor: keyOf = byPlace,
+  query,
+  renderItem,
+  keyExtractor = byPlace,
   loading,
-  errorTexts: failure,
+  errorTexts,
   className,
   ...beside
 }: Props<Item>) {
-  const { empty, loadingMore = <LoadingMore />, loadMoreButton: more, afterLastItem: end } = beside
-  if (pages.status === 'loading') return loading
-  if (pages.status === 'failed') return <InlineErrorMessage texts={failure} retry={pages.reset} />
-  if (pages.items.length === 0 && empty) return empty
+  const { empty, loadingMore = <LoadingMore />, loadMoreButton, afterLastItem } = beside
+  if (query.status === 'loading') return loading
+  if (query.status === 'failed') return <InlineErrorMessage texts={errorTexts} retry={query.reset} />
+  if (query.items.length === 0 && empty) return empty
 
   return (
     <>
       <ul className={className}>
-        {Array.from(rowsByKey(pages.items, keyOf), ([key, item]) => (
+        {Array.from(rowsByKey(query.items, keyExtractor), ([key, item]) => (
           <li key={key}>
-            <Row item={item} row={row} />
+            <Row item={item} row={renderItem} />
           </li>
         ))}
       </ul>
-      {pages.status === 'loadingMore' && !pages.isRetrying && loadingMore}
+      {query.status === 'loadingMore' && !query.isRetrying && loadingMore}
       {/* It stands still while the page is asked for again: scrolling to its button does that, too. */}
-      {(pages.status === 'failedMore' || pages.isRetrying) && (
-        <InlineErrorMessage texts={failure} retry={pages.loadMore} retrying={pages.isRetrying} />
+      {(query.status === 'failedMore' || query.isRetrying) && (
+        <InlineErrorMessage texts={errorTexts} retry={query.loadMore} retrying={query.isRetrying} />
       )}
-      {pages.status === 'loaded' && (pages.isLast ? end : more)}
+      {query.status === 'loaded' && (query.isLast ? afterLastItem : loadMoreButton)}
     </>
   )
 }

@@ -19,5 +19,5 @@ export const backendQuery = <T>(request: BackendRequest<T>) => ({
 })
 
 /** Asks anew for all that has failed on a page whose parts were asked for together. */
-export const retryFailedQueries = ({ queryClient: queries }: Page) =>
-  queries.resetQueries({ predicate: ({ state }) => state.status === 'error' })
+export const retryFailedQueries = ({ queryClient }: Page) =>
+  queryClient.resetQueries({ predicate: ({ state }) => state.status === 'error' })

@@ -20,7 +20,7 @@ interface Props {
  */
 export function ShowAndAbandon({ events: given, id, formId }: Props) {
   const sdui = useSdui()
-  const { page, exitHandlers: stays } = sdui
+  const { page, exitHandlers } = sdui
   const events = useSame(given)
   const own = useId()
   const place = id ?? own
@@ -31,10 +31,10 @@ export function ShowAndAbandon({ events: given, id, formId }: Props) {
     if (!isLive) return
     const before = stay.current
     const leave = () => {
-      if (stays.delete(leave)) sdui.handlerOf(events, id, 'abandon', place)?.()
+      if (exitHandlers.delete(leave)) sdui.handlerOf(events, id, 'abandon', place)?.()
     }
-    if (before) stays.delete(before.leave)
-    stays.add(leave)
+    if (before) exitHandlers.delete(before.leave)
+    exitHandlers.add(leave)
     stay.current = { events, leave }
     if (before?.events === events) return
     const shown = before ? events.flatMap(harmless) : events
@@ -44,7 +44,7 @@ export function ShowAndAbandon({ events: given, id, formId }: Props) {
       for (const event of shown)
         if (event.type !== 'abandon') sdui.runOnce(`${place} ${event.type}`, () => sdui.form(formId).proceed(event))
     sdui.isShowing = false
-  }, [sdui, stays, isLive, events, place, id, formId])
+  }, [sdui, exitHandlers, isLive, events, place, id, formId])
   useEffect(
     () => () => {
       if (page.isCovered) return

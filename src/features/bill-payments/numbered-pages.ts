@@ -15,6 +15,6 @@ export const numberedPages = <Page extends { readonly totalPages: number }, Item
 
 /** For `Screen`: asks for the next page. One that has failed waits for the retry below the rows. */
 export const nextPage =
-  ({ onEndReached: atEnd }: PaginatedQueryResult<unknown, unknown>) =>
+  ({ onEndReached }: PaginatedQueryResult<unknown, unknown>) =>
   () =>
-    atEnd(false)
+    onEndReached(false)

@@ -20,13 +20,13 @@ const home = (edition: PayHomeEdition) => ({
   refetchOn: ['reloadSdui'],
   onOpen: refetchWhenOutdated,
   exit: leaveModule(),
-  snapshot: ({ queryClient: queries }: Page, session: PageSession) => lastLook(queries, edition, ownerOf(session)),
-  prefetch: ({ queryClient: queries }: Page, _: unknown, session: Promise<PageSession>) => {
+  snapshot: ({ queryClient }: Page, session: PageSession) => lastLook(queryClient, edition, ownerOf(session)),
+  prefetch: ({ queryClient }: Page, _: unknown, session: Promise<PageSession>) => {
     const owner = session.then(ownerOf)
     owner.catch(() => undefined) // the page says so
     const { fresh, saved } = homeQueries(edition, owner)
-    const asked = queries.fetchQuery(fresh)
-    const found = queries.fetchQuery(saved).then<unknown>(home => home ?? asked)
+    const asked = queryClient.fetchQuery(fresh)
+    const found = queryClient.fetchQuery(saved).then<unknown>(home => home ?? asked)
     // What fails leaves the other. Only when both have failed, there is an error to show.
     return Promise.any<unknown>([asked, found]).catch(() => undefined)
   },

@@ -46,8 +46,8 @@ const pocketPages = (account: () => string | Promise<string>) =>
   })
 
 /** The account code is requested only once, with the first page. */
-export const allPockets = ({ queryClient: queries }: Page) =>
-  pocketPages(() => queries.fetchQuery({ queryKey: ['account'], queryFn: firstAccountCode }))
+export const allPockets = ({ queryClient }: Page) =>
+  pocketPages(() => queryClient.fetchQuery({ queryKey: ['account'], queryFn: firstAccountCode }))
 
 export const movementsOf = (pocket: Pocket) =>
   paginatedRequest({

@@ -41,8 +41,8 @@ export const pageQuery = (page: Page) => ({
   queryKey: ['page'],
   staleTime: 'static' as const, // what reloads the page's data leaves its texts alone
   queryFn: async () => {
-    const { route, options, queryClient: queries } = page
-    const screen = queries.fetchQuery(screenQuery(page))
+    const { route, options, queryClient } = page
+    const screen = queryClient.fetchQuery(screenQuery(page))
     page.session = loadSession(page)
     try {
       const [{ default: Screen }, session] = await Promise.all([screen, page.session])

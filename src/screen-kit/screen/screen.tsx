@@ -52,15 +52,15 @@ export function Screen({
   header,
   pinned = false,
   footer,
-  fullWidth: wide = false,
-  submitting: sending = false,
-  scrollDisabled: still = false,
-  onEndReached: onEnd,
+  fullWidth = false,
+  submitting = false,
+  scrollDisabled = false,
+  onEndReached,
   onRefresh,
   children,
 }: ScreenProps) {
   const { exit } = usePage()
-  const scrolled = useEndReached<HTMLDivElement>(onEnd)
+  const scrolled = useEndReached<HTMLDivElement>(onEndReached)
   const back = () => exit()
   const ownBar = shrinking ? (
     <CollapsibleHeader title={title} subtitle={subtitle} onBack={back} />
@@ -80,7 +80,7 @@ export function Screen({
   const content = (
     <>
       {!pinned && bar}
-      <main className={styles.content} data-wide={wide || undefined} inert={sending}>
+      <main className={styles.content} data-wide={fullWidth || undefined} inert={submitting}>
         {children}
       </main>
     </>
@@ -89,11 +89,11 @@ export function Screen({
   return (
     <div className={styles.screen}>
       {pinned && bar}
-      <div className={styles.scroll} data-still={still || undefined} {...scrolled}>
+      <div className={styles.scroll} data-still={scrollDisabled || undefined} {...scrolled}>
         {onRefresh ? <PullToRefresh onRefresh={onRefresh}>{content}</PullToRefresh> : content}
       </div>
       {footer && (
-        <footer className={styles.footer} inert={sending}>
+        <footer className={styles.footer} inert={submitting}>
           {footer}
         </footer>
       )}

@@ -72,15 +72,15 @@ async function ask<T>(
     return (covered ? withLoadingIndicator(ask) : ask()).catch(error => fail({ state: 'rejected', error }))
   }
 
-  const { isStartedByHost: isNoted, isClosing: isBeingLeft } = sdui
+  const { isStartedByHost: isNoted, isClosing } = sdui
   const run = (mutation: Mutation<T>) => {
     const place = () => {
-      if (covered && !isBeingLeft) mutation.showLoading()
+      if (covered && !isClosing) mutation.showLoading()
       return mutation.send(request)
     }
     return isNoted ? onceShown(mutation, [address, values], !silent, place) : place()
   }
-  const result = await runMutation(sdui.page, run, { runsOnClose: isBeingLeft })
+  const result = await runMutation(sdui.page, run, { runsOnClose: isClosing })
   return result.state === 'succeeded' ? result.data : fail(result)
 }
 

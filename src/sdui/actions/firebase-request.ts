@@ -35,8 +35,8 @@ export class FirebaseRequestAction extends record('FirebaseRequestAction', { dat
         // Also under another page: the word may come before that has gone.
         const topic = new RealtimeRequest({ channelName, path: reply.path, timeout })
         const ends = { silent, failed: silent, marks: marksOf(question.values, reply) }
-        const { next, failure: end } = await subscribeToStatuses(sdui, topic, ends)
-        return { next: next?.finally(leaveSheet), failure: end }
+        const { next, failure } = await subscribeToStatuses(sdui, topic, ends)
+        return { next: next?.finally(leaveSheet), failure }
       }
       const goOn = async () => {
         await sdui.page.untilVisible()

@@ -26,7 +26,7 @@ export class MultipleActionsAction extends record('MultipleActionsAction', {
         return { next: form && leadsOn(action) ? sdui.attempt(() => action.runInForm(form)) : sdui.run(action) }
       }),
     )
-    const ends = answers.map(({ failure: end }) => end)
+    const ends = answers.map(({ failure }) => failure)
     return {
       next: Promise.all(answers.map(({ next }) => next)),
       failure: ends.find(end => end === 'rejected') ?? ends.find(end => end !== undefined),

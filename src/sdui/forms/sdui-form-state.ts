@@ -240,10 +240,12 @@ export class SduiFormState {
     const field = changed === undefined ? undefined : this.ownField(changed)
     if (field?.described.textInput && !field.valid && startsMutation(action)) return // it is still being typed
     const sent = this.store.valuesOf(this.id)
-    const { next, failure: end } = await this.sdui.send(action, this.valuesWithStore, this)
-    if (changed !== undefined && end === 'rejected' && startsMutation(action)) this.revertChoice(changed, field?.choice)
+    const { next, failure } = await this.sdui.send(action, this.valuesWithStore, this)
+    if (changed !== undefined && failure === 'rejected' && startsMutation(action))
+      this.revertChoice(changed, field?.choice)
     // What was collected for an order goes with it, once the next page has been told. A choice uses up nothing.
-    const forget = () => !end && changed === undefined && submitsForm(action) && this.store.removeSent(this.id, sent)
+    const forget = () =>
+      !failure && changed === undefined && submitsForm(action) && this.store.removeSent(this.id, sent)
     this.sdui.page.onClose(forget)
     await next
     forget()
@@ -284,7 +286,7 @@ const isFilledIn = (field: FormField | undefined) =>
 
 /** A field whose component is described anew. A value that is offered no more gives way. */
 function renewed(known: FormField | undefined, now: FormField): FormField {
-  const { described, scope: part } = now
+  const { described, scope } = now
   if (!known) return now
   const isValid = described.validate ? described.validate(known.value) : known.valid
   const isKept = !equals(known.value, known.described.value) && isValid !== undefined
@@ -292,7 +294,7 @@ function renewed(known: FormField | undefined, now: FormField): FormField {
     ...(isKept ? { ...known, valid: isValid } : now),
     visible: known.visible === known.described.visible ? described.visible : known.visible,
     described,
-    scope: part,
+    scope,
   }
 }
 

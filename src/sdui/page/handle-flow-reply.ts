@@ -35,11 +35,11 @@ export function handleFlowReply(
   if (!waiting) return
   pending.delete(id)
   waiting.finish()
-  const { sdui, form, values, runInPress: goOn } = waiting
+  const { sdui, form, values, runInPress } = waiting
   if (!waiting.isExpected() || !sdui.page.isCurrent) return // the user presses again
 
   const { on_success_action: success, on_error_action: failure } = waiting.action.data
-  goOn(async () => {
+  runInPress(async () => {
     if (messageId === 'isFeatureCatalogEnabled') return sdui.run((reply?.result === 'true' ? success : failure)?.action)
     if (messageId !== 'softToken') return undefined
     const token = { soft_token: reply?.result }

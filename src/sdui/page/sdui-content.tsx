@@ -20,8 +20,8 @@ interface Props {
 }
 
 /** A server-driven page as it is seen: its components, and its sheet over them. */
-export function SduiContent({ sdui, root, fromSnapshot: isKept, failed }: Props) {
-  useLayoutEffect(() => sdui.show(root, isKept), [sdui, root, isKept])
+export function SduiContent({ sdui, root, fromSnapshot, failed }: Props) {
+  useLayoutEffect(() => sdui.show(root, fromSnapshot), [sdui, root, fromSnapshot])
 
   const filter = useMemo(() => {
     assignScopes([root])

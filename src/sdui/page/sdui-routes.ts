@@ -55,10 +55,7 @@ const route = (edition: SduiEdition, input: (given: RouteParams) => SduiPageInpu
   },
 })
 
-function flowRequest(
-  { section, country, pathOnly: takesPathAlone }: SduiEdition,
-  { argument, parameters }: RouteParams,
-): SduiRequest {
+function flowRequest({ section, country, pathOnly }: SduiEdition, { argument, parameters }: RouteParams): SduiRequest {
   const [name] = parameters.path ?? []
   if (name === undefined) throw new MissingRouteArgumentError()
   const parts = new Map(
@@ -69,7 +66,7 @@ function flowRequest(
       .map(([key, value = '']) => [key, unescaped(value)]),
   )
   const path = [section, parts.get('version'), country ?? parts.get('country'), parts.get('flow')]
-  return { path: path.map(part => part ?? 'null').join('/'), ...(!takesPathAlone && extrasOf(argument)) }
+  return { path: path.map(part => part ?? 'null').join('/'), ...(!pathOnly && extrasOf(argument)) }
 }
 
 /** What the route's name can't hold as it is. "%26" is read when the page is asked for. */

@@ -64,8 +64,8 @@ export class OpenAmountRouteArgs extends record('OpenAmountRouteArgs', {
 }) {}
 
 /** Some hosts write whatever they send as a text: "true", "19.4". */
-const maybeWritten = <T>({ codec: kind }: Field<T>) =>
-  new Field<T>({ ...kind, parse: json => kind.parse(typeof json === 'string' ? JSON.parse(json) : json) })
+const maybeWritten = <T>({ codec }: Field<T>) =>
+  new Field<T>({ ...codec, parse: json => codec.parse(typeof json === 'string' ? JSON.parse(json) : json) })
 
 const checkoutAnswer = {
   latitude: lenient(maybeWritten(number).default(0)),

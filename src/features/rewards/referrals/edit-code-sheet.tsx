@@ -71,7 +71,7 @@ const toCode = (text: string) =>
 
 /** The new code stands on the page before its reply has been read anew. */
 function useShownCode() {
-  const { queryClient: queries } = usePage().page
+  const { queryClient } = usePage().page
   const { queryKey } = backendQuery(homeReferrals(useEdition()))
-  return (code: string) => queries.setQueryData<ReferralsPage>(queryKey, known => known?.with({ code }))
+  return (code: string) => queryClient.setQueryData<ReferralsPage>(queryKey, known => known?.with({ code }))
 }
