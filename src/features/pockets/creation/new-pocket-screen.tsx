@@ -68,7 +68,7 @@ export default function NewPocketScreen({ input: { fromList } }: { input: NewPoc
       values={values}
       onChange={change => setValues({ ...values, ...change })}
       nameSuggestions={nameSuggestions}
-      sending={check.state === 'running'}
+      submitting={check.state === 'running'}
       button={
         <DsButton disabled={!isValidName(name)} loading={check.state === 'running'} onPress={submit}>
           {copy.continueText}

@@ -30,7 +30,7 @@ interface Props {
   nameSuggestions: ReturnType<typeof useNameSuggestions>
   title: string
   subtitle?: string
-  sending: boolean
+  submitting: boolean
   button: ReactNode
   children?: ReactNode
 }

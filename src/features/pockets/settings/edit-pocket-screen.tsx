@@ -54,7 +54,7 @@ export default function EditPocketScreen({ input }: { input: Pocket }) {
       values={values}
       onChange={change => setChanges({ ...changes, ...change })}
       nameSuggestions={nameSuggestions}
-      sending={save.isRunning}
+      submitting={save.isRunning}
       button={
         <DsButton disabled={!isChanged || !isValidName(name)} loading={save.isRunning} onPress={save.run}>
           {copy.saveChanges}

@@ -45,7 +45,7 @@ export function EditCodeSheet({ code, open, onClose }: Props) {
   }
 
   return (
-    <SheetContainer floating sending={change.isRunning} open={open} onClose={onClose} title={copy.title}>
+    <SheetContainer floating submitting={change.isRunning} open={open} onClose={onClose} title={copy.title}>
       <p>{copy.subtitle}</p>
       <div className={styles.field}>
         <DsTextField label={copy.hint} value={text} clean={toCode} onChange={edit} error={error} verbatim />
