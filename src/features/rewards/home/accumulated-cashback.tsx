@@ -39,7 +39,7 @@ export function AccumulatedCashbackCard() {
   return (
     <AsyncView
       of={useBackend(balance(mexican))}
-      loading={<SkeletonBox height={80} className={styles.card} />}
+      loading={<SkeletonBox height={82} className={styles.card} />}
       failed={() => null}
     >
       {balance => (

@@ -21,7 +21,7 @@ export function ReferralsEntry() {
   return (
     <AsyncView
       of={useBackend(referralsBanner(edition))}
-      loading={<SkeletonBox height={80} className={styles.entry} />}
+      loading={<SkeletonBox height={82} className={styles.entry} />}
       failed={() => null}
     >
       {({ text, imageKey }) =>
