@@ -6,23 +6,24 @@ import { defineConfig } from 'vitest/config'
 import { developmentNetwork } from './dev-host/development-network.ts'
 
 /** What draws the first screen is most of the code. The page names it, so that it comes beside what starts the module. */
-const stageBesideStart: Plugin = {
-  name: 'stage-beside-start',
+const preloadRenderer: Plugin = {
+  name: 'preload-renderer',
   transformIndexHtml: {
     order: 'post',
     handler: (html, { bundle }) => {
-      const stage = Object.values(bundle ?? {}).find(file => file.name === 'stage' && file.type === 'chunk')
-      if (stage?.type !== 'chunk') return
-      if (html.includes('/react-')) throw new Error('What starts the module imports React, which comes with the stage')
+      const renderer = Object.values(bundle ?? {}).find(file => file.name === 'renderer' && file.type === 'chunk')
+      if (renderer?.type !== 'chunk') return
+      if (html.includes('/react-'))
+        throw new Error('What starts the module imports React, which comes with the renderer')
       const preload = (file: string, attributes: object): HtmlTagDescriptor => ({
         tag: 'link',
         attrs: { crossorigin: true, fetchpriority: 'low', href: `./${file}`, ...attributes },
         injectTo: 'body-prepend',
       })
-      const scripts = [...stage.imports, stage.fileName].filter(file => !html.includes(file))
+      const scripts = [...renderer.imports, renderer.fileName].filter(file => !html.includes(file))
       return [
         ...scripts.map(file => preload(file, { rel: 'modulepreload' })),
-        ...[...(stage.viteMetadata?.importedCss ?? [])].map(file => preload(file, { rel: 'preload', as: 'style' })),
+        ...[...(renderer.viteMetadata?.importedCss ?? [])].map(file => preload(file, { rel: 'preload', as: 'style' })),
       ]
     },
   },
@@ -38,7 +39,7 @@ const compileAhead: Plugin = {
     order: 'post',
     handler(_, bundle) {
       for (const file of Object.values(bundle))
-        if (file.type === 'chunk' && ['index', 'react', 'stage'].includes(file.name))
+        if (file.type === 'chunk' && ['index', 'react', 'renderer'].includes(file.name))
           file.code = `//# allFunctionsCalledOnLoad\n${file.code}`
     },
   },
@@ -89,7 +90,7 @@ const importsWhole: Plugin = {
   }),
   load: id =>
     id === '\0vite/preload-helper.js'
-      ? `export { importWhole as __vitePreload } from '${import.meta.dirname}/src/design-system/loader/import-whole'`
+      ? `export { importWithPreload as __vitePreload } from '${import.meta.dirname}/src/code-loading/import-with-preload'`
       : undefined,
 }
 
@@ -121,7 +122,7 @@ const inOldest = {
 export default defineConfig({
   // The build runs from any folder of any host.
   base: './',
-  plugins: [react(), developmentNetwork(), stageBesideStart, compileAhead, ownFilesOnly, importsWhole],
+  plugins: [react(), developmentNetwork(), preloadRenderer, compileAhead, ownFilesOnly, importsWhole],
   css: { modules: { localsConvention: 'camelCaseOnly' } },
   build: {
     target: 'chrome108',
@@ -134,7 +135,7 @@ export default defineConfig({
             // React makes errors while it loads. Under a tool that watches, the browser parses their whole file anew for them.
             { name: 'react', test: /node_modules.(react|react-dom|scheduler)\// },
             { name: 'start', tags: ['$initial'] },
-            { name: 'stage', test: /src.(app|features.pay-home|sdui.component-config)/ },
+            { name: 'renderer', test: /src.(app|features.pay-home|sdui.component-config)/ },
             { name: 'shared', test: /src.(?!features|app)/, minShareCount: 2 },
             { name: file => file.match(/src.features.([\w-]+)/)?.[1] ?? null },
           ],

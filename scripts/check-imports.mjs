@@ -2,7 +2,17 @@
 import { readdirSync, readFileSync } from 'node:fs'
 import { dirname, join, relative, sep } from 'node:path'
 
-const order = ['records', 'host-bridge', 'copies', 'design-system', 'screen-kit', 'sdui', 'features', 'app']
+const order = [
+  'records',
+  'host-bridge',
+  'code-loading',
+  'copies',
+  'design-system',
+  'screen-kit',
+  'sdui',
+  'features',
+  'app',
+]
 
 const files = readdirSync('src', { recursive: true, encoding: 'utf8' }).filter(name => /\.tsx?$/.test(name))
 const faults = files.flatMap(file => {
@@ -15,11 +25,12 @@ const faults = files.flatMap(file => {
     .map(imported => `src/${file} must not import ${imported}`)
 })
 
-/** Only `app` knows all features; a feature never uses another. Tests and demos may use the development host. */
+/** Only `app` knows all features; a feature never uses another. Tests and demos may use the development host and test tools. */
 function mayImport(file, imported) {
   const [folder, feature] = file.split(sep)
   const [importedFolder, importedFeature] = imported.split(sep)
-  if (importedFolder === '..') return /\.(test|demo)\.tsx?$/.test(file) || file.includes('testing')
+  if (importedFolder === '..' || importedFeature === 'testing')
+    return /\.(test|demo)\.tsx?$/.test(file) || file.includes('testing')
   if (!file.includes(sep)) return true
   if (folder === 'features' && importedFolder === 'features') return feature === importedFeature
   return order.indexOf(importedFolder) <= order.indexOf(folder)

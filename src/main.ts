@@ -1,4 +1,4 @@
-import { fetchScreensAhead } from './app/fetch-screens-ahead'
+import { prefetchScreens } from './app/prefetch-screens'
 import { startModule } from './app/start-module'
 import { currentCopyLanguage } from './copies/language'
 import { followTextZoom } from './design-system/tokens/text-zoom'
@@ -19,5 +19,5 @@ async function start(element: HTMLElement) {
   if (!port) return sayNeedsHost()
 
   await startModule(port, element)
-  fetchScreensAhead()
+  prefetchScreens()
 }

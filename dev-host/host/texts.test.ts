@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import type { HostCopies } from '../../src/copies/keys'
+import type { HostCopies } from '../../src/copies/define-copies'
 import { translate } from './texts'
 
 const copies = import.meta.glob<Record<string, object>>('../../src/features/**/*copies*.ts', { eager: true })

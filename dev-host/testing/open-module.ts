@@ -1,7 +1,7 @@
 import { page } from 'vitest/browser'
 import '../../src/design-system/tokens/base.css'
 import { startModule } from '../../src/app/start-module'
-import { taps } from '../../src/design-system/press/taps'
+import { tapTracker } from '../../src/design-system/press/tap-tracker'
 import { DevelopmentHost } from '../host/development-host'
 import type { HostSettings } from '../host/settings'
 
@@ -20,8 +20,8 @@ export async function openModule(settings: Partial<HostSettings> = {}, prepare?:
   document.body.replaceChildren(element)
   close = await startModule(host.openPort(), element)
   // Its user hasn't tapped yet, and has seen it for a moment.
-  taps.endRow()
-  document.documentElement.removeAttribute('data-held')
+  tapTracker.endSequence()
+  document.documentElement.removeAttribute('data-taps-suppressed')
   return host
 }
 

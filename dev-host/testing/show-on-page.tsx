@@ -3,7 +3,7 @@ import { createRoot } from 'react-dom/client'
 import { delay } from '../../src/host-bridge/call-host'
 import { countryForCode } from '../../src/host-bridge/country'
 import { topPage } from '../../src/screen-kit/navigation/navigator'
-import { CurrentPage } from '../../src/screen-kit/navigation/use-page'
+import { PageContext } from '../../src/screen-kit/navigation/use-page'
 import { openModule } from './open-module'
 
 /** Shows something as if it were a screen of the module, on a page of its own. */
@@ -16,7 +16,7 @@ export async function showOnPage(content: ReactNode) {
   box.style.blockSize = '700px'
   document.body.replaceChildren(box)
   createRoot(box).render(
-    <CurrentPage value={{ page, country: countryForCode('MX'), user: undefined }}>{content}</CurrentPage>,
+    <PageContext value={{ page, country: countryForCode('MX'), user: undefined }}>{content}</PageContext>,
   )
   return { host, page }
 }

@@ -1,6 +1,6 @@
 import * as payHome from '../features/pay-home/routes'
 import type { RouteModules } from '../screen-kit/navigation/navigator'
-import type { Misfits, PagesOf } from '../screen-kit/navigation/page-types'
+import type { MismatchedRoutes, ParamListOf } from '../screen-kit/navigation/page-types'
 import type { Route } from '../screen-kit/navigation/route'
 
 const accountBasics = () => import('../features/account-basics/routes')
@@ -42,11 +42,11 @@ export const modules = {
 } satisfies RouteModules
 
 declare module '../screen-kit/navigation/open-page' {
-  interface Pages extends PagesOf<typeof modules> {}
+  interface PageParamList extends ParamListOf<typeof modules> {}
 }
 
 /** Doesn't compile when a screen takes something else than its row reads, and names the page. */
-export const misfits: Misfits<typeof modules>[] = []
+export const mismatchedRoutes: MismatchedRoutes<typeof modules>[] = []
 
 /** What "/" and every unknown name show. */
 export const placeholderRoute: Route = { screen: () => import('./route-placeholder-page') }

@@ -1,4 +1,4 @@
-import { taps } from '../design-system/press/taps'
+import { tapTracker } from '../design-system/press/tap-tracker'
 import { delay, resetCircuitBreakers } from '../host-bridge/call-host'
 import { connect } from '../host-bridge/connection'
 import { handleHostCalls, reportChannelIsReady, returnToHost } from '../host-bridge/host-messages'
@@ -6,8 +6,6 @@ import { handleUserInput, handleVisibilityChange } from '../host-bridge/module-s
 import type { HostPort } from '../host-bridge/port'
 import { startSession } from '../host-bridge/session'
 import { addBackHandler } from '../host-bridge/system-back'
-import { drawing } from '../screen-kit/navigation/drawing'
-import { takeWantedPage } from '../screen-kit/navigation/load-anew'
 import {
   goBack,
   mountNavigator,
@@ -16,18 +14,20 @@ import {
   topPage,
   unmountNavigator,
 } from '../screen-kit/navigation/navigator'
-import { insist } from './insist'
-import { showLastLook } from './last-look'
+import { takePageToRestore } from '../screen-kit/navigation/reload-document'
+import { rendering } from '../screen-kit/navigation/rendering'
+import { loadOrOfferRetry } from './load-or-offer-retry'
+import type { Renderer } from './renderer'
 import { modules, placeholderRoute } from './routes'
-import type { Stage } from './stage'
+import { showSnapshot } from './snapshot'
 
 /**
  * Starts the module on a host's port: somebody must be signed in and the country known before a screen is shown. What the first
  * screen asks for is under way before there is anything to draw it with: that is most of the code, and still loading.
  */
 export async function startModule(port: HostPort, element: HTMLElement) {
-  let loading: Promise<Stage> | undefined
-  const wanted = takeWantedPage()
+  let loading: Promise<Renderer> | undefined
+  const wanted = takePageToRestore()
   connect(port)
   handleHostCalls(({ path, replace, clearStack, args }) => {
     if (clearStack && topPage()?.route !== placeholderRoute) resetCircuitBreakers() // the first page belongs to the start
@@ -35,14 +35,14 @@ export async function startModule(port: HostPort, element: HTMLElement) {
   })
   // Below everything else that answers the system's back, such as an open sheet.
   const stopAnswering = addBackHandler(goBack)
-  const stopFeeling = feelUser()
+  const stopFeeling = trackUserInput()
   await start()
-  const stage = await loadStage()
+  const renderer = await loadRenderer()
   return () => {
     unmountNavigator()
     stopAnswering()
     stopFeeling()
-    stage.close()
+    renderer.close()
   }
 
   async function start() {
@@ -51,8 +51,8 @@ export async function startModule(port: HostPort, element: HTMLElement) {
       await startSession()
     } catch {
       // Logged already.
-      const stage = await loadStage()
-      stage.showFailure(restart, returnToHost)
+      const renderer = await loadRenderer()
+      renderer.showError(restart, returnToHost)
       return
     }
     mountNavigator(modules, placeholderRoute)
@@ -63,44 +63,44 @@ export async function startModule(port: HostPort, element: HTMLElement) {
     opened.then(() => {
       if (wanted && wanted.name !== topPage()?.options.name) openFromHost(wanted.name, { argument: wanted.argument })
     })
-    const look = loading ? undefined : showLastLook(element, opened, late)
-    drawing.isDue = look ?? opened
-    drawing.isPossible = loadStage().then(() => {
-      drawing.isPossible = undefined
+    const look = loading ? undefined : showSnapshot(element, opened, late)
+    rendering.mayStart = look ?? opened
+    rendering.codeLoaded = loadRenderer().then(() => {
+      rendering.codeLoaded = undefined
     })
-    const stage = await loadStage()
+    const renderer = await loadRenderer()
     await opened
     // What the device has kept comes at once, and needs no loader before it. Else there is time to draw the
     // loader out of sight: whatever is drawn first takes the phone long.
     await Promise.race([topPageLoaded(), delay(50)])
-    await stage.drawPages()
+    await renderer.renderPages()
     const shown = await look
     await Promise.race([topPageLoaded(), shown ? Promise.race([shown.gone, delay(3000)]) : late])
-    stage.show()
+    renderer.show()
   }
 
   async function restart() {
-    const stage = await loadStage()
-    stage.showLoader()
+    const renderer = await loadRenderer()
+    renderer.showLoader()
     return start()
   }
 
-  function loadStage() {
-    loading ??= drawing.isDue
-      .then(() => insist(() => import('./stage'), element))
-      .then(({ Stage }) => new Stage(element))
+  function loadRenderer() {
+    loading ??= rendering.mayStart
+      .then(() => loadOrOfferRetry(() => import('./renderer'), element))
+      .then(({ Renderer }) => new Renderer(element))
     return loading
   }
 }
 
 /** Presses are felt before what is pressed hears of them. */
-function feelUser() {
+function trackUserInput() {
   const listening = new AbortController()
   const options = { capture: true, passive: true, signal: listening.signal }
   for (const event of ['pointerdown', 'keydown', 'click']) document.addEventListener(event, handleUserInput, options)
-  document.addEventListener('pointerdown', taps.note, options)
-  document.addEventListener('click', taps.click, options)
-  for (const event of ['pointercancel', 'input']) document.addEventListener(event, taps.endRow, options)
+  document.addEventListener('pointerdown', tapTracker.handlePointerDown, options)
+  document.addEventListener('click', tapTracker.handleClick, options)
+  for (const event of ['pointercancel', 'input']) document.addEventListener(event, tapTracker.endSequence, options)
   document.addEventListener('visibilitychange', handleVisibilityChange, options)
   return () => listening.abort()
 }

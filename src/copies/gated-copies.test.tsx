@@ -3,21 +3,21 @@ import { beforeEach, expect, onTestFinished, test, vi } from 'vitest'
 import type { DevelopmentHost } from '../../dev-host/host/development-host'
 import { openModule } from '../../dev-host/testing/open-module'
 import { files } from '../host-bridge/files'
-import { gatedText, loadGatedCopies } from './gated-copies'
-import { type GatedCopies, gatedCopies, remote } from './keys'
+import { type GatedCopies, gatedCopies, remoteCopy } from './define-copies'
+import { getCopy, loadGatedCopies } from './gated-copies'
 
 const homeCopies = () =>
   gatedCopies('HomeCopies', {
-    hero: remote('pay_rewards_home_mx_hero', 'Tus beneficios'),
-    history: remote('pay_rewards_home_mx_history_title'),
-    unknown: remote('pay_rewards_home_mx_unknown', { es: 'Aún no', en: 'Not yet', pt: 'Ainda não' }),
+    hero: remoteCopy('pay_rewards_home_mx_hero', 'Tus beneficios'),
+    history: remoteCopy('pay_rewards_home_mx_history_title'),
+    unknown: remoteCopy('pay_rewards_home_mx_unknown', { es: 'Aún no', en: 'Not yet', pt: 'Ainda não' }),
     exit: 'Salir',
   })
 const served = { hero: 'Beneficios', history: 'Movimientos', unknown: 'Aún no', exit: 'Salir' }
 const home = { name: 'Rewards Home', version: '1' }
 
 const textsOf = (copies: GatedCopies) =>
-  Object.fromEntries(Object.keys(copies.members).map(member => [member, gatedText(copies, member)]))
+  Object.fromEntries(Object.keys(copies.members).map(member => [member, getCopy(copies, member)]))
 
 /** Loads the texts as a page that has never been opened does. */
 async function load(copies: GatedCopies = homeCopies(), module = home) {
@@ -56,14 +56,14 @@ test('A new version asks again, and so does a kept answer that is damaged or lac
   expect(await load(homeCopies(), { ...home, version: '2' })).toEqual(served)
   expect(asked()).toBe(3)
 
-  const more = gatedCopies('MoreCopies', { balance: remote('pay_rewards_home_mx_balance_title') })
+  const more = gatedCopies('MoreCopies', { balance: remoteCopy('pay_rewards_home_mx_balance_title') })
   expect(await load(more, { ...home, version: '2' })).toEqual({ balance: 'Cashback disponible' })
   expect(asked()).toBe(4)
 })
 
 test('When the service refuses, the module’s own texts stand in; a page that lacks one can try again', async () => {
   refuse()
-  const own = gatedCopies('OwnCopies', { hero: remote('pay_rewards_home_mx_hero', 'Tus beneficios') })
+  const own = gatedCopies('OwnCopies', { hero: remoteCopy('pay_rewards_home_mx_hero', 'Tus beneficios') })
   expect(await load(own)).toEqual({ hero: 'Tus beneficios' })
 
   refuse()
@@ -78,7 +78,7 @@ test('A silent service holds nobody up for long, and what it says later is for t
   vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'] })
   onTestFinished(() => void vi.useRealTimers())
   const answer = host.holdNext('/copies?')
-  const copies = gatedCopies('OwnCopies', { hero: remote('pay_rewards_home_mx_hero', 'Tus beneficios') })
+  const copies = gatedCopies('OwnCopies', { hero: remoteCopy('pay_rewards_home_mx_hero', 'Tus beneficios') })
   const loading = load(copies)
   await expect.poll(asked).toBe(1)
   await vi.advanceTimersByTimeAsync(3000)

@@ -4,7 +4,17 @@ import { cacheDirectory } from '../host-bridge/device'
 import { files } from '../host-bridge/files'
 import { logError } from '../host-bridge/logger'
 import { appSession } from '../host-bridge/session'
-import { idNumber, integer, list, Mismatch, nested, readJson, record, text, writeJson } from '../records'
+import {
+  array,
+  integer,
+  nested,
+  numericId,
+  parseJson,
+  record,
+  string,
+  stringifyJson,
+  ValidationError,
+} from '../records'
 import type {
   CopyCountry,
   CopyDefinition,
@@ -12,13 +22,13 @@ import type {
   CountryCopies,
   GatedCopies,
   LocalText,
+  RemoteCopiesConfig,
   RemoteCopy,
-  RemoteModule,
-} from './keys'
+} from './define-copies'
 import { currentCopyLanguage } from './language'
 
 /** The text of a gated member: the remote service's once it is loaded, else the module's own, else the member's name. */
-export const gatedText = (copies: GatedCopies, member: string): string =>
+export const getCopy = (copies: GatedCopies, member: string): string =>
   remoteTexts.get(copies)?.get(member) || localText(copies, member) || member
 
 /**
@@ -26,20 +36,20 @@ export const gatedText = (copies: GatedCopies, member: string): string =>
  * from the service; the module's own stand in where that takes long. Fails when a text stays empty; the page then shows its error
  * view.
  */
-export async function loadGatedCopies(copies: readonly GatedCopies[], module?: RemoteModule): Promise<void> {
+export async function loadGatedCopies(copies: readonly GatedCopies[], module?: RemoteCopiesConfig): Promise<void> {
   try {
     const members = copies.flatMap(each => Object.keys(each.members).map(member => ({ copies: each, member })))
     const remote = members.flatMap(place => {
       const definition = definitionOf(place.copies, place.member)
       return isRemote(definition) ? [{ ...place, remoteKey: definition.remoteKey }] : []
     })
-    requireTexts(members.filter(({ copies, member }) => !isRemote(definitionOf(copies, member))))
+    assertComplete(members.filter(({ copies, member }) => !isRemote(definitionOf(copies, member))))
     if (remote.length === 0) return
     if (!module) throw new Error('I18nRemoteConfig not found')
 
     const loading = loadRemote(module, remote)
     const isCompleteWithout = remote.every(({ copies, member }) => localText(copies, member))
-    await (isCompleteWithout ? withCircuitBreaker('remote texts', 3000, loading).catch(goOnWithOwn) : loading)
+    await (isCompleteWithout ? withCircuitBreaker('remote texts', 3000, loading).catch(ignoreTimeout) : loading)
   } catch (error) {
     logFailure(error)
     throw error
@@ -47,7 +57,7 @@ export async function loadGatedCopies(copies: readonly GatedCopies[], module?: R
 }
 
 /** The service's texts are for the pages that are opened once they have come. */
-function goOnWithOwn(error: unknown) {
+function ignoreTimeout(error: unknown) {
   if (!(error instanceof TimeoutError)) throw error
 }
 
@@ -61,33 +71,33 @@ interface RemotePlace extends Place {
 
 const remoteTexts = new Map<GatedCopies, Map<string, string>>()
 
-class CopyEntry extends record('CopyEntry', { id: idNumber, key: text, value: text }) {}
+class CopyEntry extends record('CopyEntry', { id: numericId, key: string, value: string }) {}
 class CopiesResponse extends record('CopiesResponse', {
-  status: text,
+  status: string,
   total_count: integer,
   found_count: integer,
-  not_found: list(text),
-  copies: list(nested(CopyEntry)),
+  not_found: array(string),
+  copies: array(nested(CopyEntry)),
 }) {}
 
 /** What the device keeps of the service: its whole answer in each language. */
 class CopiesCacheFile extends record('CopiesCacheFile', {
-  version: text,
-  es: text.optional(),
-  en: text.optional(),
-  pt: text.optional(),
+  version: string,
+  es: string.optional(),
+  en: string.optional(),
+  pt: string.optional(),
 }) {}
 
-async function loadRemote(module: RemoteModule, places: readonly RemotePlace[]) {
-  if (!(await takeCached(module, places))) await fetchRemote(module, places)
+async function loadRemote(module: RemoteCopiesConfig, places: readonly RemotePlace[]) {
+  if (!(await loadFromCache(module, places))) await loadFromBackend(module, places)
 }
 
-async function takeCached(module: RemoteModule, places: readonly RemotePlace[]) {
+async function loadFromCache(module: RemoteCopiesConfig, places: readonly RemotePlace[]) {
   try {
     const body = (await readCache(module))?.[currentCopyLanguage]
     if (!body) return false
-    take(readJson(CopiesResponse, body), places)
-    requireTexts(places)
+    take(parseJson(CopiesResponse, body), places)
+    assertComplete(places)
     return true
   } catch (error) {
     logFailure(error)
@@ -95,17 +105,17 @@ async function takeCached(module: RemoteModule, places: readonly RemotePlace[]) 
   }
 }
 
-async function fetchRemote(module: RemoteModule, places: readonly RemotePlace[]) {
+async function loadFromBackend(module: RemoteCopiesConfig, places: readonly RemotePlace[]) {
   const keys = places.map(({ remoteKey }) => remoteKey).join()
   const answer = await send(get('rewardsMx', `rewards/api/v2/MX/copies?keys=${keys}`, CopiesResponse)).catch(error =>
     // Only a service that refuses leaves the texts that the module brings along; an unreadable answer is a failure.
-    error instanceof Mismatch ? Promise.reject(error) : undefined,
+    error instanceof ValidationError ? Promise.reject(error) : undefined,
   )
   if (answer) {
     take(answer, places)
-    await writeCache(module, writeJson(answer)).catch(() => undefined) // the texts are there all the same
+    await writeCache(module, stringifyJson(answer)).catch(() => undefined) // the texts are there all the same
   }
-  requireTexts(places)
+  assertComplete(places)
 }
 
 function take(answer: CopiesResponse, places: readonly RemotePlace[]) {
@@ -118,12 +128,12 @@ function take(answer: CopiesResponse, places: readonly RemotePlace[]) {
   }
 }
 
-async function readCache(module: RemoteModule): Promise<CopiesCacheFile | undefined> {
+async function readCache(module: RemoteCopiesConfig): Promise<CopiesCacheFile | undefined> {
   const path = await cachePath(module)
   const file = await files.read(path)
   if (!file) return undefined
   try {
-    const cached = readJson(CopiesCacheFile, String(file.content))
+    const cached = parseJson(CopiesCacheFile, String(file.content))
     if (cached.version === module.version) return cached
   } catch {
     // An unreadable file is of no more use than an outdated one.
@@ -132,17 +142,17 @@ async function readCache(module: RemoteModule): Promise<CopiesCacheFile | undefi
   return undefined
 }
 
-async function writeCache(module: RemoteModule, body: string) {
+async function writeCache(module: RemoteCopiesConfig, body: string) {
   const others = (await readCache(module)) ?? new CopiesCacheFile({ version: module.version })
   const language: Partial<Record<CopyLanguage, string>> = { [currentCopyLanguage]: body }
-  await files.write(await cachePath(module), writeJson(others.with(language)))
+  await files.write(await cachePath(module), stringifyJson(others.with(language)))
 }
 
-const cachePath = async ({ name }: RemoteModule) =>
+const cachePath = async ({ name }: RemoteCopiesConfig) =>
   `${await cacheDirectory()}/pay_quillmore/copies/rewards_mx/${name.toLowerCase().replaceAll(' ', '')}.json`
 
 /** A text may be missing only where the module brings none and the service gave none. */
-function requireTexts(places: readonly Place[]) {
+function assertComplete(places: readonly Place[]) {
   const missing = places.filter(
     ({ copies, member }) => !(remoteTexts.get(copies)?.get(member) || localText(copies, member)),
   )

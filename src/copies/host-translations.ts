@@ -1,13 +1,16 @@
 import { callHost } from '../host-bridge/call-host'
 import { hostCalls, TranslationsRequest } from '../host-bridge/host-calls'
 import { logError } from '../host-bridge/logger'
-import type { HostCopies, HostTables } from './keys'
+import type { HostCopies, TranslationTables } from './define-copies'
 
 /** The loaded texts of a page, each under "PocketWallCopies.title". */
-export type Texts = ReadonlyMap<string, string>
+export type Translations = ReadonlyMap<string, string>
 
 /** Asks the host for a page's texts. What it doesn't know keeps its translation id, and is logged. */
-export async function translate(tables: HostTables, copies: readonly HostCopies[]): Promise<Texts> {
+export async function loadTranslations(
+  tables: TranslationTables,
+  copies: readonly HostCopies[],
+): Promise<Translations> {
   const entries = copies.flatMap(({ name, ids }) =>
     Object.entries(ids).map(([member, id]) => ({ key: `${name}.${member}`, id })),
   )

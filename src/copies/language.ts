@@ -1,4 +1,4 @@
-import { type CopyLanguage, copyLanguages } from './keys'
+import { type CopyLanguage, copyLanguages } from './define-copies'
 
 /** The device's locale, "es-MX"; a page address may override it with ?lang=pt-BR. */
 export const deviceLocale =

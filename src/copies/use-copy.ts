@@ -1,21 +1,21 @@
 import { createContext, use, useMemo } from 'react'
-import { gatedText } from './gated-copies'
-import type { Texts } from './host-translations'
-import type { Copies, CopyTexts } from './keys'
+import type { Copies, CopyTexts } from './define-copies'
+import { getCopy } from './gated-copies'
+import type { Translations } from './host-translations'
 
 /** The texts that the page has loaded from the host. */
-export const PageTexts = createContext<Texts>(new Map())
+export const TranslationsContext = createContext<Translations>(new Map())
 
 /** A screen's texts: `const copy = useCopy(PocketWallCopies)`, then `copy.title`. */
 export function useCopy<C extends Copies>(copies: C): CopyTexts<C> {
-  const texts = use(PageTexts)
+  const texts = use(TranslationsContext)
   return useMemo(() => textsOf(copies, texts), [copies, texts])
 }
 
-function textsOf<C extends Copies>(copies: C, texts: Texts): CopyTexts<C> {
+function textsOf<C extends Copies>(copies: C, texts: Translations): CopyTexts<C> {
   const entries =
     copies.kind === 'host'
       ? Object.entries(copies.ids).map(([member, id]) => [member, texts.get(`${copies.name}.${member}`) ?? id])
-      : Object.keys(copies.members).map(member => [member, gatedText(copies, member)])
+      : Object.keys(copies.members).map(member => [member, getCopy(copies, member)])
   return Object.fromEntries(entries) // one text for each member
 }

@@ -1,4 +1,4 @@
-import { anything, keyOf, map, type Readable, type ReadBy, readJson, writeJson } from '../records'
+import { dictionary, hashKey, type InferOutput, parseJson, type Schema, stringifyJson, unknown } from '../records'
 import { callHost } from './call-host'
 import { hostCalls } from './host-calls'
 import { HostRequest, type RequestApi, type RequestMethod } from './host-request'
@@ -14,7 +14,7 @@ export interface BackendRequest<T> {
   readonly method: RequestMethod
   readonly api: RequestApi
   readonly path: RequestPath
-  readonly schema: Readable | undefined
+  readonly schema: Schema | undefined
   readonly body: Readonly<Record<string, unknown>>
   readonly headers: Readonly<Record<string, string>>
   /** Never set: carries the type of the response. */
@@ -35,17 +35,17 @@ interface RequestOptions {
 
 export const requestBuilder =
   (method: RequestMethod) =>
-  <R extends Readable | undefined = undefined>(
+  <R extends Schema | undefined = undefined>(
     api: RequestApi,
     path: RequestPath,
     schema?: R,
     { body = {}, headers = {} }: RequestOptions = {},
-  ): BackendRequest<R extends Readable ? ReadBy<R> : void> => ({
+  ): BackendRequest<R extends Schema ? InferOutput<R> : void> => ({
     method,
     api,
     path,
     schema,
-    body: readJson(map(anything), writeJson(body)), // converts records to their wire format
+    body: parseJson(dictionary(unknown), stringifyJson(body)), // converts records to their wire format
     headers,
   })
 
@@ -64,7 +64,7 @@ export const sendWithoutTimeout = <T>(request: BackendRequest<T>, beforeSend: ()
 const parserFor =
   <T>({ schema }: BackendRequest<T>) =>
   (body: string) =>
-    (schema && readJson(schema, body)) as T // `BackendRequest` ties T to its schema
+    (schema && parseJson(schema, body)) as T // `BackendRequest` ties T to its schema
 
 /** Resolves to the unparsed response body. */
 export const sendForText = (request: BackendRequest<unknown>): Promise<string> => sendAndParse(request, body => body)
@@ -88,4 +88,4 @@ async function sendAndParse<T>(
 
 /** The cache key of a query. Equal requests have the same key. */
 export const requestKey = ({ method, api, path, body }: BackendRequest<unknown>) =>
-  keyOf([method, api, typeof path === 'string' ? path : path({ country: '*' }), body])
+  hashKey([method, api, typeof path === 'string' ? path : path({ country: '*' }), body])

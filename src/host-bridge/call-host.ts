@@ -1,4 +1,4 @@
-import { type AnyRecord, type Readable, readJson, writeJson } from '../records'
+import { type AnyRecord, parseJson, type Schema, stringifyJson } from '../records'
 import { callChannel } from './connection'
 import { logError } from './logger'
 
@@ -24,7 +24,7 @@ export async function callHost<Argument extends AnyRecord | string | undefined, 
   argument: Argument,
 ): Promise<Reply> {
   try {
-    const value = typeof argument === 'string' ? argument : argument && writeJson(argument)
+    const value = typeof argument === 'string' ? argument : argument && stringifyJson(argument)
     const reply = callChannel(call.channel, call.method, call.argumentKey ? { [call.argumentKey]: value ?? '' } : null)
     return call.parseReply(await applyTimeout(call, reply))
   } catch (error) {
@@ -108,7 +108,7 @@ export const parseText = (errorMessage: string) => (reply: unknown) => {
   if (typeof reply !== 'string') throw new Error(errorMessage)
   return reply
 }
-export const parseJson =
-  <R extends Readable>(schema: R, errorMessage = 'The host returned no text') =>
+export const parseJsonReply =
+  <R extends Schema>(schema: R, errorMessage = 'The host returned no text') =>
   (reply: unknown) =>
-    readJson(schema, parseText(errorMessage)(reply))
+    parseJson(schema, parseText(errorMessage)(reply))

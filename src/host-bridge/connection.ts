@@ -1,4 +1,4 @@
-import { anything, readJson, writeJson } from '../records'
+import { parseJson, stringifyJson, unknown } from '../records'
 import type { HostPort } from './port'
 import { handleSystemBack } from './system-back'
 
@@ -59,7 +59,7 @@ const pending = new Map<unknown, { reply: (result: unknown) => void; fail: (erro
 const callHandlers = new Map<string, (method: string, argument: unknown) => void>()
 const observers = new Map<string, EventObserver>()
 
-const send = (message: object) => port?.postMessage(writeJson(message))
+const send = (message: object) => port?.postMessage(stringifyJson(message))
 
 function receive(data: unknown) {
   const message = parse(data)
@@ -115,7 +115,7 @@ const toError = ({ code, message }: Message) => new HostCallError(String(code), 
 
 function parse(data: unknown): Message | undefined {
   try {
-    const message: unknown = readJson(anything, String(data))
+    const message: unknown = parseJson(unknown, String(data))
     return isObject(message) ? message : undefined
   } catch {
     return undefined

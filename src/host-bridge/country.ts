@@ -1,23 +1,23 @@
-import { flag, integer, nested, record, text } from '../records'
+import { boolean, integer, nested, record, string } from '../records'
 
 export class Currency extends record('Currency', {
-  code: text,
-  symbol: text,
-  decimalSeparator: text,
-  thousandsSeparator: text,
+  code: string,
+  symbol: string,
+  decimalSeparator: string,
+  thousandsSeparator: string,
   /** With 0, whole amounts are shown without decimals. */
   minFractionDigits: integer,
   /** With 0, decimals are never shown. */
   maxFractionDigits: integer,
-  spaceAfterSymbol: flag.or(false),
+  spaceAfterSymbol: boolean.default(false),
 }) {}
 
 export class Country extends record('Country', {
   /** The code that the host sends and request paths contain, not always ISO 3166. */
-  code: text,
+  code: string,
   currency: nested(Currency),
   /** Lays out the shortcuts of the cashback home in a row. */
-  horizontalShortcuts: flag.or(false),
+  horizontalShortcuts: boolean.default(false),
 }) {}
 
 /** Case-sensitive. Unknown codes give Colombia. */

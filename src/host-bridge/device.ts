@@ -35,13 +35,13 @@ export const launchDeeplink = (deeplink: string, validatePassword = false) =>
  * the module: after 500 ms at the earliest, and after 3 seconds at the latest. A button whose handler returns this promise is blocked
  * until then, so a double tap doesn't open the same thing twice.
  */
-export const waitUntilCovered = (opening: Promise<unknown>) =>
+export const blockWhileOpening = (opening: Promise<unknown>) =>
   Promise.all([Promise.race([opening, delay(3000)]), delay(500)])
 
 /** Like `waitUntilCovered`, for screens on which the user may change data: the module refetches its data when the user returns. */
 export function refetchOnReturn(opening: Promise<unknown>) {
   expectUserReturn()
-  return waitUntilCovered(opening)
+  return blockWhileOpening(opening)
 }
 
 export const openSupport = () =>

@@ -1,5 +1,5 @@
-import { anything, enumeration, integer, list, map, oneOf, record, text } from '../records'
-import { type HostCall, ignoreReply, parseBoolean, parseJson, parseText } from './call-host'
+import { array, dictionary, enumeration, integer, picklist, record, string, unknown } from '../records'
+import { type HostCall, ignoreReply, parseBoolean, parseJsonReply, parseText } from './call-host'
 import { countryForCode } from './country'
 import {
   type ClipboardRequest,
@@ -18,22 +18,25 @@ import { HostUser } from './host-user'
 import { parseRequestError } from './request-errors'
 
 const alertTypes = enumeration('AlertType', ['info', 'success', 'error'])
-export class HostAlert extends record('HostAlert', { message: text, alertType: oneOf(alertTypes) }) {}
+export class HostAlert extends record('HostAlert', { message: string, alertType: picklist(alertTypes) }) {}
 
-export class AnalyticsEvent extends record('AnalyticsEvent', { event: text, params: map(text).optional() }) {}
+export class AnalyticsEvent extends record('AnalyticsEvent', {
+  event: string,
+  params: dictionary(string).optional(),
+}) {}
 
 export class TranslationsRequest extends record('TranslationsRequest', {
-  translationIds: list(text),
-  tableNameKey: text,
-  resourcesBundleNameKey: text,
+  translationIds: array(string),
+  tableNameKey: string,
+  resourcesBundleNameKey: string,
 }) {}
-class TranslationsReply extends record('TranslationsReply', { translations: map(anything) }) {}
+class TranslationsReply extends record('TranslationsReply', { translations: dictionary(unknown) }) {}
 
 export class RealtimeRequest extends record('RealtimeRequest', {
   /** The channel on which the host sends the events. */
-  channelName: text,
-  path: text,
-  jsonArgs: text.optional(),
+  channelName: string,
+  path: string,
+  jsonArgs: string.optional(),
   /** In milliseconds, applied by the host. */
   timeout: integer.optional(),
 }) {}
@@ -53,7 +56,7 @@ export const hostCalls = {
     channel: 'router',
     method: 'customMessageMethod',
     argumentKey: 'customMessageArgs',
-    parseReply: parseJson(CustomMessageResult),
+    parseReply: parseJsonReply(CustomMessageResult),
     fallback: error => new MessageFailure({ message: String(error) }),
     logArguments: ({ messageId }: HostMessage) => ({ args: messageId }),
   }),
@@ -86,7 +89,7 @@ export const hostCalls = {
       argumentKey: 'requestArgs',
       timeout: requestTimeout,
       parseReply(reply) {
-        const result = parseJson(RequestResult)(reply)
+        const result = parseJsonReply(RequestResult)(reply)
         if (result instanceof RequestFailure) throw parseRequestError(result.message)
         return parse(result.result)
       },
@@ -110,13 +113,18 @@ export const hostCalls = {
     logArguments: (treatment: string) => ({ treatment }),
   }),
 
-  user: defineCall({ channel: 'user', method: 'getUserMethod', parseReply: parseJson(HostUser), ...answeredLocally }),
+  user: defineCall({
+    channel: 'user',
+    method: 'getUserMethod',
+    parseReply: parseJsonReply(HostUser),
+    ...answeredLocally,
+  }),
 
   translations: defineCall({
     channel: 'i18n',
     method: 'getTranslationsMethod',
     argumentKey: 'translationArgs',
-    parseReply: parseJson(TranslationsReply),
+    parseReply: parseJsonReply(TranslationsReply),
     ...answeredLocally,
     logArguments: (args: TranslationsRequest) => ({ args }),
   }),
@@ -173,7 +181,7 @@ export const hostCalls = {
   location: defineCall({
     channel: 'device',
     method: 'getLocationMethod',
-    parseReply: parseJson(LocationResult, 'Error getting platform location'),
+    parseReply: parseJsonReply(LocationResult, 'Error getting platform location'),
     fallback: error => new LocationFailure({ message: String(error) }),
   }),
   locationStatus: defineCall({

@@ -1,15 +1,15 @@
-import { type ReadBy, record, tag, text, union } from '../records'
+import { type InferOutput, literal, record, string, union } from '../records'
 
 /** A message in either direction. `params` is JSON, whose schema depends on the message. */
-export class HostMessage extends record('HostMessage', { messageId: text, params: text.optional() }) {}
+export class HostMessage extends record('HostMessage', { messageId: string, params: string.optional() }) {}
 
 export class MessageSuccess extends record('CustomMessageResult', {
-  result: text.optional(),
-  resultType: tag('success'),
+  result: string.optional(),
+  resultType: literal('success'),
 }) {}
-export class MessageFailure extends record('CustomMessageResult', { message: text, resultType: tag('error') }) {}
+export class MessageFailure extends record('CustomMessageResult', { message: string, resultType: literal('error') }) {}
 export const CustomMessageResult = union('CustomMessageResult', 'resultType', {
   success: MessageSuccess,
   error: MessageFailure,
 })
-export type CustomMessageResult = ReadBy<typeof CustomMessageResult>
+export type CustomMessageResult = InferOutput<typeof CustomMessageResult>

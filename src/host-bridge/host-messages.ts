@@ -1,4 +1,4 @@
-import { flag, type Readable, type ReadBy, readJson, record, text, writeJson } from '../records'
+import { boolean, type InferOutput, parseJson, record, type Schema, string, stringifyJson } from '../records'
 import { callHost, delay, withCircuitBreaker } from './call-host'
 import { handleCalls } from './connection'
 import { hostCalls } from './host-calls'
@@ -10,24 +10,28 @@ import { exitToHost } from './module-state'
 export const sendToHost = (messageId: string, params?: string | object) =>
   callHost(
     hostCalls.customMessage,
-    new HostMessage({ messageId, params: typeof params === 'object' ? writeJson(params) : params }),
+    new HostMessage({ messageId, params: typeof params === 'object' ? stringifyJson(params) : params }),
   )
 
 /**
  * Requests data from the host, such as "getArguments" for the arguments of the flow that it has opened. Rejects when the host
  * returns an error or no data, times out, or returns data that doesn't match the schema.
  */
-export async function askHost<R extends Readable>(messageId: string, schema: R, params?: object): Promise<ReadBy<R>> {
+export async function askHost<R extends Schema>(
+  messageId: string,
+  schema: R,
+  params?: object,
+): Promise<InferOutput<R>> {
   const reply = await askHostOptional(messageId, schema, params)
   if (reply === undefined) throw new Error('Null arguments received')
   return reply
 }
 
 /** Like `askHost`, but resolves to undefined when the host has no data. */
-export async function askHostOptional<R extends Readable>(messageId: string, schema: R, params?: object) {
+export async function askHostOptional<R extends Schema>(messageId: string, schema: R, params?: object) {
   const reply = await withCircuitBreaker(messageId, 15_000, sendToHost(messageId, params))
   if (reply instanceof MessageFailure) throw new Error(reply.message)
-  return reply.result === undefined ? undefined : readJson(schema, reply.result)
+  return reply.result === undefined ? undefined : parseJson(schema, reply.result)
 }
 
 /** Leaves the module for the screen from which the host opened it. */
@@ -80,19 +84,19 @@ export const pushedMessageIds: readonly string[] = [
 ]
 
 class RouteRequest extends record('RouteRequest', {
-  path: text,
-  replace: flag.or(false),
-  clearStack: flag.or(false),
-  args: text.optional(),
+  path: string,
+  replace: boolean.default(false),
+  clearStack: boolean.default(false),
+  args: string.optional(),
 }) {}
 
 /** The host gets an error for an invalid argument. Unknown methods are ignored, so that newer hosts keep working. */
 export function handleHostCalls(openRoute: (request: RouteRequest) => void) {
   handleCalls('router', (method, argument) => {
     if (method === 'navigateToMethod') {
-      openRoute(readJson(RouteRequest, String(argument)))
+      openRoute(parseJson(RouteRequest, String(argument)))
     } else if (method === 'platformCustomMessageMethod') {
-      const message = readJson(HostMessage, String(argument))
+      const message = parseJson(HostMessage, String(argument))
       for (const listener of [...listeners]) listener(message)
     }
   })

@@ -1,7 +1,18 @@
-import { anything, enumeration, type MemberOf, map, oneOf, type ReadBy, record, tag, text, union } from '../records'
+import {
+  dictionary,
+  type EnumMember,
+  enumeration,
+  type InferOutput,
+  literal,
+  picklist,
+  record,
+  string,
+  union,
+  unknown,
+} from '../records'
 
 export const RequestMethod = enumeration('RequestMethod', ['get', 'post', 'put', 'patch', 'delete'])
-export type RequestMethod = MemberOf<typeof RequestMethod>
+export type RequestMethod = EnumMember<typeof RequestMethod>
 
 /** A backend service. The host knows its URL. */
 export const RequestApi = enumeration('RequestApi', {
@@ -16,20 +27,23 @@ export const RequestApi = enumeration('RequestApi', {
   homeMx: 'homeMx',
   accountBasicsMx: 'accountBasicsMx',
 })
-export type RequestApi = MemberOf<typeof RequestApi>
+export type RequestApi = EnumMember<typeof RequestApi>
 
 export class HostRequest extends record('HostRequest', {
-  requestMethod: oneOf(RequestMethod),
-  requestApi: oneOf(RequestApi),
-  path: text,
-  body: map(anything).or({}),
-  extraHeader: map(text).or({}),
+  requestMethod: picklist(RequestMethod),
+  requestApi: picklist(RequestApi),
+  path: string,
+  body: dictionary(unknown).default({}),
+  extraHeader: dictionary(string).default({}),
 }) {}
 
-export class RequestSuccess extends record('RequestResult', { result: text, requestResultType: tag('success') }) {}
-export class RequestFailure extends record('RequestResult', { message: text, requestResultType: tag('error') }) {}
+export class RequestSuccess extends record('RequestResult', {
+  result: string,
+  requestResultType: literal('success'),
+}) {}
+export class RequestFailure extends record('RequestResult', { message: string, requestResultType: literal('error') }) {}
 export const RequestResult = union('RequestResult', 'requestResultType', {
   success: RequestSuccess,
   error: RequestFailure,
 })
-export type RequestResult = ReadBy<typeof RequestResult>
+export type RequestResult = InferOutput<typeof RequestResult>

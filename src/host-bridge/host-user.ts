@@ -1,13 +1,13 @@
-import { record, text } from '../records'
+import { record, string } from '../records'
 
 export class HostUser extends record('HostUser', {
-  id: text,
-  name: text,
-  lastName: text,
-  email: text,
-  identification: text,
-  identificationType: text,
-  pictureUrl: text,
-  phone: text,
-  phoneCountryCode: text,
+  id: string,
+  name: string,
+  lastName: string,
+  email: string,
+  identification: string,
+  identificationType: string,
+  pictureUrl: string,
+  phone: string,
+  phoneCountryCode: string,
 }) {}

@@ -1,5 +1,5 @@
-import { list, textOrNumber } from '../records'
-import { Field, type Kind } from '../records/field'
+import { array, stringOrNumber } from '../records'
+import { type Codec, Field } from '../records/field'
 import { logError } from './logger'
 
 /**
@@ -8,22 +8,22 @@ import { logError } from './logger'
  *
  *     terms: lenient(text.or(''))
  */
-export const lenient = <T>({ kind, options }: Field<T, true>): Field<T, true> =>
-  new Field(withFallback(options.fallback, kind), options)
+export const lenient = <T>({ codec, options }: Field<T, true>): Field<T, true> =>
+  new Field(withFallback(options.fallback, codec), options)
 
-export const lenientText = (key: string) => lenient(textOrNumber.from(key).or(''))
+export const lenientText = (key: string) => lenient(stringOrNumber.from(key).default(''))
 
 /** A list without the items that can't be parsed. */
-export function lenientList<T>({ kind }: Field<T>): Field<readonly T[]> {
-  const items = list(new Field<T | undefined>(withFallback(undefined, kind)))
-  return new Field({ ...items.kind, read: json => items.read(json).filter(item => item !== undefined) })
+export function lenientList<T>({ codec }: Field<T>): Field<readonly T[]> {
+  const items = array(new Field<T | undefined>(withFallback(undefined, codec)))
+  return new Field({ ...items.codec, parse: json => items.parse(json).filter(item => item !== undefined) })
 }
 
-const withFallback = (fallback: unknown, kind: Kind<unknown>): Kind<unknown> => ({
+const withFallback = (fallback: unknown, kind: Codec<unknown>): Codec<unknown> => ({
   ...kind,
-  read(json) {
+  parse(json) {
     try {
-      return kind.read(json)
+      return kind.parse(json)
     } catch (error) {
       logError('Invalid field', error)
       return fallback

@@ -1,4 +1,4 @@
-import { list, map, record, tag, text, textOf, writeJson } from '../records'
+import { array, dictionary, formatValue, literal, record, string, stringifyJson } from '../records'
 import { callChannel } from './connection'
 
 /**
@@ -14,7 +14,7 @@ export function logError(subject: string, error: unknown, args?: Readonly<Record
   console.error(subject, ...[error === undefined ? undefined : exception, args].filter(part => part !== undefined))
   sendLog(
     new FailureRecord({
-      message: `Message: ${subject}\nArguments: ${textOf(args)}`,
+      message: `Message: ${subject}\nArguments: ${formatValue(args)}`,
       exception,
       stacktrace: error instanceof Error ? stackTraceElements(error.stack ?? '') : undefined,
     }),
@@ -33,21 +33,21 @@ export function logDebug(message: string) {
   sendLog(new DebugRecord({ message }))
 }
 
-const loggerTag = text.or('QuillmoreAppLogger')
+const loggerTag = string.default('QuillmoreAppLogger')
 
 class FailureRecord extends record('LogRecord', {
   tag: loggerTag,
-  message: text,
-  exception: text,
-  stacktrace: list(map(text)).optional(),
-  logLevel: tag('e'),
+  message: string,
+  exception: string,
+  stacktrace: array(dictionary(string)).optional(),
+  logLevel: literal('e'),
 }) {}
 
-class DebugRecord extends record('LogRecord', { tag: loggerTag, message: text, logLevel: tag('d') }) {}
+class DebugRecord extends record('LogRecord', { tag: loggerTag, message: string, logLevel: literal('d') }) {}
 
 function sendLog(entry: FailureRecord | DebugRecord) {
   // Logging this error to the host would fail as well.
-  callChannel('log', 'logMethod', { logArgs: writeJson(entry) }).catch(error => console.error('logMethod', error))
+  callChannel('log', 'logMethod', { logArgs: stringifyJson(entry) }).catch(error => console.error('logMethod', error))
 }
 
 /** Parses V8 stack frames: "at Class.method (file:line:column)". Minified files need the column, because they have few lines. */

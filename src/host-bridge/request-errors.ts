@@ -1,4 +1,4 @@
-import { readJson, record, text } from '../records'
+import { parseJson, record, string } from '../records'
 
 /** An error response of the backend with a code. Only this error guarantees that the backend hasn't executed the request. */
 export class ApiError extends Error {
@@ -23,14 +23,14 @@ export class RequestError extends Error {
 
 export function parseRequestError(message: string): Error {
   try {
-    const body = readJson(ApiErrorBody, message)
+    const body = parseJson(ApiErrorBody, message)
     return new ApiError(body.code, body.message, message)
   } catch {
     return new RequestError(message)
   }
 }
 
-class ApiErrorBody extends record('ApiErrorImpl', { code: text, message: text }) {}
+class ApiErrorBody extends record('ApiErrorImpl', { code: string, message: string }) {}
 
 /** The text that analytics events contain: the whole response body of an `ApiError`, and the message of any other error. */
 export const errorDetails = (error: unknown) =>

@@ -1,4 +1,4 @@
-import type { IdNumber } from '../records'
+import type { NumericId } from '../records'
 
 /**
  * Template tag for backend paths. Values are percent-encoded, so that user input can't change where a request goes. Arrays are
@@ -12,7 +12,7 @@ export function url(texts: TemplateStringsArray, ...values: readonly UrlValue[])
   return built
 }
 
-type UrlValue = string | IdNumber | boolean | readonly (string | IdNumber)[] | RawPath | undefined
+type UrlValue = string | NumericId | boolean | readonly (string | NumericId)[] | RawPath | undefined
 
 /** Marks a path from the host or the backend, so that `url` doesn't encode its slashes and its query. */
 export const rawPath = (text: string) => new RawPath(text)

@@ -6,7 +6,7 @@ const listener = vi.fn()
 beforeEach(() => {
   vi.useFakeTimers({ now: new Date(2026, 4, 4, 12) })
   recordActivity('view')
-  const stop = userReturned.listen(listener)
+  const stop = userReturned.subscribe(listener)
   return () => {
     stop()
     listener.mockClear()

@@ -5,7 +5,7 @@ import { stopwatch } from './stopwatch'
  * activity, or on another day. Routes that list this signal in `reloadOn` then refetch their data.
  */
 export const userReturned = {
-  listen(listener: () => void) {
+  subscribe(listener: () => void) {
     listeners.add(listener)
     return () => void listeners.delete(listener)
   },

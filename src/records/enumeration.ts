@@ -1,4 +1,4 @@
-import { Mismatch } from './mismatch'
+import { ValidationError } from './validation-error'
 
 /**
  * An enumeration: its members are plain texts in code, each with its text in JSON.
@@ -19,19 +19,19 @@ export function enumeration<Member extends string>(
   return {
     name,
     members: [...wireByMember.keys()],
-    wires,
+    jsonValues: wires,
     find: wire => memberByWire.get(wire),
-    wireOf: member => wireByMember.get(member) ?? member,
-    textOf: member => `${name}.${member}`,
-    read(json) {
-      if (typeof json !== 'string') throw new Mismatch('a text', json)
+    serialize: member => wireByMember.get(member) ?? member,
+    format: member => `${name}.${member}`,
+    parse(json) {
+      if (typeof json !== 'string') throw new ValidationError('a text', json)
       const member = memberByWire.get(json)
       if (member === undefined)
-        throw new Mismatch(name, json, `is not one of the supported values: ${wires.join(', ')}`)
+        throw new ValidationError(name, json, `is not one of the supported values: ${wires.join(', ')}`)
       return member
     },
-    readOr(unknown) {
-      return { ...this, read: json => (typeof json === 'string' ? memberByWire.get(json) : undefined) ?? unknown }
+    fallback(unknown) {
+      return { ...this, parse: json => (typeof json === 'string' ? memberByWire.get(json) : undefined) ?? unknown }
     },
   }
 }
@@ -39,17 +39,17 @@ export function enumeration<Member extends string>(
 export interface Enumeration<Member extends string> {
   readonly name: string
   readonly members: readonly Member[]
-  readonly wires: readonly string[]
+  readonly jsonValues: readonly string[]
   find(wire: string): Member | undefined
-  wireOf(member: Member): string
+  serialize(member: Member): string
   /** The text form that logs and errors show: "RequestApi.zeltoPay". */
-  textOf(member: Member): string
-  read(json: unknown): Member
+  format(member: Member): string
+  parse(json: unknown): Member
   /**
    * The same enumeration, reading an unknown text as the given member, so that a word that came later doesn't take down a
    * list. The record that holds it writes the text back as it came.
    */
-  readOr(unknown: Member): Enumeration<Member>
+  fallback(unknown: Member): Enumeration<Member>
 }
 
-export type MemberOf<E> = E extends Enumeration<infer Member> ? Member : never
+export type EnumMember<E> = E extends Enumeration<infer Member> ? Member : never

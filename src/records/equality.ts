@@ -1,4 +1,4 @@
-import { AnyRecord, memberOf, nameOf, planOf } from './record'
+import { AnyRecord, fieldsOf, getFieldValue, recordNameOf } from './record'
 
 /** Value equality of anything: records by class and fields, lists in order, plain objects in any order. */
 export function equals(a: unknown, b: unknown): boolean {
@@ -14,9 +14,9 @@ export function equals(a: unknown, b: unknown): boolean {
 }
 
 const equalRecords = (a: AnyRecord, b: AnyRecord) =>
-  planOf(a).every(({ member, field }) => {
+  fieldsOf(a).every(({ member, field }) => {
     if (field.options.comparison === 'none') return true
-    const [one, other] = [memberOf(a, member), memberOf(b, member)]
+    const [one, other] = [getFieldValue(a, member), getFieldValue(b, member)]
     return field.options.comparison === 'identity' ? one === other : equals(one, other)
   })
 
@@ -31,30 +31,30 @@ const isPlain = (value: object): value is Record<string, unknown> => {
 }
 
 /** A text that is the same for equal values and for no others: the key under which a query keeps its data. */
-export function keyOf(value: unknown): string {
+export function hashKey(value: unknown): string {
   if (typeof value === 'number' || typeof value === 'bigint') return String(value) // 0 and -0 are one number
   if (typeof value === 'function') return identityOf(value)
   if (typeof value !== 'object' || value === null) return value === undefined ? 'absent' : JSON.stringify(value)
-  if (Array.isArray(value)) return `[${value.map(keyOf).join()}]`
+  if (Array.isArray(value)) return `[${value.map(hashKey).join()}]`
   if (value instanceof AnyRecord) {
-    const parts = planOf(value)
+    const parts = fieldsOf(value)
       .filter(({ field }) => field.options.comparison !== 'none')
       .map(({ member, field }) => {
-        const part = memberOf(value, member)
-        return field.options.comparison === 'identity' && part instanceof Object ? identityOf(part) : keyOf(part)
+        const part = getFieldValue(value, member)
+        return field.options.comparison === 'identity' && part instanceof Object ? identityOf(part) : hashKey(part)
       })
-    return `${nameOf(value)}#${identityOf(value.constructor)}(${parts.join()})`
+    return `${recordNameOf(value)}#${identityOf(value.constructor)}(${parts.join()})`
   }
   if (!isPlain(value)) return identityOf(value)
   return `{${Object.keys(value)
     .sort()
-    .map(key => `${JSON.stringify(key)}:${keyOf(value[key])}`)
+    .map(key => `${JSON.stringify(key)}:${hashKey(value[key])}`)
     .join()}}`
 }
 
-export function hashOf(value: unknown): number {
+export function hashCodeOf(value: unknown): number {
   let hash = 0
-  for (const character of keyOf(value)) hash = (Math.imul(hash, 31) + (character.codePointAt(0) ?? 0)) | 0
+  for (const character of hashKey(value)) hash = (Math.imul(hash, 31) + (character.codePointAt(0) ?? 0)) | 0
   return hash
 }
 

@@ -1,28 +1,28 @@
-export { type Enumeration, enumeration, type MemberOf } from './enumeration'
-export { equals, keyOf } from './equality'
+export { type Enumeration, type EnumMember, enumeration } from './enumeration'
+export { equals, hashKey } from './equality'
 export {
-  anything,
+  array,
+  boolean,
+  dictionary,
   type Field,
-  flag,
-  holds,
-  type IdNumber,
-  idNumber,
+  formatDecimal,
+  type InferOutput,
   integer,
-  later,
-  list,
-  map,
+  is,
+  lazy,
+  literal,
+  type NumericId,
   nested,
-  oneOf,
-  type Readable,
-  type ReadBy,
-  real,
-  realText,
-  tag,
-  text,
-  textOrNumber,
+  number,
+  numericId,
+  picklist,
+  type Schema,
+  string,
+  stringOrNumber,
+  unknown,
 } from './field'
-export { readJson, writeJson } from './json'
-export { Mismatch } from './mismatch'
-export { AnyRecord, type Fields, memberOf, nameOf, planOf, type RecordClass, record } from './record'
-export { textOf } from './text-form'
+export { formatValue } from './format-value'
+export { parseJson, stringifyJson } from './json'
+export { AnyRecord, type Fields, fieldsOf, getFieldValue, type RecordClass, record, recordNameOf } from './record'
 export { JsonUnionError, union } from './union'
+export { ValidationError } from './validation-error'

@@ -1,14 +1,14 @@
-import type { Readable, ReadBy } from './field'
-import { Mismatch } from './mismatch'
+import type { InferOutput, Schema } from './field'
+import { ValidationError } from './validation-error'
 
 /**
  * Reads a JSON text. A whole number with more digits than a number keeps is a bigint in code, so that an id stays the one that it
  * is. What it says when it can't doesn't quote the text, which may hold a secret.
  */
-export const readJson = <R extends Readable>(readable: R, text: string) => readable.read(decode(text)) as ReadBy<R> // a readable gives its own values
+export const parseJson = <R extends Schema>(readable: R, text: string) => readable.parse(decode(text)) as InferOutput<R> // a readable gives its own values
 
 /** The JSON text of a value. A record writes itself under its wire keys, and a bigint its digits. */
-export const writeJson = (value: object): string =>
+export const stringifyJson = (value: object): string =>
   JSON.stringify(value, (_, item) => (typeof item === 'bigint' ? `\0${item}` : item)).replace(/"\\u0000(-?\d+)"/g, '$1')
 
 function decode(text: string): unknown {
@@ -16,7 +16,7 @@ function decode(text: string): unknown {
   try {
     return mayHoldLongNumbers.test(json) ? decodeExactly(json) : JSON.parse(json)
   } catch {
-    throw new Mismatch('JSON', text)
+    throw new ValidationError('JSON', text)
   }
 }
 

@@ -1,40 +1,40 @@
 import { describe, expect, expectTypeOf, test } from 'vitest'
 import {
-  anything,
+  array,
+  boolean,
+  dictionary,
   enumeration,
   equals,
-  flag,
+  hashKey,
+  type InferOutput,
   integer,
   JsonUnionError,
-  keyOf,
-  later,
-  list,
-  map,
+  lazy,
+  literal,
   nested,
-  oneOf,
-  type Readable,
-  type ReadBy,
-  real,
+  number,
+  picklist,
   record,
-  tag,
-  text,
+  type Schema,
+  string,
   union,
+  unknown,
 } from '.'
 
 const Status = enumeration('Status', { open: 'OPEN', done: 'D' })
 
-const goalFields = { amount: real, until: text.optional() }
+const goalFields = { amount: number, until: string.optional() }
 class Goal extends record('Goal', goalFields) {}
 class GoalMx extends record('Goal', goalFields) {}
 
 class Pocket extends record('Pocket', {
-  id: text,
-  accountCode: text.from('account_code'),
-  balance: real.or(0),
+  id: string,
+  accountCode: string.from('account_code'),
+  balance: number.default(0),
   goal: nested(Goal).optional(),
-  tags: list(text).or([]),
-  status: oneOf(Status).or('open'),
-  extra: map(anything).optional(),
+  tags: array(string).default([]),
+  status: picklist(Status).default('open'),
+  extra: dictionary(unknown).optional(),
 }) {}
 
 const json = {
@@ -48,7 +48,7 @@ const json = {
 
 describe('a record', () => {
   test('is read from JSON and written back under its wire keys, absent values as null', () => {
-    const pocket = Pocket.read(json)
+    const pocket = Pocket.parse(json)
     expect(pocket).toMatchObject({ id: '7', accountCode: 'A1', balance: 0, status: 'done' })
     expect(pocket.goal?.until).toBeUndefined()
     expectTypeOf(pocket).toEqualTypeOf<Pocket>()
@@ -65,12 +65,12 @@ describe('a record', () => {
     [{ ...json, status: 'x' }, 'Pocket.status: `x` is not one of the supported values: OPEN, D'],
     ['text', 'Pocket: expected an object, found a text'],
   ])('names the record, the field and what was found: %j', (bad, message) => {
-    expect(() => Pocket.read(bad)).toThrow(message)
+    expect(() => Pocket.parse(bad)).toThrow(message)
   })
 
   test('equals another of its class with equal fields, and hashes alike', () => {
-    const pocket = Pocket.read(json)
-    const same = Pocket.read({ ...json, extra: { y: null, x: [1] } })
+    const pocket = Pocket.parse(json)
+    const same = Pocket.parse({ ...json, extra: { y: null, x: [1] } })
     expect(pocket.equals(same)).toBe(true)
     expect(pocket.hashCode()).toBe(same.hashCode())
     for (const other of [
@@ -80,23 +80,23 @@ describe('a record', () => {
       undefined,
     ]) {
       expect(pocket.equals(other)).toBe(false)
-      expect(keyOf(pocket)).not.toBe(keyOf(other))
+      expect(hashKey(pocket)).not.toBe(hashKey(other))
     }
     expect(new Goal({ amount: 0 }).equals(new Goal({ amount: -0 }))).toBe(true)
     expect(equals(new Goal({ amount: 1 }), new GoalMx({ amount: 1 }))).toBe(false)
-    expect(keyOf(new Goal({ amount: 1 }))).not.toBe(keyOf(new GoalMx({ amount: 1 })))
+    expect(hashKey(new Goal({ amount: 1 }))).not.toBe(hashKey(new GoalMx({ amount: 1 })))
   })
 
   test('has a text form with its members', () => {
-    expect(String(Pocket.read(json))).toBe(
+    expect(String(Pocket.parse(json))).toBe(
       'Pocket(id: 7, accountCode: A1, balance: 0.0, goal: Goal(amount: 50.0, until: null), tags: [a, b], status: Status.done, extra: {x: [1], y: null})',
     )
   })
 
   test('reads a word that came later as a neutral one, and writes it back as it came', () => {
-    class Row extends record('Row', { status: oneOf(Status.readOr('open')), name: text.or('') }) {}
-    class Change extends record('Change', { status: oneOf(Status).from('new_status'), name: text }) {}
-    const row = Row.read({ status: 'PAUSED' })
+    class Row extends record('Row', { status: picklist(Status.fallback('open')), name: string.default('') }) {}
+    class Change extends record('Change', { status: picklist(Status).from('new_status'), name: string }) {}
+    const row = Row.parse({ status: 'PAUSED' })
     expect(row.status).toBe('open')
     expect(row.with({ name: 'a' }).toJSON()).toEqual({ status: 'PAUSED', name: 'a' })
     expect(new Change({ ...row, name: 'b' }).toJSON()).toEqual({ new_status: 'PAUSED', name: 'b' })
@@ -104,57 +104,57 @@ describe('a record', () => {
   })
 
   test('prints what a list holds like the same values alone', () => {
-    class Report extends record('Report', { seen: list(oneOf(Status)), sums: list(real) }) {}
+    class Report extends record('Report', { seen: array(picklist(Status)), sums: array(number) }) {}
     expect(String(new Report({ seen: ['open', 'done'], sums: [1, 2.5] }))).toBe(
       'Report(seen: [Status.open, Status.done], sums: [1.0, 2.5])',
     )
   })
 
   test('keeps what an absent key gives in every copy', () => {
-    class Look extends record('Look', { color: text.or('ink'), size: real.optional() }) {}
-    const look = Look.read({ size: 2 })
+    class Look extends record('Look', { color: string.default('ink'), size: number.optional() }) {}
+    const look = Look.parse({ size: 2 })
     expect({ ...look }).toEqual({ color: 'ink', size: 2 })
     expect(look.with({ size: undefined }).equals(new Look())).toBe(true)
   })
 
   test('can keep a field that only the very same object equals', () => {
-    class Failure extends record('Failure', { cause: anything.byIdentity() }) {}
+    class Failure extends record('Failure', { cause: unknown.comparedByReference() }) {}
     const cause = { a: 1 }
     expect(new Failure({ cause }).equals(new Failure({ cause }))).toBe(true)
     expect(new Failure({ cause }).equals(new Failure({ cause: { a: 1 } }))).toBe(false)
   })
 
   test('is refused where it holds itself deeper than anybody could draw', () => {
-    let itself: Readable = text
-    class Box extends record('Box', { inner: later(() => itself).optional() }) {}
+    let itself: Schema = string
+    class Box extends record('Box', { inner: lazy(() => itself).optional() }) {}
     itself = Box
     const boxes = (count: number): object => (count === 0 ? {} : { inner: boxes(count - 1) })
-    expect(() => Box.read(boxes(800))).toThrow('The data lies too deep')
-    expect(Box.read(boxes(100)).inner).toBeInstanceOf(Box)
+    expect(() => Box.parse(boxes(800))).toThrow('The data lies too deep')
+    expect(Box.parse(boxes(100)).inner).toBeInstanceOf(Box)
   })
 
   test('is read fast enough for long lists', () => {
     const row = { id: '1', account_code: 'a', balance: 1.5, tags: [], status: 'D', goal: null, extra: null }
     const rows = Array.from({ length: 2000 }, () => row)
-    for (let i = 0; i < 3; i++) rows.map(item => Pocket.read(item))
+    for (let i = 0; i < 3; i++) rows.map(item => Pocket.parse(item))
     const started = performance.now()
-    rows.map(item => Pocket.read(item))
+    rows.map(item => Pocket.parse(item))
     expect(performance.now() - started).toBeLessThan(50)
   })
 })
 
 describe('a union', () => {
-  class Success extends record('Result', { result: text, resultType: tag('success') }) {}
-  class Failed extends record('Result', { message: text, resultType: tag('error') }) {}
-  class Plain extends record('Result', { on: flag, count: integer.or(1) }) {}
+  class Success extends record('Result', { result: string, resultType: literal('success') }) {}
+  class Failed extends record('Result', { message: string, resultType: literal('error') }) {}
+  class Plain extends record('Result', { on: boolean, count: integer.default(1) }) {}
   const Result = union('Result', 'resultType', { success: Success, error: Failed, plain: Plain })
 
   test('reads the variant that the tag names, and writes the tag back', () => {
-    const result: ReadBy<typeof Result> = Result.read({ resultType: 'success', result: 'a' })
+    const result: InferOutput<typeof Result> = Result.parse({ resultType: 'success', result: 'a' })
     expect(result).toBeInstanceOf(Success)
     expect(result.equals(new Success({ result: 'a' }))).toBe(true)
     expect(result.equals(new Failed({ message: 'a' }))).toBe(false)
-    expect(Result.write(new Plain({ on: true }))).toEqual({ resultType: 'plain', on: true, count: 1 })
+    expect(Result.serialize(new Plain({ on: true }))).toEqual({ resultType: 'plain', on: true, count: 1 })
   })
 
   test.each([
@@ -162,7 +162,7 @@ describe('a union', () => {
     [{ message: 'no tag' }, 'Invalid union type "null"!'],
     [{ resultType: 'constructor' }, 'Invalid union type "constructor"!'],
   ])('refuses %j', (bad, message) => {
-    expect(() => Result.read(bad)).toThrow(
+    expect(() => Result.parse(bad)).toThrow(
       expect.objectContaining({ constructor: JsonUnionError, key: 'resultType', className: 'Result', message }),
     )
   })

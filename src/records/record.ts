@@ -1,7 +1,7 @@
-import { equals, hashOf } from './equality'
-import type { Field, FieldInput, FieldValue } from './field'
-import { Mismatch, seenFrom } from './mismatch'
-import { textOf } from './text-form'
+import { equals, hashCodeOf } from './equality'
+import type { Field, FieldInput, FieldOutput } from './field'
+import { formatValue } from './format-value'
+import { addToPath, ValidationError } from './validation-error'
 
 /**
  * An immutable record. One declaration gives its type, reader, writer, equality, hash code, text form and changed copy:
@@ -28,14 +28,14 @@ export function record<const F extends Fields>(name: string, fields: F): RecordC
     constructor(values?: Record<string, unknown> & AsTheyCame) {
       super()
       const self = membersOf(this)
-      if (values?.[asTheyCame]) this[asTheyCame] = values[asTheyCame]
+      if (values?.[originalJson]) this[originalJson] = values[originalJson]
       for (const { member, field } of plan) self[member] = values?.[member] ?? field.fallback
     }
 
     // biome-ignore-start lint/complexity/noThisInStatic: a declared class reads its own kind
-    static read(json: unknown) {
+    static parse(json: unknown) {
       if (typeof json !== 'object' || json === null || Array.isArray(json))
-        throw new Mismatch('an object', json).in(name)
+        throw new ValidationError('an object', json).in(name)
       const source = json as Record<string, unknown> // just checked
       const read = plan.length > 12 ? copyOfBlank(this) : new this()
       // biome-ignore-end lint/complexity/noThisInStatic: see above
@@ -48,20 +48,20 @@ export function record<const F extends Fields>(name: string, fields: F): RecordC
           const row = rowOfKey.get(key)
           if (!row || found === undefined || found === null) continue
           place = row.member
-          const { kind } = row.field
-          const value = kind.read(found)
+          const { codec } = row.field
+          const value = codec.parse(found)
           self[place] = value
-          if (kind.readsAsAnother?.(found))
-            read[asTheyCame] = { ...read[asTheyCame], [place]: { readAs: value, json: found } }
+          if (codec.isLossy?.(found))
+            read[originalJson] = { ...read[originalJson], [place]: { readAs: value, json: found } }
         }
         for (const { member, field, key } of needed) {
           place = member
           const found = source[key]
           if (found === undefined || found === null)
-            throw new Mismatch(field.kind.expected, found, field.kind.whenMissing?.())
+            throw new ValidationError(field.codec.expected, found, field.codec.missingMessage?.())
         }
       } catch (error) {
-        throw seenFrom(`${name}.${place}`, error)
+        throw addToPath(`${name}.${place}`, error)
       }
       return read
     }
@@ -82,7 +82,7 @@ const blanks = new Map<unknown, object>()
 export abstract class AnyRecord {
   static readonly recordName: string = ''
   static readonly plan: Plan = []
-  declare [asTheyCame]?: AsTheyCame[typeof asTheyCame]
+  declare [originalJson]?: AsTheyCame[typeof originalJson]
 
   /** Equal when of the same class, with equal fields. A union's tag doesn't count. */
   equals(other: unknown): boolean {
@@ -90,23 +90,23 @@ export abstract class AnyRecord {
   }
 
   hashCode(): number {
-    return hashOf(this)
+    return hashCodeOf(this)
   }
 
   /** The JSON object under the record's wire keys; an absent value is written as null. */
   toJSON(): Record<string, unknown> {
     const json: Record<string, unknown> = {}
-    for (const { member, field, key } of planOf(this)) {
-      const value = memberOf(this, member)
-      const other = this[asTheyCame]?.[member]
+    for (const { member, field, key } of fieldsOf(this)) {
+      const value = getFieldValue(this, member)
+      const other = this[originalJson]?.[member]
       if (other && other.readAs === value) json[key] = other.json
-      else json[key] = value === undefined ? null : (field.kind.write?.(value) ?? value)
+      else json[key] = value === undefined ? null : (field.codec.serialize?.(value) ?? value)
     }
     return json
   }
 
   toString(): string {
-    return textOf(this)
+    return formatValue(this)
   }
 
   /** A copy with some members changed. */
@@ -120,30 +120,30 @@ export abstract class AnyRecord {
  * What code has as another value: a text that an enumeration doesn't know, a number with too many digits. It is written back as it
  * came, also from a copy or from another record that is made of a spread of this one.
  */
-const asTheyCame = Symbol('as they came')
+const originalJson = Symbol('as they came')
 interface AsTheyCame {
-  readonly [asTheyCame]?: Readonly<Record<string, { readonly readAs: unknown; readonly json: unknown }>>
+  readonly [originalJson]?: Readonly<Record<string, { readonly readAs: unknown; readonly json: unknown }>>
 }
 
 export type Fields = Readonly<Record<string, Field<unknown, boolean>>>
 type Plan = readonly { readonly member: string; readonly field: Field<unknown, boolean>; readonly key: string }[]
 
-export const planOf = (value: AnyRecord) => (value.constructor as typeof AnyRecord).plan
-export const nameOf = (value: AnyRecord) => (value.constructor as typeof AnyRecord).recordName
-export const memberOf = (value: AnyRecord, member: string) => membersOf(value)[member]
+export const fieldsOf = (value: AnyRecord) => (value.constructor as typeof AnyRecord).plan
+export const recordNameOf = (value: AnyRecord) => (value.constructor as typeof AnyRecord).recordName
+export const getFieldValue = (value: AnyRecord, member: string) => membersOf(value)[member]
 /** A record's members by name: written only while it is made. */
 const membersOf = (value: AnyRecord) => value as unknown as Record<string, unknown>
 
-type Values<F extends Fields> = { readonly [K in keyof F]: FieldValue<F[K]> }
+type Values<F extends Fields> = { readonly [K in keyof F]: FieldOutput<F[K]> }
 type OmittableKeys<F extends Fields> = { [K in keyof F]: FieldInput<F[K]> extends 'omittable' ? K : never }[keyof F]
 type Input<F extends Fields> = {
-  readonly [K in Exclude<keyof F, OmittableKeys<F>>]: FieldValue<F[K]>
-} & { readonly [K in OmittableKeys<F>]?: FieldValue<F[K]> }
+  readonly [K in Exclude<keyof F, OmittableKeys<F>>]: FieldOutput<F[K]>
+} & { readonly [K in OmittableKeys<F>]?: FieldOutput<F[K]> }
 
 export interface RecordClass<F extends Fields> {
   new (...values: Exclude<keyof F, OmittableKeys<F>> extends never ? [Input<F>?] : [Input<F>]): AnyRecord & Values<F>
   readonly recordName: string
   readonly plan: Plan
   /** Reads a decoded JSON object. A bad value gives an error that names the record, the field and what was found. */
-  read<T>(this: new (...values: never[]) => T, json: unknown): T
+  parse<T>(this: new (...values: never[]) => T, json: unknown): T
 }

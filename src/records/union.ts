@@ -13,13 +13,13 @@ export function union<V extends Record<string, Variant>>(name: string, key: stri
   return {
     name,
     variants,
-    read(json) {
+    parse(json) {
       const tag = typeof json === 'object' && json !== null ? (json as Record<string, unknown>)[key] : undefined
       const variant = typeof tag === 'string' ? variantByTag.get(tag) : undefined
       if (!variant) throw new JsonUnionError(key, `Invalid union type "${tag ?? null}"!`, name)
-      return variant.read(json) as InstanceType<V[keyof V]>
+      return variant.parse(json) as InstanceType<V[keyof V]>
     },
-    write: value => ({ [key]: tagByVariant.get(value.constructor), ...value.toJSON() }),
+    serialize: value => ({ [key]: tagByVariant.get(value.constructor), ...value.toJSON() }),
   }
 }
 
@@ -41,12 +41,12 @@ export class JsonUnionError extends Error {
 
 interface Variant {
   new (...values: never[]): AnyRecord
-  read(json: unknown): unknown
+  parse(json: unknown): unknown
 }
 
 interface Union<V extends Record<string, Variant>> {
   readonly name: string
   readonly variants: V
-  read(json: unknown): InstanceType<V[keyof V]>
-  write(value: InstanceType<V[keyof V]>): Record<string, unknown>
+  parse(json: unknown): InstanceType<V[keyof V]>
+  serialize(value: InstanceType<V[keyof V]>): Record<string, unknown>
 }

@@ -1,7 +1,7 @@
-import { gatedCopies } from '../copies/keys'
+import { gatedCopies } from '../copies/define-copies'
 
 /** What a page says when it can't be shown, where it has no words of its own. */
-export const FailureCopies = gatedCopies('FailureCopies', {
+export const PageErrorCopies = gatedCopies('FailureCopies', {
   errorTitle: { es: '¡Ups! Algo ocurrió', en: 'Oops! Something happened', pt: 'Ops! Algo aconteceu' },
   errorSubtitle: {
     es: 'Ha ocurrido un error, vuelve a intentarlo.',

@@ -6,7 +6,7 @@ interface Props {
   readonly name: string
   readonly fallback: (retry: () => void) => ReactNode
   /** What is drawn. Something new is tried anew. */
-  readonly of?: unknown
+  readonly resetKey?: unknown
   readonly children: ReactNode
 }
 
@@ -20,8 +20,8 @@ export class ErrorBoundary extends Component<Props, { failed: boolean }> {
     logError(this.props.name, error)
   }
 
-  override componentDidUpdate({ of }: Props) {
-    if (this.state.failed && of !== this.props.of) this.setState({ failed: false })
+  override componentDidUpdate({ resetKey }: Props) {
+    if (this.state.failed && resetKey !== this.props.resetKey) this.setState({ failed: false })
   }
 
   override render() {

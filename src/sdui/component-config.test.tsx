@@ -191,12 +191,12 @@ const named = Object.entries(samples).map(([type, { needs, may = {} }]) => ({
 
 describe.each(named)('$type', ({ type, needs, rich }) => {
   test('is read with what it needs, and with nothing less', () => {
-    const component = ComponentConfig.read(needs)
+    const component = ComponentConfig.parse(needs)
     for (const key of Object.keys(needs).filter(key => key !== 'type'))
-      expect(() => ComponentConfig.read({ ...needs, [key]: null }), key).toThrow(`${type}.${key}: expected`)
+      expect(() => ComponentConfig.parse({ ...needs, [key]: null }), key).toThrow(`${type}.${key}: expected`)
     for (const key of Object.keys(attributesOf(needs)))
       expect(
-        () => ComponentConfig.read({ ...needs, attributes: { ...attributesOf(needs), [key]: undefined } }),
+        () => ComponentConfig.parse({ ...needs, attributes: { ...attributesOf(needs), [key]: undefined } }),
         key,
       ).toThrow(`${type}.attributes: ${type}Attributes.${key}: expected`)
     expect(component).toBeInstanceOf(ComponentConfig.variants[type as keyof typeof samples]) // from the table
@@ -204,24 +204,24 @@ describe.each(named)('$type', ({ type, needs, rich }) => {
 
   test('reads null as absent, everywhere', () => {
     const nulls = (record: AnyRecord) => Object.fromEntries(Object.keys(record.toJSON()).map(key => [key, null]))
-    const bare = ComponentConfig.read(needs)
+    const bare = ComponentConfig.parse(needs)
     const withNulls = { ...nulls(bare), ...needs }
     if ('attributes' in bare && bare.attributes)
       withNulls.attributes = { ...nulls(bare.attributes), ...attributesOf(needs) }
-    expect(ComponentConfig.read(withNulls).toJSON()).toEqual(bare.toJSON())
+    expect(ComponentConfig.parse(withNulls).toJSON()).toEqual(bare.toJSON())
   })
 
   test('keeps all that it was given', () => {
-    const component = ComponentConfig.read(rich)
+    const component = ComponentConfig.parse(rich)
     const { attributes, ...others } = rich
-    const written = JSON.parse(JSON.stringify(ComponentConfig.write(component)))
+    const written = JSON.parse(JSON.stringify(ComponentConfig.serialize(component)))
     expect(written).toMatchObject(others)
     expect(written.attributes ?? {}).toMatchObject(attributes as Json)
   })
 })
 
 const read = (type: string, attributes: Json, others: Json = {}) =>
-  ComponentConfig.read({ type, id: 'a', style, content: [], ...others, attributes })
+  ComponentConfig.parse({ type, id: 'a', style, content: [], ...others, attributes })
 
 describe('a component', () => {
   test.each([
@@ -282,7 +282,7 @@ describe('a component', () => {
   ])('of no known type fails the page that holds it: %j', (unknown, type) => {
     const deep = { type: 'ScreenshotComponent', id: 's', content: unknown }
     const page = { type: 'ContainerComponent', id: 'p', style, attributes: {}, content: [...content, deep] }
-    expect(() => ComponentConfig.read(page)).toThrow(
+    expect(() => ComponentConfig.parse(page)).toThrow(
       expect.objectContaining({
         constructor: JsonUnionError,
         key: 'type',
@@ -305,7 +305,7 @@ describe('a component', () => {
 })
 
 test('A list that may be absent stays absent in a modal, and is empty in a component', () => {
-  expect(ContainerModal.read({ content }).events).toBeUndefined()
-  expect(ComponentConfig.read({ type: 'SpacingComponent', id: 'a' })).toMatchObject({ events: [] })
+  expect(ContainerModal.parse({ content }).events).toBeUndefined()
+  expect(ComponentConfig.parse({ type: 'SpacingComponent', id: 'a' })).toMatchObject({ events: [] })
   expect(read('ContainerComponent', {})).toMatchObject({ footer: undefined, modals: undefined, events: [] })
 })

@@ -1,4 +1,4 @@
-import { readJson, union } from '../records'
+import { parseJson, union } from '../records'
 import './actions/actions-event'
 import * as types from './component-types'
 import { type ComponentConfig as AnyComponent, readComponentsBy } from './components/component'
@@ -18,7 +18,7 @@ export type ComponentConfig = AnyComponent
 
 /** Reads a page that is shown as soon as it can be drawn whole. */
 export async function readWhole(text: string): Promise<ComponentConfig> {
-  const root = readJson(ComponentConfig, text)
+  const root = parseJson(ComponentConfig, text)
   await inputsOf(root)
   return root
 }

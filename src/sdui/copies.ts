@@ -1,4 +1,4 @@
-import { gatedCopies } from '../copies/keys'
+import { gatedCopies } from '../copies/define-copies'
 
 export const SduiScreenCopyKey = gatedCopies('SduiScreenCopyKey', {
   errorMessage: {

@@ -1,16 +1,16 @@
 import type { ComponentType } from 'react'
-import { onDemand, useOnDemand } from '../design-system/loader/on-demand'
+import { lazyModule, useLazyModule } from '../code-loading/lazy-module'
 import type { Press } from '../design-system/press/use-press'
 import { delay } from '../host-bridge/call-host'
-import { nameOf } from '../records'
-import { FailureLine } from '../screen-kit/failure-line'
-import { type ComponentConfig, within } from './components/component'
+import { recordNameOf } from '../records'
+import { InlineErrorMessage } from '../screen-kit/inline-error-message'
+import { type ComponentConfig, descendants } from './components/component'
 import { evaluation } from './forms/sdui-form-state'
-import { useRequired } from './forms/use-form-field'
+import { useRequiredField } from './forms/use-form-field'
 import { useSdui } from './use-sdui'
 
 /** What forms need, and homes seldom. */
-export const inputs = onDemand(async () => {
+export const inputs = lazyModule(async () => {
   const [widgets] = await Promise.all([import('./input-widgets'), evaluation.load()])
   return widgets
 })
@@ -27,12 +27,13 @@ const types = new Set<string>()
 
 /** Ends when the inputs of a page can be drawn, if it has any. Nobody waits long for them. */
 export async function inputsOf(root: ComponentConfig) {
-  const isInput = (component: ComponentConfig) => types.has(nameOf(component))
-  if (Array.from(within(root)).some(isInput)) await Promise.race([inputs.load().catch(() => undefined), delay(3000)])
+  const isInput = (component: ComponentConfig) => types.has(recordNameOf(component))
+  if (Array.from(descendants(root)).some(isInput))
+    await Promise.race([inputs.load().catch(() => undefined), delay(3000)])
 }
 
 function Input({ name, given }: { name: keyof Inputs; given: InputProps }) {
-  const { code, failed, retry } = useOnDemand(inputs)
+  const { code, failed, retry } = useLazyModule(inputs)
   if (!code) return <MissingInput {...given} retry={failed ? retry : undefined} />
   const Widget = code[name] as ComponentType<object>
   return <Widget {...given} />
@@ -45,6 +46,6 @@ interface InputProps {
 
 /** Its form can't be sent without it. */
 function MissingInput({ id = '', attributes, retry }: InputProps & { retry: Press | undefined }) {
-  useRequired(useSdui().form(attributes?.form_id ?? ''), id)
-  return retry && <FailureLine retry={retry} />
+  useRequiredField(useSdui().form(attributes?.form_id ?? ''), id)
+  return retry && <InlineErrorMessage retry={retry} />
 }

@@ -67,7 +67,7 @@ export function WholeCard({ onPress, className = '', ...card }: HTMLAttributes<H
  * held, nothing is pressed, though strips can be swiped.
  */
 function isTaken({ target, currentTarget, nativeEvent }: SyntheticEvent) {
-  if (currentTarget.closest('[data-held]')) return true
+  if (currentTarget.closest('[data-taps-suppressed]')) return true
   const way = nativeEvent.composedPath()
   return way
     .slice(way.indexOf(target), way.indexOf(currentTarget))

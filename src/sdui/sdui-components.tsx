@@ -1,10 +1,10 @@
 import { type ComponentType, PureComponent, type ReactNode } from 'react'
-import { nameOf } from '../records'
+import { recordNameOf } from '../records'
 import { ErrorBoundary } from '../screen-kit/error-boundary'
 import type { ComponentConfig } from './component-config'
 import * as types from './component-types'
 import { keysOf } from './components/component'
-import { partOf, placeIn } from './page/parts'
+import { scopeIn, scopeNameOf } from './page/scopes'
 import { CurrentSduiPage, useSdui } from './use-sdui'
 import type { WidgetProps } from './widget-props'
 
@@ -37,7 +37,7 @@ export const SduiRoot = ({ of }: { of: ComponentConfig }) => draw(of)
 /** A component's fields are its widget's props. */
 function draw(component: ComponentConfig, key?: string) {
   const Widget = widgetOf(component)
-  const part = partOf(component)
+  const part = scopeNameOf(component)
   // A card may become a part while somebody types in it.
   if (part === undefined && !('content' in component)) return <Widget key={key} {...component} />
   return (
@@ -51,12 +51,14 @@ function draw(component: ComponentConfig, key?: string) {
 function SduiPart({ name, children }: { readonly name: string | undefined; readonly children: ReactNode }) {
   const sdui = useSdui()
   return (
-    <CurrentSduiPage value={name === undefined ? sdui : sdui.at(placeIn(sdui.part, name))}>{children}</CurrentSduiPage>
+    <CurrentSduiPage value={name === undefined ? sdui : sdui.inScope(scopeIn(sdui.part, name))}>
+      {children}
+    </CurrentSduiPage>
   )
 }
 
 const drawAlone = (component: ComponentConfig, key?: string) => (
-  <ErrorBoundary key={key} name={`${nameOf(component)} ${component.id}`} fallback={() => null}>
+  <ErrorBoundary key={key} name={`${recordNameOf(component)} ${component.id}`} fallback={() => null}>
     {draw(component)}
   </ErrorBoundary>
 )
@@ -70,4 +72,4 @@ type Widgets = {
 
 const widgetOf = (component: ComponentConfig) =>
   // Each type has the widget that takes its fields.
-  (types satisfies Widgets)[nameOf(component) as keyof Types].Widget as ComponentType<object>
+  (types satisfies Widgets)[recordNameOf(component) as keyof Types].Widget as ComponentType<object>

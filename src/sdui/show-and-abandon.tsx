@@ -3,7 +3,7 @@ import { useStore } from 'zustand'
 import { equals } from '../records'
 import type { ActionsEvent } from './actions/actions-event'
 import { MultipleActionsAction } from './actions/multiple-actions'
-import { orders } from './actions/orders'
+import { startsMutation } from './actions/starts-mutation'
 import { ComponentEvent } from './events/component-event'
 import { useSdui } from './use-sdui'
 
@@ -20,7 +20,7 @@ interface Props {
  */
 export function ShowAndAbandon({ events: given, id, formId }: Props) {
   const sdui = useSdui()
-  const { page, stays } = sdui
+  const { page, exitHandlers } = sdui
   const events = useSame(given)
   const own = useId()
   const place = id ?? own
@@ -31,10 +31,10 @@ export function ShowAndAbandon({ events: given, id, formId }: Props) {
     if (!isLive) return
     const before = stay.current
     const leave = () => {
-      if (stays.delete(leave)) sdui.handlerOf(events, id, 'abandon', place)?.()
+      if (exitHandlers.delete(leave)) sdui.handlerOf(events, id, 'abandon', place)?.()
     }
-    if (before) stays.delete(before.leave)
-    stays.add(leave)
+    if (before) exitHandlers.delete(before.leave)
+    exitHandlers.add(leave)
     stay.current = { events, leave }
     if (before?.events === events) return
     const shown = before ? events.flatMap(harmless) : events
@@ -42,9 +42,9 @@ export function ShowAndAbandon({ events: given, id, formId }: Props) {
     if (!formId) sdui.handlerOf(shown, id, 'show', place)?.()
     else
       for (const event of shown)
-        if (event.type !== 'abandon') sdui.once(`${place} ${event.type}`, () => sdui.form(formId).proceed(event))
+        if (event.type !== 'abandon') sdui.runOnce(`${place} ${event.type}`, () => sdui.form(formId).proceed(event))
     sdui.isShowing = false
-  }, [sdui, stays, isLive, events, place, id, formId])
+  }, [sdui, exitHandlers, isLive, events, place, id, formId])
   useEffect(
     () => () => {
       if (page.isCovered) return
@@ -62,7 +62,7 @@ const harmless = ({ type, action }: ComponentEvent) =>
   action && isHarmless(action) ? new ComponentEvent({ type, action }) : []
 const isHarmless = (action: ActionsEvent): boolean => {
   if (action instanceof MultipleActionsAction) return action.data.params.actions.every(isHarmless)
-  return ('send' in action || 'run' in action) && !orders(action)
+  return ('send' in action || 'run' in action) && !startsMutation(action)
 }
 
 /** A page that is renewed in place brings equal events once more, which is nothing new. */

@@ -1,16 +1,16 @@
-import { flag, real, record, text } from '../../records'
+import { boolean, number, record, string } from '../../records'
 import { clearNoise, isMultipleOf } from '../money/clear-noise'
 
 /** Which amounts an amount entry accepts. */
 export class AmountInputRule extends record('AmountInputRule', {
-  minimum: real,
-  maximum: real,
-  multipleError: text.optional(),
-  rangeError: text.optional(),
+  minimum: number,
+  maximum: number,
+  multipleError: string.optional(),
+  rangeError: string.optional(),
   /** Accepted amounts are whole multiples of it; absent or 0 admits any. */
-  step: real.optional(),
+  step: number.optional(),
   /** Whether the keyboard offers a decimal mark. */
-  decimalsAllowed: flag,
+  decimalsAllowed: boolean,
 }) {
   inRange(amount: number) {
     const exact = clearNoise(amount)

@@ -2,7 +2,7 @@ import { flushSync } from 'react-dom'
 import { createRoot, type Root } from 'react-dom/client'
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { page } from 'vitest/browser'
-import { taps } from '../press/taps'
+import { tapTracker } from '../press/tap-tracker'
 import '../tokens/base.css'
 import { DsButton } from './ds-button'
 
@@ -29,7 +29,7 @@ test('a second press waits for the end of the first', async () => {
 })
 
 test('a double tap doesn’t press the button that takes the place of the first one', async () => {
-  document.addEventListener('pointerdown', taps.note, true)
+  document.addEventListener('pointerdown', tapTracker.handlePointerDown, true)
   const pay = vi.fn()
   const showPayment = () => root.render(<DsButton onPress={pay}>Pagar</DsButton>)
   root.render(

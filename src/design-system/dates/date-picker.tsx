@@ -1,8 +1,8 @@
 import { useState } from 'react'
+import { lazyModule, useLazyModule } from '../../code-loading/lazy-module'
 import { DsButton } from '../button/ds-button'
 import { DsTextField } from '../fields/ds-text-field'
 import { DsIconButton } from '../icon-button/ds-icon-button'
-import { onDemand, useOnDemand } from '../loader/on-demand'
 import { SheetContainer } from '../sheet/sheet-container'
 import { SkeletonBox } from '../skeleton/skeleton'
 import { readTypedDate } from './date-digits'
@@ -10,7 +10,7 @@ import styles from './date-picker.module.css'
 import { mediumDate } from './date-text'
 import { currentPickerTexts as texts } from './picker-texts'
 
-const calendar = onDemand(() => import('./calendar'))
+const calendar = lazyModule(() => import('./calendar'))
 
 interface DatePickerProps {
   open: boolean
@@ -33,7 +33,7 @@ export const DatePicker = ({ open, onClose, ...choice }: DatePickerProps) => (
 function DateChoice({ initial, first, last, onPick, onClose }: Omit<DatePickerProps, 'open'>) {
   const [chosen, setChosen] = useState(initial)
   const [given, setTyped] = useState<{ text: string; refused: boolean }>()
-  const { code, failed, retry } = useOnDemand(calendar)
+  const { code, failed, retry } = useLazyModule(calendar)
   // Without a calendar, the day can still be typed.
   const typed = given ?? (failed ? noText : undefined)
   const Calendar = code?.default

@@ -1,5 +1,5 @@
 import { useState } from 'react'
-import { taps } from './taps'
+import { tapTracker } from './tap-tracker'
 
 /**
  * What a control runs when it is pressed. Further presses are dropped until the promise that it may return, and all that it has
@@ -8,26 +8,26 @@ import { taps } from './taps'
 export type Press = () => unknown
 
 export function usePress(press: Press | undefined) {
-  const [presses] = useState(() => new Presses())
+  const [presses] = useState(() => new PressGuard())
 
   return (event?: { readonly currentTarget: Element }) => {
-    if (press) presses.begin(press, event?.currentTarget)
+    if (press) presses.press(press, event?.currentTarget)
   }
 }
 
 /** The presses of one control, or of what stands for it on a page that is drawn anew: one at a time. */
-export class Presses {
+export class PressGuard {
   private latest: RunningPress = { tasks: new Set(), tap: 0 }
 
   /** Gives the end of what was pressed, also where that still runs since an earlier press. */
-  begin(press: Press, control?: Element): Promise<unknown> | undefined {
-    const row = taps.current()
+  press(press: Press, control?: Element): Promise<unknown> | undefined {
+    const row = tapTracker.currentSequence()
     // Who has kept tapping meanwhile doesn't mean it anew as soon as the first press has ended.
-    const goesOn = row !== undefined && row === this.latest.row && taps.count > this.latest.tap + 1
+    const goesOn = row !== undefined && row === this.latest.row && tapTracker.tapCount > this.latest.tap + 1
     const isMeant = this.latest.tasks.size === 0 && !goesOn
-    taps.isInVain = !isMeant
+    tapTracker.wasIgnored = !isMeant
     if (isMeant) {
-      this.latest = { tasks: new Set(), tap: taps.count }
+      this.latest = { tasks: new Set(), tap: tapTracker.tapCount }
       this.run(this.latest, press, current, control)
       if (this.latest.tasks.size > 0) this.latest.row = row
     }
@@ -50,7 +50,7 @@ export class Presses {
     } finally {
       current = before
     }
-    if (control && press.tasks.size > 0) showThatItWaits(control, press)
+    if (control && press.tasks.size > 0) showLoadingState(control, press)
     return endOf(press)
   }
 }
@@ -75,7 +75,7 @@ async function allOf({ tasks }: RunningPress) {
 const endOf = (press: RunningPress) => (press.tasks.size > 0 ? allOf(press) : undefined)
 
 /** The stylesheets know the attribute. What ends soon, or opens something, shows nothing of it. */
-function showThatItWaits(control: Element, press: RunningPress) {
+function showLoadingState(control: Element, press: RunningPress) {
   const timer = setTimeout(() => control.setAttribute('data-waits', 'true'), 700)
   allOf(press).then(() => {
     clearTimeout(timer)

@@ -2,7 +2,7 @@ import { deviceLocale } from '../../copies/language'
 import { cacheDirectory } from '../../host-bridge/device'
 import { files as storedFiles } from '../../host-bridge/files'
 import { url } from '../../host-bridge/url'
-import { record, text } from '../../records'
+import { record, string } from '../../records'
 import { remoteAssetCacheKey } from './remote-asset-cache-key'
 
 /** An illustration or an animation, by its key at the asset service. */
@@ -84,14 +84,14 @@ async function lookupAssetUrl(assetKey: string): Promise<string> {
   if (response.status !== 200) {
     throw new Error(`Error getting Remote Asset URL. assetId: ${assetKey} - statusCode: ${response.status}`)
   }
-  const asset = RemoteAsset.read(await response.json())
+  const asset = RemoteAsset.parse(await response.json())
   if (asset.url === '') throw new Error('Error getting Remote Asset URL. Asset not found')
   return asset.url
 }
 
 const assetService = (import.meta.env.VITE_ASSETS_URL as string | undefined) ?? '' // a build setting is a text
 
-class RemoteAsset extends record('RemoteAsset', { url: text }) {}
+class RemoteAsset extends record('RemoteAsset', { url: string }) {}
 
 /** The whole file, or undefined when its server keeps the bytes from web pages: an `<img>` may still show them. */
 async function download(address: string): Promise<Blob | undefined> {

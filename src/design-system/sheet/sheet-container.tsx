@@ -2,7 +2,7 @@ import { type AnimationEvent, memo, type ReactNode, useEffect, useId, useLayoutE
 import { CloseButton } from '../icon-button/close-button'
 import { RemoteAssetImage } from '../image/remote-asset-image'
 import { SkeletonListItem } from '../list-item/list-item'
-import { suppressTaps } from '../press/taps'
+import { suppressTaps } from '../press/tap-tracker'
 import { SkeletonBox, SkeletonPanel } from '../skeleton/skeleton'
 import styles from './sheet-container.module.css'
 import { useDragDown } from './use-drag-down'
@@ -27,7 +27,7 @@ interface SheetContainerProps {
   /** For a sheet without a title: its name for screen readers. */
   label?: string
   /** What was entered is on its way: until that has ended, it can't be changed, and the sheet stays. */
-  sending?: boolean
+  submitting?: boolean
   horizontalMargin?: number
   horizontalPadding?: number
   verticalPadding?: number
@@ -52,7 +52,7 @@ function Sheet({
   leaving,
   onLeft,
   onClose: onWish,
-  sending = false,
+  submitting = false,
   title,
   overline,
   headerIcon,
@@ -68,7 +68,7 @@ function Sheet({
   children,
 }: SheetProps) {
   const titleId = useId()
-  const onClose = () => sending || onWish()
+  const onClose = () => submitting || onWish()
   const [arrived, setArrived] = useState(false)
   const modal = useModal(leaving, onClose)
   const dragDown = useDragDown(onClose)
@@ -105,7 +105,7 @@ function Sheet({
         data-floating={floating || undefined}
         tabIndex={-1}
         // The second tap of a double tap is no second answer.
-        inert={leaving || sending}
+        inert={leaving || submitting}
         style={{ marginInline: horizontalMargin }}
         onAnimationEnd={onAnimationEnd}
       >

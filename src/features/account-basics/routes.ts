@@ -8,7 +8,7 @@ const copies = SduiScreenCopyKey
 export const routes = {
   ...moduleRoutes(
     'account-basics-mx',
-    sduiRoutes({ api: 'accountBasicsMx', section, country: 'MX', takesPathAlone: true, copies }),
+    sduiRoutes({ api: 'accountBasicsMx', section, country: 'MX', pathOnly: true, copies }),
   ),
   ...moduleRoutes('account-basics', sduiRoutes({ api: 'zeltoPay', section, copies })),
 }

@@ -1,4 +1,4 @@
-import { signal } from '../../screen-kit/navigation/signal'
+import { createEmitter } from '../../screen-kit/navigation/emitter'
 
 /** A bill was paid, saved, renamed or deleted: pages that show what is due or was paid load it anew. */
-export const billsChanged = signal()
+export const billsChanged = createEmitter()

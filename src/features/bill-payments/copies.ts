@@ -1,4 +1,4 @@
-import { featureTables, fromHost, hostCopies, twinCopies } from '../../copies/keys'
+import { hostCopies, hostPageCopies, translationTables, withPrefix } from '../../copies/define-copies'
 import { paymentSummary, voucher, voucherTotal } from './checkout-members'
 import {
   GiftCardsOpenAmountModuleCopies,
@@ -40,7 +40,7 @@ export const BillPaymentsHomeModuleCopies = hostCopies('BillPaymentsHomeModuleCo
   errorSubtitle: 'error_subtitle',
   buttonRetry: 'recharge',
 })
-export const BillPaymentsHomeModuleCopiesMx = twinCopies(BillPaymentsHomeModuleCopies, 'pay_bill_payments_mx_')
+export const BillPaymentsHomeModuleCopiesMx = withPrefix(BillPaymentsHomeModuleCopies, 'pay_bill_payments_mx_')
 
 export const BillPaymentsSearchServiceModuleCopies = hostCopies(
   'BillPaymentsSearchServiceModuleCopies',
@@ -55,7 +55,7 @@ export const BillPaymentsSearchServiceModuleCopies = hostCopies(
     retry: 'search_service_retry',
   },
 )
-export const BillPaymentsSearchServiceModuleCopiesMx = twinCopies(
+export const BillPaymentsSearchServiceModuleCopiesMx = withPrefix(
   BillPaymentsSearchServiceModuleCopies,
   'pay_bill_payments_mx_',
 )
@@ -65,7 +65,7 @@ export const BillPaymentsPrefixSelectorModuleCopies = hostCopies(
   'pay_bill_payments_',
   { description: 'prefix_description', continueLabel: 'continue_button' },
 )
-export const BillPaymentsPrefixSelectorModuleCopiesMx = twinCopies(
+export const BillPaymentsPrefixSelectorModuleCopiesMx = withPrefix(
   BillPaymentsPrefixSelectorModuleCopies,
   'pay_bill_payments_mx_',
 )
@@ -105,7 +105,7 @@ export const BillPaymentsDataModuleCopies = hostCopies('BillPaymentsDataModuleCo
   saveButtonLabel: 'save_button_label',
   serviceWithAmountAsZeroMessage: 'service_with_amount_as_zero',
 })
-export const BillPaymentsDataModuleCopiesMx = twinCopies(BillPaymentsDataModuleCopies, 'pay_bill_payments_mx_')
+export const BillPaymentsDataModuleCopiesMx = withPrefix(BillPaymentsDataModuleCopies, 'pay_bill_payments_mx_')
 
 export const BillPaymentsSaveBillModuleCopies = hostCopies('BillPaymentsSaveBillModuleCopies', 'pay_bill_payments_', {
   title: 'saved_bill',
@@ -133,7 +133,7 @@ export const BillPaymentsSaveBillModuleCopies = hostCopies('BillPaymentsSaveBill
   dueDate: 'save_bill_detail_due_date',
   searchBarLabel: 'search_service',
 })
-export const BillPaymentsSaveBillModuleCopiesMx = twinCopies(BillPaymentsSaveBillModuleCopies, 'pay_bill_payments_mx_')
+export const BillPaymentsSaveBillModuleCopiesMx = withPrefix(BillPaymentsSaveBillModuleCopies, 'pay_bill_payments_mx_')
 
 export const BillPaymentsHistoryModuleCopies = hostCopies('BillPaymentsHistoryModuleCopies', 'pay_bill_payments_', {
   title: 'history_title',
@@ -150,14 +150,14 @@ export const BillPaymentsHistoryModuleCopies = hostCopies('BillPaymentsHistoryMo
   methodPay: 'history_method_pay',
   methodPayValue: 'history_method_pay_value',
 })
-export const BillPaymentsHistoryModuleCopiesMx = twinCopies(BillPaymentsHistoryModuleCopies, 'pay_bill_payments_mx_')
+export const BillPaymentsHistoryModuleCopiesMx = withPrefix(BillPaymentsHistoryModuleCopies, 'pay_bill_payments_mx_')
 
 export const BillPaymentsDetailSheetModuleCopies = hostCopies(
   'BillPaymentsDetailSheetModuleCopies',
   'pay_bill_payments_status_',
   { statusApproved: 'approved', statusPending: 'pending', statusRejected: 'rejected' },
 )
-export const BillPaymentsDetailSheetModuleCopiesMx = twinCopies(
+export const BillPaymentsDetailSheetModuleCopiesMx = withPrefix(
   BillPaymentsDetailSheetModuleCopies,
   'pay_bill_payments_mx_status_',
 )
@@ -194,7 +194,7 @@ export const BillPaymentsPaymentSummaryModuleCopies = hostCopies(
   'pay_bill_payments_',
   paymentSummary,
 )
-export const BillPaymentsPaymentSummaryModuleCopiesMx = twinCopies(
+export const BillPaymentsPaymentSummaryModuleCopiesMx = withPrefix(
   BillPaymentsPaymentSummaryModuleCopies,
   'pay_bill_payments_mx_',
 )
@@ -204,39 +204,39 @@ export const BillPaymentsTransactionConfirmationModuleCopies = hostCopies(
   'pay_bill_payments_',
   { ...voucher, ...voucherTotal },
 )
-export const BillPaymentsTransactionConfirmationModuleCopiesMx = twinCopies(
+export const BillPaymentsTransactionConfirmationModuleCopiesMx = withPrefix(
   BillPaymentsTransactionConfirmationModuleCopies,
   'pay_bill_payments_mx_',
 )
 
-const billPaymentTables = featureTables('PayBillPaymentsFeature')
-const billPaymentTablesMx = featureTables('PayBillPaymentsMXFeature')
+const billPaymentTables = translationTables('PayBillPaymentsFeature')
+const billPaymentTablesMx = translationTables('PayBillPaymentsMXFeature')
 
-export const billPaymentsHomeCopies = fromHost(billPaymentTables, BillPaymentsHomeModuleCopies)
-export const servicesListCopies = fromHost(billPaymentTables, BillPaymentsSearchServiceModuleCopies)
-export const prefixSelectorCopies = fromHost(billPaymentTables, BillPaymentsPrefixSelectorModuleCopies)
-export const billDataCopies = fromHost(billPaymentTables, BillPaymentsDataModuleCopies)
-export const savedServicesCopies = fromHost(
+export const billPaymentsHomeCopies = hostPageCopies(billPaymentTables, BillPaymentsHomeModuleCopies)
+export const servicesListCopies = hostPageCopies(billPaymentTables, BillPaymentsSearchServiceModuleCopies)
+export const prefixSelectorCopies = hostPageCopies(billPaymentTables, BillPaymentsPrefixSelectorModuleCopies)
+export const billDataCopies = hostPageCopies(billPaymentTables, BillPaymentsDataModuleCopies)
+export const savedServicesCopies = hostPageCopies(
   billPaymentTables,
   BillPaymentsSaveBillModuleCopies,
   BillPaymentsDetailSheetModuleCopies,
 )
-export const paymentHistoryCopies = fromHost(
+export const paymentHistoryCopies = hostPageCopies(
   billPaymentTables,
   BillPaymentsHistoryModuleCopies,
   BillPaymentsDetailSheetModuleCopies,
 )
 
-export const billPaymentsHomeCopiesMx = fromHost(billPaymentTablesMx, BillPaymentsHomeModuleCopiesMx)
-export const servicesListCopiesMx = fromHost(billPaymentTablesMx, BillPaymentsSearchServiceModuleCopiesMx)
-export const prefixSelectorCopiesMx = fromHost(billPaymentTablesMx, BillPaymentsPrefixSelectorModuleCopiesMx)
-export const billDataCopiesMx = fromHost(billPaymentTablesMx, BillPaymentsDataModuleCopiesMx)
-export const savedServicesCopiesMx = fromHost(
+export const billPaymentsHomeCopiesMx = hostPageCopies(billPaymentTablesMx, BillPaymentsHomeModuleCopiesMx)
+export const servicesListCopiesMx = hostPageCopies(billPaymentTablesMx, BillPaymentsSearchServiceModuleCopiesMx)
+export const prefixSelectorCopiesMx = hostPageCopies(billPaymentTablesMx, BillPaymentsPrefixSelectorModuleCopiesMx)
+export const billDataCopiesMx = hostPageCopies(billPaymentTablesMx, BillPaymentsDataModuleCopiesMx)
+export const savedServicesCopiesMx = hostPageCopies(
   billPaymentTablesMx,
   BillPaymentsSaveBillModuleCopiesMx,
   BillPaymentsDetailSheetModuleCopiesMx,
 )
-export const paymentHistoryCopiesMx = fromHost(
+export const paymentHistoryCopiesMx = hostPageCopies(
   billPaymentTablesMx,
   BillPaymentsHistoryModuleCopiesMx,
   BillPaymentsDetailSheetModuleCopiesMx,
@@ -244,32 +244,32 @@ export const paymentHistoryCopiesMx = fromHost(
 
 /** The screens on the way to a payment speak of the product that is paid. */
 export const openAmountCopies = {
-  giftCards: fromHost(giftCardTables, GiftCardsOpenAmountModuleCopies),
-  billPayments: fromHost(billPaymentTables, BillPaymentsOpenAmountModuleCopies),
-  phoneRecharges: fromHost(phoneRechargeTables, PhoneRechargesOpenAmountModuleCopies),
+  giftCards: hostPageCopies(giftCardTables, GiftCardsOpenAmountModuleCopies),
+  billPayments: hostPageCopies(billPaymentTables, BillPaymentsOpenAmountModuleCopies),
+  phoneRecharges: hostPageCopies(phoneRechargeTables, PhoneRechargesOpenAmountModuleCopies),
 }
 export const openAmountCopiesMx = {
-  giftCards: fromHost(giftCardTablesMx, GiftCardsOpenAmountModuleCopiesMx),
-  billPayments: fromHost(billPaymentTablesMx, BillPaymentsOpenAmountModuleCopiesMx),
-  phoneRecharges: fromHost(phoneRechargeTablesMx, PhoneRechargesOpenAmountModuleCopiesMx),
+  giftCards: hostPageCopies(giftCardTablesMx, GiftCardsOpenAmountModuleCopiesMx),
+  billPayments: hostPageCopies(billPaymentTablesMx, BillPaymentsOpenAmountModuleCopiesMx),
+  phoneRecharges: hostPageCopies(phoneRechargeTablesMx, PhoneRechargesOpenAmountModuleCopiesMx),
 }
 export const paymentSummaryCopies = {
-  giftCards: fromHost(giftCardTables, GiftCardsPaymentSummaryModuleCopies),
-  billPayments: fromHost(billPaymentTables, BillPaymentsPaymentSummaryModuleCopies),
-  phoneRecharges: fromHost(phoneRechargeTables, PhoneRechargesPaymentSummaryModuleCopies),
+  giftCards: hostPageCopies(giftCardTables, GiftCardsPaymentSummaryModuleCopies),
+  billPayments: hostPageCopies(billPaymentTables, BillPaymentsPaymentSummaryModuleCopies),
+  phoneRecharges: hostPageCopies(phoneRechargeTables, PhoneRechargesPaymentSummaryModuleCopies),
 }
 export const paymentSummaryCopiesMx = {
-  giftCards: fromHost(giftCardTablesMx, GiftCardsPaymentSummaryModuleCopiesMx),
-  billPayments: fromHost(billPaymentTablesMx, BillPaymentsPaymentSummaryModuleCopiesMx),
-  phoneRecharges: fromHost(phoneRechargeTablesMx, PhoneRechargesPaymentSummaryModuleCopiesMx),
+  giftCards: hostPageCopies(giftCardTablesMx, GiftCardsPaymentSummaryModuleCopiesMx),
+  billPayments: hostPageCopies(billPaymentTablesMx, BillPaymentsPaymentSummaryModuleCopiesMx),
+  phoneRecharges: hostPageCopies(phoneRechargeTablesMx, PhoneRechargesPaymentSummaryModuleCopiesMx),
 }
 export const transactionConfirmationCopies = {
-  giftCards: fromHost(giftCardTables, GiftCardsTransactionConfirmationModuleCopies),
-  billPayments: fromHost(billPaymentTables, BillPaymentsTransactionConfirmationModuleCopies),
-  phoneRecharges: fromHost(phoneRechargeTables, PhoneRechargesTransactionConfirmationModuleCopies),
+  giftCards: hostPageCopies(giftCardTables, GiftCardsTransactionConfirmationModuleCopies),
+  billPayments: hostPageCopies(billPaymentTables, BillPaymentsTransactionConfirmationModuleCopies),
+  phoneRecharges: hostPageCopies(phoneRechargeTables, PhoneRechargesTransactionConfirmationModuleCopies),
 }
 export const transactionConfirmationCopiesMx = {
-  giftCards: fromHost(giftCardTablesMx, GiftCardsTransactionConfirmationModuleCopiesMx),
-  billPayments: fromHost(billPaymentTablesMx, BillPaymentsTransactionConfirmationModuleCopiesMx),
-  phoneRecharges: fromHost(phoneRechargeTablesMx, PhoneRechargesTransactionConfirmationModuleCopiesMx),
+  giftCards: hostPageCopies(giftCardTablesMx, GiftCardsTransactionConfirmationModuleCopiesMx),
+  billPayments: hostPageCopies(billPaymentTablesMx, BillPaymentsTransactionConfirmationModuleCopiesMx),
+  phoneRecharges: hostPageCopies(phoneRechargeTablesMx, PhoneRechargesTransactionConfirmationModuleCopiesMx),
 }

@@ -1,4 +1,4 @@
-import { featureTables, fromHost, gatedCopies, hostCopies, twinCopies } from '../../copies/keys'
+import { gatedCopies, hostCopies, hostPageCopies, translationTables, withPrefix } from '../../copies/define-copies'
 import { paymentSummary, voucher, voucherTotal } from './checkout-members'
 
 export const BillPaymentsGiftCardsHomeModuleCopies = hostCopies(
@@ -6,7 +6,7 @@ export const BillPaymentsGiftCardsHomeModuleCopies = hostCopies(
   'pay_gift_cards_home_',
   { title: 'title', subtitle: 'subtitle', selectServiceLabel: 'select_brand', notificationMessage: 'notification' },
 )
-export const BillPaymentsGiftCardsHomeModuleCopiesMx = twinCopies(
+export const BillPaymentsGiftCardsHomeModuleCopiesMx = withPrefix(
   BillPaymentsGiftCardsHomeModuleCopies,
   'pay_gift_cards_mx_home_',
 )
@@ -28,7 +28,7 @@ export const GiftCardsDataModuleCopies = hostCopies('GiftCardsDataModuleCopies',
   subtitleOpenAmount: 'open_amount_subtitle',
   continueButton: 'continue_label',
 })
-export const GiftCardsDataModuleCopiesMx = twinCopies(GiftCardsDataModuleCopies, 'pay_gift_cards_mx_')
+export const GiftCardsDataModuleCopiesMx = withPrefix(GiftCardsDataModuleCopies, 'pay_gift_cards_mx_')
 
 export const GiftCardsOpenAmountModuleCopies = hostCopies('GiftCardsOpenAmountModuleCopies', 'pay_gift_cards_', {
   description: 'open_amount_description',
@@ -54,7 +54,7 @@ export const GiftCardsPaymentSummaryModuleCopies = hostCopies(
   'pay_gift_cards_',
   paymentSummary,
 )
-export const GiftCardsPaymentSummaryModuleCopiesMx = twinCopies(
+export const GiftCardsPaymentSummaryModuleCopiesMx = withPrefix(
   GiftCardsPaymentSummaryModuleCopies,
   'pay_gift_cards_mx_',
 )
@@ -71,7 +71,7 @@ export const GiftCardsTransactionConfirmationModuleCopies = hostCopies(
     ...voucherTotal,
   },
 )
-export const GiftCardsTransactionConfirmationModuleCopiesMx = twinCopies(
+export const GiftCardsTransactionConfirmationModuleCopiesMx = withPrefix(
   GiftCardsTransactionConfirmationModuleCopies,
   'pay_gift_cards_mx_',
 )
@@ -88,10 +88,10 @@ export const VoucherCodeCopies = gatedCopies('VoucherCodeCopies', {
   giftCardCopiedCode: { es: 'Copiado', en: 'Copied', pt: 'Copiado' },
 })
 
-export const giftCardTables = featureTables('PayGiftCardsFeature')
-export const giftCardTablesMx = featureTables('PayGiftCardsMXFeature')
+export const giftCardTables = translationTables('PayGiftCardsFeature')
+export const giftCardTablesMx = translationTables('PayGiftCardsMXFeature')
 
-export const giftCardsHomeCopies = fromHost(giftCardTables, BillPaymentsGiftCardsHomeModuleCopies)
-export const giftCardsHomeCopiesMx = fromHost(giftCardTablesMx, BillPaymentsGiftCardsHomeModuleCopiesMx)
-export const giftCardDataCopies = fromHost(giftCardTables, GiftCardsDataModuleCopies)
-export const giftCardDataCopiesMx = fromHost(giftCardTablesMx, GiftCardsDataModuleCopiesMx)
+export const giftCardsHomeCopies = hostPageCopies(giftCardTables, BillPaymentsGiftCardsHomeModuleCopies)
+export const giftCardsHomeCopiesMx = hostPageCopies(giftCardTablesMx, BillPaymentsGiftCardsHomeModuleCopiesMx)
+export const giftCardDataCopies = hostPageCopies(giftCardTables, GiftCardsDataModuleCopies)
+export const giftCardDataCopiesMx = hostPageCopies(giftCardTablesMx, GiftCardsDataModuleCopiesMx)

@@ -1,5 +1,5 @@
 import { useState } from 'react'
-import { useExit, usePage } from '../../screen-kit/navigation/use-page'
+import { useExitHandler, usePage } from '../../screen-kit/navigation/use-page'
 import { AlertSheet } from './alert-sheet'
 
 interface Props {
@@ -14,7 +14,7 @@ interface Props {
 export function LeaveQuestion({ texts }: Props) {
   const { page } = usePage()
   const [isAsking, setAsking] = useState(false)
-  useExit(() => setAsking(true))
+  useExitHandler(() => setAsking(true))
 
   return (
     <AlertSheet

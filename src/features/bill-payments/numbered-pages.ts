@@ -1,11 +1,11 @@
 import { type BackendRequest, requestKey, send } from '../../host-bridge/backend-request'
-import type { LoadedPages, PagedRequest } from '../../screen-kit/use-pages'
+import type { PaginatedQueryResult, PaginatedRequest } from '../../screen-kit/use-paginated-query'
 
 /** A list of which the backend counts the pages from 1, and says how many there are. */
 export const numberedPages = <Page extends { readonly totalPages: number }, Item>(
   request: (page: number) => BackendRequest<Page>,
   items: (page: Page) => readonly Item[],
-): PagedRequest<Page, Item> => ({
+): PaginatedRequest<Page, Item> => ({
   key: [requestKey(request(1))],
   firstPage: 1,
   fetch: page => send(request(page)),
@@ -15,6 +15,6 @@ export const numberedPages = <Page extends { readonly totalPages: number }, Item
 
 /** For `Screen`: asks for the next page. One that has failed waits for the retry below the rows. */
 export const nextPage =
-  ({ atEnd }: LoadedPages<unknown, unknown>) =>
+  ({ onEndReached }: PaginatedQueryResult<unknown, unknown>) =>
   () =>
-    atEnd(false)
+    onEndReached(false)

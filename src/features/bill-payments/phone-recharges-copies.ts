@@ -1,4 +1,4 @@
-import { featureTables, fromHost, hostCopies, twinCopies } from '../../copies/keys'
+import { hostCopies, hostPageCopies, translationTables, withPrefix } from '../../copies/define-copies'
 import { paymentSummary, voucher, voucherTotal } from './checkout-members'
 
 export const PhoneRechargesHomeModuleCopies = hostCopies('PhoneRechargesHomeModuleCopies', 'pay_phone_recharges_', {
@@ -6,7 +6,7 @@ export const PhoneRechargesHomeModuleCopies = hostCopies('PhoneRechargesHomeModu
   operators: 'home_operators',
   selectOperators: 'home_select_operator',
 })
-export const PhoneRechargesHomeModuleCopiesMx = twinCopies(PhoneRechargesHomeModuleCopies, 'pay_phone_recharges_mx_')
+export const PhoneRechargesHomeModuleCopiesMx = withPrefix(PhoneRechargesHomeModuleCopies, 'pay_phone_recharges_mx_')
 
 export const PhoneRechargesDataModuleCopies = hostCopies('PhoneRechargesDataModuleCopies', 'pay_phone_recharges_', {
   title: 'title',
@@ -24,7 +24,7 @@ export const PhoneRechargesDataModuleCopies = hostCopies('PhoneRechargesDataModu
   saveContactDescription: 'data_save_contact_description',
   continueButton: 'continue',
 })
-export const PhoneRechargesDataModuleCopiesMx = twinCopies(PhoneRechargesDataModuleCopies, 'pay_phone_recharges_mx_')
+export const PhoneRechargesDataModuleCopiesMx = withPrefix(PhoneRechargesDataModuleCopies, 'pay_phone_recharges_mx_')
 
 export const PhoneRechargesOpenAmountModuleCopies = hostCopies(
   'PhoneRechargesOpenAmountModuleCopies',
@@ -60,7 +60,7 @@ export const PhoneRechargesPaymentSummaryModuleCopies = hostCopies(
   'pay_phone_recharges_',
   paymentSummary,
 )
-export const PhoneRechargesPaymentSummaryModuleCopiesMx = twinCopies(
+export const PhoneRechargesPaymentSummaryModuleCopiesMx = withPrefix(
   PhoneRechargesPaymentSummaryModuleCopies,
   'pay_phone_recharges_mx_',
 )
@@ -70,15 +70,15 @@ export const PhoneRechargesTransactionConfirmationModuleCopies = hostCopies(
   'pay_phone_recharges_',
   { ...voucher, ...voucherTotal },
 )
-export const PhoneRechargesTransactionConfirmationModuleCopiesMx = twinCopies(
+export const PhoneRechargesTransactionConfirmationModuleCopiesMx = withPrefix(
   PhoneRechargesTransactionConfirmationModuleCopies,
   'pay_phone_recharges_mx_',
 )
 
-export const phoneRechargeTables = featureTables('PayPhoneRechargesFeature')
-export const phoneRechargeTablesMx = featureTables('PayPhoneRechargesMXFeature')
+export const phoneRechargeTables = translationTables('PayPhoneRechargesFeature')
+export const phoneRechargeTablesMx = translationTables('PayPhoneRechargesMXFeature')
 
-export const phoneRechargesHomeCopies = fromHost(phoneRechargeTables, PhoneRechargesHomeModuleCopies)
-export const phoneRechargesHomeCopiesMx = fromHost(phoneRechargeTablesMx, PhoneRechargesHomeModuleCopiesMx)
-export const phoneRechargeDataCopies = fromHost(phoneRechargeTables, PhoneRechargesDataModuleCopies)
-export const phoneRechargeDataCopiesMx = fromHost(phoneRechargeTablesMx, PhoneRechargesDataModuleCopiesMx)
+export const phoneRechargesHomeCopies = hostPageCopies(phoneRechargeTables, PhoneRechargesHomeModuleCopies)
+export const phoneRechargesHomeCopiesMx = hostPageCopies(phoneRechargeTablesMx, PhoneRechargesHomeModuleCopiesMx)
+export const phoneRechargeDataCopies = hostPageCopies(phoneRechargeTables, PhoneRechargesDataModuleCopies)
+export const phoneRechargeDataCopiesMx = hostPageCopies(phoneRechargeTablesMx, PhoneRechargesDataModuleCopiesMx)

@@ -1,79 +1,82 @@
 import {
+  array,
+  boolean,
+  type EnumMember,
   enumeration,
-  flag,
-  idNumber,
   integer,
-  list,
-  type MemberOf,
   nested,
-  oneOf,
-  real,
+  number,
+  numericId,
+  picklist,
   record,
-  text,
+  string,
 } from '../../records'
 
 export class BillCategoryModel extends record('BillCategoryModel', {
-  id: idNumber,
-  name: text,
+  id: numericId,
+  name: string,
   priority: integer,
-  isAvailable: flag.from('is_available'),
-  iconUrl: text.from('icon_url'),
-  remoteAssetId: text.from('remote_asset_id').optional(),
+  isAvailable: boolean.from('is_available'),
+  iconUrl: string.from('icon_url'),
+  remoteAssetId: string.from('remote_asset_id').optional(),
 }) {}
 
 /** One kind of reference that a biller accepts. */
 export class ReferenceTypeModel extends record('ReferenceTypeModel', {
-  referenceTypeId: idNumber.from('reference_type_id'),
+  referenceTypeId: numericId.from('reference_type_id'),
   maxReferenceLength: integer.from('max_reference_length'),
   minReferenceLength: integer.from('min_reference_length'),
-  canCheckBalance: flag.from('can_check_balance').or(false),
-  isRecurringEnable: flag.from('is_recurring_enable').or(false),
-  supportsPartialPayments: flag.from('supports_partial_payments').or(false),
-  label: text.optional(),
+  canCheckBalance: boolean.from('can_check_balance').default(false),
+  isRecurringEnable: boolean.from('is_recurring_enable').default(false),
+  supportsPartialPayments: boolean.from('supports_partial_payments').default(false),
+  label: string.optional(),
 }) {}
 
-export class MessageLinkModel extends record('MessageLinkModel', { message: text.optional(), url: text.optional() }) {}
+export class MessageLinkModel extends record('MessageLinkModel', {
+  message: string.optional(),
+  url: string.optional(),
+}) {}
 
 /** What a biller offers besides: a gift card's amounts, an operator's packages. */
 export class AdditionalServiceModel extends record('AdditionalServiceModel', {
-  id: idNumber,
-  name: text,
+  id: numericId,
+  name: string,
   interface: integer,
-  iconUrl: text.from('icon_url').optional(),
+  iconUrl: string.from('icon_url').optional(),
 }) {}
 
 export class ServiceExtraDataModel extends record('ServiceExtraDataModel', {
-  id: idNumber,
-  zlpSku: text.from('zlp_sku').optional(),
-  header: text.optional(),
-  footer: text.optional(),
-  terms: text.or(''),
-  iconUrl: text.from('icon_url').optional(),
-  bannerMessage: text.from('banner_message').optional(),
-  remoteAssetId: text.from('remote_asset_id').optional(),
+  id: numericId,
+  zlpSku: string.from('zlp_sku').optional(),
+  header: string.optional(),
+  footer: string.optional(),
+  terms: string.default(''),
+  iconUrl: string.from('icon_url').optional(),
+  bannerMessage: string.from('banner_message').optional(),
+  remoteAssetId: string.from('remote_asset_id').optional(),
 }) {}
 
 /** A biller, which the screens call a service. */
 export class BillServiceModel extends record('BillServiceModel', {
-  zlpServiceSku: text.from('zlp_service_sku'),
-  name: text,
+  zlpServiceSku: string.from('zlp_service_sku'),
+  name: string,
   /** 0 is free; -1 stands for a fee that isn't known, and counts as none. */
-  commission: real,
+  commission: number,
   userInterface: integer.from('user_interface'),
-  title: text,
-  subtitle: text,
-  supportedReferences: list(nested(ReferenceTypeModel)).from('supported_references'),
-  iconUrl: text.from('icon_url').or(''),
-  priority: integer.or(0),
-  tooltips: list(nested(MessageLinkModel)).optional(),
-  amounts: list(real).optional(),
-  categoryId: idNumber.from('category_id').or(0),
-  categoryName: text.from('category_name').or(''),
-  isAvailable: flag.from('is_available').or(true),
+  title: string,
+  subtitle: string,
+  supportedReferences: array(nested(ReferenceTypeModel)).from('supported_references'),
+  iconUrl: string.from('icon_url').default(''),
+  priority: integer.default(0),
+  tooltips: array(nested(MessageLinkModel)).optional(),
+  amounts: array(number).optional(),
+  categoryId: numericId.from('category_id').default(0),
+  categoryName: string.from('category_name').default(''),
+  isAvailable: boolean.from('is_available').default(true),
   /** The prefixes of which one belongs before the reference. */
-  referenceAddons: list(text).from('reference_addons').optional(),
-  additionalServices: list(nested(AdditionalServiceModel)).from('additional_services').optional(),
-  categories: list(nested(BillCategoryModel)).optional(),
+  referenceAddons: array(string).from('reference_addons').optional(),
+  additionalServices: array(nested(AdditionalServiceModel)).from('additional_services').optional(),
+  categories: array(nested(BillCategoryModel)).optional(),
   extraData: nested(ServiceExtraDataModel).from('extra_data').optional(),
 }) {
   get fee() {
@@ -83,24 +86,24 @@ export class BillServiceModel extends record('BillServiceModel', {
 
 /** A bill that the user has saved; the backend calls it a recurring payment. */
 export class SavedBillModel extends record('SavedBillModel', {
-  id: idNumber,
-  billId: text.from('bill_id'),
-  userId: text.from('user_id'),
-  zlpSku: text.from('zlp_sku'),
-  alias: text,
-  isAuto: flag.from('is_auto'),
-  maxAmount: real.from('max_amount'),
-  dueDate: text.from('due_date'),
-  dueAmount: real.from('due_amount'),
-  accountPaymentId: idNumber.from('account_payment_id'),
-  status: text,
-  reference: text,
-  categoryId: idNumber.from('category_id'),
-  taeId: idNumber.from('tae_id'),
-  createdAt: text.from('created_at'),
-  referenceTypeId: idNumber.from('reference_type_id'),
+  id: numericId,
+  billId: string.from('bill_id'),
+  userId: string.from('user_id'),
+  zlpSku: string.from('zlp_sku'),
+  alias: string,
+  isAuto: boolean.from('is_auto'),
+  maxAmount: number.from('max_amount'),
+  dueDate: string.from('due_date'),
+  dueAmount: number.from('due_amount'),
+  accountPaymentId: numericId.from('account_payment_id'),
+  status: string,
+  reference: string,
+  categoryId: numericId.from('category_id'),
+  taeId: numericId.from('tae_id'),
+  createdAt: string.from('created_at'),
+  referenceTypeId: numericId.from('reference_type_id'),
   service: nested(BillServiceModel),
-  billPaymentUse: flag.from('bill_payment_use'),
+  billPaymentUse: boolean.from('bill_payment_use'),
 }) {}
 
 /** What every page of a list has, beside the list itself. */
@@ -113,20 +116,24 @@ export const pageFields = {
 
 export class RecurringPaymentsPage extends record('RecurringPaymentsPage', {
   ...pageFields,
-  payments: list(nested(SavedBillModel)),
+  payments: array(nested(SavedBillModel)),
 }) {}
 
-export class PaymentRecordReference extends record('PaymentRecordReference', { id: text, value: text, type: text }) {}
+export class PaymentRecordReference extends record('PaymentRecordReference', {
+  id: string,
+  value: string,
+  type: string,
+}) {}
 
 /** A payment that was made before, or one that begins with its biller alone. */
 export class BillPaymentRecordModel extends record('BillPaymentRecordModel', {
   service: nested(BillServiceModel),
-  amount: real.or(0),
-  approvalNumber: text.from('approval_number').optional(),
-  references: list(nested(PaymentRecordReference)).optional(),
-  categoryId: real.from('category_id').or(0),
-  referenceTypeId: real.from('reference_type_id').or(0),
-  categoryName: text.from('category_name').optional(),
+  amount: number.default(0),
+  approvalNumber: string.from('approval_number').optional(),
+  references: array(nested(PaymentRecordReference)).optional(),
+  categoryId: number.from('category_id').default(0),
+  referenceTypeId: number.from('reference_type_id').default(0),
+  categoryName: string.from('category_name').optional(),
 }) {}
 
 /** How a biller wants to be paid, in the order of the numbers in `userInterface`, which begin with 1. */
@@ -168,21 +175,21 @@ export const BillPurchaseKind = enumeration('BillPurchaseKind', [
   'payAgainBill',
   'editSavedBill',
 ])
-export type BillPurchaseKind = MemberOf<typeof BillPurchaseKind>
+export type BillPurchaseKind = EnumMember<typeof BillPurchaseKind>
 
 /** What the data entry is opened with. A new bill has only its biller and its kind. */
 export class BillDataRouteArgs extends record('BillDataRouteArgs', {
   biller: nested(BillServiceModel),
-  kind: oneOf(BillPurchaseKind),
+  kind: picklist(BillPurchaseKind),
   /** What is due on a saved bill. */
-  amount: real.or(0),
+  amount: number.default(0),
   /** Without its prefix. */
-  savedReference: text.or(''),
-  referenceTypeId: idNumber.or(0),
-  prefix: text.or(''),
-  alias: text.or(''),
+  savedReference: string.default(''),
+  referenceTypeId: numericId.default(0),
+  prefix: string.default(''),
+  alias: string.default(''),
   /** The saved bill's `billId`. */
-  recurringPaymentId: text.or(''),
+  recurringPaymentId: string.default(''),
 }) {}
 
 /** A saved bill that is to be paid or edited. */

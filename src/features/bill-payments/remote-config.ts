@@ -1,37 +1,37 @@
 import { useQuery } from '@tanstack/react-query'
 import { withTimeout } from '../../host-bridge/call-host'
 import { askHostOptional } from '../../host-bridge/host-messages'
-import { flag, real, record, text } from '../../records'
-import { appQueries } from '../../screen-kit/queries'
+import { boolean, number, record, string } from '../../records'
+import { sharedQueryClient } from '../../screen-kit/query-client'
 import { type Edition, useEdition } from './edition'
 
 /** How the host has configured bill payments. */
 export class BillPaymentsRemoteConfig extends record('BillPaymentsRemoteConfig', {
-  minValidAmount: real.from('min_valid_amount').or(100),
-  maxValidAmount: real.from('max_valid_amount').or(200),
-  isPayAgainEnabled: flag.from('is_pay_again_enabled').or(false),
-  isRechargesCategoryEnable: flag.from('is_recharges_category_enable').or(false),
-  isMyServicesV2FeatureEnable: flag.from('is_my_services_v2_feature_enable').or(false),
-  showGiftCardsNotification: flag.from('show_gift_cards_notification').or(false),
+  minValidAmount: number.from('min_valid_amount').default(100),
+  maxValidAmount: number.from('max_valid_amount').default(200),
+  isPayAgainEnabled: boolean.from('is_pay_again_enabled').default(false),
+  isRechargesCategoryEnable: boolean.from('is_recharges_category_enable').default(false),
+  isMyServicesV2FeatureEnable: boolean.from('is_my_services_v2_feature_enable').default(false),
+  showGiftCardsNotification: boolean.from('show_gift_cards_notification').default(false),
   /** "8-20": from when to when bills can be paid. */
-  timeRestriction: text.from('time_restriction').optional(),
-  timeRestrictionText: text.from('time_restriction_text').optional(),
+  timeRestriction: string.from('time_restriction').optional(),
+  timeRestrictionText: string.from('time_restriction_text').optional(),
 }) {}
 
 const key = ['bill payments configuration']
 
 /** With each home that is opened: the last configuration holds until the host has given the one of today. */
 export function renewRemoteConfig() {
-  appQueries.removeQueries({ queryKey: key, predicate: ({ state }) => state.status === 'error' })
-  void appQueries.invalidateQueries({ queryKey: key })
+  sharedQueryClient.removeQueries({ queryKey: key, predicate: ({ state }) => state.status === 'error' })
+  void sharedQueryClient.invalidateQueries({ queryKey: key })
 }
 
 /** Asked for once with each home of an edition, however many pages read it. */
-export const useRemoteConfig = () => useQuery(remoteConfigQuery(useEdition().name), appQueries)
+export const useRemoteConfig = () => useQuery(remoteConfigQuery(useEdition().name), sharedQueryClient)
 
 /** For a page whose layout depends on the configuration. Resolves after a second at the latest, also without a configuration. */
 export const waitForRemoteConfig = (edition: Edition['name']) =>
-  withTimeout(1000, appQueries.fetchQuery(remoteConfigQuery(edition))).catch(() => undefined)
+  withTimeout(1000, sharedQueryClient.fetchQuery(remoteConfigQuery(edition))).catch(() => undefined)
 
 const remoteConfigQuery = (edition: Edition['name']) => ({
   queryKey: [...key, edition],

@@ -1,5 +1,5 @@
 import { userReturned } from '../../host-bridge/user-returned'
-import { leaveModule, noWayBack } from '../../screen-kit/navigation/exit'
+import { blockExitUntilError, leaveModule } from '../../screen-kit/navigation/exit'
 import { argument, moduleRoutes, optionalArgument } from '../../screen-kit/navigation/route'
 import { billsChanged } from './bills-changed'
 import { OpenAmountRouteArgs, PaymentSummaryArgs, TransactionConfirmationRouteArgs } from './checkout/records'
@@ -16,7 +16,7 @@ const billPayments = ({ name, copies }: Edition) => ({
       await waitForRemoteConfig(name)
       return copies.home
     },
-    reloadOn: [billsChanged, userReturned],
+    refetchOn: [billsChanged, userReturned],
     onOpen: renewRemoteConfig,
     exit: leaveModule(),
   },
@@ -29,18 +29,18 @@ const billPayments = ({ name, copies }: Edition) => ({
     input: optionalArgument(SavedBillModel),
     screen: () => import('./payment-history/payment-history-screen'),
     copies: copies.paymentHistory,
-    reloadOn: [billsChanged, userReturned],
+    refetchOn: [billsChanged, userReturned],
   },
   save_services: {
     screen: () => import('./saved-services/saved-services-screen'),
     copies: copies.savedServices,
-    reloadOn: [billsChanged, userReturned],
+    refetchOn: [billsChanged, userReturned],
   },
   data: {
     input: argument(BillDataRouteArgs),
     screen: () => import('./data-entry/bill-data-entry-screen'),
     copies: copies.data,
-    reloadOn: [userReturned],
+    refetchOn: [userReturned],
   },
   prefix_selector: {
     input: argument(PrefixSelectorArgs),
@@ -58,7 +58,7 @@ const billPayments = ({ name, copies }: Edition) => ({
   transaction_confirmation: {
     input: argument(TransactionConfirmationRouteArgs),
     screen: () => import('./checkout/transaction-confirmation-screen'),
-    exit: noWayBack,
+    exit: blockExitUntilError,
     copies: ({ product }: TransactionConfirmationRouteArgs) => copies.transactionConfirmation[product],
   },
 })
@@ -96,7 +96,7 @@ const subscriptions = ({ copies }: Edition) => ({
   home: {
     screen: () => import('./subscriptions/subscriptions-home-screen'),
     copies: copies.subscriptionsHome,
-    reloadOn: [userReturned],
+    refetchOn: [userReturned],
     exit: leaveModule(),
   },
 })

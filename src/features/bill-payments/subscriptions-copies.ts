@@ -1,4 +1,4 @@
-import { featureTables, fromHost, hostCopies, twinCopies } from '../../copies/keys'
+import { hostCopies, hostPageCopies, translationTables, withPrefix } from '../../copies/define-copies'
 
 export const BillPaymentsMySubscriptionsModuleCopies = hostCopies(
   'BillPaymentsMySubscriptionsModuleCopies',
@@ -16,7 +16,7 @@ export const BillPaymentsMySubscriptionsModuleCopies = hostCopies(
     emptyMessage: 'error_empty_title',
   },
 )
-export const BillPaymentsMySubscriptionsModuleCopiesMx = twinCopies(
+export const BillPaymentsMySubscriptionsModuleCopiesMx = withPrefix(
   BillPaymentsMySubscriptionsModuleCopies,
   'pay_subscriptions_mx_',
 )
@@ -35,18 +35,18 @@ export const BillPaymentsMySubscriptionsDetailCopies = hostCopies(
     needHelp: 'detail_need_help',
   },
 )
-export const BillPaymentsMySubscriptionsDetailCopiesMx = twinCopies(
+export const BillPaymentsMySubscriptionsDetailCopiesMx = withPrefix(
   BillPaymentsMySubscriptionsDetailCopies,
   'pay_subscriptions_mx_',
 )
 
-export const subscriptionsHomeCopies = fromHost(
-  featureTables('PaySubscriptionsFeature'),
+export const subscriptionsHomeCopies = hostPageCopies(
+  translationTables('PaySubscriptionsFeature'),
   BillPaymentsMySubscriptionsModuleCopies,
   BillPaymentsMySubscriptionsDetailCopies,
 )
-export const subscriptionsHomeCopiesMx = fromHost(
-  featureTables('PaySubscriptionsMXFeature'),
+export const subscriptionsHomeCopiesMx = hostPageCopies(
+  translationTables('PaySubscriptionsMXFeature'),
   BillPaymentsMySubscriptionsModuleCopiesMx,
   BillPaymentsMySubscriptionsDetailCopiesMx,
 )

@@ -2,18 +2,18 @@ import { skipToken, useQuery } from '@tanstack/react-query'
 import { useState } from 'react'
 import { get, send } from '../../host-bridge/backend-request'
 import { url } from '../../host-bridge/url'
-import { type IdNumber, list, nested, real, record } from '../../records'
+import { array, type NumericId, nested, number, record } from '../../records'
 import { TopUpPackageModel } from './checkout/records'
 import { type Edition, useEdition } from './edition'
 import type { AdditionalServiceModel } from './records'
 
 class TopUpServiceInterface extends record('TopUpServiceInterface', {
-  interface: real,
-  referenceTypeId: real.from('reference_type_id'),
-  serviceDetails: list(nested(TopUpPackageModel)).from('service_details'),
+  interface: number,
+  referenceTypeId: number.from('reference_type_id'),
+  serviceDetails: array(nested(TopUpPackageModel)).from('service_details'),
 }) {}
 
-const topUpDetail = ({ api }: Edition, id: IdNumber) =>
+const topUpDetail = ({ api }: Edition, id: NumericId) =>
   get(api, url`bill-payments/api/v1/devices/tae-detail?tae_id=${id}`, TopUpServiceInterface)
 
 /**

@@ -13,7 +13,7 @@ import { sendToHost } from '../../host-bridge/host-messages'
 import { track } from '../../host-bridge/tracking'
 import { useHostMessage, usePage } from '../../screen-kit/navigation/use-page'
 import { Screen } from '../../screen-kit/screen/screen'
-import { backendQuery, useBackend } from '../../screen-kit/use-backend'
+import { backendQuery, useBackendQuery } from '../../screen-kit/use-backend-query'
 import styles from './cash-withdrawal-screen.module.css'
 import { CashWithdrawalModuleCopies } from './copies'
 import { Disclaimer } from './disclaimer'
@@ -25,13 +25,13 @@ const viewed = 'ZELP_CB_CASH_WITHDRAWAL_VIEWED'
 
 /** How the user gets cash with the card. */
 export default function CashWithdrawalScreen() {
-  const { data, dataUpdatedAt, isFetching } = useBackend(cashWithdrawal())
+  const { data, dataUpdatedAt, isFetching } = useBackendQuery(cashWithdrawal())
   const { page } = usePage()
   const copy = useCopy(CashWithdrawalModuleCopies)
   // What the host has changed gives way at once.
-  useHostMessage('reloadCashWithdrawal', () => void page.queries.resetQueries(backendQuery(cashWithdrawal())))
+  useHostMessage('reloadCashWithdrawal', () => void page.queryClient.resetQueries(backendQuery(cashWithdrawal())))
   useEffect(() => {
-    if (dataUpdatedAt > 0) page.once(`${viewed} ${dataUpdatedAt}`, () => track(viewed, { TYPE: 'SUCCESS' }))
+    if (dataUpdatedAt > 0) page.runOnce(`${viewed} ${dataUpdatedAt}`, () => track(viewed, { TYPE: 'SUCCESS' }))
   }, [page, dataUpdatedAt])
 
   if (data) return <Landing landing={data} />

@@ -1,4 +1,4 @@
-import { featureTables, fromHost, gated, gatedCopies, hostCopies } from '../../copies/keys'
+import { gatedCopies, gatedPageCopies, hostCopies, hostPageCopies, translationTables } from '../../copies/define-copies'
 
 export const SpendingLimitModuleCopies = hostCopies('SpendingLimitModuleCopies', 'pay_creditlinelimit_', {
   headerTitle: 'title',
@@ -34,5 +34,8 @@ export const CashWithdrawalModuleCopies = gatedCopies('CashWithdrawalModuleCopie
   },
 })
 
-export const spendingLimitCopies = fromHost(featureTables('PayCardSpendingLimitFeature'), SpendingLimitModuleCopies)
-export const cashWithdrawalCopies = gated(CashWithdrawalModuleCopies)
+export const spendingLimitCopies = hostPageCopies(
+  translationTables('PayCardSpendingLimitFeature'),
+  SpendingLimitModuleCopies,
+)
+export const cashWithdrawalCopies = gatedPageCopies(CashWithdrawalModuleCopies)

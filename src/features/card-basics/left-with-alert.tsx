@@ -13,7 +13,7 @@ interface Props {
 export function LeftWithAlert({ event, alert }: Props) {
   const { page, exit } = usePage()
   useEffect(() =>
-    page.once('left', async () => {
+    page.runOnce('left', async () => {
       await page.untilVisible()
       track(event, { TYPE: 'ERROR' })
       showErrorAlert(alert)

@@ -3,9 +3,9 @@ import { FeedbackScreen } from '../../design-system/feedback/feedback-screen'
 import { LoaderView } from '../../design-system/feedback/loader-view'
 import { AmountFormatter } from '../../design-system/money/amount-formatter'
 import type { TransactionResult } from '../../screen-kit/mutations/track-transaction'
-import type { MutationState } from '../../screen-kit/mutations/use-mutation'
-import { endWith } from '../../screen-kit/navigation/exit'
-import { usePage, useViewed } from '../../screen-kit/navigation/use-page'
+import type { MutationState } from '../../screen-kit/mutations/use-page-mutation'
+import { finishFlow } from '../../screen-kit/navigation/exit'
+import { usePage, useTrackView } from '../../screen-kit/navigation/use-page'
 import { SpendingLimitModuleCopies } from './copies'
 
 interface Props {
@@ -23,7 +23,7 @@ export function LimitResult({ mutation, limit, isWholeLine, onRetry }: Props) {
   const { currency } = country
   const status =
     mutation.state === 'succeeded' ? mutation.data.status : mutation.state === 'unknown' ? 'pending' : 'failed'
-  useViewed(status === 'approved' ? 'ZELP_CB_SPENDING_LIMIT_FINAL_SCREEN_VIEWED' : undefined)
+  useTrackView(status === 'approved' ? 'ZELP_CB_SPENDING_LIMIT_FINAL_SCREEN_VIEWED' : undefined)
   if (mutation.state === 'running') {
     return <LoaderView title={copy.createdStatusTitle} subtitle={copy.createdStatusSubtitle} />
   }
@@ -52,7 +52,7 @@ export function LimitResult({ mutation, limit, isWholeLine, onRetry }: Props) {
       description={description}
       imageKey={`ZELPY-BASICS-SPENDING-LIMIT-${image}`}
       primaryLabel={outcome === 'failed' ? copy.retryTitle : copy.agreeTitle}
-      primaryAction={outcome === 'failed' ? onRetry : () => endWith(page, 'reloadZeltoPayHomeAndWallet')}
+      primaryAction={outcome === 'failed' ? onRetry : () => finishFlow(page, 'reloadZeltoPayHomeAndWallet')}
     />
   )
 }

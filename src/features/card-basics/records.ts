@@ -1,24 +1,24 @@
-import { enumeration, integer, list, nested, oneOf, real, record, text } from '../../records'
+import { array, enumeration, integer, nested, number, picklist, record, string } from '../../records'
 
 // How cash withdrawal with the card works.
 
 class CashWithdrawalInfoRow extends record('CashWithdrawalInfoRow', {
-  text,
-  value: text,
+  text: string,
+  value: string,
   /** A token of the palette. */
-  color: text.optional(),
+  color: string.optional(),
 }) {}
 
-class CashWithdrawalIcon extends record('CashWithdrawalIcon', { name: text, color: text.optional() }) {}
+class CashWithdrawalIcon extends record('CashWithdrawalIcon', { name: string, color: string.optional() }) {}
 
 class CashWithdrawalBanner extends record('CashWithdrawalBanner', {
-  text,
+  text: string,
   icon: nested(CashWithdrawalIcon),
-  background: text.optional(),
+  background: string.optional(),
 }) {}
 
 class CashWithdrawalDisclaimer extends record('CashWithdrawalDisclaimer', {
-  text,
+  text: string,
   icon: nested(CashWithdrawalIcon),
 }) {}
 
@@ -31,28 +31,28 @@ const CashWithdrawalBannerState = enumeration('CashWithdrawalBannerState', {
 })
 
 class CashWithdrawalCard extends record('CashWithdrawalCard', {
-  type: text,
-  code: text,
-  state: oneOf(CashWithdrawalBannerState),
-  subState: text.from('sub_state'),
+  type: string,
+  code: string,
+  state: picklist(CashWithdrawalBannerState),
+  subState: string.from('sub_state'),
 }) {}
 
 export class CashWithdrawalLanding extends record('CashWithdrawalLanding', {
-  title: text,
-  subTitle: text.from('sub_title'),
-  info: list(nested(CashWithdrawalInfoRow)),
+  title: string,
+  subTitle: string.from('sub_title'),
+  info: array(nested(CashWithdrawalInfoRow)),
   banner: nested(CashWithdrawalBanner).optional(),
   /** Where the banner leads. */
-  flow: oneOf(CashWithdrawalFlow).optional(),
+  flow: picklist(CashWithdrawalFlow).optional(),
   disclaimer: nested(CashWithdrawalDisclaimer).optional(),
-  cards: list(nested(CashWithdrawalCard)).optional(),
+  cards: array(nested(CashWithdrawalCard)).optional(),
 }) {}
 
 // The credit line, and the limit below it that the user sets.
 
 export class CreditLineBalance extends record('CreditLineBalance', {
-  amountUsed: real.from('amount_used'),
-  currencyCode: text.from('currency_code'),
+  amountUsed: number.from('amount_used'),
+  currencyCode: string.from('currency_code'),
 }) {}
 
 class CreditLineBalances extends record('CreditLineBalances', {
@@ -61,12 +61,12 @@ class CreditLineBalances extends record('CreditLineBalances', {
 }) {}
 
 export class CreditLine extends record('CreditLine', {
-  currencyCode: text.from('currency_code'),
+  currencyCode: string.from('currency_code'),
   /** The largest limit. */
-  amount: real.from('credit_line_amount'),
+  amount: number.from('credit_line_amount'),
   /** From one limit to the next, and the smallest one. */
-  step: integer.or(1),
-  customLimitAmount: real.from('custom_limit_amount').optional(),
+  step: integer.default(1),
+  customLimitAmount: number.from('custom_limit_amount').optional(),
 }) {}
 
 class CreditLines extends record('CreditLines', {
@@ -80,6 +80,6 @@ export class CreditLinesInfo extends record('CreditLinesInfo', {
 }) {}
 
 export class CustomLimitRequest extends record('CustomLimitRequest', {
-  customLimitAmount: real.from('custom_limit_amount'),
-  secondaryCustomLimitAmount: real.from('secondary_custom_limit_amount').optional(),
+  customLimitAmount: number.from('custom_limit_amount'),
+  secondaryCustomLimitAmount: number.from('secondary_custom_limit_amount').optional(),
 }) {}

@@ -1,5 +1,5 @@
 import { userReturned } from '../../host-bridge/user-returned'
-import { leaveByHostBack, leaveModule } from '../../screen-kit/navigation/exit'
+import { leaveModule, leaveWithHostBack } from '../../screen-kit/navigation/exit'
 import { moduleRoutes } from '../../screen-kit/navigation/route'
 import { cashWithdrawalCopies, spendingLimitCopies } from './copies'
 
@@ -7,13 +7,13 @@ export const routes = moduleRoutes('card_basics', {
   'cash_withdrawal/home': {
     screen: () => import('./cash-withdrawal-screen'),
     copies: cashWithdrawalCopies,
-    exit: leaveByHostBack(),
-    reloadOn: [userReturned],
+    exit: leaveWithHostBack(),
+    refetchOn: [userReturned],
   },
   'spending_limit/home': {
     screen: () => import('./spending-limit-screen'),
     copies: spendingLimitCopies,
     exit: leaveModule(),
-    reloadOn: [userReturned],
+    refetchOn: [userReturned],
   },
 })

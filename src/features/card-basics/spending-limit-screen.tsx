@@ -3,10 +3,10 @@ import { useCopy } from '../../copies/use-copy'
 import { shortAmount } from '../../design-system/money/amount-formatter'
 import { parseAmount } from '../../design-system/money/parse-amount'
 import { type TransactionResult, trackTransaction } from '../../screen-kit/mutations/track-transaction'
-import { useMutation } from '../../screen-kit/mutations/use-mutation'
-import { stay } from '../../screen-kit/navigation/exit'
-import { useCountry, useExit, useViewed } from '../../screen-kit/navigation/use-page'
-import { useBackend } from '../../screen-kit/use-backend'
+import { usePageMutation } from '../../screen-kit/mutations/use-page-mutation'
+import { blockExit } from '../../screen-kit/navigation/exit'
+import { useCountry, useExitHandler, useTrackView } from '../../screen-kit/navigation/use-page'
+import { useBackendQuery } from '../../screen-kit/use-backend-query'
 import { SpendingLimitModuleCopies } from './copies'
 import { LeftWithAlert } from './left-with-alert'
 import { LimitEditor } from './limit-editor'
@@ -18,7 +18,7 @@ const viewed = 'ZELP_CB_SPENDING_LIMIT_VIEWED'
 
 /** Up to which amount the user wants to use the card. */
 export default function SpendingLimitScreen() {
-  const { data, isError, isFetching } = useBackend(creditLines())
+  const { data, isError, isFetching } = useBackendQuery(creditLines())
   const copy = useCopy(SpendingLimitModuleCopies)
 
   if (data) return <SpendingLimit info={data} />
@@ -32,14 +32,14 @@ function SpendingLimit({ info: { creditLines, balance } }: { info: CreditLinesIn
   const line = creditLines.primary
   const [changed, change] = useState<string>()
   const [isSet, set] = useState(false)
-  const mutation = useMutation<TransactionResult, number>(
+  const mutation = usePageMutation<TransactionResult, number>(
     (mutation, limit) => trackTransaction(mutation, customLimit(limit)),
     {
       idempotent: true,
     },
   )
-  useViewed(viewed, { TYPE: 'SUCCESS' })
-  useExit(mutation.state === 'running' ? stay : undefined)
+  useTrackView(viewed, { TYPE: 'SUCCESS' })
+  useExitHandler(mutation.state === 'running' ? blockExit : undefined)
 
   const text = changed ?? shortAmount(line.customLimitAmount ?? line.amount, country.currency)
   const limit = parseAmount(text, country.currency)

@@ -2,8 +2,8 @@ import { createStore } from 'zustand/vanilla'
 import { readDay } from '../../design-system/dates/date-digits'
 import { stopwatch } from '../../host-bridge/stopwatch'
 import { userReturned } from '../../host-bridge/user-returned'
-import { readJson } from '../../records'
-import { flow } from '../../screen-kit/navigation/flow'
+import { parseJson } from '../../records'
+import { flowState } from '../../screen-kit/navigation/flow-state'
 import type { Page } from '../../screen-kit/navigation/page'
 import { DeliveryAddress } from './records'
 import type { DeliveryDay, DeliverySlot } from './schedule/records'
@@ -17,24 +17,24 @@ interface CardDelivery {
 }
 
 /** Where and when the card is to come. */
-export const cardDelivery = flow(() => createStore((): CardDelivery => ({ number: 0, sinceOffered: stopwatch() })))
+export const cardDelivery = flowState(() => createStore((): CardDelivery => ({ number: 0, sinceOffered: stopwatch() })))
 
 /** The host names an address, at the user's wish or by itself. Another one has other hours. */
 export function takeAddress(params: string, page: Page) {
-  const address = readJson(DeliveryAddress, params)
-  cardDelivery.of(page).setState(delivery => ({ ...lookAnew(delivery), address, selected: undefined }))
+  const address = parseJson(DeliveryAddress, params)
+  cardDelivery.get(page).setState(delivery => ({ ...lookAnew(delivery), address, selected: undefined }))
 }
 
 /** For who comes back after long. A slot of today may be over by then. */
 export function renewOffer(page: Page) {
-  const delivery = cardDelivery.of(page)
+  const delivery = cardDelivery.get(page)
   const renew = () => {
     const { sinceOffered, selected } = delivery.getState()
     if (sinceOffered() < 3_600_000) return
     const isAhead = (readDay(selected?.day.date)?.getTime() ?? 0) > Date.now()
     delivery.setState(now => ({ ...lookAnew(now), selected: isAhead ? selected : undefined }))
   }
-  page.onClose(userReturned.listen(renew))
+  page.onClose(userReturned.subscribe(renew))
 }
 
 const lookAnew = ({ number }: CardDelivery) => ({ number: number + 1, sinceOffered: stopwatch() })

@@ -1,4 +1,4 @@
-import { gated, gatedCopies } from '../../copies/keys'
+import { gatedCopies, gatedPageCopies } from '../../copies/define-copies'
 
 export const DeliveryHomeModuleCopies = gatedCopies('DeliveryHomeModuleCopies', {
   title: { es: 'Envío de tarjeta física', en: 'Physical card delivery', pt: 'Entrega de cartão físico' },
@@ -60,5 +60,5 @@ export const DeliveryScheduleModuleCopies = gatedCopies('DeliveryScheduleModuleC
   scheduleTitle: 'today',
 })
 
-export const deliveryHomeCopies = gated(DeliveryHomeModuleCopies)
-export const deliveryScheduleCopies = gated(DeliveryScheduleModuleCopies)
+export const deliveryHomeCopies = gatedPageCopies(DeliveryHomeModuleCopies)
+export const deliveryScheduleCopies = gatedPageCopies(DeliveryScheduleModuleCopies)

@@ -10,11 +10,11 @@ import { send } from '../../host-bridge/backend-request'
 import { refetchOnReturn } from '../../host-bridge/device'
 import { askHost, sendToHost } from '../../host-bridge/host-messages'
 import { track } from '../../host-bridge/tracking'
-import { writeJson } from '../../records'
+import { stringifyJson } from '../../records'
 import { AsyncView } from '../../screen-kit/async-view'
-import { FailureLine } from '../../screen-kit/failure-line'
-import { useFlow } from '../../screen-kit/navigation/use-flow'
-import { useExit, usePage, useViewed } from '../../screen-kit/navigation/use-page'
+import { InlineErrorMessage } from '../../screen-kit/inline-error-message'
+import { useFlowState } from '../../screen-kit/navigation/use-flow-state'
+import { useExitHandler, usePage, useTrackView } from '../../screen-kit/navigation/use-page'
 import { Screen } from '../../screen-kit/screen/screen'
 import { cardDelivery } from './card-delivery'
 import { DeliveryHomeModuleCopies } from './copies'
@@ -39,7 +39,7 @@ export default function DeliveryHomeScreen() {
   })
 
   return (
-    <AsyncView of={contract}>
+    <AsyncView query={contract}>
       {({ contractType }) => <CardDelivery card={contractType === 'credit' ? 'CREDIT' : 'DEBIT'} />}
     </AsyncView>
   )
@@ -58,18 +58,18 @@ function useFailureToast() {
 function CardDelivery({ card }: { card: 'CREDIT' | 'DEBIT' }) {
   const copy = useCopy(DeliveryHomeModuleCopies)
   const { page } = usePage()
-  const { number, address, selected } = useFlow(cardDelivery, delivery => delivery)
+  const { number, address, selected } = useFlowState(cardDelivery, delivery => delivery)
   const tellFailure = useFailureToast()
   const [isLeaving, setIsLeaving] = useState(false)
-  useViewed(`ZELP_${card}_CARD_DELIVERY_VIEWED`)
-  useExit(() => setIsLeaving(true))
+  useTrackView(`ZELP_${card}_CARD_DELIVERY_VIEWED`)
+  useExitHandler(() => setIsLeaving(true))
 
   const offer = useQuery({
     queryKey: ['offer', number],
     queryFn: address
       ? () =>
           send(orderProducts(address.store)).catch(error => {
-            if (number === cardDelivery.of(page).getState().number) tellFailure()
+            if (number === cardDelivery.get(page).getState().number) tellFailure()
             throw error
           })
       : skipToken,
@@ -93,7 +93,7 @@ function CardDelivery({ card }: { card: 'CREDIT' | 'DEBIT' }) {
   const goOn = () =>
     refetchOnReturn(
       sendToHost('onContinuePressed', {
-        store: offer.data && writeJson(offer.data),
+        store: offer.data && stringifyJson(offer.data),
         delivery_date: selected?.day.date ?? null,
         delivery_time: selected?.slot.startTime ?? null,
         delivery_eta: isCovered ? null : String(eta.data?.etaDays),
@@ -102,7 +102,7 @@ function CardDelivery({ card }: { card: 'CREDIT' | 'DEBIT' }) {
   const isReady = offer.data && (isCovered ? selected : eta.data)
 
   return (
-    <Screen wide title={copy.title} footer={<DsButton onPress={isReady ? goOn : undefined}>{copy.next}</DsButton>}>
+    <Screen fullWidth title={copy.title} footer={<DsButton onPress={isReady ? goOn : undefined}>{copy.next}</DsButton>}>
       <div className={styles.content}>
         <div className={styles.notice} data-shown={isCovered || undefined}>
           <NotificationBanner icon="checkProtection" font="var(--text12Regular)">
@@ -125,8 +125,8 @@ function CardDelivery({ card }: { card: 'CREDIT' | 'DEBIT' }) {
         )}
         {eta.data && !isCovered && <OutOfCoverage days={eta.data.etaDays} />}
         {(offer.isFetching || eta.isFetching) && <DsTextField label="" value="" skeleton />}
-        {offer.isError && <FailureLine retry={offer.refetch} />}
-        {eta.isError && <FailureLine retry={eta.refetch} />}
+        {offer.isError && <InlineErrorMessage retry={offer.refetch} />}
+        {eta.isError && <InlineErrorMessage retry={eta.refetch} />}
       </div>
       <ExitSheet card={card} open={isLeaving} onClose={() => setIsLeaving(false)} />
     </Screen>

@@ -3,8 +3,8 @@ import { DsButton } from '../../design-system/button/ds-button'
 import { SheetButtons } from '../../design-system/sheet/sheet-buttons'
 import { SheetContainer } from '../../design-system/sheet/sheet-container'
 import { track } from '../../host-bridge/tracking'
-import { endHostFlow } from '../../screen-kit/navigation/exit'
-import { usePage, useShown } from '../../screen-kit/navigation/use-page'
+import { leaveWithMessage } from '../../screen-kit/navigation/exit'
+import { usePage, useTrackChange } from '../../screen-kit/navigation/use-page'
 import { DeliveryHomeModuleCopies } from './copies'
 
 interface Props {
@@ -17,11 +17,11 @@ interface Props {
 export function ExitSheet({ card, open, onClose }: Props) {
   const copy = useCopy(DeliveryHomeModuleCopies)
   const { page } = usePage()
-  useShown(open || undefined, () => track(`ZELP_${card}_CARD_DELIVERY_EXIT_VIEWED`, { TYPE_OF_CARD: card }))
+  useTrackChange(open || undefined, () => track(`ZELP_${card}_CARD_DELIVERY_EXIT_VIEWED`, { TYPE_OF_CARD: card }))
   const leave = () => {
     onClose()
     track(`ZELP_${card}_CARD_DELIVERY_EXIT_CONFIRMED`, { TYPE_OF_CARD: card })
-    return endHostFlow('goToWallet')(page)
+    return leaveWithMessage('goToWallet')(page)
   }
 
   return (

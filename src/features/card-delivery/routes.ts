@@ -8,7 +8,7 @@ export const routes = moduleRoutes('rda', {
     screen: () => import('./delivery-home-screen'),
     copies: deliveryHomeCopies,
     flow: cardDelivery,
-    hears: { updateAdress: takeAddress },
+    messageHandlers: { updateAdress: takeAddress },
     onOpen: renewOffer,
   },
   'delivery/schedule': {

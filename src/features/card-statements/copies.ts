@@ -1,4 +1,4 @@
-import { featureTables, fromHost, gated, gatedCopies, hostCopies } from '../../copies/keys'
+import { gatedCopies, gatedPageCopies, hostCopies, hostPageCopies, translationTables } from '../../copies/define-copies'
 
 export const BankStatementHomeModuleCopies = hostCopies('BankStatementHomeModuleCopies', 'pay_bank_statement_', {
   bottomSheetTitle: 'bottom_sheet_title',
@@ -167,16 +167,16 @@ export const TaxCertificateHomeModuleCopies = gatedCopies('TaxCertificateHomeMod
   },
 })
 
-export const bankStatementCopies = fromHost(
-  featureTables('PayCSBankStatementFeature'),
+export const bankStatementCopies = hostPageCopies(
+  translationTables('PayCSBankStatementFeature'),
   BankStatementHomeModuleCopies,
   CardStatementCommonModuleCopies,
 )
-export const billingSummaryCopies = fromHost(
-  featureTables('PayCSBillingSummaryFeature'),
+export const billingSummaryCopies = hostPageCopies(
+  translationTables('PayCSBillingSummaryFeature'),
   BillingHomeModuleCopies,
   CardStatementCommonModuleCopies,
 )
-export const billingSummaryCopiesMx = gated(BillingHomeModuleCopiesMx, CardStatementCommonModuleCopiesMx)
-export const costReportCopies = gated(CostReportHomeModuleCopies)
-export const taxCertificateCopies = gated(TaxCertificateHomeModuleCopies)
+export const billingSummaryCopiesMx = gatedPageCopies(BillingHomeModuleCopiesMx, CardStatementCommonModuleCopiesMx)
+export const costReportCopies = gatedPageCopies(CostReportHomeModuleCopies)
+export const taxCertificateCopies = gatedPageCopies(TaxCertificateHomeModuleCopies)

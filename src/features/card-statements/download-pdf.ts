@@ -1,5 +1,5 @@
-import { waitUntilCovered } from '../../host-bridge/device'
+import { blockWhileOpening } from '../../host-bridge/device'
 import { sendToHost } from '../../host-bridge/host-messages'
 
 /** The host fetches and shows the document. */
-export const downloadPdf = (which: string | object) => waitUntilCovered(sendToHost('goToDownloadPdf', which))
+export const downloadPdf = (which: string | object) => blockWhileOpening(sendToHost('goToDownloadPdf', which))

@@ -1,15 +1,15 @@
 import { type BackendRequest, send } from '../../host-bridge/backend-request'
 import { errorDetails } from '../../host-bridge/request-errors'
 import { track } from '../../host-bridge/tracking'
-import { Mismatch } from '../../records'
-import { backendQuery } from '../../screen-kit/use-backend'
+import { ValidationError } from '../../records'
+import { backendQuery } from '../../screen-kit/use-backend-query'
 
 /** Sends a request and reports a refusal, if there is an event for it. An answer that can't be read is none. */
 export async function sendReported<T>(request: BackendRequest<T>, refused: string | undefined): Promise<T> {
   try {
     return await send(request)
   } catch (error) {
-    if (refused && !(error instanceof Mismatch)) track(refused, { REASON: errorDetails(error) })
+    if (refused && !(error instanceof ValidationError)) track(refused, { REASON: errorDetails(error) })
     throw error
   }
 }

@@ -1,7 +1,7 @@
 import { userReturned } from '../../host-bridge/user-returned'
-import { leaveByHostBack, leaveModule } from '../../screen-kit/navigation/exit'
+import { leaveModule, leaveWithHostBack } from '../../screen-kit/navigation/exit'
 import type { Page } from '../../screen-kit/navigation/page'
-import { moduleRoutes, parameter, type RouteInput } from '../../screen-kit/navigation/route'
+import { moduleRoutes, parameter, type RouteParams } from '../../screen-kit/navigation/route'
 import { generic, mexican, type StatementEdition } from './billing-summary/edition'
 import { bankStatementCopies, costReportCopies, taxCertificateCopies } from './copies'
 import { bankStatement, costReport, taxCertificates } from './year-documents/forms'
@@ -10,7 +10,7 @@ const billingSummary = (edition: StatementEdition) => ({
   screen: () => import('./billing-summary/billing-summary-screen'),
   copies: edition.pageCopies,
   exit: edition.exit,
-  reloadOn: [userReturned],
+  refetchOn: [userReturned],
 })
 const yearDocument = () => import('./year-documents/year-document-screen')
 
@@ -19,7 +19,7 @@ export const routes = {
     'billing_summary/home': billingSummary(generic),
     'bank_statement/home/:contract_code': {
       screen: yearDocument,
-      input: (given: RouteInput, page: Page) => bankStatement(parameter('contract_code')(given, page)),
+      input: (given: RouteParams, page: Page) => bankStatement(parameter('contract_code')(given, page)),
       copies: bankStatementCopies,
       exit: leaveModule('ZELP_STATEMENT_HOME_ABANDONED'),
     },
@@ -27,7 +27,7 @@ export const routes = {
       screen: yearDocument,
       input: () => costReport,
       copies: costReportCopies,
-      exit: leaveByHostBack('ZELP_STATEMENT_COST_REPORT_HOME_ABANDONED'),
+      exit: leaveWithHostBack('ZELP_STATEMENT_COST_REPORT_HOME_ABANDONED'),
     },
     'tax_certificate/home': {
       screen: yearDocument,

@@ -1,4 +1,4 @@
-import type { Copies } from '../../copies/keys'
+import type { Copies } from '../../copies/define-copies'
 import { useCopy } from '../../copies/use-copy'
 import { FeedbackView } from '../../design-system/feedback/feedback-view'
 import type { Press } from '../../design-system/press/use-press'

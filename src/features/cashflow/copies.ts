@@ -1,4 +1,4 @@
-import { gatedCopies } from '../../copies/keys'
+import { gatedCopies } from '../../copies/define-copies'
 
 export const CashflowCopies = gatedCopies('CashflowCopies', {
   errorMessage: 'Ocurrió un error desconocido, por favor intenta nuevamente.',

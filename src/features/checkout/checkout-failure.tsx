@@ -1,6 +1,6 @@
-import type { CopyTexts } from '../../copies/keys'
+import type { CopyTexts } from '../../copies/define-copies'
 import { FeedbackView } from '../../design-system/feedback/feedback-view'
-import { usePage, useViewed } from '../../screen-kit/navigation/use-page'
+import { usePage, useTrackView } from '../../screen-kit/navigation/use-page'
 import type { ReferencedPaymentModuleCopies } from './copies'
 
 type FailureTexts = 'fullscreenErrorTitle' | 'fullscreenErrorSubtitle' | 'fullscreenErrorButtonTitle'
@@ -14,7 +14,7 @@ interface Props {
 export function CheckoutFailure({ copy, event }: Props) {
   const { exit } = usePage()
   const leave = () => exit('error')
-  useViewed(event)
+  useTrackView(event)
 
   return (
     <FeedbackView

@@ -1,4 +1,4 @@
-import { fromHost, type HostTables, hostCopies } from '../../copies/keys'
+import { hostCopies, hostPageCopies, type TranslationTables } from '../../copies/define-copies'
 
 export const CheckoutPaymentClabeModuleCopies = hostCopies(
   'CheckoutPaymentClabeModuleCopies',
@@ -76,25 +76,25 @@ export const ServipagModuleCopies = hostCopies('ServipagModuleCopies', 'pay_chec
   continueButton: 'continue_button',
 })
 
-const checkoutTables = (tableNameKey: string): HostTables => ({
+const checkoutTables = (tableNameKey: string): TranslationTables => ({
   tableNameKey,
   resourcesBundleNameKey: 'PayCheckoutFeatureResources',
 })
 
-export const clabePaymentCopies = fromHost(
+export const clabePaymentCopies = hostPageCopies(
   checkoutTables('CrowdinPayCheckoutClabeLocalizables'),
   CheckoutPaymentClabeModuleCopies,
 )
-export const bankDepositCopies = fromHost(
+export const bankDepositCopies = hostPageCopies(
   checkoutTables('CrowdingPayCheckoutVentanillaPaymentLocalizables'),
   BankDepositModuleCopies,
 )
-export const mobileBankingCopies = fromHost(
+export const mobileBankingCopies = hostPageCopies(
   checkoutTables('CrowdinPayCheckoutMobileBankingLocalizables'),
   MobileBankingPaymentModuleCopies,
 )
-export const referencedPaymentCopies = fromHost(
+export const referencedPaymentCopies = hostPageCopies(
   checkoutTables('CrowdinPayCheckoutReferencedLocalizables'),
   ReferencedPaymentModuleCopies,
 )
-export const servipagCopies = fromHost(checkoutTables('PayCheckoutServipagLocalizables'), ServipagModuleCopies)
+export const servipagCopies = hostPageCopies(checkoutTables('PayCheckoutServipagLocalizables'), ServipagModuleCopies)

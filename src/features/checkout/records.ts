@@ -1,23 +1,23 @@
 import { lenient, lenientList, lenientText } from '../../host-bridge/lenient'
-import { flag, nested, record, text, textOrNumber } from '../../records'
+import { boolean, nested, record, string, stringOrNumber } from '../../records'
 
 export class ClabePaymentModel extends record('ClabePaymentModel', {
-  accountNumber: textOrNumber.from('account_number').optional(),
+  accountNumber: stringOrNumber.from('account_number').optional(),
 }) {}
 
 export class ReferencedPaymentShops extends record('ReferencedPaymentShops', {
-  name: text,
+  name: string,
   /** The address of the shop's logo. */
-  image: text,
+  image: string,
 }) {}
 
 export class ReferencedPaymentModel extends record('ReferencedPaymentModel', {
   /** Written out, with its currency. */
-  referenceAmount: textOrNumber.from('reference_amount'),
-  referenceExpiry: lenientText('reference_expiry').printedAs('refereceExpiry'),
-  referenceNumber: textOrNumber.from('reference_number'),
-  barcodeEnabled: lenient(flag.from('barcode_enabled').or(false)),
-  qrEnabled: lenient(flag.from('qr_enabled').or(false)),
+  referenceAmount: stringOrNumber.from('reference_amount'),
+  referenceExpiry: lenientText('reference_expiry').label('refereceExpiry'),
+  referenceNumber: stringOrNumber.from('reference_number'),
+  barcodeEnabled: lenient(boolean.from('barcode_enabled').default(false)),
+  qrEnabled: lenient(boolean.from('qr_enabled').default(false)),
   title: lenientText('title'),
   subtitle: lenientText('subtitle'),
   qrTitle: lenientText('qr_title'),
@@ -32,10 +32,10 @@ export class ReferencedPaymentModel extends record('ReferencedPaymentModel', {
   howToPayTitle: lenientText('how_to_pay_title'),
   /** The steps, each after a dash. */
   howToPaySubtitle: lenientText('how_to_pay_subtitle'),
-  shops: lenient(lenientList(nested(ReferencedPaymentShops)).or([])),
+  shops: lenient(lenientList(nested(ReferencedPaymentShops)).default([])),
   maxAmountTitle: lenientText('max_amount_title'),
   maxAmountSubtitle: lenientText('max_amount_subtitle'),
-  maxAmounts: lenient(lenientList(textOrNumber).from('max_amount_li').optional()),
+  maxAmounts: lenient(lenientList(stringOrNumber).from('max_amount_li').optional()),
   warningTitle: lenientText('warning_title'),
   agreementTitle: lenientText('agreement_title'),
   agreementNumber: lenientText('agreement_number'),

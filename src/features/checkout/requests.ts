@@ -3,7 +3,7 @@ import { countryConfigFor } from '../../host-bridge/country'
 import { askHostOptional } from '../../host-bridge/host-messages'
 import { currentCountry } from '../../host-bridge/session'
 import { url } from '../../host-bridge/url'
-import { anything, list, map, nested } from '../../records'
+import { array, dictionary, nested, unknown } from '../../records'
 import type { Page } from '../../screen-kit/navigation/page'
 import { ClabePaymentModel, ReferencedPaymentModel } from './records'
 
@@ -11,7 +11,7 @@ const bankAccounts = () =>
   get(
     'zeltoPay',
     ({ country }) => url`banking-accounts/accounts-basics/device/${country}/bank-accounts`,
-    list(nested(ClabePaymentModel)),
+    array(nested(ClabePaymentModel)),
   )
 
 /** The account to which the user can send money from any bank: the first one. */
@@ -23,7 +23,7 @@ export async function transferAccount(): Promise<ClabePaymentModel> {
 
 /** What the user pays at a till. The host knows what for, and the backend alone reads it. */
 export async function paymentReference(page: Page): Promise<ReferencedPaymentModel> {
-  const params = (await askHostOptional('getParams', map(anything))) ?? {}
+  const params = (await askHostOptional('getParams', dictionary(unknown))) ?? {}
   await page.untilVisible() // none is made for who has left
   const { code: country } = await currentCountry()
   const { api, path } = countryConfigFor(referenceServices, country)

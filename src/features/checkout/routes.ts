@@ -1,4 +1,4 @@
-import { closeThenLeave } from '../../screen-kit/navigation/exit'
+import { removeAndLeave } from '../../screen-kit/navigation/exit'
 import { moduleRoutes } from '../../screen-kit/navigation/route'
 import {
   bankDepositCopies,
@@ -13,26 +13,26 @@ export const routes = moduleRoutes('checkout', {
   bank_deposit_payment: {
     screen: () => import('./instructions/checkout-bank-deposit-screen'),
     copies: bankDepositCopies,
-    exit: closeThenLeave,
+    exit: removeAndLeave,
   },
   clabe_payment: {
     screen: () => import('./instructions/checkout-clabe-transfer-screen'),
     copies: clabePaymentCopies,
-    exit: closeThenLeave,
+    exit: removeAndLeave,
   },
   mobile_banking_payment: {
     screen: () => import('./instructions/checkout-mobile-banking-screen'),
     copies: mobileBankingCopies,
-    exit: closeThenLeave,
+    exit: removeAndLeave,
   },
   referenced_payment: {
     screen: () => import('./reference/checkout-referenced-payment-screen'),
     copies: referencedPaymentCopies,
-    exit: closeThenLeave,
+    exit: removeAndLeave,
   },
   servipag_payment: {
     screen: () => import('./instructions/checkout-servipag-screen'),
     copies: servipagCopies,
-    exit: closeThenLeave,
+    exit: removeAndLeave,
   },
 })

@@ -1,7 +1,7 @@
 import { useCopy } from '../../copies/use-copy'
 import { FeedbackScreen } from '../../design-system/feedback/feedback-screen'
 import { showSuccessAlert } from '../../host-bridge/alerts'
-import { goBackWith } from '../../screen-kit/navigation/exit'
+import { finishFlowAndGoBack } from '../../screen-kit/navigation/exit'
 import { usePage } from '../../screen-kit/navigation/use-page'
 import { Confirmation } from './confirmation'
 import { ResultSingleModuleCopies } from './copies'
@@ -23,7 +23,7 @@ export default function BulkResultScreen({ input }: { input: BulkConfirmationArg
           description={subtitle || (title ? '' : pendingMessage)}
           imageUrl={image}
           primaryLabel={primaryButton || statusConfirm}
-          primaryAction={() => goBackWith(page, 'successFlow')}
+          primaryAction={() => finishFlowAndGoBack(page, 'successFlow')}
           secondaryLabel={secondaryButton}
           secondaryAction={secondaryButton ? () => exit() : undefined}
         />

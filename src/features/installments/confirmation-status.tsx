@@ -1,7 +1,7 @@
 import { useCopy } from '../../copies/use-copy'
 import { TransactionResultView, type TransactionStatus } from '../../design-system/result/transaction-result-view'
-import { saveView, useCapturedView } from '../../screen-kit/capture/share-view'
-import { goBackWith } from '../../screen-kit/navigation/exit'
+import { saveScreenshot, useScreenshotRef } from '../../screen-kit/capture/screenshot'
+import { finishFlowAndGoBack } from '../../screen-kit/navigation/exit'
 import { usePage } from '../../screen-kit/navigation/use-page'
 import { ResultSingleModuleCopies } from './copies'
 import type { ConfirmationSummary } from './records'
@@ -15,7 +15,7 @@ interface Props {
 export function ConfirmationStatus({ status, summary }: Props) {
   const copy = useCopy(ResultSingleModuleCopies)
   const { page, exit } = usePage()
-  const voucher = useCapturedView<HTMLElement>()
+  const voucher = useScreenshotRef<HTMLElement>()
   /** Of two with the same name, the later one counts. */
   const details = new Map(summary?.detailBody?.container.map(({ key, value }) => [key, value]))
   const labels = useStatusLabels()
@@ -30,9 +30,9 @@ export function ConfirmationStatus({ status, summary }: Props) {
       bannerText={summary?.message || (status === 'pending' ? copy.pendingMessage : undefined)}
       details={[...details]}
       primaryLabel={copy.downloadStatus}
-      primaryAction={() => saveView(voucher.current, copy.statusConfirm)}
+      primaryAction={() => saveScreenshot(voucher.current, copy.statusConfirm)}
       secondaryLabel={copy.statusConfirm}
-      secondaryAction={() => (status === 'approved' ? goBackWith(page, 'successFlow') : exit())}
+      secondaryAction={() => (status === 'approved' ? finishFlowAndGoBack(page, 'successFlow') : exit())}
       onClose={() => exit()}
     />
   )

@@ -1,4 +1,4 @@
-import { gated, gatedCopies } from '../../copies/keys'
+import { gatedCopies, gatedPageCopies } from '../../copies/define-copies'
 
 export const InstallmentsHomeModuleCopies = gatedCopies('HomeModuleCopies', {
   confirmation: { es: 'Continuar', en: 'Continue', pt: 'Continuar' },
@@ -62,7 +62,10 @@ export const InstallmentsCommonErrorCopies = gatedCopies('InstallmentsCommonErro
   errorExit: { es: 'Salir', en: 'Exit', pt: 'Sair' },
 })
 
-export const installmentsHomeCopies = gated(InstallmentsHomeModuleCopies, InstallmentsCommonErrorCopies)
-export const installmentsSimulationCopies = gated(InstallmentsSimulationModuleCopies, InstallmentsCommonErrorCopies)
-export const installmentsSummaryCopies = gated(InstallmentsSummaryModuleCopies)
-export const installmentsResultCopies = gated(ResultSingleModuleCopies, InstallmentsCommonErrorCopies)
+export const installmentsHomeCopies = gatedPageCopies(InstallmentsHomeModuleCopies, InstallmentsCommonErrorCopies)
+export const installmentsSimulationCopies = gatedPageCopies(
+  InstallmentsSimulationModuleCopies,
+  InstallmentsCommonErrorCopies,
+)
+export const installmentsSummaryCopies = gatedPageCopies(InstallmentsSummaryModuleCopies)
+export const installmentsResultCopies = gatedPageCopies(ResultSingleModuleCopies, InstallmentsCommonErrorCopies)

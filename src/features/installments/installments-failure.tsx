@@ -1,8 +1,8 @@
 import { useCopy } from '../../copies/use-copy'
 import type { Press } from '../../design-system/press/use-press'
-import { PageFailure } from '../../screen-kit/failure-view'
+import { PageErrorView } from '../../screen-kit/error-view'
 import { InstallmentsCommonErrorCopies } from './copies'
 
 export const InstallmentsFailure = ({ retry }: { retry: Press }) => (
-  <PageFailure texts={useCopy(InstallmentsCommonErrorCopies)} retry={retry} />
+  <PageErrorView texts={useCopy(InstallmentsCommonErrorCopies)} retry={retry} />
 )

@@ -6,9 +6,9 @@ import { LinkButton } from '../../design-system/button/link-button'
 import { EmptyView } from '../../design-system/empty/empty-view'
 import { SkeletonListItem } from '../../design-system/list-item/list-item'
 import { NotificationBanner } from '../../design-system/notification-banner/notification-banner'
-import { keyOf } from '../../records'
+import { hashKey } from '../../records'
 import { AsyncView } from '../../screen-kit/async-view'
-import { usePage, useViewed } from '../../screen-kit/navigation/use-page'
+import { usePage, useTrackView } from '../../screen-kit/navigation/use-page'
 import { Screen } from '../../screen-kit/screen/screen'
 import { InstallmentsHomeModuleCopies } from './copies'
 import { InstallmentsFailure } from './installments-failure'
@@ -19,10 +19,10 @@ import { installmentsHome, requestItem } from './requests'
 
 export default function InstallmentsHomeScreen() {
   const home = useQuery(installmentsHome)
-  useViewed('ZELP_INSTALLMENTS_BULK_HOME_VIEWED')
+  useTrackView('ZELP_INSTALLMENTS_BULK_HOME_VIEWED')
 
   return (
-    <AsyncView of={home} loading={<HomeSkeleton />} failed={retry => <InstallmentsFailure retry={retry} />}>
+    <AsyncView query={home} loading={<HomeSkeleton />} renderError={retry => <InstallmentsFailure retry={retry} />}>
       {home => <PurchaseChoice {...home} />}
     </AsyncView>
   )
@@ -39,7 +39,7 @@ function PurchaseChoice({ headers, purchases, emptyDisplay }: Props) {
   const { page } = usePage()
   const copy = useCopy(InstallmentsHomeModuleCopies)
   /** What the backend can't tell apart is ticked together, and asked about once. */
-  const rows = purchases.map(purchase => ({ purchase, id: keyOf(requestItem(purchase)) }))
+  const rows = purchases.map(purchase => ({ purchase, id: hashKey(requestItem(purchase)) }))
   const ids = [...new Set(rows.map(({ id }) => id))]
   const [chosen, tick] = useState<readonly string[]>([]) // ids, in the order of the ticks
   const ticked = chosen.filter(id => ids.includes(id)) // others may have been paid meanwhile
@@ -80,7 +80,7 @@ function PurchaseChoice({ headers, purchases, emptyDisplay }: Props) {
       </div>
       {rows.map(({ purchase, id }) => (
         <PurchaseRow
-          key={keyOf(purchase)}
+          key={hashKey(purchase)}
           purchase={purchase}
           selected={ticked.includes(id)}
           onToggle={() => toggle(id)}

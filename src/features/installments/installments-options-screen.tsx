@@ -22,7 +22,7 @@ export default function InstallmentsOptionsScreen({ input }: { input?: readonly 
   })
 
   return (
-    <AsyncView of={purchases} failed={() => <InstallmentsFailure retry={() => exit('error')} />}>
+    <AsyncView query={purchases} renderError={() => <InstallmentsFailure retry={() => exit('error')} />}>
       {purchases => <Options purchases={purchases} />}
     </AsyncView>
   )
@@ -33,7 +33,7 @@ function Options({ purchases }: { purchases: readonly PurchaseToDiffer[] }) {
   const options = useQuery(installmentsOptions(purchases, round))
 
   return (
-    <AsyncView of={options} failed={retry => <InstallmentsFailure retry={retry} />}>
+    <AsyncView query={options} renderError={retry => <InstallmentsFailure retry={retry} />}>
       {reply =>
         reply.rejectionInfo ? (
           <Rejection info={reply.rejectionInfo} />

@@ -37,7 +37,7 @@ export function PlanChoice({ purchases, reply, onRetry }: Props) {
   const number = chosen?.number
   const leavesOneOut = isBulk && chosen && (chosen.movementDetail?.content.length ?? 0) < purchases.length
   useEffect(() => {
-    if (leavesOneOut) page.once(`told of ${number}`, () => showInfoAlert(copy.movementFailedTitle))
+    if (leavesOneOut) page.runOnce(`told of ${number}`, () => showInfoAlert(copy.movementFailedTitle))
   }, [leavesOneOut, number, page, copy])
 
   const showSummary = () => {

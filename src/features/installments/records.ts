@@ -1,138 +1,138 @@
 import { lenient, lenientList, lenientText } from '../../host-bridge/lenient'
-import { flag, idNumber, integer, list, nested, record, text, textOrNumber } from '../../records'
+import { array, boolean, integer, nested, numericId, record, string, stringOrNumber } from '../../records'
 
 /** A line of a table that the backend has written: "Tasa" and "2%". */
 export class InstallmentDetailItem extends record('InstallmentDetailItem', {
-  key: textOrNumber,
-  value: textOrNumber,
+  key: stringOrNumber,
+  value: stringOrNumber,
 }) {}
 
 // The purchases that can be paid in installments.
 
 class InstallmentsWidgetHeader extends record('InstallmentsWidgetHeader', {
-  buttonText: text.from('button_text').optional(),
-  listType: text.from('list_type').optional(),
-  disclaimer: text.optional(),
+  buttonText: string.from('button_text').optional(),
+  listType: string.from('list_type').optional(),
+  disclaimer: string.optional(),
 }) {}
 
 export class InstallmentsWidgetHeaders extends record('InstallmentsWidgetHeaders', {
-  title: text.optional(),
-  description: text.optional(),
-  headers: list(nested(InstallmentsWidgetHeader)).optional(),
+  title: string.optional(),
+  description: string.optional(),
+  headers: array(nested(InstallmentsWidgetHeader)).optional(),
 }) {}
 
-class StoreInfo extends record('StoreInfo', { name: text, image: text }) {}
+class StoreInfo extends record('StoreInfo', { name: string, image: string }) {}
 
-class PurchaseRewards extends record('PurchaseRewards', { type: text, value: text, color: text }) {}
+class PurchaseRewards extends record('PurchaseRewards', { type: string, value: string, color: string }) {}
 
-class PurchaseDetail extends record('PurchaseDetail', { image: text, title: text, subtitle: text }) {}
+class PurchaseDetail extends record('PurchaseDetail', { image: string, title: string, subtitle: string }) {}
 
 export class PurchaseToDiffer extends record('PurchaseToDiffer', {
-  movementCode: text.from('movement_code'),
-  amount: text.or(''),
-  date: text.or(''),
-  numOperationInstallment: idNumber.from('num_operation_installment').or(0),
-  financingNumber: idNumber.from('financing_number').or(0),
-  currentNumberInstallment: integer.from('current_number_installment').or(0),
-  currencyNumber: idNumber.from('currency_number').or(0),
-  statementNumber: idNumber.from('statement_number').or(0),
-  movementNumInStatement: idNumber.from('movement_num_in_statement').or(0),
+  movementCode: string.from('movement_code'),
+  amount: string.default(''),
+  date: string.default(''),
+  numOperationInstallment: numericId.from('num_operation_installment').default(0),
+  financingNumber: numericId.from('financing_number').default(0),
+  currentNumberInstallment: integer.from('current_number_installment').default(0),
+  currencyNumber: numericId.from('currency_number').default(0),
+  statementNumber: numericId.from('statement_number').default(0),
+  movementNumInStatement: numericId.from('movement_num_in_statement').default(0),
   storeInfo: nested(StoreInfo).from('store_info').optional(),
   rewards: nested(PurchaseRewards).optional(),
   purchaseDetail: nested(PurchaseDetail).from('purchase_detail_model').optional(),
 }) {}
 
 export class EmptyDisplay extends record('EmptyDisplay', {
-  title: text,
-  disclaimer: text,
-  textButton: text.from('text_button'),
-  urlButton: text.from('url_button'),
+  title: string,
+  disclaimer: string,
+  textButton: string.from('text_button'),
+  urlButton: string.from('url_button'),
 }) {}
 
 export class PurchasesToDifferList extends record('PurchasesToDifferList', {
   emptyDisplay: nested(EmptyDisplay).from('empty_display'),
-  movements: list(nested(PurchaseToDiffer)).or([]),
+  movements: array(nested(PurchaseToDiffer)).default([]),
 }) {}
 
 // In how many installments they can be paid, and what each number costs.
 
 /** A purchase in a question about installments. */
 export class InstallmentRequestItem extends record('InstallmentRequestItem', {
-  movementCode: text.from('movement_code'),
-  currencyNumber: idNumber.from('currency_number'),
-  financingNumber: idNumber.from('financing_number'),
-  numOperationQuota: idNumber.from('num_operation_quota'),
-  movementNumInStatement: idNumber.from('movement_num_in_statement'),
-  statementNumber: idNumber.from('statement_number'),
+  movementCode: string.from('movement_code'),
+  currencyNumber: numericId.from('currency_number'),
+  financingNumber: numericId.from('financing_number'),
+  numOperationQuota: numericId.from('num_operation_quota'),
+  movementNumInStatement: numericId.from('movement_num_in_statement'),
+  statementNumber: numericId.from('statement_number'),
   installmentSimulation: integer.from('installment_simulation').optional(),
 }) {}
 
 class InstallmentDetailHeader extends record('InstallmentDetailHeader', {
   number: integer,
-  description: text,
-  amount: text,
+  description: string,
+  amount: string,
 }) {}
 
 class InstallmentDetail extends record('InstallmentDetail', {
-  title: text,
-  container: list(nested(InstallmentDetailItem)),
+  title: string,
+  container: array(nested(InstallmentDetailItem)),
   header: nested(InstallmentDetailHeader).optional(),
   footer: nested(InstallmentDetailItem).optional(),
 }) {}
 
 class MovementDetailEntry extends record('MovementDetailEntry', {
-  movementCode: text.from('movement_code'),
-  name: text,
-  amount: text,
-  installmentNumber: text.from('installment_number').optional(),
-  tax: text.optional(),
+  movementCode: string.from('movement_code'),
+  name: string,
+  amount: string,
+  installmentNumber: string.from('installment_number').optional(),
+  tax: string.optional(),
 }) {}
 
 class MovementDetail extends record('MovementDetail', {
-  title: text,
-  content: list(nested(MovementDetailEntry)),
-  footer: list(nested(InstallmentDetailItem)).optional(),
+  title: string,
+  content: array(nested(MovementDetailEntry)),
+  footer: array(nested(InstallmentDetailItem)).optional(),
 }) {}
 
 /** What it costs to pay in this number of installments. */
 export class InstallmentOption extends record('InstallmentOption', {
-  title: text,
+  title: string,
   number: integer,
-  description: text,
-  tax: text,
-  disclaimer: text.optional(),
+  description: string,
+  tax: string,
+  disclaimer: string.optional(),
   detail: nested(InstallmentDetail).optional(),
   /** The purchases that it covers. */
   movementDetail: nested(MovementDetail).from('movement_detail').optional(),
-  selected: flag.or(false),
-  amount: text.optional(),
-  annualInterest: text.from('annual_interest').optional(),
-  detailTitle: text.from('detail_title').optional(),
+  selected: boolean.default(false),
+  amount: string.optional(),
+  annualInterest: string.from('annual_interest').optional(),
+  detailTitle: string.from('detail_title').optional(),
 }) {}
 
 /** The numbers that aren't offered, but can be asked for. */
 class OtherInstallmentsChoice extends record('OtherInstallmentsChoice', {
-  enabled: flag.or(false),
-  description: text.or(''),
-  options: list(integer).or([]),
+  enabled: boolean.default(false),
+  description: string.default(''),
+  options: array(integer).default([]),
 }) {}
 
 export class InstallmentsOptions extends record('InstallmentsOptions', {
-  installments: list(nested(InstallmentOption)),
+  installments: array(nested(InstallmentOption)),
   other: nested(OtherInstallmentsChoice),
 }) {}
 
 class SelectedInstallmentSummary extends record('SelectedInstallmentSummary', {
-  header: list(nested(InstallmentDetailItem)),
-  container: list(nested(InstallmentDetailItem)).or([]),
+  header: array(nested(InstallmentDetailItem)),
+  container: array(nested(InstallmentDetailItem)).default([]),
 }) {}
 
 class RejectionResource extends record('RejectionResource', {
-  resourceUrl: text.from('resource_url'),
-  resourceType: text.from('resource_type'),
+  resourceUrl: string.from('resource_url'),
+  resourceType: string.from('resource_type'),
 }) {}
 
-class RejectionButton extends record('RejectionButton', { title: text }) {}
+class RejectionButton extends record('RejectionButton', { title: string }) {}
 
 class RejectionButtons extends record('RejectionButtons', {
   primary: nested(RejectionButton).optional(),
@@ -141,17 +141,17 @@ class RejectionButtons extends record('RejectionButtons', {
 
 /** Why these purchases can't be paid in installments. */
 export class InstallmentsRejectionInfo extends record('InstallmentsRejectionInfo', {
-  title: text,
-  subtitle: text,
+  title: string,
+  subtitle: string,
   resource: nested(RejectionResource),
   buttons: nested(RejectionButtons),
 }) {}
 
 export class InstallmentsOptionsResponse extends record('InstallmentsOptionsResponse', {
   selectedInstallment: nested(SelectedInstallmentSummary).from('selected_installment').optional(),
-  title: text.optional(),
+  title: string.optional(),
   installmentsOptions: nested(InstallmentsOptions).from('installments_options').optional(),
-  disclaimer: text.optional(),
+  disclaimer: string.optional(),
   rejectionInfo: nested(InstallmentsRejectionInfo).from('rejection_info').optional(),
 }) {}
 
@@ -159,37 +159,37 @@ export class InstallmentsOptionsResponse extends record('InstallmentsOptionsResp
 
 /** A purchase to be paid in this number of installments. */
 export class InstallmentsSummaryRequest extends record('InstallmentsSummaryRequest', {
-  numOperationQuota: idNumber.from('num_operation_quota'),
-  financingNumber: idNumber.from('financing_number'),
-  currencyNumber: idNumber.from('currency_number'),
-  movementCode: text.from('movement_code'),
-  statementNumber: idNumber.from('statement_number'),
+  numOperationQuota: numericId.from('num_operation_quota'),
+  financingNumber: numericId.from('financing_number'),
+  currencyNumber: numericId.from('currency_number'),
+  movementCode: string.from('movement_code'),
+  statementNumber: numericId.from('statement_number'),
   installmentsNumberConfirmation: integer.from('installments_number_confirmation'),
-  movementNumberInStatement: idNumber.from('movement_number_in_statement'),
+  movementNumberInStatement: numericId.from('movement_number_in_statement'),
   /** The host's word that it was the user. */
-  token: text.optional(),
+  token: string.optional(),
 }) {}
 
 export class InstallmentsSummaryArgs extends record('InstallmentsSummaryArgs', {
-  requests: list(nested(InstallmentsSummaryRequest)),
+  requests: array(nested(InstallmentsSummaryRequest)),
   option: nested(InstallmentOption),
 }) {}
 
 export class BulkConfirmationArgs extends record('BulkConfirmationArgs', {
-  installments: list(nested(InstallmentsSummaryRequest)),
+  installments: array(nested(InstallmentsSummaryRequest)),
 }) {}
 
 class ConfirmationDetailHeader extends record('ConfirmationDetailHeader', {
   number: integer,
-  description: text.optional(),
-  amount: text.optional(),
+  description: string.optional(),
+  amount: string.optional(),
 }) {}
 
 class ConfirmationDetailBody extends record('ConfirmationDetailBody', {
   title: lenientText('title'),
   header: lenient(nested(ConfirmationDetailHeader).optional()),
   footer: lenient(nested(InstallmentDetailItem).optional()),
-  container: lenient(lenientList(nested(InstallmentDetailItem)).or([])),
+  container: lenient(lenientList(nested(InstallmentDetailItem)).default([])),
 }) {}
 
 export class ConfirmationSummary extends record('ConfirmationSummary', {
@@ -200,7 +200,7 @@ export class ConfirmationSummary extends record('ConfirmationSummary', {
   title: lenientText('title'),
 }) {}
 
-class ConfirmationPayload extends record('ConfirmationPayload', { status: text }) {}
+class ConfirmationPayload extends record('ConfirmationPayload', { status: string }) {}
 
 export class ConfirmationResult extends record('ConfirmationResult', {
   payload: nested(ConfirmationPayload),

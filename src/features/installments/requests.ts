@@ -1,6 +1,6 @@
 import { get, post, put, send } from '../../host-bridge/backend-request'
 import { rawPath, url } from '../../host-bridge/url'
-import type { Readable } from '../../records'
+import type { Schema } from '../../records'
 import {
   type BulkConfirmationArgs,
   BulkConfirmationResult,
@@ -52,7 +52,7 @@ export const simulation = (purchases: readonly PurchaseToDiffer[], number: numbe
   about(purchases, 'simulation', InstallmentOption, number)
 
 /** One purchase is named in the path, several in the body. */
-function about<R extends Readable>(
+function about<R extends Schema>(
   purchases: readonly PurchaseToDiffer[],
   what: 'options' | 'simulation',
   reply: R,

@@ -1,6 +1,6 @@
 import { userReturned } from '../../host-bridge/user-returned'
-import { list, nested } from '../../records'
-import { leaveByHostBack } from '../../screen-kit/navigation/exit'
+import { array, nested } from '../../records'
+import { leaveWithHostBack } from '../../screen-kit/navigation/exit'
 import { argument, moduleRoutes } from '../../screen-kit/navigation/route'
 import {
   installmentsHomeCopies,
@@ -14,21 +14,21 @@ export const routes = moduleRoutes('installments', {
   home: {
     screen: () => import('./installments-home-screen'),
     copies: installmentsHomeCopies,
-    reloadOn: [userReturned],
-    exit: leaveByHostBack(),
+    refetchOn: [userReturned],
+    exit: leaveWithHostBack(),
   },
   /** The host names the purchase. */
   simulation_single: {
     screen: () => import('./installments-options-screen'),
     copies: installmentsSimulationCopies,
-    reloadOn: [userReturned],
-    exit: leaveByHostBack(),
+    refetchOn: [userReturned],
+    exit: leaveWithHostBack(),
   },
   simulation_bulk: {
-    input: argument(list(nested(PurchaseToDiffer))),
+    input: argument(array(nested(PurchaseToDiffer))),
     screen: () => import('./installments-options-screen'),
     copies: installmentsSimulationCopies,
-    reloadOn: [userReturned],
+    refetchOn: [userReturned],
   },
   summary: {
     input: argument(InstallmentsSummaryArgs),
@@ -39,12 +39,12 @@ export const routes = moduleRoutes('installments', {
     input: argument(BulkConfirmationArgs),
     screen: () => import('./bulk-result-screen'),
     copies: installmentsResultCopies,
-    exit: leaveByHostBack(),
+    exit: leaveWithHostBack(),
   },
   result_single: {
     input: argument(InstallmentsSummaryRequest),
     screen: () => import('./single-result-screen'),
     copies: installmentsResultCopies,
-    exit: leaveByHostBack(),
+    exit: leaveWithHostBack(),
   },
 })

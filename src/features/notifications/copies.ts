@@ -1,4 +1,4 @@
-import { gated, gatedCopies } from '../../copies/keys'
+import { gatedCopies, gatedPageCopies } from '../../copies/define-copies'
 
 export const NotificationSettingsModuleCopies = gatedCopies('NotificationSettingsModuleCopies', {
   errorTitle: { es: 'Algo ocurrió', en: 'Something happened', pt: 'Algo aconteceu' },
@@ -11,4 +11,4 @@ export const NotificationSettingsModuleCopies = gatedCopies('NotificationSetting
   errorContactSupport: { es: 'Ir a soporte', en: 'Go to support', pt: 'Ir para o suporte' },
 })
 
-export const notificationSettingsCopies = gated(NotificationSettingsModuleCopies)
+export const notificationSettingsCopies = gatedPageCopies(NotificationSettingsModuleCopies)

@@ -9,9 +9,9 @@ import { NotificationBanner } from '../../design-system/notification-banner/noti
 import { SkeletonBox, SkeletonList } from '../../design-system/skeleton/skeleton'
 import { openSupport } from '../../host-bridge/device'
 import { AsyncView } from '../../screen-kit/async-view'
-import { usePage, useViewed } from '../../screen-kit/navigation/use-page'
+import { usePage, useTrackView } from '../../screen-kit/navigation/use-page'
 import { Screen } from '../../screen-kit/screen/screen'
-import { useBackend } from '../../screen-kit/use-backend'
+import { useBackendQuery } from '../../screen-kit/use-backend-query'
 import { NotificationSettingsModuleCopies } from './copies'
 import styles from './notification-settings-screen.module.css'
 import { OptionSheet } from './option-sheet'
@@ -25,8 +25,8 @@ export default function NotificationSettingsScreen() {
 
   return (
     <AsyncView
-      of={useBackend(notificationSettings())}
-      failed={retry => (
+      query={useBackendQuery(notificationSettings())}
+      renderError={retry => (
         <FeedbackView
           imageKey="ZELPY-CASHFLOW-FAILED"
           title={copy.errorTitle}
@@ -50,7 +50,7 @@ function NotificationSettings({ settings }: { settings: NotificationSettingsMode
   const selected = options.find(({ enabled }) => enabled)
   const [asked, setAsked] = useState<NotificationOption>()
   const preference = useSelectPreference()
-  useViewed('ZELP_NOTIFICATIONS_SETTINGS_SCREEN_VIEWED')
+  useTrackView('ZELP_NOTIFICATIONS_SETTINGS_SCREEN_VIEWED')
 
   return (
     <Screen title={title}>

@@ -1,4 +1,4 @@
-import { signal } from '../../screen-kit/navigation/signal'
+import { createEmitter } from '../../screen-kit/navigation/emitter'
 
 /** Sent while nobody knows whether a choice was saved. Once it was, its page knows without asking. */
-export const preferenceInDoubt = signal()
+export const preferenceInDoubt = createEmitter()

@@ -1,27 +1,27 @@
-import { flag, list, nested, record, text } from '../../records'
+import { array, boolean, nested, record, string } from '../../records'
 
 /** What the user is asked before an option is taken. */
 export class NotificationOptionModal extends record('NotificationOptionModal', {
-  title: text,
-  primaryButton: text.from('primary_button'),
-  secondaryButton: text.from('secondary_button'),
-  disclaimer: text.optional(),
+  title: string,
+  primaryButton: string.from('primary_button'),
+  secondaryButton: string.from('secondary_button'),
+  disclaimer: string.optional(),
 }) {}
 
 export class NotificationOption extends record('NotificationOption', {
-  id: text,
-  iconUrl: text.from('icon_url'),
-  text,
-  enabled: flag,
+  id: string,
+  iconUrl: string.from('icon_url'),
+  text: string,
+  enabled: boolean,
   modal: nested(NotificationOptionModal),
 }) {}
 
 export class NotificationSettingsModel extends record('NotificationSettingsModel', {
-  title: text,
-  options: list(nested(NotificationOption)),
-  disclaimer: text.optional(),
+  title: string,
+  options: array(nested(NotificationOption)),
+  disclaimer: string.optional(),
 }) {}
 
 export class NotificationPreferenceReply extends record('NotificationPreferenceReply', {
-  message: text.optional(),
+  message: string.optional(),
 }) {}

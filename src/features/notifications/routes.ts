@@ -1,5 +1,5 @@
 import { userReturned } from '../../host-bridge/user-returned'
-import { endHostFlow } from '../../screen-kit/navigation/exit'
+import { leaveWithMessage } from '../../screen-kit/navigation/exit'
 import { moduleRoutes } from '../../screen-kit/navigation/route'
 import { notificationSettingsCopies } from './copies'
 import { preferenceInDoubt } from './preference-in-doubt'
@@ -8,7 +8,7 @@ export const routes = moduleRoutes('notifications', {
   settings: {
     screen: () => import('./notification-settings-screen'),
     copies: notificationSettingsCopies,
-    reloadOn: [preferenceInDoubt, userReturned],
-    exit: endHostFlow('closeSettingsFlow'),
+    refetchOn: [preferenceInDoubt, userReturned],
+    exit: leaveWithMessage('closeSettingsFlow'),
   },
 })

@@ -2,8 +2,8 @@ import { useQueryClient } from '@tanstack/react-query'
 import { useCopy } from '../../copies/use-copy'
 import { showErrorAlert, showSuccessAlert } from '../../host-bridge/alerts'
 import { failureMessage } from '../../screen-kit/mutations/failure-message'
-import { useMutation } from '../../screen-kit/mutations/use-mutation'
-import { backendQuery } from '../../screen-kit/use-backend'
+import { usePageMutation } from '../../screen-kit/mutations/use-page-mutation'
+import { backendQuery } from '../../screen-kit/use-backend-query'
 import { NotificationSettingsModuleCopies } from './copies'
 import { preferenceInDoubt } from './preference-in-doubt'
 import type { NotificationOption, NotificationPreferenceReply, NotificationSettingsModel } from './records'
@@ -13,11 +13,11 @@ import { notificationSettings, putNotificationPreference } from './requests'
 export function useSelectPreference() {
   const queries = useQueryClient()
   const copy = useCopy(NotificationSettingsModuleCopies)
-  const mutation = useMutation<NotificationPreferenceReply, NotificationOption>(
+  const mutation = usePageMutation<NotificationPreferenceReply, NotificationOption>(
     (mutation, { id }) => mutation.send(putNotificationPreference(id)),
     {
       idempotent: true,
-      invalidates: { ...preferenceInDoubt, send() {} }, // a choice that was saved is written below
+      invalidates: { ...preferenceInDoubt, emit() {} }, // a choice that was saved is written below
     },
   )
 

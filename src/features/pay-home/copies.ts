@@ -1,4 +1,4 @@
-import { featureTables, fromHost, hostCopies, twinCopies } from '../../copies/keys'
+import { hostCopies, hostPageCopies, translationTables, withPrefix } from '../../copies/define-copies'
 
 export const HomeMainModuleCopies = hostCopies('HomeMainModuleCopies', 'pay_home_notification_error_', {
   notificationErrorTitle: 'title',
@@ -7,7 +7,7 @@ export const HomeMainModuleCopies = hostCopies('HomeMainModuleCopies', 'pay_home
   notificationErrorUpdateText: 'update_home',
   notificationErrorTryButton: 'try_button',
 })
-export const HomeMainModuleCopiesMx = twinCopies(HomeMainModuleCopies, 'pay_home_mx_notification_error_')
+export const HomeMainModuleCopiesMx = withPrefix(HomeMainModuleCopies, 'pay_home_mx_notification_error_')
 
-export const payHomeCopies = fromHost(featureTables('PayHomeFeature'), HomeMainModuleCopies)
-export const payHomeCopiesMx = fromHost(featureTables('PayHomeMXFeature'), HomeMainModuleCopiesMx)
+export const payHomeCopies = hostPageCopies(translationTables('PayHomeFeature'), HomeMainModuleCopies)
+export const payHomeCopiesMx = hostPageCopies(translationTables('PayHomeMXFeature'), HomeMainModuleCopiesMx)

@@ -1,4 +1,4 @@
-import type { PageCopies } from '../../copies/keys'
+import type { PageCopies } from '../../copies/define-copies'
 import type { RequestApi } from '../../host-bridge/host-request'
 import { HomeMainModuleCopies, HomeMainModuleCopiesMx, payHomeCopies, payHomeCopiesMx } from './copies'
 

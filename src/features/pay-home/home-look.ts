@@ -34,7 +34,7 @@ const noteFor = (owner: string) => `${owner} ${import.meta.url}`
 /** With the frames that it stands in, but without what else they hold, and with the styles that no file brings. */
 function htmlOf(home: HTMLElement) {
   let view = home.cloneNode(true)
-  for (let frame = home.parentElement; frame && !frame.dataset.stage; frame = frame.parentElement) {
+  for (let frame = home.parentElement; frame && !frame.dataset.renderer; frame = frame.parentElement) {
     const copy = frame.cloneNode()
     copy.appendChild(view)
     view = copy

@@ -5,8 +5,8 @@ import { cacheDirectory } from '../../host-bridge/device'
 import { files } from '../../host-bridge/files'
 import { currentCountry, currentUser } from '../../host-bridge/session'
 import { treatmentConfig } from '../../host-bridge/treatments'
-import { drawing } from '../../screen-kit/navigation/drawing'
 import type { PageSession } from '../../screen-kit/navigation/load-page'
+import { rendering } from '../../screen-kit/navigation/rendering'
 import type { PayHomeEdition } from './edition'
 
 /** Of the way in which homes are described. A new one starts a new file, so that none is read that was written for another. */
@@ -75,7 +75,7 @@ export const savedPath = ({ folder }: PayHomeEdition) => ({
 
 /** What reads it is what draws it: most of the module, which is still loading at the start. */
 async function homeReader() {
-  await drawing.isPossible
+  await rendering.codeLoaded
   const { readWhole } = await import('../../sdui/component-config')
   return readWhole
 }

@@ -1,4 +1,4 @@
-import type { CopyTexts } from '../../copies/keys'
+import type { CopyTexts } from '../../copies/define-copies'
 import { type Press, usePress } from '../../design-system/press/use-press'
 import { HomeRefreshAnimation } from '../../design-system/remote-assets/home-refresh-animation'
 import type { HomeMainModuleCopies } from './copies'

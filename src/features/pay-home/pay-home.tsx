@@ -1,9 +1,9 @@
 import { useQuery } from '@tanstack/react-query'
 import { useEffect, useRef, useState } from 'react'
 import { useStore } from 'zustand'
+import { lazyModule, useLazyModule } from '../../code-loading/lazy-module'
 import { useCopy } from '../../copies/use-copy'
 import { FeedbackView } from '../../design-system/feedback/feedback-view'
-import { onDemand, useOnDemand } from '../../design-system/loader/on-demand'
 import { delay } from '../../host-bridge/call-host'
 import { useEditionOf, usePage } from '../../screen-kit/navigation/use-page'
 import { PullToRefresh } from '../../screen-kit/screen/pull-to-refresh'
@@ -80,7 +80,7 @@ export default function PayHome() {
       <div className={styles.content}>
         <PullToRefresh onRefresh={reload} refreshing={fresh.isFetching}>
           <div ref={home} className={styles.view} onInput={() => (isTyped.current = true)}>
-            <SduiContent sdui={sdui} root={shown.root} isKept={!fresh.data} failed={failure} />
+            <SduiContent sdui={sdui} root={shown.root} fromSnapshot={!fresh.data} failed={failure} />
           </div>
         </PullToRefresh>
         {chat.isShown && <SupportChat avatarUrl={chat.avatarUrl} />}
@@ -93,9 +93,9 @@ export default function PayHome() {
 }
 
 /** Few homes have it, and none waits for it. */
-const bubble = onDemand(() => import('../../design-system/support-bubble/support-bubble'))
+const bubble = lazyModule(() => import('../../design-system/support-bubble/support-bubble'))
 
 function SupportChat({ avatarUrl }: { avatarUrl?: string }) {
-  const { code } = useOnDemand(bubble)
+  const { code } = useLazyModule(bubble)
   return code && <code.SupportBubble avatarUrl={avatarUrl} />
 }

@@ -1,10 +1,10 @@
-import { drawing } from '../../screen-kit/navigation/drawing'
 import { leaveModule } from '../../screen-kit/navigation/exit'
 import type { PageSession } from '../../screen-kit/navigation/load-page'
 import type { Page } from '../../screen-kit/navigation/page'
+import { rendering } from '../../screen-kit/navigation/rendering'
 import { moduleRoutes } from '../../screen-kit/navigation/route'
 import { formStore } from '../../sdui/forms/form-store'
-import { keepUpToDate } from '../../sdui/page/sdui-reload'
+import { refetchWhenOutdated } from '../../sdui/page/sdui-reload'
 import { generic, mexican, type PayHomeEdition } from './edition'
 import { lastLook } from './home-look'
 import { homeQueries, ownerOf } from './home-view'
@@ -12,21 +12,21 @@ import './support-chat' // the host may speak of it before the home is there
 
 const home = (edition: PayHomeEdition) => ({
   screen: async () => {
-    await drawing.isPossible // the same file brings the home
+    await rendering.codeLoaded // the same file brings the home
     return import('./pay-home')
   },
   copies: edition.pageCopies,
   flow: formStore,
-  reloadOn: ['reloadSdui'],
-  onOpen: keepUpToDate,
+  refetchOn: ['reloadSdui'],
+  onOpen: refetchWhenOutdated,
   exit: leaveModule(),
-  lastLook: ({ queries }: Page, session: PageSession) => lastLook(queries, edition, ownerOf(session)),
-  fetchAhead: ({ queries }: Page, _: unknown, session: Promise<PageSession>) => {
+  snapshot: ({ queryClient }: Page, session: PageSession) => lastLook(queryClient, edition, ownerOf(session)),
+  prefetch: ({ queryClient }: Page, _: unknown, session: Promise<PageSession>) => {
     const owner = session.then(ownerOf)
     owner.catch(() => undefined) // the page says so
     const { fresh, saved } = homeQueries(edition, owner)
-    const asked = queries.fetchQuery(fresh)
-    const found = queries.fetchQuery(saved).then<unknown>(home => home ?? asked)
+    const asked = queryClient.fetchQuery(fresh)
+    const found = queryClient.fetchQuery(saved).then<unknown>(home => home ?? asked)
     // What fails leaves the other. Only when both have failed, there is an error to show.
     return Promise.any<unknown>([asked, found]).catch(() => undefined)
   },

@@ -1,12 +1,12 @@
 import {
   type Copies,
-  featureTables,
-  fromHost,
-  gated,
   gatedCopies,
+  gatedPageCopies,
   hostCopies,
+  hostPageCopies,
   type PageCopies,
-} from '../../copies/keys'
+  translationTables,
+} from '../../copies/define-copies'
 
 const errorTexts = {
   errorTitle: { es: '¡Ups! Algo ocurrió.', en: 'Oops! Something happened.', pt: 'Opa! Algo aconteceu.' },
@@ -117,8 +117,8 @@ export const PendingLoanCopies = gatedCopies('PendingLoanCopies', {
   finish: { es: 'Entendido', en: 'Got it', pt: 'Entendi' },
 })
 
-const loanTables = featureTables('PayPersonalLoansFeature')
+const loanTables = translationTables('PayPersonalLoansFeature')
 
 /** What a page loads for its screen's texts. */
 export const loadedCopies = (copies: Copies): PageCopies =>
-  copies.kind === 'host' ? fromHost(loanTables, copies) : gated(copies)
+  copies.kind === 'host' ? hostPageCopies(loanTables, copies) : gatedPageCopies(copies)

@@ -5,9 +5,9 @@ import { NotificationBanner } from '../../design-system/notification-banner/noti
 import { track } from '../../host-bridge/tracking'
 import { AsyncView } from '../../screen-kit/async-view'
 import { useHostReply } from '../../screen-kit/mutations/use-host-reply'
-import { usePage, useViewed } from '../../screen-kit/navigation/use-page'
+import { usePage, useTrackView } from '../../screen-kit/navigation/use-page'
 import { Screen } from '../../screen-kit/screen/screen'
-import { useBackend } from '../../screen-kit/use-backend'
+import { useBackendQuery } from '../../screen-kit/use-backend-query'
 import styles from './details-screen.module.css'
 import { useEdition } from './edition'
 import { events } from './events'
@@ -20,7 +20,7 @@ export default function LoanDetailsScreen({ input: chosen }: { input: RequestedL
   const edition = useEdition()
   const copy = useCopy(edition.copies.details)
   return (
-    <AsyncView of={useBackend(loanDetails(edition, chosen))} failed={() => <LoanFailure texts={copy} />}>
+    <AsyncView query={useBackendQuery(loanDetails(edition, chosen))} renderError={() => <LoanFailure texts={copy} />}>
       {details => <Conditions chosen={chosen} details={details} />}
     </AsyncView>
   )
@@ -35,7 +35,7 @@ function Conditions({ chosen, details: { title, disclaimer, summary } }: Conditi
   const edition = useEdition()
   const copy = useCopy(edition.copies.details)
   const { page } = usePage()
-  useViewed(events.detailsViewed)
+  useTrackView(events.detailsViewed)
 
   const { authenticate, authenticated } = edition.messages
   const askHost = useHostReply(authenticate, authenticated, () =>

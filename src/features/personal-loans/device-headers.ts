@@ -1,7 +1,7 @@
 import { withCircuitBreaker } from '../../host-bridge/call-host'
 import { onHostMessage, pushedMessageIds, sendToHost } from '../../host-bridge/host-messages'
 import { currentCountry } from '../../host-bridge/session'
-import { readJson } from '../../records'
+import { parseJson } from '../../records'
 import { DeviceInfo } from './records'
 
 /** The phone on which a loan is taken, and where. */
@@ -37,4 +37,4 @@ function askForDevice(): Promise<string | undefined> {
     .finally(stopListening)
 }
 
-const deviceIn = (params: string | undefined) => (params ? readJson(DeviceInfo, params) : undefined)
+const deviceIn = (params: string | undefined) => (params ? parseJson(DeviceInfo, params) : undefined)

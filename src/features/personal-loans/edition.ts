@@ -1,4 +1,4 @@
-import type { Copies } from '../../copies/keys'
+import type { Copies } from '../../copies/define-copies'
 import type { RequestApi } from '../../host-bridge/host-request'
 import { useEditionOf } from '../../screen-kit/navigation/use-page'
 import {

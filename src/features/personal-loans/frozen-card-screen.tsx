@@ -6,10 +6,10 @@ import { ListItem, ListItemText } from '../../design-system/list-item/list-item'
 import { PageLoader } from '../../design-system/loader/page-loader'
 import { track } from '../../host-bridge/tracking'
 import { AsyncView } from '../../screen-kit/async-view'
-import { endHostFlow } from '../../screen-kit/navigation/exit'
-import { usePage, useViewed } from '../../screen-kit/navigation/use-page'
+import { leaveWithMessage } from '../../screen-kit/navigation/exit'
+import { usePage, useTrackView } from '../../screen-kit/navigation/use-page'
 import { Screen } from '../../screen-kit/screen/screen'
-import { useBackend } from '../../screen-kit/use-backend'
+import { useBackendQuery } from '../../screen-kit/use-backend-query'
 import { FrozenCardModuleCopies } from './copies'
 import { useEdition } from './edition'
 import { events } from './events'
@@ -21,12 +21,12 @@ import { frozenCardCheck } from './requests'
 /** Lets only those go on whose card isn't frozen. */
 export default function FrozenCardCheckScreen() {
   const copy = useCopy(FrozenCardModuleCopies)
-  const check = useBackend(frozenCardCheck(useEdition()))
-  useViewed(check.data?.frozen ? events.frozenCardViewed : undefined) // also where the backend has no words for it
+  const check = useBackendQuery(frozenCardCheck(useEdition()))
+  useTrackView(check.data?.frozen ? events.frozenCardViewed : undefined) // also where the backend has no words for it
 
   const failure = <LoanFailure texts={copy} />
   return (
-    <AsyncView of={check} failed={() => failure}>
+    <AsyncView query={check} renderError={() => failure}>
       {({ frozen, information }) => {
         if (!frozen) return <GoOn />
         return information ? <FrozenCard content={information} /> : failure
@@ -46,7 +46,7 @@ function FrozenCard({ content }: { content: FrozenCardContent }) {
   const { messages } = useEdition()
   const leave = () => {
     track(events.frozenCardSubmitted)
-    return endHostFlow(messages.close)(page)
+    return leaveWithMessage(messages.close)(page)
   }
 
   return (

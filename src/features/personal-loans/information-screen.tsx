@@ -5,9 +5,9 @@ import { RemoteAssetImage } from '../../design-system/image/remote-asset-image'
 import { ListItem, ListItemText } from '../../design-system/list-item/list-item'
 import { track } from '../../host-bridge/tracking'
 import { AsyncView } from '../../screen-kit/async-view'
-import { usePage, useViewed } from '../../screen-kit/navigation/use-page'
+import { usePage, useTrackView } from '../../screen-kit/navigation/use-page'
 import { Screen } from '../../screen-kit/screen/screen'
-import { useBackend } from '../../screen-kit/use-backend'
+import { useBackendQuery } from '../../screen-kit/use-backend-query'
 import { type LoansEdition, useEdition } from './edition'
 import { events } from './events'
 import styles from './information-screen.module.css'
@@ -20,7 +20,7 @@ export default function LoanInformationScreen() {
   const edition = useEdition()
   const copy = useCopy(edition.copies.information)
   return (
-    <AsyncView of={useBackend(loanInformation(edition))} failed={() => <LoanFailure texts={copy} />}>
+    <AsyncView query={useBackendQuery(loanInformation(edition))} renderError={() => <LoanFailure texts={copy} />}>
       {information => <Offer information={information} next={edition.afterOffer} />}
     </AsyncView>
   )
@@ -33,7 +33,7 @@ interface OfferProps {
 
 function Offer({ information: { title, subtitle, items, confirmationText }, next }: OfferProps) {
   const { page } = usePage()
-  useViewed(events.informationViewed)
+  useTrackView(events.informationViewed)
 
   const goOn = () => {
     track(events.informationSubmitted)

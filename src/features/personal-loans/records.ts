@@ -1,94 +1,94 @@
-import { flag, integer, list, nested, real, record, text, textOrNumber } from '../../records'
+import { array, boolean, integer, nested, number, record, string, stringOrNumber } from '../../records'
 
 export class LoanInformationItem extends record('LoanInformationItem', {
-  description: text,
-  iconUrl: text.from('icon_url'),
+  description: string,
+  iconUrl: string.from('icon_url'),
 }) {}
 export class LoanInformation extends record('LoanInformation', {
-  title: text,
-  subtitle: text,
-  items: list(nested(LoanInformationItem)),
-  confirmationText: text.from('confirmation_text'),
+  title: string,
+  subtitle: string,
+  items: array(nested(LoanInformationItem)),
+  confirmationText: string.from('confirmation_text'),
 }) {}
 
-export class FrozenCardItem extends record('FrozenCardItem', { key: text, value: text }) {}
+export class FrozenCardItem extends record('FrozenCardItem', { key: string, value: string }) {}
 export class FrozenCardContent extends record('FrozenCardContent', {
-  title: text,
-  subtitle: text,
-  items: list(nested(FrozenCardItem)),
-  image: text,
-  buttonText: text.from('button_text'),
+  title: string,
+  subtitle: string,
+  items: array(nested(FrozenCardItem)),
+  image: string,
+  buttonText: string.from('button_text'),
 }) {}
 export class FrozenCardCheck extends record('FrozenCardCheck', {
   information: nested(FrozenCardContent).optional(),
-  frozen: flag.or(false),
+  frozen: boolean.default(false),
 }) {}
 
 export class LoanAmountSlider extends record('LoanAmountSlider', {
-  description: text,
-  minAmount: real.from('min_amount'),
-  maxAmount: real.from('max_amount'),
-  step: real,
+  description: string,
+  minAmount: number.from('min_amount'),
+  maxAmount: number.from('max_amount'),
+  step: number,
 }) {}
 
 /** What an installment costs, as texts of the backend. */
 export class LoanInstallmentDetail extends record('LoanInstallmentDetail', {
-  interestRate: text.from('interest_rate').optional(),
-  amount: text.optional(),
-  amountDescription: text.from('amount_description').optional(),
-  totalAmount: text.from('total_amount').optional(),
-  totalAmountDescription: text.from('total_amount_description').optional(),
+  interestRate: string.from('interest_rate').optional(),
+  amount: string.optional(),
+  amountDescription: string.from('amount_description').optional(),
+  totalAmount: string.from('total_amount').optional(),
+  totalAmountDescription: string.from('total_amount_description').optional(),
 }) {}
 export class LoanInterestRateDetail extends record('LoanInterestRateDetail', {
-  monthlyInterestRate: text.from('monthly_interest_rate').optional(),
-  anualInterestRate: text.from('anual_interest_rate').optional(),
-  description: text.optional(),
+  monthlyInterestRate: string.from('monthly_interest_rate').optional(),
+  anualInterestRate: string.from('anual_interest_rate').optional(),
+  description: string.optional(),
 }) {}
 
 /** A number of installments in which a loan can be paid back. */
 export class LoanInstallment extends record('LoanInstallment', {
   number: integer,
-  selected: flag.or(false),
+  selected: boolean.default(false),
   installmentDetail: nested(LoanInstallmentDetail).from('installment_detail').optional(),
   interestRateDetail: nested(LoanInterestRateDetail).from('interest_rate_detail').optional(),
 }) {}
 export class LoanInstallmentsContainer extends record('LoanInstallmentsContainer', {
-  title: text,
-  installments: list(nested(LoanInstallment)),
-  subtitle: text.optional(),
+  title: string,
+  installments: array(nested(LoanInstallment)),
+  subtitle: string.optional(),
 }) {}
 export class LoanSimulation extends record('LoanSimulation', {
-  title: text,
-  subtitle: text,
+  title: string,
+  subtitle: string,
   slider: nested(LoanAmountSlider),
   container: nested(LoanInstallmentsContainer),
 }) {}
 
 /** What the user has chosen. */
-export class RequestedLoanAmount extends record('RequestedLoanAmount', { amount: real, installment: integer }) {}
+export class RequestedLoanAmount extends record('RequestedLoanAmount', { amount: number, installment: integer }) {}
 
-export class LoanDetailsSummaryItem extends record('LoanDetailsSummaryItem', { value: text, description: text }) {}
+export class LoanDetailsSummaryItem extends record('LoanDetailsSummaryItem', { value: string, description: string }) {}
 export class LoanDetails extends record('LoanDetails', {
-  title: text,
-  disclaimer: text,
-  summary: list(nested(LoanDetailsSummaryItem)),
+  title: string,
+  disclaimer: string,
+  summary: array(nested(LoanDetailsSummaryItem)),
 }) {}
 
 /** The order of a loan, as the backend gets it. */
 export class LoanConfirmationRequest extends record('LoanConfirmationRequest', {
-  amount: real,
+  amount: number,
   installment: integer,
 }) {}
 export class LoanConfirmationResult extends record('LoanConfirmationResult', {
-  title: textOrNumber,
-  subtitle: textOrNumber,
-  primaryActionText: textOrNumber.from('primary_action_text'),
+  title: stringOrNumber,
+  subtitle: stringOrNumber,
+  primaryActionText: stringOrNumber.from('primary_action_text'),
 }) {}
 
 /** What the host says about the phone. */
 export class DeviceInfo extends record('DeviceInfo', {
-  manufacturer: text.from('device_manufacturer').optional(),
-  model: text.from('device_model').or(''),
-  latitude: text.or(''),
-  longitude: text.or(''),
+  manufacturer: string.from('device_manufacturer').optional(),
+  model: string.from('device_model').default(''),
+  latitude: string.default(''),
+  longitude: string.default(''),
 }) {}

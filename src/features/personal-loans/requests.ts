@@ -1,6 +1,6 @@
 import { get, pathForCountry, post } from '../../host-bridge/backend-request'
 import { rawPath, url } from '../../host-bridge/url'
-import { realText } from '../../records/field'
+import { formatDecimal } from '../../records/field'
 import type { LoansEdition } from './edition'
 import {
   FrozenCardCheck,
@@ -24,10 +24,10 @@ export const initialSimulation = (edition: LoansEdition) =>
 
 /** How another amount can be paid back. */
 export const simulationOf = (edition: LoansEdition, amount: number) =>
-  get(edition.api, at(edition, url`simulation?amount=${realText(amount)}`), LoanInstallmentsContainer)
+  get(edition.api, at(edition, url`simulation?amount=${formatDecimal(amount)}`), LoanInstallmentsContainer)
 
 export const loanDetails = (edition: LoansEdition, { amount, installment }: RequestedLoanAmount) =>
-  get(edition.api, at(edition, url`details?amount=${realText(amount)}&installment=${installment}`), LoanDetails)
+  get(edition.api, at(edition, url`details?amount=${formatDecimal(amount)}&installment=${installment}`), LoanDetails)
 
 export const loanConfirmation = (
   edition: LoansEdition,

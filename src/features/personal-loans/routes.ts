@@ -1,31 +1,31 @@
 import { userReturned } from '../../host-bridge/user-returned'
-import { closePage, type Exit, endHostFlow } from '../../screen-kit/navigation/exit'
+import { closePage, type Exit, leaveWithMessage } from '../../screen-kit/navigation/exit'
 import { argument, moduleRoutes } from '../../screen-kit/navigation/route'
 import { FrozenCardModuleCopies, loadedCopies } from './copies'
 import { generic, type LoansEdition, mexican } from './edition'
 import { LoanConfirmationRequest, RequestedLoanAmount } from './records'
 
 const pages = ({ copies, messages }: LoansEdition) => {
-  const endFlow = endHostFlow(messages.close)
+  const endFlow = leaveWithMessage(messages.close)
   return {
     information: {
       screen: () => import('./information-screen'),
       copies: loadedCopies(copies.information),
-      reloadOn: [userReturned],
+      refetchOn: [userReturned],
       palette: 'dark',
       exit: endFlow,
     },
     simulation: {
       screen: () => import('./simulation/simulation-screen'),
       copies: loadedCopies(copies.simulation),
-      reloadOn: [userReturned],
+      refetchOn: [userReturned],
       exit: { back: closePage, error: endFlow },
     },
     requested_amount: {
       input: argument(RequestedLoanAmount),
       screen: () => import('./details-screen'),
       copies: loadedCopies(copies.details),
-      reloadOn: [userReturned],
+      refetchOn: [userReturned],
       exit: { back: closePage, error: endFlow },
     },
     summary: {
@@ -49,7 +49,7 @@ export const routes = {
     frozen_card: {
       screen: () => import('./frozen-card-screen'),
       copies: loadedCopies(FrozenCardModuleCopies),
-      reloadOn: [userReturned],
+      refetchOn: [userReturned],
     },
     simulation: {
       ...mexicanPages.simulation,

@@ -4,9 +4,9 @@ import { LoaderView } from '../../design-system/feedback/loader-view'
 import { showSuccessAlert } from '../../host-bridge/alerts'
 import { track } from '../../host-bridge/tracking'
 import { MutationView } from '../../screen-kit/mutations/mutation-view'
-import { useMutationOnOpen } from '../../screen-kit/mutations/use-mutation'
-import { endHostFlow, stay } from '../../screen-kit/navigation/exit'
-import { useExit, usePage, useViewed } from '../../screen-kit/navigation/use-page'
+import { useMutationOnOpen } from '../../screen-kit/mutations/use-page-mutation'
+import { blockExit, leaveWithMessage } from '../../screen-kit/navigation/exit'
+import { useExitHandler, usePage, useTrackView } from '../../screen-kit/navigation/use-page'
 import { PendingLoanCopies } from './copies'
 import { deviceHeaders } from './device-headers'
 import { useEdition } from './edition'
@@ -20,7 +20,7 @@ export default function LoanSummaryScreen({ input: chosen }: { input: LoanConfir
   const edition = useEdition()
   const copy = useCopy(edition.copies.summary)
   const pending = useCopy(PendingLoanCopies)
-  useExit(stay) // until this screen was there, nothing was ordered and one could go back
+  useExitHandler(blockExit) // until this screen was there, nothing was ordered and one could go back
   const loan = useMutationOnOpen<LoanConfirmationResult>(
     async mutation =>
       mutation.send(loanConfirmation(edition, chosen, edition.sendsDevice ? await deviceHeaders() : undefined)),
@@ -75,10 +75,10 @@ interface OutcomeProps {
 function Outcome({ viewed, button, ...feedback }: OutcomeProps) {
   const { page } = usePage()
   const { messages } = useEdition()
-  useViewed(viewed)
+  useTrackView(viewed)
   const finish = () => {
     track(events.summarySubmitted)
-    return endHostFlow(messages.close)(page)
+    return leaveWithMessage(messages.close)(page)
   }
   return (
     <div className={styles.outcome}>

@@ -1,4 +1,4 @@
-import { featureTables, fromHost, gated, gatedCopies, hostCopies } from '../../copies/keys'
+import { gatedCopies, gatedPageCopies, hostCopies, hostPageCopies, translationTables } from '../../copies/define-copies'
 
 export const PocketModuleCopies = hostCopies('PocketModuleCopies', 'pay_accountbasics_pockets_onboarding_', {
   title: 'title',
@@ -288,38 +288,38 @@ export const PocketsCommonErrorCopies = hostCopies('PocketsCommonErrorCopies', '
   phraseDeletePocket: 'error_delete_pocket_variable_field',
 })
 
-const pocketTables = featureTables('PayPocketsFeature')
+const pocketTables = translationTables('PayPocketsFeature')
 
-export const pocketsLandingCopies = fromHost(pocketTables, PocketModuleCopies)
-export const yourPocketsCopies = gated(YourPocketsModuleCopies)
-export const pocketPersonalizationCopies = fromHost(
+export const pocketsLandingCopies = hostPageCopies(pocketTables, PocketModuleCopies)
+export const yourPocketsCopies = gatedPageCopies(YourPocketsModuleCopies)
+export const pocketPersonalizationCopies = hostPageCopies(
   pocketTables,
   PocketsPersonalizationModuleCopies,
   PocketsNewPersonalizationModuleCopies,
   PocketsEditPersonalizationModuleCopies,
   PocketsCommonErrorCopies,
 )
-export const pocketImagePickerCopies = fromHost(pocketTables, PocketsImagePickerModuleCopies)
-export const pocketGoalCopies = fromHost(pocketTables, GoalPocketsModuleCopies)
-export const pocketCreationCopies = fromHost(
+export const pocketImagePickerCopies = hostPageCopies(pocketTables, PocketsImagePickerModuleCopies)
+export const pocketGoalCopies = hostPageCopies(pocketTables, GoalPocketsModuleCopies)
+export const pocketCreationCopies = hostPageCopies(
   pocketTables,
   SummaryDetailPocketsModuleCopies,
   SummaryCreatePocketsCopies,
   PocketsCommonErrorCopies,
 )
-export const pocketWallCopies = fromHost(pocketTables, PocketsDetailModuleCopies)
-export const pocketMovementCopies = fromHost(pocketTables, PocketsMovementDetailsModuleCopies)
-export const pocketSettingsCopies = fromHost(pocketTables, SettingsPocketsModuleCopies)
-export const pocketDeletionCopies = fromHost(pocketTables, DeletePocketsModuleCopies, PocketsCommonErrorCopies)
-export const pocketTopUpCopies = fromHost(pocketTables, RechargePocketsModuleCopies)
-export const pocketWithdrawalCopies = fromHost(pocketTables, WithdrawalPocketsModuleCopies)
-export const pocketPreSummaryCopies = fromHost(
+export const pocketWallCopies = hostPageCopies(pocketTables, PocketsDetailModuleCopies)
+export const pocketMovementCopies = hostPageCopies(pocketTables, PocketsMovementDetailsModuleCopies)
+export const pocketSettingsCopies = hostPageCopies(pocketTables, SettingsPocketsModuleCopies)
+export const pocketDeletionCopies = hostPageCopies(pocketTables, DeletePocketsModuleCopies, PocketsCommonErrorCopies)
+export const pocketTopUpCopies = hostPageCopies(pocketTables, RechargePocketsModuleCopies)
+export const pocketWithdrawalCopies = hostPageCopies(pocketTables, WithdrawalPocketsModuleCopies)
+export const pocketPreSummaryCopies = hostPageCopies(
   pocketTables,
   PresummaryPocketsModuleCopies,
   PresummaryRechargeModuleCopies,
   PresummaryWithdrawModuleCopies,
 )
-export const pocketTransactionCopies = fromHost(
+export const pocketTransactionCopies = hostPageCopies(
   pocketTables,
   CreatePocketsTransactionModuleCopies,
   PresummaryRechargeModuleCopies,

@@ -1,4 +1,4 @@
-import type { CopyTexts } from '../../copies/keys'
+import type { CopyTexts } from '../../copies/define-copies'
 import { useCopy } from '../../copies/use-copy'
 import { DsCard } from '../../design-system/card/ds-card'
 import { AmountFormatter } from '../../design-system/money/amount-formatter'

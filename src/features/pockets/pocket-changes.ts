@@ -1,42 +1,42 @@
 import { patch, post, put } from '../../host-bridge/backend-request'
 import { url } from '../../host-bridge/url'
-import { anything, flag, integer, map, nested, oneOf, real, record, text } from '../../records'
+import { boolean, dictionary, integer, nested, number, picklist, record, string, unknown } from '../../records'
 import { defaultLargeImage } from './pocket-images'
 import { Pocket, PocketAdditionalData, PocketType } from './records'
 
 /** The response to a creation or an update. */
 export class PocketModel extends record('PocketModel', {
-  id: text,
-  accountCode: text.from('account_code'),
-  userCode: text.from('user_code'),
-  status: text,
-  type: oneOf(PocketType.readOr('other')),
-  traceabilityId: text.from('traceability_id'),
+  id: string,
+  accountCode: string.from('account_code'),
+  userCode: string.from('user_code'),
+  status: string,
+  type: picklist(PocketType.fallback('other')),
+  traceabilityId: string.from('traceability_id'),
   additionalData: nested(PocketAdditionalData).from('additional_data'),
-  amount: real.optional(),
-  average: real.optional(),
+  amount: number.optional(),
+  average: number.optional(),
   remainingDays: integer.from('remaining_days').optional(),
 }) {}
 
 export class PocketCreationRequest extends record('PocketCreationRequest', {
-  accountCode: text.from('account_code').or(''),
+  accountCode: string.from('account_code').default(''),
   /** The savings goal; 0 for none. */
-  amount: real.or(0),
-  traceabilityId: text.from('traceability_id').or(''),
-  type: oneOf(PocketType).or('none'),
+  amount: number.default(0),
+  traceabilityId: string.from('traceability_id').default(''),
+  type: picklist(PocketType).default('none'),
   additionalData: nested(PocketAdditionalData)
     .from('additional_data')
-    .or(new PocketAdditionalData({ name: '', imageId: defaultLargeImage })),
+    .default(new PocketAdditionalData({ name: '', imageId: defaultLargeImage })),
   /** Whether the user has accepted the terms. */
-  conditions: flag.or(true),
-  fingerprint: map(anything).optional(),
+  conditions: boolean.default(true),
+  fingerprint: dictionary(unknown).optional(),
 }) {}
 
 export class PocketUpdateRequest extends record('PocketUpdateRequest', {
-  accountCode: text.from('account_code'),
-  amount: real,
-  traceabilityId: text.from('traceability_id'),
-  type: oneOf(PocketType),
+  accountCode: string.from('account_code'),
+  amount: number,
+  traceabilityId: string.from('traceability_id'),
+  type: picklist(PocketType),
   additionalData: nested(PocketAdditionalData).from('additional_data'),
 }) {}
 

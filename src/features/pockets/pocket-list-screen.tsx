@@ -1,12 +1,12 @@
 import { useCopy } from '../../copies/use-copy'
 import { DsButton } from '../../design-system/button/ds-button'
 import { RemoteAssetImage } from '../../design-system/image/remote-asset-image'
-import { PageFailure } from '../../screen-kit/failure-view'
+import { PageErrorView } from '../../screen-kit/error-view'
 import { LoadingPage } from '../../screen-kit/loading-page'
-import { usePage, useViewed } from '../../screen-kit/navigation/use-page'
-import { PagedList } from '../../screen-kit/paged-list'
+import { usePage, useTrackView } from '../../screen-kit/navigation/use-page'
+import { PaginatedList } from '../../screen-kit/paginated-list'
 import { Screen } from '../../screen-kit/screen/screen'
-import { usePages } from '../../screen-kit/use-pages'
+import { usePaginatedQuery } from '../../screen-kit/use-paginated-query'
 import { YourPocketsModuleCopies } from './copies'
 import { events, trackListAction } from './events'
 import { PocketCard } from './pocket-card'
@@ -20,11 +20,11 @@ const maxPockets = 50
 export default function PocketListScreen() {
   const copy = useCopy(YourPocketsModuleCopies)
   const { page } = usePage()
-  const pockets = usePages(allPockets(page))
-  useViewed(events.listViewed)
+  const pockets = usePaginatedQuery(allPockets(page))
+  useTrackView(events.listViewed)
 
   if (pockets.status === 'loading') return <LoadingPage />
-  if (!pockets.first) return <PageFailure texts={copy} retry={pockets.reload} />
+  if (!pockets.first) return <PageErrorView texts={copy} retry={pockets.reset} />
 
   const createPocket = () => {
     trackListAction('CREATE_POCKET')
@@ -46,25 +46,25 @@ export default function PocketListScreen() {
         </DsButton>
       }
     >
-      <PagedList
-        pages={pockets}
+      <PaginatedList
+        query={pockets}
         className={styles.grid}
-        keyOf={pocket => pocket.id}
-        row={pocket => <PocketCard pocket={pocket} onPress={() => openPocket(pocket)} />}
+        keyExtractor={pocket => pocket.id}
+        renderItem={pocket => <PocketCard pocket={pocket} onPress={() => openPocket(pocket)} />}
         loading={null}
-        failure={{ title: copy.errorTitle, subtitle: copy.errorSubtitle, retry: copy.errorRetry }}
-        more={
+        errorTexts={{ title: copy.errorTitle, subtitle: copy.errorSubtitle, retry: copy.errorRetry }}
+        loadMoreButton={
           <DsButton
             className={styles.more}
             variant="secondary"
             size="small"
             icon="filledExpandMore"
-            onPress={pockets.more}
+            onPress={pockets.loadMore}
           >
             {copy.showMorePockets}
           </DsButton>
         }
-        end={
+        afterLastItem={
           <div className={styles.end}>
             <RemoteAssetImage assetKey={defaultImage} width={88} height={88} fit="cover" radius={20} />
             <p>{copy.pocketLimit}</p>

@@ -15,7 +15,7 @@ export default function PocketSummaryScreen({ input }: { input: Pocket }) {
   const { pocket } = useAndSharePocket(input)
 
   return (
-    <Screen wide header={<PocketHeader pocket={pocket} />}>
+    <Screen fullWidth header={<PocketHeader pocket={pocket} />}>
       <PocketBalanceCard pocket={pocket} copy={copy} withDate />
       <PocketActions pocket={pocket} copy={copy} />
       <h2 className={styles.title}>{copy.movementsTitle}</h2>

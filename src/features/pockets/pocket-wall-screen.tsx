@@ -2,9 +2,9 @@ import { useCopy } from '../../copies/use-copy'
 import { EmptyView } from '../../design-system/empty/empty-view'
 import { SkeletonListItem } from '../../design-system/list-item/list-item'
 import { showErrorAlert } from '../../host-bridge/alerts'
-import { PagedList } from '../../screen-kit/paged-list'
+import { PaginatedList } from '../../screen-kit/paginated-list'
 import { Screen } from '../../screen-kit/screen/screen'
-import { usePages } from '../../screen-kit/use-pages'
+import { usePaginatedQuery } from '../../screen-kit/use-paginated-query'
 import { PocketsDetailModuleCopies } from './copies'
 import { PocketActions } from './pocket-actions'
 import { PocketBalanceCard } from './pocket-balance-card'
@@ -18,22 +18,22 @@ import { useAndSharePocket } from './selected-pocket'
 export default function PocketWallScreen({ input }: { input: Pocket }) {
   const copy = useCopy(PocketsDetailModuleCopies)
   const { pocket, refetch } = useAndSharePocket(input)
-  const movements = usePages(movementsOf(input))
+  const movements = usePaginatedQuery(movementsOf(input))
 
   return (
     <Screen
-      wide
+      fullWidth
       header={<PocketHeader pocket={pocket} />}
-      onEnd={movements.atEnd}
-      onRefresh={() => Promise.all([refetch().catch(() => showErrorAlert(copy.errorBalance)), movements.reload()])}
+      onEndReached={movements.onEndReached}
+      onRefresh={() => Promise.all([refetch().catch(() => showErrorAlert(copy.errorBalance)), movements.reset()])}
     >
       <PocketBalanceCard pocket={pocket} copy={copy} />
       <PocketActions pocket={pocket} copy={copy} />
       <h2 className={styles.title}>{copy.movementsTitle}</h2>
-      <PagedList
-        pages={movements}
-        keyOf={movement => movement.id}
-        row={movement => <PocketMovementRow movement={movement} />}
+      <PaginatedList
+        query={movements}
+        keyExtractor={movement => movement.id}
+        renderItem={movement => <PocketMovementRow movement={movement} />}
         loading={<SkeletonListItem count={5} leading />}
         empty={<EmptyView text={copy.emptyMovements} />}
       />

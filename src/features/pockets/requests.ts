@@ -1,15 +1,15 @@
 import { get, send } from '../../host-bridge/backend-request'
 import { url } from '../../host-bridge/url'
-import { list, nested } from '../../records'
+import { array, nested } from '../../records'
 import type { Page } from '../../screen-kit/navigation/page'
-import { contentPages, findIn } from '../../screen-kit/use-pages'
+import { findInPages, paginatedRequest } from '../../screen-kit/use-paginated-query'
 import { type Pocket, PocketBalances, PocketMovementsPage, PocketsPage, UserAccount } from './records'
 
 const userAccounts = () =>
   get(
     'zeltoPay',
     ({ country }) => url`banking-accounts/accounts-basics/device/${country}/user/accounts`,
-    list(nested(UserAccount)),
+    array(nested(UserAccount)),
   )
 
 const pocketsPage = (account: string, page: number) =>
@@ -39,18 +39,18 @@ const movementsPage = (account: string, pocket: string, page: number) =>
 export const firstAccountCode = async () => (await send(userAccounts()))[0]?.accountCode ?? ''
 
 const pocketPages = (account: () => string | Promise<string>) =>
-  contentPages({
+  paginatedRequest({
     key: ['pockets'],
     firstPage: 0,
     fetch: async page => send(pocketsPage(await account(), page)),
   })
 
 /** The account code is requested only once, with the first page. */
-export const allPockets = ({ queries }: Page) =>
-  pocketPages(() => queries.fetchQuery({ queryKey: ['account'], queryFn: firstAccountCode }))
+export const allPockets = ({ queryClient }: Page) =>
+  pocketPages(() => queryClient.fetchQuery({ queryKey: ['account'], queryFn: firstAccountCode }))
 
 export const movementsOf = (pocket: Pocket) =>
-  contentPages({
+  paginatedRequest({
     key: ['movements', pocket.id],
     firstPage: 1,
     fetch: page => send(movementsPage(pocket.accountCode, pocket.id, page)),
@@ -59,7 +59,7 @@ export const movementsOf = (pocket: Pocket) =>
 /** Searches the list of pockets, because the backend has no request for a single one. */
 export async function findPocket(matches: (pocket: Pocket) => boolean, knownAccount?: string) {
   const account = knownAccount ?? (await firstAccountCode())
-  return findIn(
+  return findInPages(
     pocketPages(() => account),
     matches,
   )

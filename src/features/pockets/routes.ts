@@ -1,5 +1,5 @@
 import { userReturned } from '../../host-bridge/user-returned'
-import { leaveModule, noWayBack } from '../../screen-kit/navigation/exit'
+import { blockExitUntilError, leaveModule } from '../../screen-kit/navigation/exit'
 import { argument, moduleRoutes } from '../../screen-kit/navigation/route'
 import {
   pocketCreationCopies,
@@ -31,14 +31,14 @@ const summary = {
   screen: () => import('./pocket-summary-screen'),
   copies: pocketWallCopies,
   flow: selectedPocketFlow,
-  reloadOn: [pocketsChanged, userReturned],
+  refetchOn: [pocketsChanged, userReturned],
 }
 
 export const routes = moduleRoutes('pockets', {
   your_pockets: {
     screen: () => import('./pocket-list-screen'),
     copies: yourPocketsCopies,
-    reloadOn: [pocketsChanged, userReturned],
+    refetchOn: [pocketsChanged, userReturned],
     exit: leaveModule(events.listAction, { ACTION: 'BACK' }),
   },
   wall: {
@@ -46,7 +46,7 @@ export const routes = moduleRoutes('pockets', {
     screen: () => import('./pocket-wall-screen'),
     copies: pocketWallCopies,
     flow: selectedPocketFlow,
-    reloadOn: [pocketsChanged, userReturned],
+    refetchOn: [pocketsChanged, userReturned],
     exit: page => openPocketList(page, 'right'),
   },
   detail: summary,
@@ -84,7 +84,7 @@ export const routes = moduleRoutes('pockets', {
     screen: () => import('./creation/creation-screen'),
     copies: pocketCreationCopies,
     flow: creationFlow,
-    exit: noWayBack,
+    exit: blockExitUntilError,
   },
 
   // Settings
@@ -111,7 +111,7 @@ export const routes = moduleRoutes('pockets', {
     screen: () => import('./settings/deletion-screen'),
     copies: pocketDeletionCopies,
     flow: selectedPocketFlow,
-    exit: noWayBack,
+    exit: blockExitUntilError,
   },
 
   // Transfers
@@ -120,7 +120,7 @@ export const routes = moduleRoutes('pockets', {
     screen: () => import('./transfer/amount-screen'),
     copies: pocketTopUpCopies,
     flow: transferFlow,
-    reloadOn: [pocketsChanged, userReturned],
+    refetchOn: [pocketsChanged, userReturned],
   },
   withdrawal: {
     input: argument(PocketWithdrawArgs),
@@ -145,6 +145,6 @@ export const routes = moduleRoutes('pockets', {
     screen: () => import('./transfer/transaction-screen'),
     copies: pocketTransactionCopies,
     flow: transferFlow,
-    exit: noWayBack,
+    exit: blockExitUntilError,
   },
 })

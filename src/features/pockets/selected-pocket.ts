@@ -1,9 +1,9 @@
 import { type QueryClient, useQuery, useQueryClient } from '@tanstack/react-query'
 import { useEffect } from 'react'
 import { Attempts } from '../../screen-kit/mutations/attempts'
-import { flow } from '../../screen-kit/navigation/flow'
+import { flowState } from '../../screen-kit/navigation/flow-state'
 import type { Page } from '../../screen-kit/navigation/page'
-import { MissingRouteArgumentError, type RouteInput } from '../../screen-kit/navigation/route'
+import { MissingRouteArgumentError, type RouteParams } from '../../screen-kit/navigation/route'
 import { usePage } from '../../screen-kit/navigation/use-page'
 import type { Pocket } from './records'
 import { findPocket } from './requests'
@@ -15,32 +15,32 @@ interface SelectedPocketState {
 }
 
 /** State shared by the page that shows a pocket and the pages opened from there. */
-export const selectedPocketFlow = flow((): SelectedPocketState => ({ deletionAttempts: new Attempts() }))
+export const selectedPocketFlow = flowState((): SelectedPocketState => ({ deletionAttempts: new Attempts() }))
 
 /** Gives each deletion of the selected pocket its idempotency key. */
-export const deletionAttempts = (page: Page) => selectedPocketFlow.of(page).deletionAttempts
+export const deletionAttempts = (page: Page) => selectedPocketFlow.get(page).deletionAttempts
 
 const queryKey = ['pocket']
 
 /** Route input of pages that get no argument: the pocket that the user has opened. */
-export function selectedPocket(_: RouteInput, page: Page): Pocket {
-  const pocket = selectedPocketFlow.of(page).queries?.getQueryData<Pocket>(queryKey)
+export function selectedPocket(_: RouteParams, page: Page): Pocket {
+  const pocket = selectedPocketFlow.get(page).queries?.getQueryData<Pocket>(queryKey)
   if (!pocket) throw new MissingRouteArgumentError()
   return pocket
 }
 
 export const usePocket = (initial: Pocket) =>
-  usePocketQuery(useQueryClient(selectedPocketFlow.of(usePage().page).queries), initial)
+  usePocketQuery(useQueryClient(selectedPocketFlow.get(usePage().page).queries), initial)
 
 /** Like `usePocket`, for the page that the user opens first. It shares its data with the pages that are opened from there. */
 export function useAndSharePocket(initial: Pocket) {
   const { page } = usePage()
   useEffect(() =>
-    page.once('share pocket', () => {
-      selectedPocketFlow.of(page).queries = page.queries
+    page.runOnce('share pocket', () => {
+      selectedPocketFlow.get(page).queries = page.queryClient
     }),
   )
-  return usePocketQuery(page.queries, initial)
+  return usePocketQuery(page.queryClient, initial)
 }
 
 function usePocketQuery(queries: QueryClient, initial: Pocket) {

@@ -2,21 +2,21 @@ import { useQuery } from '@tanstack/react-query'
 import type { ReactNode } from 'react'
 import type { Press } from '../../design-system/press/use-press'
 import { askHost } from '../../host-bridge/host-messages'
-import type { Readable, ReadBy } from '../../records'
+import type { InferOutput, Schema } from '../../records'
 import { RewardsView } from './rewards-view'
 
-interface Props<R extends Readable> {
+interface Props<R extends Schema> {
   readonly of: R
   /** By default, the host is asked anew. */
   readonly retry?: Press
-  readonly children: (given: ReadBy<R>) => ReactNode
+  readonly children: (given: InferOutput<R>) => ReactNode
 }
 
 /** What the host hands over to a page that it has opened: `<ArgumentsGate of={RewardsBalanceMx}>{given => …}</ArgumentsGate>` */
-export function ArgumentsGate<R extends Readable>({ of, retry, children }: Props<R>) {
+export function ArgumentsGate<R extends Schema>({ of, retry, children }: Props<R>) {
   const given = useQuery({ queryKey: ['arguments'], queryFn: () => askHost('getArguments', of) })
   return (
-    <RewardsView of={given} retry={retry}>
+    <RewardsView query={given} retry={retry}>
       {children}
     </RewardsView>
   )

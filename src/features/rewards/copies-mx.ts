@@ -1,40 +1,46 @@
-import { type GatedCopies, gatedCopies, gatedRemote, type PageCopies, remote } from '../../copies/keys'
+import {
+  type GatedCopies,
+  gatedCopies,
+  type PageCopies,
+  remoteCopy,
+  remotePageCopies,
+} from '../../copies/define-copies'
 
 export const RewardsHomeModuleCopiesMx = gatedCopies('HomeModuleCopies', {
-  hero: remote('pay_rewards_home_mx_hero', 'Beneficios'),
-  benefitsCarouselTitle: remote('pay_rewards_home_mx_benefits_carousel_title', 'Beneficios ZeltoCard'),
+  hero: remoteCopy('pay_rewards_home_mx_hero', 'Beneficios'),
+  benefitsCarouselTitle: remoteCopy('pay_rewards_home_mx_benefits_carousel_title', 'Beneficios ZeltoCard'),
 })
 
 export const HomeBalanceCopiesMx = gatedCopies('HomeBalanceCopies', {
-  title: remote('pay_rewards_home_mx_balance_title', 'Cashback disponible'),
-  accumulated: remote('pay_rewards_home_mx_balance_accumulated', 'Total ganado: '),
+  title: remoteCopy('pay_rewards_home_mx_balance_title', 'Cashback disponible'),
+  accumulated: remoteCopy('pay_rewards_home_mx_balance_accumulated', 'Total ganado: '),
   actionMovements: 'Ver movimientos',
-  actionRedeem: remote('pay_rewards_home_mx_balance_action_redeem', 'Retirar cashback'),
-  titleCashbackBlocked: remote('pay_rewards_home_mx_balance_cashback_blocked', 'Cashback bloqueado'),
-  dontPayCard: remote(
+  actionRedeem: remoteCopy('pay_rewards_home_mx_balance_action_redeem', 'Retirar cashback'),
+  titleCashbackBlocked: remoteCopy('pay_rewards_home_mx_balance_cashback_blocked', 'Cashback bloqueado'),
+  dontPayCard: remoteCopy(
     'pay_rewards_home_mx_balance_cashback_blocked_description',
     '¡Ups! No has hecho el pago de tu ZeltoCard',
   ),
 })
 
 export const HomeBannerAccumulatedCopies = gatedCopies('HomeBannerAccumulatedCopies', {
-  title: remote('pay_rewards_home_mx_accumulated_title', 'Cashback total ganado'),
+  title: remoteCopy('pay_rewards_home_mx_accumulated_title', 'Cashback total ganado'),
 })
 
 export const AccumulatedCashbackInfoCopies = gatedCopies('AccumulatedCashbackInfoCopies', {
-  title: remote('pay_rewards_home_mx_accumulated_cashback_info_tittle', 'Acumulaste'),
-  subtitle: remote('pay_rewards_home_mx_accumulated_cashback_info_subtittle', '¡Más y más cashback!'),
-  content: remote(
+  title: remoteCopy('pay_rewards_home_mx_accumulated_cashback_info_tittle', 'Acumulaste'),
+  subtitle: remoteCopy('pay_rewards_home_mx_accumulated_cashback_info_subtittle', '¡Más y más cashback!'),
+  content: remoteCopy(
     'pay_rewards_home_mx_accumulated_cashback_info_cashback_body',
     'Este es todo el cashback que ganaste por las compras con tu tarjeta.',
   ),
-  understood: remote('pay_rewards_home_mx_accumulated_cashback_info_understood', 'Entendido'),
+  understood: remoteCopy('pay_rewards_home_mx_accumulated_cashback_info_understood', 'Entendido'),
 })
 
 export const RedeemModalCopiesMx = gatedCopies('RedeemModalCopies', {
-  subtitleEnabled: remote('pay_rewards_home_mx_redeem_modal_subtitle_enabled', '¿Cómo quieres usar tu cashback?'),
-  subtitleDisabled: remote('pay_rewards_home_mx_redeem_modal_subtitle_disabled', '¡Estamos mejorando!'),
-  disabledBody: remote(
+  subtitleEnabled: remoteCopy('pay_rewards_home_mx_redeem_modal_subtitle_enabled', '¿Cómo quieres usar tu cashback?'),
+  subtitleDisabled: remoteCopy('pay_rewards_home_mx_redeem_modal_subtitle_disabled', '¡Estamos mejorando!'),
+  disabledBody: remoteCopy(
     'pay_rewards_home_mx_redeem_modal_disabled_body',
     'Por el momento, esta opción no está disponible. Por favor, inténtalo más tarde.',
   ),
@@ -42,7 +48,7 @@ export const RedeemModalCopiesMx = gatedCopies('RedeemModalCopies', {
 })
 
 export const HistoryModuleCopiesMx = gatedCopies('HistoryModuleCopies', {
-  title: remote('pay_rewards_home_mx_history_title', 'Movimientos'),
+  title: remoteCopy('pay_rewards_home_mx_history_title', 'Movimientos'),
   emptyTitle: 'Usa tu ZeltoCard',
   emptyDescription: '¡Tus compras te dan cashback!',
   searchLabel: 'Transacciones',
@@ -78,9 +84,9 @@ export const TransactionDetailModuleCopiesMx = gatedCopies('TransactionDetailMod
 })
 
 export const BenefitsSelectionModuleCopies = gatedCopies('BenefitsSelectionModuleCopies', {
-  title: remote('pay_rewards_mx_benefits_selection_title', 'Un beneficio especial para ti'),
-  subtitle: remote('pay_rewards_mx_benefits_selection_subtitle', 'Elige tu beneficio favorito:'),
-  warning: remote(
+  title: remoteCopy('pay_rewards_mx_benefits_selection_title', 'Un beneficio especial para ti'),
+  subtitle: remoteCopy('pay_rewards_mx_benefits_selection_subtitle', 'Elige tu beneficio favorito:'),
+  warning: remoteCopy(
     'pay_rewards_mx_benefits_selection_warning',
     'Sólo se permite elegir un beneficio a la vez, si intentas activar otro, se cancelarán ambos.',
   ),
@@ -91,145 +97,148 @@ export const BenefitsSelectionModuleCopies = gatedCopies('BenefitsSelectionModul
 })
 
 export const ExclusiveBenefitModuleCopiesMx = gatedCopies('ExclusiveBenefitModuleCopies', {
-  title: remote('pay_rewards_mx_exclusive_benefit_title', '¡Tienes un beneficio exclusivo!'),
+  title: remoteCopy('pay_rewards_mx_exclusive_benefit_title', '¡Tienes un beneficio exclusivo!'),
   activate: 'Activar',
-  activationError: remote(
+  activationError: remoteCopy(
     'pay_rewards_mx_exclusive_benefit_activation_error',
     'Ocurrió un error al activar tu beneficio, por favor intenta de nuevo',
   ),
 })
 
 export const InvalidBalanceCopies = gatedCopies('InvalidBalanceCopies', {
-  hero: remote('pay_rewards_mx_invalid_balance_hero', 'Acumula más cashback'),
-  subtitleCc: remote(
+  hero: remoteCopy('pay_rewards_mx_invalid_balance_hero', 'Acumula más cashback'),
+  subtitleCc: remoteCopy(
     'pay_rewards_mx_invalid_balance_subtitle_cc',
     'Necesitas al menos __1__ de cashback para que puedas abonar a tu ZeltoCard.',
   ),
-  subtitleGc: remote(
+  subtitleGc: remoteCopy(
     'pay_rewards_mx_invalid_balance_subtitle_gc',
     'Necesitas al menos __1__ de cashback para que puedas comprar tarjetas de regalo.',
   ),
-  subtitleBp: remote(
+  subtitleBp: remoteCopy(
     'pay_rewards_mx_invalid_balance_subtitle_bp',
     'Necesitas al menos __1__ de cashback para que puedas pagar tu servicio.',
   ),
-  subtitlePtu: remote(
+  subtitlePtu: remoteCopy(
     'pay_rewards_mx_invalid_balance_subtitle_tup',
     'Necesitas al menos __1__ de cashback para que puedas recargar tu celular',
   ),
-  subtitleRc: remote(
+  subtitleRc: remoteCopy(
     'pay_rewards_mx_invalid_balance_subtitle_rc',
     'Necesitas al menos __1__ de cashback para que puedas comprar en Zelto',
   ),
-  understood: remote('pay_rewards_mx_invalid_balance_understood', 'Entendido'),
+  understood: remoteCopy('pay_rewards_mx_invalid_balance_understood', 'Entendido'),
 })
 
 export const RedeemCcInvalidCopies = gatedCopies('RedeemCcInvalidCopies', {
-  hero: remote('pay_rewards_mx_redeem_cc_invalid_hero', 'Antes, realiza tu pago mínimo'),
-  note1: remote(
+  hero: remoteCopy('pay_rewards_mx_redeem_cc_invalid_hero', 'Antes, realiza tu pago mínimo'),
+  note1: remoteCopy(
     'pay_rewards_mx_redeem_cc_invalid_note_1',
     'El pago mínimo habilita el uso de cashback para abonar  a tu ZeltoCard.',
   ),
-  note2: remote(
+  note2: remoteCopy(
     'pay_rewards_mx_redeem_cc_invalid_note_2',
     'El cashback se aplica a la deuda total. No afecta el pago para no generar intereses ni el mínimo',
   ),
-  understood: remote('pay_rewards_mx_redeem_cc_invalid_understood', 'Entendido'),
+  understood: remoteCopy('pay_rewards_mx_redeem_cc_invalid_understood', 'Entendido'),
 })
 
 export const RedeemCcValidCopies = gatedCopies('RedeemCcValidCopies', {
-  hero: remote('pay_rewards_mx_redeem_cc_valid_hero', 'Abona cashback a tu ZeltoCard'),
-  header: remote('pay_rewards_mx_redeem_cc_valid_header', 'Reduce tu deuda total de: __1__'),
-  note1Title: remote('pay_rewards_mx_redeem_cc_valid_note_1_title', 'En tipo de pago, elige <b>Otro monto</b>'),
-  note1Content: remote(
+  hero: remoteCopy('pay_rewards_mx_redeem_cc_valid_hero', 'Abona cashback a tu ZeltoCard'),
+  header: remoteCopy('pay_rewards_mx_redeem_cc_valid_header', 'Reduce tu deuda total de: __1__'),
+  note1Title: remoteCopy('pay_rewards_mx_redeem_cc_valid_note_1_title', 'En tipo de pago, elige <b>Otro monto</b>'),
+  note1Content: remoteCopy(
     'pay_rewards_mx_redeem_cc_valid_note_1_content',
     'Ingresa cualquier monto que no supere tu cashback disponible de: __1__',
   ),
-  suggestedTitle: remote('pay_rewards_mx_redeem_cc_valid_suggested_title', 'Otro monto'),
-  note2Title: remote('pay_rewards_mx_redeem_cc_valid_note_2_title', 'En forma de pago, elige <b>Cashback</b>'),
-  note2Content: remote('pay_rewards_mx_redeem_cc_valid_note_2_content', 'La verás en el listado de métodos de pago'),
-  demoTitle: remote('pay_rewards_mx_redeem_cc_valid_demo_title', 'Cashback'),
-  demoSubtitle: remote(
+  suggestedTitle: remoteCopy('pay_rewards_mx_redeem_cc_valid_suggested_title', 'Otro monto'),
+  note2Title: remoteCopy('pay_rewards_mx_redeem_cc_valid_note_2_title', 'En forma de pago, elige <b>Cashback</b>'),
+  note2Content: remoteCopy(
+    'pay_rewards_mx_redeem_cc_valid_note_2_content',
+    'La verás en el listado de métodos de pago',
+  ),
+  demoTitle: remoteCopy('pay_rewards_mx_redeem_cc_valid_demo_title', 'Cashback'),
+  demoSubtitle: remoteCopy(
     'pay_rewards_mx_redeem_cc_valid_demo_subtitle',
     'No reduce tu pago mínimo, ¡pero sí tu deuda total!',
   ),
-  ok: remote('pay_rewards_mx_redeem_cc_valid_ok', 'Abonar a tu ZeltoCard'),
+  ok: remoteCopy('pay_rewards_mx_redeem_cc_valid_ok', 'Abonar a tu ZeltoCard'),
 })
 
 export const RedeemGCCopies = gatedCopies('RedeemGCCopies', {
-  hero: remote('pay_rewards_mx_redeem_gc_hero', 'Compra tarjetas de regalo con cashback'),
-  note1: remote('pay_rewards_mx_redeem_gc_note_1', 'Escoge el comercio en la que la usarás.'),
-  note2: remote(
+  hero: remoteCopy('pay_rewards_mx_redeem_gc_hero', 'Compra tarjetas de regalo con cashback'),
+  note1: remoteCopy('pay_rewards_mx_redeem_gc_note_1', 'Escoge el comercio en la que la usarás.'),
+  note2: remoteCopy(
     'pay_rewards_mx_redeem_gc_note_2',
     'Elige una tarjeta cuyo costo no supere el monto de tu cashback: <b>__1__</b>',
   ),
-  note3: remote(
+  note3: remoteCopy(
     'pay_rewards_mx_redeem_gc_note_3',
     'Confirma la compra y al pagar, selecciona la opción de cashback. Se verá así:',
   ),
-  demoTitle: remote('pay_rewards_mx_redeem_gc_demo_title', 'Ahorra y usa tu Cashback'),
-  demoSubtitle: remote('pay_rewards_mx_redeem_gc_demo_subtitle', 'Tienes __1__'),
-  goPay: remote('pay_rewards_mx_redeem_gc_pay', 'Pagar con cashback'),
+  demoTitle: remoteCopy('pay_rewards_mx_redeem_gc_demo_title', 'Ahorra y usa tu Cashback'),
+  demoSubtitle: remoteCopy('pay_rewards_mx_redeem_gc_demo_subtitle', 'Tienes __1__'),
+  goPay: remoteCopy('pay_rewards_mx_redeem_gc_pay', 'Pagar con cashback'),
 })
 
 export const RedeemBPCopies = gatedCopies('RedeemBPCopies', {
-  hero: remote('pay_rewards_mx_redeem_bp_hero', 'Paga con cashback tus servicios'),
-  note1: remote('pay_rewards_mx_redeem_bp_note_1', 'Escoge el servicio y llena los datos de referencia.'),
-  note2: remote(
+  hero: remoteCopy('pay_rewards_mx_redeem_bp_hero', 'Paga con cashback tus servicios'),
+  note1: remoteCopy('pay_rewards_mx_redeem_bp_note_1', 'Escoge el servicio y llena los datos de referencia.'),
+  note2: remoteCopy(
     'pay_rewards_mx_redeem_bp_note_2',
     'Ingresa la cantidad a pagar que no supere el monto de tu cashback: <b>__1__</b>',
   ),
-  note3: remote(
+  note3: remoteCopy(
     'pay_rewards_mx_redeem_bp_note_3',
     'Confirma el servicio y al pagar, selecciona la opción de cashback. Se verá así:',
   ),
-  demoTitle: remote('pay_rewards_mx_redeem_bp_demo_title', 'Ahorra y usa tu Cashback'),
-  demoSubtitle: remote('pay_rewards_mx_redeem_bp_demo_subtitle', 'Tienes __1__'),
-  goPay: remote('pay_rewards_mx_redeem_bp_pay', 'Pagar con cashback'),
+  demoTitle: remoteCopy('pay_rewards_mx_redeem_bp_demo_title', 'Ahorra y usa tu Cashback'),
+  demoSubtitle: remoteCopy('pay_rewards_mx_redeem_bp_demo_subtitle', 'Tienes __1__'),
+  goPay: remoteCopy('pay_rewards_mx_redeem_bp_pay', 'Pagar con cashback'),
 })
 
 export const RedeemPTUCopies = gatedCopies('RedeemPTUCopies', {
-  hero: remote('pay_rewards_mx_redeem_ptu_hero', 'Recarga tu celular con cashback'),
-  note1: remote('pay_rewards_mx_redeem_ptu_note_1', 'Escoge la compañía y llena los datos.'),
-  note2: remote(
+  hero: remoteCopy('pay_rewards_mx_redeem_ptu_hero', 'Recarga tu celular con cashback'),
+  note1: remoteCopy('pay_rewards_mx_redeem_ptu_note_1', 'Escoge la compañía y llena los datos.'),
+  note2: remoteCopy(
     'pay_rewards_mx_redeem_ptu_note_2',
     'Elige una recarga cuyo costo no supere el monto de tu cashback: <b>__1__</b>',
   ),
-  note3: remote(
+  note3: remoteCopy(
     'pay_rewards_mx_redeem_ptu_note_3',
     'Confirma la recarga y al pagar, selecciona la opción de cashback. Se verá así:',
   ),
-  demoTitle: remote('pay_rewards_mx_redeem_ptu_demo_title', 'Ahorra y usa tu Cashback'),
-  demoSubtitle: remote('pay_rewards_mx_redeem_ptu_demo_subtitle', 'Tienes __1__'),
-  goPay: remote('pay_rewards_mx_redeem_ptu_pay', 'Pagar con cashback'),
+  demoTitle: remoteCopy('pay_rewards_mx_redeem_ptu_demo_title', 'Ahorra y usa tu Cashback'),
+  demoSubtitle: remoteCopy('pay_rewards_mx_redeem_ptu_demo_subtitle', 'Tienes __1__'),
+  goPay: remoteCopy('pay_rewards_mx_redeem_ptu_pay', 'Pagar con cashback'),
 })
 
 export const RedeemRCCopies = gatedCopies('RedeemRCCopies', {
-  hero: remote('pay_rewards_mx_redeem_rc_hero', 'Convertir a créditos Zelto'),
-  note1Title: remote('pay_rewards_mx_redeem_rc_note_1_title', '¿Qué son los créditos de Zelto?'),
-  note1Subtitle: remote(
+  hero: remoteCopy('pay_rewards_mx_redeem_rc_hero', 'Convertir a créditos Zelto'),
+  note1Title: remoteCopy('pay_rewards_mx_redeem_rc_note_1_title', '¿Qué son los créditos de Zelto?'),
+  note1Subtitle: remoteCopy(
     'pay_rewards_mx_redeem_rc_note_1_subtitle',
     'Son la moneda de Zelto. 1 crédito de Zelto vale $1 MXN',
   ),
-  note2Title: remote('pay_rewards_mx_redeem_rc_note_2_title', '¿Cómo usarlos?'),
-  note2Subtitle: remote(
+  note2Title: remoteCopy('pay_rewards_mx_redeem_rc_note_2_title', '¿Cómo usarlos?'),
+  note2Subtitle: remoteCopy(
     'pay_rewards_mx_redeem_rc_note_2_subtitle',
     '<b>Para comprar:</b> Los créditos están disponibles sólo para el costo de los productos',
   ),
-  goConvert: remote('pay_rewards_mx_redeem_rc_convert', 'Convertir a créditos Zelto'),
+  goConvert: remoteCopy('pay_rewards_mx_redeem_rc_convert', 'Convertir a créditos Zelto'),
 })
 
 export const RedeemAmountModuleCopies = gatedCopies('RedeemAmountModuleCopies', {
-  hero: remote('pay_rewards_redeem_mx_amount_title_credits', 'Convertir a Créditos Zelto'),
-  inputConvertLabel: remote('pay_rewards_redeem_mx_amount_input_label', 'Monto a convertir'),
-  availableCashback: remote('pay_rewards_redeem_mx_amount_available_label', 'Cashback disponible'),
-  pendingCashback: remote('pay_rewards_redeem_mx_amount_pending_label', 'Pendiente de aprobación*'),
-  pendingCashbackInfo: remote(
+  hero: remoteCopy('pay_rewards_redeem_mx_amount_title_credits', 'Convertir a Créditos Zelto'),
+  inputConvertLabel: remoteCopy('pay_rewards_redeem_mx_amount_input_label', 'Monto a convertir'),
+  availableCashback: remoteCopy('pay_rewards_redeem_mx_amount_available_label', 'Cashback disponible'),
+  pendingCashback: remoteCopy('pay_rewards_redeem_mx_amount_pending_label', 'Pendiente de aprobación*'),
+  pendingCashbackInfo: remoteCopy(
     'pay_rewards_redeem_mx_amount_pending_info',
     '*En espera de aprobación de la transacción',
   ),
-  confirmAction: remote('pay_rewards_redeem_mx_amount_confirm', 'Confirmar'),
-  rangeErrorMessage: remote('pay_rewards_redeem_mx_amount_range_error', 'El monto ingresado es inválido'),
+  confirmAction: remoteCopy('pay_rewards_redeem_mx_amount_confirm', 'Confirmar'),
+  rangeErrorMessage: remoteCopy('pay_rewards_redeem_mx_amount_range_error', 'El monto ingresado es inválido'),
 })
 
 export const RedeemStatusModuleCopiesMx = gatedCopies('RedeemStatusModuleCopies', {
@@ -237,11 +246,11 @@ export const RedeemStatusModuleCopiesMx = gatedCopies('RedeemStatusModuleCopies'
   loadingSubtitleConvert: 'Convirtiendo cashback a',
   loadingSubtitleTransfer: 'Transfiriendo cashback a',
   statusSubtitle: 'Transferencia cashback',
-  statusPendingNotification: remote(
+  statusPendingNotification: remoteCopy(
     'pay_rewards_redeem_mx_status_notification_pending',
     'Tu conversión de cashback está en proceso, te avisaremos cuando sea finalizada.',
   ),
-  statusRejectedNotification: remote(
+  statusRejectedNotification: remoteCopy(
     'pay_rewards_redeem_mx_status_notification_rejected',
     'No pudimos convertir tu cashback, puedes intentar de nuevo o contáctate con soporte para recibir ayuda.',
   ),
@@ -273,8 +282,8 @@ const invitation = [
 ].join('\n')
 
 export const ReferralsModuleCopiesMx = gatedCopies('ReferralsModuleCopies', {
-  title: remote('pay_referrals_home_mx_title', 'Comparte la genialidad ZeltoCard'),
-  referralsMessage: remote('pay_referrals_home_mx_referrals_message', invitation),
+  title: remoteCopy('pay_referrals_home_mx_title', 'Comparte la genialidad ZeltoCard'),
+  referralsMessage: remoteCopy('pay_referrals_home_mx_referrals_message', invitation),
   carrouselShare: 'Compartir',
   carrouselSaved: '¡Listo!',
   shareCardCodeLabel: 'Este es tu código',
@@ -293,8 +302,11 @@ export const ReferralsEditCodeCopiesMx = gatedCopies('ReferralsEditCodeCopies', 
 })
 
 export const MyReferralsCopiesMx = gatedCopies('MyReferralsCopies', {
-  emptyListTitle: remote('pay_referrals_home_mx_my_referrals_empty_title', 'No tienes referidos'),
-  emptyListSubtitle: remote('pay_referrals_home_mx_my_referrals_empty_subtitle', '¡Comparte la experiencia ZeltoCard!'),
+  emptyListTitle: remoteCopy('pay_referrals_home_mx_my_referrals_empty_title', 'No tienes referidos'),
+  emptyListSubtitle: remoteCopy(
+    'pay_referrals_home_mx_my_referrals_empty_subtitle',
+    '¡Comparte la experiencia ZeltoCard!',
+  ),
   moreLabelText: 'Ver todos',
   earningsTotal: 'Total ganado',
   staticTyCText: 'Aplican ',
@@ -302,27 +314,27 @@ export const MyReferralsCopiesMx = gatedCopies('MyReferralsCopies', {
 })
 
 export const ReferralsFriendsCopies = gatedCopies('ReferralsFriendsCopies', {
-  title: remote('pay_referrals_home_mx_my_referrals_title', 'Mis referidos'),
-  subtitle: remote(
+  title: remoteCopy('pay_referrals_home_mx_my_referrals_title', 'Mis referidos'),
+  subtitle: remoteCopy(
     'pay_referrals_home_mx_my_referrals_subtitle',
     'Mira quién registró tu código y los bonos ganados. Los verás cuando tu referido haga su primera compra.',
   ),
-  registered: remote('pay_referrals_home_mx_my_referrals_registered_status', 'Registrado'),
+  registered: remoteCopy('pay_referrals_home_mx_my_referrals_registered_status', 'Registrado'),
   errorTitle: '¡Ups!',
   errorDescription: 'No pudimos cargar la información, por favor intenta de nuevo',
 })
 
 export const ReferralsComponentModuleCopiesMx = gatedCopies('ReferralsComponentModuleCopies', {
-  mainTitle: remote('pay_referrals_component_mx_title', '¿Tienes un código de promoción?'),
-  mainSubtitle: remote(
+  mainTitle: remoteCopy('pay_referrals_component_mx_title', '¿Tienes un código de promoción?'),
+  mainSubtitle: remoteCopy(
     'pay_referrals_component_mx_description',
     '¿Te ha invitado un amigo, quieres reclamar tu bono de bienvenida o estás participando en una promoción? Ingresa tu código para recibir!',
   ),
   referralInputHint: 'Introduce tu código aquí',
   validate: 'Validar',
   noCode: 'No tengo código de referido',
-  invalidCode: remote('pay_referrals_component_mx_error', 'El código ingresado no es válido*'),
-  invalidByRetries: remote('pay_referrals_component_mx_invalid_code_by_retries', 'El código ingresado no existe'),
+  invalidCode: remoteCopy('pay_referrals_component_mx_error', 'El código ingresado no es válido*'),
+  invalidByRetries: remoteCopy('pay_referrals_component_mx_invalid_code_by_retries', 'El código ingresado no existe'),
 })
 
 export const RewardsCommonErrorCopiesMx = gatedCopies('RewardsCommonErrorCopies', {
@@ -336,7 +348,7 @@ export const RewardsCommonErrorCopiesMx = gatedCopies('RewardsCommonErrorCopies'
 const screenCopies =
   (name: string, ...copies: readonly GatedCopies[]) =>
   (version: string): PageCopies =>
-    gatedRemote({ name, version }, ...copies)
+    remotePageCopies({ name, version }, ...copies)
 
 export const rewardsHomeCopiesMx = screenCopies(
   'home',

@@ -1,4 +1,4 @@
-import { featureTables, fromHost, gated, gatedCopies, hostCopies } from '../../copies/keys'
+import { gatedCopies, gatedPageCopies, hostCopies, hostPageCopies, translationTables } from '../../copies/define-copies'
 
 export const CashbackHomeModuleCopies = hostCopies('CashbackHomeModuleCopies', 'pay_cashback_', {
   title: 'home_hero',
@@ -282,17 +282,17 @@ const retryErrorTexts = {
 export const MissionsCopies = gatedCopies('MissionsCopies', retryErrorTexts)
 export const RedeemAutomaticHistoryCopies = gatedCopies('RedeemAutomaticHistoryCopies', retryErrorTexts)
 
-const homeTables = featureTables('PayRewardsHomeFeature')
-const redeemTables = featureTables('PayRewardsRedeemFeature')
-const referralsTables = featureTables('PayReferralsHomeFeature')
+const homeTables = translationTables('PayRewardsHomeFeature')
+const redeemTables = translationTables('PayRewardsRedeemFeature')
+const referralsTables = translationTables('PayReferralsHomeFeature')
 const cashbackTable = 'CrowdinPayCashbackQuillmoreLocalizables'
 
-export const cashbackHomeCopies = fromHost(
+export const cashbackHomeCopies = hostPageCopies(
   { tableNameKey: cashbackTable, resourcesBundleNameKey: 'PayRewardsHomeFeatureResources' },
   RewardsCommonErrorCopies,
   CashbackHomeModuleCopies,
 )
-export const rewardsHomeCopies = fromHost(
+export const rewardsHomeCopies = hostPageCopies(
   homeTables,
   RewardsCommonErrorCopies,
   RewardsHomeModuleCopies,
@@ -301,46 +301,46 @@ export const rewardsHomeCopies = fromHost(
   HomeLimitCopies,
   AccummulatedCashbackInfoCopies,
 )
-export const rewardsHistoryCopies = fromHost(homeTables, HistoryModuleCopies)
-export const transactionDetailCopies = fromHost(homeTables, TransactionDetailModuleCopies)
+export const rewardsHistoryCopies = hostPageCopies(homeTables, HistoryModuleCopies)
+export const transactionDetailCopies = hostPageCopies(homeTables, TransactionDetailModuleCopies)
 /** For mission details, promotions and the automatic redeem, whose only texts from the host are those of a failed load. */
-export const rewardsErrorCopies = fromHost(homeTables, RewardsCommonErrorCopies)
-export const missionListCopies = gated(MissionsCopies)
+export const rewardsErrorCopies = hostPageCopies(homeTables, RewardsCommonErrorCopies)
+export const missionListCopies = gatedPageCopies(MissionsCopies)
 
-export const benefitsSelectionCopies = fromHost(
+export const benefitsSelectionCopies = hostPageCopies(
   { tableNameKey: 'PayCashbackBenefitsSelection', resourcesBundleNameKey: 'PayBenefitsSelectionFeatureResources' },
   CashbackBenefitsSelectionModuleCopies,
 )
-export const exclusiveBenefitCopies = fromHost(
+export const exclusiveBenefitCopies = hostPageCopies(
   { tableNameKey: cashbackTable, resourcesBundleNameKey: 'PayExclusiveBenefitFeatureResources' },
   ExclusiveBenefitModuleCopies,
 )
 
-export const redeemAmountCopies = fromHost(redeemTables, RewardsCommonErrorCopies, RewardsRedeemAmountCopies)
-export const loyaltyRedeemAmountCopies = fromHost(
+export const redeemAmountCopies = hostPageCopies(redeemTables, RewardsCommonErrorCopies, RewardsRedeemAmountCopies)
+export const loyaltyRedeemAmountCopies = hostPageCopies(
   redeemTables,
   RewardsRedeemAmountCopies,
   RewardsLoyaltyCopies,
   RewardsCommonErrorCopies,
 )
-export const loyaltyRegistrationCopies = fromHost(
+export const loyaltyRegistrationCopies = hostPageCopies(
   redeemTables,
   RegisterLoyaltyModuleCopies,
   RewardsLoyaltyCopies,
   RewardsCommonErrorCopies,
 )
-export const redeemStatusCopies = fromHost(redeemTables, RedeemStatusModuleCopies, RewardsCommonErrorCopies)
+export const redeemStatusCopies = hostPageCopies(redeemTables, RedeemStatusModuleCopies, RewardsCommonErrorCopies)
 
-export const referralsCopies = fromHost(
+export const referralsCopies = hostPageCopies(
   homeTables,
   RewardsCommonErrorCopies,
   ReferralsModuleCopies,
   ReferralsEditCodeCopies,
   MyReferralsCopies,
 )
-export const classicReferralsCopies = fromHost(referralsTables, ReferralsHomeModuleCopies)
-export const referredFriendsCopies = fromHost(referralsTables, ReferralsFriendsModuleCopies)
-export const referralsComponentCopies = fromHost(
-  featureTables('PayReferralsComponentFeature'),
+export const classicReferralsCopies = hostPageCopies(referralsTables, ReferralsHomeModuleCopies)
+export const referredFriendsCopies = hostPageCopies(referralsTables, ReferralsFriendsModuleCopies)
+export const referralsComponentCopies = hostPageCopies(
+  translationTables('PayReferralsComponentFeature'),
   ReferralsComponentModuleCopies,
 )

@@ -1,6 +1,6 @@
 import type { RequestApi } from '../../host-bridge/host-request'
 import { track } from '../../host-bridge/tracking'
-import { useEditionOf, useViewed } from '../../screen-kit/navigation/use-page'
+import { useEditionOf, useTrackView } from '../../screen-kit/navigation/use-page'
 
 /** What differs between Mexico's rewards and the cashback of all other countries. A table of an edition's own goes by its `name`. */
 export interface Edition {
@@ -38,4 +38,4 @@ export const useEdition = () => useEditionOf({ generic, mexican })
 
 /** Reports, once a page, that it was seen, where pages report. */
 export const useViewedInMexico = (event: string, params?: Readonly<Record<string, string>>) =>
-  useViewed(useEdition().name === 'mexican' ? event : undefined, params)
+  useTrackView(useEdition().name === 'mexican' ? event : undefined, params)

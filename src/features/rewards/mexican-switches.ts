@@ -1,22 +1,22 @@
 import { useQuery } from '@tanstack/react-query'
 import { logError } from '../../host-bridge/logger'
 import { treatmentConfig } from '../../host-bridge/treatments'
-import { flag, readJson, record, text } from '../../records'
-import { appQueries } from '../../screen-kit/queries'
+import { boolean, parseJson, record, string } from '../../records'
+import { sharedQueryClient } from '../../screen-kit/query-client'
 
 /** What the host switches on in Mexico. */
 export class RewardsFeatureFlags extends record('RewardsFeatureFlags', {
-  redeemEnabled: flag.from('home_redeem_feature_enabled').or(false),
-  redeemVisible: flag.from('home_redeem_action_visible').or(false),
-  accumulatedCashbackEnabled: flag.from('home_accumulated_cashback_enabled').or(false),
-  benefitsCarouselEnabled: flag.from('home_benefits_carousel_enabled').or(false),
-  referralsEnabled: flag.from('referrals_enabled').or(false),
-  editReferralCodeEnabled: flag.from('referrals_edit_code_enabled').or(false),
-  templatesShareEnabled: flag.from('referrals_templates_share_enabled').or(false),
-  referralsFriendsEnabled: flag.from('referrals_friends_enabled').or(false),
-  referralsTycPath: text.from('referrals_tyc_path').or(''),
-  movementDetailDeeplink: text.from('movement_detail_action_deeplink').or(''),
-  copiesVersion: text.from('copies_version').or('1.0.0'),
+  redeemEnabled: boolean.from('home_redeem_feature_enabled').default(false),
+  redeemVisible: boolean.from('home_redeem_action_visible').default(false),
+  accumulatedCashbackEnabled: boolean.from('home_accumulated_cashback_enabled').default(false),
+  benefitsCarouselEnabled: boolean.from('home_benefits_carousel_enabled').default(false),
+  referralsEnabled: boolean.from('referrals_enabled').default(false),
+  editReferralCodeEnabled: boolean.from('referrals_edit_code_enabled').default(false),
+  templatesShareEnabled: boolean.from('referrals_templates_share_enabled').default(false),
+  referralsFriendsEnabled: boolean.from('referrals_friends_enabled').default(false),
+  referralsTycPath: string.from('referrals_tyc_path').default(''),
+  movementDetailDeeplink: string.from('movement_detail_action_deeplink').default(''),
+  copiesVersion: string.from('copies_version').default('1.0.0'),
 }) {}
 
 const allOff = new RewardsFeatureFlags({})
@@ -25,7 +25,7 @@ const switches = {
   queryKey: ['Mexican rewards switches'],
   queryFn: async () => {
     try {
-      return readJson(RewardsFeatureFlags, await treatmentConfig('pay_rewards_mx_feature_config'))
+      return parseJson(RewardsFeatureFlags, await treatmentConfig('pay_rewards_mx_feature_config'))
     } catch (error) {
       logError('Error retrieving Rewards MX split configuration', error)
       throw error
@@ -35,10 +35,10 @@ const switches = {
 
 /** Asked for once. Without an answer everything is off, until the next page asks again. */
 export const loadMexicanSwitches = (): Promise<RewardsFeatureFlags> =>
-  appQueries.fetchQuery(switches).catch(() => allOff)
+  sharedQueryClient.fetchQuery(switches).catch(() => allOff)
 
 /** Asks again while a page shows what the last answer allows. */
-export const renewMexicanSwitches = () => appQueries.fetchQuery({ ...switches, staleTime: 0 })
+export const renewMexicanSwitches = () => sharedQueryClient.fetchQuery({ ...switches, staleTime: 0 })
 
 /** They are there before any Mexican page shows its screen. */
-export const useMexicanSwitches = () => useQuery({ ...switches, enabled: false }, appQueries).data ?? allOff
+export const useMexicanSwitches = () => useQuery({ ...switches, enabled: false }, sharedQueryClient).data ?? allOff

@@ -1,8 +1,8 @@
 import { EmptyView } from '../../design-system/empty/empty-view'
 import { SkeletonListItem } from '../../design-system/list-item/list-item'
 import { usePage } from '../../screen-kit/navigation/use-page'
-import { PagedList } from '../../screen-kit/paged-list'
-import type { LoadedPages } from '../../screen-kit/use-pages'
+import { PaginatedList } from '../../screen-kit/paginated-list'
+import type { PaginatedQueryResult } from '../../screen-kit/use-paginated-query'
 import { useEdition } from './edition'
 import { type MovementNote, MovementRow } from './movement-row'
 import type { RewardsMovement } from './records'
@@ -18,7 +18,7 @@ interface Texts {
 }
 
 interface Props {
-  readonly pages: LoadedPages<unknown, RewardsMovement>
+  readonly pages: PaginatedQueryResult<unknown, RewardsMovement>
   readonly texts: Texts
   /** The movements are those that hold what the user searches for. */
   readonly isSearch?: boolean
@@ -39,9 +39,9 @@ export function MovementList({ pages, texts, isSearch = false, notesOf, isPlain,
   }
 
   return (
-    <PagedList
-      pages={pages}
-      row={movement => (
+    <PaginatedList
+      query={pages}
+      renderItem={movement => (
         <MovementRow
           movement={movement}
           notes={notesOf?.(movement)}
@@ -51,7 +51,7 @@ export function MovementList({ pages, texts, isSearch = false, notesOf, isPlain,
       )}
       loading={<SkeletonListItem count={10} leading />}
       loadingMore={<SkeletonListItem leading />}
-      failure={{ title: texts.errorTitle, subtitle: texts.errorDescription, retry: texts.errorRetryButton }}
+      errorTexts={{ title: texts.errorTitle, subtitle: texts.errorDescription, retry: texts.errorRetryButton }}
       empty={
         isSearch ? (
           <EmptyView icon="orderAgain" title={texts.searchEmptyTitle} text={texts.searchEmptyDescription} />

@@ -1,5 +1,5 @@
 import { lenient, lenientList, lenientText } from '../../host-bridge/lenient'
-import { enumeration, flag, list, nested, oneOf, real, record, text, textOrNumber } from '../../records'
+import { array, boolean, enumeration, nested, number, picklist, record, string, stringOrNumber } from '../../records'
 
 /** How the user stands with the card. Only `operative` leaves the cashback open. */
 export const AccountDelinquencyStatus = enumeration('AccountDelinquencyStatus', {
@@ -13,11 +13,11 @@ export const AccountDelinquencyStatus = enumeration('AccountDelinquencyStatus', 
 })
 
 export class CashbackAccountStatus extends record('CashbackAccountStatus', {
-  accountPay: flag.from('account_pay').or(false),
-  debitCard: flag.from('debit_card').or(false),
-  creditCard: flag.from('credit_card').or(false),
-  isHolder: flag.from('is_holder').or(false),
-  status: oneOf(AccountDelinquencyStatus.readOr('unknown')).or('operative'),
+  accountPay: boolean.from('account_pay').default(false),
+  debitCard: boolean.from('debit_card').default(false),
+  creditCard: boolean.from('credit_card').default(false),
+  isHolder: boolean.from('is_holder').default(false),
+  status: picklist(AccountDelinquencyStatus.fallback('unknown')).default('operative'),
 }) {
   /** Until the card is paid. What a status of tomorrow means isn't known: nothing is redeemed then, and nobody is told to pay. */
   get isBlocked() {
@@ -26,10 +26,10 @@ export class CashbackAccountStatus extends record('CashbackAccountStatus', {
 }
 
 export class CashbackBalance extends record('CashbackBalance', {
-  amount: real,
-  accumulatedDebit: real.from('accumulated_debit'),
-  accumulatedCredit: real.from('accumulated_credit'),
-  amountPendingApproval: real.from('amount_pending_approval').or(0),
+  amount: number,
+  accumulatedDebit: number.from('accumulated_debit'),
+  accumulatedCredit: number.from('accumulated_credit'),
+  amountPendingApproval: number.from('amount_pending_approval').default(0),
 }) {}
 
 export const RewardsMovementStatus = enumeration('RewardsMovementStatus', {
@@ -58,7 +58,7 @@ export const RewardsMovementType = enumeration('RewardsMovementType', {
   wBonus: 'WB',
 })
 
-class MovementDetailEntry extends record('MovementDetailEntry', { key: textOrNumber, value: textOrNumber }) {}
+class MovementDetailEntry extends record('MovementDetailEntry', { key: stringOrNumber, value: stringOrNumber }) {}
 
 /** Cashback that came or went. Its amounts and its date are texts, shown as they come. */
 export class RewardsMovement extends record('RewardsMovement', {
@@ -70,11 +70,11 @@ export class RewardsMovement extends record('RewardsMovement', {
   createdAt: lenientText('created_at'),
   /** Begins with "-" when cashback has left. */
   value: lenientText('value'),
-  statusType: oneOf(RewardsMovementStatus.readOr('approved')).from('status_type').or('approved'),
+  statusType: picklist(RewardsMovementStatus.fallback('approved')).from('status_type').default('approved'),
   status: lenientText('status'),
-  kind: oneOf(RewardsMovementKind.readOr('defaultType')).from('type').or('defaultType'),
-  movementType: oneOf(RewardsMovementType.readOr('defaultType')).from('movement_type').or('defaultType'),
-  detail: lenient(lenientList(nested(MovementDetailEntry)).or([])),
+  kind: picklist(RewardsMovementKind.fallback('defaultType')).from('type').default('defaultType'),
+  movementType: picklist(RewardsMovementType.fallback('defaultType')).from('movement_type').default('defaultType'),
+  detail: lenient(lenientList(nested(MovementDetailEntry)).default([])),
   automaticRedeem: lenientText('automatic_redeem'),
   originBenefit: lenientText('origin_benefit'),
 }) {
@@ -84,15 +84,15 @@ export class RewardsMovement extends record('RewardsMovement', {
 }
 
 export class RewardsMovementsPage extends record('RewardsMovementsPage', {
-  content: list(nested(RewardsMovement)),
-  last: flag.or(false),
+  content: array(nested(RewardsMovement)),
+  last: boolean.default(false),
 }) {}
 
 /** Names of colour tokens, by which the backend colours a part of a screen. */
 export class ColorsConfigModel extends record('ColorsConfigModel', {
-  titleColor: text.from('title_color').optional(),
-  subtitleColor: text.from('subtitle_color').optional(),
-  backgroundColor: text.from('background_color').optional(),
-  borderColor: text.from('border_color').optional(),
-  descriptionColor: text.from('description_color').optional(),
+  titleColor: string.from('title_color').optional(),
+  subtitleColor: string.from('subtitle_color').optional(),
+  backgroundColor: string.from('background_color').optional(),
+  borderColor: string.from('border_color').optional(),
+  descriptionColor: string.from('description_color').optional(),
 }) {}

@@ -1,6 +1,6 @@
 import { send } from '../../host-bridge/backend-request'
 import { url } from '../../host-bridge/url'
-import { contentPages } from '../../screen-kit/use-pages'
+import { paginatedRequest } from '../../screen-kit/use-paginated-query'
 import type { Edition } from './edition'
 import { CashbackAccountStatus, CashbackBalance, RewardsMovementsPage } from './records'
 import { rewardsRequest } from './rewards-request'
@@ -16,7 +16,7 @@ interface Wanted {
 }
 
 export const movements = (edition: Edition, { search, type = '' }: Wanted = {}) =>
-  contentPages({
+  paginatedRequest({
     key: ['movements', search, type],
     firstPage: 1,
     fetch: page => send(rewardsRequest(edition, movementsPath(page, search?.text ?? '', type), RewardsMovementsPage)),

@@ -1,4 +1,4 @@
-import { signal } from '../../screen-kit/navigation/signal'
+import { createEmitter } from '../../screen-kit/navigation/emitter'
 
 /** Sent when the module itself has changed what a rewards home shows. */
-export const rewardsChanged = signal()
+export const rewardsChanged = createEmitter()

@@ -1,7 +1,7 @@
 import { pathForCountry, requestBuilder } from '../../host-bridge/backend-request'
 import type { RequestMethod } from '../../host-bridge/host-request'
 import { rawPath, url } from '../../host-bridge/url'
-import type { Readable } from '../../records'
+import type { Schema } from '../../records'
 import type { Edition } from './edition'
 
 interface Extras {
@@ -16,7 +16,7 @@ interface Extras {
  *     rewardsRequest(edition, url`benefit/${campaignId}`, ExclusiveBenefit)
  *     rewardsRequest(edition, 'benefits/user', undefined, { version: 2, method: 'post', body })
  */
-export function rewardsRequest<R extends Readable | undefined = undefined>(
+export function rewardsRequest<R extends Schema | undefined = undefined>(
   { api, country }: Edition,
   what: string,
   reader?: R,

@@ -10,5 +10,5 @@ interface Props<T> extends Omit<ComponentProps<typeof AsyncView<T>>, 'failed'> {
 
 /** What is loaded; in place of what isn't, the rewards' own error page with a retry and the page's way out. */
 export const RewardsView = <T,>({ retry, ...view }: Props<T>) => (
-  <AsyncView {...view} failed={reload => <RewardsErrorView retry={retry ?? reload} />} />
+  <AsyncView {...view} renderError={reload => <RewardsErrorView retry={retry ?? reload} />} />
 )

@@ -1,8 +1,8 @@
-import type { PageCopies } from '../../copies/keys'
+import type { PageCopies } from '../../copies/define-copies'
 import { track } from '../../host-bridge/tracking'
 import { userReturned } from '../../host-bridge/user-returned'
-import { flag, idNumber, text } from '../../records'
-import { leaveModule, noWayBack } from '../../screen-kit/navigation/exit'
+import { boolean, numericId, string } from '../../records'
+import { blockExitUntilError, leaveModule } from '../../screen-kit/navigation/exit'
 import { argument, moduleRoutes, optionalArgument, parameter } from '../../screen-kit/navigation/route'
 import { AutoRedeemConfirmationArgs } from './automatic/records'
 import { forgetCashbackConfiguration, loadCashbackConfiguration } from './cashback-configuration'
@@ -53,7 +53,7 @@ const cashbackReferrals = {
   copies: async () => ((await loadCashbackConfiguration()).useHomeRedesign ? referralsCopies : classicReferralsCopies),
   onOpen: forgetCashbackConfiguration,
   exit: leaveModule(),
-  reloadOn: [codeChanged, userReturned],
+  refetchOn: [codeChanged, userReturned],
 }
 
 const cashback = moduleRoutes('cashback', {
@@ -63,12 +63,12 @@ const cashback = moduleRoutes('cashback', {
     onOpen: forgetCashbackConfiguration,
     flow: acceptedMissions,
     exit: leaveModule(),
-    reloadOn: [rewardsChanged, missionAccepted, userReturned],
+    refetchOn: [rewardsChanged, missionAccepted, userReturned],
   },
   history: {
     screen: () => import('./history/history-screen'),
     copies: configured(rewardsHistoryCopies),
-    reloadOn: [rewardsChanged, userReturned],
+    refetchOn: [rewardsChanged, userReturned],
   },
   'home/detail': {
     input: argument(RewardsMovement),
@@ -81,7 +81,7 @@ const cashback = moduleRoutes('cashback', {
     exit: leaveModule(),
   },
   'redeem/amount_loyalty': {
-    input: argument(text),
+    input: argument(string),
     screen: () => import('./redeem/cashback-amount-screen'),
     copies: configured(loyaltyRedeemAmountCopies),
     exit: leaveModule(),
@@ -98,21 +98,21 @@ const cashback = moduleRoutes('cashback', {
   },
   /** Opened with whether there is a rule already. */
   redeem_automatic: {
-    input: argument(flag),
+    input: argument(boolean),
     screen: () => import('./automatic/rule-screen'),
     copies: configured(rewardsErrorCopies),
-    reloadOn: [rewardsChanged, userReturned],
+    refetchOn: [rewardsChanged, userReturned],
   },
   redeem_automatic_confirmation: {
     input: argument(AutoRedeemConfirmationArgs),
     screen: () => import('./automatic/rule-confirmation-screen'),
     copies: rewardsErrorCopies,
-    exit: noWayBack,
+    exit: blockExitUntilError,
   },
   redeem_automatic_history: {
     screen: () => import('./automatic/overview-screen'),
     copies: configured(rewardsHistoryCopies),
-    reloadOn: [rewardsChanged, userReturned],
+    refetchOn: [rewardsChanged, userReturned],
   },
 
   // Benefits, missions and promotions.
@@ -130,20 +130,20 @@ const cashback = moduleRoutes('cashback', {
   missions: {
     screen: () => import('./missions/missions-screen'),
     copies: configured(missionListCopies),
-    reloadOn: [missionAccepted, userReturned],
+    refetchOn: [missionAccepted, userReturned],
   },
   'missions/detail': {
-    input: argument(idNumber),
+    input: argument(numericId),
     screen: () => import('./missions/mission-screen'),
     copies: configured(rewardsErrorCopies),
     flow: acceptedMissions,
-    reloadOn: [userReturned],
+    refetchOn: [userReturned],
   },
   promotions: {
-    input: optionalArgument(idNumber),
+    input: optionalArgument(numericId),
     screen: () => import('./promotions/promotions-screen'),
     copies: configured(rewardsErrorCopies),
-    reloadOn: [userReturned],
+    refetchOn: [userReturned],
   },
 
   // Friends, and the code with which they come.
@@ -152,7 +152,7 @@ const cashback = moduleRoutes('cashback', {
   'referrals/friends': {
     screen: () => import('./referrals/friends-screen'),
     copies: referredFriendsCopies,
-    reloadOn: [codeChanged, userReturned],
+    refetchOn: [codeChanged, userReturned],
   },
   'referrals/component': {
     screen: () => import('./referrals/code-entry-screen'),
@@ -166,12 +166,12 @@ const rewardsMx = moduleRoutes('rewards_mx', {
     ...mexicanPage('HOME', rewardsHomeCopiesMx),
     screen: () => import('./home/mexican-home-screen'),
     exit: leaveModule(),
-    reloadOn: [rewardsChanged, userReturned],
+    refetchOn: [rewardsChanged, userReturned],
   },
   history: {
     ...mexicanPage('HISTORY', rewardsHistoryCopiesMx),
     screen: () => import('./history/history-screen'),
-    reloadOn: [rewardsChanged, userReturned],
+    refetchOn: [rewardsChanged, userReturned],
   },
   'history/detail': {
     ...mexicanPage('TRANSACTION_DETAIL', transactionDetailCopiesMx),
@@ -188,9 +188,9 @@ const rewardsMx = moduleRoutes('rewards_mx', {
     screen: () => import('./redeem/product-guide-screen'),
     copies: async ({ redeemOption }: RewardsBalanceMx) =>
       redeemInformationCopiesMx[redeemOption.type]((await loadMexicanSwitches()).copiesVersion),
-    failureCopies: RewardsCommonErrorCopiesMx,
-    onFailure: ({ options }) =>
-      reportFailure(RedeemProductType.wireOf((options.given.argument as RewardsBalanceMx).redeemOption.type)), // checked before
+    errorCopies: RewardsCommonErrorCopiesMx,
+    onLoadError: ({ options }) =>
+      reportFailure(RedeemProductType.serialize((options.params.argument as RewardsBalanceMx).redeemOption.type)), // checked before
   },
   'redeem/amount': {
     ...mexicanPage('REDEEM_AMOUNT', redeemAmountCopiesMx),
@@ -219,12 +219,12 @@ const rewardsMx = moduleRoutes('rewards_mx', {
     ...mexicanPage('REFERRALS', referralsCopiesMx),
     screen: () => import('./referrals/mexican-referrals-screen'),
     exit: leaveModule(),
-    reloadOn: [codeChanged, userReturned],
+    refetchOn: [codeChanged, userReturned],
   },
   'referrals/friends': {
     ...mexicanPage('REFERRALS_FRIENDS', referredFriendsCopiesMx),
     screen: () => import('./referrals/friends-screen'),
-    reloadOn: [codeChanged, userReturned],
+    refetchOn: [codeChanged, userReturned],
   },
   'referrals/component': {
     ...mexicanPage('REFERRALS_COMPONENT', referralsComponentCopiesMx),
@@ -247,8 +247,8 @@ function configured(copies: PageCopies) {
 function mexicanPage(code: string, copies: (version: string) => PageCopies) {
   return {
     copies: async () => copies((await loadMexicanSwitches()).copiesVersion),
-    failureCopies: RewardsCommonErrorCopiesMx,
-    onFailure: () => reportFailure(code),
+    errorCopies: RewardsCommonErrorCopiesMx,
+    onLoadError: () => reportFailure(code),
   }
 }
 

@@ -1,9 +1,9 @@
 import { hideLoading, showLoading } from '../../host-bridge/alerts'
 import { withTimeout } from '../../host-bridge/call-host'
 import type { Mutation, MutationResult } from '../../screen-kit/mutations/mutation'
-import { useMutation } from '../../screen-kit/mutations/use-mutation'
-import { stay } from '../../screen-kit/navigation/exit'
-import { useExit, usePage } from '../../screen-kit/navigation/use-page'
+import { usePageMutation } from '../../screen-kit/mutations/use-page-mutation'
+import { blockExit } from '../../screen-kit/navigation/exit'
+import { useExitHandler, usePage } from '../../screen-kit/navigation/use-page'
 import { rewardsChanged } from './rewards-changed'
 
 /**
@@ -16,7 +16,7 @@ export function useMutationWithLoading<T, Input = void>(
   invalidates = rewardsChanged,
 ) {
   const { page } = usePage()
-  const last = page.keep<{ input?: Input; done?: MutationResult<T>; hasIndicator?: boolean }>(
+  const last = page.getOrCreate<{ input?: Input; done?: MutationResult<T>; hasIndicator?: boolean }>(
     'last mutation',
     () => ({}),
   )
@@ -24,7 +24,7 @@ export function useMutationWithLoading<T, Input = void>(
     if (last.hasIndicator) hideLoading()
     last.hasIndicator = false
   }
-  const mutation = useMutation<T, Input>(
+  const mutation = usePageMutation<T, Input>(
     (mutation, input) => {
       showLoading()
       last.hasIndicator = true
@@ -33,7 +33,7 @@ export function useMutationWithLoading<T, Input = void>(
     },
     { idempotent: true, invalidates },
   )
-  useExit(mutation.state === 'running' ? stay : undefined)
+  useExitHandler(mutation.state === 'running' ? blockExit : undefined)
 
   async function mutate(input: Input) {
     if (last.done && last.input === input) return last.done

@@ -58,15 +58,15 @@ test('a mutation that was running when the WebView was killed keeps its key for 
   const kept = new Map<string, string>()
   vi.stubGlobal('localStorage', { getItem: (key: string) => kept.get(key), setItem: kept.set.bind(kept) })
   onTestFinished(() => void vi.unstubAllGlobals())
-  const input = ({ record, text }: typeof records) => {
-    class Draft extends record('Draft', { name: text }) {}
+  const input = ({ record, string }: typeof records) => {
+    class Draft extends record('Draft', { name: string }) {}
     return { amount: 70, draft: new Draft({ name: 'Viaje' }) }
   }
   const id = new Attempts().keyFor(runningMutation(), input(records))
   vi.resetModules()
   const { Attempts: ReloadedAttempts } = await import('./attempts')
   const reloadedRecords = await import('../../records')
-  reloadedRecords.keyOf(() => {}) // shifts the keys that `keyOf` returns
+  reloadedRecords.hashKey(() => {}) // shifts the keys that `keyOf` returns
   expect(new ReloadedAttempts().nextKey(input(reloadedRecords))).toBe(id)
   onTestFinished(() => void vi.useRealTimers())
   const now = Date.now()

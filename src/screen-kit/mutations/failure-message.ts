@@ -1,4 +1,4 @@
-import { gatedText } from '../../copies/gated-copies'
+import { getCopy } from '../../copies/gated-copies'
 import { errorMessage } from '../../host-bridge/request-errors'
 import { MutationCopies } from '../copies'
 import type { FailedMutation } from './mutation'
@@ -13,5 +13,5 @@ export const failureMessage = (failure: Failure, fallback: string) =>
 export function customFailureMessage({ state, error }: Failure, rejectedMessage: string): string {
   if (state === 'rejected') return rejectedMessage
   const backendMessage = errorMessage(error, '').replace(/(?<![.\s])[.\s]+$/, '')
-  return [backendMessage, gatedText(MutationCopies, 'unknown')].filter(text => text !== '').join('. ')
+  return [backendMessage, getCopy(MutationCopies, 'unknown')].filter(text => text !== '').join('. ')
 }

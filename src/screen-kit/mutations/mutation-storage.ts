@@ -1,12 +1,12 @@
 import { logError } from '../../host-bridge/logger'
 import { appSession } from '../../host-bridge/session'
-import { type Readable, type ReadBy, readJson, writeJson } from '../../records'
+import { type InferOutput, parseJson, type Schema, stringifyJson } from '../../records'
 
 /** Persists mutations in localStorage, because the WebView may be killed while one is running. */
 export const mutationStorage = {
-  read<R extends Readable>(key: string, schema: R): ReadBy<R> | undefined {
+  read<R extends Schema>(key: string, schema: R): InferOutput<R> | undefined {
     try {
-      return readJson(schema, localStorage.getItem(key) ?? '')
+      return parseJson(schema, localStorage.getItem(key) ?? '')
     } catch {
       return undefined
     }
@@ -14,7 +14,7 @@ export const mutationStorage = {
   /** Returns false if the storage is full or disabled. */
   write(key: string, value: object): boolean {
     try {
-      localStorage.setItem(key, writeJson(value))
+      localStorage.setItem(key, stringifyJson(value))
       return true
     } catch (error) {
       logError('Mutation storage', error)
@@ -29,7 +29,7 @@ export const mutationStorage = {
 }
 
 /** Identifies a mutation by its user and input. Unlike `keyOf`, it returns the same key after a page load. */
-export const inputKey = (input: unknown) => writeJson([appSession.user?.id, input])
+export const inputKey = (input: unknown) => stringifyJson([appSession.user?.id, input])
 
 /** A timestamp in the future is possible, since the phone's clock may have been set back. */
 export const isFresh = (createdAt: number, lifetime: number) => Math.abs(Date.now() - createdAt) <= lifetime

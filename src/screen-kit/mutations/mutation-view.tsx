@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react'
 import { PageLoader } from '../../design-system/loader/page-loader'
 import type { FailedMutation } from './mutation'
-import type { MutationState } from './use-mutation'
+import type { MutationState } from './use-page-mutation'
 
 interface Props<T> {
   readonly mutation: MutationState<T>

@@ -1,5 +1,5 @@
-import { gatedText } from '../../copies/gated-copies'
-import { suppressTaps, suppressTapsAfterWait, taps } from '../../design-system/press/taps'
+import { getCopy } from '../../copies/gated-copies'
+import { suppressTaps, suppressTapsAfterWait, tapTracker } from '../../design-system/press/tap-tracker'
 import { showErrorAlert, withLoadingIndicator } from '../../host-bridge/alerts'
 import { type BackendRequest, requestKey, sendWithoutTimeout } from '../../host-bridge/backend-request'
 import { startTimeout, TimeoutError } from '../../host-bridge/call-host'
@@ -7,9 +7,9 @@ import { requestTimeout } from '../../host-bridge/host-calls'
 import { logError } from '../../host-bridge/logger'
 import { getExitCount, isModuleActive } from '../../host-bridge/module-state'
 import type { ApiError } from '../../host-bridge/request-errors'
-import { FailureCopies } from '../copies'
+import { PageErrorCopies } from '../copies'
+import type { Emitter } from '../navigation/emitter'
 import type { Page } from '../navigation/page'
-import type { Signal } from '../navigation/signal'
 import { dataChanged } from './data-changed'
 import { failureMessage } from './failure-message'
 import { hadNoEffect, NotSentError, UnconfirmedError } from './mutation-errors'
@@ -44,7 +44,7 @@ export interface MutationOptions<T = never> {
   /** Milliseconds for the whole mutation. By default, each request has its own timeout. */
   readonly timeout?: number
   /** Sent unless the mutation is rejected, so that pages refetch the changed data. */
-  readonly invalidates?: Signal
+  readonly invalidates?: Emitter
   /** For a mutation that runs while its page closes. The request is sent although the page is closed, and the result isn't shown. */
   readonly runsOnClose?: boolean
   /** Called if the page closes before the user has seen the data, to show it elsewhere. By default, polling stops when the page closes. */
@@ -58,7 +58,7 @@ export async function runMutation<T>(
   options: MutationOptions<T> = {},
 ): Promise<MutationResult<T>> {
   const mutation = new Mutation<T>(page, options)
-  const { intent } = taps
+  const { intent } = tapTracker
   refetchChangedData(mutation, options)
   reportUnseenResult(mutation)
 
@@ -70,9 +70,9 @@ export async function runMutation<T>(
 function refetchChangedData<T>(mutation: Mutation<T>, { invalidates }: MutationOptions<T>) {
   mutation.onResult(({ state }) => {
     if (state === 'rejected' || !mutation.hasEffect) return
-    if (state === 'succeeded') invalidates?.send()
-    else invalidates?.sendRepeatedly()
-    dataChanged.send(mutation.page)
+    if (state === 'succeeded') invalidates?.emit()
+    else invalidates?.emitRepeatedly()
+    dataChanged.emit(mutation.page)
   })
 }
 
@@ -163,7 +163,7 @@ export class Mutation<T> {
     if (this.isShownOnOtherPage || this.options.runsOnClose) return
     if (result.state === 'succeeded') this.options.onSuccessAfterClose?.(result.data)
     else if (this.isSent && isModuleActive())
-      showErrorAlert(failureMessage(result, gatedText(FailureCopies, 'errorSubtitle')))
+      showErrorAlert(failureMessage(result, getCopy(PageErrorCopies, 'errorSubtitle')))
   }
 
   /** Only for `runMutation`. */
@@ -201,7 +201,7 @@ export class Mutation<T> {
   }
 
   private readonly fail = (error: unknown): MutationResult<T> => {
-    logError(`Mutation on ${this.page.options.row}`, error)
+    logError(`Mutation on ${this.page.options.routeName}`, error)
     const rejection = this.rejectionFor(error)
     if (rejection && !this.isUnconfirmedRetry) {
       this.markAsConfirmed()

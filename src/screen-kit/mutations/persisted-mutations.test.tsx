@@ -5,7 +5,7 @@ import { showOnPage } from '../../../dev-host/testing/show-on-page'
 import { files } from '../../host-bridge/files'
 import { runMutation } from './mutation'
 import { persistedMutations } from './persisted-mutations'
-import { useMutationOnOpen } from './use-mutation'
+import { useMutationOnOpen } from './use-page-mutation'
 
 test.each([
   ['isn’t repeated, and its result is unknown', 'sofia', {}, 'unknown', 0],

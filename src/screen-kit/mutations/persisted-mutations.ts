@@ -1,5 +1,5 @@
 import { files } from '../../host-bridge/files'
-import { anything, real, record, text } from '../../records'
+import { number, record, string, unknown } from '../../records'
 import type { Mutation, MutationResult } from './mutation'
 import { UnconfirmedError } from './mutation-errors'
 import { inputKey, isFresh, mutationStorage } from './mutation-storage'
@@ -49,9 +49,9 @@ interface RunOnceOptions<T> {
 }
 
 class PersistedMutation extends record('PersistedMutation', {
-  inputKey: text.from('order'),
-  data: anything.from('result').optional(),
-  createdAt: real.from('at'),
+  inputKey: string.from('order'),
+  data: unknown.from('result').optional(),
+  createdAt: number.from('at'),
 }) {}
 
 const running = new Map<

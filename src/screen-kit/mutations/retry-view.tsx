@@ -3,7 +3,7 @@ import { FeedbackView } from '../../design-system/feedback/feedback-view'
 import type { Press } from '../../design-system/press/use-press'
 import { errorMessage } from '../../host-bridge/request-errors'
 import { closePage, type Exit } from '../navigation/exit'
-import { useExit, usePage } from '../navigation/use-page'
+import { useExitHandler, usePage } from '../navigation/use-page'
 import type { Attempts } from './attempts'
 import { customFailureMessage } from './failure-message'
 import type { FailedMutation } from './mutation'
@@ -20,7 +20,7 @@ interface Props {
   /** Leaves the flow. */
   readonly onLeave: Press
   /** For the back button of the toolbar and of the system. By default, the page closes. */
-  readonly onBack?: Exit | 'route default'
+  readonly onBack?: Exit | 'default'
   /** Called once per page. */
   readonly onFailed?: (failure: AttemptFailure) => void
 }
@@ -58,7 +58,7 @@ export function RetryView({
     [error, canRetry, attempts],
   )
   const reason = customFailureMessage({ state, error }, subtitle(failure))
-  useEffect(() => page.once('attempt failed', () => onFailed?.(failure)))
+  useEffect(() => page.runOnce('attempt failed', () => onFailed?.(failure)))
 
   const resetCountAnd = (go: Exit) => () => {
     attempts.count = 1
@@ -69,7 +69,7 @@ export function RetryView({
     return onRetry()
   }
   const leave = resetCountAnd(onLeave)
-  useExit(onBack === 'route default' ? undefined : resetCountAnd(onBack))
+  useExitHandler(onBack === 'default' ? undefined : resetCountAnd(onBack))
 
   return failure.isFinal ? (
     <FeedbackView

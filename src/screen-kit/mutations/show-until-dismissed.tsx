@@ -1,7 +1,7 @@
 import { type ReactNode, useLayoutEffect, useState } from 'react'
 import { createStore, useStore } from 'zustand'
 import { DsButton } from '../../design-system/button/ds-button'
-import { suppressTaps } from '../../design-system/press/taps'
+import { suppressTaps } from '../../design-system/press/tap-tracker'
 import { SheetButtons } from '../../design-system/sheet/sheet-buttons'
 import { SheetContainer } from '../../design-system/sheet/sheet-container'
 import { delay } from '../../host-bridge/call-host'

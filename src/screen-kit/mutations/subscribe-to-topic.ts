@@ -2,7 +2,7 @@ import { startTimeout } from '../../host-bridge/call-host'
 import type { RealtimeRequest } from '../../host-bridge/host-calls'
 import { logError } from '../../host-bridge/logger'
 import { subscribe } from '../../host-bridge/realtime'
-import { anything, map, readJson } from '../../records'
+import { dictionary, parseJson, unknown } from '../../records'
 
 /** Subscribes to the statuses that a realtime topic publishes for a mutation. Returns a function that unsubscribes. */
 export function subscribeToTopic(
@@ -22,7 +22,7 @@ export function subscribeToTopic(
       restartIdleTimeout()
       let status: Status
       try {
-        status = readJson(map(anything), text)
+        status = parseJson(dictionary(unknown), text)
       } catch (error) {
         logError('Realtime status', error)
         return listener.onInvalidEvent?.(error)

@@ -2,7 +2,7 @@ import { type BackendRequest, send } from '../../host-bridge/backend-request'
 import { delay } from '../../host-bridge/call-host'
 import { lenient, lenientText } from '../../host-bridge/lenient'
 import { logError } from '../../host-bridge/logger'
-import { anything, enumeration, integer, type MemberOf, nested, oneOf, record } from '../../records'
+import { type EnumMember, enumeration, integer, nested, picklist, record, unknown } from '../../records'
 import type { Mutation } from './mutation'
 import { UnconfirmedError } from './mutation-errors'
 
@@ -14,23 +14,23 @@ const TransactionState = enumeration('TransactionState', {
   canceled: 'CANCELED',
   serverError: 'SERVER_ERROR',
 })
-type TransactionState = MemberOf<typeof TransactionState>
+type TransactionState = EnumMember<typeof TransactionState>
 
 class TransactionStatus extends record('TransactionStatus', {
   code: lenientText('code'),
   message: lenientText('message'),
   /** The maximum number of polls. Only the value in the first response counts. */
-  retry: lenient(integer.or(0)),
-  status: oneOf(TransactionState.readOr('created')).optional(),
+  retry: lenient(integer.default(0)),
+  status: picklist(TransactionState.fallback('created')).optional(),
   /** Milliseconds between two polls. Only the value in the first response counts. */
-  time: lenient(integer.or(0)),
+  time: lenient(integer.default(0)),
 }) {}
 
 /** The response to both the start request and each poll. */
 export class TransactionResponse extends record('TransactionResponse', {
   transaction: nested(TransactionStatus),
   /** Details of the purchased product; each product has its own schema. */
-  payload: anything.optional(),
+  payload: unknown.optional(),
 }) {}
 
 export interface TransactionResult {

@@ -1,4 +1,4 @@
-import { list, nested, real, record, text } from '../../records'
+import { array, nested, number, record, string } from '../../records'
 import { inputKey, isFresh, mutationStorage } from './mutation-storage'
 
 /**
@@ -15,13 +15,13 @@ export const unconfirmedKeys = {
 }
 
 class UnconfirmedKey extends record('UnconfirmedKey', {
-  inputKey: text.from('order'),
-  key: text.from('id'),
-  createdAt: real.from('at'),
+  inputKey: string.from('order'),
+  key: string.from('id'),
+  createdAt: number.from('at'),
 }) {}
 
 const freshKeys = () => {
-  keys ??= mutationStorage.read(storageKey, list(nested(UnconfirmedKey))) ?? []
+  keys ??= mutationStorage.read(storageKey, array(nested(UnconfirmedKey))) ?? []
   return keys.filter(({ createdAt }) => isFresh(createdAt, lifetime))
 }
 /** Also kept in memory, since the storage may be full. */

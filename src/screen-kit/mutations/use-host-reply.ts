@@ -1,11 +1,11 @@
 import { useLayoutEffect } from 'react'
 import { blockPressUntil, capturePress } from '../../design-system/press/use-press'
-import { waitUntilCovered } from '../../host-bridge/device'
+import { blockWhileOpening } from '../../host-bridge/device'
 import { onHostMessage, sendToHost } from '../../host-bridge/host-messages'
 import { logError } from '../../host-bridge/logger'
 import type { Page } from '../navigation/page'
 import { usePage } from '../navigation/use-page'
-import { expectResponse } from './expect-response'
+import { createResponseGuard } from './response-guard'
 
 /**
  * For something that the user does in the host, such as an authentication. The returned function sends the request message; the host
@@ -16,14 +16,14 @@ import { expectResponse } from './expect-response'
  */
 export function useHostReply(requestId: string, replyId: string, handler: (params: string) => unknown) {
   const { page } = usePage()
-  const pending = page.keep(replyId, () => new PendingReply(page, replyId))
+  const pending = page.getOrCreate(replyId, () => new PendingReply(page, replyId))
   useLayoutEffect(() => {
     pending.handler = handler
   })
   return (params?: string | object) => {
-    pending.isExpected = expectResponse(replyId)
+    pending.isExpected = createResponseGuard(replyId)
     pending.runInPress = capturePress()
-    return blockPressUntil(waitUntilCovered(sendToHost(requestId, params)))
+    return blockPressUntil(blockWhileOpening(sendToHost(requestId, params)))
   }
 }
 

@@ -2,14 +2,14 @@ import { describe, expect, test } from 'vitest'
 import { openModule } from '../../../dev-host/testing/open-module'
 import { delay } from '../../host-bridge/call-host'
 import { RealtimeRequest } from '../../host-bridge/host-calls'
-import { record, text } from '../../records'
+import { record, string } from '../../records'
 import { openFromHost, topPage } from '../navigation/navigator'
 import type { Page } from '../navigation/page'
 import { Mutation } from './mutation'
 import { UnconfirmedError } from './mutation-errors'
 import { waitForConfirmation } from './wait-for-confirmation'
 
-class Status extends record('Status', { state: text, id: text }) {}
+class Status extends record('Status', { state: string, id: string }) {}
 const topic = new RealtimeRequest({ channelName: 'outcome', path: 'any/1' })
 const success = { state: 'SUCCESS', id: '1' }
 

@@ -1,6 +1,6 @@
 import type { RealtimeRequest } from '../../host-bridge/host-calls'
 import { logError } from '../../host-bridge/logger'
-import type { Readable, ReadBy } from '../../records'
+import type { InferOutput, Schema } from '../../records'
 import type { Mutation } from './mutation'
 import { UnconfirmedError } from './mutation-errors'
 import { type CorrelationIds, subscribeToTopic } from './subscribe-to-topic'
@@ -12,12 +12,18 @@ import { type CorrelationIds, subscribeToTopic } from './subscribe-to-topic'
  *
  * Throws an `UnconfirmedError` if no final status arrives.
  */
-export function waitForConfirmation<R extends Readable>(
+export function waitForConfirmation<R extends Schema>(
   topic: RealtimeRequest,
   schema: R,
   mutation: Pick<Mutation<unknown>, 'isAbandoned' | 'page'>,
-  { timeout = 32_000, idleTimeout, isFinal = () => true, skipInvalid = false, correlationIds }: Options<ReadBy<R>> = {},
-): Promise<ReadBy<R>> {
+  {
+    timeout = 32_000,
+    idleTimeout,
+    isFinal = () => true,
+    skipInvalid = false,
+    correlationIds,
+  }: Options<InferOutput<R>> = {},
+): Promise<InferOutput<R>> {
   return new Promise((resolve, reject) => {
     if (mutation.isAbandoned) return reject(new UnconfirmedError())
     const fail = (error: unknown) => {
@@ -32,7 +38,7 @@ export function waitForConfirmation<R extends Readable>(
         onStatus(json) {
           if (json.state === 'PENDING') return
           try {
-            const status = schema.read(json) as ReadBy<R> // a schema returns its own type
+            const status = schema.parse(json) as InferOutput<R> // a schema returns its own type
             if (!isFinal(status)) return
             unsubscribe()
             resolve(status)

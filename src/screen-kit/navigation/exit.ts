@@ -17,10 +17,10 @@ export type ExitKind = 'back' | 'error'
 export const closePage: Exit = page => page.close()
 
 /** The page can't be left: what it shows must first come to its end. */
-export const stay: Exit = () => {}
+export const blockExit: Exit = () => {}
 
 /** Not until what the page has ordered has come to its end. An order always does: its requests have time limits. */
-export const noWayBack: Exits = { back: stay, error: closePage }
+export const blockExitUntilError: Exits = { back: blockExit, error: closePage }
 
 /** Leads to what lay there before the visit, or else the host goes back; an event is sent first. */
 export const leaveModule =
@@ -31,7 +31,7 @@ export const leaveModule =
   }
 
 /** The same by the host's own back; here the event follows. */
-export const leaveByHostBack =
+export const leaveWithHostBack =
   (...eventAfter: Event): Exit =>
   page => {
     const left = page.leave(navigateBackInHost)
@@ -40,7 +40,7 @@ export const leaveByHostBack =
   }
 
 /** The same, and the page is gone when the host shows the module again. */
-export const closeThenLeave: Exit = page =>
+export const removeAndLeave: Exit = page =>
   page.leave(() => {
     page.remove()
     return returnToHost()
@@ -54,20 +54,20 @@ export const closeThenTrack =
   }
 
 /** The host goes on from the flow that it has opened: "closeSettingsFlow". */
-export const endHostFlow =
+export const leaveWithMessage =
   (messageId: string): Exit =>
   page =>
     page.leave(() => sendAndExit(messageId))
 
 /** The same for a message that tells how the flow has ended: the host hears it in any case. */
-export const endWith = (page: Page, messageId: string, params?: object) =>
+export const finishFlow = (page: Page, messageId: string, params?: object) =>
   page.leave(
     () => sendAndExit(messageId, params),
     () => sendToHost(messageId, params),
   )
 
 /** The same where the host then goes back by itself. */
-export const goBackWith = (page: Page, messageId: string) =>
+export const finishFlowAndGoBack = (page: Page, messageId: string) =>
   page.leave(
     () => notifyAndNavigateBack(messageId),
     () => sendToHost(messageId),
@@ -77,13 +77,13 @@ type Event = readonly [name?: string, params?: Readonly<Record<string, string>>]
 const report = ([name, params]: Event) => name && track(name, params)
 
 /** How the page's row says that it is left. */
-export const exitOf = ({ route: { exit } }: Page, kind: ExitKind = 'back'): Exit =>
+export const routeExit = ({ route: { exit } }: Page, kind: ExitKind = 'back'): Exit =>
   typeof exit === 'object' ? (exit[kind] ?? exit.back) : (exit ?? closePage)
 
 /** The same for what it shows at this moment. */
-export const leaveOf = (page: Page, kind?: ExitKind) => page.exit ?? exitOf(page, kind)
+export const currentExit = (page: Page, kind?: ExitKind) => page.exit ?? routeExit(page, kind)
 
 /** Leaves a page, once: a hasty second back while the host takes over is the same wish. */
-export function exitPage(page: Page, kind?: ExitKind, leave = leaveOf(page, kind)) {
+export function exitPage(page: Page, kind?: ExitKind, leave = currentExit(page, kind)) {
   if (page.isCurrent) leave(page)
 }

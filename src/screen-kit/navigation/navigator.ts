@@ -1,16 +1,16 @@
 import { createStore } from 'zustand/vanilla'
-import { suppressTaps } from '../../design-system/press/taps'
+import { suppressTaps } from '../../design-system/press/tap-tracker'
 import { delay } from '../../host-bridge/call-host'
 import type { HostMessage } from '../../host-bridge/host-message'
 import { onHostMessage, returnToHost } from '../../host-bridge/host-messages'
 import { activateModule, isModuleActive, moduleState } from '../../host-bridge/module-state'
-import { closePage, exitPage, leaveOf, stay } from './exit'
-import { beginLoading } from './load-page'
+import { stopRepeatedEvents } from './emitter'
+import { blockExit, closePage, currentExit, exitPage } from './exit'
+import { preloadPage } from './load-page'
 import type { OpenOptions } from './open-page'
 import { Page, type PageStack, Visit } from './page'
 import type { ModuleRoutes, Route } from './route'
 import { RouteTree } from './route-tree'
-import { endSignals } from './signal'
 
 /** The stack of pages, and the page that moves over it at this moment. */
 interface Navigation {
@@ -18,7 +18,7 @@ interface Navigation {
   readonly entering?: Page
   readonly leaving?: Page
   /** Already left or covered, but still to be seen behind the entering page. */
-  readonly beneath?: Page
+  readonly previous?: Page
 }
 export const navigation = createStore<Navigation>(() => ({ pages: [] }))
 
@@ -31,7 +31,8 @@ export function openFromHost(name: string, options: Pick<OpenOptions, 'replace' 
   const { pages } = navigation.getState()
   const isNew = options.clearStack || !isModuleActive()
   const row = routes.match(name)?.row ?? name
-  for (const page of pages) if (isNew || (page.handedOnTo && row.startsWith(page.handedOnTo))) page.end()
+  for (const page of pages)
+    if (isNew || (page.closesWhenOpened && row.startsWith(page.closesWhenOpened))) page.dispose()
   activateModule() // only now: what was left isn't seen again, nor read anew
   // What has just ended needs no other to go in its place.
   const replaced = options.replace ? pages.slice(-1).find(isOpen) : undefined
@@ -45,13 +46,13 @@ function open(name: string, options: OpenOptions, visit: Visit) {
   const kept = keptBelow(pages.filter(isOpen), options, visit)
   const left = pages.filter(page => !kept.includes(page))
   const page = pageOf(name, options, visit, left)
-  page.spot = left.findLast(({ options }) => options.row === page.options.row)?.spot // it comes back as another
-  page.loading = beginLoading(page)
+  page.lastFocus = left.findLast(({ options }) => options.routeName === page.options.routeName)?.lastFocus // it comes back as another
+  page.loading = preloadPage(page)
   // Only now: a flow goes on where one of its pages takes the place of another.
-  for (const each of left) each.end()
+  for (const each of left) each.dispose()
   for (const each of kept) each.wasHidden = true
   // What the new page covers stays visible until it has come in.
-  show([...kept, page], { entering: page, beneath: pages.at(-1) })
+  show([...kept, page], { entering: page, previous: pages.at(-1) })
 }
 
 const isOpen = ({ closed }: Page) => !closed
@@ -65,7 +66,7 @@ function keptBelow(pages: readonly Page[], { replace, clearStack }: OpenOptions,
 function remove(page: Page, result?: unknown) {
   const { pages } = navigation.getState()
   if (page !== pages.at(-1)) return
-  page.end()
+  page.dispose()
   const uncovered = pages.at(-2) ?? placeholderPage()
   show([...pages.slice(0, -2), uncovered], { leaving: page })
   // Where the opener has been replaced, another visit may lie below.
@@ -73,16 +74,16 @@ function remove(page: Page, result?: unknown) {
 }
 
 /** Goes back to a page of the same visit, whatever lies between. Says whether there is one of that name. */
-export function returnTo(name: string, from: Page) {
+export function popTo(name: string, from: Page) {
   const { pages } = navigation.getState()
-  const place = pages.findLastIndex(({ options, visit }) => options.row === name && visit === from.visit)
+  const place = pages.findLastIndex(({ options, visit }) => options.routeName === name && visit === from.visit)
   if (place < 0 || !from.isCurrent) return false
   goBackTo(pages.slice(0, place + 1), from)
   return true
 }
 
 function goBackTo(below: readonly Page[], from: Page) {
-  for (const page of navigation.getState().pages) if (!below.includes(page)) page.end()
+  for (const page of navigation.getState().pages) if (!below.includes(page)) page.dispose()
   show(below, { leaving: from })
 }
 
@@ -97,7 +98,7 @@ export function goBack() {
   const now = performance.now()
   if (!page)
     returnToHost() // it is still starting
-  else if (leaveOf(page) === stay) latestInVain = now
+  else if (currentExit(page) === blockExit) latestInVain = now
   else if (page !== justUncovered && now > latestInVain + 700) exitPage(page)
 }
 let justUncovered: Page | undefined
@@ -144,10 +145,10 @@ export function mountNavigator(allModules: RouteModules, placeholderRoute: Route
 /** Ends every page. */
 export function unmountNavigator() {
   mounted = false
-  endSignals()
+  stopRepeatedEvents()
   const { pages } = navigation.getState()
   navigation.setState({ pages: [] }, true)
-  for (const page of pages) page.end()
+  for (const page of pages) page.dispose()
 }
 
 /** The routes of each module, under the first segment of their names: at hand, or loaded with the first page that needs them. */
@@ -186,9 +187,9 @@ function pageOf(name: string, options: OpenOptions, visit: Visit, replaced: read
   return new Page(
     {
       name,
-      row: match?.row ?? '/',
+      routeName: match?.row ?? '/',
       route: match?.route ?? placeholder,
-      given: { argument: options.argument, parameters: match?.parameters ?? {} },
+      params: { argument: options.argument, parameters: match?.parameters ?? {} },
       visit,
       transition: options.transition ?? (match ? 'up' : 'none'),
       onResult: options.onResult,
@@ -211,7 +212,7 @@ function arrivingPage(
   const arriving: Page = new Page(
     {
       name,
-      row: module, // its rows come with its code
+      routeName: module, // its rows come with its code
       route: {
         screen: async () => {
           await bringPage()
@@ -219,7 +220,7 @@ function arrivingPage(
         },
         exit: { back: leave, error: closePage },
       },
-      given: { argument: options.argument, parameters: {} },
+      params: { argument: options.argument, parameters: {} },
       visit,
       transition: options.transition ?? 'up',
       onResult: options.onResult,
@@ -228,7 +229,7 @@ function arrivingPage(
   )
   const missed: HostMessage[] = []
   arriving.onClose(onHostMessage(message => void missed.push(message)))
-  for (const { route, closed } of replaced) if (!closed) route.flow?.of(arriving)
+  for (const { route, closed } of replaced) if (!closed) route.flow?.get(arriving)
   let arrived: Page | undefined
   return arriving
 
@@ -236,7 +237,7 @@ function arrivingPage(
     await load(module)
     if (arriving.closed) return
     arrived = pageOf(name, options, visit, [])
-    for (const message of missed) arrived.hear(message)
+    for (const message of missed) arrived.handleMessage(message)
     takePlace(arriving, arrived)
   }
 
@@ -250,8 +251,8 @@ function arrivingPage(
 
 function takePlace(before: Page, page: Page) {
   page.wasHidden = before.wasHidden
-  page.loading = beginLoading(page)
-  before.end()
+  page.loading = preloadPage(page)
+  before.dispose()
   const { pages, entering, ...moving } = navigation.getState()
   const swap = (other: Page) => (other === before ? page : other)
   navigation.setState({ ...moving, pages: pages.map(swap), ...(entering && { entering: swap(entering) }) }, true)

@@ -5,9 +5,12 @@ import type { Page } from './page'
  * or a wrong argument doesn't compile.
  */
 // biome-ignore lint/suspicious/noEmptyInterface: app/routes.ts adds the members
-export interface Pages {}
+export interface PageParamList {}
 
-export type OpenPage = <Name extends keyof Pages>(name: Name, ...options: OptionsFor<Pages[Name]>) => void
+export type OpenPage = <Name extends keyof PageParamList>(
+  name: Name,
+  ...options: OptionsFor<PageParamList[Name]>
+) => void
 
 type OptionsFor<Argument> = [Argument] extends [undefined]
   ? [options?: OpenOptions]

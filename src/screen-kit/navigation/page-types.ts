@@ -1,12 +1,12 @@
-import type { InputReader } from './route'
+import type { InputParser } from './route'
 
 /** All pages of a table of modules, each with what it is opened with. A parameter in a name stands for any text. */
-export type PagesOf<Modules> = {
+export type ParamListOf<Modules> = {
   [Name in keyof RoutesOf<Modules> & string as Opened<Name>]: ArgumentOf<RoutesOf<Modules>[Name]>
 }
 
 /** The names of pages whose screen takes something else than what its row reads; never, if all is well. */
-export type Misfits<Modules> = {
+export type MismatchedRoutes<Modules> = {
   [Name in keyof RoutesOf<Modules>]: RoutesOf<Modules>[Name] extends {
     readonly screen: () => Promise<{ readonly default: (props: infer Props) => unknown }>
   }
@@ -35,5 +35,5 @@ type Opened<Name extends string> = Name extends `${infer Before}/:${infer After}
     : `${Before}/${string}`
   : Name
 
-type ArgumentOf<Route> = Route extends { readonly input: InputReader<unknown, infer Argument> } ? Argument : undefined
+type ArgumentOf<Route> = Route extends { readonly input: InputParser<unknown, infer Argument> } ? Argument : undefined
 type InputOf<Route> = Route extends { readonly input: (given: never) => infer Input } ? Input : undefined

@@ -4,12 +4,12 @@ import { onHostMessage } from '../../host-bridge/host-messages'
 import { logError } from '../../host-bridge/logger'
 import { userReturned } from '../../host-bridge/user-returned'
 import { dataChanged } from '../mutations/data-changed'
-import { newQueries } from '../queries'
+import { createQueryClient } from '../query-client'
 import type { Exit } from './exit'
 import type { PageSession } from './load-page'
 import type { OpenOptions, OpenPage, Transition } from './open-page'
-import type { ReloadSource, Route, RouteInput } from './route'
-import type { Spot } from './use-page-focus'
+import type { RefetchSource, Route, RouteParams } from './route'
+import type { LastFocus } from './use-page-focus'
 
 /** What the host has opened at one time, and all that leads on from there. */
 export class Visit {
@@ -27,7 +27,7 @@ export class Page {
   readonly visit: Visit
   readonly openedAt = new Date()
   /** The page's server data appears and goes with it. It isn't cleared: a closed page is still seen while it leaves. */
-  readonly queries = newQueries()
+  readonly queryClient = createQueryClient()
   /** Ends when its screen can be shown, or can't. A page that nobody has opened loads when it is drawn. */
   loading?: Promise<void>
   /** Whom it is for, and its texts. */
@@ -39,26 +39,27 @@ export class Page {
   ) {
     this.route = options.route
     this.visit = options.visit
-    for (const source of this.route.reloadOn ?? []) this.reloadOn(source)
-    this.route.flow?.of(this)
-    if (this.route.hears) this.onClose(onHostMessage(message => this.isSpokenTo && this.hear(message)))
+    for (const source of this.route.refetchOn ?? []) this.refetchOn(source)
+    this.route.flow?.get(this)
+    if (this.route.messageHandlers)
+      this.onClose(onHostMessage(message => this.receivesMessages && this.handleMessage(message)))
     this.route.onOpen?.(this)
   }
 
   /** Reads the page's data anew after a message of the host, or a signal of the module. */
-  reloadOn(source: ReloadSource) {
+  refetchOn(source: RefetchSource) {
     this.onClose(
       typeof source === 'string'
-        ? onHostMessage(({ messageId }) => messageId === source && reload(this.queries))
-        : source.listen(() => reload(this.queries, isLoaded)),
+        ? onHostMessage(({ messageId }) => messageId === source && reload(this.queryClient))
+        : source.subscribe(() => reload(this.queryClient, isLoaded)),
     )
-    if (source === userReturned) this.onClose(dataChanged.listen(page => this.refetchAfterMutation(page)))
+    if (source === userReturned) this.onClose(dataChanged.subscribe(page => this.refetchAfterMutation(page)))
   }
 
   /** A mutation on another page may have changed this page's data. The page that has run the mutation refetches by itself. */
   private refetchAfterMutation(page: Page) {
     const refetchType = page !== this && this.isCurrent ? 'active' : 'none'
-    this.queries.invalidateQueries({ predicate: isLoaded, refetchType }, { cancelRefetch: false })
+    this.queryClient.invalidateQueries({ predicate: isLoaded, refetchType }, { cancelRefetch: false })
   }
 
   /** The page is seen: it was neither covered nor left, also not to the host. */
@@ -100,14 +101,14 @@ export class Page {
   }
 
   /** What the host says is for the visit that it has opened last, where the same page stands in several. */
-  get isSpokenTo() {
+  get receivesMessages() {
     return this.stack.isLatest(this)
   }
 
   /** Takes a message that changes what the page's flow holds. One that can't be read changes nothing. */
-  hear({ messageId, params }: HostMessage) {
+  handleMessage({ messageId, params }: HostMessage) {
     try {
-      if (params) this.route.hears?.[messageId]?.(params, this)
+      if (params) this.route.messageHandlers?.[messageId]?.(params, this)
     } catch (error) {
       logError(`Message ${messageId}`, error)
     }
@@ -140,12 +141,12 @@ export class Page {
   }
 
   /** Runs what happens once on the page, however often that is seen: an event, a payment that opening it orders. */
-  once(key: string, run: () => void) {
-    if (!this.closed) this.keep(key, run)
+  runOnce(key: string, run: () => void) {
+    if (!this.closed) this.getOrCreate(key, run)
   }
 
   /** Makes something once, and keeps it for as long as the page lives. A page may first be drawn while it leaves. */
-  keep<T>(key: unknown, make: () => T): T {
+  getOrCreate<T>(key: unknown, make: () => T): T {
     if (!this.kept.has(key)) this.kept.set(key, make())
     return this.kept.get(key) as T // made under the same key
   }
@@ -157,16 +158,16 @@ export class Page {
   }
 
   /** The stack's word that the page has left it. */
-  end() {
+  dispose() {
     if (this.closed) return
     this.closed = true
     for (const run of this.endings.splice(0)) run()
   }
 
   /** How the names of the pages begin in which the host goes on with what was confirmed here: once one is open, this one is over. */
-  handedOnTo?: string
+  closesWhenOpened?: string
   /** Where the focus was last: see `usePageFocus`. */
-  spot?: Spot
+  lastFocus?: LastFocus
   /** How the page is left at this moment, where that depends on what it shows: see `useExit`. */
   exit?: Exit
   closed = false
@@ -191,9 +192,9 @@ const isLoaded = ({ state }: Query) => state.data !== undefined
 interface PageOptions extends Pick<OpenOptions, 'onResult'> {
   readonly name: string
   /** The name of its row, by which it is known also in logs: the page's own may hold a token or the number of a contract. */
-  readonly row: string
+  readonly routeName: string
   readonly route: Route
-  readonly given: RouteInput
+  readonly params: RouteParams
   readonly visit: Visit
   readonly transition: Transition
 }

@@ -2,7 +2,7 @@ import { type FocusEvent, useEffect, useRef } from 'react'
 import type { Page } from './page'
 
 /** Where the focus was on a page. */
-export interface Spot {
+export interface LastFocus {
   readonly element: HTMLElement
   readonly name: string
   readonly hasRing: boolean
@@ -21,11 +21,11 @@ export function usePageFocus(page: Page, isSeen: boolean) {
     let isLost = true
 
     const look = () => {
-      isLost ||= page.spot?.element.isConnected === false
+      isLost ||= page.lastFocus?.element.isConnected === false
       if (!isLost || isBusyElsewhere()) return
       const hasFocus = () => place.contains(document.activeElement)
-      if (!hasFocus()) goOnAt(page.spot, place)
-      if (!hasFocus()) beginAt(place.querySelector<HTMLElement>('h1, h2, [role="heading"]'))
+      if (!hasFocus()) restoreFocus(page.lastFocus, place)
+      if (!hasFocus()) focusHeading(place.querySelector<HTMLElement>('h1, h2, [role="heading"]'))
       isLost = !hasFocus()
     }
 
@@ -48,13 +48,13 @@ export function usePageFocus(page: Page, isSeen: boolean) {
   const onFocus = ({ target }: FocusEvent<HTMLElement>) => {
     // A sheet gives the focus back by itself.
     if (target.closest('dialog')) return
-    page.spot = { element: target, name: nameOf(target), hasRing: target.matches(':focus-visible') }
+    page.lastFocus = { element: target, name: nameOf(target), hasRing: target.matches(':focus-visible') }
   }
   return { ref, onFocus }
 }
 
 /** What was read anew may stand there as another element of the same name. */
-function goOnAt(spot: Spot | undefined, place: HTMLElement) {
+function restoreFocus(spot: LastFocus | undefined, place: HTMLElement) {
   if (!spot) return
   const buttons = [...place.querySelectorAll<HTMLElement>('button, a')]
   const element = spot.element.isConnected ? spot.element : buttons.find(button => nameOf(button) === spot.name)
@@ -71,7 +71,7 @@ const nameOf = (element: HTMLElement) => element.ariaLabel ?? element.textConten
 const opensKeyboard = (element: HTMLElement) =>
   element.matches('textarea, input:not([type="radio"], [type="checkbox"], [type="range"])')
 
-function beginAt(heading: HTMLElement | null) {
+function focusHeading(heading: HTMLElement | null) {
   if (!heading) return
   heading.tabIndex = -1
   heading.addEventListener('blur', () => heading.removeAttribute('tabindex'), { once: true })

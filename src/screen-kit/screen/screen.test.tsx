@@ -7,7 +7,7 @@ import { Screen } from './screen'
 test('A list that leaves room on the screen asks for more by itself', async () => {
   const more = vi.fn()
   await showOnPage(
-    <Screen title="Movimientos" onEnd={more}>
+    <Screen title="Movimientos" onEndReached={more}>
       El primero
     </Screen>,
   )
@@ -18,7 +18,7 @@ test('A list that leaves room on the screen asks for more by itself', async () =
 test('One scroll counts once, however often it arrives at the end', async () => {
   const ends = vi.fn()
   await showOnPage(
-    <Screen onEnd={ends}>
+    <Screen onEndReached={ends}>
       <p style={{ height: 3000 }}>El primero</p>
     </Screen>,
   )

@@ -4,7 +4,7 @@ import { Toolbar } from '../../design-system/toolbar/toolbar'
 import { usePage } from '../navigation/use-page'
 import { PullToRefresh } from './pull-to-refresh'
 import styles from './screen.module.css'
-import { useScrollEnd } from './use-scroll-end'
+import { useEndReached } from './use-end-reached'
 
 interface ScreenProps {
   readonly title?: ReactNode
@@ -27,13 +27,13 @@ interface ScreenProps {
   /** Stays at the bottom while the content scrolls. */
   readonly footer?: ReactNode
   /** The content brings its own side margins. */
-  readonly wide?: boolean
+  readonly fullWidth?: boolean
   /** What was entered is on its way: until that has ended, it can't be changed, nor anything else be ordered. */
-  readonly sending?: boolean
+  readonly submitting?: boolean
   /** The content can't be scrolled. */
-  readonly still?: boolean
+  readonly scrollDisabled?: boolean
   /** The content is scrolled to its end, or doesn't fill the screen: `onEnd={movements.atEnd}` asks for more. */
-  readonly onEnd?: (byScrolling: boolean) => void
+  readonly onEndReached?: (byScrolling: boolean) => void
   /** Called when the content is pulled down. */
   readonly onRefresh?: () => Promise<unknown>
   readonly children?: ReactNode
@@ -52,15 +52,15 @@ export function Screen({
   header,
   pinned = false,
   footer,
-  wide = false,
-  sending = false,
-  still = false,
-  onEnd,
+  fullWidth = false,
+  submitting = false,
+  scrollDisabled = false,
+  onEndReached,
   onRefresh,
   children,
 }: ScreenProps) {
   const { exit } = usePage()
-  const scrolled = useScrollEnd<HTMLDivElement>(onEnd)
+  const scrolled = useEndReached<HTMLDivElement>(onEndReached)
   const back = () => exit()
   const ownBar = shrinking ? (
     <CollapsibleHeader title={title} subtitle={subtitle} onBack={back} />
@@ -80,7 +80,7 @@ export function Screen({
   const content = (
     <>
       {!pinned && bar}
-      <main className={styles.content} data-wide={wide || undefined} inert={sending}>
+      <main className={styles.content} data-wide={fullWidth || undefined} inert={submitting}>
         {children}
       </main>
     </>
@@ -89,11 +89,11 @@ export function Screen({
   return (
     <div className={styles.screen}>
       {pinned && bar}
-      <div className={styles.scroll} data-still={still || undefined} {...scrolled}>
+      <div className={styles.scroll} data-still={scrollDisabled || undefined} {...scrolled}>
         {onRefresh ? <PullToRefresh onRefresh={onRefresh}>{content}</PullToRefresh> : content}
       </div>
       {footer && (
-        <footer className={styles.footer} inert={sending}>
+        <footer className={styles.footer} inert={submitting}>
           {footer}
         </footer>
       )}

@@ -1,14 +1,14 @@
-import { later, type Readable, record } from '../../records'
+import { lazy, record, type Schema } from '../../records'
 import type { ActionsEvent } from './actions-event'
 
 /** The actions that events and other actions hold. */
-export const action = later<ActionsEvent>(() => reader)
+export const action = lazy<ActionsEvent>(() => reader)
 
 /** actions-event.ts imports every action, so that none can import it: it names itself here when it is loaded. */
-export function readActionsBy(readable: Readable) {
+export function readActionsBy(readable: Schema) {
   reader = readable
 }
-let reader: Readable
+let reader: Schema
 
 /** An action that another one starts when it has succeeded or failed. */
 export class FollowUpAction extends record('FollowUpAction', { action }) {}

@@ -43,12 +43,12 @@ const samples: [keyof typeof ActionsEvent.variants, data: Json, besides?: Json][
 
 describe.each(samples)('%s', (type, data, besides = {}) => {
   test('is read with what it needs, and with nothing less', () => {
-    const action = ActionsEvent.read({ type, data })
+    const action = ActionsEvent.parse({ type, data })
     expect(action.data).toMatchObject(besides)
-    expect(JSON.parse(JSON.stringify(ActionsEvent.write(action)))).toMatchObject({ type, data })
+    expect(JSON.parse(JSON.stringify(ActionsEvent.serialize(action)))).toMatchObject({ type, data })
     for (const key of Object.keys(data))
-      expect(() => ActionsEvent.read({ type, data: { ...data, [key]: undefined } }), key).toThrow()
-    expect(() => ActionsEvent.read({ type })).toThrow('data: expected')
+      expect(() => ActionsEvent.parse({ type, data: { ...data, [key]: undefined } }), key).toThrow()
+    expect(() => ActionsEvent.parse({ type })).toThrow('data: expected')
   })
 })
 
@@ -59,12 +59,12 @@ describe('an action', () => {
     [{ type: 'mobile-api-toast', data: { message: 1 } }, 'ToastData.message: expected a text, found a number'],
     [{ type: 'mobile-api-multiple-actions', data: { params: { actions: [{}] } } }, 'Invalid union type "null"!'],
   ])('is refused: %j', (json, message) => {
-    expect(() => ActionsEvent.read(json)).toThrow(message)
+    expect(() => ActionsEvent.parse(json)).toThrow(message)
   })
 
   test('equals another of its kind with equal data, but for a navigation in the module', () => {
     const read = (type: string, close_flow?: boolean) =>
-      ActionsEvent.read({ type, close_flow, data: { ...flow, path: 'a', clean: true, params: { x: null } } })
+      ActionsEvent.parse({ type, close_flow, data: { ...flow, path: 'a', clean: true, params: { x: null } } })
     expect(read('mobile-api-navigation').equals(read('mobile-api-navigation'))).toBe(true)
     expect(read('mobile-api-navigation').equals(read('mobile-api-navigation', false))).toBe(false)
     expect(read('mobile-api-navigation').equals(read('mobile-api-clean-navigation'))).toBe(false)
@@ -74,14 +74,14 @@ describe('an action', () => {
 
 describe('an event', () => {
   test.each([{}, { type: null }])('is a click unless it says otherwise: %j', json => {
-    expect(ComponentEvent.read(json)).toMatchObject({ type: 'click', analytics: undefined, action: undefined })
+    expect(ComponentEvent.parse(json)).toMatchObject({ type: 'click', analytics: undefined, action: undefined })
   })
 
   test.each([
     [{ type: 'Click' }, '`Click` is not one of the supported values: click, show, abandon, swipe, success, failure'],
     [{ analytics: { params: { id: 7 } } }, 'EventAnalytics.params: id: expected a text, found a number'],
   ])('is refused: %j', (json, message) => {
-    expect(() => ComponentEvent.read(json)).toThrow(message)
+    expect(() => ComponentEvent.parse(json)).toThrow(message)
   })
 })
 
@@ -111,7 +111,7 @@ describe('a native action', () => {
       { path: 'a', clean: true, action_name: 'open-native-path' },
     ],
   ])('%j is the message %s to the host', (json, messageId, params) => {
-    const message = messageForNative(NativeEventData.read(json))
+    const message = messageForNative(NativeEventData.parse(json))
     expect(message?.messageId).toBe(messageId)
     expect(JSON.stringify(message?.params)).toBe(JSON.stringify(params)) // in this order
   })
@@ -120,15 +120,15 @@ describe('a native action', () => {
     { action_name: 'open-url', url: 'https://a.co' },
     { action_name: 'reload-sdui', params: {} },
   ])('that the module does itself is no message: %j', json => {
-    expect(messageForNative(NativeEventData.read(json))).toBeUndefined()
+    expect(messageForNative(NativeEventData.parse(json))).toBeUndefined()
   })
 
   test('is told apart by its kind, not by the name that it brings', () => {
     const wallet = (action_name?: string) =>
-      NativeEventData.read({ action_name: 'wallet', params: { section: 'a', action_name } })
+      NativeEventData.parse({ action_name: 'wallet', params: { section: 'a', action_name } })
     expect(wallet().equals(wallet('other'))).toBe(true)
-    const reload = NativeEventData.read({ action_name: 'reload-balance' })
-    expect(reload.equals(NativeEventData.read({ action_name: 'security_options' }))).toBe(false)
+    const reload = NativeEventData.parse({ action_name: 'reload-balance' })
+    expect(reload.equals(NativeEventData.parse({ action_name: 'security_options' }))).toBe(false)
   })
 
   test.each([
@@ -136,11 +136,11 @@ describe('a native action', () => {
     [{ action_name: 'toString', params: {} }, 'Could not determine the constructor for mapping from JSON'],
     [{ action_name: 'google_pay' }, 'NativeEventData.last_four: expected a text, found nothing'],
   ])('is refused: %j', (json, message) => {
-    expect(() => NativeEventData.read(json)).toThrow(message)
+    expect(() => NativeEventData.parse(json)).toThrow(message)
   })
 
   test('of no known name is refused', () => {
-    expect(() => NativeEventData.read({ action_name: 'other' })).toThrow(
+    expect(() => NativeEventData.parse({ action_name: 'other' })).toThrow(
       expect.objectContaining({ constructor: JsonUnionError, key: 'action_name', className: 'NativeEventData' }),
     )
   })

@@ -1,10 +1,10 @@
-import { gatedText } from '../../copies/gated-copies'
+import { getCopy } from '../../copies/gated-copies'
 import { showErrorAlert, showSuccessAlert, withLoadingIndicator } from '../../host-bridge/alerts'
 import { type BackendRequest, requestBuilder, send } from '../../host-bridge/backend-request'
 import type { RequestApi } from '../../host-bridge/host-request'
 import { rawPath, url } from '../../host-bridge/url'
-import { keyOf, type Readable, type ReadBy, textOf } from '../../records'
-import { FailureCopies, MutationCopies } from '../../screen-kit/copies'
+import { formatValue, hashKey, type InferOutput, type Schema } from '../../records'
+import { MutationCopies, PageErrorCopies } from '../../screen-kit/copies'
 import { failureMessage } from '../../screen-kit/mutations/failure-message'
 import { type FailedMutation, type Mutation, runMutation } from '../../screen-kit/mutations/mutation'
 import { persistedMutations } from '../../screen-kit/mutations/persisted-mutations'
@@ -35,11 +35,11 @@ interface Question {
  * Sends a request that an action of the backend asks for. Once the page is seen, the user reads why it was refused, or that nobody
  * knows what came of it. What a good answer leads to has to wait for that, too: `await page.untilVisible()`.
  */
-export function askBackend<R extends Readable | undefined = undefined>(
+export function askBackend<R extends Schema | undefined = undefined>(
   sdui: SduiPageController,
   question: Question,
   reader?: R,
-): Promise<R extends Readable ? ReadBy<R> : void> {
+): Promise<R extends Schema ? InferOutput<R> : void> {
   const { api, method, path: address, values = {}, onlyPostHasBody = false, headers } = question
   const verb = verbOf(method)
   const hasBody = onlyPostHasBody ? verb === 'post' : verb !== 'get'
@@ -63,7 +63,7 @@ async function ask<T>(
   const fail = async ({ state, error }: Pick<FailedMutation, 'state' | 'error'>): Promise<never> => {
     await sdui.page.untilVisible()
     if (state === 'rejected' || !silent)
-      showErrorAlert(failureMessage({ state, error }, gatedText(FailureCopies, 'errorSubtitle')))
+      showErrorAlert(failureMessage({ state, error }, getCopy(PageErrorCopies, 'errorSubtitle')))
     sdui.run(state === 'rejected' ? refused : silent)
     throw error
   }
@@ -72,15 +72,15 @@ async function ask<T>(
     return (covered ? withLoadingIndicator(ask) : ask()).catch(error => fail({ state: 'rejected', error }))
   }
 
-  const { isOrderedByHost: isNoted, isBeingLeft } = sdui
+  const { isStartedByHost: isNoted, isClosing } = sdui
   const run = (mutation: Mutation<T>) => {
     const place = () => {
-      if (covered && !isBeingLeft) mutation.showLoading()
+      if (covered && !isClosing) mutation.showLoading()
       return mutation.send(request)
     }
     return isNoted ? onceShown(mutation, [address, values], !silent, place) : place()
   }
-  const result = await runMutation(sdui.page, run, { runsOnClose: isBeingLeft })
+  const result = await runMutation(sdui.page, run, { runsOnClose: isClosing })
   return result.state === 'succeeded' ? result.data : fail(result)
 }
 
@@ -93,7 +93,7 @@ const onceShown = <T>(mutation: Mutation<T>, wish: unknown, isEnd: boolean, run:
     mutation,
     {
       kind: 'shown page',
-      input: fingerprint(keyOf(wish)),
+      input: fingerprint(hashKey(wish)),
       serialize: () => (isEnd ? {} : undefined), // what was done before has nothing more to say
       lifetime: 15 * 60_000,
     },
@@ -110,12 +110,12 @@ function fingerprint(text: string) {
 }
 
 /** For an answer that may be empty. */
-export const ifAny = <R extends Readable>(reader: R) => ({
-  read: (json: unknown) => (json === null ? undefined : reader.read(json)) as ReadBy<R> | undefined,
+export const ifAny = <R extends Schema>(reader: R) => ({
+  parse: (json: unknown) => (json === null ? undefined : reader.parse(json)) as InferOutput<R> | undefined,
 })
 
 /** What was ordered is done, and the backend has nothing to say about it. */
-export const tellDone = () => void showSuccessAlert(gatedText(MutationCopies, 'done'))
+export const tellDone = () => void showSuccessAlert(getCopy(MutationCopies, 'done'))
 
 function withQuery(address: string, values: Values) {
   const query = queryOf(values).join('&')
@@ -124,4 +124,4 @@ function withQuery(address: string, values: Values) {
 
 /** "key=value" for each, encoded. */
 export const queryOf = (values: Values = {}) =>
-  Object.entries(values).map(([key, value]) => url`?${key}=${textOf(value)}`.slice(1))
+  Object.entries(values).map(([key, value]) => url`?${key}=${formatValue(value)}`.slice(1))

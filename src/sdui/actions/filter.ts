@@ -1,14 +1,14 @@
-import { nested, record, text } from '../../records'
+import { nested, record, string } from '../../records'
 import type { ComponentConfig } from '../component-config'
 import { CellComponent } from '../components/cell/cell-component'
 import { ChipGroupComponent } from '../components/chip-group/chip-group-component'
-import { within } from '../components/component'
+import { descendants } from '../components/component'
 import { SearchViewComponent } from '../components/search-view/search-view-component'
 import type { SduiFormState } from '../forms/sdui-form-state'
 import type { FieldAttributes } from '../forms/use-form-field'
 import type { Handler, SduiPageController } from '../page/sdui-page-controller'
 
-export class FilterData extends record('FilterData', { type: text, filter: text }) {}
+export class FilterData extends record('FilterData', { type: string, filter: string }) {}
 
 export class FilterAction extends record('FilterAction', { data: nested(FilterData) }) {
   pressed({ view }: SduiPageController): Handler {
@@ -25,7 +25,7 @@ export function filtered(components: readonly ComponentConfig[], filter: readonl
   const texts = filter.map(plain)
   return components.filter((component, place) => {
     if (place === 0 || texts.length === 0) return true
-    if (!(component instanceof CellComponent)) return [...within(component)].some(isControl)
+    if (!(component instanceof CellComponent)) return [...descendants(component)].some(isControl)
     return texts.some(text => titleOf(component).includes(text))
   })
 }
@@ -44,7 +44,7 @@ const isControl = (component: ComponentConfig) =>
 /** Cells and chips are there to be filtered by. Among other inputs, chips are one of a form's questions. */
 export const isForm = (components: readonly ComponentConfig[]) =>
   components
-    .flatMap(component => [...within(component)])
+    .flatMap(component => [...descendants(component)])
     .some(
       component =>
         !(component instanceof CellComponent || component instanceof ChipGroupComponent) &&

@@ -1,14 +1,14 @@
 import { RealtimeRequest } from '../../host-bridge/host-calls'
-import { integer, nested, record, text } from '../../records'
-import { listenToStatuses } from '../page/listen-to-statuses'
+import { integer, nested, record, string } from '../../records'
 import type { SduiPageController } from '../page/sdui-page-controller'
+import { subscribeToStatuses } from '../page/subscribe-to-statuses'
 import { FollowUpAction } from './action'
 
 export class FirebaseListeningData extends record('FirebaseListeningData', {
-  path: text,
-  channel_name: text.or(''),
+  path: string,
+  channel_name: string.default(''),
   /** Milliseconds. */
-  timeout: integer.or(30000),
+  timeout: integer.default(30000),
   fallback_timeout: nested(FollowUpAction).optional(),
 }) {}
 
@@ -18,7 +18,7 @@ export class FirebaseListeningAction extends record('FirebaseListeningAction', {
   run(sdui: SduiPageController) {
     const { path, channel_name: channelName, timeout, fallback_timeout } = this.data
     const { transaction_id, traceability_id } = sdui.requests.given ?? {}
-    listenToStatuses(sdui, new RealtimeRequest({ channelName, path, timeout }), {
+    subscribeToStatuses(sdui, new RealtimeRequest({ channelName, path, timeout }), {
       failed: fallback_timeout?.action,
       marks: { transaction_id, traceability_id },
     })

@@ -1,24 +1,24 @@
 import { RealtimeRequest } from '../../host-bridge/host-calls'
-import { anything, integer, map, nested, record, text } from '../../records'
+import { dictionary, integer, nested, record, string, unknown } from '../../records'
 import type { Values } from '../forms/form-store'
-import { listenToStatuses } from '../page/listen-to-statuses'
-import type { Answered, SduiModal, SduiPageController } from '../page/sdui-page-controller'
+import type { SduiModal, SduiPageController, SendResult } from '../page/sdui-page-controller'
+import { subscribeToStatuses } from '../page/subscribe-to-statuses'
 import { action, FollowUpAction } from './action'
 import { askBackend, ifAny, tellDone } from './ask-backend'
 
 export class FirebaseRequestData extends record('FirebaseRequestData', {
-  path: text,
-  method: text,
-  channel_name: text,
+  path: string,
+  method: string,
+  channel_name: string,
   /** Milliseconds. */
   timeout: integer,
   fallback: nested(FollowUpAction),
   fallback_timeout: nested(FollowUpAction),
-  params: map(anything).optional(),
+  params: dictionary(unknown).optional(),
 }) {}
 
 export class FirebaseRequestAction extends record('FirebaseRequestAction', { data: nested(FirebaseRequestData) }) {
-  async send(sdui: SduiPageController, extra?: Values): Promise<Answered> {
+  async send(sdui: SduiPageController, extra?: Values): Promise<SendResult> {
     const { path, method, params, channel_name: channelName, timeout, fallback, fallback_timeout } = this.data
     const { modal } = sdui.view.getState()
     const waiting = modal && { name: modal.name, loading: true }
@@ -35,8 +35,8 @@ export class FirebaseRequestAction extends record('FirebaseRequestAction', { dat
         // Also under another page: the word may come before that has gone.
         const topic = new RealtimeRequest({ channelName, path: reply.path, timeout })
         const ends = { silent, failed: silent, marks: marksOf(question.values, reply) }
-        const { next, end } = await listenToStatuses(sdui, topic, ends)
-        return { next: next?.finally(leaveSheet), end }
+        const { next, failure } = await subscribeToStatuses(sdui, topic, ends)
+        return { next: next?.finally(leaveSheet), failure }
       }
       const goOn = async () => {
         await sdui.page.untilVisible()
@@ -52,10 +52,10 @@ export class FirebaseRequestAction extends record('FirebaseRequestAction', { dat
 
 /** The backend's reply: the realtime topic to listen to, or an action to run at once. */
 export class SduiRealtimeStartReply extends record('SduiRealtimeStartReply', {
-  path: text.optional(),
+  path: string.optional(),
   action: action.optional(),
-  transaction_id: anything.optional(),
-  traceability_id: anything.optional(),
+  transaction_id: unknown.optional(),
+  traceability_id: unknown.optional(),
 }) {}
 
 /** The backend names an order in its reply, if not by what the page has sent. */

@@ -1,7 +1,7 @@
-import { flag, nested, record } from '../../records'
+import { boolean, nested, record } from '../../records'
 import { MobileApiActionData } from './mobile-api-action-data'
 
 export class FormSubmitAction extends record('FormSubmitAction', {
   data: nested(MobileApiActionData),
-  close_flow: flag.optional(),
+  close_flow: boolean.optional(),
 }) {}

@@ -1,22 +1,22 @@
-import { anything, flag, map, nested, record, text } from '../../records'
+import { boolean, dictionary, nested, record, string, unknown } from '../../records'
 import { ComponentEvent } from '../events/component-event'
 import type { Values } from '../forms/form-store'
-import type { Answered, SduiPageController } from '../page/sdui-page-controller'
+import type { SduiPageController, SendResult } from '../page/sdui-page-controller'
 import { verbOf } from '../verb-of'
 import { askBackend, ifAny, tellDone } from './ask-backend'
 
 export class HttpRequestData extends record('HttpRequestData', {
-  path: text,
-  method: text,
-  params: map(anything).optional(),
-  show_loader: flag.or(true),
+  path: string,
+  method: string,
+  params: dictionary(unknown).optional(),
+  show_loader: boolean.default(true),
 }) {}
 
 export class HttpRequestAction extends record('HttpRequestAction', {
   data: nested(HttpRequestData),
-  close_flow: flag.optional(),
+  close_flow: boolean.optional(),
 }) {
-  async send(sdui: SduiPageController, extra?: Values): Promise<Answered> {
+  async send(sdui: SduiPageController, extra?: Values): Promise<SendResult> {
     const { path, method, params, show_loader } = this.data
     const { api, headers } = sdui.requests
     const values = { ...params, ...extra }

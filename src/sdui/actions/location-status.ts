@@ -1,7 +1,7 @@
 import { capturePress } from '../../design-system/press/use-press'
 import { locationStatus } from '../../host-bridge/device'
 import { nested, record } from '../../records'
-import { awaitOnPage } from '../../screen-kit/mutations/expect-response'
+import { awaitOnPage } from '../../screen-kit/mutations/response-guard'
 import type { Handler, SduiPageController } from '../page/sdui-page-controller'
 import { FollowUpAction } from './action'
 import { coordinates } from './coordinates'

@@ -1,10 +1,10 @@
-import { anything, map, record, text } from '../../records'
+import { dictionary, record, string, unknown } from '../../records'
 
 /** Names a flow of the host's own backend: `module`/`action_name`. */
 export class MobileApiActionData extends record('MobileApiActionData', {
-  action_name: text,
-  module: text,
-  method: text,
-  params: map(anything).optional(),
-  action_text: text.optional(),
+  action_name: string,
+  module: string,
+  method: string,
+  params: dictionary(unknown).optional(),
+  action_text: string.optional(),
 }) {}

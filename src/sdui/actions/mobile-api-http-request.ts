@@ -1,15 +1,15 @@
 import { showSuccessAlert } from '../../host-bridge/alerts'
-import { flag, nested, record } from '../../records'
-import type { Answered, SduiPageController } from '../page/sdui-page-controller'
+import { boolean, nested, record } from '../../records'
+import type { SduiPageController, SendResult } from '../page/sdui-page-controller'
 import { verbOf } from '../verb-of'
 import { askBackend, tellDone } from './ask-backend'
 import { MobileApiActionData } from './mobile-api-action-data'
 
 export class MobileApiHttpRequestAction extends record('MobileApiHttpRequestAction', {
   data: nested(MobileApiActionData),
-  close_flow: flag.optional(),
+  close_flow: boolean.optional(),
 }) {
-  async send(sdui: SduiPageController): Promise<Answered> {
+  async send(sdui: SduiPageController): Promise<SendResult> {
     const { requests } = sdui
     const { module, action_name, method, params, action_text } = this.data
     const base = requests.path.endsWith('/') || module.startsWith('/') ? requests.path : `${requests.path}/`

@@ -1,14 +1,14 @@
 import { showInfoAlert } from '../../host-bridge/alerts'
 import { openExternalUrl, openInternalUrl } from '../../host-bridge/device'
 import { sendToHost } from '../../host-bridge/host-messages'
-import { flag, nested, record } from '../../records'
+import { boolean, nested, record } from '../../records'
 import type { SduiPageController } from '../page/sdui-page-controller'
 import { sduiReload } from '../page/sdui-reload'
 import { messageForNative, moduleActions, NativeEventData } from './native/native-event-data'
 
 export class MobileApiNativeAction extends record('MobileApiNativeAction', {
   data: nested(NativeEventData),
-  close_flow: flag.optional(),
+  close_flow: boolean.optional(),
 }) {
   async open(sdui: SduiPageController) {
     const { data } = this
@@ -18,6 +18,6 @@ export class MobileApiNativeAction extends record('MobileApiNativeAction', {
     if (data instanceof moduleActions.openUrl.payload) return openInternalUrl(data.url, { isPdf: data.is_pdf })
     if (data instanceof moduleActions.openExternalUrl.payload) return openExternalUrl(data.url)
     sdui.closeSheet() // it has done what it was there for
-    return sduiReload.send()
+    return sduiReload.emit()
   }
 }

@@ -1,12 +1,12 @@
 import { sendToHost } from '../../host-bridge/host-messages'
 import { rawPath, url } from '../../host-bridge/url'
-import { flag, nested, record, text } from '../../records'
+import { boolean, nested, record, string } from '../../records'
 import { queryOf } from './ask-backend'
 import { MobileApiActionData } from './mobile-api-action-data'
 
 export class MobileApiNavigationAction extends record('MobileApiNavigationAction', {
   data: nested(MobileApiActionData),
-  close_flow: flag.optional(),
+  close_flow: boolean.optional(),
 }) {
   open() {
     return navigateInHost(this.data, false)
@@ -14,7 +14,7 @@ export class MobileApiNavigationAction extends record('MobileApiNavigationAction
 }
 
 /** What the host is told with the message "navigateTo". */
-export class HostNavigateToArgs extends record('HostNavigateToArgs', { url: text, clean: flag }) {}
+export class HostNavigateToArgs extends record('HostNavigateToArgs', { url: string, clean: boolean }) {}
 
 /** Opens a screen of the host's own backend. */
 export const navigateInHost = ({ module, action_name, params }: MobileApiActionData, clean: boolean) =>

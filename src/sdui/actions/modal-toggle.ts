@@ -1,21 +1,21 @@
 import { delay } from '../../host-bridge/call-host'
-import { anything, flag, keyOf, map, nested, record, text } from '../../records'
+import { boolean, dictionary, hashKey, nested, record, string, unknown } from '../../records'
 import { modalsOf } from '../components/container/container-component'
 import { ContainerModal } from '../components/container/container-modal'
-import { findParts, sheetPart } from '../page/parts'
+import { assignScopes, sheetScope } from '../page/scopes'
 import type { Handler, SduiModal, SduiPageController } from '../page/sdui-page-controller'
 import { askBackend } from './ask-backend'
 
 export class RemoteModalRequest extends record('RemoteModalRequest', {
-  path: text,
-  method: text,
-  params: map(anything).optional(),
+  path: string,
+  method: string,
+  params: dictionary(unknown).optional(),
 }) {}
 
 export class ModalToggleData extends record('ModalToggleData', {
-  show: flag,
-  type: text.optional(),
-  id: text.optional(),
+  show: boolean,
+  type: string.optional(),
+  id: string.optional(),
   remote_attributes: nested(RemoteModalRequest).optional(),
 }) {}
 
@@ -28,7 +28,7 @@ export class ModalToggleAction extends record('ModalToggleAction', { data: neste
     const { show, type, id = '', remote_attributes } = this.data
     if (!show) return sdui.closeSheet()
     const isRemote = type === 'remote' && remote_attributes !== undefined
-    const name = isRemote ? keyOf(remote_attributes) : id
+    const name = isRemote ? hashKey(remote_attributes) : id
     const loading = { name, loading: true }
     // The user may have closed the sheet meanwhile.
     const put = (modal: SduiModal | undefined) => {
@@ -44,7 +44,7 @@ export class ModalToggleAction extends record('ModalToggleAction', { data: neste
         put(undefined)
         throw error
       })
-      findParts(modal.content)
+      assignScopes(modal.content)
       await sdui.page.untilVisible()
       sdui.report(modal.events?.[0]?.analytics)
       put({ name, loading: false, content: modal.content })
@@ -53,7 +53,7 @@ export class ModalToggleAction extends record('ModalToggleAction', { data: neste
       const modal = sheetOf(sdui, id)
       const [first] = modal?.events ?? []
       if (put({ name, loading: false, content: modal?.content }) && first)
-        sdui.at(sheetPart(name)).handlerOf([first], undefined, first.type, 'sheet')?.()
+        sdui.inScope(sheetScope(name)).handlerOf([first], undefined, first.type, 'sheet')?.()
     }
   }
 }

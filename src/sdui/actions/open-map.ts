@@ -1,11 +1,11 @@
 import { openInternalUrl } from '../../host-bridge/device'
-import { integer, nested, record, text } from '../../records'
-import { awaitOnPage } from '../../screen-kit/mutations/expect-response'
+import { integer, nested, record, string } from '../../records'
+import { awaitOnPage } from '../../screen-kit/mutations/response-guard'
 import type { SduiPageController } from '../page/sdui-page-controller'
 import { coordinates } from './coordinates'
 
 /** `url` holds the places "{latitude}", "{longitude}" and "{zoom}". */
-export class OpenMapData extends record('OpenMapData', { url: text, zoom: integer.or(6) }) {}
+export class OpenMapData extends record('OpenMapData', { url: string, zoom: integer.default(6) }) {}
 
 export class OpenMapAction extends record('OpenMapAction', { data: nested(OpenMapData) }) {
   async open(sdui: SduiPageController) {

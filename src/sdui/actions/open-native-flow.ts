@@ -1,19 +1,19 @@
 import { capturePress } from '../../design-system/press/use-press'
 import { refetchOnReturn } from '../../host-bridge/device'
 import { sendToHost } from '../../host-bridge/host-messages'
-import { flag, nested, record, text } from '../../records'
-import { expectResponse } from '../../screen-kit/mutations/expect-response'
+import { boolean, nested, record, string } from '../../records'
+import { createResponseGuard } from '../../screen-kit/mutations/response-guard'
 import type { SduiFormState } from '../forms/sdui-form-state'
-import type { Answered, Handler, SduiPageController } from '../page/sdui-page-controller'
+import type { Handler, SduiPageController, SendResult } from '../page/sdui-page-controller'
 import { FollowUpAction } from './action'
 
 export class NativeFlowPayload extends record('NativeFlowPayload', {
-  component_id: text.optional(),
-  feature_type: text.optional(),
+  component_id: string.optional(),
+  feature_type: string.optional(),
 }) {}
 
 export class OpenNativeFlowData extends record('OpenNativeFlowData', {
-  message_id: text,
+  message_id: string,
   data_to_send: nested(NativeFlowPayload).optional(),
   on_success_action: nested(FollowUpAction).optional(),
   on_error_action: nested(FollowUpAction).optional(),
@@ -21,14 +21,14 @@ export class OpenNativeFlowData extends record('OpenNativeFlowData', {
 
 export class OpenNativeFlowAction extends record('OpenNativeFlowAction', {
   data: nested(OpenNativeFlowData),
-  close_flow: flag.optional(),
+  close_flow: boolean.optional(),
 }) {
   pressed(sdui: SduiPageController, componentId?: string): Handler | undefined {
     return componentId === undefined ? undefined : () => sdui.attempt(() => this.start(sdui, componentId))
   }
 
   /** One of several actions, or of a form: no component is known to have been pressed but the one that the host is told. */
-  async send(sdui: SduiPageController): Promise<Answered> {
+  async send(sdui: SduiPageController): Promise<SendResult> {
     return { next: this.start(sdui, this.data.data_to_send?.component_id) }
   }
 
@@ -39,14 +39,23 @@ export class OpenNativeFlowAction extends record('OpenNativeFlowAction', {
   /** The host answers later, to the component. */
   private start(sdui: SduiPageController, componentId?: string, form?: SduiFormState) {
     const { message_id, data_to_send } = this.data
-    const [isPermitted, goOn] = [expectResponse(componentId), capturePress()]
+    const [isPermitted, goOn] = [createResponseGuard(componentId), capturePress()]
     const given = form?.valuesWithStore
     const values = new Map(
       Array.from(sdui.containers, id => [id, { ...(id && sdui.form(id).valuesWithStore), ...given }]),
     )
     const ended = new Promise<void>(
       ended =>
-        componentId && sdui.pending.set(componentId, { action: this, sdui, form, values, isPermitted, goOn, ended }),
+        componentId &&
+        sdui.pending.set(componentId, {
+          action: this,
+          sdui,
+          form,
+          values,
+          isExpected: isPermitted,
+          runInPress: goOn,
+          finish: ended,
+        }),
     )
     return data_to_send && Promise.race([refetchOnReturn(sendToHost(message_id, data_to_send)), ended])
   }
@@ -54,6 +63,6 @@ export class OpenNativeFlowAction extends record('OpenNativeFlowAction', {
 
 /** What the host pushes when its flow has ended. */
 export class NativeFlowReply extends record('NativeFlowReply', {
-  component_id: text.optional(),
-  result: text.optional(),
+  component_id: string.optional(),
+  result: string.optional(),
 }) {}

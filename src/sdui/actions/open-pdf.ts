@@ -1,8 +1,8 @@
 import { sendToHost } from '../../host-bridge/host-messages'
-import { flag, record, text } from '../../records'
+import { boolean, record, string } from '../../records'
 
 /** `data` is the document's address. */
-export class OpenPdfAction extends record('OpenPdfAction', { data: text, close_flow: flag.optional() }) {
+export class OpenPdfAction extends record('OpenPdfAction', { data: string, close_flow: boolean.optional() }) {
   open() {
     return sendToHost('goToDownloadPdf', this.data)
   }

@@ -1,7 +1,7 @@
 import { openSettings } from '../../host-bridge/device'
-import { nested, record, text } from '../../records'
+import { nested, record, string } from '../../records'
 
-export class OpenSettingsData extends record('OpenSettingsData', { flow_id: text }) {}
+export class OpenSettingsData extends record('OpenSettingsData', { flow_id: string }) {}
 
 export class OpenSettingsAction extends record('OpenSettingsAction', { data: nested(OpenSettingsData) }) {
   open() {

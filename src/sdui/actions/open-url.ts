@@ -1,13 +1,13 @@
 import { capturePress } from '../../design-system/press/use-press'
 import { openInternalUrl } from '../../host-bridge/device'
-import { nested, record, text } from '../../records'
-import { awaitOnPage } from '../../screen-kit/mutations/expect-response'
+import { nested, record, string } from '../../records'
+import { awaitOnPage } from '../../screen-kit/mutations/response-guard'
 import type { SduiPageController } from '../page/sdui-page-controller'
 import { FollowUpAction } from './action'
 
 export class OpenUrlData extends record('OpenUrlData', {
-  url_to_open: text,
-  should_close_to_url: text.optional(),
+  url_to_open: string,
+  should_close_to_url: string.optional(),
   on_success_action: nested(FollowUpAction).optional(),
   on_error_action: nested(FollowUpAction).optional(),
 }) {}

@@ -1,26 +1,26 @@
-import { anything, flag, map, nested, record, text } from '../../records'
+import { boolean, dictionary, nested, record, string, unknown } from '../../records'
 import { formStore, type Values } from '../forms/form-store'
 import type { SduiFormState } from '../forms/sdui-form-state'
 import type { SduiPageController } from '../page/sdui-page-controller'
 
 export class QuillmoreNavigationData extends record('QuillmoreNavigationData', {
-  path: text,
-  clean: flag,
-  replace: flag.or(false),
-  params: map(anything).optional(),
-  method: text.or('GET'),
+  path: string,
+  clean: boolean,
+  replace: boolean.default(false),
+  params: dictionary(unknown).optional(),
+  method: string.default('GET'),
 }) {}
 
 export class QuillmoreNavigationAction extends record('QuillmoreNavigationAction', {
-  data: nested(QuillmoreNavigationData).byIdentity(),
+  data: nested(QuillmoreNavigationData).comparedByReference(),
 }) {
   /** What was collected goes along, and what the form says that leads on. */
   run(sdui: SduiPageController, extra?: Values, form?: SduiFormState) {
     const { path, clean, replace, params, method } = this.data
-    const store = formStore.of(sdui.page)
+    const store = formStore.get(sdui.page)
     store.collected = new Map(Array.from(store.collected.keys(), id => [id, sdui.form(id).collected]))
-    store.next = form && new Map(store.collected).set(form.id, form.valuesWithStore)
-    if (clean || replace) sdui.topics.hasLedOn = true
+    store.nextPageValues = form && new Map(store.collected).set(form.id, form.valuesWithStore)
+    if (clean || replace) sdui.topics.hasNavigated = true
     sdui.page.openNamed(path, {
       argument: { params: { ...params, ...extra }, method },
       transition: 'right',

@@ -1,10 +1,10 @@
-import { integer, nested, record, text } from '../../records'
+import { integer, nested, record, string } from '../../records'
 import type { SduiPageController } from '../page/sdui-page-controller'
 
 export class ShareImageData extends record('ShareImageData', {
   /** Milliseconds before the picture is taken. */
-  delay: integer.or(150),
-  message: text.or(''),
+  delay: integer.default(150),
+  message: string.default(''),
 }) {}
 
 export class ShareImageAction extends record('ShareImageAction', { data: nested(ShareImageData) }) {

@@ -1,7 +1,7 @@
-import { nested, record, text } from '../../records'
-import { share } from '../../screen-kit/hand-over'
+import { nested, record, string } from '../../records'
+import { share } from '../../screen-kit/share'
 
-export class ShareTextData extends record('ShareTextData', { message: text }) {}
+export class ShareTextData extends record('ShareTextData', { message: string }) {}
 
 export class ShareTextAction extends record('ShareTextAction', { data: nested(ShareTextData) }) {
   open() {

@@ -1,9 +1,9 @@
 import { showErrorAlert, showSuccessAlert } from '../../host-bridge/alerts'
-import { flag, nested, record, text } from '../../records'
+import { boolean, nested, record, string } from '../../records'
 
-export class ToastData extends record('ToastData', { message: text, is_warning: flag.optional() }) {}
+export class ToastData extends record('ToastData', { message: string, is_warning: boolean.optional() }) {}
 
-export class ToastAction extends record('ToastAction', { data: nested(ToastData), close_flow: flag.optional() }) {
+export class ToastAction extends record('ToastAction', { data: nested(ToastData), close_flow: boolean.optional() }) {
   run() {
     return (this.data.is_warning ? showErrorAlert : showSuccessAlert)(this.data.message)
   }

@@ -1,14 +1,17 @@
-import { flag, list, nested, record, text } from '../../records'
+import { array, boolean, nested, record, string } from '../../records'
 import type { ComponentEvent } from '../events/component-event'
 
 /** The ids of the components to show and to hide. */
-export class VisibilityRules extends record('VisibilityRules', { show: list(text).or([]), hide: list(text).or([]) }) {}
+export class VisibilityRules extends record('VisibilityRules', {
+  show: array(string).default([]),
+  hide: array(string).default([]),
+}) {}
 
 export class VisibilityData extends record('VisibilityData', { params: nested(VisibilityRules) }) {}
 
 export class VisibilityAction extends record('VisibilityAction', {
   data: nested(VisibilityData),
-  close_flow: flag.optional(),
+  close_flow: boolean.optional(),
 }) {
   /** The change that the event came with has already shown and hidden its fields. */
   runInForm() {}

@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest'
 import { page } from 'vitest/browser'
-import { suppressTaps } from '../../design-system/press/taps'
+import { suppressTaps } from '../../design-system/press/tap-tracker'
 import { openPage } from '../testing/open-page'
 
 const report = (name: string) => [{ analytics: { name } }]

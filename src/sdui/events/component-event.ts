@@ -1,4 +1,4 @@
-import { enumeration, list, type MemberOf, map, nested, oneOf, record, text } from '../../records'
+import { array, dictionary, type EnumMember, enumeration, nested, picklist, record, string } from '../../records'
 import { action } from '../actions/action'
 
 export const EventType = enumeration('EventType', [
@@ -12,21 +12,21 @@ export const EventType = enumeration('EventType', [
   'viewed',
   'onchanged',
 ])
-export type EventType = MemberOf<typeof EventType>
+export type EventType = EnumMember<typeof EventType>
 
 export class EventAnalytics extends record('EventAnalytics', {
-  name: text.optional(),
-  params: map(text).optional(),
+  name: string.optional(),
+  params: dictionary(string).optional(),
 }) {}
 
 /** When it fires, what it reports, and what it does. */
 export class ComponentEvent extends record('ComponentEvent', {
-  type: oneOf(EventType).or('click'),
+  type: picklist(EventType).default('click'),
   analytics: nested(EventAnalytics).optional(),
   action: action.optional(),
 }) {}
 
-export const events = list(nested(ComponentEvent)).or([])
+export const events = array(nested(ComponentEvent)).default([])
 
 /** The first event of a type that a component has. */
 export const eventOf = (events: readonly ComponentEvent[], type: EventType = 'click') =>

@@ -1,6 +1,6 @@
 import { createStore } from 'zustand/vanilla'
 import type { ComponentEvent } from '../events/component-event'
-import { outwards } from '../page/parts'
+import { scopesFrom } from '../page/scopes'
 
 export interface FieldValue {
   readonly value: unknown
@@ -10,31 +10,31 @@ export interface FieldValue {
 }
 
 /** A field as its component describes it. */
-export interface Described extends FieldValue {
+export interface FieldConfig extends FieldValue {
   readonly visible: boolean
   readonly attributes: object
   /** What an input for amounts makes of the result of a sum. Others show it as money. */
-  readonly take?: (amount: number) => FieldChange
+  readonly fromAmount?: (amount: number) => FieldChange
   /** Of what the user fills in: whether such a value is valid; undefined where it is offered no more. */
-  readonly judge?: (value: unknown) => boolean | undefined
+  readonly validate?: (value: unknown) => boolean | undefined
   /** What was typed stays, whatever comes of an order that it has started. */
-  readonly isTyped?: boolean
+  readonly textInput?: boolean
   /** What hangs on a value. */
   readonly eventsOf?: (value: unknown) => readonly (ComponentEvent | undefined)[]
   /** The first value counts as if the user had chosen it. */
-  readonly starts?: boolean
+  readonly runsOnMount?: boolean
 }
 
 /** One input of a form, or something else that rules show, hide or fill in. */
 export interface FormField extends FieldValue {
   /** Where on the page it stands. */
-  readonly part: string
-  readonly described: Described
+  readonly scope: string
+  readonly described: FieldConfig
   readonly visible: boolean
   /** What it goes back to when it is hidden. */
-  readonly first: FieldValue
+  readonly initial: FieldValue
   /** It is the result of a sum. */
-  readonly isSum?: boolean
+  readonly isComputed?: boolean
   readonly choice?: Choice
 }
 
@@ -42,15 +42,15 @@ export interface FormField extends FieldValue {
 export interface Choice extends FieldValue {
   /** The fields that it has shown or hidden. */
   readonly toggled?: readonly string[]
-  readonly before?: Choice
-  isRefused?: boolean
+  readonly previous?: Choice
+  isRejected?: boolean
 }
 
 /** A field as it is before anybody has filled it in. */
-export function fieldOf(described: Described, part: string): FormField {
+export function fieldOf(described: FieldConfig, part: string): FormField {
   const { value, text, valid, visible } = described
   const first = { value, text, valid }
-  return { ...first, first, visible, described, part }
+  return { ...first, initial: first, visible, described, scope: part }
 }
 
 export interface FieldChange {
@@ -81,12 +81,12 @@ export class FormFields {
 
   /** Nobody is told yet. */
   set(id: string, field: FormField) {
-    this.parts.set(field.part, (this.parts.get(field.part) ?? new Map()).set(id, field))
+    this.parts.set(field.scope, (this.parts.get(field.scope) ?? new Map()).set(id, field))
     this.views.clear()
   }
 
-  fillIn(id: string, field: FormField) {
-    this.filledIn = new Set([field.part, ...this.filledIn])
+  setByUser(id: string, field: FormField) {
+    this.filledIn = new Set([field.scope, ...this.filledIn])
     this.set(id, field)
   }
 
@@ -95,23 +95,23 @@ export class FormFields {
     const gone = Array.from(this.parts, ([part, fields]) =>
       Array.from(fields.keys()).filter(id => isGone(part + id) && fields.delete(id)),
     )
-    this.tellSoon()
+    this.scheduleNotify()
     return gone.flat()
   }
 
   /** The form isn't valid without this field until the returned function is called: when its component goes. */
-  ask(part: string, id: string): () => void {
+  require(part: string, id: string): () => void {
     const question = { part, id }
     this.asked.add(question)
-    this.tellSoon()
+    this.scheduleNotify()
     return () => {
       this.asked.delete(question)
-      this.tellSoon()
+      this.scheduleNotify()
     }
   }
 
   /** The fields that count in a part, and whether all is there that they ask for. */
-  seenFrom(part: string): View {
+  visibleFrom(part: string): View {
     const view = this.views.get(part) ?? this.lookFrom(part)
     this.views.set(part, view)
     return view
@@ -123,37 +123,39 @@ export class FormFields {
     const fields = new Map<string, FormField>()
     const rivals = new Set<string>()
     const isOwn = (other: string) => other.startsWith(part) || part.startsWith(other)
-    for (const other of outwards(part, [...this.filledIn, ...this.parts.keys()])) {
+    for (const other of scopesFrom(part, [...this.filledIn, ...this.parts.keys()])) {
       const isAskedHere = ([id, { described }]: [string, FormField]) => {
         const nearer = fields.get(id)
-        return described.judge && nearer?.described.judge && isOwn(nearer.part) && !other.startsWith(nearer.part)
+        return (
+          described.validate && nearer?.described.validate && isOwn(nearer.scope) && !other.startsWith(nearer.scope)
+        )
       }
       // What was filled in for somebody else on a card beside this one stays there.
       if (!isOwn(other) && [...this.at(other)].some(isAskedHere)) rivals.add(other)
       else
         for (const [id, field] of this.at(other)) {
           const nearer = fields.get(id)?.described
-          if (!nearer || (field.described.judge && !nearer.judge)) fields.set(id, field)
+          if (!nearer || (field.described.validate && !nearer.validate)) fields.set(id, field)
         }
     }
     const isThere = ({ part, id }: { part: string; id: string }) => {
-      if (rivals.has(part) || (fields.get(id)?.part ?? part) !== part) return true
+      if (rivals.has(part) || (fields.get(id)?.scope ?? part) !== part) return true
       const field = this.at(part).get(id)
       return field !== undefined && (field.valid || !field.visible)
     }
     return { fields, isValid: Array.from(this.asked).every(isThere) }
   }
 
-  tell = () => {
+  notify = () => {
     this.views.clear()
     this.changes.setState({})
   }
 
   /** Fields come and go by the hundred, so those who listen hear of all at once, and what follows from that comes then. */
-  tellSoon(start: () => unknown = this.tell) {
+  scheduleNotify(start: () => unknown = this.notify) {
     this.views.clear()
     if (this.starting.size === 0) {
-      this.starting.add(this.tell)
+      this.starting.add(this.notify)
       queueMicrotask(() => {
         const { starting } = this
         this.starting = new Set()

@@ -1,4 +1,4 @@
-import { flow } from '../../screen-kit/navigation/flow'
+import { flowState } from '../../screen-kit/navigation/flow-state'
 import type { Page } from '../../screen-kit/navigation/page'
 
 export type Values = Readonly<Record<string, unknown>>
@@ -10,24 +10,24 @@ type Forms = ReadonlyMap<string, Values>
  */
 export class FormStore {
   /** What the page is for: its own request goes by it. */
-  given: Forms
+  initialValues: Forms
   /** What goes along with what the page orders, and to the next one. */
   collected: Forms
   /** What it was opened with. */
   private readonly opened: Forms
   /** What a page gets that has yet to be opened from here. */
-  next?: Forms
+  nextPageValues?: Forms
 
   constructor(private readonly open: Set<FormStore>) {
     const opener = [...open].at(-1)
-    this.opened = this.given = this.collected = opener?.next ?? opener?.collected ?? new Map()
-    if (opener) opener.next = undefined
+    this.opened = this.initialValues = this.collected = opener?.nextPageValues ?? opener?.collected ?? new Map()
+    if (opener) opener.nextPageValues = undefined
     open.add(this)
   }
 
   /** The values of all forms in one, a later form's over an earlier one's. */
   get merged(): Values {
-    return Object.assign({}, ...this.collected.values(), ...this.given.values())
+    return Object.assign({}, ...this.collected.values(), ...this.initialValues.values())
   }
 
   valuesOf = (formId: string): Values => this.collected.get(formId) ?? {}
@@ -38,26 +38,26 @@ export class FormStore {
   }
 
   /** What was filled in here is given up, so that what the page has got for these fields counts again. */
-  giveUp(formId: string, ids: readonly string[], values: Values = {}) {
+  discard(formId: string, ids: readonly string[], values: Values = {}) {
     const isOver = (id: string) => ids.includes(id)
     this.unsave(formId, values)
-    const given = without(this.given.get(formId) ?? {}, id => !isOver(id))
-    this.collect(formId, known => ({ ...without(known, isOver), ...without(given, id => !(id in known)) }))
+    const given = omitBy(this.initialValues.get(formId) ?? {}, id => !isOver(id))
+    this.collect(formId, known => ({ ...omitBy(known, isOver), ...omitBy(given, id => !(id in known)) }))
   }
 
   /** What is stored expressly counts on all open pages, and for what they are. */
   save(formId: string, change: Change) {
     for (const page of this.open) {
-      page.given = changed(page.given, formId, change)
+      page.initialValues = changed(page.initialValues, formId, change)
       page.collected = changed(page.collected, formId, change)
     }
   }
 
   /** These values are over, such as those that were sent with an order: they go along from no page any more. What has come since does. */
-  forget(formId: string, values: Values) {
+  removeSent(formId: string, values: Values) {
     const isOver = (key: string, value: unknown) => values[key] === value
     for (const page of this.open) {
-      page.collect(formId, known => without(known, isOver))
+      page.collect(formId, known => omitBy(known, isOver))
       page.unsave(formId, values)
     }
   }
@@ -66,11 +66,11 @@ export class FormStore {
   private unsave(formId: string, values: Values) {
     const opened = this.opened.get(formId) ?? {}
     const isOver = (key: string, value: unknown) => key in values && values[key] === value && opened[key] !== value
-    this.given = changed(this.given, formId, known => without(known, isOver))
+    this.initialValues = changed(this.initialValues, formId, known => omitBy(known, isOver))
   }
 
   reset() {
-    for (const page of this.open) page.given = page.collected = new Map()
+    for (const page of this.open) page.initialValues = page.collected = new Map()
   }
 }
 
@@ -78,16 +78,16 @@ type Change = (known: Values) => Values
 const changed = (forms: Forms, formId: string, change: Change): Forms =>
   new Map(forms).set(formId, change(forms.get(formId) ?? {}))
 
-export const without = (values: Values, isOver: (key: string, value: unknown) => boolean): Values =>
+export const omitBy = (values: Values, isOver: (key: string, value: unknown) => boolean): Values =>
   Object.fromEntries(Object.entries(values).filter(([key, value]) => !isOver(key, value)))
 
-const stores = flow(() => new Set<FormStore>())
+const stores = flowState(() => new Set<FormStore>())
 
 /** It lives while server-driven pages are open, and ends with the last of them, since it may hold the user's token. */
 export const formStore = {
-  of: (page: Page): FormStore =>
-    page.keep(formStore, () => {
-      const open = stores.of(page)
+  get: (page: Page): FormStore =>
+    page.getOrCreate(formStore, () => {
+      const open = stores.get(page)
       const store = new FormStore(open)
       page.onClose(() => open.delete(store))
       return store

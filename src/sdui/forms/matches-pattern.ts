@@ -9,7 +9,7 @@ export function matchesPattern(pattern: string, text: string): boolean {
     for (let length = 10; length <= text.length; length += 2) {
       const start = performance.now()
       expression.test(`${text.slice(0, length)}\0`)
-      if (performance.now() - start < patience) continue
+      if (performance.now() - start < maxDuration) continue
       slowFrom.set(pattern, length)
       return true
     }
@@ -20,6 +20,6 @@ export function matchesPattern(pattern: string, text: string): boolean {
 }
 
 /** Milliseconds. */
-const patience = 25
+const maxDuration = 25
 /** The length of text from which on a pattern is too slow. */
 const slowFrom = new Map<string, number>()

@@ -6,22 +6,22 @@ import '../actions/actions-event'
 import { toggledBy } from '../actions/visibility'
 import { ComponentEvent } from '../events/component-event'
 import { SduiPageController } from '../page/sdui-page-controller'
-import type { Described } from './form-fields'
+import type { FieldConfig } from './form-fields'
 import { formStore } from './form-store'
 import { evaluation, type SduiFormState } from './sdui-form-state'
 
 let page: Page
 let form: SduiFormState
-const put = (id: string, described: Partial<Described>) =>
+const put = (id: string, described: Partial<FieldConfig>) =>
   form.register(id, { value: '', valid: true, text: '', visible: true, attributes: described, ...described })
 
 beforeAll(() => evaluation.load())
 beforeEach(() => {
   const row = {
     name: '/',
-    row: '/',
+    routeName: '/',
     route: { screen: async () => ({}) },
-    given: { argument: undefined, parameters: {} },
+    params: { argument: undefined, parameters: {} },
   }
   const stack = {
     isCurrent: () => true,
@@ -35,16 +35,16 @@ beforeEach(() => {
   page = new Page({ ...row, visit: new Visit('/'), transition: 'none' }, stack)
   form = new SduiPageController(page, { api: 'zeltoPay', path: '', headers: {} }).form('payment')
 })
-afterEach(() => page.end())
+afterEach(() => page.dispose())
 
 test('A form sends what is seen and valid, and what earlier pages have left for it', () => {
-  put('name', { value: 'Ana', judge: Boolean })
+  put('name', { value: 'Ana', validate: Boolean })
   put('hidden', { value: 1, visible: false })
   put('wrong', { value: 2, valid: false })
   put('empty', { value: null })
   put('off', { value: false })
-  formStore.of(page).collect('payment', () => ({ name: 'Luz', soft_token: 'T' }))
-  formStore.of(page).collect('other', () => ({ name: 'Eva' }))
+  formStore.get(page).collect('payment', () => ({ name: 'Luz', soft_token: 'T' }))
+  formStore.get(page).collect('other', () => ({ name: 'Eva' }))
   expect(form.values).toEqual({ name: 'Ana', off: false })
   expect(form.valuesWithStore).toEqual({ name: 'Ana', off: false, soft_token: 'T' })
 })
@@ -68,13 +68,13 @@ test('A field keeps what the user made of it when its component comes back', () 
 
 test('Another choice hides what the last one showed and shows its own; what both have stays as it is', () => {
   const rule = (...ids: readonly string[]) =>
-    ComponentEvent.read({ action: { type: 'mobile-api-visibility', data: { params: { show: ids, hide: ids } } } })
+    ComponentEvent.parse({ action: { type: 'mobile-api-visibility', data: { params: { show: ids, hide: ids } } } })
   const [leaveEvent, event] = [rule('card', 'number'), rule('account', 'number')]
   for (const id of ['choice', 'card', 'number']) put(id, {})
   put('account', { visible: false })
   form.change('number', { value: 'typed' })
   form.change('choice', { value: 'account', toggled: toggledBy(leaveEvent, event), event, leaveEvent })
-  expect(['card', 'account', 'number'].map(id => form.own(id)?.visible)).toEqual([false, true, true])
+  expect(['card', 'account', 'number'].map(id => form.ownField(id)?.visible)).toEqual([false, true, true])
   expect(form.lookup('number').value).toBe('typed')
 })
 
@@ -90,20 +90,20 @@ test.each([
     { target: 'gone', input: '{amount}' },
     { target: 'total', input: '{amount} * 1.16' },
   ]
-  await form.run(ComponentEvent.read({ action: { type: 'math-evaluation', data: { expressions } } }))
+  await form.run(ComponentEvent.parse({ action: { type: 'math-evaluation', data: { expressions } } }))
   expect(form.lookup('total').value).toBe(written)
 })
 
 test('A total follows each value in it, also one without a sum of its own, but stays as it was typed', async () => {
   const expressions = [{ target: 'total', input: '{amount} + {tip}' }]
-  const event = ComponentEvent.read({ action: { type: 'math-evaluation', data: { expressions } } })
+  const event = ComponentEvent.parse({ action: { type: 'math-evaluation', data: { expressions } } })
   put('amount', { value: 100, eventsOf: () => [event] })
-  for (const id of ['tip', 'total']) put(id, { value: 0, take: value => ({ value }) })
+  for (const id of ['tip', 'total']) put(id, { value: 0, fromAmount: value => ({ value }) })
   form.change('tip', { value: 5 })
   await expect.poll(() => form.lookup('total').value).toBe(105)
   form.change('total', { value: 90 })
   form.change('tip', { value: 10 })
-  put('amount', { value: 200, eventsOf: () => [event], starts: true }) // the page is renewed
+  put('amount', { value: 200, eventsOf: () => [event], runsOnMount: true }) // the page is renewed
   await Promise.resolve()
   expect(form.lookup('total').value).toBe(90)
 })
@@ -132,15 +132,15 @@ test.each<[string, Record<string, [target: string, input: string][]>, Record<str
 ])('What hangs on a typed amount is right and comes to an end: fields that are %s', async (_, sums, results) => {
   for (const id of ['amount', 'fee', 'tax', 'total', 'rest', ...all]) {
     const expressions = (sums[id] ?? []).map(([target, input]) => ({ target, input }))
-    const event = ComponentEvent.read({ action: { type: 'math-evaluation', data: { expressions } } })
-    put(id, { value: 0, eventsOf: () => [event], take: value => ({ value, event }) })
+    const event = ComponentEvent.parse({ action: { type: 'math-evaluation', data: { expressions } } })
+    put(id, { value: 0, eventsOf: () => [event], fromAmount: value => ({ value, event }) })
   }
-  await form.change('amount', { value: 100, event: form.own('amount')?.described.take?.(0).event })
+  await form.change('amount', { value: 100, event: form.ownField('amount')?.described.fromAmount?.(0).event })
   expect(Object.fromEntries(Object.keys(results).map(id => [id, form.lookup(id).value]))).toEqual(results)
 })
 
 const sumEvent = (target: string, input: string) =>
-  ComponentEvent.read({ action: { type: 'math-evaluation', data: { expressions: [{ target, input }] } } })
+  ComponentEvent.parse({ action: { type: 'math-evaluation', data: { expressions: [{ target, input }] } } })
 
 test('Of amounts that are computed from each other, the one that came with the page or is typed stays', async () => {
   const events = { paid: sumEvent('fee', '{paid} / 3'), fee: sumEvent('paid', '{fee} * 3') }
@@ -148,7 +148,12 @@ test('Of amounts that are computed from each other, the one that came with the p
     ['paid', 1234],
     ['fee', 0],
   ] as const)
-    put(id, { value, eventsOf: () => [events[id]], take: value => ({ value: Math.floor(value) }), starts: value !== 0 })
+    put(id, {
+      value,
+      eventsOf: () => [events[id]],
+      fromAmount: value => ({ value: Math.floor(value) }),
+      runsOnMount: value !== 0,
+    })
   await Promise.resolve()
   expect(form.values).toEqual({ paid: 1234, fee: 411 })
   form.change('fee', { value: 1000, event: events.fee })
@@ -163,19 +168,19 @@ test.each(['{amount} + {fee} + {tip}', '100 + {fee} + {tip}'])(
     const [event, other] = [sumEvent('fee', '{amount} / 10'), sumEvent('total', input)]
     put('amount', { value: 0, eventsOf: () => [event] })
     put('tip', { value: 0, eventsOf: () => [other] })
-    for (const id of ['fee', 'total']) put(id, { value: 0, take: value => ({ value }) })
+    for (const id of ['fee', 'total']) put(id, { value: 0, fromAmount: value => ({ value }) })
     form.change('amount', { value: 100, event })
     expect(form.lookup('total').value).toBe(110)
   },
 )
 
 test('A total runs what hangs on it once: not for each of its amounts, nor when the page is renewed with the same', async () => {
-  const event = ComponentEvent.read({ analytics: { name: 'ZELP_TOTAL' } })
+  const event = ComponentEvent.parse({ analytics: { name: 'ZELP_TOTAL' } })
   const reported = vi.spyOn(form.sdui, 'report')
   for (const _ of ['opened', 'renewed']) {
     for (const id of ['amount', 'tip'])
-      put(id, { value: 5, starts: true, eventsOf: () => [sumEvent('total', '{amount} + {tip}')] })
-    put('total', { value: 0, take: value => ({ value, event }) })
+      put(id, { value: 5, runsOnMount: true, eventsOf: () => [sumEvent('total', '{amount} + {tip}')] })
+    put('total', { value: 0, fromAmount: value => ({ value, event }) })
     await Promise.resolve()
     expect(form.lookup('total').value).toBe(10)
   }
@@ -183,9 +188,9 @@ test('A total runs what hangs on it once: not for each of its amounts, nor when 
 })
 
 test('A hidden input sends what was stored for it, and nothing that was filled in before a choice and then hidden', () => {
-  formStore.of(page).save('payment', () => ({ city: 'Cali' }))
-  put('city', { judge: Boolean, visible: false })
-  put('note', { judge: Boolean })
+  formStore.get(page).save('payment', () => ({ city: 'Cali' }))
+  put('city', { validate: Boolean, visible: false })
+  put('note', { validate: Boolean })
   form.change('note', { value: 'typed' })
   form.proceed(undefined, 'choice')
   expect(form.valuesWithStore).toEqual({ city: 'Cali', note: 'typed' })
@@ -196,7 +201,7 @@ test('A hidden input sends what was stored for it, and nothing that was filled i
 test('A sum that can’t be worked out changes nothing, and keeps no form from being sent', () => {
   const event = sumEvent('share', '100 / {people}')
   put('people', { value: 2, eventsOf: () => [event] })
-  put('share', { value: 50, take: value => ({ value }) })
+  put('share', { value: 50, fromAmount: value => ({ value }) })
   form.ask('share')
   form.change('people', { value: 0, event })
   expect([form.isValid, form.values]).toEqual([true, { people: 0, share: 50 }])

@@ -1,14 +1,21 @@
-import { onDemand } from '../../design-system/loader/on-demand'
+import { lazyModule } from '../../code-loading/lazy-module'
 import { AmountFormatter } from '../../design-system/money/amount-formatter'
 import { logError } from '../../host-bridge/logger'
 import { appSession } from '../../host-bridge/session'
-import { equals, textOf } from '../../records'
+import { equals, formatValue } from '../../records'
 import { MathEvaluationAction, type MathExpression, sumsOf } from '../actions/math-evaluation'
-import { orders, ordersForm } from '../actions/orders'
+import { startsMutation, submitsForm } from '../actions/starts-mutation'
 import { ComponentEvent } from '../events/component-event'
 import type { SduiPageController, SendingAction } from '../page/sdui-page-controller'
-import { type Choice, type Described, type FieldChange, type FormField, type FormFields, fieldOf } from './form-fields'
-import { type FormStore, formStore, type Values, without } from './form-store'
+import {
+  type Choice,
+  type FieldChange,
+  type FieldConfig,
+  type FormField,
+  type FormFields,
+  fieldOf,
+} from './form-fields'
+import { type FormStore, formStore, omitBy, type Values } from './form-store'
 
 /** A form, as one part of its page has it. */
 export class SduiFormState {
@@ -19,7 +26,7 @@ export class SduiFormState {
     readonly id: string,
     private readonly fields: FormFields,
   ) {
-    this.store = formStore.of(sdui.page)
+    this.store = formStore.get(sdui.page)
   }
 
   get changes() {
@@ -27,12 +34,12 @@ export class SduiFormState {
   }
 
   /** The field of a component that stands in this part. */
-  own(id: string): FormField | undefined {
+  ownField(id: string): FormField | undefined {
     return this.fields.at(this.sdui.part).get(id)
   }
 
   private get counting() {
-    return this.fields.seenFrom(this.sdui.part)
+    return this.fields.visibleFrom(this.sdui.part)
   }
 
   private find(id: string): FormField | undefined {
@@ -48,26 +55,26 @@ export class SduiFormState {
    * Takes a field as its component describes it now. What the user has made of it stays, under the rules of now. `before` is the form in
    * which the component stood when it was drawn last: it may have become one of several since, and so a part of its own.
    */
-  register(id: string, described: Described, before?: SduiFormState) {
-    const own = this.own(id)
-    const known = own ?? before?.own(id)
+  register(id: string, described: FieldConfig, before?: SduiFormState) {
+    const own = this.ownField(id)
+    const known = own ?? before?.ownField(id)
     if (own?.described.attributes === described.attributes) return
     const field = renewed(known, fieldOf(described, this.sdui.part))
     this.fields.set(id, field)
-    this.fields.tellSoon(this.addAllUp)
-    const starts = described.starts && !equals(field.value, known?.value)
-    if (starts) this.fields.tellSoon(() => this.run(eventsOf(this.own(id))[0], id))
+    this.fields.scheduleNotify(this.addAllUp)
+    const starts = described.runsOnMount && !equals(field.value, known?.value)
+    if (starts) this.fields.scheduleNotify(() => this.run(eventsOf(this.ownField(id))[0], id))
   }
 
   /** Sums follow also what has come with the page, or was filled in before they were there. */
   private readonly addAllUp = () => {
-    const isGiven = (field: FormField) => (field.described.starts && !field.isSum) || isFilledIn(field)
-    this.addUp(Array.from(this.fields.at(this.sdui.part)).flatMap(([id, field]) => (isGiven(field) ? id : [])))
+    const isGiven = (field: FormField) => (field.described.runsOnMount && !field.isComputed) || isFilledIn(field)
+    this.recompute(Array.from(this.fields.at(this.sdui.part)).flatMap(([id, field]) => (isGiven(field) ? id : [])))
   }
 
   /** The form isn't valid without this field until the returned function is called: when its component goes. */
   ask(id: string) {
-    return this.fields.ask(this.sdui.part, id)
+    return this.fields.require(this.sdui.part, id)
   }
 
   get isValid() {
@@ -85,14 +92,14 @@ export class SduiFormState {
   /** What was collected for the form, as it says that now: what the user fills in here counts alone. */
   get collected(): Values {
     const stored = this.store.valuesOf(this.id)
-    return { ...without(stored, this.isFilledInHere), ...without(this.values, id => !(id in stored)) }
+    return { ...omitBy(stored, this.isFilledInHere), ...omitBy(this.values, id => !(id in stored)) }
   }
 
   get valuesWithStore(): Values {
     return { ...this.values, ...this.collected }
   }
 
-  private readonly isFilledInHere = (id: string) => Boolean(this.find(id)?.visible && this.find(id)?.described.judge)
+  private readonly isFilledInHere = (id: string) => Boolean(this.find(id)?.visible && this.find(id)?.described.validate)
 
   /** The value of a field, "amount", or of one of its entries, "address.city". */
   lookup(path: string): { readonly value: unknown; readonly invalid: boolean } {
@@ -104,31 +111,31 @@ export class SduiFormState {
 
   /** Changes a field by the user's hand, and runs what hangs on it. */
   change(id: string, { value, valid, text = '', toggled = [], event, leaveEvent }: FieldChange) {
-    const field = this.own(id)
+    const field = this.ownField(id)
     if (!field) return undefined
-    const before = field.described.isTyped ? undefined : (field.choice ?? field)
-    this.choose(id, { value, text, valid: valid ?? field.valid, toggled, before }, toggled)
-    if (leaveEvent && leaveEvent !== event) this.run(withoutOrder(leaveEvent), id)
+    const before = field.described.textInput ? undefined : (field.choice ?? field)
+    this.choose(id, { value, text, valid: valid ?? field.valid, toggled, previous: before }, toggled)
+    if (leaveEvent && leaveEvent !== event) this.run(withoutMutation(leaveEvent), id)
     return this.run(event, id)
   }
 
   private choose(id: string, choice: Choice, toggled: readonly string[]) {
-    const field = this.own(id)
+    const field = this.ownField(id)
     if (!field) return
     const { value, text, valid } = choice
-    this.fields.fillIn(id, { ...field, value, text, valid, choice, isSum: false })
+    this.fields.setByUser(id, { ...field, value, text, valid, choice, isComputed: false })
     this.toggleVisibility(toggled)
-    this.addUp([id, ...toggled], sumsAt(this.own(id)))
+    this.recompute([id, ...toggled], sumsAt(this.ownField(id)))
   }
 
   /** What is hidden goes back to its first value. */
   toggleVisibility(ids: readonly string[]) {
     for (const id of ids) {
       const field = this.find(id)
-      if (field?.visible) this.store.giveUp(this.id, [id], { [id]: field.value })
-      this.update(id, { ...(field?.visible && field.first), visible: !field?.visible })
+      if (field?.visible) this.store.discard(this.id, [id], { [id]: field.value })
+      this.update(id, { ...(field?.visible && field.initial), visible: !field?.visible })
     }
-    this.fields.tell()
+    this.fields.notify()
   }
 
   /** The sums that stand on a field, or in which it counts, but for what was typed. */
@@ -143,7 +150,7 @@ export class SduiFormState {
    * Works out some sums, and all that hang on what has changed: each field once, the nearest first, behind all that it is made of. So fields
    * that are computed from each other come to an end, too.
    */
-  addUp(changed: readonly string[], first: readonly MathExpression[] = []): Promise<unknown> | undefined {
+  recompute(changed: readonly string[], first: readonly MathExpression[] = []): Promise<unknown> | undefined {
     // What has changed stays as it is, unless it hangs on what has changed before it.
     const due = new Map<string, string | undefined>(changed.slice(0, 1).map(id => [id, undefined]))
     const sources = [...changed]
@@ -161,7 +168,7 @@ export class SduiFormState {
     }
     if (!Array.from(due.values()).some(Boolean)) return undefined
     const { code } = evaluation
-    if (!code) return this.sdui.attempt(() => evaluation.load().then(() => this.addUp(changed, first)))
+    if (!code) return this.sdui.attempt(() => evaluation.load().then(() => this.recompute(changed, first)))
 
     const events = new Map<string, ComponentEvent | undefined>()
     const workOut = (target: string) => {
@@ -170,14 +177,14 @@ export class SduiFormState {
       due.delete(target)
       for (const id of fieldsIn(input)) workOut(id)
       try {
-        const amount = code.evaluate(input, path => this.lookup(path))
+        const amount = code.evaluateFormula(input, path => this.lookup(path))
         events.set(target, this.fillIn(target, amount))
       } catch (error) {
         logError('Math evaluation', error)
       }
     }
     for (const target of [...due.keys()]) workOut(target)
-    this.fields.tell()
+    this.fields.notify()
     for (const [target, event] of events) this.run(event, target)
     return undefined
   }
@@ -186,22 +193,22 @@ export class SduiFormState {
   private fillIn(id: string, amount: number) {
     const field = this.find(id)
     if (!field) return undefined
-    const { event, ...result } = field.described.take?.(amount) ?? {
+    const { event, ...result } = field.described.fromAmount?.(amount) ?? {
       value: AmountFormatter(amount, appSession.country.currency),
     }
     const first = { text: '', valid: field.valid, ...result }
-    this.update(id, { ...first, first, isSum: true })
+    this.update(id, { ...first, initial: first, isComputed: true })
     return equals(result.value, field.value) ? undefined : event
   }
 
   /** Whether a button may go on: none orders anything before all is there that the form asks for. */
-  accepts(event: ComponentEvent | undefined) {
-    return this.isValid || !orders(event?.action)
+  canRun(event: ComponentEvent | undefined) {
+    return this.isValid || !startsMutation(event?.action)
   }
 
   /** A press on a button or a row of the form, which counts again when it has ended. */
   submit(event: ComponentEvent | undefined, place: string) {
-    return this.sdui.once(place, () => this.proceed(event))
+    return this.sdui.runOnce(place, () => this.proceed(event))
   }
 
   /** Goes on with what was filled in, or with a choice. Without anything to do, that is kept. */
@@ -213,7 +220,7 @@ export class SduiFormState {
 
   private saveToStore(way: 'save' | 'collect') {
     const { values } = this
-    this.store[way](this.id, known => ({ ...without(known, this.isFilledInHere), ...values }))
+    this.store[way](this.id, known => ({ ...omitBy(known, this.isFilledInHere), ...values }))
   }
 
   /** Runs an event within the form, whose values go along. `changed` is the field that it belongs to. */
@@ -230,25 +237,27 @@ export class SduiFormState {
 
   /** Sends an action, with the form's values where it takes any. */
   private async send(action: SendingAction, changed?: string) {
-    const field = changed === undefined ? undefined : this.own(changed)
-    if (field?.described.isTyped && !field.valid && orders(action)) return // it is still being typed
+    const field = changed === undefined ? undefined : this.ownField(changed)
+    if (field?.described.textInput && !field.valid && startsMutation(action)) return // it is still being typed
     const sent = this.store.valuesOf(this.id)
-    const { next, end } = await this.sdui.send(action, this.valuesWithStore, this)
-    if (changed !== undefined && end === 'rejected' && orders(action)) this.takeBack(changed, field?.choice)
+    const { next, failure } = await this.sdui.send(action, this.valuesWithStore, this)
+    if (changed !== undefined && failure === 'rejected' && startsMutation(action))
+      this.revertChoice(changed, field?.choice)
     // What was collected for an order goes with it, once the next page has been told. A choice uses up nothing.
-    const forget = () => !end && changed === undefined && ordersForm(action) && this.store.forget(this.id, sent)
+    const forget = () =>
+      !failure && changed === undefined && submitsForm(action) && this.store.removeSent(this.id, sent)
     this.sdui.page.onClose(forget)
     await next
     forget()
   }
 
   /** A refused choice gives way to the one before that wasn't, unless another one has come since. */
-  private takeBack(id: string, refused: Choice | undefined) {
-    if (refused) refused.isRefused = true
-    let choice = this.own(id)?.choice
-    if (!choice?.isRefused) return
+  private revertChoice(id: string, refused: Choice | undefined) {
+    if (refused) refused.isRejected = true
+    let choice = this.ownField(id)?.choice
+    if (!choice?.isRejected) return
     const toggled: string[] = []
-    for (; choice.isRefused && choice.before; choice = choice.before) toggled.push(...(choice.toggled ?? []))
+    for (; choice.isRejected && choice.previous; choice = choice.previous) toggled.push(...(choice.toggled ?? []))
     this.choose(id, choice, toggled)
   }
 
@@ -257,14 +266,14 @@ export class SduiFormState {
     return Object.fromEntries(
       Object.entries(params).flatMap(([key, id]) => {
         const field = this.find(id)
-        return field?.visible ? [[key, textOf(field.text)]] : []
+        return field?.visible ? [[key, formatValue(field.text)]] : []
       }),
     )
   }
 }
 
 /** It comes with the inputs, without which there is little to work out. */
-export const evaluation = onDemand(() => import('./evaluate'))
+export const evaluation = lazyModule(() => import('./evaluate-formula'))
 
 const eventsOf = (field: FormField | undefined) => field?.described.eventsOf?.(field.value) ?? []
 const sumsAt = (field: FormField | undefined) => eventsOf(field).flatMap(sumsOf)
@@ -273,22 +282,22 @@ const fieldsIn = (sum: string) => Array.from(sum.matchAll(/\{([^{}.]+)/g), ([, i
 
 /** By the user's hand, and still as he has left it. */
 const isFilledIn = (field: FormField | undefined) =>
-  field !== undefined && !field.isSum && !equals(field.value, field.described.value)
+  field !== undefined && !field.isComputed && !equals(field.value, field.described.value)
 
 /** A field whose component is described anew. A value that is offered no more gives way. */
 function renewed(known: FormField | undefined, now: FormField): FormField {
-  const { described, part } = now
+  const { described, scope } = now
   if (!known) return now
-  const isValid = described.judge ? described.judge(known.value) : known.valid
+  const isValid = described.validate ? described.validate(known.value) : known.valid
   const isKept = !equals(known.value, known.described.value) && isValid !== undefined
   return {
     ...(isKept ? { ...known, valid: isValid } : now),
     visible: known.visible === known.described.visible ? described.visible : known.visible,
     described,
-    part,
+    scope,
   }
 }
 
 /** An option that is left isn't ordered once more. */
-const withoutOrder = ({ type, analytics, action }: ComponentEvent) =>
-  new ComponentEvent({ type, analytics, action: orders(action) ? undefined : action })
+const withoutMutation = ({ type, analytics, action }: ComponentEvent) =>
+  new ComponentEvent({ type, analytics, action: startsMutation(action) ? undefined : action })

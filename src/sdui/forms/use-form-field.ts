@@ -1,7 +1,7 @@
 import { useInsertionEffect, useLayoutEffect, useRef } from 'react'
 import { useStore } from 'zustand'
 import { useSdui } from '../use-sdui'
-import { type Described, type FormField, fieldOf } from './form-fields'
+import { type FieldConfig, type FormField, fieldOf } from './form-fields'
 import type { SduiFormState } from './sdui-form-state'
 
 /** The attributes of every component that is a field of a form. */
@@ -12,7 +12,7 @@ export interface FieldAttributes {
   readonly is_valid?: boolean
 }
 
-interface Options extends Pick<Described, 'take' | 'judge' | 'isTyped' | 'eventsOf' | 'starts'> {
+interface Options extends Pick<FieldConfig, 'fromAmount' | 'validate' | 'textInput' | 'eventsOf' | 'runsOnMount'> {
   /** Where the first value itself says so, rather than `is_valid`. */
   readonly valid?: boolean
   readonly text?: string
@@ -32,21 +32,21 @@ export function useFormField(
 ): readonly [field: FormField, form: SduiFormState] {
   const { form_id = '', is_required = false, is_visible = true } = attributes
   const form = useSdui().form(form_id)
-  const described: Described = { value, text, valid, visible: is_visible, attributes, ...options }
+  const described: FieldConfig = { value, text, valid, visible: is_visible, attributes, ...options }
   // After each drawing: the component may have become another one, with a field of its own.
   const before = useRef<SduiFormState>(undefined)
   useLayoutEffect(() => {
     form.register(id, described, before.current)
     before.current = form
   })
-  useRequired(form, id, is_required && open)
-  return [useStore(form.changes, () => form.own(id)) ?? fieldOf(described, form.sdui.part), form]
+  useRequiredField(form, id, is_required && open)
+  return [useStore(form.changes, () => form.ownField(id)) ?? fieldOf(described, form.sdui.part), form]
 }
 
 /** Asks for a field for as long as its component stands. Unlike other effects, this one stays while its page is covered. */
-export const useRequired = (form: SduiFormState, id: string, isRequired = true) =>
+export const useRequiredField = (form: SduiFormState, id: string, isRequired = true) =>
   useInsertionEffect(() => (isRequired ? form.ask(id) : undefined), [form, id, isRequired])
 
 /** A choice is valid while it is offered, unless it stands for none. */
-export const judgeChoice = (options: readonly { readonly value: string }[]) => (choice: unknown) =>
+export const validateChoice = (options: readonly { readonly value: string }[]) => (choice: unknown) =>
   options.some(({ value }) => value === choice) ? choice !== '' : undefined

@@ -13,7 +13,7 @@ export function useToggleField(
   const stateOf = (isOn: boolean) => ({ valid: attributes.is_valid !== false || isOn, text: textOf(isOn) })
   const [{ visible, value }, form] = useFormField(id, attributes, isOnAtFirst, {
     ...stateOf(isOnAtFirst),
-    judge: isOn => stateOf(isOn === true).valid,
+    validate: isOn => stateOf(isOn === true).valid,
     eventsOf: () => [eventOf(events)],
   })
 

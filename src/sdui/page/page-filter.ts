@@ -1,9 +1,9 @@
 import { createContext } from 'react'
-import { textOf } from '../../records'
+import { formatValue } from '../../records'
 import { isForm } from '../actions/filter'
 import type { ComponentConfig } from '../component-config'
 import { ChipGroupComponent, type ChipGroupComponentAttributes } from '../components/chip-group/chip-group-component'
-import { within } from '../components/component'
+import { descendants } from '../components/component'
 import { ContainerComponent } from '../components/container/container-component'
 
 interface PageFilter {
@@ -18,7 +18,7 @@ export const CurrentPageFilter = createContext<PageFilter>({ content: [] })
 export function pageFilterOf(root: ComponentConfig): PageFilter {
   let content: readonly ComponentConfig[] | undefined
   let chips: ChipGroupComponentAttributes | undefined
-  for (const component of within(root)) {
+  for (const component of descendants(root)) {
     if (component instanceof ContainerComponent && isPage(component)) content ??= component.content
     if (component instanceof ChipGroupComponent && component.attributes.is_filterable) chips ??= component.attributes
     if (content && chips) return { content, start: isForm(content) ? undefined : startOf(chips) }
@@ -32,5 +32,5 @@ const isPage = ({ toolbar, attributes }: ContainerComponent) =>
 function startOf({ chips, mode }: ChipGroupComponentAttributes) {
   const toggled = chips.filter(({ toggled }) => toggled)
   const first = mode === 'single' || toggled.length === 0 ? [toggled[0] ?? chips[0]] : toggled
-  return first.flatMap(chip => (chip ? textOf(chip.value) : []))
+  return first.flatMap(chip => (chip ? formatValue(chip.value) : []))
 }

@@ -4,8 +4,8 @@ import type { ComponentConfig } from '../component-config'
 import { SduiRoot } from '../sdui-components'
 import { CurrentSduiPage } from '../use-sdui'
 import { CurrentPageFilter, pageFilterOf } from './page-filter'
-import { findParts } from './parts'
-import { Renewable } from './renewable'
+import { RefetchTapGuard } from './refetch-tap-guard'
+import { assignScopes } from './scopes'
 import styles from './sdui-content.module.css'
 import { SduiModalSheet } from './sdui-modal-sheet'
 import type { SduiPageController } from './sdui-page-controller'
@@ -14,30 +14,30 @@ interface Props {
   readonly sdui: SduiPageController
   readonly root: ComponentConfig
   /** As it was last time. */
-  readonly isKept?: boolean
+  readonly fromSnapshot?: boolean
   /** In place of a page that can't be drawn. */
   readonly failed: ReactNode
 }
 
 /** A server-driven page as it is seen: its components, and its sheet over them. */
-export function SduiContent({ sdui, root, isKept, failed }: Props) {
-  useLayoutEffect(() => sdui.show(root, isKept), [sdui, root, isKept])
+export function SduiContent({ sdui, root, fromSnapshot, failed }: Props) {
+  useLayoutEffect(() => sdui.show(root, fromSnapshot), [sdui, root, fromSnapshot])
 
   const filter = useMemo(() => {
-    findParts([root])
+    assignScopes([root])
     return pageFilterOf(root)
   }, [root])
 
   return (
-    <ErrorBoundary name="Server-driven page" of={root} fallback={() => failed}>
+    <ErrorBoundary name="Server-driven page" resetKey={root} fallback={() => failed}>
       <CurrentSduiPage value={sdui}>
         <CurrentPageFilter value={filter}>
-          <Renewable of={root}>
+          <RefetchTapGuard of={root}>
             <div className={styles.page}>
               <SduiRoot of={root} />
               <SduiModalSheet />
             </div>
-          </Renewable>
+          </RefetchTapGuard>
         </CurrentPageFilter>
       </CurrentSduiPage>
     </ErrorBoundary>

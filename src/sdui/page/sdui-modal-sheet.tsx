@@ -4,7 +4,7 @@ import { ProgressRing } from '../../design-system/loader/progress-ring'
 import { SheetContainer } from '../../design-system/sheet/sheet-container'
 import { SduiComponents } from '../sdui-components'
 import { CurrentSduiPage, useSdui } from '../use-sdui'
-import { sheetPart } from './parts'
+import { sheetScope } from './scopes'
 import styles from './sdui-modal-sheet.module.css'
 
 /** The sheet that the page's actions open. */
@@ -28,7 +28,7 @@ export function SduiModalSheet() {
           <ProgressRing size={40} />
         </div>
       ) : (
-        <CurrentSduiPage value={sdui.at(sheetPart(modal.name))}>
+        <CurrentSduiPage value={sdui.inScope(sheetScope(modal.name))}>
           <div className={styles.content}>
             <SduiComponents of={modal.content ?? []} />
           </div>

@@ -1,11 +1,11 @@
 import { createStore } from 'zustand/vanilla'
-import { Presses } from '../../design-system/press/use-press'
+import { PressGuard } from '../../design-system/press/use-press'
 import { refetchOnReturn } from '../../host-bridge/device'
 import { onHostMessage } from '../../host-bridge/host-messages'
 import type { RequestApi } from '../../host-bridge/host-request'
 import { logDebug, logError } from '../../host-bridge/logger'
 import { track } from '../../host-bridge/tracking'
-import { nameOf, textOf } from '../../records'
+import { formatValue, recordNameOf } from '../../records'
 import { hadNoEffect } from '../../screen-kit/mutations/mutation-errors'
 import type { Page } from '../../screen-kit/navigation/page'
 import type { ActionsEvent } from '../actions/actions-event'
@@ -14,9 +14,9 @@ import { type ComponentEvent, type EventAnalytics, type EventType, eventOf } fro
 import { FormFields } from '../forms/form-fields'
 import { formStore, type Values } from '../forms/form-store'
 import { SduiFormState } from '../forms/sdui-form-state'
-import { answerFromHost, type PendingFlow } from './answer-from-host'
-import { fieldPlace, isInSheet, placesOn, sheetPart } from './parts'
-import { Topics } from './topics'
+import { handleFlowReply, type PendingFlow } from './handle-flow-reply'
+import { fieldPath, fieldPathsOn, isInSheet, sheetScope } from './scopes'
+import { TopicSubscriptions } from './topic-subscriptions'
 
 /** Where the actions of a page send their own requests. */
 export interface SduiRequestConfig {
@@ -32,10 +32,10 @@ export interface SduiRequestConfig {
 export type Handler = () => Promise<unknown> | undefined
 
 /** What has been sent is answered, and that may have led to something else. */
-export interface Answered {
+export interface SendResult {
   readonly next: Promise<unknown> | undefined
   /** What was ordered hasn't been done, as far as anybody knows. */
-  readonly end?: 'rejected' | 'unknown'
+  readonly failure?: 'rejected' | 'unknown'
 }
 
 export type SendingAction = Extract<ActionsEvent, { send: unknown }>
@@ -66,7 +66,7 @@ export class SduiPageController {
   readonly pending = new Map<string, PendingFlow>()
   /** The containers to which the host's answers come, by their ids. */
   readonly containers = new Set<string>()
-  readonly topics: Topics
+  readonly topics: TopicSubscriptions
   /** Shares a picture of what the page has for that, if it has anything. */
   readonly capture: { share?: (title: string, settling: number) => Promise<void> } = {}
   /** Sent as headers once an action has asked for it. */
@@ -78,14 +78,14 @@ export class SduiPageController {
     /** Asks for the page anew: what pulling it down does. */
     readonly reload?: () => Promise<unknown>,
   ) {
-    this.topics = new Topics(page)
+    this.topics = new TopicSubscriptions(page)
     page.onClose(() => {
-      for (const leave of this.stays) leave()
+      for (const leave of this.exitHandlers) leave()
       this.closed = true
     })
     page.onClose(
       onHostMessage(message => {
-        for (const container of [...this.containers]) answerFromHost(this, container, message)
+        for (const container of [...this.containers]) handleFlowReply(this, container, message)
       }),
     )
   }
@@ -94,11 +94,11 @@ export class SduiPageController {
   show(root: ComponentConfig, isKept = false) {
     this.view.setState({ isLive: !isKept })
     if (this.root && this.root !== root && this.fields.size > 0) {
-      const left = placesOn(root)
-      const gone = new Set(Array.from(placesOn(this.root)).filter(place => !left.has(place)))
+      const left = fieldPathsOn(root)
+      const gone = new Set(Array.from(fieldPathsOn(this.root)).filter(place => !left.has(place)))
       for (const [id, fields] of this.fields) {
-        const ids = fields.remove(place => gone.has(fieldPlace(id, place)))
-        formStore.of(this.page).giveUp(id, ids)
+        const ids = fields.remove(place => gone.has(fieldPath(id, place)))
+        formStore.get(this.page).discard(id, ids)
       }
     }
     this.root = root
@@ -125,7 +125,7 @@ export class SduiPageController {
             this.report(analytics)
             return this.run(action)
           }
-    return press && (() => this.once(`${place} ${type}`, press))
+    return press && (() => this.runOnce(`${place} ${type}`, press))
   }
 
   /**
@@ -137,17 +137,17 @@ export class SduiPageController {
     if ('send' in action) return this.send(action, extra).then(({ next }) => next)
     if ('open' in action) return this.attempt(() => refetchOnReturn(action.open(this)))
     if ('run' in action) this.attempt(() => action.run(this, extra))
-    else logDebug(`Unimplemented action: ${nameOf(action)}`)
+    else logDebug(`Unimplemented action: ${recordNameOf(action)}`)
     return undefined
   }
 
   /** The same for what is sent, with how that has ended. It never fails. */
-  async send(action: SendingAction, extra?: Values, form?: SduiFormState): Promise<Answered> {
+  async send(action: SendingAction, extra?: Values, form?: SduiFormState): Promise<SendResult> {
     try {
       return await action.send(this, extra, form)
     } catch (error) {
       logError('Server-driven page', error)
-      return { next: undefined, end: hadNoEffect(error) ? 'rejected' : 'unknown' }
+      return { next: undefined, failure: hadNoEffect(error) ? 'rejected' : 'unknown' }
     }
   }
 
@@ -161,7 +161,7 @@ export class SduiPageController {
   /** The caller's values take the place of the event's own properties. */
   report(analytics: EventAnalytics | undefined, values: Values = {}) {
     if (!analytics) return
-    const given = Object.entries(values).map(([key, value]) => [key, textOf(value)])
+    const given = Object.entries(values).map(([key, value]) => [key, formatValue(value)])
     track(analytics.name ?? '', given.length > 0 ? Object.fromEntries(given) : analytics.params)
   }
 
@@ -181,12 +181,12 @@ export class SduiPageController {
    * The same press again waits for the end of the first, and orders nothing. It is known by its place on the page, since a page that is
    * described anew brings new events.
    */
-  once(place: string, press: Handler) {
-    const presses = this.presses.get(this.part + place) ?? new Presses()
+  runOnce(place: string, press: Handler) {
+    const presses = this.presses.get(this.part + place) ?? new PressGuard()
     this.presses.set(this.part + place, presses)
-    return presses.begin(press)
+    return presses.press(press)
   }
-  private readonly presses = new Map<string, Presses>()
+  private readonly presses = new Map<string, PressGuard>()
 
   form(id: string): SduiFormState {
     const fields = this.fields.get(id) ?? new FormFields()
@@ -203,13 +203,13 @@ export class SduiPageController {
    * The page as one of its parts has it. What is pressed, filled in and shown there belongs to that part, though others of the same
    * template have all the same ids.
    */
-  at(part: string): SduiPageController {
-    const known = this.parts.get(part)
+  inScope(scope: string): SduiPageController {
+    const known = this.parts.get(scope)
     if (known) return known
     // All else is read from the page; what is assigned to a part is only that part's own.
     const own: SduiPageController = Object.create(this.whole)
-    this.parts.set(part, own)
-    return Object.assign(own, { part })
+    this.parts.set(scope, own)
+    return Object.assign(own, { part: scope })
   }
   readonly part: string = ''
   private readonly parts = new Map<string, SduiPageController>()
@@ -218,21 +218,21 @@ export class SduiPageController {
   /** Closes the page's sheet, unless another one stands there by now than that in which this was ordered. */
   closeSheet() {
     const { modal } = this.view.getState()
-    if (modal && isInSheet(this.part) && !this.part.startsWith(sheetPart(modal.name))) return
+    if (modal && isInSheet(this.part) && !this.part.startsWith(sheetScope(modal.name))) return
     this.view.setState({ modal: undefined })
   }
 
   /** What the components do that are seen, when they are left. */
-  readonly stays = new Set<() => void>()
+  readonly exitHandlers = new Set<() => void>()
   isShowing = false
 
   /** What is ordered now, the page orders by being shown, and the host may open it again. */
-  get isOrderedByHost() {
+  get isStartedByHost() {
     return this.isShowing && this.page.options.name === this.page.visit.name
   }
 
   /** The page has gone from the stack, and its "abandon" events run. */
-  get isBeingLeft() {
+  get isClosing() {
     return this.page.closed && !this.closed
   }
   private closed = false

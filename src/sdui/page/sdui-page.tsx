@@ -3,7 +3,7 @@ import { useEffect } from 'react'
 import { useCopy } from '../../copies/use-copy'
 import { showErrorAlert } from '../../host-bridge/alerts'
 import { send } from '../../host-bridge/backend-request'
-import { PageFailure } from '../../screen-kit/failure-view'
+import { PageErrorView } from '../../screen-kit/error-view'
 import { LoadingPage } from '../../screen-kit/loading-page'
 import { usePage } from '../../screen-kit/navigation/use-page'
 import { SduiContent } from './sdui-content'
@@ -20,14 +20,14 @@ export default function SduiPage({ input: { edition, request } }: { input: SduiP
     queryFn: async ({ client, queryKey }) => {
       const asked = requestFor(page, edition, request ?? (await client.query<SduiRequest>(pathArguments(edition))))
       const reload = () => client.refetchQueries({ queryKey })
-      const sdui = page.keep('sdui', () => new SduiPageController(page, asked.config, reload))
+      const sdui = page.getOrCreate('sdui', () => new SduiPageController(page, asked.config, reload))
       const root = await send(asked.request)
       sdui.requests = asked.config
       return { root, sdui }
     },
   })
   useEffect(() => {
-    if (data && errorUpdatedAt) page.once(`failure at ${errorUpdatedAt}`, () => showErrorAlert(copy.errorMessage))
+    if (data && errorUpdatedAt) page.runOnce(`failure at ${errorUpdatedAt}`, () => showErrorAlert(copy.errorMessage))
   }, [page, data, errorUpdatedAt, copy])
 
   const texts = {
@@ -36,7 +36,7 @@ export default function SduiPage({ input: { edition, request } }: { input: SduiP
     errorRetry: copy.tryAgain,
     errorExit: copy.exit,
   }
-  const failure = <PageFailure texts={texts} retry={() => refetch()} />
+  const failure = <PageErrorView texts={texts} retry={() => refetch()} />
   if (data) return <SduiContent {...data} failed={failure} />
   return isFetching ? <LoadingPage /> : failure
 }

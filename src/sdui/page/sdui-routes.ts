@@ -1,12 +1,12 @@
-import { gated } from '../../copies/keys'
+import { gatedPageCopies } from '../../copies/define-copies'
 import type { RequestApi } from '../../host-bridge/host-request'
 import type { Page } from '../../screen-kit/navigation/page'
-import { MissingRouteArgumentError, type RouteInput } from '../../screen-kit/navigation/route'
+import { MissingRouteArgumentError, type RouteParams } from '../../screen-kit/navigation/route'
 import type { SduiScreenCopyKey } from '../copies'
 import { formStore, type Values } from '../forms/form-store'
 import { inputs } from '../input-widget'
 import { verbOf } from '../verb-of'
-import { keepUpToDate, readWhenAsked } from './sdui-reload'
+import { refetchOnRequest, refetchWhenOutdated } from './sdui-reload'
 
 /** What differs between the features whose pages the backend describes. */
 export interface SduiEdition {
@@ -16,7 +16,7 @@ export interface SduiEdition {
   /** Stands in the path whatever the route or the host says. */
   readonly country?: string
   /** The backend gets neither method nor values. */
-  readonly takesPathAlone?: boolean
+  readonly pathOnly?: boolean
   readonly copies: typeof SduiScreenCopyKey
 }
 
@@ -40,25 +40,22 @@ export const sduiRoutes = (edition: SduiEdition) => ({
   ':path': route(edition, given => ({ edition, request: flowRequest(edition, given) })),
 })
 
-const route = (edition: SduiEdition, input: (given: RouteInput) => SduiPageInput) => ({
+const route = (edition: SduiEdition, input: (given: RouteParams) => SduiPageInput) => ({
   // Many of these pages are forms, and a form is never shown without its inputs.
   screen: async () => {
     const [page] = await Promise.all([import('./sdui-page'), inputs.load()])
     return page
   },
   input,
-  copies: gated(edition.copies),
+  copies: gatedPageCopies(edition.copies),
   flow: formStore,
   onOpen: (page: Page) => {
-    const isRead = verbOf(extrasOf(page.options.given.argument).method) === 'get'
-    return isRead ? keepUpToDate(page) : readWhenAsked(page)
+    const isRead = verbOf(extrasOf(page.options.params.argument).method) === 'get'
+    return isRead ? refetchWhenOutdated(page) : refetchOnRequest(page)
   },
 })
 
-function flowRequest(
-  { section, country, takesPathAlone }: SduiEdition,
-  { argument, parameters }: RouteInput,
-): SduiRequest {
+function flowRequest({ section, country, pathOnly }: SduiEdition, { argument, parameters }: RouteParams): SduiRequest {
   const [name] = parameters.path ?? []
   if (name === undefined) throw new MissingRouteArgumentError()
   const parts = new Map(
@@ -69,7 +66,7 @@ function flowRequest(
       .map(([key, value = '']) => [key, unescaped(value)]),
   )
   const path = [section, parts.get('version'), country ?? parts.get('country'), parts.get('flow')]
-  return { path: path.map(part => part ?? 'null').join('/'), ...(!takesPathAlone && extrasOf(argument)) }
+  return { path: path.map(part => part ?? 'null').join('/'), ...(!pathOnly && extrasOf(argument)) }
 }
 
 /** What the route's name can't hold as it is. "%26" is read when the page is asked for. */

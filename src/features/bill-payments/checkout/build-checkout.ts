@@ -1,14 +1,14 @@
 import { AmountFormatter } from '../../../design-system/money/amount-formatter'
 import { clearNoise } from '../../../design-system/money/clear-noise'
 import type { Currency } from '../../../host-bridge/country'
-import type { IdNumber } from '../../../records'
+import type { NumericId } from '../../../records'
 import type { BillServiceModel } from '../records'
 import { type CheckoutProduct, type MoneyLabels, PaymentSummaryArgs, PaymentSummaryOrder, SummaryFact } from './records'
 
 interface Purchase extends Pick<PaymentSummaryOrder, 'amount' | 'serviceName' | 'references' | 'categoryId'> {
-  readonly rechargeOptionId?: IdNumber
+  readonly rechargeOptionId?: NumericId
   readonly biller: BillServiceModel
-  readonly referenceTypeId: IdNumber | undefined
+  readonly referenceTypeId: NumericId | undefined
   /** Each label with its value, in order. */
   readonly facts: readonly (readonly [label: string, value: string])[]
   readonly labels: MoneyLabels

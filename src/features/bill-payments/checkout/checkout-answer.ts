@@ -1,5 +1,5 @@
 import { logError } from '../../../host-bridge/logger'
-import { equals, readJson } from '../../../records'
+import { equals, parseJson } from '../../../records'
 import { CheckoutAnswer, type PaymentSummaryOrder } from './records'
 
 /**
@@ -8,7 +8,7 @@ import { CheckoutAnswer, type PaymentSummaryOrder } from './records'
  */
 export function readCheckoutAnswer(params: string, order: PaymentSummaryOrder): CheckoutAnswer | undefined {
   try {
-    const answer = readJson(CheckoutAnswer, params)
+    const answer = parseJson(CheckoutAnswer, params)
     const { paymentIntentId } = answer
     if (intents.has(paymentIntentId) && !equals(intents.get(paymentIntentId), order)) return undefined
     if (paymentIntentId) intents.set(paymentIntentId, order)

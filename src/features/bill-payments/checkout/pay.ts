@@ -1,6 +1,6 @@
 import { get, post } from '../../../host-bridge/backend-request'
 import { url } from '../../../host-bridge/url'
-import { realText } from '../../../records'
+import { formatDecimal } from '../../../records'
 import type { Mutation } from '../../../screen-kit/mutations/mutation'
 import {
   TransactionResponse,
@@ -36,8 +36,8 @@ function transactionRequest({ order, ...args }: TransactionConfirmationRouteArgs
   const common = {
     amount: order.amount,
     paymentIntentId: args.paymentIntentId,
-    latitude: realText(args.latitude),
-    longitude: realText(args.longitude),
+    latitude: formatDecimal(args.latitude),
+    longitude: formatDecimal(args.longitude),
   }
   const [saved] = args.isRecurringPayment ? order.references : []
   if (saved) return new TransactionRequest({ ...common, billerId: saved.value })

@@ -1,4 +1,4 @@
-import type { CopyTexts } from '../../../copies/keys'
+import type { CopyTexts } from '../../../copies/define-copies'
 import { useCopy } from '../../../copies/use-copy'
 import { DetailsCard } from '../../../design-system/result/details-card'
 import { showErrorAlert, showSuccessAlert } from '../../../host-bridge/alerts'

@@ -1,13 +1,13 @@
 import { useQuery } from '@tanstack/react-query'
-import { translate } from '../../../copies/host-translations'
-import type { CopyTexts } from '../../../copies/keys'
-import { PageTexts, useCopy } from '../../../copies/use-copy'
+import type { CopyTexts } from '../../../copies/define-copies'
+import { loadTranslations } from '../../../copies/host-translations'
+import { TranslationsContext, useCopy } from '../../../copies/use-copy'
 import { DsCard } from '../../../design-system/card/ds-card'
 import { DsIconButton } from '../../../design-system/icon-button/ds-icon-button'
 import { ListItem, ListItemText } from '../../../design-system/list-item/list-item'
 import { NotificationBanner } from '../../../design-system/notification-banner/notification-banner'
 import { withTimeout } from '../../../host-bridge/call-host'
-import { copyToClipboard } from '../../../screen-kit/hand-over'
+import { copyToClipboard } from '../../../screen-kit/share'
 import { useEdition } from '../edition'
 import { GiftCardsTransactionConfirmationModuleCopies, VoucherCodeCopies } from '../gift-cards-copies'
 import type { CheckoutProduct, GiftCardResult } from './records'
@@ -38,14 +38,14 @@ function CodesOfOtherProduct({ result }: Pick<Props, 'result'>) {
   const ownWords = useCopy(VoucherCodeCopies)
   const texts = useQuery({
     queryKey: ['texts of codes'],
-    queryFn: () => withTimeout(1000, translate(tables, copies)),
+    queryFn: () => withTimeout(1000, loadTranslations(tables, copies)),
   })
   if (texts.isPending) return <div data-missing /> // no picture is taken without them
   if (!texts.data) return <Codes copy={ownWords} result={result} />
   return (
-    <PageTexts value={texts.data}>
+    <TranslationsContext value={texts.data}>
       <GiftCardCodes result={result} />
-    </PageTexts>
+    </TranslationsContext>
   )
 }
 

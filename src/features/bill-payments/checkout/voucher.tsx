@@ -8,11 +8,11 @@ import { TransactionResultView } from '../../../design-system/result/transaction
 import { SheetContainer } from '../../../design-system/sheet/sheet-container'
 import { TaggedRichText } from '../../../design-system/text/tagged-rich-text'
 import { logError } from '../../../host-bridge/logger'
-import { readJson } from '../../../records'
-import { saveView, shareView, useCapturedView } from '../../../screen-kit/capture/share-view'
+import { parseJson } from '../../../records'
+import { saveScreenshot, shareScreenshot, useScreenshotRef } from '../../../screen-kit/capture/screenshot'
 import type { TransactionResult } from '../../../screen-kit/mutations/track-transaction'
-import { leaveModule, stay } from '../../../screen-kit/navigation/exit'
-import { useExit, usePage } from '../../../screen-kit/navigation/use-page'
+import { blockExit, leaveModule } from '../../../screen-kit/navigation/exit'
+import { useExitHandler, usePage } from '../../../screen-kit/navigation/use-page'
 import { transactionConfirmationTexts } from './product-texts'
 import { GiftCardResult, payeeOf, type TransactionConfirmationRouteArgs } from './records'
 import styles from './voucher.module.css'
@@ -29,7 +29,7 @@ export function Voucher({ args, end: { status, message, payload } }: Props) {
   const { order, product } = args
   const copy = useCopy(transactionConfirmationTexts[product])
   const { country, page } = usePage()
-  const voucher = useCapturedView<HTMLElement>()
+  const voucher = useScreenshotRef<HTMLElement>()
   const [isSharing, setSharing] = useState(false)
 
   // It comes by itself, maybe to who is just going back. What it has brought stands nowhere else.
@@ -38,7 +38,7 @@ export function Voucher({ args, end: { status, message, payload } }: Props) {
     const timer = setTimeout(() => setRead(true), 1000)
     return () => clearTimeout(timer)
   }, [])
-  useExit(isRead ? leaveModule() : stay)
+  useExitHandler(isRead ? leaveModule() : blockExit)
 
   const outcome = outcomes[status]
   const details = result.details.map(({ label, value }) => [label, value] as const)
@@ -74,7 +74,7 @@ export function Voucher({ args, end: { status, message, payload } }: Props) {
         <ListItem
           paddingInline="0px"
           leading={<DsIcon name="upload" />}
-          onPress={afterSheet(() => shareView(voucher.current, copy.shareVoucher))}
+          onPress={afterSheet(() => shareScreenshot(voucher.current, copy.shareVoucher))}
         >
           <ListItemText>{copy.contactList}</ListItemText>
         </ListItem>
@@ -82,7 +82,7 @@ export function Voucher({ args, end: { status, message, payload } }: Props) {
           paddingInline="0px"
           divider={false}
           leading={<DsIcon name="download" />}
-          onPress={afterSheet(() => saveView(voucher.current, copy.sharedImageMessage))}
+          onPress={afterSheet(() => saveScreenshot(voucher.current, copy.sharedImageMessage))}
         >
           <ListItemText>{copy.downloadVoucher}</ListItemText>
         </ListItem>
@@ -101,7 +101,7 @@ export const Terms = ({ of: { terms } }: { of: GiftCardResult }) =>
 /** A payment that has ended has ended, whatever its voucher looks like. Some backends write it as a text. */
 export function resultIn(payload: unknown) {
   try {
-    return typeof payload === 'string' ? readJson(GiftCardResult, payload) : GiftCardResult.read(payload ?? {})
+    return typeof payload === 'string' ? parseJson(GiftCardResult, payload) : GiftCardResult.parse(payload ?? {})
   } catch (error) {
     logError('Voucher', error)
     return new GiftCardResult()

@@ -3,7 +3,7 @@ import { useCopy } from '../../../copies/use-copy'
 import { DsTextField } from '../../../design-system/fields/ds-text-field'
 import { AmountFormatter, shortAmount } from '../../../design-system/money/amount-formatter'
 import { parseAmount } from '../../../design-system/money/parse-amount'
-import { realText } from '../../../records'
+import { formatDecimal } from '../../../records'
 import { useCountry } from '../../../screen-kit/navigation/use-page'
 import { feeText } from '../checkout/build-checkout'
 import { typedLimits, withLimits } from '../checkout/package-limits'
@@ -47,7 +47,9 @@ export function AmountSection({ biller, config, draft, disabled }: Props) {
           onChange={type}
           disabled={disabled || amountBy !== 'typing'}
           color="var(--inkStrong)"
-          error={isOutOfRange ? withLimits(copy.rangeErrorMessage, typedLimits(config, currency, realText)) : undefined}
+          error={
+            isOutOfRange ? withLimits(copy.rangeErrorMessage, typedLimits(config, currency, formatDecimal)) : undefined
+          }
         />
       )}
       <DsTextField

@@ -25,7 +25,7 @@ import { useEntryActions } from './use-entry-actions'
 
 /** Asks for a bill's reference and its amount, and for a name where the bill is to be saved. */
 export default function BillDataEntryScreen({ input }: { input: BillDataRouteArgs }) {
-  return <AsyncView of={useRemoteConfig()}>{config => <BillDataEntry args={input} config={config} />}</AsyncView>
+  return <AsyncView query={useRemoteConfig()}>{config => <BillDataEntry args={input} config={config} />}</AsyncView>
 }
 
 function BillDataEntry({ args, config }: { args: BillDataRouteArgs; config: BillPaymentsRemoteConfig }) {
@@ -64,7 +64,7 @@ function BillDataEntry({ args, config }: { args: BillDataRouteArgs; config: Bill
   return (
     <Screen
       shrinking
-      wide
+      fullWidth
       title={biller.categoryName || biller.categories?.[0]?.name || ''}
       subtitle={draft.hasPrefix ? copy.validateFormData : copy.subtitle}
       footer={

@@ -3,7 +3,7 @@ import { useCopy } from '../../../copies/use-copy'
 import { DsButton } from '../../../design-system/button/ds-button'
 import { ListItemText } from '../../../design-system/list-item/list-item'
 import { SelectableListItem } from '../../../design-system/list-item/selectable-list-item'
-import { useExit, usePage } from '../../../screen-kit/navigation/use-page'
+import { useExitHandler, usePage } from '../../../screen-kit/navigation/use-page'
 import { Screen } from '../../../screen-kit/screen/screen'
 import { BillPaymentsPrefixSelectorModuleCopies } from '../copies'
 import type { PrefixSelectorArgs } from './records'
@@ -14,12 +14,12 @@ export default function PrefixSelectorScreen({ input }: { input: PrefixSelectorA
   const { page } = usePage()
   const [chosen, setChosen] = useState(input.chosen)
   const done = () => page.close(chosen)
-  useExit(done)
+  useExitHandler(done)
 
   return (
     <Screen
       shrinking
-      wide
+      fullWidth
       title={input.title}
       subtitle={copy.description}
       footer={

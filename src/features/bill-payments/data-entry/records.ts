@@ -1,46 +1,46 @@
-import { flag, idNumber, list, real, record, text } from '../../../records'
+import { array, boolean, number, numericId, record, string } from '../../../records'
 
 export class PrefixSelectorArgs extends record('PrefixSelectorArgs', {
-  title: text,
-  prefixes: list(text),
+  title: string,
+  prefixes: array(string),
   /** Empty while none is chosen. */
-  chosen: text.or(''),
+  chosen: string.default(''),
 }) {}
 
 /** Asks a biller what is due. */
 export class ServiceConsultRequest extends record('ServiceConsultRequest', {
-  reference: text,
-  referenceTypeId: idNumber.from('reference_type_id'),
-  zlpSku: text.from('zlp_sku'),
+  reference: string,
+  referenceTypeId: numericId.from('reference_type_id'),
+  zlpSku: string.from('zlp_sku'),
 }) {}
 
 /** Either an amount, or a code and why there is none. */
 export class ServiceConsultReply extends record('ServiceConsultReply', {
-  billAmount: real.from('bill_amount').optional(),
-  code: text.optional(),
-  message: text.or(''),
+  billAmount: number.from('bill_amount').optional(),
+  code: string.optional(),
+  message: string.default(''),
 }) {}
 
 /** A bill to save. It is never paid by itself: the backend wants that described all the same. */
 export class RecurringPaymentRequest extends record('RecurringPaymentRequest', {
-  alias: text,
-  zlpSku: text.from('zlp_sku'),
-  categoryId: idNumber.from('category_id'),
-  reference: text,
-  referenceTypeId: idNumber.from('reference_type_id'),
-  taeId: idNumber.from('tae_id').or(0),
-  maxAmount: real.from('max_amount').or(0),
-  useCredit: flag.from('use_credit').or(true),
-  isAuto: flag.from('is_auto').or(false),
-  accountPaymentId: idNumber.from('account_payment_id').or(0),
+  alias: string,
+  zlpSku: string.from('zlp_sku'),
+  categoryId: numericId.from('category_id'),
+  reference: string,
+  referenceTypeId: numericId.from('reference_type_id'),
+  taeId: numericId.from('tae_id').default(0),
+  maxAmount: number.from('max_amount').default(0),
+  useCredit: boolean.from('use_credit').default(true),
+  isAuto: boolean.from('is_auto').default(false),
+  accountPaymentId: numericId.from('account_payment_id').default(0),
 }) {}
 
 export class RecurringPaymentUpdate extends record('RecurringPaymentUpdate', {
-  alias: text,
-  isAuto: flag.from('is_auto').or(false),
-  maxAmount: real.from('max_amount').or(0),
-  useCredit: flag.from('use_credit').or(false),
-  accountPaymentId: idNumber.from('account_payment_id').or(0),
+  alias: string,
+  isAuto: boolean.from('is_auto').default(false),
+  maxAmount: number.from('max_amount').default(0),
+  useCredit: boolean.from('use_credit').default(false),
+  accountPaymentId: numericId.from('account_payment_id').default(0),
 }) {}
 
-export class RecurringPaymentCreated extends record('RecurringPaymentCreated', { status: text.or('') }) {}
+export class RecurringPaymentCreated extends record('RecurringPaymentCreated', { status: string.default('') }) {}

@@ -5,7 +5,7 @@ import { withTimeout } from '../../../host-bridge/call-host'
 import { customFailureMessage } from '../../../screen-kit/mutations/failure-message'
 import type { Mutation } from '../../../screen-kit/mutations/mutation'
 import { hadNoEffect, NotSentError } from '../../../screen-kit/mutations/mutation-errors'
-import { useMutation } from '../../../screen-kit/mutations/use-mutation'
+import { usePageMutation } from '../../../screen-kit/mutations/use-page-mutation'
 import { usePage } from '../../../screen-kit/navigation/use-page'
 import { billsChanged } from '../bills-changed'
 import { buildCheckout, feeText } from '../checkout/build-checkout'
@@ -91,7 +91,7 @@ export function useEntryActions({ biller, recurringPaymentId }: BillDataRouteArg
       if (isThere === (change === 'delete')) throw new NotSentError('The saved bills are as before', { cause: error })
     }
   }
-  const mutation = useMutation(carryOut, { invalidates: billsChanged })
+  const mutation = usePageMutation(carryOut, { invalidates: billsChanged })
   const change = (change: keyof typeof changes) => async () => {
     const result = await mutation.mutate(change)
     if (result.state !== 'succeeded') {
@@ -107,7 +107,7 @@ export function useEntryActions({ biller, recurringPaymentId }: BillDataRouteArg
   const giveUp = useEffectEvent(() => {
     if (consult.state !== 'error' || consult.code === wrongReference) return
     const words = consult.code === nothingFound ? consult.message : copy.genericErrorMsg
-    page.once(`consult of ${submittedAt}`, () => read(showErrorAlert(words)).then(() => goHomeFrom(submittedAt)))
+    page.runOnce(`consult of ${submittedAt}`, () => read(showErrorAlert(words)).then(() => goHomeFrom(submittedAt)))
   })
   /** Whoever has gone on meanwhile, with another reference or by asking again, stays. */
   const goHomeFrom = useEffectEvent((failedConsult: number | undefined) => {

@@ -6,7 +6,7 @@ import { ListItem, ListItemText } from '../../../design-system/list-item/list-it
 import { SelectableListItem } from '../../../design-system/list-item/selectable-list-item'
 import { ProgressRing } from '../../../design-system/loader/progress-ring'
 import { shortAmount } from '../../../design-system/money/amount-formatter'
-import { FailureLine } from '../../../screen-kit/failure-line'
+import { InlineErrorMessage } from '../../../screen-kit/inline-error-message'
 import { usePage } from '../../../screen-kit/navigation/use-page'
 import { Screen } from '../../../screen-kit/screen/screen'
 import { Total } from '../checkout/total'
@@ -39,12 +39,12 @@ export function ChosenGiftCard({ brand }: { brand: BillServiceModel }) {
   return (
     <Screen
       shrinking
-      wide
+      fullWidth
       title={copy.title}
       subtitle={copy.subtitle}
       footer={
         <>
-          {isError && !isFetching && <FailureLine retry={() => product && choose(product)} />}
+          {isError && !isFetching && <InlineErrorMessage retry={() => product && choose(product)} />}
           {isFetching && !opensAmount ? (
             <div className={styles.loading}>
               <ProgressRing size={40} />

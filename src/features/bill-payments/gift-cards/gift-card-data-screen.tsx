@@ -1,4 +1,4 @@
-import { PageFailure } from '../../../screen-kit/failure-view'
+import { PageErrorView } from '../../../screen-kit/error-view'
 import { type BillServiceModel, isOfKind } from '../records'
 import { ChosenGiftCard } from './chosen-gift-card'
 import { OpenGiftCard } from './open-gift-card'
@@ -10,6 +10,6 @@ export default function GiftCardDataScreen({ input: brand }: { input: BillServic
 
   // Without these, the backend gives nothing to order.
   const canBeBought = brand.supportedReferences.length > 0 && (product || (brand.amounts?.length && !isOpen))
-  if (!canBeBought) return <PageFailure />
+  if (!canBeBought) return <PageErrorView />
   return isOpen && product ? <OpenGiftCard brand={brand} product={product} /> : <ChosenGiftCard brand={brand} />
 }

@@ -32,7 +32,7 @@ export function OpenGiftCard({ brand, product }: Props) {
     </Screen>
   )
   return (
-    <AsyncView of={packages} loading={loading}>
+    <AsyncView query={packages} loading={loading}>
       {([limits]) =>
         limits && (
           <OpenAmountScreen

@@ -24,12 +24,12 @@ export default function BillPaymentsHomePage() {
   const { route } = useEdition()
   const { data: config } = useRemoteConfig()
   const time = useNow()
-  const arrival = page.keep(`hour of arrival on ${time.toDateString()}`, () => time.getHours())
+  const arrival = page.getOrCreate(`hour of arrival on ${time.toDateString()}`, () => time.getHours())
   // Who came too early is let in at the hour, and nobody who is in is shut out.
   const atArrival = hubStateAt(arrival, config)
   const now = atArrival.isOpen ? atArrival : hubStateAt(time.getHours(), config)
   // A configuration that arrives after the page was shown doesn't move the search and the categories.
-  const first = page.keep('first state', () => now)
+  const first = page.getOrCreate('first state', () => now)
   const hub = { ...now, rechargesCategoryEnabled: first.rechargesCategoryEnabled }
   const notice = !hub.isOpen && (
     <NotificationBanner
@@ -53,7 +53,7 @@ export default function BillPaymentsHomePage() {
   const searchAll = () => openBillers({ searchLabel: copy.searchBarLabel })
 
   return (
-    <Screen shrinking wide title={copy.title} footer={first.isOpen && notice}>
+    <Screen shrinking fullWidth title={copy.title} footer={first.isOpen && notice}>
       {!first.isOpen && notice && <div className={styles.notice}>{notice}</div>}
       <div className={styles.section} data-closed={!hub.isOpen || undefined}>
         <div className={styles.search}>

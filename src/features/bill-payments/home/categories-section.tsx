@@ -7,8 +7,8 @@ import { SheetContainer } from '../../../design-system/sheet/sheet-container'
 import { get } from '../../../host-bridge/backend-request'
 import { refetchOnReturn } from '../../../host-bridge/device'
 import { sendToHost } from '../../../host-bridge/host-messages'
-import { type IdNumber, list, nested } from '../../../records'
-import { useBackend } from '../../../screen-kit/use-backend'
+import { array, type NumericId, nested } from '../../../records'
+import { useBackendQuery } from '../../../screen-kit/use-backend-query'
 import { BillPaymentsHomeModuleCopies } from '../copies'
 import { type Edition, useEdition } from '../edition'
 import { BillCategoryModel } from '../records'
@@ -23,12 +23,12 @@ interface Props {
 }
 
 const categoriesOf = ({ api }: Edition) =>
-  get(api, 'bill-payments/api/v1/devices/categories?use_wallet=true', list(nested(BillCategoryModel)))
+  get(api, 'bill-payments/api/v1/devices/categories?use_wallet=true', array(nested(BillCategoryModel)))
 
 /** The first kinds of bills, and all others behind "see more". Without any there is nothing to choose from. */
 export function CategoriesSection({ hub, onSearch, onCategory }: Props) {
   const copy = useCopy(BillPaymentsHomeModuleCopies)
-  const { data: categories = [], isPending } = useBackend(categoriesOf(useEdition()))
+  const { data: categories = [], isPending } = useBackendQuery(categoriesOf(useEdition()))
   const [showsAll, setShowsAll] = useState(false)
   if (isPending) return <CategoriesSkeleton />
   if (categories.length === 0) return null
@@ -96,7 +96,7 @@ export function CategoriesSection({ hub, onSearch, onCategory }: Props) {
 }
 
 /** Categories that the host sells in screens of its own, by their ids. */
-const hostScreens = new Map<IdNumber, string>([
+const hostScreens = new Map<NumericId, string>([
   [1, 'goToPhoneRecharge'],
   [11, 'goToGiftCard'],
 ])

@@ -4,7 +4,7 @@ import { LinkButton } from '../../../design-system/button/link-button'
 import { EmptyView } from '../../../design-system/empty/empty-view'
 import { CachedUrlImage } from '../../../design-system/image/cached-url-image'
 import { OptionCard, OptionCardSkeleton } from '../../../design-system/option-card/option-card'
-import { FailureLine } from '../../../screen-kit/failure-line'
+import { InlineErrorMessage } from '../../../screen-kit/inline-error-message'
 import { BillPaymentsHomeModuleCopies } from '../copies'
 import type { BillServiceModel } from '../records'
 import styles from './hub-carousel-section.module.css'
@@ -46,7 +46,7 @@ export function HubCarouselSection<Item>({ title, of, card, onViewAll }: Props<I
           text={copy.carouselEmptyDataMessage}
         />
       ) : (
-        <FailureLine texts={{ subtitle: copy.errorSubtitle, retry: copy.buttonRetry }} retry={refetch} />
+        <InlineErrorMessage texts={{ subtitle: copy.errorSubtitle, retry: copy.buttonRetry }} retry={refetch} />
       )}
     </section>
   )

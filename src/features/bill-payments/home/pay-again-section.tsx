@@ -1,8 +1,8 @@
 import { useCopy } from '../../../copies/use-copy'
 import { get } from '../../../host-bridge/backend-request'
-import { list, nested, record } from '../../../records'
+import { array, nested, record } from '../../../records'
 import { usePage } from '../../../screen-kit/navigation/use-page'
-import { useBackend } from '../../../screen-kit/use-backend'
+import { useBackendQuery } from '../../../screen-kit/use-backend-query'
 import { BillPaymentsHomeModuleCopies } from '../copies'
 import { type Edition, useEdition } from '../edition'
 import { BillPaymentRecordModel, pageFields } from '../records'
@@ -11,7 +11,7 @@ import { payAgainArgs, referenceOf } from './pay-again-args'
 
 class BillPaymentsSearchResponse extends record('BillPaymentsSearchResponse', {
   ...pageFields,
-  recent: list(nested(BillPaymentRecordModel)),
+  recent: array(nested(BillPaymentRecordModel)),
 }) {}
 
 const recentPayments = ({ api }: Edition) =>
@@ -22,7 +22,7 @@ export function PayAgainSection({ isOpen }: { isOpen: boolean }) {
   const copy = useCopy(BillPaymentsHomeModuleCopies)
   const { page } = usePage()
   const edition = useEdition()
-  const { data, ...query } = useBackend(recentPayments(edition))
+  const { data, ...query } = useBackendQuery(recentPayments(edition))
 
   return (
     <HubCarouselSection

@@ -1,6 +1,6 @@
 import { useCopy } from '../../../copies/use-copy'
 import { usePage } from '../../../screen-kit/navigation/use-page'
-import { useBackend } from '../../../screen-kit/use-backend'
+import { useBackendQuery } from '../../../screen-kit/use-backend-query'
 import { BillPaymentsHomeModuleCopies } from '../copies'
 import { useEdition } from '../edition'
 import { billDataArgs } from '../records'
@@ -12,7 +12,7 @@ export function SavedBillsSection({ isOpen }: { isOpen: boolean }) {
   const copy = useCopy(BillPaymentsHomeModuleCopies)
   const { page } = usePage()
   const edition = useEdition()
-  const { data, ...query } = useBackend(savedBillsPage(edition, 1))
+  const { data, ...query } = useBackendQuery(savedBillsPage(edition, 1))
 
   return (
     <HubCarouselSection

@@ -1,7 +1,7 @@
 import { useCopy } from '../../../copies/use-copy'
 import { DsButton } from '../../../design-system/button/ds-button'
 import { DetailsCard } from '../../../design-system/result/details-card'
-import { shareView, useCapturedView } from '../../../screen-kit/capture/share-view'
+import { shareScreenshot, useScreenshotRef } from '../../../screen-kit/capture/screenshot'
 import { BillPaymentsHistoryModuleCopies } from '../copies'
 import { StatusDetailSheet, useStatusLabel } from '../status-detail-sheet'
 import type { PaymentHistoryItemModel } from './payment-records'
@@ -15,14 +15,14 @@ interface Props {
 export function PaymentDetailSheet({ payment, onClose }: Props) {
   const copy = useCopy(BillPaymentsHistoryModuleCopies)
   const status = useStatusLabel(payment?.status)
-  const receipt = useCapturedView<HTMLDivElement>()
+  const receipt = useScreenshotRef<HTMLDivElement>()
 
   return (
     <StatusDetailSheet
       ref={receipt}
       of={payment && { ...payment, status }}
       onClose={onClose}
-      button={<DsButton onPress={() => shareView(receipt.current, copy.sharedBill)}>{copy.sharedBill}</DsButton>}
+      button={<DsButton onPress={() => shareScreenshot(receipt.current, copy.sharedBill)}>{copy.sharedBill}</DsButton>}
     >
       {payment && (
         <DetailsCard

@@ -3,9 +3,9 @@ import { useCopy } from '../../../copies/use-copy'
 import { EmptyView } from '../../../design-system/empty/empty-view'
 import { CachedUrlImage } from '../../../design-system/image/cached-url-image'
 import { ListItem, ListItemText } from '../../../design-system/list-item/list-item'
-import { PagedList } from '../../../screen-kit/paged-list'
+import { PaginatedList } from '../../../screen-kit/paginated-list'
 import { Screen } from '../../../screen-kit/screen/screen'
-import { usePages } from '../../../screen-kit/use-pages'
+import { usePaginatedQuery } from '../../../screen-kit/use-paginated-query'
 import { BillPaymentsHistoryModuleCopies } from '../copies'
 import { useEdition } from '../edition'
 import { nextPage } from '../numbered-pages'
@@ -17,7 +17,7 @@ import { type PaymentHistoryItemModel, paymentPages } from './payment-records'
 /** What the user has paid: everything, or one saved bill. */
 export default function PaymentHistoryScreen({ input: bill }: { input: SavedBillModel | undefined }) {
   const copy = useCopy(BillPaymentsHistoryModuleCopies)
-  const payments = usePages(paymentPages(useEdition(), bill))
+  const payments = usePaginatedQuery(paymentPages(useEdition(), bill))
   const [shown, setShown] = useState<PaymentHistoryItemModel>()
   const row = useCallback(
     (payment: PaymentHistoryItemModel) => <HistoryRow payment={payment} onPress={() => setShown(payment)} />,
@@ -27,17 +27,17 @@ export default function PaymentHistoryScreen({ input: bill }: { input: SavedBill
   return (
     <Screen
       shrinking
-      wide
+      fullWidth
       title={copy.title}
       subtitle={bill && `${copy.description} ${bill.service.name}`}
-      onEnd={nextPage(payments)}
+      onEndReached={nextPage(payments)}
     >
-      <PagedList
-        pages={payments}
-        row={row}
+      <PaginatedList
+        query={payments}
+        renderItem={row}
         loading={<RowsSkeleton count={10} />}
         empty={<EmptyView imageKey="ZELPY-BILL-PAYMENTS-PAYMENT-HISTORY-ERROR" text={copy.emptyMessage} />}
-        failure={{ subtitle: copy.errorMessage, retry: copy.retry }}
+        errorTexts={{ subtitle: copy.errorMessage, retry: copy.retry }}
       />
       <PaymentDetailSheet payment={shown} onClose={() => setShown(undefined)} />
     </Screen>

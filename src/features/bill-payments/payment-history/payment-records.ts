@@ -1,7 +1,7 @@
 import { get } from '../../../host-bridge/backend-request'
 import { lenientText } from '../../../host-bridge/lenient'
 import { query, url } from '../../../host-bridge/url'
-import { list, nested, record } from '../../../records'
+import { array, nested, record } from '../../../records'
 import type { Edition } from '../edition'
 import { numberedPages } from '../numbered-pages'
 import { pageFields, type SavedBillModel } from '../records'
@@ -22,7 +22,7 @@ export class PaymentHistoryItemModel extends record('PaymentHistoryItemModel', {
 
 export class PaymentRecordsPage extends record('PaymentRecordsPage', {
   ...pageFields,
-  payments: list(nested(PaymentHistoryItemModel)),
+  payments: array(nested(PaymentHistoryItemModel)),
 }) {}
 
 /** All payments, or those of one saved bill that went through. */

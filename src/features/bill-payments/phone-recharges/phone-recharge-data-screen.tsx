@@ -7,9 +7,9 @@ import { CachedUrlImage } from '../../../design-system/image/cached-url-image'
 import { ListItem, ListItemText } from '../../../design-system/list-item/list-item'
 import { shortAmount } from '../../../design-system/money/amount-formatter'
 import { parseAmount } from '../../../design-system/money/parse-amount'
-import type { IdNumber } from '../../../records'
+import type { NumericId } from '../../../records'
 import { AsyncView } from '../../../screen-kit/async-view'
-import { FailureLine } from '../../../screen-kit/failure-line'
+import { InlineErrorMessage } from '../../../screen-kit/inline-error-message'
 import { usePage } from '../../../screen-kit/navigation/use-page'
 import { Screen } from '../../../screen-kit/screen/screen'
 import { buildCheckout, feeText } from '../checkout/build-checkout'
@@ -39,7 +39,7 @@ export default function PhoneRechargeDataScreen({ input }: { input: BillPaymentR
   const [phone, setPhone] = useState(() => toNumber(references?.[0]?.value ?? ''))
   const [typed, setTyped] = useState('')
   /** What is bought: an amount, or a package with its id. */
-  const [chosen, setChosen] = useState<{ id?: IdNumber; amount: number }>()
+  const [chosen, setChosen] = useState<{ id?: NumericId; amount: number }>()
   const packages = useTopUpPackages()
 
   const phoneType = matchReferenceType(operator, phone)
@@ -84,7 +84,7 @@ export default function PhoneRechargeDataScreen({ input }: { input: BillPaymentR
   return (
     <Screen
       shrinking
-      wide
+      fullWidth
       title={copy.title}
       footer={
         <DsButton disabled={!phoneType || !(amount > 0) || Boolean(rangeError)} onPress={toSummary}>
@@ -129,9 +129,9 @@ export default function PhoneRechargeDataScreen({ input }: { input: BillPaymentR
 
       {typesAmount ? (
         <AsyncView
-          of={config}
+          query={config}
           loading={<DsTextField skeleton label={copy.amount} value="" />}
-          failed={retry => <FailureLine retry={retry} />}
+          renderError={retry => <InlineErrorMessage retry={retry} />}
         >
           {() => (
             <DsTextField

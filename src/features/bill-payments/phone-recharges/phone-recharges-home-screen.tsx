@@ -1,6 +1,6 @@
 import { useCopy } from '../../../copies/use-copy'
 import { track } from '../../../host-bridge/tracking'
-import { useLeft, usePage, useViewed } from '../../../screen-kit/navigation/use-page'
+import { usePage, useTrackExit, useTrackView } from '../../../screen-kit/navigation/use-page'
 import { useEdition } from '../edition'
 import { PhoneRechargesHomeModuleCopies } from '../phone-recharges-copies'
 import { BillPaymentRecordModel, type BillServiceModel } from '../records'
@@ -14,8 +14,8 @@ export default function PhoneRechargesHomeScreen() {
   const copy = useCopy(PhoneRechargesHomeModuleCopies)
   const { page } = usePage()
   const { route } = useEdition()
-  useViewed('ZELP_RECHARGES_HOME_VIEWED')
-  useLeft('ZELP_RECHARGES_HOME_ABANDONED')
+  useTrackView('ZELP_RECHARGES_HOME_VIEWED')
+  useTrackExit('ZELP_RECHARGES_HOME_ABANDONED')
 
   const select = (operator: BillServiceModel) => {
     track('ZELP_RECHARGES_SERVICE_SELECTED', {

@@ -1,7 +1,7 @@
 import { useCopy } from '../../../copies/use-copy'
 import { shortAmount } from '../../../design-system/money/amount-formatter'
-import type { IdNumber } from '../../../records'
-import { FailureLine } from '../../../screen-kit/failure-line'
+import type { NumericId } from '../../../records'
+import { InlineErrorMessage } from '../../../screen-kit/inline-error-message'
 import { useCountry } from '../../../screen-kit/navigation/use-page'
 import type { TopUpPackageModel } from '../checkout/records'
 import { ChoiceChips, ChoiceChipsSkeleton } from '../choice-chips'
@@ -14,7 +14,7 @@ import { RechargeOptionRow } from './recharge-option-row'
 
 interface Props {
   readonly packages: TopUpPackages
-  readonly chosen: IdNumber | undefined
+  readonly chosen: NumericId | undefined
   readonly onChoose: (each: TopUpPackageModel) => void
 }
 
@@ -26,7 +26,7 @@ export function RechargePackages({ packages: { option, data, isFetching, choose 
 
   const areAmounts = isOfKind(option.interface, 'rechargeFixedAmount')
   if (isFetching) return areAmounts ? <ChoiceChipsSkeleton /> : <RowsSkeleton count={6} />
-  if (!data) return <FailureLine retry={() => choose(option)} />
+  if (!data) return <InlineErrorMessage retry={() => choose(option)} />
 
   if (areAmounts) {
     return (

@@ -1,6 +1,6 @@
 import { get } from '../../../host-bridge/backend-request'
 import { url } from '../../../host-bridge/url'
-import { findIn } from '../../../screen-kit/use-pages'
+import { findInPages } from '../../../screen-kit/use-paginated-query'
 import type { Edition } from '../edition'
 import { numberedPages } from '../numbered-pages'
 import { RecurringPaymentsPage, type SavedBillModel } from '../records'
@@ -16,7 +16,7 @@ export const savedBillPages = (edition: Edition) =>
 
 /** Whether such a bill is among the saved ones; undefined where that can't be read. */
 export const isSaved = (edition: Edition, isIt: (bill: SavedBillModel) => boolean) =>
-  findIn(savedBillPages(edition), isIt).then(
+  findInPages(savedBillPages(edition), isIt).then(
     bill => bill !== undefined,
     () => undefined,
   )

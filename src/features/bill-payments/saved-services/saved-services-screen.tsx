@@ -4,9 +4,9 @@ import { DsButton } from '../../../design-system/button/ds-button'
 import { EmptyView } from '../../../design-system/empty/empty-view'
 import { SkeletonBoxList } from '../../../design-system/skeleton/skeleton'
 import { usePage } from '../../../screen-kit/navigation/use-page'
-import { PagedList } from '../../../screen-kit/paged-list'
+import { PaginatedList } from '../../../screen-kit/paginated-list'
 import { Screen } from '../../../screen-kit/screen/screen'
-import { usePages } from '../../../screen-kit/use-pages'
+import { usePaginatedQuery } from '../../../screen-kit/use-paginated-query'
 import { BillPaymentsSaveBillModuleCopies } from '../copies'
 import { useEdition } from '../edition'
 import { nextPage } from '../numbered-pages'
@@ -23,7 +23,7 @@ export default function SavedServicesScreen() {
   const copy = useCopy(BillPaymentsSaveBillModuleCopies)
   const { page } = usePage()
   const edition = useEdition()
-  const bills = usePages(savedBillPages(edition))
+  const bills = usePaginatedQuery(savedBillPages(edition))
   const [shown, setShown] = useState<string>()
 
   const openData = useCallback(
@@ -57,18 +57,18 @@ export default function SavedServicesScreen() {
       shrinking
       title={copy.title}
       subtitle={copy.subtitle}
-      onEnd={nextPage(bills)}
+      onEndReached={nextPage(bills)}
       footer={
         <DsButton variant="secondary" onPress={addService}>
           {copy.addNewService}
         </DsButton>
       }
     >
-      <PagedList
+      <PaginatedList
         // A page that is missing in the middle could hide a bill that is due: the list then begins anew.
-        pages={bills.status === 'failedMore' ? { ...bills, status: 'failed' } : bills}
+        query={bills.status === 'failedMore' ? { ...bills, status: 'failed' } : bills}
         className={styles.cards}
-        row={row}
+        renderItem={row}
         loading={<SkeletonBoxList count={10} height={38} spacing={16} />}
         empty={
           <EmptyView
@@ -77,7 +77,7 @@ export default function SavedServicesScreen() {
             text={copy.emptyMessage}
           />
         }
-        failure={{ subtitle: copy.errorSubtitle, retry: copy.buttonRetry }}
+        errorTexts={{ subtitle: copy.errorSubtitle, retry: copy.buttonRetry }}
       />
       <SavedBillDetailSheet
         bill={bills.items.find(({ billId }) => billId === shown)}

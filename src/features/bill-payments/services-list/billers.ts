@@ -1,24 +1,24 @@
 import { get } from '../../../host-bridge/backend-request'
 import { url } from '../../../host-bridge/url'
-import { flag, list, nested, record, text } from '../../../records'
+import { array, boolean, nested, record, string } from '../../../records'
 import type { Edition } from '../edition'
 import { numberedPages } from '../numbered-pages'
 import { BillServiceModel, pageFields } from '../records'
 
 /** Which billers are asked for. */
 export class ServiceSearchState extends record('ServiceSearchState', {
-  filter: text.or(''),
-  isTop: flag.or(false),
-  useWallet: flag.or(false),
+  filter: string.default(''),
+  isTop: boolean.default(false),
+  useWallet: boolean.default(false),
   /** A category's id; empty for all. */
-  category: text.or(''),
+  category: string.default(''),
   /** Only those whose bills can be saved. */
-  isRecurring: flag.or(false),
+  isRecurring: boolean.default(false),
 }) {}
 
 export class ServicesPage extends record('ServicesPage', {
   ...pageFields,
-  services: list(nested(BillServiceModel)),
+  services: array(nested(BillServiceModel)),
 }) {}
 
 export const billerPages = (

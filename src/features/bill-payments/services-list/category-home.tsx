@@ -1,10 +1,10 @@
 import { useRef } from 'react'
 import { CachedUrlImage } from '../../../design-system/image/cached-url-image'
 import { ListItem, ListItemText } from '../../../design-system/list-item/list-item'
-import { FailureLine } from '../../../screen-kit/failure-line'
-import { PagedList } from '../../../screen-kit/paged-list'
+import { InlineErrorMessage } from '../../../screen-kit/inline-error-message'
+import { PaginatedList } from '../../../screen-kit/paginated-list'
 import { Screen } from '../../../screen-kit/screen/screen'
-import { usePages } from '../../../screen-kit/use-pages'
+import { usePaginatedQuery } from '../../../screen-kit/use-paginated-query'
 import { useEdition } from '../edition'
 import type { BillServiceModel } from '../records'
 import { useRemoteConfig } from '../remote-config'
@@ -27,7 +27,7 @@ export function CategoryHome({ title, description, heading, subheading, query, o
   const edition = useEdition()
   // The next page needs the configuration, so it is there before anybody can go on.
   const config = useRemoteConfig()
-  const billers = usePages(config.data && billerPages(edition, query, 10))
+  const billers = usePaginatedQuery(config.data && billerPages(edition, query, 10))
 
   // Rows that come while the user scrolls could move another one under the finger. Those that only fill the screen don't.
   const growsByScrolling = useRef(false)
@@ -36,12 +36,12 @@ export function CategoryHome({ title, description, heading, subheading, query, o
   return (
     <Screen
       shrinking
-      wide
+      fullWidth
       title={title}
       subtitle={description}
-      onEnd={byScrolling => {
+      onEndReached={byScrolling => {
         if (billers.status === 'loaded') growsByScrolling.current = byScrolling
-        billers.atEnd(false)
+        billers.onEndReached(false)
       }}
     >
       <header className={styles.heading}>
@@ -49,12 +49,12 @@ export function CategoryHome({ title, description, heading, subheading, query, o
         {subheading && <p>{subheading}</p>}
       </header>
       {!config.data && config.isError && !config.isFetching ? (
-        <FailureLine retry={config.refetch} />
+        <InlineErrorMessage retry={config.refetch} />
       ) : (
-        <PagedList
-          pages={billers}
+        <PaginatedList
+          query={billers}
           loading={<RowsSkeleton count={10} />}
-          row={biller => <BillerRow biller={biller} onPress={() => !growsUnderFinger() && onSelect(biller)} />}
+          renderItem={biller => <BillerRow biller={biller} onPress={() => !growsUnderFinger() && onSelect(biller)} />}
         />
       )}
     </Screen>

@@ -5,9 +5,9 @@ import { DsSearchField } from '../../../design-system/fields/ds-search-field'
 import { CachedUrlImage } from '../../../design-system/image/cached-url-image'
 import { ListItem, ListItemText } from '../../../design-system/list-item/list-item'
 import { usePage } from '../../../screen-kit/navigation/use-page'
-import { PagedList } from '../../../screen-kit/paged-list'
+import { PaginatedList } from '../../../screen-kit/paginated-list'
 import { Screen } from '../../../screen-kit/screen/screen'
-import { usePages } from '../../../screen-kit/use-pages'
+import { usePaginatedQuery } from '../../../screen-kit/use-paginated-query'
 import { useSearch } from '../../../screen-kit/use-search'
 import { BillPaymentsSearchServiceModuleCopies } from '../copies'
 import { useEdition } from '../edition'
@@ -30,7 +30,7 @@ export default function ServicesListScreen({ input }: { input: ServiceSearchRout
     search.number === 0 ? input.query : input.query.with({ filter: search.text, isTop: false }),
     15,
   )
-  const billers = usePages({ ...found, key: [...found.key, search.number] })
+  const billers = usePaginatedQuery({ ...found, key: [...found.key, search.number] })
 
   const { toSave } = input
   // The same while the user types and pages follow: long lists aren't drawn anew.
@@ -52,21 +52,21 @@ export default function ServicesListScreen({ input }: { input: ServiceSearchRout
 
   return (
     <Screen
-      wide
+      fullWidth
       {...(input.query.category
         ? { title: input.title, subtitle: copy.subtitle, shrinking: true }
         : { title: copy.title, compact: true, pinned: true })}
-      onEnd={nextPage(billers)}
+      onEndReached={nextPage(billers)}
     >
       <div className={styles.search}>
         <DsSearchField placeholder={input.searchLabel} {...field} />
       </div>
-      <PagedList
-        pages={billers}
-        row={row}
+      <PaginatedList
+        query={billers}
+        renderItem={row}
         loading={<RowsSkeleton count={15} />}
         empty={<EmptyView title={copy.emptyTitle} text={copy.emptyMessage} />}
-        failure={{ title: copy.errorTitle, subtitle: copy.errorMessage, retry: copy.retry }}
+        errorTexts={{ title: copy.errorTitle, subtitle: copy.errorMessage, retry: copy.retry }}
       />
     </Screen>
   )

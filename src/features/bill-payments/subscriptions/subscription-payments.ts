@@ -1,13 +1,13 @@
 import { get, send } from '../../../host-bridge/backend-request'
 import { lenient, lenientText } from '../../../host-bridge/lenient'
 import { query, url } from '../../../host-bridge/url'
-import { idNumber, integer, list, nested, record, text } from '../../../records'
-import type { PagedRequest } from '../../../screen-kit/use-pages'
+import { array, integer, nested, numericId, record, string } from '../../../records'
+import type { PaginatedRequest } from '../../../screen-kit/use-paginated-query'
 import type { Edition } from '../edition'
 
 /** One payment to a subscription service; amounts and dates are written by the backend. */
 export class SubscriptionRecord extends record('SubscriptionRecord', {
-  id: lenient(idNumber.or(0)),
+  id: lenient(numericId.default(0)),
   storeName: lenientText('store_name'),
   amount: lenientText('amount'),
   cashbackAmount: lenientText('cashback_amount'),
@@ -28,12 +28,12 @@ export class SubscriptionsPageResponse extends record('SubscriptionsPageResponse
   totalPages: integer.from('total_pages'),
   pagesSize: integer.from('pages_size'),
   pageNumber: integer.from('page_number'),
-  totalAmount: text.from('total_amount'),
-  actualMonth: text.from('actual_month'),
-  data: list(nested(SubscriptionRecord)),
-  previousMonth: text.from('previous_month').optional(),
-  nextMonth: text.from('next_month').optional(),
-  actualDate: text.from('actual_date').optional(),
+  totalAmount: string.from('total_amount'),
+  actualMonth: string.from('actual_month'),
+  data: array(nested(SubscriptionRecord)),
+  previousMonth: string.from('previous_month').optional(),
+  nextMonth: string.from('next_month').optional(),
+  actualDate: string.from('actual_date').optional(),
 }) {}
 
 const subscriptionsPage = ({ api }: Edition, page: number, date: string | undefined) =>
@@ -47,7 +47,7 @@ const subscriptionsPage = ({ api }: Edition, page: number, date: string | undefi
 export function subscriptionsOf(
   edition: Edition,
   month?: string,
-): PagedRequest<SubscriptionsPageResponse, SubscriptionRecord> {
+): PaginatedRequest<SubscriptionsPageResponse, SubscriptionRecord> {
   let shownMonth = month
   return {
     key: ['subscriptions', ++lastChoice],

@@ -6,10 +6,10 @@ import { CachedUrlImage } from '../../../design-system/image/cached-url-image'
 import { ListItem, ListItemText, SkeletonListItem } from '../../../design-system/list-item/list-item'
 import { MonthNavigator, MonthNavigatorSkeleton } from '../../../design-system/month-navigator/month-navigator'
 import { SkeletonBox } from '../../../design-system/skeleton/skeleton'
-import { PageFailure } from '../../../screen-kit/failure-view'
-import { PagedList } from '../../../screen-kit/paged-list'
+import { PageErrorView } from '../../../screen-kit/error-view'
+import { PaginatedList } from '../../../screen-kit/paginated-list'
 import { Screen } from '../../../screen-kit/screen/screen'
-import { usePages } from '../../../screen-kit/use-pages'
+import { usePaginatedQuery } from '../../../screen-kit/use-paginated-query'
 import { useEdition } from '../edition'
 import { nextPage } from '../numbered-pages'
 import { BillPaymentsMySubscriptionsModuleCopies } from '../subscriptions-copies'
@@ -22,7 +22,7 @@ export default function SubscriptionsHomeScreen() {
   const copy = useCopy(BillPaymentsMySubscriptionsModuleCopies)
   const edition = useEdition()
   const [month, setMonth] = useState(() => subscriptionsOf(edition))
-  const payments = usePages(month)
+  const payments = usePaginatedQuery(month)
   const [shown, setShown] = useState<SubscriptionRecord>()
   const row = useCallback(
     (payment: SubscriptionRecord) => <SubscriptionRow payment={payment} onPress={() => setShown(payment)} />,
@@ -36,7 +36,7 @@ export default function SubscriptionsHomeScreen() {
       errorRetry: copy.buttonRetry,
       errorExit: copy.buttonExit,
     }
-    return <PageFailure texts={texts} retry={payments.reload} />
+    return <PageErrorView texts={texts} retry={payments.reset} />
   }
 
   const { first } = payments
@@ -51,10 +51,10 @@ export default function SubscriptionsHomeScreen() {
       key={String(month.key)}
       // Otherwise the way back would then stand where the months were just stepped through.
       pinned
-      wide
+      fullWidth
       title={copy.title}
       subtitle={copy.subtitle}
-      onEnd={nextPage(payments)}
+      onEndReached={nextPage(payments)}
     >
       {!first ? (
         <SkeletonBox className={styles.total} height={totalHeight} />
@@ -84,13 +84,13 @@ export default function SubscriptionsHomeScreen() {
           <MonthNavigatorSkeleton />
         )}
       </div>
-      <PagedList
-        pages={payments}
-        row={row}
+      <PaginatedList
+        query={payments}
+        renderItem={row}
         loading={<SkeletonListItem count={8} leading />}
         loadingMore={<SkeletonListItem leading />}
         empty={<EmptyView imageSize={116} text={copy.emptyMessage} />}
-        failure={{ subtitle: copy.movementsErrorTitle, retry: copy.movementsErrorRetry }}
+        errorTexts={{ subtitle: copy.movementsErrorTitle, retry: copy.movementsErrorRetry }}
       />
       <SubscriptionDetailSheet payment={shown} onClose={() => setShown(undefined)} />
     </Screen>

@@ -24,7 +24,7 @@ test.each([
   ],
   ['at once, before later days', { now, schedules: [saturday] }, ['31 Today: now', '02 Sábado: ']],
 ])('offers %s', (_, resource, expected) => {
-  const days = deliveryDays(UpdateSlotsParams.read({ component: { resource } }), 'today')
+  const days = deliveryDays(UpdateSlotsParams.parse({ component: { resource } }), 'today')
   const written = days.map(day => {
     const { number, name } = tabOf(day)
     return `${number} ${name}: ${(day.slots ?? []).map(slot => (slot.isNow ? 'now' : slotLabel(slot))).join(', ')}`
@@ -37,7 +37,7 @@ test('Where it is tomorrow already, today is the day that is offered, and the da
     now: { ...now, date: '2027-01-01' },
     schedules: [{ title: 'tomorrow', date: '2027-01-02T00:00:00Z' }],
   }
-  const days = deliveryDays(UpdateSlotsParams.read({ component: { resource } }), 'today')
+  const days = deliveryDays(UpdateSlotsParams.parse({ component: { resource } }), 'today')
   expect(days.map(day => [tabOf(day).number, day.date])).toEqual([
     ['01', '2027-01-01'],
     ['02', '2027-01-02T00:00:00Z'],
@@ -47,7 +47,7 @@ test('Where it is tomorrow already, today is the day that is offered, and the da
 test('Without a date, tomorrow is the device’s own, and stays that day after midnight', () => {
   const schedules = [{ title: 'tomorrow' }]
   const [day = new DeliveryDay({})] = deliveryDays(
-    UpdateSlotsParams.read({ component: { resource: { schedules } } }),
+    UpdateSlotsParams.parse({ component: { resource: { schedules } } }),
     '',
   )
   vi.setSystemTime(new Date(2027, 0, 1, 0, 10))

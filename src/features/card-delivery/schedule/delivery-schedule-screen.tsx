@@ -8,9 +8,9 @@ import { TabBar } from '../../../design-system/tab-bar/tab-bar'
 import { TabPages } from '../../../design-system/tab-bar/tab-pages'
 import { withTimeout } from '../../../host-bridge/call-host'
 import { sendToHost } from '../../../host-bridge/host-messages'
-import { readJson } from '../../../records'
+import { parseJson } from '../../../records'
 import { AsyncView } from '../../../screen-kit/async-view'
-import { useFlow } from '../../../screen-kit/navigation/use-flow'
+import { useFlowState } from '../../../screen-kit/navigation/use-flow-state'
 import { useHostMessage, usePage } from '../../../screen-kit/navigation/use-page'
 import { Screen } from '../../../screen-kit/screen/screen'
 import { cardDelivery } from '../card-delivery'
@@ -35,21 +35,21 @@ export default function DeliveryScheduleScreen({ input: context }: { input: Card
   })
   useHostMessage('updateSlots', params => {
     if (!params) return
-    const days = deliveryDays(readJson(UpdateSlotsParams, params), copy.scheduleTitle)
+    const days = deliveryDays(parseJson(UpdateSlotsParams, params), copy.scheduleTitle)
     if (days.length === 0) page.untilVisible().then(() => sendToHost('showToast', copy.noAvailableDates))
     queries.cancelQueries({ queryKey })
     queries.setQueryData<readonly DeliveryDay[]>(queryKey, before => (days.length > 0 ? days : (before ?? days)))
   })
   // Hours of another address, or of yesterday, can't be chosen any more. That may have come while another page was seen.
-  const asked = page.keep('offer', () => cardDelivery.of(page).getState().number)
-  const { number } = useFlow(cardDelivery, delivery => delivery)
+  const asked = page.getOrCreate('offer', () => cardDelivery.get(page).getState().number)
+  const { number } = useFlowState(cardDelivery, delivery => delivery)
   useEffect(() => {
     if (number !== asked) page.close()
   }, [page, number, asked])
 
-  const layout = { title: copy.title, subtitle: copy.subTitle, wide: true }
+  const layout = { title: copy.title, subtitle: copy.subTitle, fullWidth: true }
   return (
-    <AsyncView of={schedule} loading={<Screen {...layout}>{loading}</Screen>}>
+    <AsyncView query={schedule} loading={<Screen {...layout}>{loading}</Screen>}>
       {days => (
         <Screen {...layout}>
           {days.length > 0 ? <DeliveryDayTabs days={days} /> : <EmptyView text={copy.noAvailableDates} />}
@@ -65,13 +65,13 @@ function DeliveryDayTabs({ days }: { days: readonly DeliveryDay[] }) {
   const copy = useCopy(DeliveryScheduleModuleCopies)
   const { page } = usePage()
   const [chosen, choose] = useState(() => {
-    const { selected } = cardDelivery.of(page).getState()
+    const { selected } = cardDelivery.get(page).getState()
     return Math.max(0, selected ? days.findIndex(({ date }) => date === selected.day.date) : 0)
   })
   const selected = Math.min(chosen, days.length - 1)
   const tabs = days.map((day, place) => ({ ...tabOf(day), day, place }))
   const select = (day: DeliveryDay, slot: DeliverySlot) => {
-    cardDelivery.of(page).setState({ selected: { day, slot } })
+    cardDelivery.get(page).setState({ selected: { day, slot } })
     page.close()
   }
 

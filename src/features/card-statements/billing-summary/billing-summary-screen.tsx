@@ -4,7 +4,7 @@ import { NotificationBanner } from '../../../design-system/notification-banner/n
 import { colorForToken } from '../../../design-system/tokens/colors'
 import { Toolbar } from '../../../design-system/toolbar/toolbar'
 import { track } from '../../../host-bridge/tracking'
-import { usePage, useShown, useViewed } from '../../../screen-kit/navigation/use-page'
+import { usePage, useTrackChange, useTrackView } from '../../../screen-kit/navigation/use-page'
 import { Screen } from '../../../screen-kit/screen/screen'
 import { StatementFailure } from '../statement-failure'
 import styles from './billing-summary-screen.module.css'
@@ -18,7 +18,7 @@ import { type Statement, useStatement } from './use-statement'
 export default function BillingSummaryScreen() {
   const edition = useEdition()
   const statement = useStatement(edition)
-  useViewed(edition.events.opened)
+  useTrackView(edition.events.opened)
 
   return statement.hasFailed ? (
     <StatementFailure copies={edition.errorCopies} retry={statement.reload} />
@@ -38,15 +38,15 @@ function BillingSummaryContent({ edition, statement }: StatementProps) {
   const { summary, state, sectionPages, selectPeriod } = statement
   const debt = summary && summary.aplState !== 'operative' ? summary.aplState : undefined
   const isLocked = edition.lockedByDebt && debt !== undefined
-  useShown(edition, ({ events }) => events.viewed && track(events.viewed))
+  useTrackChange(edition, ({ events }) => events.viewed && track(events.viewed))
 
   return (
     <Screen
       key={statement.number} // each period begins at its top
-      wide
+      fullWidth
       pinned
-      still={isLocked && state === 'billingWithSummary'}
-      onEnd={summary && !isLocked ? sectionPages.atEnd : undefined}
+      scrollDisabled={isLocked && state === 'billingWithSummary'}
+      onEndReached={summary && !isLocked ? sectionPages.onEndReached : undefined}
       header={
         <>
           <Toolbar compact title={copy.navBarTitle} onBack={() => exit()} />

@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react'
-import type { CopyTexts } from '../../../copies/keys'
+import type { CopyTexts } from '../../../copies/define-copies'
 import { DsButton } from '../../../design-system/button/ds-button'
 import { RemoteAssetImage } from '../../../design-system/image/remote-asset-image'
 import { downloadPdf } from '../download-pdf'

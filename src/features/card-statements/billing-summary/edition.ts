@@ -1,9 +1,9 @@
-import type { Copies, CopyTexts, PageCopies } from '../../../copies/keys'
+import type { Copies, CopyTexts, PageCopies } from '../../../copies/define-copies'
 import { useCopy } from '../../../copies/use-copy'
 import { navigateBackInHost } from '../../../host-bridge/host-messages'
 import type { RequestApi } from '../../../host-bridge/host-request'
 import { track } from '../../../host-bridge/tracking'
-import { type Exits, leaveByHostBack, leaveModule } from '../../../screen-kit/navigation/exit'
+import { type Exits, leaveModule, leaveWithHostBack } from '../../../screen-kit/navigation/exit'
 import { useEditionOf } from '../../../screen-kit/navigation/use-page'
 import {
   BillingHomeModuleCopies,
@@ -100,7 +100,7 @@ export const mexican: StatementEdition = {
       track('ZELP_STATEMENT_ABANDONED')
       return page.leave(navigateBackInHost)
     },
-    error: leaveByHostBack(),
+    error: leaveWithHostBack(),
   },
   lockedByDebt: false,
   movementsFirst: true,

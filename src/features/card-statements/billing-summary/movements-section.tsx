@@ -5,9 +5,9 @@ import { EmptyView } from '../../../design-system/empty/empty-view'
 import { ListItem, ListItemText, SkeletonListItem } from '../../../design-system/list-item/list-item'
 import { ValueRow } from '../../../design-system/value-row/value-row'
 import { track } from '../../../host-bridge/tracking'
-import { FailureLine, type FailureTexts } from '../../../screen-kit/failure-line'
-import { useShown } from '../../../screen-kit/navigation/use-page'
-import { PagedList } from '../../../screen-kit/paged-list'
+import { type ErrorTexts, InlineErrorMessage } from '../../../screen-kit/inline-error-message'
+import { useTrackChange } from '../../../screen-kit/navigation/use-page'
+import { PaginatedList } from '../../../screen-kit/paginated-list'
 import type { StatementProps } from './billing-summary-screen'
 import styles from './movements-section.module.css'
 import type { MovementDetail, MovementSection } from './records'
@@ -34,7 +34,8 @@ function Movements({ edition, statement, isLocked }: StatementProps & { isLocked
 
   const failure = { subtitle: copy.movementsErrorTitle, retry: copy.buttonRechargeTitle }
 
-  if (!movements.data) return movements.isError ? <FailureLine texts={failure} retry={reloadMovements} /> : loading
+  if (!movements.data)
+    return movements.isError ? <InlineErrorMessage texts={failure} retry={reloadMovements} /> : loading
   if (!movements.data.featureActive)
     return (
       <EmptyView text={copy.disableMovementsTitle} imageKey="ZELPY-CARD-STATEMENT-WAITING-MOVEMENTS" imageSize={80} />
@@ -73,8 +74,8 @@ function MovementList({
   statement: { summary, sectionPages },
   section: { labelTotal, value },
   failure,
-}: StatementProps & { section: MovementSection; failure: FailureTexts }) {
-  useShown(summary?.periods, ({ actual: { year, month } }) => {
+}: StatementProps & { section: MovementSection; failure: ErrorTexts }) {
+  useTrackChange(summary?.periods, ({ actual: { year, month } }) => {
     if (events.movementsShown) track(events.movementsShown, { YEAR: String(year), MONTH: String(month) })
   })
   return (
@@ -84,11 +85,11 @@ function MovementList({
           <ValueRow label={labelTotal}>{value}</ValueRow>
         </dl>
       )}
-      <PagedList
-        pages={sectionPages}
-        row={movement => <MovementRow movement={movement} showsFields={showsFields} />}
+      <PaginatedList
+        query={sectionPages}
+        renderItem={movement => <MovementRow movement={movement} showsFields={showsFields} />}
         loading={loading}
-        failure={failure}
+        errorTexts={failure}
       />
     </>
   )

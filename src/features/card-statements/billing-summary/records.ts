@@ -1,4 +1,14 @@
-import { enumeration, flag, integer, list, type MemberOf, nested, oneOf, record, text } from '../../../records'
+import {
+  array,
+  boolean,
+  type EnumMember,
+  enumeration,
+  integer,
+  nested,
+  picklist,
+  record,
+  string,
+} from '../../../records'
 
 /** How the card's debt stands. An unknown text isn't read: it must not pass for a card in order. */
 export const AplState = enumeration('AplState', {
@@ -7,17 +17,17 @@ export const AplState = enumeration('AplState', {
   light: 'MORA_LEVE',
   operative: '',
 })
-export type AplState = MemberOf<typeof AplState>
+export type AplState = EnumMember<typeof AplState>
 
 export class BillingPeriod extends record('BillingPeriod', {
   year: integer,
   month: integer,
-  name: text,
+  name: string,
   /** Of its PDF, once there is one. */
-  code: text.optional(),
+  code: string.optional(),
   /** A colour token. */
-  color: text.or('foundationPrimaryB'),
-  enable: flag,
+  color: string.default('foundationPrimaryB'),
+  enable: boolean,
 }) {}
 
 class BillingPeriods extends record('BillingPeriods', {
@@ -27,45 +37,45 @@ class BillingPeriods extends record('BillingPeriods', {
 }) {}
 
 /** A labelled figure, written as the user reads it. */
-export class StatementDataRow extends record('StatementDataRow', { name: text, value: text, color: text }) {}
+export class StatementDataRow extends record('StatementDataRow', { name: string, value: string, color: string }) {}
 
 class StatementDetail extends record('StatementDetail', {
-  rows: list(nested(StatementDataRow)).from('statement_data_detail'),
+  rows: array(nested(StatementDataRow)).from('statement_data_detail'),
 }) {}
 
-class HelpItem extends record('HelpItem', { description: text, icon: text.optional() }) {}
+class HelpItem extends record('HelpItem', { description: string, icon: string.optional() }) {}
 
 class HelpAdditionalInfo extends record('HelpAdditionalInfo', {
-  title: text,
-  description: text,
-  items: list(nested(HelpItem)),
-  icon: text.optional(),
+  title: string,
+  description: string,
+  items: array(nested(HelpItem)),
+  icon: string.optional(),
 }) {}
 
 export class HelpInformation extends record('HelpInformation', {
-  description: text,
+  description: string,
   additionalInfo: nested(HelpAdditionalInfo).from('additional_info'),
-  icon: text.optional(),
+  icon: string.optional(),
 }) {}
 
 export class BillingSummary extends record('BillingSummary', {
-  paymentEnabled: flag.from('payment_enabled').or(false),
+  paymentEnabled: boolean.from('payment_enabled').default(false),
   periods: nested(BillingPeriods),
-  aplState: oneOf(AplState).from('apl_state').or('operative'),
-  openBill: flag.from('open_bill'),
-  periodDetail: list(nested(StatementDataRow)).from('period_detail').optional(),
+  aplState: picklist(AplState).from('apl_state').default('operative'),
+  openBill: boolean.from('open_bill'),
+  periodDetail: array(nested(StatementDataRow)).from('period_detail').optional(),
   statementDetail: nested(StatementDetail).from('statement_detail').optional(),
-  paymentBillInformation: list(nested(StatementDataRow)).from('payment_bill_information').optional(),
-  helpInformation: list(nested(HelpInformation)).from('help_information').optional(),
+  paymentBillInformation: array(nested(StatementDataRow)).from('payment_bill_information').optional(),
+  helpInformation: array(nested(HelpInformation)).from('help_information').optional(),
 }) {}
 
 export class StatementSummaryRow extends record('StatementSummaryRow', {
-  title: text,
-  titleValue: text.from('title_value'),
-  subtitle: text,
-  subtitleValue: text.from('subtitle_value').optional(),
-  field: text.optional(),
-  fieldValue: text.from('field_value').optional(),
+  title: string,
+  titleValue: string.from('title_value'),
+  subtitle: string,
+  subtitleValue: string.from('subtitle_value').optional(),
+  field: string.optional(),
+  fieldValue: string.from('field_value').optional(),
 }) {}
 
 export class MovementDetail extends record('MovementDetail', {
@@ -75,16 +85,16 @@ export class MovementDetail extends record('MovementDetail', {
 
 /** Movements of one type, which goes on page by page. */
 export class MovementSection extends record('MovementSection', {
-  key: text,
-  title: text,
-  value: text,
-  labelTotal: text.from('label_total'),
+  key: string,
+  title: string,
+  value: string,
+  labelTotal: string.from('label_total'),
   page: integer,
   totalPage: integer.from('total_page'),
-  movements: list(nested(MovementDetail)).from('movement_detail_response'),
+  movements: array(nested(MovementDetail)).from('movement_detail_response'),
 }) {}
 
 export class MovementsReply extends record('MovementsReply', {
-  featureActive: flag.from('feature_active'),
-  sections: list(nested(MovementSection)).from('movement_type_response').optional(),
+  featureActive: boolean.from('feature_active'),
+  sections: array(nested(MovementSection)).from('movement_type_response').optional(),
 }) {}

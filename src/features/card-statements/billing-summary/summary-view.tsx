@@ -8,7 +8,7 @@ import { ValueRow } from '../../../design-system/value-row/value-row'
 import { refetchOnReturn } from '../../../host-bridge/device'
 import { sendToHost } from '../../../host-bridge/host-messages'
 import { track } from '../../../host-bridge/tracking'
-import { useCountry, useShown } from '../../../screen-kit/navigation/use-page'
+import { useCountry, useTrackChange } from '../../../screen-kit/navigation/use-page'
 import { BillingHomeModuleCopies } from '../copies'
 import { downloadPdf } from '../download-pdf'
 import type { StatementProps } from './billing-summary-screen'
@@ -116,7 +116,7 @@ function Invoice({ edition: { copies, events }, summary }: FiguresProps) {
   const { openBill, aplState, periods } = summary
   const { actual } = periods
   const isThere = Boolean(actual.code) && !openBill
-  useShown(summary, () => {
+  useTrackChange(summary, () => {
     const event = isThere ? events.withInvoice : events.withoutInvoice
     if (event) track(event, { YEAR: String(actual.year), MONTH: String(actual.month) })
   })

@@ -1,7 +1,7 @@
 import { useQuery } from '@tanstack/react-query'
 import { useState } from 'react'
 import { track } from '../../../host-bridge/tracking'
-import { usePages } from '../../../screen-kit/use-pages'
+import { usePaginatedQuery } from '../../../screen-kit/use-paginated-query'
 import { reportedQuery, sendReported } from '../reported'
 import { billingSummaryState } from './billing-summary-state'
 import type { StatementEdition } from './edition'
@@ -54,7 +54,7 @@ export function useStatement(edition: StatementEdition) {
     },
     section,
     position,
-    sectionPages: usePages(
+    sectionPages: usePaginatedQuery(
       section && {
         ...pagesOf(section),
         key: ['section', chosen.number, position],

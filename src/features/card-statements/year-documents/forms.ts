@@ -1,9 +1,9 @@
-import type { Copies, CopyTexts } from '../../../copies/keys'
+import type { Copies, CopyTexts } from '../../../copies/define-copies'
 import type { IconName } from '../../../design-system/icons/icon-names'
 import { type BackendRequest, get } from '../../../host-bridge/backend-request'
 import { track } from '../../../host-bridge/tracking'
 import { url } from '../../../host-bridge/url'
-import { list, nested } from '../../../records'
+import { array, nested } from '../../../records'
 import {
   BankStatementHomeModuleCopies,
   CardStatementCommonModuleCopies,
@@ -65,7 +65,7 @@ export const bankStatement = (contractCode: string): YearDocumentForm => ({
   years: get(
     'zeltoPay',
     ({ country }) => url`card/statement/api/v1/${country}/payment-statements?contract_code=${contractCode}`,
-    list(nested(BankStatementYear)),
+    array(nested(BankStatementYear)),
   ),
   firstChoice: -1,
   pdfOf: ({ year, month }) => month && { year: year.year, month: month.month },
@@ -91,7 +91,7 @@ export const costReport: YearDocumentForm = {
   copies: CostReportHomeModuleCopies,
   errorCopies: CostReportHomeModuleCopies,
   years: get('zeltoPay', 'card/statement/api/v1/CO/annual-costs', {
-    read: (json: unknown): readonly DocumentYear[] => AnnualCostReport.read(json).years.map(year => ({ year })),
+    parse: (json: unknown): readonly DocumentYear[] => AnnualCostReport.parse(json).years.map(year => ({ year })),
   }),
   firstChoice: 0,
   pdfOf: ({ year }) => String(year.year),
@@ -109,7 +109,7 @@ export const costReport: YearDocumentForm = {
 export const taxCertificates: YearDocumentForm = {
   copies: TaxCertificateHomeModuleCopies,
   errorCopies: TaxCertificateHomeModuleCopies,
-  years: get('zeltoPay', 'card/statement/api/v2/CO/annual-certificates', list(nested(TaxCertificateYear))),
+  years: get('zeltoPay', 'card/statement/api/v2/CO/annual-certificates', array(nested(TaxCertificateYear))),
   firstChoice: 0,
   report: {
     viewed: 'ZELP_CREDIT_CARD_SETTINGS_TAX_CERTIFICATES_VIEWED',

@@ -1,26 +1,26 @@
-import { integer, list, nested, record, text } from '../../../records'
+import { array, integer, nested, record, string } from '../../../records'
 
 export class BankStatementMonth extends record('BankStatementMonth', {
   /** As the backend words it. */
-  name: text,
+  name: string,
   month: integer,
 }) {}
 
 export class BankStatementYear extends record('BankStatementYear', {
   year: integer,
-  months: list(nested(BankStatementMonth)),
+  months: array(nested(BankStatementMonth)),
 }) {}
 
-export class AnnualCostReport extends record('AnnualCostReport', { years: list(integer).or([]) }) {}
+export class AnnualCostReport extends record('AnnualCostReport', { years: array(integer).default([]) }) {}
 
 export class TaxCertificate extends record('TaxCertificate', {
-  productType: text.from('product_type'),
-  title: text,
+  productType: string.from('product_type'),
+  title: string,
 }) {}
 
 export class TaxCertificateYear extends record('TaxCertificateYear', {
   year: integer.optional(),
-  certificates: list(nested(TaxCertificate)).optional(),
+  certificates: array(nested(TaxCertificate)).optional(),
 }) {}
 
 /** A year for which there are documents: one for each month, some certificates, or a single one. */

@@ -11,7 +11,7 @@ import { countryConfigFor } from '../../../host-bridge/country'
 import { addBackHandler } from '../../../host-bridge/system-back'
 import { track } from '../../../host-bridge/tracking'
 import { AsyncView } from '../../../screen-kit/async-view'
-import { useCountry, useShown, useViewed } from '../../../screen-kit/navigation/use-page'
+import { useCountry, useTrackChange, useTrackView } from '../../../screen-kit/navigation/use-page'
 import { Screen } from '../../../screen-kit/screen/screen'
 import { BankStatementHomeModuleCopies } from '../copies'
 import { downloadPdf } from '../download-pdf'
@@ -27,13 +27,13 @@ import styles from './year-document-screen.module.css'
 export default function YearDocumentScreen({ input: form }: { input: YearDocumentForm }) {
   const { report, years, errorCopies } = form
   const loaded = useQuery(reportedQuery(years, report.refused))
-  useViewed(report.opened)
+  useTrackView(report.opened)
 
   return (
     <AsyncView
-      of={loaded}
+      query={loaded}
       loading={<YearDocumentsSkeleton form={form} />}
-      failed={retry => (
+      renderError={retry => (
         <StatementFailure
           copies={errorCopies}
           retry={() => {
@@ -104,7 +104,7 @@ function YearDocuments({ form, years }: { form: YearDocumentForm; years: readonl
   const first = years.at(form.firstChoice)
   const [chosen, choose] = useState(first && choiceOf(first))
   useHeldBack(form.holdsSystemBack)
-  useShown(years, () => {
+  useTrackChange(years, () => {
     const event = chosen ? report.viewed : report.empty
     if (event) track(event)
     if (chosen) report.chosen(chosen, true)

@@ -1,11 +1,11 @@
 import { useQuery } from '@tanstack/react-query'
-import type { CopyTexts } from '../../../copies/keys'
+import type { CopyTexts } from '../../../copies/define-copies'
 import { useCopy } from '../../../copies/use-copy'
 import { DsCard } from '../../../design-system/card/ds-card'
 import { DsIcon } from '../../../design-system/icons/ds-icon'
 import { track } from '../../../host-bridge/tracking'
 import { AsyncView } from '../../../screen-kit/async-view'
-import { copyToClipboard } from '../../../screen-kit/hand-over'
+import { copyToClipboard } from '../../../screen-kit/share'
 import { CheckoutFailure } from '../checkout-failure'
 import { CheckoutPaymentClabeModuleCopies } from '../copies'
 import { CopyLink } from '../copy-link'
@@ -19,7 +19,7 @@ export default function CheckoutClabeTransferScreen() {
   const account = useQuery({ queryKey: ['transfer account'], queryFn: transferAccount })
 
   return (
-    <AsyncView of={account} failed={() => <CheckoutFailure copy={copy} />}>
+    <AsyncView query={account} renderError={() => <CheckoutFailure copy={copy} />}>
       {({ accountNumber = '' }) => (
         <InstructionScreen
           title={copy.mainTitle}

@@ -4,8 +4,8 @@ import { DsButton } from '../../../design-system/button/ds-button'
 import { NotificationBanner } from '../../../design-system/notification-banner/notification-banner'
 import { track } from '../../../host-bridge/tracking'
 import { AsyncView } from '../../../screen-kit/async-view'
-import { saveView, useCapturedView } from '../../../screen-kit/capture/share-view'
-import { useLeft, usePage, useViewed } from '../../../screen-kit/navigation/use-page'
+import { saveScreenshot, useScreenshotRef } from '../../../screen-kit/capture/screenshot'
+import { usePage, useTrackExit, useTrackView } from '../../../screen-kit/navigation/use-page'
 import { Screen } from '../../../screen-kit/screen/screen'
 import { CheckoutFailure } from '../checkout-failure'
 import { ReferencedPaymentModuleCopies } from '../copies'
@@ -25,11 +25,11 @@ export default function CheckoutReferencedPaymentScreen() {
   const { page } = usePage()
   const reference = useQuery({ queryKey: ['reference'], queryFn: () => paymentReference(page) })
 
-  useViewed(events.referenceShown)
-  useLeft(events.referenceClosed)
+  useTrackView(events.referenceShown)
+  useTrackExit(events.referenceClosed)
 
   return (
-    <AsyncView of={reference} failed={() => <CheckoutFailure copy={copy} event={events.referenceFailed} />}>
+    <AsyncView query={reference} renderError={() => <CheckoutFailure copy={copy} event={events.referenceFailed} />}>
       {loaded => <PaymentReference reference={loaded} />}
     </AsyncView>
   )
@@ -38,9 +38,9 @@ export default function CheckoutReferencedPaymentScreen() {
 function PaymentReference({ reference }: { reference: ReferencedPaymentModel }) {
   const { saveImage } = useCopy(ReferencedPaymentModuleCopies)
   const hasLimits = useReferenceLayoutSwitch()
-  const savedPart = useCapturedView<HTMLDivElement>()
+  const savedPart = useScreenshotRef<HTMLDivElement>()
 
-  const download = () => saveView(savedPart.current, saveImage, () => track(events.referenceDownloaded))
+  const download = () => saveScreenshot(savedPart.current, saveImage, () => track(events.referenceDownloaded))
 
   return (
     <Screen

@@ -100,7 +100,7 @@ interface CodeViewProps {
 
 function CodeView({ kind, title, amount, children }: CodeViewProps) {
   const { page } = usePage()
-  useEffect(() => page.once(`code ${kind}`, () => track(events.referenceCodeShown, { QR: kind })))
+  useEffect(() => page.runOnce(`code ${kind}`, () => track(events.referenceCodeShown, { QR: kind })))
 
   return (
     <div className={styles.view}>

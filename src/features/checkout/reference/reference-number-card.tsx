@@ -1,7 +1,7 @@
 import { useCopy } from '../../../copies/use-copy'
 import { DsCard } from '../../../design-system/card/ds-card'
 import { track } from '../../../host-bridge/tracking'
-import { copyToClipboard } from '../../../screen-kit/hand-over'
+import { copyToClipboard } from '../../../screen-kit/share'
 import { ReferencedPaymentModuleCopies } from '../copies'
 import { CopyLink } from '../copy-link'
 import { events } from '../events'

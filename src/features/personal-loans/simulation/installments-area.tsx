@@ -1,11 +1,11 @@
 import { useEffect, useLayoutEffect, useRef } from 'react'
-import type { CopyTexts } from '../../../copies/keys'
+import type { CopyTexts } from '../../../copies/define-copies'
 import { DsCard } from '../../../design-system/card/ds-card'
 import { Chip } from '../../../design-system/chip/chip'
 import { twoDigits } from '../../../design-system/dates/two-digits'
 import { SkeletonBox, SkeletonPanel } from '../../../design-system/skeleton/skeleton'
 import { TaggedRichText } from '../../../design-system/text/tagged-rich-text'
-import { FailureLine } from '../../../screen-kit/failure-line'
+import { InlineErrorMessage } from '../../../screen-kit/inline-error-message'
 import { usePage } from '../../../screen-kit/navigation/use-page'
 import type { LoansEdition } from '../edition'
 import type { LoanInstallmentDetail, LoanInstallmentsContainer, LoanInterestRateDetail } from '../records'
@@ -27,7 +27,7 @@ export function InstallmentsArea({ choice, copy }: InstallmentsAreaProps) {
       subtitle: copy.errorSimulationSubtitle,
       retry: copy.errorSimulationPrimaryActionText,
     }
-    return <FailureLine texts={texts} retry={retry} />
+    return <InlineErrorMessage texts={texts} retry={retry} />
   }
   return <InstallmentsSection container={container} choice={choice} />
 }
@@ -135,7 +135,7 @@ function useRowInView() {
   }, [])
 
   useEffect(() =>
-    page.once('scroll hint', () => {
+    page.runOnce('scroll hint', () => {
       const window = row.current?.parentElement
       if (!window || window.scrollLeft + window.clientWidth >= window.scrollWidth - 1) return
       if (matchMedia('(prefers-reduced-motion: reduce)').matches) return

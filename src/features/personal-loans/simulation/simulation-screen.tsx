@@ -1,4 +1,4 @@
-import type { CopyTexts } from '../../../copies/keys'
+import type { CopyTexts } from '../../../copies/define-copies'
 import { useCopy } from '../../../copies/use-copy'
 import { AmountChooser } from '../../../design-system/amount-chooser/amount-chooser'
 import { DsButton } from '../../../design-system/button/ds-button'
@@ -6,9 +6,9 @@ import { DsCard } from '../../../design-system/card/ds-card'
 import { AmountFormatter, shortAmount } from '../../../design-system/money/amount-formatter'
 import { track } from '../../../host-bridge/tracking'
 import { AsyncView } from '../../../screen-kit/async-view'
-import { useCountry, usePage, useViewed } from '../../../screen-kit/navigation/use-page'
+import { useCountry, usePage, useTrackView } from '../../../screen-kit/navigation/use-page'
 import { Screen } from '../../../screen-kit/screen/screen'
-import { useBackend } from '../../../screen-kit/use-backend'
+import { useBackendQuery } from '../../../screen-kit/use-backend-query'
 import { type LoansEdition, useEdition } from '../edition'
 import { events } from '../events'
 import { LoanFailure } from '../loan-failure'
@@ -24,7 +24,7 @@ export default function LoanSimulationScreen() {
   const copy = useCopy(edition.copies.simulation)
   const failure = <LoanFailure texts={copy} />
   return (
-    <AsyncView of={useBackend(initialSimulation(edition))} failed={() => failure}>
+    <AsyncView query={useBackendQuery(initialSimulation(edition))} renderError={() => failure}>
       {simulation =>
         simulation.container.installments.length > 0 ? (
           <Simulation simulation={simulation} />
@@ -42,7 +42,7 @@ function Simulation({ simulation }: { simulation: LoanSimulation }) {
   const { page } = usePage()
   const choice = useLoanChoice(simulation)
   const { loan, container } = choice
-  useViewed(events.simulationViewed)
+  useTrackView(events.simulationViewed)
 
   const goOn = () => {
     if (!loan) return

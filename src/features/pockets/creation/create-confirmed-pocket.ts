@@ -1,12 +1,12 @@
 import { RealtimeRequest } from '../../../host-bridge/host-calls'
 import { ApiError } from '../../../host-bridge/request-errors'
-import { nested, record, text } from '../../../records'
+import { nested, record, string } from '../../../records'
 import type { Mutation } from '../../../screen-kit/mutations/mutation'
 import { waitForConfirmation } from '../../../screen-kit/mutations/wait-for-confirmation'
 import { createPocket, type PocketCreationRequest, PocketModel } from '../pocket-changes'
 
 export class PocketCreationStatus extends record('PocketCreationStatus', {
-  state: text,
+  state: string,
   params: nested(PocketModel).optional(),
 }) {}
 

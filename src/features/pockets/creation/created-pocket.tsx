@@ -7,7 +7,7 @@ import {
   StatusResultNote,
   StatusResultPage,
 } from '../../../design-system/result/status-result-page'
-import { usePage, useViewed } from '../../../screen-kit/navigation/use-page'
+import { usePage, useTrackView } from '../../../screen-kit/navigation/use-page'
 import { SummaryDetailPocketsModuleCopies } from '../copies'
 import { events } from '../events'
 import { formatDate } from '../form/goal'
@@ -22,7 +22,7 @@ export function CreatedPocket({ pocket: { amount, traceabilityId, additionalData
   const copy = useCopy(SummaryDetailPocketsModuleCopies)
   const { page, country } = usePage()
   const { name, imageId, dateEnd } = additionalData
-  useViewed(events.created, {
+  useTrackView(events.created, {
     TRACEABILITY_ID: traceabilityId,
     // Analytics requires these parameters, always empty.
     POCKET_NAME: '',

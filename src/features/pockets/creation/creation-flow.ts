@@ -1,18 +1,18 @@
-import { flag } from '../../../records'
+import { boolean } from '../../../records'
 import { Attempts } from '../../../screen-kit/mutations/attempts'
-import { flow } from '../../../screen-kit/navigation/flow'
+import { flowState } from '../../../screen-kit/navigation/flow-state'
 import type { Page } from '../../../screen-kit/navigation/page'
 import {
   argument,
-  type InputReader,
+  type InputParser,
   MissingRouteArgumentError,
-  type RouteInput,
+  type RouteParams,
 } from '../../../screen-kit/navigation/route'
 import type { Goal } from '../form/goal'
 import { PocketCreationRequest } from '../pocket-changes'
 
 /** State of the pages on which a user creates a pocket. */
-export const creationFlow = flow(() => ({ attempts: new Attempts(), draft: new PocketCreationRequest() }))
+export const creationFlow = flowState(() => ({ attempts: new Attempts(), draft: new PocketCreationRequest() }))
 
 /** The input of `Attempts`: as long as these values are equal, a creation is a retry and keeps its idempotency key. */
 export const creationIdentity = ({ amount, type, additionalData }: PocketCreationRequest) => ({
@@ -27,21 +27,21 @@ export interface NewPocketInput {
 }
 
 /** Route input of the page that names the pocket. The route's argument is only a boolean. */
-export const newPocketInput: InputReader<NewPocketInput, boolean> = (route, page) => ({
-  fromList: argument(flag)(route, page),
+export const newPocketInput: InputParser<NewPocketInput, boolean> = (route, page) => ({
+  fromList: argument(boolean)(route, page),
 })
 
 /** Adds the goal to the draft, and opens the page that creates the pocket. */
 export function openCreationPage(page: Page, { amount, date }: Goal) {
-  const creation = creationFlow.of(page)
+  const creation = creationFlow.get(page)
   const { additionalData } = creation.draft
   creation.draft = creation.draft.with({ amount, additionalData: additionalData.with({ dateEnd: date || undefined }) })
   page.open('pockets/create_pockets_transaction', { transition: 'right' })
 }
 
 /** Route input of the page that creates the pocket. Throws if the user hasn't entered a name yet. */
-export function pocketDraft(_: RouteInput, page: Page): PocketCreationRequest {
-  const { draft } = creationFlow.of(page)
+export function pocketDraft(_: RouteParams, page: Page): PocketCreationRequest {
+  const { draft } = creationFlow.get(page)
   if (draft.additionalData.name === '') throw new MissingRouteArgumentError()
   return draft
 }

@@ -2,7 +2,7 @@ import { useCopy } from '../../../copies/use-copy'
 import { LoaderView } from '../../../design-system/feedback/loader-view'
 import { MutationView } from '../../../screen-kit/mutations/mutation-view'
 import { RetryView } from '../../../screen-kit/mutations/retry-view'
-import { useMutationOnOpen } from '../../../screen-kit/mutations/use-mutation'
+import { useMutationOnOpen } from '../../../screen-kit/mutations/use-page-mutation'
 import { usePage } from '../../../screen-kit/navigation/use-page'
 import { PocketsCommonErrorCopies, SummaryCreatePocketsCopies } from '../copies'
 import { trackFailure } from '../events'
@@ -18,7 +18,7 @@ export default function CreationScreen({ input: draft }: { input: PocketCreation
   const { titleLoading, subtitleLoading } = useCopy(SummaryCreatePocketsCopies)
   const errorCopy = useCopy(PocketsCommonErrorCopies)
   const { page } = usePage()
-  const { attempts } = creationFlow.of(page)
+  const { attempts } = creationFlow.get(page)
   const creation = useMutationOnOpen<PocketCreationRequest>(
     mutation =>
       createConfirmedPocket(

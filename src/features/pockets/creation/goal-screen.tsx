@@ -3,8 +3,8 @@ import { useCopy } from '../../../copies/use-copy'
 import { DsButton } from '../../../design-system/button/ds-button'
 import { DsIcon } from '../../../design-system/icons/ds-icon'
 import { track } from '../../../host-bridge/tracking'
-import { realText } from '../../../records'
-import { usePage, useViewed } from '../../../screen-kit/navigation/use-page'
+import { formatDecimal } from '../../../records'
+import { usePage, useTrackView } from '../../../screen-kit/navigation/use-page'
 import { Screen } from '../../../screen-kit/screen/screen'
 import { GoalPocketsModuleCopies } from '../copies'
 import { events } from '../events'
@@ -16,12 +16,12 @@ export default function GoalScreen() {
   const copy = useCopy(GoalPocketsModuleCopies)
   const { page } = usePage()
   const [goal, setGoal] = useState(noGoal)
-  useViewed(events.goalViewed)
+  useTrackView(events.goalViewed)
 
   const withGoal = () => {
     track(events.goalAction, {
       ACTION: 'CONTINUE_WITH_GOAL',
-      GOAL_SELECTION: realText(goal.amount),
+      GOAL_SELECTION: formatDecimal(goal.amount),
       DATE_SELECTION: goal.date,
     })
     openCreationPage(page, goal)

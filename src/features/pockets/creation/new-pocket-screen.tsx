@@ -3,8 +3,8 @@ import { useCopy } from '../../../copies/use-copy'
 import { DsButton } from '../../../design-system/button/ds-button'
 import { showErrorAlert } from '../../../host-bridge/alerts'
 import { track } from '../../../host-bridge/tracking'
-import { useMutation } from '../../../screen-kit/mutations/use-mutation'
-import { useExit, usePage, useViewed } from '../../../screen-kit/navigation/use-page'
+import { usePageMutation } from '../../../screen-kit/mutations/use-page-mutation'
+import { useExitHandler, usePage, useTrackView } from '../../../screen-kit/navigation/use-page'
 import { PocketsPersonalizationModuleCopies } from '../copies'
 import { events } from '../events'
 import { noGoal } from '../form/goal'
@@ -25,25 +25,25 @@ export default function NewPocketScreen({ input: { fromList } }: { input: NewPoc
   const [accepted, setAccepted] = useState(false)
   const { type, imageId } = values
   const name = values.name.trim()
-  const creation = creationFlow.of(page)
+  const creation = creationFlow.get(page)
 
   const trackAction = (ACTION: 'CONTINUE' | 'BACK') =>
     track(events.creationAction, {
       POCKET_NAME: name,
-      POCKET_TYPE: PocketType.wireOf(type),
+      POCKET_TYPE: PocketType.serialize(type),
       IMAGE_ID: imageId ?? '',
       ACTION,
       ORIGIN: fromList ? 'LIST' : 'NEW_USER',
       TRACEABILITY_ID: creation.attempts.latestKey,
     })
-  useViewed(events.creationViewed)
-  useExit(() => {
+  useTrackView(events.creationViewed)
+  useExitHandler(() => {
     trackAction('BACK')
     page.close()
   })
 
   const accountCode = nameSuggestions.data?.account
-  const check = useMutation(async () => {
+  const check = usePageMutation(async () => {
     const isTaken = await isNameTaken(name, accountCode)
     return { isTaken, fingerprint: isTaken ? undefined : await deviceFingerprint() }
   })
@@ -68,7 +68,7 @@ export default function NewPocketScreen({ input: { fromList } }: { input: NewPoc
       values={values}
       onChange={change => setValues({ ...values, ...change })}
       nameSuggestions={nameSuggestions}
-      sending={check.state === 'running'}
+      submitting={check.state === 'running'}
       button={
         <DsButton disabled={!isValidName(name)} loading={check.state === 'running'} onPress={submit}>
           {copy.continueText}

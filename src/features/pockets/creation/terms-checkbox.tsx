@@ -2,7 +2,7 @@ import { useId } from 'react'
 import { useCopy } from '../../../copies/use-copy'
 import { usePress } from '../../../design-system/press/use-press'
 import { DsCheckbox } from '../../../design-system/selection/ds-checkbox'
-import { openExternalUrl, waitUntilCovered } from '../../../host-bridge/device'
+import { blockWhileOpening, openExternalUrl } from '../../../host-bridge/device'
 import { url } from '../../../host-bridge/url'
 import { usePage } from '../../../screen-kit/navigation/use-page'
 import { PocketsPersonalizationModuleCopies } from '../copies'
@@ -21,7 +21,7 @@ export function TermsCheckbox({ accepted, onChange }: Props) {
   const [before, link, after] = termsAndConditions.split(/<\/?b>/)
 
   const openTerms = usePress(() =>
-    waitUntilCovered(
+    blockWhileOpening(
       openExternalUrl(url`kyc/mobile/api/v1/CO/approval-requirements/TERMS_AND_CONDITIONS_POCKETS?user_id=${user?.id}`),
     ),
   )

@@ -1,19 +1,23 @@
 import { useQuery } from '@tanstack/react-query'
 import { get, send } from '../../../host-bridge/backend-request'
 import { url } from '../../../host-bridge/url'
-import { flag, integer, list, nested, record, text } from '../../../records'
+import { array, boolean, integer, nested, record, string } from '../../../records'
 import { firstAccountCode } from '../requests'
 
-export class PocketNameSuggestion extends record('PocketNameSuggestion', { id: text, index: integer, text }) {}
+export class PocketNameSuggestion extends record('PocketNameSuggestion', {
+  id: string,
+  index: integer,
+  text: string,
+}) {}
 
 export class PocketNameSuggestionGroup extends record('PocketNameSuggestionGroup', {
-  saving: list(nested(PocketNameSuggestion)),
-  other: list(nested(PocketNameSuggestion)),
+  saving: array(nested(PocketNameSuggestion)),
+  other: array(nested(PocketNameSuggestion)),
 }) {}
 
 export class PocketNameSuggestions extends record('PocketNameSuggestions', {
-  show: flag,
-  components: list(nested(PocketNameSuggestionGroup)),
+  show: boolean,
+  components: array(nested(PocketNameSuggestionGroup)),
 }) {}
 
 const nameSuggestions = (account: string) =>

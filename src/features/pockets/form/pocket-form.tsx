@@ -30,7 +30,7 @@ interface Props {
   nameSuggestions: ReturnType<typeof useNameSuggestions>
   title: string
   subtitle?: string
-  sending: boolean
+  submitting: boolean
   button: ReactNode
   children?: ReactNode
 }
@@ -50,8 +50,8 @@ export function PocketForm({ values, onChange, nameSuggestions, button, children
 
   return (
     <AsyncView
-      of={nameSuggestions}
-      failed={retry => (
+      query={nameSuggestions}
+      renderError={retry => (
         <RetryView
           failure={{ state: 'rejected', error: nameSuggestions.error, canRetry: true }}
           attempts={attempts}
@@ -63,7 +63,7 @@ export function PocketForm({ values, onChange, nameSuggestions, button, children
           }
           onRetry={retry}
           onLeave={() => exit()}
-          onBack="route default"
+          onBack="default"
         />
       )}
     >

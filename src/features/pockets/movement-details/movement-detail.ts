@@ -1,14 +1,14 @@
 import { get, send } from '../../../host-bridge/backend-request'
 import { lenient, lenientList, lenientText } from '../../../host-bridge/lenient'
 import { url } from '../../../host-bridge/url'
-import { integer, list, nested, real, record, text } from '../../../records'
+import { array, integer, nested, number, record, string } from '../../../records'
 import type { PocketMovementItem } from '../records'
 import { firstAccountCode } from '../requests'
 
 class MovementTextStyle extends record('MovementTextStyle', {
-  opacity: real.optional(),
-  fontSize: text.from('font_size').optional(),
-  fontWeight: text.from('font_weight').optional(),
+  opacity: number.optional(),
+  fontSize: string.from('font_size').optional(),
+  fontWeight: string.from('font_weight').optional(),
 }) {}
 
 class MovementDetailStyles extends record('MovementDetailStyles', {
@@ -18,22 +18,22 @@ class MovementDetailStyles extends record('MovementDetailStyles', {
 }) {}
 
 class MovementDetailTag extends record('MovementDetailTag', {
-  name: text,
-  textColor: text.from('text_color'),
-  statusColor: text.from('status_color'),
-  backgroundColor: text.from('background_color'),
-  opacity: real.optional(),
+  name: string,
+  textColor: string.from('text_color'),
+  statusColor: string.from('status_color'),
+  backgroundColor: string.from('background_color'),
+  opacity: number.optional(),
 }) {}
 
 class MovementDetailButton extends record('MovementDetailButton', {
-  id: text,
-  img: text,
-  text,
+  id: string,
+  img: string,
+  text: string,
   index: integer,
-  type: text,
+  type: string,
   /** Only buttons with "down" are shown, below the rows. */
-  position: text,
-  value: text.optional(),
+  position: string,
+  value: string.optional(),
 }) {}
 
 export class MovementInfoText extends record('MovementInfoText', {
@@ -44,27 +44,27 @@ export class MovementInfoText extends record('MovementInfoText', {
 }) {}
 
 class MovementInfoSeparator extends record('MovementInfoSeparator', {
-  color: text.optional(),
-  size: real.optional(),
+  color: string.optional(),
+  size: number.optional(),
 }) {}
 
 class SectionStyleModel extends record('SectionStyleModel', {
-  background: text.optional(),
+  background: string.optional(),
   separator: nested(MovementInfoSeparator).optional(),
 }) {}
 
 export class MovementDetailInfoRow extends record('MovementDetailInfoRow', {
-  title: lenient(nested(MovementInfoText).or(new MovementInfoText())),
+  title: lenient(nested(MovementInfoText).default(new MovementInfoText())),
   subtitle: lenient(nested(MovementInfoText).optional()),
   cell: lenient(nested(SectionStyleModel).optional()),
 }) {}
 
 class MovementSupportInfo extends record('MovementSupportInfo', {
-  type: text.optional(),
-  subType: text.from('sub_type').optional(),
-  origin: text.optional(),
-  amount: real.optional(),
-  transactionId: text.from('transaction_id').optional(),
+  type: string.optional(),
+  subType: string.from('sub_type').optional(),
+  origin: string.optional(),
+  amount: number.optional(),
+  transactionId: string.from('transaction_id').optional(),
 }) {}
 
 export class PocketMovementDetail extends record('PocketMovementDetail', {
@@ -72,15 +72,15 @@ export class PocketMovementDetail extends record('PocketMovementDetail', {
   title: lenientText('title'),
   styles: lenient(nested(MovementDetailStyles).optional()),
   tagV2: lenient(nested(MovementDetailTag).from('tag_v2').optional()),
-  buttons: lenient(lenientList(nested(MovementDetailButton)).or([])),
-  info: list(nested(MovementDetailInfoRow)),
+  buttons: lenient(lenientList(nested(MovementDetailButton)).default([])),
+  info: array(nested(MovementDetailInfoRow)),
   date: lenientText('date'),
   supportInfo: lenient(nested(MovementSupportInfo).from('support_info').optional()),
 }) {}
 
 class MovementDetailRequest extends record('MovementDetailRequest', {
-  accountCode: text.from('account_code'),
-  detailId: text.from('detail_id'),
+  accountCode: string.from('account_code'),
+  detailId: string.from('detail_id'),
 }) {}
 
 export async function movementDetail({ id }: PocketMovementItem) {

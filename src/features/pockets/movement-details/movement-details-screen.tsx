@@ -9,7 +9,7 @@ import { ListItem, ListItemText } from '../../../design-system/list-item/list-it
 import { hexColor } from '../../../design-system/tokens/hex-color'
 import { openSupport } from '../../../host-bridge/device'
 import { AsyncView } from '../../../screen-kit/async-view'
-import { shareView, useCapturedView } from '../../../screen-kit/capture/share-view'
+import { shareScreenshot, useScreenshotRef } from '../../../screen-kit/capture/screenshot'
 import { usePage } from '../../../screen-kit/navigation/use-page'
 import { Screen } from '../../../screen-kit/screen/screen'
 import { PocketsMovementDetailsModuleCopies } from '../copies'
@@ -24,7 +24,7 @@ import styles from './movement-details-screen.module.css'
 
 export default function MovementDetailsScreen({ input: movement }: { input: PocketMovementItem }) {
   const detail = useQuery({ queryKey: ['detail'], queryFn: () => movementDetail(movement) })
-  return <AsyncView of={detail}>{detail => <MovementVoucher detail={detail} />}</AsyncView>
+  return <AsyncView query={detail}>{detail => <MovementVoucher detail={detail} />}</AsyncView>
 }
 
 function MovementVoucher({
@@ -34,7 +34,7 @@ function MovementVoucher({
 }) {
   const copy = useCopy(PocketsMovementDetailsModuleCopies)
   const { exit } = usePage()
-  const voucher = useCapturedView<HTMLElement>()
+  const voucher = useScreenshotRef<HTMLElement>()
   // The second row repeats the heading.
   const rows = info.filter((_, index) => index !== 1)
   const actions = buttons.filter(({ position }) => position === 'down')
@@ -65,7 +65,12 @@ function MovementVoucher({
             ))}
           </dl>
           {actions.map(({ id, text }) => (
-            <ListItem key={id} chevron divider={false} onPress={() => shareView(voucher.current, copy.screenShared)}>
+            <ListItem
+              key={id}
+              chevron
+              divider={false}
+              onPress={() => shareScreenshot(voucher.current, copy.screenShared)}
+            >
               <ListItemText>{text}</ListItemText>
             </ListItem>
           ))}

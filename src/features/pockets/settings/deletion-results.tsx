@@ -6,7 +6,7 @@ import { AmountFormatter } from '../../../design-system/money/amount-formatter'
 import { NotificationBanner } from '../../../design-system/notification-banner/notification-banner'
 import { StatusResultInfoRow, StatusResultPage } from '../../../design-system/result/status-result-page'
 import type { Page } from '../../../screen-kit/navigation/page'
-import { useCountry, usePage, useViewed } from '../../../screen-kit/navigation/use-page'
+import { useCountry, usePage, useTrackView } from '../../../screen-kit/navigation/use-page'
 import { DeletePocketsModuleCopies } from '../copies'
 import { events, pocketParams } from '../events'
 import { defaultLargeImage } from '../pocket-images'
@@ -56,7 +56,7 @@ function DeletionResult({ pocket, status, title, event, leave, children }: Props
   const { undestood } = useCopy(DeletePocketsModuleCopies)
   const { page } = usePage()
   const { name = '', imageId = defaultLargeImage } = pocket.additionalData ?? {}
-  useViewed(event, {
+  useTrackView(event, {
     TRACEABILITY_ID: deletionAttempts(page).latestKey,
     ...pocketParams(pocket),
     ACTION: 'OK',

@@ -2,7 +2,7 @@ import { useState } from 'react'
 import { useCopy } from '../../../copies/use-copy'
 import { DsButton } from '../../../design-system/button/ds-button'
 import { readDay, writeDate } from '../../../design-system/dates/date-digits'
-import { useViewed } from '../../../screen-kit/navigation/use-page'
+import { useTrackView } from '../../../screen-kit/navigation/use-page'
 import { Screen } from '../../../screen-kit/screen/screen'
 import { GoalPocketsModuleCopies } from '../copies'
 import { events } from '../events'
@@ -20,7 +20,7 @@ export default function EditGoalScreen({ input }: { input: Pocket }) {
   const [changes, setChanges] = useState<Partial<Goal>>({})
   const saved = goalOf(pocket)
   const goal = { ...saved, ...changes }
-  useViewed(events.goalViewed)
+  useTrackView(events.goalViewed)
   const isChanged = goal.amount !== saved.amount || goal.date !== saved.date
 
   const save = useSavePocket(pocket, copy.errorGenericSubtitle, async ({ amount, date }: Goal, current) => {
@@ -32,7 +32,7 @@ export default function EditGoalScreen({ input }: { input: Pocket }) {
     <Screen
       title={copy.editTitle}
       subtitle={copy.editSubTitle}
-      sending={save.isRunning}
+      submitting={save.isRunning}
       footer={
         <>
           <DsButton

@@ -3,7 +3,7 @@ import { useCopy } from '../../../copies/use-copy'
 import { DsButton } from '../../../design-system/button/ds-button'
 import { showErrorAlert } from '../../../host-bridge/alerts'
 import { track } from '../../../host-bridge/tracking'
-import { usePage, useViewed } from '../../../screen-kit/navigation/use-page'
+import { usePage, useTrackView } from '../../../screen-kit/navigation/use-page'
 import { PocketsPersonalizationModuleCopies } from '../copies'
 import { events, pocketParams } from '../events'
 import { useNameSuggestions } from '../form/name-suggestions'
@@ -25,7 +25,7 @@ export default function EditPocketScreen({ input }: { input: Pocket }) {
   const { type, imageId } = values
   const name = values.name.trim()
   const isChanged = name !== saved.name.trim() || imageId !== saved.imageId || type !== saved.type
-  useViewed(events.editViewed, pocketParams(pocket))
+  useTrackView(events.editViewed, pocketParams(pocket))
 
   const save = useSavePocket(pocket, copy.errorGenericSubtitle, async (_, current) => {
     if (await isNameTaken(name, nameSuggestions.data?.account, pocket)) {
@@ -36,7 +36,7 @@ export default function EditPocketScreen({ input }: { input: Pocket }) {
     track(events.editAction, {
       ...pocketParams(pocket),
       ACTION: 'SAVE_CHANGES',
-      TYPE_EDITED: PocketType.wireOf(type),
+      TYPE_EDITED: PocketType.serialize(type),
       NAME_EDITED: name,
     })
     const additionalData = new PocketAdditionalData({
@@ -54,7 +54,7 @@ export default function EditPocketScreen({ input }: { input: Pocket }) {
       values={values}
       onChange={change => setChanges({ ...changes, ...change })}
       nameSuggestions={nameSuggestions}
-      sending={save.isRunning}
+      submitting={save.isRunning}
       button={
         <DsButton disabled={!isChanged || !isValidName(name)} loading={save.isRunning} onPress={save.run}>
           {copy.saveChanges}

@@ -1,6 +1,6 @@
 import { showErrorAlert } from '../../../host-bridge/alerts'
 import { failureMessage } from '../../../screen-kit/mutations/failure-message'
-import { useMutation } from '../../../screen-kit/mutations/use-mutation'
+import { usePageMutation } from '../../../screen-kit/mutations/use-page-mutation'
 import { usePage } from '../../../screen-kit/navigation/use-page'
 import { type PocketModel, PocketUpdateRequest, updatePocket } from '../pocket-changes'
 import { defaultImage } from '../pocket-images'
@@ -21,7 +21,7 @@ export function useSavePocket<Input = void>(
 ) {
   const { page } = usePage()
   const { refetch, update } = usePocket(pocket)
-  const mutation = useMutation<Pocket | undefined, Input>(
+  const mutation = usePageMutation<Pocket | undefined, Input>(
     async (mutation, input) => {
       // The request contains the whole pocket, so it must include the result of an earlier save.
       await latestSave

@@ -4,7 +4,7 @@ import { DsIcon } from '../../../design-system/icons/ds-icon'
 import type { IconName } from '../../../design-system/icons/icon-names'
 import { ListItem, ListItemText } from '../../../design-system/list-item/list-item'
 import { track } from '../../../host-bridge/tracking'
-import { usePage, useViewed } from '../../../screen-kit/navigation/use-page'
+import { usePage, useTrackView } from '../../../screen-kit/navigation/use-page'
 import { Screen } from '../../../screen-kit/screen/screen'
 import { SettingsPocketsModuleCopies } from '../copies'
 import { events, pocketParams } from '../events'
@@ -17,7 +17,7 @@ export default function SettingsScreen({ input }: { input: Pocket }) {
   const { page } = usePage()
   const { pocket } = usePocket(input)
   const [isDeleting, setDeleting] = useState(false)
-  useViewed(events.settingsViewed)
+  useTrackView(events.settingsViewed)
 
   const trackAction = (ACTION: string) => track(events.settingsAction, { ACTION, ...pocketParams(pocket) })
   const edit = (action: string, form: 'pockets/personalization_edit' | 'pockets/edit_goal') => () => {
@@ -31,7 +31,7 @@ export default function SettingsScreen({ input }: { input: Pocket }) {
   }
 
   return (
-    <Screen title={copy.title} wide>
+    <Screen title={copy.title} fullWidth>
       <Row icon="idCard" text={copy.customize} onPress={edit('EDIT_NAME_TYPE', 'pockets/personalization_edit')} />
       <Row icon="moneyIco" text={copy.goal} onPress={edit('EDIT_GOAL', 'pockets/edit_goal')} />
       <Row icon="trash" text={copy.delete} divider={false} onPress={() => setDeleting(true)} />

@@ -6,7 +6,7 @@ import { parseAmount } from '../../../design-system/money/parse-amount'
 import { ValueRow } from '../../../design-system/value-row/value-row'
 import { track } from '../../../host-bridge/tracking'
 import { closeThenTrack } from '../../../screen-kit/navigation/exit'
-import { useExit, usePage, useViewed } from '../../../screen-kit/navigation/use-page'
+import { useExitHandler, usePage, useTrackView } from '../../../screen-kit/navigation/use-page'
 import { OpenAmountScreen } from '../../../screen-kit/open-amount-screen'
 import { pocketParams } from '../events'
 import type { PocketTopUpArgs, PocketWithdrawArgs } from '../records'
@@ -28,11 +28,11 @@ export default function AmountScreen({ input }: { input: PocketTopUpArgs | Pocke
   const copy = useAmountTexts(formattedMaxAmount)
   const [text, setText] = useState('')
 
-  const attempts = transferFlow.of(page)
+  const attempts = transferFlow.get(page)
   const action = (ACTION: 'BACK' | 'CONTINUE') =>
     [events.amountAction, { TRACEABILITY_ID: attempts.latestKey, ...pocketParams(pocket), ACTION }] as const
-  useViewed(events.amountViewed, { TRACEABILITY_ID: attempts.latestKey })
-  useExit(page => closeThenTrack(...action('BACK'))(page))
+  useTrackView(events.amountViewed, { TRACEABILITY_ID: attempts.latestKey })
+  useExitHandler(page => closeThenTrack(...action('BACK'))(page))
 
   const openSummary = (amount: number) => {
     const traceabilityId = attempts.nextKey(transferIdentity({ pocket: input.pocket, kind, amount }))

@@ -1,17 +1,17 @@
 import type { TransactionStatus } from '../../../design-system/result/transaction-result-view'
 import { lenient, lenientText } from '../../../host-bridge/lenient'
-import { idNumber, nested, oneOf, real, record, text, textOrNumber } from '../../../records'
+import { nested, number, numericId, picklist, record, string, stringOrNumber } from '../../../records'
 import { Pocket, TransactionType } from '../records'
 
 export class PocketTransactionArgs extends record('PocketTransactionArgs', {
   /** The account of the pocket. */
-  accountCode: text,
-  pocketId: text,
-  pocketName: text,
-  amount: real,
-  traceabilityId: text,
-  userAccountCode: text,
-  kind: oneOf(TransactionType),
+  accountCode: string,
+  pocketId: string,
+  pocketName: string,
+  amount: number,
+  traceabilityId: string,
+  userAccountCode: string,
+  kind: picklist(TransactionType),
   /** The pocket with its balance before the transfer. */
   pocket: nested(Pocket),
 }) {}
@@ -32,26 +32,26 @@ export const transferIdentity = ({
 })
 
 export class PocketMoneyRequest extends record('PocketMoneyRequest', {
-  accountCode: text.from('account_code'),
-  pocketId: text.from('pocket_id'),
-  amount: real,
-  traceabilityId: text.from('traceability_id'),
+  accountCode: string.from('account_code'),
+  pocketId: string.from('pocket_id'),
+  amount: number,
+  traceabilityId: string.from('traceability_id'),
 }) {}
 
 export class PocketTransaction extends record('PocketTransaction', {
-  id: lenient(idNumber.or(0)),
+  id: lenient(numericId.default(0)),
   accountCode: lenientText('account_code'),
   country: lenientText('country'),
   type: lenientText('type'),
   userCode: lenientText('user_code'),
-  amount: lenient(real.optional()),
+  amount: lenient(number.optional()),
   pocketId: lenientText('pocket_id'),
-  transactionId: textOrNumber.from('transaction_id'),
+  transactionId: stringOrNumber.from('transaction_id'),
   createdAt: lenientText('created_at'),
 }) {}
 
 export class PocketTransactionStatus extends record('PocketTransactionStatus', {
-  state: text,
+  state: string,
   params: lenient(nested(PocketTransaction).optional()),
 }) {
   get outcome(): TransactionStatus {

@@ -3,7 +3,7 @@ import { AmountFormatter } from '../../../design-system/money/amount-formatter'
 import { NotificationBanner } from '../../../design-system/notification-banner/notification-banner'
 import { DetailsCard } from '../../../design-system/result/details-card'
 import { track } from '../../../host-bridge/tracking'
-import { useExit, usePage, useViewed } from '../../../screen-kit/navigation/use-page'
+import { useExitHandler, usePage, useTrackView } from '../../../screen-kit/navigation/use-page'
 import { Screen } from '../../../screen-kit/screen/screen'
 import { pocketParams } from '../events'
 import type { PocketTransactionArgs } from './records'
@@ -23,8 +23,8 @@ export default function SummaryScreen({ input }: { input: PocketTransactionArgs 
     trackAction('CONTINUE')
     page.open('pockets/status_summary_detail', { argument: input, transition: 'right' })
   }
-  useViewed(events.summaryViewed)
-  useExit(() => {
+  useTrackView(events.summaryViewed)
+  useExitHandler(() => {
     trackAction('BACK')
     page.close()
   })

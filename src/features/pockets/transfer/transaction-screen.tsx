@@ -2,7 +2,7 @@ import { useCopy } from '../../../copies/use-copy'
 import { LoaderView } from '../../../design-system/feedback/loader-view'
 import { MutationView } from '../../../screen-kit/mutations/mutation-view'
 import { RetryView } from '../../../screen-kit/mutations/retry-view'
-import { useMutationOnOpen } from '../../../screen-kit/mutations/use-mutation'
+import { useMutationOnOpen } from '../../../screen-kit/mutations/use-page-mutation'
 import { usePage } from '../../../screen-kit/navigation/use-page'
 import { PocketsCommonErrorCopies } from '../copies'
 import { trackFailure } from '../events'
@@ -20,7 +20,7 @@ import { Voucher } from './voucher'
 export default function TransactionScreen({ input }: { input: PocketTransactionArgs }) {
   const { page } = usePage()
   const { update } = usePocket(input.pocket)
-  const attempts = transferFlow.of(page)
+  const attempts = transferFlow.get(page)
   const transaction = useMutationOnOpen<PocketTransactionStatus>(
     async mutation => {
       const status = await sendTransfer(

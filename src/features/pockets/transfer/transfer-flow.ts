@@ -1,5 +1,5 @@
 import { Attempts } from '../../../screen-kit/mutations/attempts'
-import { flow } from '../../../screen-kit/navigation/flow'
+import { flowState } from '../../../screen-kit/navigation/flow-state'
 
 /** The attempts of a transfer, shared by its pages. */
-export const transferFlow = flow(() => new Attempts())
+export const transferFlow = flowState(() => new Attempts())

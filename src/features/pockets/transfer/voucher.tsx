@@ -3,8 +3,8 @@ import { useCopy } from '../../../copies/use-copy'
 import { AmountFormatter } from '../../../design-system/money/amount-formatter'
 import { TransactionResultView } from '../../../design-system/result/transaction-result-view'
 import { track } from '../../../host-bridge/tracking'
-import { shareView, useCapturedView } from '../../../screen-kit/capture/share-view'
-import { useExit, usePage } from '../../../screen-kit/navigation/use-page'
+import { shareScreenshot, useScreenshotRef } from '../../../screen-kit/capture/screenshot'
+import { useExitHandler, usePage } from '../../../screen-kit/navigation/use-page'
 import {
   CreatePocketsTransactionModuleCopies,
   PresummaryRechargeModuleCopies,
@@ -27,21 +27,21 @@ export function Voucher({ args, status: { state, outcome, params } }: Props) {
   const copy = useCopy(CreatePocketsTransactionModuleCopies)
   const outcomes = useCopy(SummaryDetailStatusCopies)
   const { page, country } = usePage()
-  const voucher = useCapturedView<HTMLElement>()
+  const voucher = useScreenshotRef<HTMLElement>()
 
   const trackAction = (ACTION: 'OK' | 'SHARE_TOP' | 'SHARE_BOTTOM') =>
     track(events.confirmationAction, { ACTION, ...pocketParams(args.pocket), TRACEABILITY_ID: args.traceabilityId })
   const share = (action: 'SHARE_TOP' | 'SHARE_BOTTOM') => () => {
     trackAction(action)
-    return shareView(voucher.current, copy.screenShared)
+    return shareScreenshot(voucher.current, copy.screenShared)
   }
   const done = () => {
     trackAction('OK')
     returnToPocket(page)
   }
   // The event is sent once for each status. A pending transfer may still succeed or fail while this page is open.
-  useEffect(() => page.once(`viewed ${state}`, () => track(events.confirmationViewed, { STATUS: state })))
-  useExit(returnToPocket)
+  useEffect(() => page.runOnce(`viewed ${state}`, () => track(events.confirmationViewed, { STATUS: state })))
+  useExitHandler(returnToPocket)
 
   return (
     <TransactionResultView

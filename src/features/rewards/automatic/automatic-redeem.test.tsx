@@ -50,7 +50,7 @@ test('A yes means what was asked, also when the rules were read anew meanwhile',
   await expect.element(page.getByRole('dialog')).toBeVisible()
   host.data(automaticRedeem).rule = { redeem_type: 'period', id_item: 'week' }
   const isRead = () => host.requests.filter(({ path }) => path.endsWith('config')).length
-  rewardsChanged.send()
+  rewardsChanged.emit()
   await expect.poll(isRead).toBe(2)
   await page.getByRole('dialog').getByRole('button', { name: 'Desactivar' }).click()
   await expect.poll(() => orders(host).map(({ requestMethod }) => requestMethod)).toEqual(['delete'])

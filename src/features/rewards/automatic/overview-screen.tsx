@@ -7,8 +7,8 @@ import { ValueRow } from '../../../design-system/value-row/value-row'
 import { AsyncView } from '../../../screen-kit/async-view'
 import { usePage } from '../../../screen-kit/navigation/use-page'
 import { Screen } from '../../../screen-kit/screen/screen'
-import { useBackend } from '../../../screen-kit/use-backend'
-import { usePages } from '../../../screen-kit/use-pages'
+import { useBackendQuery } from '../../../screen-kit/use-backend-query'
+import { usePaginatedQuery } from '../../../screen-kit/use-paginated-query'
 import { HistoryModuleCopies, RedeemAutomaticHistoryCopies } from '../copies'
 import { generic } from '../edition'
 import { MovementList } from '../movement-list'
@@ -23,11 +23,11 @@ import { type RuleQuestion, RuleSheet } from './rule-sheet'
 export default function OverviewScreen() {
   const copy = useCopy(RedeemAutomaticHistoryCopies)
   const { exit } = usePage()
-  const overview = useBackend(ruleOverview())
+  const overview = useBackendQuery(ruleOverview())
   return (
     <AsyncView
-      of={overview}
-      failed={retry => (
+      query={overview}
+      renderError={retry => (
         <FeedbackView
           title={copy.errorTitle}
           subtitle={copy.errorSubtitle}
@@ -45,10 +45,10 @@ export default function OverviewScreen() {
 function Content({ overview }: { overview: AutoRedeemConfig }) {
   const copy = useCopy(HistoryModuleCopies)
   const { historyTitle, ruleTitle, progress, first, second } = overview
-  const pages = usePages(movements(generic, { type: 'REDEEM' }))
+  const pages = usePaginatedQuery(movements(generic, { type: 'REDEEM' }))
 
   return (
-    <Screen wide compact title={historyTitle} onEnd={pages.atEnd}>
+    <Screen fullWidth compact title={historyTitle} onEndReached={pages.onEndReached}>
       <DsCard className={styles.rule} shadow="raised" color="var(--surfacePrimary)" padding={24}>
         <h2>{ruleTitle}</h2>
         <ProgressTrack value={progress} label={ruleTitle} />

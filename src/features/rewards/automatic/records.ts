@@ -1,8 +1,8 @@
-import { flag, list, nested, real, record, text } from '../../../records'
+import { array, boolean, nested, number, record, string } from '../../../records'
 import { ColorsConfigModel } from '../records'
 
 class AutoRedeemTitleConfigModel extends record('AutoRedeemTitleConfigModel', {
-  title: text,
+  title: string,
   style: nested(ColorsConfigModel),
 }) {}
 export type RuleButton = AutoRedeemTitleConfigModel
@@ -16,50 +16,50 @@ export class AutoRedeemButtonsModel extends record('AutoRedeemButtonsModel', {
 
 /** What the user is asked before a rule is changed or removed. */
 export class AutoRedeemModalModel extends record('AutoRedeemModalModel', {
-  title: text,
-  subtitle: text.optional(),
-  disclaimer: text.optional(),
-  primaryButton: text.from('primary_button'),
-  secondaryButton: text.from('secondary_button'),
+  title: string,
+  subtitle: string.optional(),
+  disclaimer: string.optional(),
+  primaryButton: string.from('primary_button'),
+  secondaryButton: string.from('secondary_button'),
 }) {}
 
 export class AutoRedeemLoaderViewModel extends record('AutoRedeemLoaderViewModel', {
-  title: text.from('loader_view_title'),
-  subtitle: text.from('loader_view_subtitle'),
+  title: string.from('loader_view_title'),
+  subtitle: string.from('loader_view_subtitle'),
 }) {}
 
 class AutoRedeemTabModel extends record('AutoRedeemTabModel', {
-  title: text.from('title_tab'),
+  title: string.from('title_tab'),
   /** "amount", or another word for a period. */
-  id: text.from('id_tab'),
-  selected: flag,
+  id: string.from('id_tab'),
+  selected: boolean,
 }) {}
 
 class AutoRedeemOptionModel extends record('AutoRedeemOptionModel', {
-  title: text.from('title_item'),
-  id: text.from('id_item'),
+  title: string.from('title_item'),
+  id: string.from('id_item'),
   /** In force now. */
-  selected: flag,
+  selected: boolean,
 }) {}
 
 class AutoRedeemContentListModel extends record('AutoRedeemContentListModel', {
-  title: text.from('title_config'),
-  amounts: list(nested(AutoRedeemOptionModel)).from('item_amount'),
-  periods: list(nested(AutoRedeemOptionModel)).from('item_period'),
+  title: string.from('title_config'),
+  amounts: array(nested(AutoRedeemOptionModel)).from('item_amount'),
+  periods: array(nested(AutoRedeemOptionModel)).from('item_period'),
 }) {}
 
 /** The rule that the user has chosen. */
 export class RedeemItemRequest extends record('RedeemItemRequest', {
-  redeemType: text.from('redeem_type'),
-  idItem: text.from('id_item'),
+  redeemType: string.from('redeem_type'),
+  idItem: string.from('id_item'),
 }) {}
 
 /** The rules to choose from, and the words with which they are set up. */
 export class AutoRedeemSetupModel extends record('AutoRedeemSetupModel', {
-  title: text,
-  subtitle: text,
-  description: text.optional(),
-  tabs: list(nested(AutoRedeemTabModel)).from('content_tabs_types'),
+  title: string,
+  subtitle: string,
+  description: string.optional(),
+  tabs: array(nested(AutoRedeemTabModel)).from('content_tabs_types'),
   options: nested(AutoRedeemContentListModel).from('content_list_items'),
   buttons: nested(AutoRedeemButtonsModel),
   modalDelete: nested(AutoRedeemModalModel).from('modal_delete').optional(),
@@ -87,31 +87,31 @@ export class AutoRedeemConfirmationArgs extends record('AutoRedeemConfirmationAr
 }) {}
 
 class AutoRedeemAlertModel extends record('AutoRedeemAlertModel', {
-  text: text.from('alert_text'),
-  iconUrl: text.from('alert_icon'),
+  text: string.from('alert_text'),
+  iconUrl: string.from('alert_icon'),
 }) {}
 
 export class AutoRedeemResultModel extends record('AutoRedeemResultModel', {
-  title: text,
-  imageUrl: text.from('image_url'),
-  description: text,
+  title: string,
+  imageUrl: string.from('image_url'),
+  description: string,
   alert: nested(AutoRedeemAlertModel),
   continue: nested(AutoRedeemTitleConfigModel).from('btn_continue'),
   /** Told after a rule was removed. */
-  status: text.optional(),
+  status: string.optional(),
   /** Told after one was saved. */
-  itemConfig: text.from('item_config').optional(),
+  itemConfig: string.from('item_config').optional(),
 }) {}
 
-class AutoRedeemDescriptionModel extends record('AutoRedeemDescriptionModel', { text, value: text }) {}
+class AutoRedeemDescriptionModel extends record('AutoRedeemDescriptionModel', { text: string, value: string }) {}
 
 /** The rule in force, and how far it is from the next redeem. */
 export class AutoRedeemConfig extends record('AutoRedeemConfig', {
-  title: text,
-  ruleTitle: text.from('title_config'),
-  historyTitle: text.from('title_redeem_list'),
+  title: string,
+  ruleTitle: string.from('title_config'),
+  historyTitle: string.from('title_redeem_list'),
   /** From 0 to 100. */
-  progress: real.from('current_progress'),
+  progress: number.from('current_progress'),
   first: nested(AutoRedeemDescriptionModel).from('first_description'),
   second: nested(AutoRedeemDescriptionModel).from('second_description'),
   buttons: nested(AutoRedeemButtonsModel),

@@ -6,10 +6,10 @@ import { color } from '../../../design-system/tokens/colors'
 import { ValueRow } from '../../../design-system/value-row/value-row'
 import { returnToHost } from '../../../host-bridge/host-messages'
 import { MutationView } from '../../../screen-kit/mutations/mutation-view'
-import { useMutationOnOpen } from '../../../screen-kit/mutations/use-mutation'
+import { useMutationOnOpen } from '../../../screen-kit/mutations/use-page-mutation'
 import type { Exit } from '../../../screen-kit/navigation/exit'
-import { returnTo } from '../../../screen-kit/navigation/navigator'
-import { useExit, usePage } from '../../../screen-kit/navigation/use-page'
+import { popTo } from '../../../screen-kit/navigation/navigator'
+import { useExitHandler, usePage } from '../../../screen-kit/navigation/use-page'
 import { Screen } from '../../../screen-kit/screen/screen'
 import { rewardsChanged } from '../rewards-changed'
 import { RewardsErrorView } from '../rewards-error-view'
@@ -41,12 +41,12 @@ export default function RuleConfirmationScreen({ input }: { input: AutoRedeemCon
   )
 }
 
-const backToHome: Exit = page => returnTo('cashback/home', page) || page.leave(returnToHost)
+const backToHome: Exit = page => popTo('cashback/home', page) || page.leave(returnToHost)
 
 function Result({ result, isSaved }: { result: AutoRedeemResultModel; isSaved: boolean }) {
   const { exit } = usePage()
   const { title, imageUrl, description, alert, status, itemConfig } = result
-  useExit(backToHome)
+  useExitHandler(backToHome)
 
   return (
     <Screen footer={hasColors(result.continue) && <RuleButton of={result.continue} onPress={() => exit()} />}>

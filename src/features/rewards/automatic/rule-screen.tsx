@@ -6,7 +6,7 @@ import { TabBar } from '../../../design-system/tab-bar/tab-bar'
 import { TabPages } from '../../../design-system/tab-bar/tab-pages'
 import { TaggedRichText } from '../../../design-system/text/tagged-rich-text'
 import { Screen } from '../../../screen-kit/screen/screen'
-import { useBackend } from '../../../screen-kit/use-backend'
+import { useBackendQuery } from '../../../screen-kit/use-backend-query'
 import { RewardsView } from '../rewards-view'
 import {
   AutoRedeemConfirmationArgs,
@@ -22,8 +22,8 @@ import { useConfirmation } from './use-confirmation'
 
 /** By which rule cashback redeems itself: the first one, or another than the one in force. */
 export default function RuleScreen({ input: hasRule }: { input: boolean }) {
-  const setup = useBackend(ruleSetup())
-  return <RewardsView of={setup}>{setup => <Content setup={setup} hasRule={hasRule} />}</RewardsView>
+  const setup = useBackendQuery(ruleSetup())
+  return <RewardsView query={setup}>{setup => <Content setup={setup} hasRule={hasRule} />}</RewardsView>
 }
 
 function Content({ setup, hasRule }: { setup: AutoRedeemSetupModel; hasRule: boolean }) {
@@ -34,7 +34,7 @@ function Content({ setup, hasRule }: { setup: AutoRedeemSetupModel; hasRule: boo
 
   return (
     <Screen
-      wide
+      fullWidth
       compact
       title={setup.title}
       footer={hasRule ? <Change setup={setup} rule={rule} /> : <Begin setup={setup} rule={rule} />}

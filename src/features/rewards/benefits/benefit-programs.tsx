@@ -6,7 +6,7 @@ import { SheetContainer } from '../../../design-system/sheet/sheet-container'
 import { TaggedRichText, withoutTags } from '../../../design-system/text/tagged-rich-text'
 import { launchDeeplink, refetchOnReturn } from '../../../host-bridge/device'
 import { AsyncView } from '../../../screen-kit/async-view'
-import { useBackend } from '../../../screen-kit/use-backend'
+import { useBackendQuery } from '../../../screen-kit/use-backend-query'
 import { useEdition } from '../edition'
 import { HomeCarousel, HomeCarouselSkeleton } from '../home-carousel'
 import { offerSurface } from '../offer-colors'
@@ -25,9 +25,9 @@ export function BenefitPrograms({ title }: { title: string }) {
 
   return (
     <AsyncView
-      of={useBackend(benefitPrograms(edition))}
+      query={useBackendQuery(benefitPrograms(edition))}
       loading={<HomeCarouselSkeleton width={143} height={187} />}
-      failed={() => null}
+      renderError={() => null}
     >
       {({ programs }) =>
         programs.length > 0 && (

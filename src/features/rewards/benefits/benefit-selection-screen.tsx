@@ -9,13 +9,13 @@ import { ListItem, ListItemText, SkeletonListItem } from '../../../design-system
 import { SelectableListItem } from '../../../design-system/list-item/selectable-list-item'
 import { NotificationBanner } from '../../../design-system/notification-banner/notification-banner'
 import { showInfoAlert } from '../../../host-bridge/alerts'
-import type { IdNumber } from '../../../records'
+import type { NumericId } from '../../../records'
 import { AsyncView } from '../../../screen-kit/async-view'
 import { customFailureMessage } from '../../../screen-kit/mutations/failure-message'
-import { endWith } from '../../../screen-kit/navigation/exit'
+import { finishFlow } from '../../../screen-kit/navigation/exit'
 import { usePage } from '../../../screen-kit/navigation/use-page'
 import { Screen } from '../../../screen-kit/screen/screen'
-import { useBackend } from '../../../screen-kit/use-backend'
+import { useBackendQuery } from '../../../screen-kit/use-backend-query'
 import { CashbackBenefitsSelectionModuleCopies } from '../copies'
 import { BenefitsSelectionModuleCopies } from '../copies-mx'
 import { useEdition, useViewedInMexico } from '../edition'
@@ -31,23 +31,23 @@ export default function BenefitSelectionScreen() {
   const { page } = usePage()
   const edition = useEdition()
   const copy = useCopy(copies[edition.name])
-  const benefits = useBackend(selectableBenefits(edition))
-  const [chosen, choose] = useState<IdNumber>()
+  const benefits = useBackendQuery(selectableBenefits(edition))
+  const [chosen, choose] = useState<NumericId>()
   useViewedInMexico('ZELP_REWARDS_BENEFITS_SELECTION_SCREEN_VIEWED')
-  const accept = useMutationWithLoading((mutation, campaignId: IdNumber) =>
+  const accept = useMutationWithLoading((mutation, campaignId: NumericId) =>
     mutation.send(acceptBenefit(edition, campaignId)),
   )
 
-  const press = async (campaignId: IdNumber) => {
+  const press = async (campaignId: NumericId) => {
     const result = await accept.mutate(campaignId)
     accept.hideIndicator()
-    if (result.state === 'succeeded') await endWith(page, 'notifySelectionCompleted')
+    if (result.state === 'succeeded') await finishFlow(page, 'notifySelectionCompleted')
     else showInfoAlert(customFailureMessage(result, copy.errorSendSelectedUser))
   }
 
   return (
     <Screen
-      sending={accept.isRunning}
+      submitting={accept.isRunning}
       title={copy.title}
       subtitle={copy.subtitle}
       footer={
@@ -68,9 +68,9 @@ export default function BenefitSelectionScreen() {
       </div>
       <DsCard className={styles.benefits} shadow="soft">
         <AsyncView
-          of={benefits}
+          query={benefits}
           loading={<SkeletonListItem count={3} leading lines={1} />}
-          failed={retry => (
+          renderError={retry => (
             <ListItem divider={false} leading={<DsIcon name="reload" />} onPress={retry}>
               <ListItemText>{copy.errorTitle}</ListItemText>
               <ListItemText kind="lineTwo">{copy.errorDescription}</ListItemText>

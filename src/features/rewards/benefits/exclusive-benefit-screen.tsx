@@ -7,12 +7,12 @@ import { TaggedRichText } from '../../../design-system/text/tagged-rich-text'
 import { showErrorAlert } from '../../../host-bridge/alerts'
 import { sendToHost } from '../../../host-bridge/host-messages'
 import { AsyncView } from '../../../screen-kit/async-view'
-import { PageFailure } from '../../../screen-kit/failure-view'
+import { PageErrorView } from '../../../screen-kit/error-view'
 import { customFailureMessage } from '../../../screen-kit/mutations/failure-message'
-import { endWith } from '../../../screen-kit/navigation/exit'
+import { finishFlow } from '../../../screen-kit/navigation/exit'
 import { usePage } from '../../../screen-kit/navigation/use-page'
 import { Screen } from '../../../screen-kit/screen/screen'
-import { useBackend } from '../../../screen-kit/use-backend'
+import { useBackendQuery } from '../../../screen-kit/use-backend-query'
 import { ExclusiveBenefitModuleCopies } from '../copies'
 import { ExclusiveBenefitModuleCopiesMx } from '../copies-mx'
 import { useEdition } from '../edition'
@@ -27,15 +27,15 @@ const copies = { generic: ExclusiveBenefitModuleCopies, mexican: ExclusiveBenefi
 /** Offers a benefit that only some users have. */
 export default function ExclusiveBenefitScreen({ input: campaignId }: { input: string }) {
   const copy = useCopy(copies[useEdition().name])
-  const benefit = useBackend(exclusiveBenefit(useEdition(), campaignId))
+  const benefit = useBackendQuery(exclusiveBenefit(useEdition(), campaignId))
 
   return (
     <AsyncView
-      of={benefit}
+      query={benefit}
       loading={<Loading />}
-      failed={retry =>
+      renderError={retry =>
         'errorTitle' in copy ? (
-          <PageFailure texts={copy} imageKey="ZELPY-PERSONAL-LOANS-ERROR" retry={retry} />
+          <PageErrorView texts={copy} imageKey="ZELPY-PERSONAL-LOANS-ERROR" retry={retry} />
         ) : (
           <RewardsErrorView retry={retry} />
         )
@@ -50,7 +50,7 @@ export default function ExclusiveBenefitScreen({ input: campaignId }: { input: s
 function NotForThisUser() {
   const { page } = usePage()
   const tell = () => sendToHost('notifyResult', new ResultArgs({ result: false }))
-  useEffect(() => page.once('not for this user', () => page.leave(tell, tell)))
+  useEffect(() => page.runOnce('not for this user', () => page.leave(tell, tell)))
   return <Loading />
 }
 
@@ -61,13 +61,13 @@ function Offer({ benefit, campaignId }: { benefit: ExclusiveBenefit; campaignId:
   const accept = useMutationWithLoading(mutation => mutation.send(acceptExclusiveBenefit(edition, campaignId)))
   const activate = async () => {
     const result = await accept.mutate()
-    if (result.state === 'succeeded') await endWith(page, 'notifyResult', new ResultArgs({ result: true }))
+    if (result.state === 'succeeded') await finishFlow(page, 'notifyResult', new ResultArgs({ result: true }))
     else showErrorAlert(customFailureMessage(result, copy.activationError))
   }
 
   return (
     <Screen
-      sending={accept.isRunning}
+      submitting={accept.isRunning}
       shrinking
       title={copy.title}
       footer={<DsButton onPress={activate}>{copy.activate}</DsButton>}

@@ -1,5 +1,5 @@
 import { url } from '../../../host-bridge/url'
-import type { IdNumber } from '../../../records'
+import type { NumericId } from '../../../records'
 import type { Edition } from '../edition'
 import { rewardsRequest } from '../rewards-request'
 import { BenefitProgramsReply, BenefitsSelectionRequest, ExclusiveBenefit, SelectableBenefitsResponse } from './records'
@@ -9,7 +9,7 @@ export const benefitPrograms = (edition: Edition) =>
 
 export const selectableBenefits = (edition: Edition) =>
   rewardsRequest(edition, 'benefits', SelectableBenefitsResponse, { version: 2 })
-export const acceptBenefit = (edition: Edition, campaignId: IdNumber) =>
+export const acceptBenefit = (edition: Edition, campaignId: NumericId) =>
   rewardsRequest(edition, 'benefits/user', undefined, {
     version: 2,
     method: 'post',

@@ -4,9 +4,9 @@ import { SkeletonBox, SkeletonBoxList, SkeletonPanel } from '../../../design-sys
 import { refetchOnReturn } from '../../../host-bridge/device'
 import { sendToHost } from '../../../host-bridge/host-messages'
 import { track } from '../../../host-bridge/tracking'
-import { share } from '../../../screen-kit/hand-over'
 import { useCountry } from '../../../screen-kit/navigation/use-page'
-import { useBackend } from '../../../screen-kit/use-backend'
+import { share } from '../../../screen-kit/share'
+import { useBackendQuery } from '../../../screen-kit/use-backend-query'
 import type { CashbackRemoteConfig } from '../cashback-configuration'
 import { CashbackHomeModuleCopies } from '../copies'
 import { profileOf } from '../country-profile'
@@ -34,9 +34,9 @@ interface Props {
 export function CashbackShortcuts({ config, balance }: Props) {
   const copy = useCopy(CashbackHomeModuleCopies)
   const country = useCountry()
-  const validation = useBackend(redeemValidation())
-  const options = useBackend(redeemOptions())
-  const referral = useBackend(referrals(generic, 1), { enabled: config.referralsEnable })
+  const validation = useBackendQuery(redeemValidation())
+  const options = useBackendQuery(redeemOptions())
+  const referral = useBackendQuery(referrals(generic, 1), { enabled: config.referralsEnable })
   const size = country.horizontalShortcuts ? 'horizontal' : 'small'
 
   if ([validation, options, referral].some(({ isLoading }) => isLoading))

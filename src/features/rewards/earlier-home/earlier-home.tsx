@@ -1,6 +1,6 @@
 import { LoadingPage } from '../../../screen-kit/loading-page'
 import { useCountry } from '../../../screen-kit/navigation/use-page'
-import { useBackend } from '../../../screen-kit/use-backend'
+import { useBackendQuery } from '../../../screen-kit/use-backend-query'
 import type { CashbackRemoteConfig } from '../cashback-configuration'
 import { earnsCashback, profileOf } from '../country-profile'
 import { generic } from '../edition'
@@ -14,8 +14,8 @@ import { IntroductoryHome } from './introductory-home'
 /** The cashback home where the host hasn't switched on the redesigned one. */
 export function EarlierHome({ config }: { config: CashbackRemoteConfig }) {
   const profile = profileOf(useCountry())
-  const status = useBackend(accountStatus(generic))
-  const available = useBackend(balance(generic))
+  const status = useBackendQuery(accountStatus(generic))
+  const available = useBackendQuery(balance(generic))
   const accumulated = useAccumulatedCashback()
   useRenewal([balance(generic)])
 

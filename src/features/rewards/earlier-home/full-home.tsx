@@ -2,9 +2,9 @@ import { useState } from 'react'
 import { useCopy } from '../../../copies/use-copy'
 import { returnToHost } from '../../../host-bridge/host-messages'
 import { track } from '../../../host-bridge/tracking'
-import { useExit, usePage } from '../../../screen-kit/navigation/use-page'
-import { useScrollEnd } from '../../../screen-kit/screen/use-scroll-end'
-import { usePages } from '../../../screen-kit/use-pages'
+import { useExitHandler, usePage } from '../../../screen-kit/navigation/use-page'
+import { useEndReached } from '../../../screen-kit/screen/use-end-reached'
+import { usePaginatedQuery } from '../../../screen-kit/use-paginated-query'
 import { useSearch } from '../../../screen-kit/use-search'
 import type { CashbackRemoteConfig } from '../cashback-configuration'
 import { CashbackHomeModuleCopies } from '../copies'
@@ -25,8 +25,8 @@ export function FullHome({ config, balance }: { config: CashbackRemoteConfig; ba
   const [expanded, setExpanded] = useState(false)
   const { home, header, rest } = useRestingPlace()
   const { field, search, clear } = useSearch()
-  const pages = usePages(movements(generic, { search }))
-  const scrolled = useScrollEnd<HTMLDivElement>(pages.atEnd)
+  const pages = usePaginatedQuery(movements(generic, { search }))
+  const scrolled = useEndReached<HTMLDivElement>(pages.onEndReached)
 
   const hasNone = pages.status === 'loaded' && pages.items.length === 0
   const canSearch = pages.status !== 'failed' && !(hasNone && !search.text)
@@ -41,7 +41,7 @@ export function FullHome({ config, balance }: { config: CashbackRemoteConfig; ba
     else if (expanded) expand(false)
     else return page.leave(returnToHost)
   }
-  useExit(goBack)
+  useExitHandler(goBack)
 
   return (
     <div ref={home} className={styles.home}>

@@ -1,7 +1,7 @@
 import { useCopy } from '../../../copies/use-copy'
 import { DsIcon } from '../../../design-system/icons/ds-icon'
 import { RemoteAssetImage } from '../../../design-system/image/remote-asset-image'
-import { useViewed } from '../../../screen-kit/navigation/use-page'
+import { useTrackView } from '../../../screen-kit/navigation/use-page'
 import { Screen } from '../../../screen-kit/screen/screen'
 import { CashbackHomeModuleCopies } from '../copies'
 import styles from './introductory-home.module.css'
@@ -9,7 +9,7 @@ import styles from './introductory-home.module.css'
 /** For those who can't earn cashback yet: what it gives. */
 export function IntroductoryHome() {
   const copy = useCopy(CashbackHomeModuleCopies)
-  useViewed('ZELP_REWARDS_MVP_VIEWED')
+  useTrackView('ZELP_REWARDS_MVP_VIEWED')
 
   return (
     <Screen title={copy.mvpTitle} subtitle={copy.mvpDescription}>

@@ -1,19 +1,19 @@
 import { url } from '../../../host-bridge/url'
-import { list, nested, real, record, text } from '../../../records'
+import { array, nested, number, record, string } from '../../../records'
 import type { Edition } from '../edition'
 import type { RewardsMovement } from '../records'
 import { rewardsRequest } from '../rewards-request'
 
 /** A benefit that has earned a part of a movement. */
 export class RelatedCampaign extends record('RelatedCampaign', {
-  amount: real,
-  title: text,
-  subtitle: text,
-  movementType: text.from('movement_type'),
+  amount: number,
+  title: string,
+  subtitle: string,
+  movementType: string.from('movement_type'),
 }) {}
 
 class RelatedCampaignsResponse extends record('RelatedCampaignsResponse', {
-  campaigns: list(nested(RelatedCampaign)),
+  campaigns: array(nested(RelatedCampaign)),
 }) {}
 
 export const comesFromCampaigns = ({ kind }: RewardsMovement) => kind === 'accumulate' || kind === 'multicampaign'

@@ -5,7 +5,7 @@ import { DsIconButton } from '../../../design-system/icon-button/ds-icon-button'
 import { Toolbar } from '../../../design-system/toolbar/toolbar'
 import { usePage } from '../../../screen-kit/navigation/use-page'
 import { Screen } from '../../../screen-kit/screen/screen'
-import { usePages } from '../../../screen-kit/use-pages'
+import { usePaginatedQuery } from '../../../screen-kit/use-paginated-query'
 import { useSearch } from '../../../screen-kit/use-search'
 import { HistoryModuleCopies } from '../copies'
 import { HistoryModuleCopiesMx } from '../copies-mx'
@@ -24,18 +24,18 @@ export default function HistoryScreen() {
   const edition = useEdition()
   const copy = useCopy(copies[edition.name])
   const { field, search } = useSearch()
-  const pages = usePages(movements(edition, { search }))
+  const pages = usePaginatedQuery(movements(edition, { search }))
   const hasMovements = search.text !== '' || !pages.first || pages.items.length > 0
 
   const list = useRef<HTMLDivElement>(null)
   useEffect(() => {
     // Not again when a movement's page has been left.
-    if (search.number > 0) page.once(`search ${search.number}`, () => list.current?.scrollIntoView())
+    if (search.number > 0) page.runOnce(`search ${search.number}`, () => list.current?.scrollIntoView())
   }, [page, search.number])
 
   return (
     <Screen
-      wide
+      fullWidth
       pinned
       header={
         <>
@@ -43,7 +43,7 @@ export default function HistoryScreen() {
           {hasMovements && <Search label={copy.searchLabel} hint={copy.searchHint} {...field} />}
         </>
       }
-      onEnd={pages.atEnd}
+      onEndReached={pages.onEndReached}
     >
       <div ref={list} />
       <MovementList

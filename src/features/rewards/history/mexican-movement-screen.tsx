@@ -1,13 +1,13 @@
 import type { ComponentProps } from 'react'
-import type { CopyTexts } from '../../../copies/keys'
+import type { CopyTexts } from '../../../copies/define-copies'
 import { useCopy } from '../../../copies/use-copy'
 import { DsIcon } from '../../../design-system/icons/ds-icon'
 import { ListItem, ListItemText } from '../../../design-system/list-item/list-item'
 import { AmountFormatter } from '../../../design-system/money/amount-formatter'
 import { TransactionDetailView } from '../../../design-system/result/transaction-detail-view'
 import { launchDeeplink, refetchOnReturn } from '../../../host-bridge/device'
-import { useCountry, usePage, useViewed } from '../../../screen-kit/navigation/use-page'
-import { useBackend } from '../../../screen-kit/use-backend'
+import { useCountry, usePage, useTrackView } from '../../../screen-kit/navigation/use-page'
+import { useBackendQuery } from '../../../screen-kit/use-backend-query'
 import { TransactionDetailModuleCopiesMx } from '../copies-mx'
 import { mexican } from '../edition'
 import { useMexicanSwitches } from '../mexican-switches'
@@ -20,8 +20,8 @@ export default function MexicanMovementScreen({ input: movement }: { input: Rewa
   const { exit } = usePage()
   const help = useMexicanSwitches().movementDetailDeeplink.trim()
   // Without an answer, the movement stands without its benefits.
-  const { data } = useBackend(relatedCampaigns(mexican, movement), { enabled: comesFromCampaigns(movement) })
-  useViewed('ZELP_REWARDS_TRX_DETAIL_VIEWED')
+  const { data } = useBackendQuery(relatedCampaigns(mexican, movement), { enabled: comesFromCampaigns(movement) })
+  useTrackView('ZELP_REWARDS_TRX_DETAIL_VIEWED')
 
   return (
     <TransactionDetailView

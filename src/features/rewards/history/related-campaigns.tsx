@@ -3,9 +3,9 @@ import { DsIcon } from '../../../design-system/icons/ds-icon'
 import { SkeletonListItem } from '../../../design-system/list-item/list-item'
 import { AmountFormatter } from '../../../design-system/money/amount-formatter'
 import { AsyncView } from '../../../screen-kit/async-view'
-import { FailureLine } from '../../../screen-kit/failure-line'
+import { InlineErrorMessage } from '../../../screen-kit/inline-error-message'
 import { useCountry } from '../../../screen-kit/navigation/use-page'
-import { useBackend } from '../../../screen-kit/use-backend'
+import { useBackendQuery } from '../../../screen-kit/use-backend-query'
 import { TransactionDetailModuleCopies } from '../copies'
 import { generic } from '../edition'
 import type { RewardsMovement } from '../records'
@@ -15,12 +15,12 @@ import styles from './related-campaigns.module.css'
 /** The benefits that a movement comes from, each of which opens. */
 export function RelatedCampaigns({ movement }: { movement: RewardsMovement }) {
   const copy = useCopy(TransactionDetailModuleCopies)
-  const loaded = useBackend(relatedCampaigns(generic, movement))
+  const loaded = useBackendQuery(relatedCampaigns(generic, movement))
   return (
     <AsyncView
-      of={loaded}
+      query={loaded}
       loading={<SkeletonListItem count={3} lines={1} />}
-      failed={retry => <FailureLine retry={retry} />}
+      renderError={retry => <InlineErrorMessage retry={retry} />}
     >
       {({ campaigns }) =>
         campaigns.length > 0 && (

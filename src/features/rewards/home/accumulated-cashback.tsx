@@ -8,7 +8,7 @@ import { AmountFormatter } from '../../../design-system/money/amount-formatter'
 import { SkeletonBox } from '../../../design-system/skeleton/skeleton'
 import { AsyncView } from '../../../screen-kit/async-view'
 import { useCountry } from '../../../screen-kit/navigation/use-page'
-import { useBackend } from '../../../screen-kit/use-backend'
+import { useBackendQuery } from '../../../screen-kit/use-backend-query'
 import { HomeBalanceCopies } from '../copies'
 import { HomeBannerAccumulatedCopies } from '../copies-mx'
 import { mexican } from '../edition'
@@ -38,9 +38,9 @@ export function AccumulatedCashbackCard() {
   const [explains, explain] = useState(false)
   return (
     <AsyncView
-      of={useBackend(balance(mexican))}
+      query={useBackendQuery(balance(mexican))}
       loading={<SkeletonBox height={82} className={styles.card} />}
-      failed={() => null}
+      renderError={() => null}
     >
       {balance => (
         <DsCard className={styles.card} borderColor="var(--borderDefault)">

@@ -8,9 +8,9 @@ import { RemoteAssetImage } from '../../../design-system/image/remote-asset-imag
 import { AmountFormatter } from '../../../design-system/money/amount-formatter'
 import { SkeletonPanel } from '../../../design-system/skeleton/skeleton'
 import { AsyncView } from '../../../screen-kit/async-view'
-import { FailureLine } from '../../../screen-kit/failure-line'
+import { InlineErrorMessage } from '../../../screen-kit/inline-error-message'
 import { usePage } from '../../../screen-kit/navigation/use-page'
-import { useBackend } from '../../../screen-kit/use-backend'
+import { useBackendQuery } from '../../../screen-kit/use-backend-query'
 import { HomeBalanceCopies } from '../copies'
 import { HomeBalanceCopiesMx } from '../copies-mx'
 import { useEdition } from '../edition'
@@ -34,7 +34,7 @@ interface Props {
 
 /** The cashback that the user can spend, and the ways to it. */
 export function BalanceCard({ footer, ...content }: Props) {
-  const loaded = useBackend(balance(useEdition()))
+  const loaded = useBackendQuery(balance(useEdition()))
   // As high as the content, so that nothing below the card moves when the balance loads.
   const loading = (
     <SkeletonPanel className={styles.loading}>
@@ -43,7 +43,7 @@ export function BalanceCard({ footer, ...content }: Props) {
   )
   return (
     <DsCard className={styles.card} color={content.background ?? 'var(--surfacePrimary)'} shadow="soft">
-      <AsyncView of={loaded} loading={loading} failed={retry => <FailureLine retry={retry} />}>
+      <AsyncView query={loaded} loading={loading} renderError={retry => <InlineErrorMessage retry={retry} />}>
         {balance => <Content balance={balance} {...content} />}
       </AsyncView>
       {footer}

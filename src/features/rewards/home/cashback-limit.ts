@@ -1,12 +1,12 @@
-import { real, record } from '../../../records'
+import { number, record } from '../../../records'
 import type { CashbackRemoteConfig } from '../cashback-configuration'
 
 /** How far the user's cashback is from its limit. The host explains it under the same names. */
 export class CashbackLimits extends record('CashbackLimits', {
-  accumulatedCashback: real,
-  maxCashbackLimit: real,
+  accumulatedCashback: number,
+  maxCashbackLimit: number,
   /** Of a hundred. */
-  cashbackLimitProgress: real,
+  cashbackLimitProgress: number,
 }) {}
 
 /** The limits once they are near, or that they are reached; nothing while they are far, or where there are none. */

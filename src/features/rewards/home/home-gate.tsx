@@ -3,7 +3,7 @@ import { type ReactNode, useEffect } from 'react'
 import type { BackendRequest } from '../../../host-bridge/backend-request'
 import { onHostMessage } from '../../../host-bridge/host-messages'
 import { usePage } from '../../../screen-kit/navigation/use-page'
-import { backendQuery, retryAll, useBackend } from '../../../screen-kit/use-backend'
+import { backendQuery, retryFailedQueries, useBackendQuery } from '../../../screen-kit/use-backend-query'
 import { useEdition } from '../edition'
 import type { CashbackAccountStatus } from '../records'
 import { accountStatus, balance } from '../requests'
@@ -27,18 +27,19 @@ export function HomeGate({ accepts, leaves = false, renewed = [], children }: Pr
   // Both at once, and the account first.
   usePrefetchQuery(backendQuery(account))
   usePrefetchQuery(backendQuery(balance(edition)))
-  const status = useBackend(account)
+  const status = useBackendQuery(account)
   const refusedAt = status.data && !accepts(status.data) ? status.dataUpdatedAt : undefined
 
   useRenewal([balance(edition), ...renewed, account])
   useEffect(() => {
-    if (refusedAt && leaves) page.once(`refused ${refusedAt}`, () => void page.untilVisible().then(() => exit('error')))
+    if (refusedAt && leaves)
+      page.runOnce(`refused ${refusedAt}`, () => void page.untilVisible().then(() => exit('error')))
   })
 
-  const retry = () => Promise.all([page.queries.resetQueries(backendQuery(account)), retryAll(page)])
+  const retry = () => Promise.all([page.queryClient.resetQueries(backendQuery(account)), retryFailedQueries(page)])
   if (refusedAt) return <RewardsErrorView retry={retry} />
   return (
-    <RewardsView of={status} retry={retry}>
+    <RewardsView query={status} retry={retry}>
       {children}
     </RewardsView>
   )
@@ -51,10 +52,10 @@ export function HomeGate({ accepts, leaves = false, renewed = [], children }: Pr
 export function useRenewal(requests: readonly BackendRequest<unknown>[]) {
   const { page } = usePage()
   useEffect(() =>
-    page.once('renewal', () => {
+    page.runOnce('renewal', () => {
       const renew = () => {
-        for (const request of requests) void page.queries.resetQueries(backendQuery(request))
-        void page.queries.invalidateQueries({ queryKey: ['movements'] })
+        for (const request of requests) void page.queryClient.resetQueries(backendQuery(request))
+        void page.queryClient.invalidateQueries({ queryKey: ['movements'] })
       }
       page.onClose(onHostMessage(({ messageId }) => messageId === 'cashbackReloadHome' && renew()))
     }),

@@ -1,7 +1,7 @@
 import { useEffect } from 'react'
 import { useCopy } from '../../../copies/use-copy'
 import { track } from '../../../host-bridge/tracking'
-import { usePage, useViewed } from '../../../screen-kit/navigation/use-page'
+import { usePage, useTrackView } from '../../../screen-kit/navigation/use-page'
 import { Screen } from '../../../screen-kit/screen/screen'
 import { BenefitPrograms } from '../benefits/benefit-programs'
 import { RewardsHomeModuleCopiesMx } from '../copies-mx'
@@ -22,16 +22,16 @@ function Content({ status }: { status: CashbackAccountStatus }) {
   const copy = useCopy(RewardsHomeModuleCopiesMx)
   const switches = useMexicanSwitches()
   const { page } = usePage()
-  useViewed('ZELP_REWARDS_HOME_VIEWED')
+  useTrackView('ZELP_REWARDS_HOME_VIEWED')
   useEffect(() => {
-    const seen = page.keep<{ status?: string }>('seen status', () => ({}))
+    const seen = page.getOrCreate<{ status?: string }>('seen status', () => ({}))
     if (seen.status === status.status) return
     seen.status = status.status
     if (status.isBlocked) track('ZELP_REWARDS_LOCK_SCREEN_VIEWED', { STATUS: status.status })
   }, [page, status.status, status.isBlocked])
 
   return (
-    <Screen wide title={copy.hero}>
+    <Screen fullWidth title={copy.hero}>
       <BalanceCard
         status={status}
         imageKey="ZELPY-REWARDS-BALANCE-LOGO"

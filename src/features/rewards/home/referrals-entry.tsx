@@ -5,7 +5,7 @@ import { SkeletonBox } from '../../../design-system/skeleton/skeleton'
 import { refetchOnReturn } from '../../../host-bridge/device'
 import { sendToHost } from '../../../host-bridge/host-messages'
 import { AsyncView } from '../../../screen-kit/async-view'
-import { useBackend } from '../../../screen-kit/use-backend'
+import { useBackendQuery } from '../../../screen-kit/use-backend-query'
 import { useEdition } from '../edition'
 import styles from './referrals-entry.module.css'
 import { referralsBanner } from './requests'
@@ -20,9 +20,9 @@ export function ReferralsEntry() {
 
   return (
     <AsyncView
-      of={useBackend(referralsBanner(edition))}
+      query={useBackendQuery(referralsBanner(edition))}
       loading={<SkeletonBox height={82} className={styles.entry} />}
-      failed={() => null}
+      renderError={() => null}
     >
       {({ text, imageKey }) =>
         text &&

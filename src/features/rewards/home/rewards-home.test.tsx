@@ -2,7 +2,7 @@ import { expect, test } from 'vitest'
 import { page } from 'vitest/browser'
 import { rewards } from '../../../../dev-host/backend/rewards'
 import { openModule } from '../../../../dev-host/testing/open-module'
-import { appQueries } from '../../../screen-kit/queries'
+import { sharedQueryClient } from '../../../screen-kit/query-client'
 
 const homes = [
   { country: 'CO', route: 'cashback/home', balance: '$97.300' },
@@ -133,7 +133,7 @@ test('Cashback for an account goes on only with an account that takes it', async
 
 /** Mexico's home in a module that has just started: the switches are asked for once. */
 const openWithSwitches = (switches: string, prepare?: Parameters<typeof openModule>[1]) => {
-  appQueries.clear()
+  sharedQueryClient.clear()
   return openModule({ country: 'MX', route: 'rewards_mx/home' }, host => {
     host.replyNext('getTreatmentConfigMethod', switches)
     prepare?.(host)

@@ -4,7 +4,7 @@ import { colorForToken } from '../../../design-system/tokens/colors'
 import { LoadingPage } from '../../../screen-kit/loading-page'
 import { useCountry } from '../../../screen-kit/navigation/use-page'
 import { Screen } from '../../../screen-kit/screen/screen'
-import { useBackend } from '../../../screen-kit/use-backend'
+import { useBackendQuery } from '../../../screen-kit/use-backend-query'
 import { BenefitPrograms } from '../benefits/benefit-programs'
 import type { CashbackRemoteConfig } from '../cashback-configuration'
 import { RewardsHomeModuleCopies } from '../copies'
@@ -48,10 +48,12 @@ interface ContentProps {
 
 function Content({ config, status, limit }: ContentProps) {
   const copy = useCopy(RewardsHomeModuleCopies)
-  const automatic = useBackend(automaticRedeem(), { enabled: config.automaticRedeem && status.status === 'operative' })
+  const automatic = useBackendQuery(automaticRedeem(), {
+    enabled: config.automaticRedeem && status.status === 'operative',
+  })
 
   return (
-    <Screen wide title={copy.hero}>
+    <Screen fullWidth title={copy.hero}>
       <BalanceCard
         status={status}
         imageKey="ZELPY-CASHBACK-BALANCE"

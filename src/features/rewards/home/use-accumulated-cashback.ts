@@ -2,7 +2,7 @@ import { useQuery } from '@tanstack/react-query'
 import { send } from '../../../host-bridge/backend-request'
 import { withTimeout } from '../../../host-bridge/call-host'
 import { useCountry } from '../../../screen-kit/navigation/use-page'
-import { backendQuery } from '../../../screen-kit/use-backend'
+import { backendQuery } from '../../../screen-kit/use-backend-query'
 import { profileOf } from '../country-profile'
 import { accumulatedCashback } from './requests'
 

@@ -1,10 +1,10 @@
 import { createStore } from 'zustand/vanilla'
-import type { IdNumber } from '../../../records'
-import { flow } from '../../../screen-kit/navigation/flow'
-import { signal } from '../../../screen-kit/navigation/signal'
+import type { NumericId } from '../../../records'
+import { createEmitter } from '../../../screen-kit/navigation/emitter'
+import { flowState } from '../../../screen-kit/navigation/flow-state'
 
 /** The tags of accepted missions, for the home, where they stand as well. */
-export const acceptedMissions = flow(() => createStore(() => ({ tags: new Map<IdNumber, string>() })))
+export const acceptedMissions = flowState(() => createStore(() => ({ tags: new Map<NumericId, string>() })))
 
 /** Sent when a mission was accepted: the list of all missions is read anew. */
-export const missionAccepted = signal()
+export const missionAccepted = createEmitter()

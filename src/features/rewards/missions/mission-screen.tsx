@@ -3,12 +3,12 @@ import { DsButton } from '../../../design-system/button/ds-button'
 import { CloseButton } from '../../../design-system/icon-button/close-button'
 import { CachedUrlImage } from '../../../design-system/image/cached-url-image'
 import { PageLoader } from '../../../design-system/loader/page-loader'
-import type { IdNumber } from '../../../records'
+import type { NumericId } from '../../../records'
 import type { FailedMutation } from '../../../screen-kit/mutations/mutation'
-import { useMutation } from '../../../screen-kit/mutations/use-mutation'
+import { usePageMutation } from '../../../screen-kit/mutations/use-page-mutation'
 import { usePage } from '../../../screen-kit/navigation/use-page'
 import { Screen } from '../../../screen-kit/screen/screen'
-import { backendQuery, useBackend } from '../../../screen-kit/use-backend'
+import { backendQuery, useBackendQuery } from '../../../screen-kit/use-backend-query'
 import { OffersFailure, OffersView } from '../offers-view'
 import { TagPill } from '../tag-pill'
 import { acceptedMissions, missionAccepted } from './accepted-missions'
@@ -18,11 +18,11 @@ import type { MissionsBanner } from './records'
 import { acceptMission, mission } from './requests'
 
 /** What a mission asks for and what it brings. */
-export default function MissionScreen({ input: id }: { input: IdNumber }) {
+export default function MissionScreen({ input: id }: { input: NumericId }) {
   const { page } = usePage()
-  const loaded = useBackend(mission(id))
+  const loaded = useBackendQuery(mission(id))
   const [failure, setFailure] = useState<FailedMutation>()
-  const acceptance = useMutation(mutation => mutation.send(acceptMission(id)).then(markAccepted), {
+  const acceptance = usePageMutation(mutation => mutation.send(acceptMission(id)).then(markAccepted), {
     timeout: 30_000,
     invalidates: missionAccepted,
   })
@@ -30,28 +30,28 @@ export default function MissionScreen({ input: id }: { input: IdNumber }) {
   const { queryKey } = backendQuery(mission(id))
   const markAccepted = (accepted: MissionsBanner) => {
     const { tag } = accepted
-    if (tag) acceptedMissions.of(page).setState(({ tags }) => ({ tags: new Map(tags).set(id, tag.text) }))
+    if (tag) acceptedMissions.get(page).setState(({ tags }) => ({ tags: new Map(tags).set(id, tag.text) }))
     return accepted
   }
   const accept = async () => {
     const result = await acceptance.mutate()
-    if (result.state === 'succeeded') page.queries.setQueryData(queryKey, result.data)
+    if (result.state === 'succeeded') page.queryClient.setQueryData(queryKey, result.data)
     else setFailure(result)
   }
   // It may be accepted all the same: so it is read again, not accepted again.
   const readAgain = async () => {
     setFailure(undefined)
-    await page.queries.resetQueries({ queryKey })
-    const now = page.queries.getQueryData<MissionsBanner>(queryKey)
+    await page.queryClient.resetQueries({ queryKey })
+    const now = page.queryClient.getQueryData<MissionsBanner>(queryKey)
     if (now && now.button?.action !== 'missionAccepted') {
       markAccepted(now)
-      missionAccepted.send()
+      missionAccepted.emit()
     }
   }
 
   if (acceptance.state === 'running') return <PageLoader />
   if (failure) return <OffersFailure mutation={failure} retry={readAgain} />
-  return <OffersView of={loaded}>{banner => <Mission banner={banner} accept={accept} />}</OffersView>
+  return <OffersView query={loaded}>{banner => <Mission banner={banner} accept={accept} />}</OffersView>
 }
 
 function Mission({ banner, accept }: { banner: MissionsBanner; accept: () => Promise<unknown> }) {
@@ -61,7 +61,7 @@ function Mission({ banner, accept }: { banner: MissionsBanner; accept: () => Pro
 
   return (
     <Screen
-      wide
+      fullWidth
       header={
         <header className={styles.header}>
           <CachedUrlImage url={imageUrl} height={240} fit="cover" placeholderIcon="trophy" />

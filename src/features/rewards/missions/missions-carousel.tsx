@@ -3,9 +3,9 @@ import { CachedUrlImage } from '../../../design-system/image/cached-url-image'
 import { TaggedRichText } from '../../../design-system/text/tagged-rich-text'
 import { colorForToken } from '../../../design-system/tokens/colors'
 import { AsyncView } from '../../../screen-kit/async-view'
-import { useFlow } from '../../../screen-kit/navigation/use-flow'
+import { useFlowState } from '../../../screen-kit/navigation/use-flow-state'
 import { usePage } from '../../../screen-kit/navigation/use-page'
-import { useBackend } from '../../../screen-kit/use-backend'
+import { useBackendQuery } from '../../../screen-kit/use-backend-query'
 import { HomeCarousel, HomeCarouselSkeleton } from '../home-carousel'
 import { offerSurface, pairOfColors } from '../offer-colors'
 import { TagPill } from '../tag-pill'
@@ -19,9 +19,9 @@ export function MissionsCarousel() {
   const { page } = usePage()
   return (
     <AsyncView
-      of={useBackend(missionsCarousel())}
+      query={useBackendQuery(missionsCarousel())}
       loading={<HomeCarouselSkeleton width={128} height={210} />}
-      failed={() => null}
+      renderError={() => null}
     >
       {({ title, missions, seeMoreText }) =>
         missions.length > 0 && (
@@ -70,7 +70,7 @@ const NoMission = ({ mission }: { mission: MissionCard }) => (
 
 function Card({ mission, onPress }: { mission: MissionCard; onPress: () => void }) {
   const { id, title, description, imageUrl, lockIconUrl, tag, button } = mission
-  const newTag = useFlow(acceptedMissions, ({ tags }) => tags.get(id))
+  const newTag = useFlowState(acceptedMissions, ({ tags }) => tags.get(id))
   return (
     <DsCard {...surfaceOf(mission)} onPress={onPress}>
       <span className={styles.card}>

@@ -2,11 +2,11 @@ import { useState } from 'react'
 import { SkeletonListItem } from '../../../design-system/list-item/list-item'
 import { TabBar } from '../../../design-system/tab-bar/tab-bar'
 import { TabPages } from '../../../design-system/tab-bar/tab-pages'
-import { PagedList } from '../../../screen-kit/paged-list'
+import { PaginatedList } from '../../../screen-kit/paginated-list'
 import { Screen } from '../../../screen-kit/screen/screen'
-import { useScrollEnd } from '../../../screen-kit/screen/use-scroll-end'
-import { useBackend } from '../../../screen-kit/use-backend'
-import { usePages } from '../../../screen-kit/use-pages'
+import { useEndReached } from '../../../screen-kit/screen/use-end-reached'
+import { useBackendQuery } from '../../../screen-kit/use-backend-query'
+import { usePaginatedQuery } from '../../../screen-kit/use-paginated-query'
 import { EmptyList } from '../empty-list'
 import { OffersView } from '../offers-view'
 import { MissionRow } from './mission-row'
@@ -17,14 +17,16 @@ import { missions, missionsTabs } from './requests'
 /** All missions, in the tabs that the backend names. */
 export default function MissionsScreen() {
   return (
-    <OffersView of={useBackend(missionsTabs())}>{({ title, tabs }) => <Tabs title={title} tabs={tabs} />}</OffersView>
+    <OffersView query={useBackendQuery(missionsTabs())}>
+      {({ title, tabs }) => <Tabs title={title} tabs={tabs} />}
+    </OffersView>
   )
 }
 
 function Tabs({ title, tabs }: Pick<MissionsTabsResponse, 'title' | 'tabs'>) {
   const [selected, select] = useState(0)
   return (
-    <Screen wide still pinned title={title}>
+    <Screen fullWidth scrollDisabled pinned title={title}>
       {tabs.length > 1 && (
         <TabBar label={title} selected={selected} onSelect={select}>
           {tabs.map(({ id, title }) => (
@@ -45,14 +47,14 @@ function Tabs({ title, tabs }: Pick<MissionsTabsResponse, 'title' | 'tabs'>) {
 function MissionsOfTab({ tab, isShown }: { tab: string; isShown: boolean }) {
   const [wasShown, setShown] = useState(isShown)
   if (isShown && !wasShown) setShown(true)
-  const pages = usePages(wasShown ? missions(tab) : undefined)
+  const pages = usePaginatedQuery(wasShown ? missions(tab) : undefined)
 
   return (
-    <div className={styles.tab} {...useScrollEnd<HTMLDivElement>(pages.atEnd)}>
-      <PagedList
+    <div className={styles.tab} {...useEndReached<HTMLDivElement>(pages.onEndReached)}>
+      <PaginatedList
         className={styles.missions}
-        pages={pages}
-        row={mission => <MissionRow mission={mission} />}
+        query={pages}
+        renderItem={mission => <MissionRow mission={mission} />}
         loading={<SkeletonListItem count={10} leading />}
         empty={<EmptyList icon="trophy" />}
         loadingMore={<SkeletonListItem leading />}

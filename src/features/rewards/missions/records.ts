@@ -1,63 +1,66 @@
-import { enumeration, flag, idNumber, list, nested, oneOf, record, text } from '../../../records'
+import { array, boolean, enumeration, nested, numericId, picklist, record, string } from '../../../records'
 import { ColorsConfigModel } from '../records'
 
 /** Colours are names of colour tokens here. */
-export class ColoredTextModel extends record('ColoredTextModel', { text, textColor: text.from('text_color') }) {}
+export class ColoredTextModel extends record('ColoredTextModel', {
+  text: string,
+  textColor: string.from('text_color'),
+}) {}
 
 export class Tag extends record('Tag', {
-  text,
-  textColor: text.from('text_color'),
-  backgroundColor: text.from('background_color'),
+  text: string,
+  textColor: string.from('text_color'),
+  backgroundColor: string.from('background_color'),
 }) {}
 
 class MissionCardButton extends record('MissionCardButton', {
-  text,
-  textColor: text.from('text_color'),
-  backgroundColor: text.from('background_color'),
-  borderColor: text.from('border_color').optional(),
+  text: string,
+  textColor: string.from('text_color'),
+  backgroundColor: string.from('background_color'),
+  borderColor: string.from('border_color').optional(),
 }) {}
 
 /** A mission in the carousel of the home. */
 export class MissionCard extends record('MissionCard', {
-  id: idNumber,
-  backgroundColor: text.from('background_color'),
+  id: numericId,
+  backgroundColor: string.from('background_color'),
   title: nested(ColoredTextModel),
   /** Says only that there is none. */
-  isEmptyState: flag.from('is_empty_state'),
-  imageUrl: text.from('image_url').optional(),
+  isEmptyState: boolean.from('is_empty_state'),
+  imageUrl: string.from('image_url').optional(),
   description: nested(ColoredTextModel).optional(),
   button: nested(MissionCardButton).optional(),
-  borderColor: text.from('border_color').optional(),
-  lockIconUrl: text.from('lock_icon_url').optional(),
+  borderColor: string.from('border_color').optional(),
+  lockIconUrl: string.from('lock_icon_url').optional(),
   tag: nested(Tag).optional(),
 }) {}
 
 export class MissionsCarouselResponse extends record('MissionsCarouselResponse', {
-  title: text.from('missions_carousel_title'),
-  missions: list(nested(MissionCard)),
-  seeMoreText: text.from('see_more_text').optional(),
+  title: string.from('missions_carousel_title'),
+  missions: array(nested(MissionCard)),
+  seeMoreText: string.from('see_more_text').optional(),
 }) {}
 
 class MissionSectionTitle extends record('MissionSectionTitle', {
-  firstLineText: text.from('first_line_text'),
-  firstLineTextColor: text.from('first_line_text_color'),
-  secondLineText: text.from('second_line_text').optional(),
-  secondLineTextColor: text.from('second_line_text_color').optional(),
-  iconUrl: text.from('icon_url').optional(),
+  firstLineText: string.from('first_line_text'),
+  firstLineTextColor: string.from('first_line_text_color'),
+  secondLineText: string.from('second_line_text').optional(),
+  secondLineTextColor: string.from('second_line_text_color').optional(),
+  iconUrl: string.from('icon_url').optional(),
 }) {}
 
 class MissionStep extends record('MissionStep', {
-  text,
-  textColor: text.from('text_color'),
-  iconUrl: text.from('icon_url').optional(),
+  text: string,
+  textColor: string.from('text_color'),
+  iconUrl: string.from('icon_url').optional(),
 }) {}
 
 /** Its texts may carry markup. */
 export class MissionContentSection extends record('MissionContentSection', {
   title: nested(MissionSectionTitle).optional(),
-  description: text.optional(),
-  steps: list(nested(MissionStep)).optional(),
-  footer: text.optional(),
+  description: string.optional(),
+  steps: array(nested(MissionStep)).optional(),
+  footer: string.optional(),
 }) {}
 
 export const MissionButtonAction = enumeration('MissionButtonAction', {
@@ -67,36 +70,36 @@ export const MissionButtonAction = enumeration('MissionButtonAction', {
 })
 
 class MissionDetailButton extends record('MissionDetailButton', {
-  text,
-  action: oneOf(MissionButtonAction.readOr('close')).or('close'),
+  text: string,
+  action: picklist(MissionButtonAction.fallback('close')).default('close'),
 }) {}
 
 /** All about one mission. */
 export class MissionsBanner extends record('MissionsBanner', {
-  imageUrl: text.from('image_url'),
-  content: list(nested(MissionContentSection)),
+  imageUrl: string.from('image_url'),
+  content: array(nested(MissionContentSection)),
   tag: nested(Tag).optional(),
   button: nested(MissionDetailButton).optional(),
 }) {}
 
-class MissionsTab extends record('MissionsTab', { title: text.from('title_tab'), id: text.from('tab_id') }) {}
+class MissionsTab extends record('MissionsTab', { title: string.from('title_tab'), id: string.from('tab_id') }) {}
 
 export class MissionsTabsResponse extends record('MissionsTabsResponse', {
-  title: text,
-  tabs: list(nested(MissionsTab)).from('content_tabs'),
+  title: string,
+  tabs: array(nested(MissionsTab)).from('content_tabs'),
 }) {}
 
 /** A mission in a tab of all missions. */
 export class MissionListItem extends record('MissionListItem', {
-  id: idNumber,
-  title: text,
-  logo: text,
-  iconArrow: text.from('icon_arrow'),
-  description: text,
+  id: numericId,
+  title: string,
+  logo: string,
+  iconArrow: string.from('icon_arrow'),
+  description: string,
   style: nested(ColorsConfigModel),
 }) {}
 
 export class MissionsPageResponse extends record('MissionsPageResponse', {
-  content: list(nested(MissionListItem)),
-  last: flag.or(false),
+  content: array(nested(MissionListItem)),
+  last: boolean.default(false),
 }) {}

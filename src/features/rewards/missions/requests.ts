@@ -1,7 +1,7 @@
 import { send } from '../../../host-bridge/backend-request'
 import { url } from '../../../host-bridge/url'
-import type { IdNumber } from '../../../records'
-import { contentPages } from '../../../screen-kit/use-pages'
+import type { NumericId } from '../../../records'
+import { paginatedRequest } from '../../../screen-kit/use-paginated-query'
 import { generic } from '../edition'
 import { rewardsRequest } from '../rewards-request'
 import { MissionsBanner, MissionsCarouselResponse, MissionsPageResponse, MissionsTabsResponse } from './records'
@@ -10,12 +10,12 @@ import { MissionsBanner, MissionsCarouselResponse, MissionsPageResponse, Mission
 export const missionsCarousel = () => rewardsRequest(generic, 'missions/carousel', MissionsCarouselResponse)
 export const missionsTabs = () => rewardsRequest(generic, 'missions/tabs', MissionsTabsResponse)
 
-export const mission = (id: IdNumber) => rewardsRequest(generic, url`missions/${id}`, MissionsBanner)
+export const mission = (id: NumericId) => rewardsRequest(generic, url`missions/${id}`, MissionsBanner)
 /** Gives the mission as it is from now on. */
-export const acceptMission = (id: IdNumber) => rewardsRequest(generic, url`missions/accepted/${id}`, MissionsBanner)
+export const acceptMission = (id: NumericId) => rewardsRequest(generic, url`missions/accepted/${id}`, MissionsBanner)
 
 export const missions = (tab: string) =>
-  contentPages({
+  paginatedRequest({
     key: ['missions', tab],
     firstPage: 1,
     fetch: page =>

@@ -3,7 +3,7 @@ import { DsCard } from '../../../design-system/card/ds-card'
 import { CachedUrlImage } from '../../../design-system/image/cached-url-image'
 import { TaggedRichText } from '../../../design-system/text/tagged-rich-text'
 import { colorForToken } from '../../../design-system/tokens/colors'
-import type { IdNumber } from '../../../records'
+import type { NumericId } from '../../../records'
 import { CardStrip } from '../home-carousel'
 import { offerSurface, pairOfColors } from '../offer-colors'
 import styles from './promotion-banners.module.css'
@@ -11,7 +11,7 @@ import type { PromotionBannerItem } from './records'
 
 interface Props {
   readonly banners: readonly PromotionBannerItem[]
-  readonly onOpen: (id: IdNumber) => void
+  readonly onOpen: (id: NumericId) => void
 }
 
 /** The promotions that stand out, side by side. */

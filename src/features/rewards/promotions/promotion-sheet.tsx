@@ -7,17 +7,17 @@ import { SheetContainer } from '../../../design-system/sheet/sheet-container'
 import { SkeletonBox, SkeletonBoxList } from '../../../design-system/skeleton/skeleton'
 import { TaggedRichText } from '../../../design-system/text/tagged-rich-text'
 import { launchDeeplink, openInternalUrl, refetchOnReturn } from '../../../host-bridge/device'
-import type { IdNumber } from '../../../records'
+import type { NumericId } from '../../../records'
 import { AsyncView } from '../../../screen-kit/async-view'
-import { FailureLine } from '../../../screen-kit/failure-line'
-import { useBackend } from '../../../screen-kit/use-backend'
+import { InlineErrorMessage } from '../../../screen-kit/inline-error-message'
+import { useBackendQuery } from '../../../screen-kit/use-backend-query'
 import styles from './promotion-sheet.module.css'
 import type { PromotionDetail } from './records'
 import { promotion } from './requests'
 
 interface Props {
   /** Which one; none while the sheet is closed. */
-  readonly id: IdNumber | undefined
+  readonly id: NumericId | undefined
   readonly onClose: () => void
 }
 
@@ -28,10 +28,10 @@ export const PromotionSheet = ({ id, onClose }: Props) => (
   </SheetContainer>
 )
 
-const Loaded = ({ id, onClose }: { id: IdNumber; onClose: () => void }) => (
+const Loaded = ({ id, onClose }: { id: NumericId; onClose: () => void }) => (
   <AsyncView
     // What has failed is asked for again each time the sheet opens.
-    of={useBackend(promotion(id), { retryOnMount: true })}
+    query={useBackendQuery(promotion(id), { retryOnMount: true })}
     loading={
       <div className={styles.promotion}>
         <SkeletonListItem leading padding="16px 0" />
@@ -39,7 +39,7 @@ const Loaded = ({ id, onClose }: { id: IdNumber; onClose: () => void }) => (
         <SkeletonBox height={56} radius={100} />
       </div>
     }
-    failed={retry => <FailureLine retry={retry} />}
+    renderError={retry => <InlineErrorMessage retry={retry} />}
   >
     {detail => <Promotion detail={detail} onClose={onClose} />}
   </AsyncView>

@@ -6,7 +6,7 @@ import { TaggedRichText } from '../../../design-system/text/tagged-rich-text'
 import { launchDeeplink, refetchOnReturn } from '../../../host-bridge/device'
 import { AsyncView } from '../../../screen-kit/async-view'
 import { usePage } from '../../../screen-kit/navigation/use-page'
-import { useBackend } from '../../../screen-kit/use-backend'
+import { useBackendQuery } from '../../../screen-kit/use-backend-query'
 import { HomeCarousel, HomeCarouselSkeleton } from '../home-carousel'
 import styles from './promotions-carousel.module.css'
 import type { PromotionItem } from './records'
@@ -17,9 +17,9 @@ export function PromotionsCarousel() {
   const { page } = usePage()
   return (
     <AsyncView
-      of={useBackend(promotionsCarousel())}
+      query={useBackendQuery(promotionsCarousel())}
       loading={<HomeCarouselSkeleton width={128} height={224} />}
-      failed={() => null}
+      renderError={() => null}
     >
       {({ title, promotions, seeMoreText }) =>
         promotions.length > 0 && (

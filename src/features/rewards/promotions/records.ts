@@ -1,62 +1,62 @@
-import { flag, idNumber, list, nested, record, text } from '../../../records'
+import { array, boolean, nested, numericId, record, string } from '../../../records'
 import { Tag } from '../missions/records'
 
 class PromotionButton extends record('PromotionButton', {
-  text,
-  deeplink: text.or(''),
-  textColor: text.from('text_color').or(''),
-  backgroundColor: text.from('background_color').or(''),
+  text: string,
+  deeplink: string.default(''),
+  textColor: string.from('text_color').default(''),
+  backgroundColor: string.from('background_color').default(''),
 }) {}
 
 /** What a company offers. */
 export class PromotionItem extends record('PromotionItem', {
-  id: idNumber,
-  logo: text,
+  id: numericId,
+  logo: string,
   /** May carry markup. */
-  shortDescription: text.from('short_description'),
-  companyName: text.from('company_name'),
+  shortDescription: string.from('short_description'),
+  companyName: string.from('company_name'),
   button: nested(PromotionButton).optional(),
-  expiration: text.or(''),
-  tags: list(nested(Tag)).optional(),
+  expiration: string.default(''),
+  tags: array(nested(Tag)).optional(),
 }) {}
 
 export class PromotionsCarouselResponse extends record('PromotionsCarouselResponse', {
-  title: text.from('promotions_carousel_title'),
-  seeMoreText: text.from('see_more_text'),
-  promotions: list(nested(PromotionItem)),
+  title: string.from('promotions_carousel_title'),
+  seeMoreText: string.from('see_more_text'),
+  promotions: array(nested(PromotionItem)),
 }) {}
 
 /** A promotion that stands out above all others. */
 export class PromotionBannerItem extends record('PromotionBannerItem', {
-  id: idNumber,
-  logo: text,
-  backgroundColor: text.from('background_color'),
-  shortDescription: text.from('short_description'),
-  shortDescriptionColor: text.from('short_description_color'),
+  id: numericId,
+  logo: string,
+  backgroundColor: string.from('background_color'),
+  shortDescription: string.from('short_description'),
+  shortDescriptionColor: string.from('short_description_color'),
   button: nested(PromotionButton),
 }) {}
 
 export class PromotionsBannerResponse extends record('PromotionsBannerResponse', {
-  title: text.from('promotions_detail_title'),
-  banners: list(nested(PromotionBannerItem)).from('banner').or([]),
+  title: string.from('promotions_detail_title'),
+  banners: array(nested(PromotionBannerItem)).from('banner').default([]),
 }) {}
 
 export class PromotionsPageResponse extends record('PromotionsPageResponse', {
-  content: list(nested(PromotionItem)),
-  last: flag.or(false),
+  content: array(nested(PromotionItem)),
+  last: boolean.default(false),
 }) {}
 
 /** All about one promotion. */
 export class PromotionDetail extends record('PromotionDetail', {
-  logo: text,
-  shortDescription: text.from('short_description'),
-  companyName: text.from('company_name'),
+  logo: string,
+  shortDescription: string.from('short_description'),
+  companyName: string.from('company_name'),
   /** May carry markup. */
-  text: text.from('html_text'),
-  termsText: text.from('terms_conditions_text'),
-  termsUrl: text.from('terms_conditions_url'),
-  buttonText: text.from('button_text_modal'),
-  buttonDeeplink: text.from('button_deeplink').or(''),
+  text: string.from('html_text'),
+  termsText: string.from('terms_conditions_text'),
+  termsUrl: string.from('terms_conditions_url'),
+  buttonText: string.from('button_text_modal'),
+  buttonDeeplink: string.from('button_deeplink').default(''),
   /** Where there is no deep link. */
-  buttonUrl: text.from('button_url').or(''),
+  buttonUrl: string.from('button_url').default(''),
 }) {}

@@ -1,9 +1,9 @@
 import { useCopy } from '../../../copies/use-copy'
 import { AmountFormatter } from '../../../design-system/money/amount-formatter'
 import { launchDeeplink, refetchOnReturn } from '../../../host-bridge/device'
-import { realText } from '../../../records'
-import { useCountry, usePage, useViewed } from '../../../screen-kit/navigation/use-page'
-import { useBackend } from '../../../screen-kit/use-backend'
+import { formatDecimal } from '../../../records'
+import { useCountry, usePage, useTrackView } from '../../../screen-kit/navigation/use-page'
+import { useBackendQuery } from '../../../screen-kit/use-backend-query'
 import { RedeemCcInvalidCopies, RedeemCcValidCopies } from '../copies-mx'
 import { fillCopy } from '../fill-copy'
 import { RewardsView } from '../rewards-view'
@@ -25,9 +25,9 @@ export default function CardGuideScreen({ input: offer }: { input: RewardsBalanc
 }
 
 function Content({ offer }: { offer: RewardsBalanceMx }) {
-  const payment = useBackend(cardPayment())
+  const payment = useBackendQuery(cardPayment())
   return (
-    <RewardsView of={payment}>
+    <RewardsView query={payment}>
       {payment =>
         payment.minPayment > 0 ? <MinimumDue payment={payment} /> : <Steps offer={offer} payment={payment} />
       }
@@ -40,7 +40,7 @@ const viewed = 'ZELP_REWARDS_REDEEM_ZELTOCARD_DETAIL_VIEWED'
 function MinimumDue({ payment }: { payment: CardPaymentInfoMx }) {
   const copy = useCopy(RedeemCcInvalidCopies)
   const { exit } = usePage()
-  useViewed(viewed, { MIN_PAYMENT: realText(payment.minPayment) })
+  useTrackView(viewed, { MIN_PAYMENT: formatDecimal(payment.minPayment) })
 
   return (
     <Guide title={copy.hero} imageKey="ZELPY-REWARDS-REDEEM-CC-INVALID" button={copy.understood} onPress={() => exit()}>
@@ -54,7 +54,7 @@ function Steps({ offer, payment }: { offer: RewardsBalanceMx; payment: CardPayme
   const copy = useCopy(RedeemCcValidCopies)
   const { currency } = useCountry()
   const money = (amount: number) => AmountFormatter(amount, currency)
-  useViewed(viewed, { MIN_PAYMENT: realText(0) })
+  useTrackView(viewed, { MIN_PAYMENT: formatDecimal(0) })
 
   return (
     <Guide

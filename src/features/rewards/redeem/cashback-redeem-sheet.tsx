@@ -6,7 +6,7 @@ import { SheetButtons } from '../../../design-system/sheet/sheet-buttons'
 import { SheetContainer } from '../../../design-system/sheet/sheet-container'
 import { launchDeeplink, refetchOnReturn } from '../../../host-bridge/device'
 import { useCountry } from '../../../screen-kit/navigation/use-page'
-import { useBackend } from '../../../screen-kit/use-backend'
+import { useBackendQuery } from '../../../screen-kit/use-backend-query'
 import type { CashbackRemoteConfig } from '../cashback-configuration'
 import { profileOf } from '../country-profile'
 import { generic } from '../edition'
@@ -44,10 +44,10 @@ function useTargets(
   const { requiresAccountValidation } = profileOf(useCountry())
   // What has failed is asked for again each time the sheet opens.
   const asked = { enabled: redeemEnable, retryOnMount: true }
-  const available = useBackend(balance(generic), asked)
-  const options = useBackend(redeemOptions(), asked)
-  const validation = useBackend(redeemValidation(), asked)
-  const account = useBackend(accountValidation(), { ...asked, enabled: redeemEnable && requiresAccountValidation })
+  const available = useBackendQuery(balance(generic), asked)
+  const options = useBackendQuery(redeemOptions(), asked)
+  const validation = useBackendQuery(redeemValidation(), asked)
+  const account = useBackendQuery(accountValidation(), { ...asked, enabled: redeemEnable && requiresAccountValidation })
 
   if (useWaiting(open, [available, options, validation, account])) return 'loading'
   const offered = options.data?.filter(({ state }) => state !== 'OFF' && state !== 'DISABLED') ?? []

@@ -16,7 +16,7 @@ interface Props {
 
 /** Explains how cashback is used, and leads there. */
 export const Guide = ({ title, imageKey, button, onPress, children }: Props) => (
-  <Screen wide title={title} footer={<DsButton onPress={onPress}>{button}</DsButton>}>
+  <Screen fullWidth title={title} footer={<DsButton onPress={onPress}>{button}</DsButton>}>
     <div className={styles.image}>
       <RemoteAssetImage assetKey={imageKey} width={176} height={176} placeholderIcon={null} />
     </div>

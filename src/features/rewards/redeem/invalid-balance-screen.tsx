@@ -1,8 +1,8 @@
 import { useCopy } from '../../../copies/use-copy'
 import { FeedbackScreen } from '../../../design-system/feedback/feedback-screen'
 import { AmountFormatter } from '../../../design-system/money/amount-formatter'
-import { realText } from '../../../records'
-import { usePage, useViewed } from '../../../screen-kit/navigation/use-page'
+import { formatDecimal } from '../../../records'
+import { usePage, useTrackView } from '../../../screen-kit/navigation/use-page'
 import { InvalidBalanceCopies } from '../copies-mx'
 import { fillCopy } from '../fill-copy'
 import type { RedeemOptionMx } from './records'
@@ -11,9 +11,9 @@ import type { RedeemOptionMx } from './records'
 export function InvalidBalanceScreen({ option }: { option: RedeemOptionMx }) {
   const copy = useCopy(InvalidBalanceCopies)
   const { page, country } = usePage()
-  useViewed('ZELP_REWARDS_MINIMUM_CASHBACK_SCREEN_VIEWED', {
+  useTrackView('ZELP_REWARDS_MINIMUM_CASHBACK_SCREEN_VIEWED', {
     TARGET: option.event,
-    REDEEM_LIMIT: realText(option.minimumAmount),
+    REDEEM_LIMIT: formatDecimal(option.minimumAmount),
   })
   const subtitles = {
     creditCard: copy.subtitleCc,

@@ -9,7 +9,7 @@ import type { Page } from '../../../screen-kit/navigation/page'
  */
 export function letHostRedeem(page: Page, message: 'confirmTransaction' | 'retry', params?: object) {
   if (message === 'confirmTransaction') persistedMutations.forget('redeem')
-  page.handedOnTo = page.options.row.replace(/[^/]+$/, '')
+  page.closesWhenOpened = page.options.routeName.replace(/[^/]+$/, '')
   // A host that is busy hasn't heard it yet.
   const heard = Promise.race([sendToHost(message, params), delay(30_000)])
   return heard.then(() => delay(5000))

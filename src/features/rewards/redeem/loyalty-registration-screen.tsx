@@ -10,7 +10,7 @@ import { NotSentError } from '../../../screen-kit/mutations/mutation-errors'
 import type { Page } from '../../../screen-kit/navigation/page'
 import { usePage } from '../../../screen-kit/navigation/use-page'
 import { Screen } from '../../../screen-kit/screen/screen'
-import { backendQuery, useBackend } from '../../../screen-kit/use-backend'
+import { backendQuery, useBackendQuery } from '../../../screen-kit/use-backend-query'
 import { ArgumentsGate } from '../arguments-gate'
 import { RegisterLoyaltyModuleCopies, RewardsLoyaltyCopies } from '../copies'
 import { RewardsView } from '../rewards-view'
@@ -30,9 +30,9 @@ export default function LoyaltyRegistrationScreen() {
 }
 
 function Membership({ program }: { program: LoyaltyProgram }) {
-  const user = useBackend(loyaltyUser(program))
+  const user = useBackendQuery(loyaltyUser(program))
   return (
-    <RewardsView of={user}>
+    <RewardsView query={user}>
       {({ validUser, loyaltyId }) =>
         validUser ? <Member program={program} id={loyaltyId} /> : <Registration program={program} />
       }
@@ -45,7 +45,7 @@ function Member({ program, id }: { program: LoyaltyProgram; id: string }) {
   const { page } = usePage()
   const copy = useCopy(RewardsLoyaltyCopies)
   const leadOn = () => page.untilVisible().then(() => goOn(page, id, copy[`${program.texts}Success`]))
-  useEffect(() => page.once('member', () => void leadOn()))
+  useEffect(() => page.runOnce('member', () => void leadOn()))
   return <PageLoader />
 }
 
@@ -69,12 +69,12 @@ function Registration({ program }: { program: LoyaltyProgram }) {
     const result = await associate.mutate(id.trim())
     if (result.state === 'succeeded') return goOn(page, result.data, texts[`${program.texts}Success`])
     setError(customFailureMessage(result, copy.invalidId))
-    if (result.state === 'unknown') void page.queries.invalidateQueries(backendQuery(loyaltyUser(program)))
+    if (result.state === 'unknown') void page.queryClient.invalidateQueries(backendQuery(loyaltyUser(program)))
   }
 
   return (
     <Screen
-      sending={associate.isRunning}
+      submitting={associate.isRunning}
       title={texts[`${program.texts}Hero`]}
       subtitle={texts[`${program.texts}Subtitle`]}
       footer={

@@ -1,8 +1,8 @@
 import { useCopy } from '../../../copies/use-copy'
 import { CachedUrlImage } from '../../../design-system/image/cached-url-image'
 import { track } from '../../../host-bridge/tracking'
-import { realText } from '../../../records'
-import { useViewed } from '../../../screen-kit/navigation/use-page'
+import { formatDecimal } from '../../../records'
+import { useTrackView } from '../../../screen-kit/navigation/use-page'
 import { ArgumentsGate } from '../arguments-gate'
 import { RedeemAmountModuleCopies } from '../copies-mx'
 import { RedeemRequestMx, RewardsBalanceMx } from './records'
@@ -16,7 +16,7 @@ export default function MexicanAmountScreen() {
 function Content({ offer }: { offer: RewardsBalanceMx }) {
   const copy = useCopy(RedeemAmountModuleCopies)
   const { redeemOption, balance } = offer
-  useViewed('ZELP_REWARDS_REDEEM_SCREEN_VIEWED', { TARGET: redeemOption.event, BALANCE: realText(balance) })
+  useTrackView('ZELP_REWARDS_REDEEM_SCREEN_VIEWED', { TARGET: redeemOption.event, BALANCE: formatDecimal(balance) })
 
   return (
     <RedeemAmount

@@ -1,7 +1,7 @@
 import { CachedUrlImage } from '../../../design-system/image/cached-url-image'
 import { errorDetails } from '../../../host-bridge/request-errors'
 import { usePage } from '../../../screen-kit/navigation/use-page'
-import { useBackend } from '../../../screen-kit/use-backend'
+import { useBackendQuery } from '../../../screen-kit/use-backend-query'
 import { mexican } from '../edition'
 import { useMexicanSwitches } from '../mexican-switches'
 import { balance } from '../requests'
@@ -19,8 +19,8 @@ function useTargets(open: boolean): RedeemTargets {
   const { redeemEnabled } = useMexicanSwitches()
   // What has failed is asked for again each time the sheet opens.
   const asked = { enabled: redeemEnabled, retryOnMount: true }
-  const available = useBackend(balance(mexican), asked)
-  const options = useBackend(redeemOptionsMx(), asked)
+  const available = useBackendQuery(balance(mexican), asked)
+  const options = useBackendQuery(redeemOptionsMx(), asked)
   const isWaiting = useWaiting(open, [available, options])
 
   if (!redeemEnabled) return { unavailable: 'Split disabled' }

@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react'
 import { SkeletonBox } from '../../../design-system/skeleton/skeleton'
 import { ValueRow } from '../../../design-system/value-row/value-row'
-import { useBackend } from '../../../screen-kit/use-backend'
+import { useBackendQuery } from '../../../screen-kit/use-backend-query'
 import type { LoyaltyProgram } from './destinations'
 import { convertMiles } from './requests'
 
@@ -20,7 +20,7 @@ export function MilesRow({ label, program, amount, balance }: Props) {
     const timer = setTimeout(() => setRested(amount), 500)
     return () => clearTimeout(timer)
   }, [amount])
-  const conversion = useBackend(convertMiles(program, amount), { enabled: canConvert && rested === amount })
+  const conversion = useBackendQuery(convertMiles(program, amount), { enabled: canConvert && rested === amount })
 
   return (
     <ValueRow label={label}>

@@ -2,8 +2,8 @@ import { useCopy } from '../../../copies/use-copy'
 import { AmountFormatter } from '../../../design-system/money/amount-formatter'
 import { launchDeeplink, refetchOnReturn } from '../../../host-bridge/device'
 import { sendToHost } from '../../../host-bridge/host-messages'
-import { realText } from '../../../records'
-import { useCountry, usePage, useViewed } from '../../../screen-kit/navigation/use-page'
+import { formatDecimal } from '../../../records'
+import { useCountry, usePage, useTrackView } from '../../../screen-kit/navigation/use-page'
 import { RedeemBPCopies, RedeemGCCopies, RedeemPTUCopies, RedeemRCCopies } from '../copies-mx'
 import { fillCopy } from '../fill-copy'
 import { Guide } from './guide'
@@ -31,10 +31,10 @@ const payments = {
 function Content({ offer }: { offer: RewardsBalanceMx }) {
   const { redeemOption, balance } = offer
   const { type } = redeemOption
-  useViewed('ZELP_REWARDS_REDEEM_DETAIL_SCREEN_VIEWED', {
+  useTrackView('ZELP_REWARDS_REDEEM_DETAIL_SCREEN_VIEWED', {
     TARGET: redeemOption.event,
-    BALANCE: realText(balance),
-    REDEEM_LIMIT: realText(redeemOption.minimumAmount),
+    BALANCE: formatDecimal(balance),
+    REDEEM_LIMIT: formatDecimal(redeemOption.minimumAmount),
   })
 
   if (type === 'creditCard') throw new Error('The card has a guide of its own')
@@ -66,7 +66,7 @@ function Credits({ offer }: { offer: RewardsBalanceMx }) {
   const { page } = usePage()
   /** The host asks for the amount; when it is done, the page that led here stands there again. */
   const convert = async () => {
-    page.handedOnTo = 'rewards_mx/redeem/amount'
+    page.closesWhenOpened = 'rewards_mx/redeem/amount'
     await refetchOnReturn(sendToHost('goToRedeem', offer))
     page.close()
   }

@@ -1,37 +1,51 @@
 import { lenient } from '../../../host-bridge/lenient'
-import { enumeration, flag, type MemberOf, nested, oneOf, real, record, text, textOrNumber } from '../../../records'
+import {
+  boolean,
+  type EnumMember,
+  enumeration,
+  nested,
+  number,
+  picklist,
+  record,
+  string,
+  stringOrNumber,
+} from '../../../records'
 
 /** The least that can be redeemed, and what is said about less. */
-export class RedeemValidation extends record('RedeemValidation', { enabled: flag, amount: real, message: text }) {}
+export class RedeemValidation extends record('RedeemValidation', {
+  enabled: boolean,
+  amount: number,
+  message: string,
+}) {}
 
 /** Where cashback can go, outside Mexico. */
 export class CashbackRedeemOption extends record('CashbackRedeemOption', {
-  name: text,
+  name: string,
   /** "OFF" isn't shown, "DISABLED" can't be chosen. */
-  state: text,
+  state: string,
   /** The name of an icon, or the address of a picture. */
-  icon: text,
+  icon: string,
   /** "REDEEM_WALLET" */
-  reference: text,
+  reference: string,
 }) {}
 
 /** What the host hands from the home to the amount, outside Mexico. */
 export class RedeemBalanceValidation extends record('RedeemBalanceValidation', {
-  reference: text,
-  redeemOptionName: text.from('redeem_option_name'),
-  balance: real,
+  reference: string,
+  redeemOptionName: string.from('redeem_option_name'),
+  balance: number,
   validation: nested(RedeemValidation),
-  pendingBalance: real.from('pending_balance').or(0),
+  pendingBalance: number.from('pending_balance').default(0),
 }) {}
 
 /** Whether cashback can go to the user's account, and how to get one that takes it. */
 export class RewardsNewAccountCard extends record('RewardsNewAccountCard', {
   /** True when all is well. */
-  hasNewAccount: flag.from('has_new_account'),
-  title: text,
-  description: text,
-  actionLabel: text.from('action_label'),
-  deeplink: text.or(''),
+  hasNewAccount: boolean.from('has_new_account'),
+  title: string,
+  description: string,
+  actionLabel: string.from('action_label'),
+  deeplink: string.default(''),
 }) {}
 
 /** What cashback can be used for in Mexico. */
@@ -42,16 +56,16 @@ export const RedeemProductType = enumeration('RedeemProductType', {
   phoneTopUp: 'REDEEM_PTU',
   credits: 'REDEEM_RC',
 })
-export type RedeemProductType = MemberOf<typeof RedeemProductType>
+export type RedeemProductType = EnumMember<typeof RedeemProductType>
 
 /** Where cashback can go in Mexico. */
 export class RedeemOptionMx extends record('RedeemOptionMx', {
-  title: text,
-  imageUrl: text.from('image_url'),
-  deeplink: text,
+  title: string,
+  imageUrl: string.from('image_url'),
+  deeplink: string,
   /** "REDEEM_CC" */
-  event: text,
-  minimumAmount: real.from('minimum_amount').or(0),
+  event: string,
+  minimumAmount: number.from('minimum_amount').default(0),
 }) {
   /** Whatever isn't known goes the way of credits. */
   get type(): RedeemProductType {
@@ -62,8 +76,8 @@ export class RedeemOptionMx extends record('RedeemOptionMx', {
 /** What the Mexican home hands to a redeem's pages. */
 export class RewardsBalanceMx extends record('RewardsBalanceMx', {
   redeemOption: nested(RedeemOptionMx).from('redeem_option'),
-  balance: real,
-  pendingBalance: real.from('pending_balance').or(0),
+  balance: number,
+  pendingBalance: number.from('pending_balance').default(0),
 }) {}
 
 /** What the user has agreed to redeem, as the host hands it from the amount to the redeem itself. */
@@ -76,7 +90,7 @@ export interface Redeem {
 }
 
 export class RewardsRedeemEvent
-  extends record('RewardsRedeemEvent', { event: text, eventName: text.from('event_name'), amount: real })
+  extends record('RewardsRedeemEvent', { event: string, eventName: string.from('event_name'), amount: number })
   implements Redeem
 {
   get destination() {
@@ -85,7 +99,7 @@ export class RewardsRedeemEvent
 }
 
 export class RedeemRequestMx
-  extends record('RedeemRequestMx', { redeemOption: nested(RedeemOptionMx).from('redeem_option'), amount: real })
+  extends record('RedeemRequestMx', { redeemOption: nested(RedeemOptionMx).from('redeem_option'), amount: number })
   implements Redeem
 {
   get event() {
@@ -96,37 +110,37 @@ export class RedeemRequestMx
   }
 }
 
-export class RewardsRedeemRequest extends record('RewardsRedeemRequest', { event: text, amount: real }) {}
+export class RewardsRedeemRequest extends record('RewardsRedeemRequest', { event: string, amount: number }) {}
 
 /** The realtime topic that will tell how the redeem has ended. */
 export class RewardsRedeemResponse extends record('RewardsRedeemResponse', {
-  firebaseKey: text.from('firebase_key'),
+  firebaseKey: string.from('firebase_key'),
 }) {}
 
 const RedeemState = enumeration('RedeemState', { pending: 'PENDING', approved: 'APPROVED', rejected: 'REJECTED' })
 
 /** A word that doesn't say which redeem it is about decides nothing. */
 class RedeemRealtimeParams extends record('RedeemRealtimeParams', {
-  amount: textOrNumber,
-  event: text,
-  newBalance: lenient(real.from('new_balance').optional()),
+  amount: stringOrNumber,
+  event: string,
+  newBalance: lenient(number.from('new_balance').optional()),
 }) {}
 
 export class RedeemRealtimeMessage extends record('RedeemRealtimeMessage', {
-  state: oneOf(RedeemState.readOr('pending')),
+  state: picklist(RedeemState.fallback('pending')),
   params: nested(RedeemRealtimeParams).optional(),
 }) {}
 
 /** What the card's owner still has to pay. */
 export class CardPaymentInfoMx extends record('CardPaymentInfoMx', {
-  fullPayment: real.from('full_payment'),
-  minPayment: real.from('min_payment'),
+  fullPayment: number.from('full_payment'),
+  minPayment: number.from('min_payment'),
 }) {}
 
 /** Whether the user is a member of an airline's programme. */
 export class LoyaltyUser extends record('LoyaltyUser', {
-  validUser: flag.from('valid_user'),
-  loyaltyId: text.from('loyalty_id').or(''),
+  validUser: boolean.from('valid_user'),
+  loyaltyId: string.from('loyalty_id').default(''),
 }) {}
 
-export class MilesConversion extends record('MilesConversion', { miles: real }) {}
+export class MilesConversion extends record('MilesConversion', { miles: number }) {}

@@ -100,6 +100,6 @@ function Seen({ params }: { params: Readonly<Record<string, string>> }) {
   const { page } = usePage()
   const { track } = useEdition()
   const opening = useId()
-  useEffect(() => page.once(opening, () => track('ZELP_REWARDS_REDEEM_CASHBACK_MODAL_VIEWED', params)))
+  useEffect(() => page.runOnce(opening, () => track('ZELP_REWARDS_REDEEM_CASHBACK_MODAL_VIEWED', params)))
   return null
 }

@@ -55,7 +55,7 @@ test.each([
   const readAnew = async () => {
     const before = asked()
     const answer = host.holdNext('/balance')
-    rewardsChanged.send()
+    rewardsChanged.emit()
     await expect.poll(asked).toBe(before + 1)
     return answer
   }
@@ -84,7 +84,7 @@ test.each([
   const sheet = page.getByRole('dialog')
   await expect.element(redeem).toBeEnabled()
   const fail = host.holdNext('/balance', 'No answer')
-  rewardsChanged.send()
+  rewardsChanged.emit()
   await redeem.click()
   await expect.element(sheet).toBeVisible()
   fail()

@@ -1,5 +1,5 @@
 import { url } from '../../../host-bridge/url'
-import { list, nested, realText } from '../../../records'
+import { array, formatDecimal, nested } from '../../../records'
 import { type Edition, generic, mexican } from '../edition'
 import { rewardsRequest } from '../rewards-request'
 import type { LoyaltyProgram } from './destinations'
@@ -16,12 +16,12 @@ import {
   RewardsRedeemResponse,
 } from './records'
 
-export const redeemOptions = () => rewardsRequest(generic, 'redeem-options', list(nested(CashbackRedeemOption)))
+export const redeemOptions = () => rewardsRequest(generic, 'redeem-options', array(nested(CashbackRedeemOption)))
 export const redeemValidation = () => rewardsRequest(generic, 'redeem-top', RedeemValidation)
 export const accountValidation = () => rewardsRequest(generic, 'redeem/validate-account', RewardsNewAccountCard)
 
 export const redeemOptionsMx = () =>
-  rewardsRequest(mexican, 'redeem-options', list(nested(RedeemOptionMx)), { version: 2 })
+  rewardsRequest(mexican, 'redeem-options', array(nested(RedeemOptionMx)), { version: 2 })
 export const cardPayment = () => rewardsRequest(mexican, 'minimum/bill-card-payment', CardPaymentInfoMx, { version: 2 })
 
 export const redeemRequest = (edition: Edition, { event, amount }: Redeem) =>
@@ -35,4 +35,4 @@ export const loyaltyUser = ({ path }: LoyaltyProgram) =>
 export const associateLoyaltyId = ({ path }: LoyaltyProgram, id: string) =>
   rewardsRequest(generic, url`${path}-integration/new-user?loyaltyId=${id}`, LoyaltyUser, { method: 'post' })
 export const convertMiles = ({ path }: LoyaltyProgram, amount: number) =>
-  rewardsRequest(generic, url`${path}-integration/convert-miles?amount=${realText(amount)}`, MilesConversion)
+  rewardsRequest(generic, url`${path}-integration/convert-miles?amount=${formatDecimal(amount)}`, MilesConversion)

@@ -7,12 +7,12 @@ import { RemoteAssetImage } from '../../../design-system/image/remote-asset-imag
 import { ListItem, ListItemText, SkeletonListItem } from '../../../design-system/list-item/list-item'
 import { track } from '../../../host-bridge/tracking'
 import { AsyncView } from '../../../screen-kit/async-view'
-import { FailureLine } from '../../../screen-kit/failure-line'
-import { copyToClipboard, share } from '../../../screen-kit/hand-over'
+import { InlineErrorMessage } from '../../../screen-kit/inline-error-message'
 import { leaveModule } from '../../../screen-kit/navigation/exit'
-import { useExit, usePage, useViewed } from '../../../screen-kit/navigation/use-page'
+import { useExitHandler, usePage, useTrackView } from '../../../screen-kit/navigation/use-page'
 import { Screen } from '../../../screen-kit/screen/screen'
-import { useBackend } from '../../../screen-kit/use-backend'
+import { copyToClipboard, share } from '../../../screen-kit/share'
+import { useBackendQuery } from '../../../screen-kit/use-backend-query'
 import { ReferralCodeActionCopies, ReferralsHomeModuleCopies } from '../copies'
 import { generic } from '../edition'
 import styles from './classic-home.module.css'
@@ -33,13 +33,13 @@ interface Props {
 export function ClassicHome({ showsFriends, termsPath }: Props) {
   const copy = useCopy(ReferralsHomeModuleCopies)
   const { page } = usePage()
-  const total = useBackend(homeReferrals(generic))
-  const friends = useBackend(referrals(generic, 3), { enabled: showsFriends })
+  const total = useBackendQuery(homeReferrals(generic))
+  const friends = useBackendQuery(referrals(generic, 3), { enabled: showsFriends })
   // Each of them tells the code.
-  const replies = [useBackend(referrals(generic, 1)), total, friends]
+  const replies = [useBackendQuery(referrals(generic, 1)), total, friends]
   const code = replies.find(({ data }) => data?.code)?.data?.code
-  useViewed('ZELP_REWARDS_REFERRAL_HOME_VIEWED')
-  useExit(leave)
+  useTrackView('ZELP_REWARDS_REFERRAL_HOME_VIEWED')
+  useExitHandler(leave)
 
   return (
     <Screen
@@ -59,7 +59,7 @@ export function ClassicHome({ showsFriends, termsPath }: Props) {
       {code || replies.some(({ isLoading }) => isLoading) ? (
         <CodeCard code={code} />
       ) : (
-        <FailureLine retry={() => page.queries.refetchQueries()} />
+        <InlineErrorMessage retry={() => page.queryClient.refetchQueries()} />
       )}
       <Options />
     </Screen>
@@ -118,7 +118,11 @@ function CodeCard({ code }: { code: string | undefined }) {
 
 /** Why one should invite friends. */
 const Options = () => (
-  <AsyncView of={useBackend(referralOptions())} loading={<SkeletonListItem count={3} lines={1} />} failed={() => null}>
+  <AsyncView
+    query={useBackendQuery(referralOptions())}
+    loading={<SkeletonListItem count={3} lines={1} />}
+    renderError={() => null}
+  >
     {options => {
       const names = options.filter(({ state }) => state === 'ON').map(({ name }) => name)
       return names.map(name => (

@@ -1,4 +1,4 @@
-import { signal } from '../../../screen-kit/navigation/signal'
+import { createEmitter } from '../../../screen-kit/navigation/emitter'
 
 /** Sent when the user's invitation code may have become another one. */
-export const codeChanged = signal()
+export const codeChanged = createEmitter()

@@ -26,7 +26,7 @@ export default function CodeEntryScreen() {
   const [text, setText] = useState('')
   const [error, setError] = useState<string>()
   const [canValidate, setCanValidate] = useState(false)
-  const tries = page.keep('tries', () => ({ made: 0, refused: 0 }))
+  const tries = page.getOrCreate('tries', () => ({ made: 0, refused: 0 }))
   const isLocked = tries.refused >= mostRefusals
   useViewedInMexico('ZELP_REWARDS_REFERRAL_INVITATION_SCREEN_VIEWED')
   const redeem = useMutationWithLoading((mutation, code: string) => mutation.send(redeemCode(edition, code)))
@@ -60,8 +60,8 @@ export default function CodeEntryScreen() {
 
   return (
     <Screen
-      wide
-      sending={redeem.isRunning}
+      fullWidth
+      submitting={redeem.isRunning}
       title={copy.mainTitle}
       subtitle={copy.mainSubtitle}
       footer={

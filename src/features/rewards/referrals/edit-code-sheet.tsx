@@ -6,7 +6,7 @@ import { SheetButtons } from '../../../design-system/sheet/sheet-buttons'
 import { SheetContainer } from '../../../design-system/sheet/sheet-container'
 import { customFailureMessage } from '../../../screen-kit/mutations/failure-message'
 import { usePage } from '../../../screen-kit/navigation/use-page'
-import { backendQuery } from '../../../screen-kit/use-backend'
+import { backendQuery } from '../../../screen-kit/use-backend-query'
 import { useEdition } from '../edition'
 import { useMutationWithLoading } from '../use-mutation-with-loading'
 import { codeChanged } from './code-changed'
@@ -45,7 +45,7 @@ export function EditCodeSheet({ code, open, onClose }: Props) {
   }
 
   return (
-    <SheetContainer floating sending={change.isRunning} open={open} onClose={onClose} title={copy.title}>
+    <SheetContainer floating submitting={change.isRunning} open={open} onClose={onClose} title={copy.title}>
       <p>{copy.subtitle}</p>
       <div className={styles.field}>
         <DsTextField label={copy.hint} value={text} clean={toCode} onChange={edit} error={error} verbatim />
@@ -71,7 +71,7 @@ const toCode = (text: string) =>
 
 /** The new code stands on the page before its reply has been read anew. */
 function useShownCode() {
-  const { queries } = usePage().page
+  const { queryClient } = usePage().page
   const { queryKey } = backendQuery(homeReferrals(useEdition()))
-  return (code: string) => queries.setQueryData<ReferralsPage>(queryKey, known => known?.with({ code }))
+  return (code: string) => queryClient.setQueryData<ReferralsPage>(queryKey, known => known?.with({ code }))
 }

@@ -1,7 +1,7 @@
-import { endWith } from '../../../screen-kit/navigation/exit'
+import { finishFlow } from '../../../screen-kit/navigation/exit'
 import type { Page } from '../../../screen-kit/navigation/page'
 import { ReferralCodeResult } from './records'
 
 /** Tells the host how the entry of a code has ended; it goes on from there. */
 export const endCodeEntry = (page: Page, statusCode: ReferralCodeResult['statusCode']) =>
-  endWith(page, 'sendRedeemResult', new ReferralCodeResult({ statusCode }))
+  finishFlow(page, 'sendRedeemResult', new ReferralCodeResult({ statusCode }))

@@ -3,8 +3,8 @@ import { ListItem, ListItemText } from '../../../design-system/list-item/list-it
 import { parseAmount } from '../../../design-system/money/parse-amount'
 import type { Press } from '../../../design-system/press/use-press'
 import { SkeletonBox, SkeletonList } from '../../../design-system/skeleton/skeleton'
-import { FailureCopies } from '../../../screen-kit/copies'
-import { FailureLine } from '../../../screen-kit/failure-line'
+import { PageErrorCopies } from '../../../screen-kit/copies'
+import { InlineErrorMessage } from '../../../screen-kit/inline-error-message'
 import { useCountry } from '../../../screen-kit/navigation/use-page'
 import styles from './friend-row.module.css'
 import type { ReferredFriend } from './records'
@@ -55,11 +55,11 @@ export const FriendsSkeleton = ({ count = 1, flush }: { count?: number; flush?: 
 )
 
 export function FriendsFailure({ texts, retry }: { texts: FriendsTexts; retry: Press }) {
-  return <FailureLine texts={useFriendsFailure(texts)} retry={retry} />
+  return <InlineErrorMessage texts={useFriendsFailure(texts)} retry={retry} />
 }
 
 export const useFriendsFailure = ({ errorTitle, errorText }: FriendsTexts) => ({
   title: errorTitle,
   subtitle: errorText,
-  retry: useCopy(FailureCopies).errorRetry,
+  retry: useCopy(PageErrorCopies).errorRetry,
 })

@@ -5,7 +5,7 @@ import { EmptyView } from '../../../design-system/empty/empty-view'
 import { ListItem, ListItemText } from '../../../design-system/list-item/list-item'
 import { AsyncView } from '../../../screen-kit/async-view'
 import { usePage } from '../../../screen-kit/navigation/use-page'
-import { retryAll } from '../../../screen-kit/use-backend'
+import { retryFailedQueries } from '../../../screen-kit/use-backend-query'
 import { FriendRow, FriendsFailure, FriendsSkeleton } from './friend-row'
 import styles from './friends-preview.module.css'
 import type { ReferralsPage } from './records'
@@ -29,9 +29,9 @@ export function FriendsPreview({ of, texts, children }: Props) {
       {children}
       <DsCard shadow="soft">
         <AsyncView
-          of={of}
+          query={of}
           loading={<FriendsSkeleton count={3} />}
-          failed={() => <FriendsFailure texts={texts} retry={() => retryAll(page)} />}
+          renderError={() => <FriendsFailure texts={texts} retry={() => retryFailedQueries(page)} />}
         >
           {({ content, last }) =>
             content.length > 0 ? (

@@ -1,7 +1,7 @@
-import { useViewed } from '../../../screen-kit/navigation/use-page'
-import { PagedList } from '../../../screen-kit/paged-list'
+import { useTrackView } from '../../../screen-kit/navigation/use-page'
+import { PaginatedList } from '../../../screen-kit/paginated-list'
 import { Screen } from '../../../screen-kit/screen/screen'
-import { usePages } from '../../../screen-kit/use-pages'
+import { usePaginatedQuery } from '../../../screen-kit/use-paginated-query'
 import { useEdition } from '../edition'
 import { EmptyList } from '../empty-list'
 import { FriendRow, FriendsSkeleton, useFriendsFailure } from './friend-row'
@@ -14,25 +14,25 @@ import { TotalRow } from './total-row'
 export default function FriendsScreen() {
   const edition = useReferralsEdition()
   const texts = edition.useFriendsTexts()
-  const pages = usePages(friends(useEdition(), edition.friendsPerPage))
+  const pages = usePaginatedQuery(friends(useEdition(), edition.friendsPerPage))
   const failure = useFriendsFailure(texts)
-  useViewed(edition.friendsViewed)
+  useTrackView(edition.friendsViewed)
 
   return (
     <Screen
       title={texts.title}
       subtitle={texts.subtitle}
       footer={texts.invite && <InviteButton code={pages.first?.code}>{texts.invite}</InviteButton>}
-      onEnd={pages.atEnd}
+      onEndReached={pages.onEndReached}
     >
       {texts.total && pages.status !== 'failed' && <TotalRow label={texts.total} total={pages.first?.totalPoints} />}
-      <PagedList
-        pages={pages}
-        row={friend => <FriendRow flush friend={friend} registered={texts.registered} />}
+      <PaginatedList
+        query={pages}
+        renderItem={friend => <FriendRow flush friend={friend} registered={texts.registered} />}
         loading={<FriendsSkeleton flush count={edition.friendsPerPage} />}
         empty={<EmptyList icon="friends2" />}
         loadingMore={<FriendsSkeleton flush />}
-        failure={failure}
+        errorTexts={failure}
       />
     </Screen>
   )

@@ -1,6 +1,6 @@
 import { DsButton } from '../../../design-system/button/ds-button'
 import { track } from '../../../host-bridge/tracking'
-import { share } from '../../../screen-kit/hand-over'
+import { share } from '../../../screen-kit/share'
 
 /** Shares the user's code, once it is known. */
 export function InviteButton({ code, children }: { code: string | undefined; children: string }) {

@@ -6,8 +6,8 @@ import { SkeletonCarouselPlaceholder } from '../../../design-system/carousel/ske
 import { RemoteAssetImage } from '../../../design-system/image/remote-asset-image'
 import { TaggedRichText } from '../../../design-system/text/tagged-rich-text'
 import { AsyncView } from '../../../screen-kit/async-view'
-import { shareView, useCapturedView } from '../../../screen-kit/capture/share-view'
-import { useBackend } from '../../../screen-kit/use-backend'
+import { shareScreenshot, useScreenshotRef } from '../../../screen-kit/capture/screenshot'
+import { useBackendQuery } from '../../../screen-kit/use-backend-query'
 import { useEdition } from '../edition'
 import type { RewardsInfoItemModel } from './records'
 import styles from './referral-cards.module.css'
@@ -17,13 +17,13 @@ import { referralCards } from './requests'
 /** Cards with the user's code. The one in the middle can be sent to friends as a picture. */
 export const ReferralCards = ({ code }: { code: string }) => (
   <AsyncView
-    of={useBackend(referralCards(useEdition()))}
+    query={useBackendQuery(referralCards(useEdition()))}
     loading={
       <div className={styles.loading}>
         <SkeletonCarouselPlaceholder />
       </div>
     }
-    failed={() => null}
+    renderError={() => null}
   >
     {({ cards }) => cards.length > 0 && <Carousel cards={cards} code={code} />}
   </AsyncView>
@@ -32,7 +32,7 @@ export const ReferralCards = ({ code }: { code: string }) => (
 function Carousel({ cards, code }: { cards: readonly RewardsInfoItemModel[]; code: string }) {
   const { track } = useEdition()
   const copy = useCopy(useReferralsEdition().homeCopies)
-  const strip = useCapturedView<HTMLDivElement>()
+  const strip = useScreenshotRef<HTMLDivElement>()
   const [current, setCurrent] = useState(0)
   const [isDrawing, setDrawing] = useState(false)
 
@@ -40,7 +40,7 @@ function Carousel({ cards, code }: { cards: readonly RewardsInfoItemModel[]; cod
     const card = strip.current?.querySelectorAll<HTMLElement>('[data-card]')[current] ?? null
     const CARD_TYPE = cards[current]?.imageId ?? ''
     setDrawing(true)
-    await shareView(card, copy.carrouselSaved, {
+    await shareScreenshot(card, copy.carrouselSaved, {
       settling: 150,
       scale: 4,
       onCaptured: () => void track('ZELP_REWARDS_REFERRAL_SHARE_BUTTON_SUBMITTED', { CARD_TYPE }),

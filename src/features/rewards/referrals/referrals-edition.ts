@@ -2,7 +2,7 @@ import { useCopy } from '../../../copies/use-copy'
 import { refetchOnReturn } from '../../../host-bridge/device'
 import { ShareRequest } from '../../../host-bridge/device-arguments'
 import { sendToHost } from '../../../host-bridge/host-messages'
-import { share } from '../../../screen-kit/hand-over'
+import { share } from '../../../screen-kit/share'
 import {
   MyReferralsCopies,
   ReferralsEditCodeCopies,

@@ -1,8 +1,8 @@
 import { useCopy } from '../../../copies/use-copy'
 import type { Press } from '../../../design-system/press/use-press'
-import { useViewed } from '../../../screen-kit/navigation/use-page'
+import { useTrackView } from '../../../screen-kit/navigation/use-page'
 import { Screen } from '../../../screen-kit/screen/screen'
-import { useBackend } from '../../../screen-kit/use-backend'
+import { useBackendQuery } from '../../../screen-kit/use-backend-query'
 import { useEdition } from '../edition'
 import { RewardsErrorView } from '../rewards-error-view'
 import { RewardsView } from '../rewards-view'
@@ -32,13 +32,13 @@ export function ReferralsHome({ switches }: { switches: ReferralSwitches }) {
 }
 
 function Content({ canEditCode, hasCards, showsFriends, termsPath }: ReferralSwitches) {
-  const loaded = useBackend(homeReferrals(useEdition()))
+  const loaded = useBackendQuery(homeReferrals(useEdition()))
   const edition = useReferralsEdition()
   const { title } = useCopy(edition.homeCopies)
   const texts = edition.useHomeTexts()
 
   return (
-    <RewardsView of={loaded}>
+    <RewardsView query={loaded}>
       {({ code, totalPoints }) => (
         <Screen title={title}>
           <Viewed />
@@ -57,6 +57,6 @@ function Content({ canEditCode, hasCards, showsFriends, termsPath }: ReferralSwi
 }
 
 function Viewed() {
-  useViewed(useReferralsEdition().homeViewed)
+  useTrackView(useReferralsEdition().homeViewed)
   return null
 }

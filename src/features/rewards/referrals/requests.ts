@@ -1,7 +1,7 @@
 import { get, send } from '../../../host-bridge/backend-request'
 import { url } from '../../../host-bridge/url'
-import { list, nested } from '../../../records'
-import { contentPages } from '../../../screen-kit/use-pages'
+import { array, nested } from '../../../records'
+import { paginatedRequest } from '../../../screen-kit/use-paginated-query'
 import { type Edition, generic } from '../edition'
 import { rewardsRequest } from '../rewards-request'
 import {
@@ -22,7 +22,7 @@ export const referrals = (edition: Edition, perPage: number, page = 1) =>
 export const homeReferrals = (edition: Edition) => referrals(edition, 4)
 
 export const friends = (edition: Edition, perPage: number) =>
-  contentPages({
+  paginatedRequest({
     key: ['friends'],
     firstPage: 1,
     fetch: page => send(referrals(edition, perPage, page)),
@@ -47,5 +47,5 @@ export const referralOptions = () =>
   get(
     generic.api,
     ({ country }) => url`zelto-pay-home/${country}/services/all/REFERRALS_OPTIONS_BULLETS`,
-    list(nested(ReferralOption)),
+    array(nested(ReferralOption)),
   )

@@ -5,8 +5,8 @@ import { DsIconButton } from '../../../design-system/icon-button/ds-icon-button'
 import { RemoteAssetImage } from '../../../design-system/image/remote-asset-image'
 import { SkeletonBox, SkeletonPanel } from '../../../design-system/skeleton/skeleton'
 import { AsyncView } from '../../../screen-kit/async-view'
-import { copyToClipboard } from '../../../screen-kit/hand-over'
-import { useBackend } from '../../../screen-kit/use-backend'
+import { copyToClipboard } from '../../../screen-kit/share'
+import { useBackendQuery } from '../../../screen-kit/use-backend-query'
 import { ReferralCodeActionCopies } from '../copies'
 import { useEdition } from '../edition'
 import { referralsBanner } from '../home/requests'
@@ -32,9 +32,9 @@ export function ShareCard({ code, canEdit }: { code: string; canEdit: boolean })
 }
 
 function Banner() {
-  const banner = useBackend(referralsBanner(useEdition()))
+  const banner = useBackendQuery(referralsBanner(useEdition()))
   return (
-    <AsyncView of={banner} loading={<BannerSkeleton />} failed={() => null}>
+    <AsyncView query={banner} loading={<BannerSkeleton />} renderError={() => null}>
       {({ text, imageKey }) => (
         <div className={styles.banner}>
           <RemoteAssetImage assetKey={imageKey} width={44} height={44} placeholderIcon={null} />

@@ -1,12 +1,12 @@
 import { usePress } from '../../../design-system/press/use-press'
-import { waitUntilCovered } from '../../../host-bridge/device'
+import { blockWhileOpening } from '../../../host-bridge/device'
 import { sendToHost } from '../../../host-bridge/host-messages'
 import type { TermsTexts } from './referrals-edition'
 import styles from './terms-link.module.css'
 
 /** Leads to the terms of the referrals, which the host shows. */
 export function TermsLink({ path, texts }: { path: string; texts: TermsTexts }) {
-  const press = usePress(() => waitUntilCovered(sendToHost('seeReferralsTyC', path)))
+  const press = usePress(() => blockWhileOpening(sendToHost('seeReferralsTyC', path)))
   return (
     <p className={styles.terms}>
       {texts.text}{' '}

@@ -1,18 +1,18 @@
-import { flag, nested, record, text } from '../../../records'
+import { boolean, nested, record, string } from '../../../records'
 import { events } from '../../events/component-event'
 import { componentRecord } from '../component'
 import { style } from '../component-style'
 
 export class BannerComponentAttributes extends record('BannerComponentAttributes', {
-  animated_transition: flag,
-  background_color: text,
-  text_color: text,
-  action_text: text,
-  action_text_color: text,
-  use_full_width: flag,
-  text: text.optional(),
-  background_image_url: text.optional(),
-  image_url: text.optional(),
+  animated_transition: boolean,
+  background_color: string,
+  text_color: string,
+  action_text: string,
+  action_text_color: string,
+  use_full_width: boolean,
+  text: string.optional(),
+  background_image_url: string.optional(),
+  image_url: string.optional(),
 }) {}
 
 export class BannerComponent extends componentRecord('BannerComponent', {

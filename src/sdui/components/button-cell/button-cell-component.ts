@@ -1,4 +1,4 @@
-import { flag, nested, record, text } from '../../../records'
+import { boolean, nested, record, string } from '../../../records'
 import { events } from '../../events/component-event'
 import { styledText } from '../attribute-groups'
 import { componentRecord } from '../component'
@@ -6,16 +6,16 @@ import { style } from '../component-style'
 
 export class ButtonCellComponentAttributes extends record('ButtonCellComponentAttributes', {
   ...styledText('header_text', 'caption1', 'primaryB'),
-  header_text: text,
-  button_text: text,
+  header_text: string,
+  button_text: string,
   ...styledText('middle_text', 'caption1', 'primaryB'),
   ...styledText('bottom_text', 'caption1', 'primaryB'),
-  button_text_color: text.or('primaryA'),
-  button_stroke_color: text.or('grayContentE'),
-  button_background_color: text.or('brandB'),
-  remove_button_padding: flag.optional(),
-  icon_url: text.optional(),
-  icon_tint_color: text.or('primaryB'),
+  button_text_color: string.default('primaryA'),
+  button_stroke_color: string.default('grayContentE'),
+  button_background_color: string.default('brandB'),
+  remove_button_padding: boolean.optional(),
+  icon_url: string.optional(),
+  icon_tint_color: string.default('primaryB'),
 }) {}
 
 export class ButtonCellComponent extends componentRecord('ButtonCellComponent', {

@@ -1,21 +1,21 @@
-import { flag, nested, real, record, text } from '../../../records'
+import { boolean, nested, number, record, string } from '../../../records'
 import { events } from '../../events/component-event'
 import { componentRecord } from '../component'
 
 export class ButtonComponentAttributes extends record('ButtonComponentAttributes', {
-  form_id: text.optional(),
-  text: text.or(''),
-  type: text.or('primary'),
-  size: text.or('large'),
-  icon: text.optional(),
-  is_form_type: flag.or(true),
-  icon_position: text.or('start'),
-  button_state: text.or('active'),
-  horizontal_margin: real.or(24),
-  vertical_margin: real.or(0),
-  background_color: text.optional(),
-  text_color: text.optional(),
-  disabled_background_color: text.optional(),
+  form_id: string.optional(),
+  text: string.default(''),
+  type: string.default('primary'),
+  size: string.default('large'),
+  icon: string.optional(),
+  is_form_type: boolean.default(true),
+  icon_position: string.default('start'),
+  button_state: string.default('active'),
+  horizontal_margin: number.default(24),
+  vertical_margin: number.default(0),
+  background_color: string.optional(),
+  text_color: string.optional(),
+  disabled_background_color: string.optional(),
 }) {}
 
 export class ButtonComponent extends componentRecord('ButtonComponent', {

@@ -23,7 +23,7 @@ function FormButton({ id, attributes, events }: WidgetProps<ButtonComponent>) {
   const event = eventOf(events)
   const isMain = variantOf(type) === 'primary'
   const isAccepted = useStore(form.changes, () =>
-    isMain ? form.isValid : form.accepts(is_form_type ? event : undefined),
+    isMain ? form.isValid : form.canRun(is_form_type ? event : undefined),
   )
   if (!visible) return null
 

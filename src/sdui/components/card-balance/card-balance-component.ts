@@ -1,4 +1,4 @@
-import { enumeration, flag, list, type MemberOf, nested, oneOf, record, text } from '../../../records'
+import { array, boolean, type EnumMember, enumeration, nested, picklist, record, string } from '../../../records'
 import { events } from '../../events/component-event'
 import { styledText } from '../attribute-groups'
 import { componentRecord } from '../component'
@@ -9,20 +9,20 @@ export const CardImageSize = enumeration('CardImageSize', {
   imageSmall: 'imageSmall',
   imageLarge: 'imageLarge',
 })
-export type CardImageSize = MemberOf<typeof CardImageSize>
+export type CardImageSize = EnumMember<typeof CardImageSize>
 
 export class CardBalanceComponentAttributes extends record('CardBalanceComponentAttributes', {
-  card_title: text,
-  card_url: text.optional(),
-  card_overlay_url: text.optional(),
-  card_overlay_tint_color: text.optional(),
-  content_header: text.optional(),
-  content_text: text.optional(),
+  card_title: string,
+  card_url: string.optional(),
+  card_overlay_url: string.optional(),
+  card_overlay_tint_color: string.optional(),
+  content_header: string.optional(),
+  content_text: string.optional(),
   ...styledText('content_footer'),
-  tags: list(text).optional(),
-  is_blocked: flag.optional(),
-  has_physical_card: flag.optional(),
-  image_size: oneOf(CardImageSize.readOr('imageWithText')).optional(),
+  tags: array(string).optional(),
+  is_blocked: boolean.optional(),
+  has_physical_card: boolean.optional(),
+  image_size: picklist(CardImageSize.fallback('imageWithText')).optional(),
 }) {}
 
 export class CardBalanceComponent extends componentRecord('CardBalanceComponent', {

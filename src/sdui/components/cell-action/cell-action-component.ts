@@ -1,11 +1,11 @@
-import { nested, real, record, text } from '../../../records'
+import { nested, number, record, string } from '../../../records'
 import { events } from '../../events/component-event'
 import { componentRecord } from '../component'
 
 export class CellActionComponentAttributes extends record('CellActionComponentAttributes', {
-  image_url: text.or(''),
-  background_color: text.or('grayContentE'),
-  right_icon_size: real.optional(),
+  image_url: string.default(''),
+  background_color: string.default('grayContentE'),
+  right_icon_size: number.optional(),
 }) {}
 
 export class CellActionComponent extends componentRecord('CellActionComponent', {

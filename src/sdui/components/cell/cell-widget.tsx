@@ -26,7 +26,7 @@ export function CellWidget(cell: Props) {
 function FormCell(cell: Props) {
   const { id, attributes, events } = cell
   const { value } = attributes
-  const [{ visible }, form] = useFormField(id, attributes, value, { judge: Boolean, open: value !== undefined })
+  const [{ visible }, form] = useFormField(id, attributes, value, { validate: Boolean, open: value !== undefined })
 
   const choose = () => {
     form.change(id, { value, valid: Boolean(value) })

@@ -1,5 +1,5 @@
 import { use, useMemo, useState } from 'react'
-import { equals, textOf } from '../../../records'
+import { equals, formatValue } from '../../../records'
 import { isForm } from '../../actions/filter'
 import type { ComponentConfig } from '../../component-config'
 import { eventOf } from '../../events/component-event'
@@ -21,7 +21,7 @@ function FormChips({ id, attributes, events }: WidgetProps<ChipGroupComponent>) 
   const selectionOf = (value: unknown) => (value === undefined ? [] : isSingle ? [value] : [value].flat())
   const isOffered = (value: unknown) => attributes.chips.some(chip => equals(chip.value, value))
   const [field, form] = useFormField(id, attributes, sentValue(useFirstSelection(attributes)), {
-    judge: value => (selectionOf(value).every(isOffered) ? value !== undefined : undefined),
+    validate: value => (selectionOf(value).every(isOffered) ? value !== undefined : undefined),
     eventsOf: () => [eventOf(events)],
   })
   if (!field.visible) return null
@@ -46,7 +46,9 @@ function useFirstSelection(attributes: ChipGroupComponent['attributes']): readon
   return useMemo(() => {
     const { chips, mode, form_id } = attributes
     const { filter = start } = view.getState()
-    const filtering = canFilter(attributes, content) ? chips.filter(({ value }) => filter?.includes(textOf(value))) : []
+    const filtering = canFilter(attributes, content)
+      ? chips.filter(({ value }) => filter?.includes(formatValue(value)))
+      : []
     const marked = filtering.length > 0 ? filtering : chips.filter(({ toggled }) => toggled)
     const chosen = marked.length > 0 || !form_id ? marked : chips.slice(0, 1) // a form has an answer from the start
     return (mode === 'single' ? chosen.slice(0, 1) : chosen).map(({ value }) => value)
@@ -73,11 +75,11 @@ function Chips({ attributes, selection, onSelect }: ChipsProps) {
     const others = mode === 'single' ? [] : selection.filter(value => !equals(value, chip.value))
     const chosen = mode !== 'single' && isSelected(chip) ? others : [chip.value, ...others]
     onSelect(chosen)
-    if (canFilter(attributes, content)) sdui.view.setState({ filter: chosen.map(value => textOf(value)) })
+    if (canFilter(attributes, content)) sdui.view.setState({ filter: chosen.map(value => formatValue(value)) })
     return (
       is_grid_view &&
       chip.event &&
-      sdui.handlerOf([chip.event], undefined, chip.event.type, `chip ${textOf(chip.value)}`)?.()
+      sdui.handlerOf([chip.event], undefined, chip.event.type, `chip ${formatValue(chip.value)}`)?.()
     )
   }
 

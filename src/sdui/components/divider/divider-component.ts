@@ -1,12 +1,12 @@
-import { flag, nested, real, record, text } from '../../../records'
+import { boolean, nested, number, record, string } from '../../../records'
 import { paddings } from '../attribute-groups'
 import { componentRecord } from '../component'
 
 export class DividerComponentAttributes extends record('DividerComponentAttributes', {
-  thickness: real.optional(),
-  color: text.optional(),
-  is_vertical: flag.or(false),
-  ...paddings(real.or(0)),
+  thickness: number.optional(),
+  color: string.optional(),
+  is_vertical: boolean.default(false),
+  ...paddings(number.default(0)),
 }) {}
 
 export class DividerComponent extends componentRecord('DividerComponent', {

@@ -1,28 +1,28 @@
-import { flag, list, nested, real, record, text } from '../../../records'
+import { array, boolean, nested, number, record, string } from '../../../records'
 import { ComponentEvent, events } from '../../events/component-event'
 import { componentRecord } from '../component'
 
 export class DoubleButtonItem extends record('DoubleButtonItem', {
-  text,
+  text: string,
   event: nested(ComponentEvent),
-  type: text.or('primary'),
-  value: text.optional(),
-  icon: text.optional(),
-  button_state: text.or('active'),
+  type: string.default('primary'),
+  value: string.optional(),
+  icon: string.optional(),
+  button_state: string.default('active'),
   eventInfo: nested(ComponentEvent).optional(),
-  button_size: text.optional(),
-  button_text_color: text.optional(),
+  button_size: string.optional(),
+  button_text_color: string.optional(),
 }) {}
 
 export class DoubleButtonComponentAttributes extends record('DoubleButtonComponentAttributes', {
-  form_id: text,
-  buttons: list(nested(DoubleButtonItem)),
-  is_form_type: flag.or(true),
-  orientation: text.or('horizontal'),
-  horizontal_margin: real.or(24),
-  vertical_margin: real.or(0),
-  background_color: text.optional(),
-  background_button_color: text.optional(),
+  form_id: string,
+  buttons: array(nested(DoubleButtonItem)),
+  is_form_type: boolean.default(true),
+  orientation: string.default('horizontal'),
+  horizontal_margin: number.default(24),
+  vertical_margin: number.default(0),
+  background_color: string.optional(),
+  background_button_color: string.optional(),
 }) {}
 
 export class DoubleButtonComponent extends componentRecord('DoubleButtonComponent', {

@@ -17,7 +17,7 @@ export function DoubleButtonWidget({ id, attributes }: WidgetProps<DoubleButtonC
   const { buttons, form_id, is_form_type, orientation, background_color, background_button_color } = attributes
   const form = sdui.form(form_id)
   useStore(form.changes, () => form.isValid)
-  const accepts = (event: ComponentEvent) => !is_form_type || form.accepts(event)
+  const accepts = (event: ComponentEvent) => !is_form_type || form.canRun(event)
   /** The buttons share the component's id, not the place of what is pressed. */
   const pressOf = (event: ComponentEvent, button: DoubleButtonItem) => {
     const place = `${id} ${buttons.indexOf(button)}${event === button.eventInfo ? ' info' : ''}`

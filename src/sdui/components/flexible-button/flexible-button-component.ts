@@ -1,4 +1,4 @@
-import { enumeration, flag, nested, oneOf, record, text } from '../../../records'
+import { boolean, enumeration, nested, picklist, record, string } from '../../../records'
 import { events } from '../../events/component-event'
 import { memberOr, styledText } from '../attribute-groups'
 import { componentRecord } from '../component'
@@ -8,12 +8,12 @@ export const PayButtonSize = enumeration('PayButtonSize', ['xsmall', 'small', 'm
 export const IconPosition = enumeration('IconPosition', { start: 'START', end: 'END' })
 
 export class FlexibleButtonComponentAttributes extends record('FlexibleButtonComponentAttributes', {
-  icon: text,
+  icon: string,
   ...styledText('text'),
-  text,
-  background_color: text.optional(),
-  button_size: oneOf(PayButtonSize.readOr('small')).optional(),
-  is_button_enabled: flag.optional(),
+  text: string,
+  background_color: string.optional(),
+  button_size: picklist(PayButtonSize.fallback('small')).optional(),
+  is_button_enabled: boolean.optional(),
   icon_position: memberOr(IconPosition, 'end'),
 }) {}
 

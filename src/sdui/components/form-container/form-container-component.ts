@@ -1,15 +1,15 @@
-import { nested, record, text } from '../../../records'
+import { nested, record, string } from '../../../records'
 import { events } from '../../events/component-event'
 import { component, componentRecord, components } from '../component'
 
 export class FormContainerComponentAttributes extends record('FormContainerComponentAttributes', {
-  use_theme: text.or('light'),
-  background_color: text.optional(),
-  form_id: text.optional(),
+  use_theme: string.default('light'),
+  background_color: string.optional(),
+  form_id: string.optional(),
 }) {}
 
 export class FormContainerComponent extends componentRecord('FormContainerComponent', {
-  type: text,
+  type: string,
   attributes: nested(FormContainerComponentAttributes),
   content: components,
   events,

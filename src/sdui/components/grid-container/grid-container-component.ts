@@ -1,13 +1,13 @@
-import { integer, nested, real, record } from '../../../records'
+import { integer, nested, number, record } from '../../../records'
 import { paddings } from '../attribute-groups'
 import { componentRecord, components } from '../component'
 
 export class GridContainerComponentAttributes extends record('GridContainerComponentAttributes', {
-  columns: integer.or(2),
-  ...paddings(real.optional()),
-  aspect_ratio: real.optional(),
-  cross_axis_spacing: real.optional(),
-  main_axis_spacing: real.optional(),
+  columns: integer.default(2),
+  ...paddings(number.optional()),
+  aspect_ratio: number.optional(),
+  cross_axis_spacing: number.optional(),
+  main_axis_spacing: number.optional(),
 }) {}
 
 export class GridContainerComponent extends componentRecord('GridContainerComponent', {

@@ -1,24 +1,24 @@
-import { flag, nested, real, record, text } from '../../../records'
+import { boolean, nested, number, record, string } from '../../../records'
 import { styledText } from '../attribute-groups'
 import { componentRecord } from '../component'
 
 export class CardInfoImageAttributes extends record('CardInfoImageAttributes', {
-  url: text.or(''),
-  width: real.or(100),
-  height: real.or(100),
+  url: string.default(''),
+  width: number.default(100),
+  height: number.default(100),
 }) {}
 
 export class CardInfoCellAttributes extends record('CardInfoCellAttributes', {
-  title_text: text.or(''),
-  title_text_style: text.or(''),
-  title_text_color: text.or(''),
+  title_text: string.default(''),
+  title_text_style: string.default(''),
+  title_text_color: string.default(''),
   ...styledText('subtitle_text'),
-  subtitle_text: text.or(''),
+  subtitle_text: string.default(''),
   ...styledText('middle_text'),
-  has_divider: flag.or(false),
-  use_title_html_text: flag.or(false),
-  use_subtitle_html_text: flag.or(false),
-  use_middle_html_text: flag.or(false),
+  has_divider: boolean.default(false),
+  use_title_html_text: boolean.default(false),
+  use_subtitle_html_text: boolean.default(false),
+  use_middle_html_text: boolean.default(false),
 }) {}
 
 /** It has no top padding. */
@@ -27,12 +27,12 @@ export class HorizontalCardInfoContainerComponentAttributes extends record(
   {
     image_component_attributes: nested(CardInfoImageAttributes),
     cell_component_attributes: nested(CardInfoCellAttributes),
-    background_color: text.or('brandA'),
-    border_color: text.or('transparent'),
-    left_padding: real.or(16),
-    right_padding: real.or(16),
-    bottom_padding: real.or(16),
-    corner_radius: real.or(16),
+    background_color: string.default('brandA'),
+    border_color: string.default('transparent'),
+    left_padding: number.default(16),
+    right_padding: number.default(16),
+    bottom_padding: number.default(16),
+    corner_radius: number.default(16),
   },
 ) {}
 

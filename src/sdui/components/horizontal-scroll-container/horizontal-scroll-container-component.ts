@@ -1,11 +1,11 @@
-import { flag, nested, record, text } from '../../../records'
+import { boolean, nested, record, string } from '../../../records'
 import { events } from '../../events/component-event'
 import { componentRecord, components } from '../component'
 import { style } from '../component-style'
 
 export class HorizontalScrollContainerComponentAttributes extends record(
   'HorizontalScrollContainerComponentAttributes',
-  { show_shadow: flag.optional(), shadow_color: text.optional() },
+  { show_shadow: boolean.optional(), shadow_color: string.optional() },
 ) {}
 
 export class HorizontalScrollContainerComponent extends componentRecord('HorizontalScrollContainerComponent', {

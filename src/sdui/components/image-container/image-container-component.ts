@@ -1,4 +1,4 @@
-import { integer, nested, record, text } from '../../../records'
+import { integer, nested, record, string } from '../../../records'
 import { events } from '../../events/component-event'
 import { componentRecord, components } from '../component'
 import { style } from '../component-style'
@@ -6,7 +6,7 @@ import { style } from '../component-style'
 export class ImageContainerComponentAttributes extends record('ImageContainerComponentAttributes', {
   image_width: integer,
   image_height: integer,
-  image_url: text,
+  image_url: string,
 }) {}
 
 export class ImageContainerComponent extends componentRecord('ImageContainerComponent', {

@@ -1,18 +1,18 @@
-import { flag, nested, real, record, text } from '../../../records'
+import { boolean, nested, number, record, string } from '../../../records'
 import { events } from '../../events/component-event'
 import { margins } from '../attribute-groups'
 import { componentRecord } from '../component'
 import { style } from '../component-style'
 
 export class ImageComponentAttributes extends record('ImageComponentAttributes', {
-  url: text.optional(),
-  image_id: text.optional(),
-  alignment: text.optional(),
-  width: real.optional(),
-  height: real.optional(),
-  is_enabled: flag.or(true),
-  tag_text: text.optional(),
-  ...margins(real.or(0)),
+  url: string.optional(),
+  image_id: string.optional(),
+  alignment: string.optional(),
+  width: number.optional(),
+  height: number.optional(),
+  is_enabled: boolean.default(true),
+  tag_text: string.optional(),
+  ...margins(number.default(0)),
 }) {}
 
 export class ImageComponent extends componentRecord('ImageComponent', {

@@ -1,4 +1,4 @@
-import { enumeration, flag, nested, real, record, text } from '../../../records'
+import { boolean, enumeration, nested, number, record, string } from '../../../records'
 import { margins, memberOr, styledText } from '../attribute-groups'
 import { componentRecord } from '../component'
 
@@ -6,36 +6,36 @@ export const LabelComponentOrientation = enumeration('LabelComponentOrientation'
 
 export class LabelFooterCellAttributes extends record('LabelFooterCellAttributes', {
   ...styledText('text', 'caption2', 'inkStrong'),
-  text: text.or(''),
-  left_icon: text.or(''),
-  left_icon_tint_color: text.or('inkStrong'),
-  left_icon_size: real.or(16),
-  left_icon_style: text.or(''),
-  has_divider: flag.or(false),
+  text: string.default(''),
+  left_icon: string.default(''),
+  left_icon_tint_color: string.default('inkStrong'),
+  left_icon_size: number.default(16),
+  left_icon_style: string.default(''),
+  has_divider: boolean.default(false),
 }) {}
 
 export class LabelComponentAttributes extends record('LabelComponentAttributes', {
   orientation: memberOr(LabelComponentOrientation, 'horizontal'),
   ...styledText('text', 'caption2', 'grayContentA'),
-  text,
-  text_align: text.optional(),
-  text_use_html: flag.or(false),
-  text_overflow: text.or('visible'),
-  text_bold_color: text.optional(),
+  text: string,
+  text_align: string.optional(),
+  text_use_html: boolean.default(false),
+  text_overflow: string.default('visible'),
+  text_bold_color: string.optional(),
   ...styledText('value', 'caption2', 'grayContentA'),
-  value: text,
-  value_align: text.optional(),
-  value_use_html: flag.or(false),
-  value_overflow: text.or('visible'),
-  value_bold_color: text.optional(),
-  ...margins(real.optional()),
-  form_id: text.optional(),
-  is_visible: flag.or(true),
-  confirmation_title_text: text.optional(),
+  value: string,
+  value_align: string.optional(),
+  value_use_html: boolean.default(false),
+  value_overflow: string.default('visible'),
+  value_bold_color: string.optional(),
+  ...margins(number.optional()),
+  form_id: string.optional(),
+  is_visible: boolean.default(true),
+  confirmation_title_text: string.optional(),
   ...styledText('disclaimer_text'),
-  label_type: text.or('double'),
+  label_type: string.default('double'),
   label_footer_cell: nested(LabelFooterCellAttributes).optional(),
-  has_divider: flag.or(false),
+  has_divider: boolean.default(false),
 }) {}
 
 export class LabelComponent extends componentRecord('LabelComponent', {

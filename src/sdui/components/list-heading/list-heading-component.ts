@@ -1,14 +1,14 @@
-import { nested, record, text } from '../../../records'
+import { nested, record, string } from '../../../records'
 import { events } from '../../events/component-event'
 import { componentRecord } from '../component'
 import { style } from '../component-style'
 
 export class ListHeadingComponentAttributes extends record('ListHeadingComponentAttributes', {
-  title: text,
-  list_heading_style: text.optional(),
-  list_heading_type: text.optional(),
-  subtitle: text.optional(),
-  button_text: text.optional(),
+  title: string,
+  list_heading_style: string.optional(),
+  list_heading_type: string.optional(),
+  subtitle: string.optional(),
+  button_text: string.optional(),
 }) {}
 
 export class ListHeadingComponent extends componentRecord('ListHeadingComponent', {

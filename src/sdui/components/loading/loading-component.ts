@@ -1,19 +1,19 @@
-import { nested, real, record, text } from '../../../records'
+import { nested, number, record, string } from '../../../records'
 import { events } from '../../events/component-event'
 import { componentRecord } from '../component'
 
 export class LoadingDescriptionAttributes extends record('LoadingDescriptionAttributes', {
-  description: text.or(''),
-  text_color: text.or('coreGraysContentA'),
+  description: string.default(''),
+  text_color: string.default('coreGraysContentA'),
 }) {}
 
 export class LoadingComponentAttributes extends record('LoadingComponentAttributes', {
-  color: text.or('foundationBrandB'),
-  size: real.or(50),
+  color: string.default('foundationBrandB'),
+  size: number.default(50),
   description_attributes: nested(LoadingDescriptionAttributes).optional(),
 }) {}
 
 export class LoadingComponent extends componentRecord('LoadingComponent', {
-  attributes: nested(LoadingComponentAttributes).byIdentity(),
+  attributes: nested(LoadingComponentAttributes).comparedByReference(),
   events,
 }) {}

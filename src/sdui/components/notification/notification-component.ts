@@ -1,22 +1,22 @@
-import { flag, nested, real, record, text } from '../../../records'
+import { boolean, nested, number, record, string } from '../../../records'
 import { events } from '../../events/component-event'
 import { componentRecord } from '../component'
 
 export class NotificationComponentAttributes extends record('NotificationComponentAttributes', {
-  primary_text: text,
-  notification_type: text,
-  primary_text_style: text.optional(),
-  use_html_primary_text: flag.or(false),
-  secondary_text: text.optional(),
-  start_image: text.optional(),
-  start_image_size: real.optional(),
-  end_image: text.optional(),
-  end_image_size: real.optional(),
-  horizontal_margin: real.or(0),
-  vertical_margin: real.or(0),
-  horizontal_padding: real.optional(),
-  vertical_padding: real.optional(),
-  background_color: text.optional(),
+  primary_text: string,
+  notification_type: string,
+  primary_text_style: string.optional(),
+  use_html_primary_text: boolean.default(false),
+  secondary_text: string.optional(),
+  start_image: string.optional(),
+  start_image_size: number.optional(),
+  end_image: string.optional(),
+  end_image_size: number.optional(),
+  horizontal_margin: number.default(0),
+  vertical_margin: number.default(0),
+  horizontal_padding: number.optional(),
+  vertical_padding: number.optional(),
+  background_color: string.optional(),
 }) {}
 
 export class NotificationComponent extends componentRecord('NotificationComponent', {

@@ -1,13 +1,13 @@
-import { flag, nested, record, text } from '../../../records'
+import { boolean, nested, record, string } from '../../../records'
 import { events } from '../../events/component-event'
 import { componentRecord } from '../component'
 
 export class NoveltyBannerComponentAttributes extends record('NoveltyBannerComponentAttributes', {
-  background_color: text,
-  tag_text: text,
-  title: text,
-  subtitle: text,
-  use_full_width: flag.optional(),
+  background_color: string,
+  tag_text: string,
+  title: string,
+  subtitle: string,
+  use_full_width: boolean.optional(),
 }) {}
 
 export class NoveltyBannerComponent extends componentRecord('NoveltyBannerComponent', {

@@ -4,7 +4,7 @@ import { ListItem } from '../../../design-system/list-item/list-item'
 import { OptionList } from '../../../design-system/sheet/option-list'
 import { SheetContainer } from '../../../design-system/sheet/sheet-container'
 import { toggledBy } from '../../actions/visibility'
-import { judgeChoice, useFormField } from '../../forms/use-form-field'
+import { useFormField, validateChoice } from '../../forms/use-form-field'
 import { textLine } from '../../text-line'
 import type { WidgetProps } from '../../widget-props'
 import type { PickerCellComponent, PickerItem } from './picker-cell-component'
@@ -14,7 +14,7 @@ export function PickerCellWidget({ id, attributes }: WidgetProps<PickerCellCompo
   const { picker_list, bottom_text, header_text, subtitle_picker_modal } = attributes
   const [field, form] = useFormField(id, attributes, picker_list[0]?.value, {
     text: bottom_text,
-    judge: judgeChoice(picker_list),
+    validate: validateChoice(picker_list),
     eventsOf: choice => [picker_list.find(({ value }) => value === choice)?.event],
     open: picker_list.length > 0,
   })

@@ -1,4 +1,4 @@
-import { enumeration, flag, nested, record, text } from '../../../records'
+import { boolean, enumeration, nested, record, string } from '../../../records'
 import { events } from '../../events/component-event'
 import { memberOr } from '../attribute-groups'
 import { componentRecord } from '../component'
@@ -7,16 +7,16 @@ import { style } from '../component-style'
 export const PrimaryQuickActionImageType = enumeration('PrimaryQuickActionImageType', ['icon', 'avatar'])
 
 export class PrimaryQuickActionComponentAttributes extends record('PrimaryQuickActionComponentAttributes', {
-  text,
-  image_url: text,
-  direction_mode: text,
-  text_color: text.optional(),
+  text: string,
+  image_url: string,
+  direction_mode: string,
+  text_color: string.optional(),
   image_type: memberOr(PrimaryQuickActionImageType, 'icon'),
-  show_indicator: flag.optional(),
-  indicator_color: text.optional(),
-  image_color: text.optional(),
-  image_background_color: text.optional(),
-  is_enabled: flag.or(true),
+  show_indicator: boolean.optional(),
+  indicator_color: string.optional(),
+  image_color: string.optional(),
+  image_background_color: string.optional(),
+  is_enabled: boolean.default(true),
 }) {}
 
 export class PrimaryQuickActionComponent extends componentRecord('PrimaryQuickActionComponent', {

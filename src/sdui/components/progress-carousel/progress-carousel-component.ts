@@ -1,10 +1,10 @@
-import { nested, real, record } from '../../../records'
+import { nested, number, record } from '../../../records'
 import { events } from '../../events/component-event'
 import { componentRecord, components } from '../component'
 import { style } from '../component-style'
 
 export class ProgressCarouselComponentAttributes extends record('ProgressCarouselComponentAttributes', {
-  transition_time: real.or(0),
+  transition_time: number.default(0),
 }) {}
 
 export class ProgressCarouselComponent extends componentRecord('ProgressCarouselComponent', {

@@ -1,31 +1,31 @@
-import { flag, nested, real, record, text } from '../../../records'
+import { boolean, nested, number, record, string } from '../../../records'
 import { paddings, styledText } from '../attribute-groups'
 import { componentRecord, components } from '../component'
 
 export class WheelLeftTypeAttributes extends record('WheelLeftTypeAttributes', {
   ...styledText('text', 'caption2', 'inkStrong'),
-  text_align: text.or('left'),
+  text_align: string.default('left'),
   ...styledText('medium_text', 'caption2', 'inkStrong'),
-  medium_text_align: text.or('left'),
+  medium_text_align: string.default('left'),
   ...styledText('last_text', 'caption2', 'inkStrong'),
-  last_text_align: text.or('left'),
+  last_text_align: string.default('left'),
 }) {}
 
 export class ProgressWheelComponentAttributes extends record('ProgressWheelComponentAttributes', {
-  percentage: real,
+  percentage: number,
   ...styledText('text', 'footnote1', 'brandB'),
-  bar_color: text.or('brandB'),
-  background_color: text.or('grayContentD'),
-  size: real.or(50),
-  horizontal_margin: real.or(0),
-  vertical_margin: real.or(0),
-  is_centered_progress: flag.or(false),
+  bar_color: string.default('brandB'),
+  background_color: string.default('grayContentD'),
+  size: number.default(50),
+  horizontal_margin: number.default(0),
+  vertical_margin: number.default(0),
+  is_centered_progress: boolean.default(false),
   wheel_left_type_attrs: nested(WheelLeftTypeAttributes).optional(),
-  ...paddings(real.optional()),
+  ...paddings(number.optional()),
 }) {}
 
 export class ProgressWheelComponent extends componentRecord('ProgressWheelComponent', {
-  type: text,
+  type: string,
   attributes: nested(ProgressWheelComponentAttributes),
   content: components,
 }) {}

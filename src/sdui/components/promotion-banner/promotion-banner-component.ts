@@ -1,17 +1,17 @@
-import { nested, real, record, text } from '../../../records'
+import { nested, number, record, string } from '../../../records'
 import { events } from '../../events/component-event'
 import { margins, paddings, styledText } from '../attribute-groups'
 import { componentRecord, components } from '../component'
 
 export class PromotionBannerComponentAttributes extends record('PromotionBannerComponentAttributes', {
-  image_url: text.optional(),
+  image_url: string.optional(),
   ...styledText('title'),
-  ...margins(real.optional()),
-  ...paddings(real.optional()),
-  box_fit: text.optional(),
-  background_color: text.optional(),
-  border_color: text.or('transparent'),
-  border_width: real.or(1),
+  ...margins(number.optional()),
+  ...paddings(number.optional()),
+  box_fit: string.optional(),
+  background_color: string.optional(),
+  border_color: string.default('transparent'),
+  border_width: number.default(1),
 }) {}
 
 export class PromotionBannerComponent extends componentRecord('PromotionBannerComponent', {

@@ -1,29 +1,29 @@
-import { flag, list, nested, real, record, text } from '../../../records'
+import { array, boolean, nested, number, record, string } from '../../../records'
 import { ComponentEvent, events } from '../../events/component-event'
 import { formField } from '../attribute-groups'
 import { componentRecord } from '../component'
 
 export class RadioOption extends record('RadioOption', {
-  text,
-  value: text,
-  checked: flag.or(false),
-  has_divider: flag.or(false),
-  vertical_padding: real.or(0),
-  events: list(nested(ComponentEvent)).optional(),
+  text: string,
+  value: string,
+  checked: boolean.default(false),
+  has_divider: boolean.default(false),
+  vertical_padding: number.default(0),
+  events: array(nested(ComponentEvent)).optional(),
 }) {}
 
 export class RadioGroupComponentAttributes extends record('RadioGroupComponentAttributes', {
   ...formField,
-  options: list(nested(RadioOption)).or([]),
-  horizontal_margin: real.or(0),
-  vertical_margin: real.or(0),
-  is_right_text: flag.or(true),
-  text_style: text.or('caption2'),
-  is_full_element_click: flag.or(false),
+  options: array(nested(RadioOption)).default([]),
+  horizontal_margin: number.default(0),
+  vertical_margin: number.default(0),
+  is_right_text: boolean.default(true),
+  text_style: string.default('caption2'),
+  is_full_element_click: boolean.default(false),
 }) {}
 
 export class RadioGroupComponent extends componentRecord('RadioGroupComponent', {
-  type: text,
+  type: string,
   attributes: nested(RadioGroupComponentAttributes),
   events,
 }) {}

@@ -1,5 +1,5 @@
 import { eventOf } from '../../events/component-event'
-import { judgeChoice, useFormField } from '../../forms/use-form-field'
+import { useFormField, validateChoice } from '../../forms/use-form-field'
 import { margins } from '../../tokens/insets'
 import type { WidgetProps } from '../../widget-props'
 import type { RadioGroupComponent } from './radio-group-component'
@@ -9,7 +9,7 @@ export function RadioGroupWidget({ id, attributes, events }: WidgetProps<RadioGr
   const { options, horizontal_margin } = attributes
   const checked = options.find(({ checked }) => checked)
   const [field, form] = useFormField(id, attributes, checked?.value ?? '', {
-    judge: judgeChoice(options),
+    validate: validateChoice(options),
     eventsOf: choice => [options.find(({ value }) => value === choice)?.events?.[0], eventOf(events)],
     open: options.length > 0,
   })

@@ -1,5 +1,5 @@
 import { useEffect } from 'react'
-import { shareView, useCapturedView } from '../../../screen-kit/capture/share-view'
+import { shareScreenshot, useScreenshotRef } from '../../../screen-kit/capture/screenshot'
 import { SduiComponent } from '../../sdui-components'
 import { useSdui } from '../../use-sdui'
 import type { WidgetProps } from '../../widget-props'
@@ -8,9 +8,9 @@ import type { ScreenshotComponent } from './screenshot-component'
 /** What a share action takes a picture of. */
 export function ScreenshotWidget({ content }: WidgetProps<ScreenshotComponent>) {
   const { capture } = useSdui()
-  const view = useCapturedView<HTMLDivElement>()
+  const view = useScreenshotRef<HTMLDivElement>()
   useEffect(() => {
-    capture.share = (title, settling) => shareView(view.current, title, { settling })
+    capture.share = (title, settling) => shareScreenshot(view.current, title, { settling })
     return () => {
       capture.share = undefined
     }

@@ -1,7 +1,7 @@
 import { integer, nested, record } from '../../../records'
 import { componentRecord } from '../component'
 
-export class SpacerComponentAttributes extends record('SpacerComponentAttributes', { flex: integer.or(1) }) {}
+export class SpacerComponentAttributes extends record('SpacerComponentAttributes', { flex: integer.default(1) }) {}
 
 export class SpacerComponent extends componentRecord('SpacerComponent', {
   attributes: nested(SpacerComponentAttributes),

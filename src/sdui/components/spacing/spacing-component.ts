@@ -1,9 +1,9 @@
-import { nested, real, record } from '../../../records'
+import { nested, number, record } from '../../../records'
 import { events } from '../../events/component-event'
 import { componentRecord } from '../component'
 import { style } from '../component-style'
 
-export class SpacingComponentAttributes extends record('SpacingComponentAttributes', { height: real.optional() }) {}
+export class SpacingComponentAttributes extends record('SpacingComponentAttributes', { height: number.optional() }) {}
 
 export class SpacingComponent extends componentRecord('SpacingComponent', {
   style: style.optional(),

@@ -1,18 +1,18 @@
-import { flag, nested, record, text } from '../../../records'
+import { boolean, nested, record, string } from '../../../records'
 import { events } from '../../events/component-event'
 import { formField, styledText } from '../attribute-groups'
 import { componentRecord } from '../component'
 
 /** What the user reads for each position of the switch. */
-export class SwitchCellValue extends record('SwitchCellValue', { true: text, false: text }) {}
+export class SwitchCellValue extends record('SwitchCellValue', { true: string, false: string }) {}
 
 export class SwitchCellComponentAttributes extends record('SwitchCellComponentAttributes', {
   ...formField,
   ...styledText('header_text', 'caption2', 'grayContentA'),
   ...styledText('bottom_text', 'caption4', 'grayContentB'),
-  toggled: flag.or(false),
+  toggled: boolean.default(false),
   options: nested(SwitchCellValue).optional(),
-  has_divider: flag.or(false),
+  has_divider: boolean.default(false),
 }) {}
 
 export class SwitchCellComponent extends componentRecord('SwitchCellComponent', {

@@ -33,10 +33,10 @@ export function AmountInputView({ id, attributes, events }: WidgetProps<TextAmou
   const [field, form] = useFormField(id, attributes, first.value, {
     valid: first.valid,
     eventsOf: () => [event],
-    starts: first.value !== 0,
-    isTyped: true,
-    take,
-    judge,
+    runsOnMount: first.value !== 0,
+    textInput: true,
+    fromAmount: take,
+    validate: judge,
     open: rules !== undefined,
   })
   if (!field.visible || !look || !rules) return null

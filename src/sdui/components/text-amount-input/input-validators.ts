@@ -1,24 +1,24 @@
-import { integer, real, record, text } from '../../../records'
+import { integer, number, record, string } from '../../../records'
 
 export class TextInputValidator extends record('TextInputValidator', {
-  max_length: integer.or(100),
-  min_length: integer.or(1),
-  regex: text.or(''),
-  error_message: text.or(''),
+  max_length: integer.default(100),
+  min_length: integer.default(1),
+  regex: string.default(''),
+  error_message: string.default(''),
 }) {}
 
 /** Each message is shown when the amount breaks its rule. */
 export class AmountInputValidator extends record('AmountInputValidator', {
-  max_error_message: text.or(''),
-  min_error_message: text.or(''),
-  multiple_error_message: text.or(''),
-  max_amount: real.or(10),
-  min_amount: real.or(1),
-  multiple_amount: real.or(0),
+  max_error_message: string.default(''),
+  min_error_message: string.default(''),
+  multiple_error_message: string.default(''),
+  max_amount: number.default(10),
+  min_amount: number.default(1),
+  multiple_amount: number.default(0),
 }) {}
 
 export class EmailInputValidator extends record('EmailInputValidator', {
-  max_length: integer.or(100),
-  error_message: text.or(''),
-  regex: text.or(''),
+  max_length: integer.default(100),
+  error_message: string.default(''),
+  regex: string.default(''),
 }) {}

@@ -1,4 +1,4 @@
-import { enumeration, flag, type MemberOf, nested, real, record, text } from '../../../records'
+import { boolean, type EnumMember, enumeration, nested, number, record, string } from '../../../records'
 import { events } from '../../events/component-event'
 import { formField, margins, memberOr } from '../attribute-groups'
 import { componentRecord } from '../component'
@@ -7,27 +7,27 @@ import { AmountInputValidator, EmailInputValidator, TextInputValidator } from '.
 export const PayInputTextType = enumeration('PayInputTextType', ['number', 'text'])
 
 export class TextInputComponentAttributes extends record('TextInputComponentAttributes', {
-  hint: text.or(''),
+  hint: string.default(''),
   input_text_type: memberOr(PayInputTextType, 'text'),
   text_input_validator: nested(TextInputValidator).optional(),
-  text_style: text.optional(),
+  text_style: string.optional(),
 }) {}
 
 export class AmountInputComponentAttributes extends record('AmountInputComponentAttributes', {
-  default_input_text: text.or(''),
-  text_align: text.or('start'),
+  default_input_text: string.default(''),
+  text_align: string.default('start'),
   amount_input_validator: nested(AmountInputValidator).optional(),
-  default_value: real.or(0),
-  label_text_style: text.or('headline1'),
-  amount_text_style: text.or('headline1'),
-  hint: text.or(''),
-  type: text.or('inputAmount'),
-  floating_label_color: text.or('inkStandard'),
+  default_value: number.default(0),
+  label_text_style: string.default('headline1'),
+  amount_text_style: string.default('headline1'),
+  hint: string.default(''),
+  type: string.default('inputAmount'),
+  floating_label_color: string.default('inkStandard'),
 }) {}
 
 export class EmailInputComponentAttributes extends record('EmailInputComponentAttributes', {
-  hint: text.or(''),
-  default_value: text.or(''),
+  hint: string.default(''),
+  default_value: string.default(''),
   email_input_validator: nested(EmailInputValidator).optional(),
 }) {}
 
@@ -37,18 +37,18 @@ export const TextAmountInputComponentSubtype = enumeration('TextAmountInputCompo
   'email',
   'number',
 ])
-export type TextAmountInputComponentSubtype = MemberOf<typeof TextAmountInputComponentSubtype>
+export type TextAmountInputComponentSubtype = EnumMember<typeof TextAmountInputComponentSubtype>
 
 /** An input may carry the attributes of several subtypes; `sub_type` alone says which it is. */
 export class TextAmountInputComponentAttributes extends record('TextAmountInputComponentAttributes', {
   ...formField,
-  is_required: flag.or(true),
+  is_required: boolean.default(true),
   sub_type: memberOr(TextAmountInputComponentSubtype, 'text'),
-  text: text.or(''),
+  text: string.default(''),
   text_attributes: nested(TextInputComponentAttributes).optional(),
   amount_attributes: nested(AmountInputComponentAttributes).optional(),
   email_attributes: nested(EmailInputComponentAttributes).optional(),
-  ...margins(real.or(0)),
+  ...margins(number.default(0)),
 }) {}
 
 export class TextAmountInputComponent extends componentRecord('TextAmountInputComponent', {

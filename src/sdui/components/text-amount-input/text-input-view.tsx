@@ -14,9 +14,9 @@ import styles from './text-amount-input-widget.module.css'
 export function TextInputView({ id, attributes, events }: WidgetProps<TextAmountInputComponent>) {
   const input = attributes.sub_type === 'email' ? emailInput(attributes) : textInput(attributes)
   const [field, form] = useFormField(id, attributes, input.firstText, {
-    judge: value => input.accepts(String(value)),
+    validate: value => input.accepts(String(value)),
     eventsOf: () => [eventOf(events)],
-    isTyped: true,
+    textInput: true,
     open: input.rules !== undefined,
   })
   const value = String(field.value ?? '')

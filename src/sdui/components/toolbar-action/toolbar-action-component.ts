@@ -1,11 +1,11 @@
-import { nested, record, text } from '../../../records'
+import { nested, record, string } from '../../../records'
 import { events } from '../../events/component-event'
 import { componentRecord } from '../component'
 import { style } from '../component-style'
 
 export class ToolbarActionComponentAttributes extends record('ToolbarActionComponentAttributes', {
-  image_url: text,
-  background_color: text.optional(),
+  image_url: string,
+  background_color: string.optional(),
 }) {}
 
 export class ToolbarActionComponent extends componentRecord('ToolbarActionComponent', {

@@ -1,7 +1,7 @@
 import { Toolbar } from '../../../design-system/toolbar/toolbar'
 import { returnToHost } from '../../../host-bridge/host-messages'
-import { exitOf, exitPage } from '../../../screen-kit/navigation/exit'
-import { useExit, usePage } from '../../../screen-kit/navigation/use-page'
+import { exitPage, routeExit } from '../../../screen-kit/navigation/exit'
+import { useExitHandler, usePage } from '../../../screen-kit/navigation/use-page'
 import { SduiComponent, SduiComponents } from '../../sdui-components'
 import { sduiColor } from '../../tokens/sdui-color'
 import { sduiStyleOf } from '../../tokens/sdui-style-of'
@@ -22,9 +22,9 @@ function BarWithBack(toolbar: Props) {
   const sdui = useSdui()
   const { page } = usePage()
   const abandon = () => sdui.handlerOf(toolbar.events, toolbar.id, 'abandon')?.()
-  useExit(page => {
+  useExitHandler(page => {
     abandon()
-    return exitOf(page)(page)
+    return routeExit(page)(page)
   })
 
   const leave = () => {

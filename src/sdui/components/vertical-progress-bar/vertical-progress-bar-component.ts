@@ -1,14 +1,14 @@
-import { nested, real, record, text } from '../../../records'
+import { nested, number, record, string } from '../../../records'
 import { componentRecord, components } from '../component'
 
 export class VerticalProgressBarComponentAttributes extends record('VerticalProgressBarComponentAttributes', {
-  percentage: real.or(0),
-  bar_color: text.or('brandB'),
-  horizontal_margin: real.or(0),
+  percentage: number.default(0),
+  bar_color: string.default('brandB'),
+  horizontal_margin: number.default(0),
 }) {}
 
 export class VerticalProgressBarComponent extends componentRecord('VerticalProgressBarComponent', {
-  type: text,
+  type: string,
   attributes: nested(VerticalProgressBarComponentAttributes),
   content: components,
 }) {}

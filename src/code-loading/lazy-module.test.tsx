@@ -1,0 +1,21 @@
+import { expect, test, vi } from 'vitest'
+import { page } from 'vitest/browser'
+import { show } from '../design-system/testing'
+import { lazyModule, useLazyModule } from './lazy-module'
+
+const load = vi.fn().mockRejectedValueOnce(new Error('offline')).mockResolvedValue({ text: 'Ready' })
+const greeting = lazyModule<{ text: string }>(load)
+
+function Greeting() {
+  const { code, failed } = useLazyModule(greeting)
+  return code?.text ?? (failed ? 'Missing' : 'Loading')
+}
+
+test('Code that could not be loaded once is asked for again at the next need, and only until it is there', async () => {
+  show(<Greeting key="first" />)
+  await expect.element(page.getByText('Missing')).toBeVisible()
+  show(<Greeting key="next" />)
+  await expect.element(page.getByText('Ready')).toBeVisible()
+  await expect(greeting.load()).resolves.toEqual({ text: 'Ready' })
+  expect(load).toHaveBeenCalledTimes(2)
+})

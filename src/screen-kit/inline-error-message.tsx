@@ -1,0 +1,34 @@
+import { useCopy } from '../copies/use-copy'
+import { DsButton } from '../design-system/button/ds-button'
+import type { Press } from '../design-system/press/use-press'
+import { PageErrorCopies } from './copies'
+import styles from './inline-error-message.module.css'
+
+export interface ErrorTexts {
+  readonly title?: string
+  readonly subtitle: string
+  readonly retry: string
+}
+
+/** A failure in the middle of a page that otherwise stands. */
+export function InlineErrorMessage({
+  texts,
+  retry,
+  retrying,
+}: {
+  texts?: ErrorTexts
+  retry: Press
+  retrying?: boolean
+}) {
+  const common = useCopy(PageErrorCopies)
+  const copy = texts ?? { subtitle: common.errorSubtitle, retry: common.errorRetry }
+  return (
+    <div className={styles.failure} role="alert">
+      {copy.title && <h2>{copy.title}</h2>}
+      <p>{copy.subtitle}</p>
+      <DsButton variant="secondary" size="small" icon="reload" loading={retrying} onPress={retry}>
+        {copy.retry}
+      </DsButton>
+    </div>
+  )
+}

@@ -1,0 +1,209 @@
+import { expect, onTestFinished, test, vi } from 'vitest'
+import { page } from 'vitest/browser'
+import type { DevelopmentHost } from '../../../dev-host/host/development-host'
+import { showOnPage } from '../../../dev-host/testing/show-on-page'
+import { DsButton } from '../../design-system/button/ds-button'
+import { post } from '../../host-bridge/backend-request'
+import { delay } from '../../host-bridge/call-host'
+import { returnToHost } from '../../host-bridge/host-messages'
+import { createEmitter, type Emitter } from '../navigation/emitter'
+import { openFromHost, topPage } from '../navigation/navigator'
+import { Attempts } from './attempts'
+import { type Mutation, runMutation } from './mutation'
+import { NotSentError, UnconfirmedError } from './mutation-errors'
+import { usePageMutation } from './use-page-mutation'
+
+const sendRequest = (mutation: Mutation<void>) => mutation.send(post('zeltoPay', 'a/mutation'))
+type Response = (host: DevelopmentHost) => unknown
+const reject: Response = host => host.failNext('a/mutation', '{"code":"no_funds","message":"Sin saldo"}')
+const loseResponse: Response = host => host.loseNext('a/mutation')
+const accept: Response = host =>
+  host.replyNext('a/mutation', JSON.stringify({ requestResultType: 'success', result: '' }))
+const sendUnconfirmed = async (mutation: Mutation<void>) => {
+  await sendRequest(mutation)
+  throw new UnconfirmedError()
+}
+
+test.each([
+  ['an error of the backend', reject, false, 'rejected, can retry'],
+  ['a lost response', loseResponse, false, 'unknown'],
+  ['a lost response, if it is idempotent', loseResponse, true, 'unknown, can retry'],
+  ['an error of the host', host => host.failNext('a/mutation', 'Sin red'), false, 'unknown'],
+  ['a timeout', host => void host.holdNext('a/mutation'), false, 'unknown'],
+  ['an accepted request without confirmation', accept, true, 'unknown', sendUnconfirmed],
+  [
+    'an error before the first request',
+    () => {},
+    false,
+    'rejected, can retry',
+    () => Promise.reject(new Error('no location')),
+  ],
+] as [string, Response, boolean, string, run?: typeof sendRequest][])(
+  'has the right result after %s',
+  async (_, respond, idempotent, expected, run = sendRequest) => {
+    const { host } = await showOnPage(<SendButton run={run} idempotent={idempotent} />)
+    respond(host)
+    await page.getByRole('button').click()
+    await expect.element(page.getByText(expected, { exact: true })).toBeVisible()
+  },
+)
+
+test('a rejected retry after a lost response is unknown, since the first request may have been executed', async () => {
+  const { host } = await showOnPage(<SendButton run={sendRequest} idempotent />)
+  for (const [respond, expected] of [
+    [loseResponse, 'unknown, can retry'],
+    [reject, 'unknown, can retry'],
+    [accept, 'succeeded'],
+    [reject, 'rejected, can retry'],
+  ] as const) {
+    respond(host)
+    await page.getByRole('button').click()
+    await expect.element(page.getByText(expected, { exact: true })).toBeVisible()
+  }
+})
+
+function SendButton({ run, idempotent }: { run: (mutation: Mutation<void>) => Promise<void>; idempotent: boolean }) {
+  const mutation = usePageMutation(run, { idempotent, timeout: 200 })
+  return (
+    <>
+      <DsButton onPress={() => mutation.mutate()}>Pedir</DsButton>
+      <p>{`${mutation.state}${'canRetry' in mutation && mutation.canRetry ? ', can retry' : ''}`}</p>
+    </>
+  )
+}
+
+test('ignores a double tap, and accepts the next tap after the result', async () => {
+  let finish = () => {}
+  const pay = vi.fn(() => new Promise<void>(resolve => (finish = resolve)))
+  await showOnPage(<PayButton pay={pay} />)
+  await page.getByRole('button').dblClick()
+  expect(pay).toHaveBeenCalledTimes(1)
+  finish()
+  await delay(400) // taps are ignored for a moment after the result
+  await page.getByRole('button').click()
+  expect(pay).toHaveBeenCalledTimes(2)
+})
+
+test('sends nothing from a closed page', async () => {
+  const pay = vi.fn(async () => {})
+  const { page: closedPage } = await showOnPage(<PayButton pay={pay} />)
+  const button = page.getByRole('button')
+  await expect.element(button).toBeVisible()
+  closedPage.dispose()
+  await button.click()
+  expect(pay).not.toHaveBeenCalled()
+})
+
+test('resolves when the page is visible again', async () => {
+  let finish = () => {}
+  const pay = vi.fn(() => new Promise<void>(resolve => (finish = resolve)))
+  const onResult = vi.fn()
+  await showOnPage(<PayButton pay={pay} onResult={onResult} />)
+  await page.getByRole('button').click()
+  openFromHost('above', {})
+  finish()
+  await delay(50)
+  expect(onResult).not.toHaveBeenCalled()
+  topPage()?.remove()
+  await expect.poll(() => onResult).toHaveBeenCalledWith('succeeded')
+})
+
+test('sends nothing after the module has returned to the host, until the user presses something', async () => {
+  const pay = vi.fn(async () => {})
+  let resolve = () => {}
+  await showOnPage(<PayLaterButton pay={pay} wait={new Promise<void>(done => (resolve = done))} />)
+  await page.getByRole('button').click()
+  await returnToHost()
+  resolve()
+  await delay(50)
+  expect(pay).not.toHaveBeenCalled()
+  await page.getByRole('button').click()
+  await expect.poll(() => pay).toHaveBeenCalledTimes(1)
+})
+
+test.each([
+  ['once if it has succeeded', accept, 1],
+  ['not if it was rejected', reject, 0],
+  ['repeatedly if its result is unknown', loseResponse, 2],
+] as const)('invalidates the changed data %s', async (_, respond, times) => {
+  const refetch = vi.fn()
+  const changes = createEmitter()
+  onTestFinished(changes.subscribe(refetch))
+  vi.useFakeTimers({ toFake: ['setTimeout'], shouldAdvanceTime: true })
+  onTestFinished(() => void vi.useRealTimers())
+  const onResult = vi.fn()
+  const { host } = await showOnPage(<MoveButton changes={changes} onResult={onResult} />)
+  respond(host)
+  await page.getByRole('button').click()
+  await expect.poll(() => onResult).toHaveBeenCalled()
+  await vi.advanceTimersByTimeAsync(4000)
+  expect(refetch).toHaveBeenCalledTimes(times)
+})
+
+test('rejects another input while a mutation is running', async () => {
+  const rename = vi.fn((_: string) => new Promise<never>(() => {}))
+  const onResult = vi.fn()
+  await showOnPage(<RenameButtons rename={rename} onResult={onResult} />)
+  for (const name of ['Luna', 'Sol']) await page.getByRole('button', { name }).click()
+  expect(rename.mock.calls.map(([name]) => name)).toEqual(['Luna'])
+  expect(onResult).toHaveBeenCalledWith('rejected')
+})
+
+test('an unknown result keeps its idempotency key until a retry succeeds', async () => {
+  const { host, page } = await showOnPage(null)
+  const keys: string[] = []
+  const topUp = (run: (mutation: Mutation<unknown>) => Promise<unknown>) =>
+    runMutation<unknown>(
+      page,
+      mutation => {
+        keys.push(new Attempts().keyFor(mutation, 'top up 50'))
+        return run(mutation)
+      },
+      { idempotent: true },
+    )
+  loseResponse(host)
+  await topUp(mutation => mutation.send(post('zeltoPay', 'a/mutation')))
+  expect((await topUp(() => Promise.reject(new NotSentError()))).state).toBe('unknown')
+  reject(host)
+  expect((await topUp(mutation => mutation.send(post('zeltoPay', 'a/mutation?again')))).state).toBe('unknown')
+  expect(new Set(keys)).toHaveLength(1)
+})
+
+/** Sends the mutation after another promise has resolved. */
+function PayLaterButton({ pay, wait }: { pay: () => Promise<void>; wait: Promise<void> }) {
+  const mutation = usePageMutation(pay)
+  return <DsButton onPress={() => void wait.then(() => mutation.mutate())}>Pagar</DsButton>
+}
+
+function RenameButtons({
+  rename,
+  onResult,
+}: {
+  rename: (name: string) => Promise<void>
+  onResult: (state: string) => void
+}) {
+  const mutation = usePageMutation((_, name: string) => rename(name))
+  return ['Luna', 'Sol'].map(name => (
+    <button key={name} type="button" onClick={() => mutation.mutate(name).then(({ state }) => onResult(state))}>
+      {name}
+    </button>
+  ))
+}
+
+function MoveButton({ changes, onResult }: { changes: Emitter; onResult: () => void }) {
+  const mutation = usePageMutation(sendRequest, { invalidates: changes })
+  return <DsButton onPress={() => mutation.mutate().then(onResult)}>Mover</DsButton>
+}
+
+function PayButton({ pay, onResult }: { pay: () => Promise<void>; onResult?: (state: string) => void }) {
+  const mutation = usePageMutation(pay)
+  return (
+    <DsButton
+      onPress={() => {
+        mutation.mutate().then(({ state }) => onResult?.(state))
+      }}
+    >
+      Pagar
+    </DsButton>
+  )
+}

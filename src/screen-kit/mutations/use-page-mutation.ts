@@ -1,0 +1,93 @@
+import { useEffect } from 'react'
+import { createStore, useStore } from 'zustand'
+import { blockPressUntil } from '../../design-system/press/use-press'
+import { equals } from '../../records'
+import { usePage } from '../navigation/use-page'
+import { type Mutation, type MutationOptions, type MutationResult, runMutation } from './mutation'
+import { NotSentError } from './mutation-errors'
+
+/**
+ * Sends a request that changes data. The result belongs to the page: `mutate` resolves when the page is visible again, and the pressed
+ * button stays disabled until then.
+ *
+ *     const save = useMutation((mutation, name: string) => mutation.send(renameBill(id, name)), { invalidates: billsChanged })
+ *     const press = async () => {
+ *       const result = await save.mutate(name)
+ *       if (result.state === 'succeeded') page.close()
+ *       else showErrorAlert(failureMessage(result, copy.failed))
+ *     }
+ */
+export function usePageMutation<T, Input = void>(
+  run: Run<T, Input>,
+  { name = 'mutation', ...options }: Options<T> = {},
+): PageMutation<T, Input> {
+  const { page } = usePage()
+  const shared = page.getOrCreate(name, () => ({
+    state: createStore<MutationState<T>>(() => ({ state: 'idle' })),
+    running: undefined as { readonly input: Input; readonly result: Promise<MutationResult<T>> } | undefined,
+    count: 0,
+  }))
+
+  function mutate(input: Input): Promise<MutationResult<T>> {
+    if (shared.running && !equals(shared.running.input, input))
+      return Promise.resolve({ state: 'rejected', error: new NotSentError(), canRetry: true })
+    shared.running ??= { input, result: start(input) }
+    return blockPressUntil(shared.running.result)
+  }
+  async function start(input: Input) {
+    const number = ++shared.count
+    shared.state.setState({ state: 'running' }, true)
+    const runOnPage = async (mutation: Mutation<T>) => {
+      // A late result must not replace the state of a newer mutation.
+      mutation.onResult(result => number === shared.count && shared.state.setState(result, true))
+      if (!page.isCurrent) throw new NotSentError()
+      return run(mutation, input)
+    }
+    const result = await runMutation(page, runOnPage, options)
+    await page.untilVisible()
+    shared.running = undefined
+    return result
+  }
+  return { ...useStore(shared.state), mutate }
+}
+
+type Run<T, Input> = (mutation: Mutation<T>, input: Input) => Promise<T>
+
+interface Options<T> extends MutationOptions<T> {
+  /** Required if a page has several mutations. */
+  readonly name?: string
+}
+
+type PageMutation<T, Input> = MutationState<T> & {
+  /** Never rejects. While a mutation is running, an equal input returns the same promise, and another input is rejected. */
+  readonly mutate: (input: Input) => Promise<MutationResult<T>>
+}
+
+export type MutationState<T> = MutationResult<T> | { readonly state: 'idle' | 'running' }
+
+/**
+ * Runs a mutation when the page opens, for example a payment that was confirmed on the page before. It runs once per page, even if the
+ * component mounts again. If another page covers this one before the request is sent, this page closes and the user has to confirm again.
+ */
+export function useMutationOnOpen<T>(
+  run: Run<T, void>,
+  { paid, ...options }: OnOpenOptions<T> = {},
+): PageMutation<T, void> {
+  const { page } = usePage()
+  const mutation = usePageMutation(run, options)
+  const start = async () => {
+    if (page.wasHidden) {
+      await page.untilVisible()
+      if (!paid) page.close()
+    }
+    // The module's first page stays open while `close` returns to the host. If the user comes back, it shows that nothing was sent.
+    if (!page.closed) mutation.mutate()
+  }
+  useEffect(() => page.runOnce('mutation on open', start))
+  return mutation
+}
+
+interface OnOpenOptions<T> extends Options<T> {
+  /** The user has already paid in the host, so the mutation runs even if the page was covered. */
+  readonly paid?: boolean
+}

@@ -1,0 +1,22 @@
+import { getCopy } from '../copies/gated-copies'
+import { showErrorAlert } from '../host-bridge/alerts'
+import { callHost, type HostCall } from '../host-bridge/call-host'
+import { blockWhileOpening } from '../host-bridge/device'
+import { ClipboardRequest, ShareRequest } from '../host-bridge/device-arguments'
+import { hostCalls } from '../host-bridge/host-calls'
+import type { AnyRecord } from '../records'
+import { PageErrorCopies } from './copies'
+
+/** The host says `alertInfoMessage` when it has copied the text. */
+export const copyToClipboard = (message: string, alertInfoMessage: string) =>
+  callHostWithAlert(hostCalls.copyToClipboard, new ClipboardRequest({ message, alertInfoMessage }))
+
+export const share = (message: string) => callHostWithAlert(hostCalls.share, new ShareRequest({ message }))
+
+/** Gives the phone what the user wants to keep or send. Who isn't told of a refusal pastes the number of last time. */
+export const callHostWithAlert = <Argument extends AnyRecord>(
+  call: HostCall<Argument, undefined>,
+  argument: Argument,
+) => blockWhileOpening(callHost(call, argument).catch(showGenericError))
+
+export const showGenericError = () => void showErrorAlert(getCopy(PageErrorCopies, 'errorSubtitle'))
