@@ -1,6 +1,6 @@
 import { DsIcon } from '../icons/ds-icon'
 import { TaggedRichText } from '../text/tagged-rich-text'
-import { NotificationBanner, NotificationBannerSkeleton } from './notification-banner'
+import { NotificationBanner } from './notification-banner'
 
 const list = { display: 'grid', gap: 12 }
 
@@ -34,12 +34,5 @@ export const Tagged = () => (
     <NotificationBanner>
       <TaggedRichText text="Gana hasta <b>5% de cashback</b> esta semana" />
     </NotificationBanner>
-  </div>
-)
-
-export const Skeleton = () => (
-  <div style={list}>
-    <NotificationBannerSkeleton />
-    <NotificationBannerSkeleton titled />
   </div>
 )

@@ -1,7 +1,6 @@
 import type { ReactElement, ReactNode } from 'react'
 import { DsIcon } from '../icons/ds-icon'
 import type { IconName } from '../icons/icon-names'
-import { SkeletonBox } from '../skeleton/skeleton'
 import styles from './notification-banner.module.css'
 
 interface NotificationBannerProps {
@@ -62,7 +61,3 @@ export function NotificationBanner({
     </div>
   )
 }
-
-export const NotificationBannerSkeleton = ({ titled = false }: { titled?: boolean }) => (
-  <SkeletonBox height={titled ? 68 : 56} />
-)

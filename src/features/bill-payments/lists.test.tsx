@@ -123,3 +123,26 @@ test('What the host has switched off goes, however late it says so, and the cate
   await expect.element(payAgain).not.toBeInTheDocument()
   await expect.element(recharges).toBeVisible()
 })
+
+test.each(['bill_payments/home', 'bill_payments_mx/home'])(
+  'keeps the search in place when the configuration closes %s late',
+  async route => {
+    const closed = { time_restriction: '20-8', time_restriction_text: 'De 20 a 8' } // open at no hour
+    const host = await openModule({ route: '/' })
+    const search = button('¿Qué servicio quieres pagar?')
+    const top = () => search.element().getBoundingClientRect().top
+
+    const respond = host.holdNext('getRemoteConfiguration')
+    await host.open(route, closed)
+    await expect.element(search).toBeEnabled()
+    const before = top()
+    respond()
+    await expect.element(page.getByText(/De 20 a 8/)).toBeVisible()
+    await expect.element(search).toBeDisabled()
+    expect(top()).toBe(before)
+
+    await host.open(route, closed)
+    await expect.element(search).toBeVisible()
+    expect(top()).toBeGreaterThan(before) // in time, the notice is above it
+  },
+)

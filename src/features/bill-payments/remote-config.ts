@@ -1,8 +1,9 @@
 import { useQuery } from '@tanstack/react-query'
+import { withTimeout } from '../../host-bridge/call-host'
 import { askHostOptional } from '../../host-bridge/host-messages'
 import { boolean, number, record, string } from '../../records'
 import { sharedQueryClient } from '../../screen-kit/query-client'
-import { useEdition } from './edition'
+import { type Edition, useEdition } from './edition'
 
 /** How the host has configured bill payments. */
 export class BillPaymentsRemoteConfig extends record('BillPaymentsRemoteConfig', {
@@ -26,14 +27,14 @@ export function renewRemoteConfig() {
 }
 
 /** Asked for once with each home of an edition, however many pages read it. */
-export function useRemoteConfig() {
-  const { name } = useEdition()
-  return useQuery(
-    {
-      queryKey: [...key, name],
-      queryFn: async () =>
-        (await askHostOptional('getRemoteConfiguration', BillPaymentsRemoteConfig)) ?? new BillPaymentsRemoteConfig(),
-    },
-    sharedQueryClient,
-  )
-}
+export const useRemoteConfig = () => useQuery(remoteConfigQuery(useEdition().name), sharedQueryClient)
+
+/** For a page whose layout depends on the configuration. Resolves after a second at the latest, also without a configuration. */
+export const waitForRemoteConfig = (edition: Edition['name']) =>
+  withTimeout(1000, sharedQueryClient.fetchQuery(remoteConfigQuery(edition))).catch(() => undefined)
+
+const remoteConfigQuery = (edition: Edition['name']) => ({
+  queryKey: [...key, edition],
+  queryFn: async () =>
+    (await askHostOptional('getRemoteConfiguration', BillPaymentsRemoteConfig)) ?? new BillPaymentsRemoteConfig(),
+})

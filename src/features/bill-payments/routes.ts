@@ -6,13 +6,16 @@ import { OpenAmountRouteArgs, PaymentSummaryArgs, TransactionConfirmationRouteAr
 import { PrefixSelectorArgs } from './data-entry/records'
 import { type Edition, generic, mexican } from './edition'
 import { BillDataRouteArgs, BillPaymentRecordModel, BillServiceModel, SavedBillModel } from './records'
-import { renewRemoteConfig } from './remote-config'
+import { renewRemoteConfig, waitForRemoteConfig } from './remote-config'
 import { ServiceSearchRouteArgs } from './services-list/route-args'
 
-const billPayments = ({ copies }: Edition) => ({
+const billPayments = ({ name, copies }: Edition) => ({
   home: {
     screen: () => import('./home/bill-payments-home-page'),
-    copies: copies.home,
+    copies: async () => {
+      await waitForRemoteConfig(name)
+      return copies.home
+    },
     refetchOn: [billsChanged, userReturned],
     onOpen: renewRemoteConfig,
     exit: leaveModule(),

@@ -59,6 +59,29 @@ test('A far address needs no hour, and a failed offer can be asked for again', a
   ])
 })
 
+test.each([
+  { area: 'covered', address_id: 2, shown: 'Fecha y hora' },
+  { area: 'not covered', address_id: 5, shown: /máximo 5 días hábiles/ },
+])(
+  'keeps the address in place while the offer for it loads, in an area that is $area',
+  async ({ address_id, shown }) => {
+    const host = await openModule({ route })
+    const address = button(/Dirección de entrega/)
+    const top = () => address.element().getBoundingClientRect().top
+    await expect.element(address).toBeVisible()
+    const before = top()
+
+    const respond = host.holdNext('orders/products')
+    host.pushMessage('updateAdress', place('Camino Viejo', address_id))
+    await expect.element(button(/Camino Viejo/)).toBeVisible()
+    expect(top()).toBe(before)
+
+    respond()
+    await expect.element(page.getByText(shown)).toBeVisible()
+    expect(top()).toBe(before)
+  },
+)
+
 test('Leaving is asked about; without a card to deliver, the page is left at once', async () => {
   const host = await openModule({ route })
   await expect.element(button('Dirección de entrega')).toBeVisible()

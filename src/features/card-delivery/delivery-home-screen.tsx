@@ -5,10 +5,7 @@ import { DsButton } from '../../design-system/button/ds-button'
 import { DsCard } from '../../design-system/card/ds-card'
 import { DsTextField } from '../../design-system/fields/ds-text-field'
 import { RemoteAssetImage } from '../../design-system/image/remote-asset-image'
-import {
-  NotificationBanner,
-  NotificationBannerSkeleton,
-} from '../../design-system/notification-banner/notification-banner'
+import { NotificationBanner } from '../../design-system/notification-banner/notification-banner'
 import { send } from '../../host-bridge/backend-request'
 import { refetchOnReturn } from '../../host-bridge/device'
 import { askHost, sendToHost } from '../../host-bridge/host-messages'
@@ -107,17 +104,11 @@ function CardDelivery({ card }: { card: 'CREDIT' | 'DEBIT' }) {
   return (
     <Screen fullWidth title={copy.title} footer={<DsButton onPress={isReady ? goOn : undefined}>{copy.next}</DsButton>}>
       <div className={styles.content}>
-        {(isCovered || offer.isFetching) && (
-          <div className={styles.notice}>
-            {isCovered ? (
-              <NotificationBanner icon="checkProtection" font="var(--text12Regular)">
-                {copy.message}
-              </NotificationBanner>
-            ) : (
-              <NotificationBannerSkeleton titled />
-            )}
-          </div>
-        )}
+        <div className={styles.notice} data-shown={isCovered || undefined}>
+          <NotificationBanner icon="checkProtection" font="var(--text12Regular)">
+            {copy.message}
+          </NotificationBanner>
+        </div>
         <DsTextField
           label={copy.address}
           value={address?.address ?? ''}

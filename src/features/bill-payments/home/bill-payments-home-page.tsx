@@ -1,4 +1,3 @@
-import { useEffect, useState } from 'react'
 import { useCopy } from '../../../copies/use-copy'
 import { DsButton } from '../../../design-system/button/ds-button'
 import { DsIcon } from '../../../design-system/icons/ds-icon'
@@ -23,17 +22,24 @@ export default function BillPaymentsHomePage() {
   const copy = useCopy(BillPaymentsHomeModuleCopies)
   const { page } = usePage()
   const { route } = useEdition()
-  const config = useRemoteConfig()
+  const { data: config } = useRemoteConfig()
   const time = useNow()
   const arrival = page.getOrCreate(`hour of arrival on ${time.toDateString()}`, () => time.getHours())
-  // What the configuration leaves out would move what stands beside it under the finger, so it is waited for, but not for long.
-  const isWaiting = useFirstMoment() && config.isFetching
   // Who came too early is let in at the hour, and nobody who is in is shut out.
-  const atArrival = hubStateAt(arrival, config.data)
-  const now = atArrival.isOpen ? atArrival : hubStateAt(time.getHours(), config.data)
-  const { rechargesCategoryEnabled } = now
-  // Categories that were shown keep their places.
-  const hub = isWaiting ? now : { ...now, ...page.getOrCreate('first category', () => ({ rechargesCategoryEnabled })) }
+  const atArrival = hubStateAt(arrival, config)
+  const now = atArrival.isOpen ? atArrival : hubStateAt(time.getHours(), config)
+  // A configuration that arrives after the page was shown doesn't move the search and the categories.
+  const first = page.getOrCreate('first state', () => now)
+  const hub = { ...now, rechargesCategoryEnabled: first.rechargesCategoryEnabled }
+  const notice = !hub.isOpen && (
+    <NotificationBanner
+      type="alert"
+      icon={<DsIcon name="danger" color="var(--accentWarning)" />}
+      title={copy.billPaymentRestrictionTitle}
+    >
+      {copy.billPaymentRestrictionDescription} {hub.restrictionText}
+    </NotificationBanner>
+  )
 
   const openBillers = (search: { searchLabel: string; category?: string; title?: string }) =>
     page.open(route('bill_payments/list_services'), {
@@ -47,25 +53,14 @@ export default function BillPaymentsHomePage() {
   const searchAll = () => openBillers({ searchLabel: copy.searchBarLabel })
 
   return (
-    <Screen shrinking fullWidth title={copy.title}>
-      {!hub.isOpen && (
-        <div className={styles.notice}>
-          <NotificationBanner
-            type="alert"
-            icon={<DsIcon name="danger" color="var(--accentWarning)" />}
-            title={copy.billPaymentRestrictionTitle}
-          >
-            {copy.billPaymentRestrictionDescription} {hub.restrictionText}
-          </NotificationBanner>
-        </div>
-      )}
+    <Screen shrinking fullWidth title={copy.title} footer={first.isOpen && notice}>
+      {!first.isOpen && notice && <div className={styles.notice}>{notice}</div>}
       <div className={styles.section} data-closed={!hub.isOpen || undefined}>
         <div className={styles.search}>
           <ServiceSearchEntry bold onPress={hub.isOpen ? searchAll : undefined} />
         </div>
         <CategoriesSection
           hub={hub}
-          isWaiting={isWaiting}
           onSearch={searchAll}
           onCategory={({ id, name }) =>
             openBillers({ searchLabel: copy.searchByService, category: String(id), title: name })
@@ -83,19 +78,9 @@ export default function BillPaymentsHomePage() {
         </DsButton>
       </div>
       <div className={styles.section} data-closed={!hub.isOpen || undefined}>
-        {hub.payAgainEnabled && <PayAgainSection isOpen={hub.isOpen} isWaiting={isWaiting} />}
-        {hub.myServicesV2Enabled && <SavedBillsSection isOpen={hub.isOpen} isWaiting={isWaiting} />}
+        {hub.payAgainEnabled && <PayAgainSection isOpen={hub.isOpen} />}
+        {hub.myServicesV2Enabled && <SavedBillsSection isOpen={hub.isOpen} />}
       </div>
     </Screen>
   )
-}
-
-/** True for a second: what comes later isn't waited for. */
-function useFirstMoment() {
-  const [isFirst, setFirst] = useState(true)
-  useEffect(() => {
-    const timer = setTimeout(() => setFirst(false), 1000)
-    return () => clearTimeout(timer)
-  }, [])
-  return isFirst
 }

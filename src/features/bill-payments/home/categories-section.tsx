@@ -18,8 +18,6 @@ import { ServiceSearchEntry } from './service-search-entry'
 
 interface Props {
   readonly hub: BillPaymentsHomeState
-  /** What the hub offers isn't known yet. */
-  readonly isWaiting: boolean
   readonly onSearch: () => void
   readonly onCategory: (category: BillCategoryModel) => void
 }
@@ -28,11 +26,11 @@ const categoriesOf = ({ api }: Edition) =>
   get(api, 'bill-payments/api/v1/devices/categories?use_wallet=true', array(nested(BillCategoryModel)))
 
 /** The first kinds of bills, and all others behind "see more". Without any there is nothing to choose from. */
-export function CategoriesSection({ hub, isWaiting, onSearch, onCategory }: Props) {
+export function CategoriesSection({ hub, onSearch, onCategory }: Props) {
   const copy = useCopy(BillPaymentsHomeModuleCopies)
   const { data: categories = [], isPending } = useBackendQuery(categoriesOf(useEdition()))
   const [showsAll, setShowsAll] = useState(false)
-  if (isPending || isWaiting) return <CategoriesSkeleton />
+  if (isPending) return <CategoriesSkeleton />
   if (categories.length === 0) return null
 
   const choose = (category: BillCategoryModel) => {

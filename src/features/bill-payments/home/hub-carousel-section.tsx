@@ -12,14 +12,12 @@ import styles from './hub-carousel-section.module.css'
 interface Props<Item> {
   readonly title: string
   readonly of: { readonly data: readonly Item[] | undefined; readonly isFetching: boolean; refetch(): unknown }
-  /** What the hub offers isn't known yet. */
-  readonly isWaiting: boolean
   readonly card: (item: Item, index: number) => ReactNode
   readonly onViewAll?: () => void
 }
 
 /** Bills in a row that is swiped sideways. */
-export function HubCarouselSection<Item>({ title, of, isWaiting, card, onViewAll }: Props<Item>) {
+export function HubCarouselSection<Item>({ title, of, card, onViewAll }: Props<Item>) {
   const { data, isFetching, refetch } = of
   const copy = useCopy(BillPaymentsHomeModuleCopies)
 
@@ -33,7 +31,7 @@ export function HubCarouselSection<Item>({ title, of, isWaiting, card, onViewAll
           </LinkButton>
         )}
       </header>
-      {isWaiting || (isFetching && !data) ? (
+      {isFetching && !data ? (
         <div className={styles.cards}>
           {[0, 1, 2, 3, 4].map(place => (
             <OptionCardSkeleton key={place} />

@@ -18,7 +18,7 @@ const recentPayments = ({ api }: Edition) =>
   get(api, 'bill-payments/api/v1/devices/services/payments/search?service_type=bill', BillPaymentsSearchResponse)
 
 /** What the user has paid lately, to pay once more. */
-export function PayAgainSection({ isOpen, isWaiting }: { isOpen: boolean; isWaiting: boolean }) {
+export function PayAgainSection({ isOpen }: { isOpen: boolean }) {
   const copy = useCopy(BillPaymentsHomeModuleCopies)
   const { page } = usePage()
   const edition = useEdition()
@@ -27,7 +27,6 @@ export function PayAgainSection({ isOpen, isWaiting }: { isOpen: boolean; isWait
   return (
     <HubCarouselSection
       title={copy.payAgain}
-      isWaiting={isWaiting}
       of={{ ...query, data: data?.recent }}
       card={(payment, index) => (
         <BillCard

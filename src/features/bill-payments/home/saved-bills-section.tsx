@@ -8,7 +8,7 @@ import { savedBillsPage } from '../saved-services/saved-bills'
 import { BillCard, HubCarouselSection } from './hub-carousel-section'
 
 /** The first of the user's saved bills, to pay at once. */
-export function SavedBillsSection({ isOpen, isWaiting }: { isOpen: boolean; isWaiting: boolean }) {
+export function SavedBillsSection({ isOpen }: { isOpen: boolean }) {
   const copy = useCopy(BillPaymentsHomeModuleCopies)
   const { page } = usePage()
   const edition = useEdition()
@@ -17,7 +17,6 @@ export function SavedBillsSection({ isOpen, isWaiting }: { isOpen: boolean; isWa
   return (
     <HubCarouselSection
       title={copy.saveBill}
-      isWaiting={isWaiting}
       of={{ ...query, data: data?.payments }}
       onViewAll={
         isOpen ? () => page.open(edition.route('bill_payments/save_services'), { transition: 'right' }) : undefined

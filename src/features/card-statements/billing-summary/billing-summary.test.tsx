@@ -25,6 +25,21 @@ test.each(editions)(
   },
 )
 
+test.each(editions)('shows the movements together with the summary above them ($country)', async edition => {
+  const path = `v2/${edition.country}/payment-statements`
+  let respond = () => {}
+  const host = await openModule(edition, host => {
+    respond = host.holdNext(path)
+  })
+  await expect.poll(() => host.requests.some(request => request.path.includes(path))).toBe(true)
+  await new Promise(rendered => setTimeout(rendered, 500)) // the movements may have loaded by now
+  expect(button('Compras').elements()).toHaveLength(0)
+
+  respond()
+  await expect.element(button('Pagar')).toBeVisible()
+  await expect.element(button('Compras')).toBeVisible()
+})
+
 async function scrollToEnd() {
   await new Promise(rest => setTimeout(rest, 200)) // which begins another scroll
   const box = document.querySelector('main')?.parentElement

@@ -15,6 +15,8 @@ import type { MovementDetail, MovementSection } from './records'
 /** What has happened in the period, by kinds of movements. */
 export function MovementsSection({ edition, statement, isLocked }: StatementProps & { isLocked: boolean }) {
   const copy = useCopy(edition.copies)
+  // The height of the summary above isn't known yet, so the tabs would move when it loads.
+  if (!statement.summary) return loading
   return (
     <section className={styles.section}>
       <h2 className={styles.title}>{copy.movementsSectionTitle}</h2>

@@ -10,12 +10,11 @@ import { Toolbar } from '../../../design-system/toolbar/toolbar'
 import { refetchOnReturn } from '../../../host-bridge/device'
 import { sendToHost } from '../../../host-bridge/host-messages'
 import { useCountry } from '../../../screen-kit/navigation/use-page'
-import { useBackendQuery } from '../../../screen-kit/use-backend-query'
 import type { CashbackRemoteConfig } from '../cashback-configuration'
 import { CashbackHomeModuleCopies } from '../copies'
 import { profileOf } from '../country-profile'
 import { type CashbackLimits, limitByAmount } from '../home/cashback-limit'
-import { accumulatedCashback } from '../home/requests'
+import { useAccumulatedCashback } from '../home/use-accumulated-cashback'
 import type { CashbackBalance } from '../records'
 import styles from './cashback-home-header.module.css'
 import { CashbackShortcuts } from './cashback-shortcuts'
@@ -30,9 +29,9 @@ interface Props {
 export function CashbackHomeHeader({ config, balance, onBack }: Props) {
   const copy = useCopy(CashbackHomeModuleCopies)
   const country = useCountry()
-  const { hasDiscountBanner, hasLimit } = profileOf(country)
-  const accumulated = useBackendQuery(accumulatedCashback(country.code), { enabled: hasLimit })
-  const limit = accumulated.data && limitByAmount(accumulated.data.amount, config)
+  const { hasDiscountBanner } = profileOf(country)
+  const accumulated = useAccumulatedCashback().data
+  const limit = accumulated && limitByAmount(accumulated.amount, config)
   const money = (amount: number) => AmountFormatter(amount, country.currency)
   const explain = usePress(() => refetchOnReturn(sendToHost('showAccumulatedInfo')))
 
@@ -66,7 +65,7 @@ export function CashbackHomeHeader({ config, balance, onBack }: Props) {
         </div>
         <RemoteAssetImage assetKey="ZELPY-HOME-CASHBACK" width={72} height={72} />
       </div>
-      <CashbackShortcuts config={config} balance={balance} loading={accumulated.isLoading} />
+      <CashbackShortcuts config={config} balance={balance} />
     </>
   )
 }

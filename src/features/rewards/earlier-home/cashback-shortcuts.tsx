@@ -28,12 +28,10 @@ const tile = {
 interface Props {
   readonly config: CashbackRemoteConfig
   readonly balance: CashbackBalance
-  /** Something above them may still push them down. */
-  readonly loading: boolean
 }
 
 /** Where the cashback can go, and the code with which friends bring more. */
-export function CashbackShortcuts({ config, balance, loading }: Props) {
+export function CashbackShortcuts({ config, balance }: Props) {
   const copy = useCopy(CashbackHomeModuleCopies)
   const country = useCountry()
   const validation = useBackendQuery(redeemValidation())
@@ -41,7 +39,7 @@ export function CashbackShortcuts({ config, balance, loading }: Props) {
   const referral = useBackendQuery(referrals(generic, 1), { enabled: config.referralsEnable })
   const size = country.horizontalShortcuts ? 'horizontal' : 'small'
 
-  if (loading || [validation, options, referral].some(({ isLoading }) => isLoading))
+  if ([validation, options, referral].some(({ isLoading }) => isLoading))
     return (
       <SkeletonPanel className={styles.shortcuts}>
         <div className={styles.actions}>

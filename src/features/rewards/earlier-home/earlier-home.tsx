@@ -5,6 +5,7 @@ import type { CashbackRemoteConfig } from '../cashback-configuration'
 import { earnsCashback, profileOf } from '../country-profile'
 import { generic } from '../edition'
 import { useRenewal } from '../home/home-gate'
+import { useAccumulatedCashback } from '../home/use-accumulated-cashback'
 import { OffersFailure } from '../offers-view'
 import { accountStatus, balance } from '../requests'
 import { FullHome } from './full-home'
@@ -15,6 +16,7 @@ export function EarlierHome({ config }: { config: CashbackRemoteConfig }) {
   const profile = profileOf(useCountry())
   const status = useBackendQuery(accountStatus(generic))
   const available = useBackendQuery(balance(generic))
+  const accumulated = useAccumulatedCashback()
   useRenewal([balance(generic)])
 
   if (!status.data || !available.data) {
@@ -22,6 +24,7 @@ export function EarlierHome({ config }: { config: CashbackRemoteConfig }) {
     return <OffersFailure retry={() => Promise.all([status.refetch(), available.refetch()])} />
   }
   if (!earnsCashback(profile, status.data)) return <IntroductoryHome />
+  if (accumulated.isLoading) return <LoadingPage />
   // What a status of tomorrow allows isn't known.
   const allowed = status.data.status === 'unknown' ? config.with({ redeemEnable: false }) : config
   return <FullHome config={allowed} balance={available.data} />

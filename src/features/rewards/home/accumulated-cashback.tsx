@@ -39,7 +39,7 @@ export function AccumulatedCashbackCard() {
   return (
     <AsyncView
       query={useBackendQuery(balance(mexican))}
-      loading={<SkeletonBox height={80} className={styles.card} />}
+      loading={<SkeletonBox height={82} className={styles.card} />}
       renderError={() => null}
     >
       {balance => (

@@ -6,7 +6,7 @@ import { DsCard } from '../../../design-system/card/ds-card'
 import { DsIcon } from '../../../design-system/icons/ds-icon'
 import { RemoteAssetImage } from '../../../design-system/image/remote-asset-image'
 import { AmountFormatter } from '../../../design-system/money/amount-formatter'
-import { SkeletonBox } from '../../../design-system/skeleton/skeleton'
+import { SkeletonPanel } from '../../../design-system/skeleton/skeleton'
 import { AsyncView } from '../../../screen-kit/async-view'
 import { InlineErrorMessage } from '../../../screen-kit/inline-error-message'
 import { usePage } from '../../../screen-kit/navigation/use-page'
@@ -14,7 +14,7 @@ import { useBackendQuery } from '../../../screen-kit/use-backend-query'
 import { HomeBalanceCopies } from '../copies'
 import { HomeBalanceCopiesMx } from '../copies-mx'
 import { useEdition } from '../edition'
-import type { CashbackAccountStatus, CashbackBalance } from '../records'
+import { type CashbackAccountStatus, CashbackBalance } from '../records'
 import { balance } from '../requests'
 import styles from './balance-card.module.css'
 
@@ -35,19 +35,23 @@ interface Props {
 /** The cashback that the user can spend, and the ways to it. */
 export function BalanceCard({ footer, ...content }: Props) {
   const loaded = useBackendQuery(balance(useEdition()))
+  // As high as the content, so that nothing below the card moves when the balance loads.
+  const loading = (
+    <SkeletonPanel className={styles.loading}>
+      <Content balance={noBalance} {...content} />
+    </SkeletonPanel>
+  )
   return (
     <DsCard className={styles.card} color={content.background ?? 'var(--surfacePrimary)'} shadow="soft">
-      <AsyncView
-        query={loaded}
-        loading={<SkeletonBox height={195} />}
-        renderError={retry => <InlineErrorMessage retry={retry} />}
-      >
+      <AsyncView query={loaded} loading={loading} renderError={retry => <InlineErrorMessage retry={retry} />}>
         {balance => <Content balance={balance} {...content} />}
       </AsyncView>
       {footer}
     </DsCard>
   )
 }
+
+const noBalance = new CashbackBalance({ amount: 0, accumulatedDebit: 0, accumulatedCredit: 0 })
 
 function Content({
   balance,

@@ -21,7 +21,7 @@ export function ReferralsEntry() {
   return (
     <AsyncView
       query={useBackendQuery(referralsBanner(edition))}
-      loading={<SkeletonBox height={80} className={styles.entry} />}
+      loading={<SkeletonBox height={82} className={styles.entry} />}
       renderError={() => null}
     >
       {({ text, imageKey }) =>

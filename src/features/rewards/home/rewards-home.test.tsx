@@ -32,6 +32,59 @@ test.each(homes)('$country: a section that fails to load is left out', async ({ 
   expect(page.getByRole('button', { name: 'Reintentar' }).elements()).toHaveLength(0)
 })
 
+test.each(homes)(
+  '$country: keeps everything below the balance in place when it loads',
+  async ({ balance, ...home }) => {
+    let respond = () => {}
+    await openModule(home, host => {
+      respond = host.holdNext('/balance')
+    })
+    const referrals = page.getByRole('button', { name: /^Invita a un amigo y gana/ })
+    await expect.element(referrals).toBeVisible()
+    const { top } = referrals.element().getBoundingClientRect()
+
+    respond()
+    await expect.element(page.getByText(balance)).toBeVisible()
+    expect(referrals.element().getBoundingClientRect().top).toBe(top)
+  },
+)
+
+const homesWithLimit = [
+  { country: 'CO', name: 'Ver movimientos' },
+  { country: 'BR', name: 'Busca un movimiento' }, // the earlier home
+]
+
+test.each(homesWithLimit)('$country: shows the buttons together with the limit above them', async home => {
+  let respond = () => {}
+  const host = await openModule({ country: home.country, route: 'cashback/home' }, host => {
+    respond = host.holdNext('accumulated?')
+  })
+  await expect.poll(() => host.requests.some(({ path }) => path.includes('/balance'))).toBe(true)
+  await new Promise(rendered => setTimeout(rendered, 500)) // everything else may have loaded by now
+  expect(page.getByRole('button', { name: home.name }).elements()).toHaveLength(0)
+
+  respond()
+  await expect.element(page.getByRole('button', { name: home.name })).toBeVisible()
+})
+
+test.each(homesWithLimit)('$country: appears without a limit that fails to load or takes too long', async home => {
+  const button = page.getByRole('button', { name: home.name })
+  const open = (prepare: Parameters<typeof openModule>[1]) =>
+    openModule({ country: home.country, route: 'cashback/home' }, prepare)
+
+  let respond = () => {}
+  const host = await open(host => {
+    host.failNext('accumulated?')
+    respond = host.holdNext('products/state')
+  })
+  await expect.poll(() => host.logs.length).toBeGreaterThan(0) // it has failed
+  respond()
+  await expect.element(button).toBeVisible()
+
+  await open(host => void host.holdNext('accumulated?'))
+  await expect.element(button).toBeVisible()
+})
+
 test.each(
   homes.flatMap(home => [
     { ...home, status: 'MORA_LEVE', title: 'Cashback bloqueado' },

@@ -1,6 +1,7 @@
 import { useCopy } from '../../../copies/use-copy'
 import { SkeletonListItem } from '../../../design-system/list-item/list-item'
 import { colorForToken } from '../../../design-system/tokens/colors'
+import { LoadingPage } from '../../../screen-kit/loading-page'
 import { useCountry } from '../../../screen-kit/navigation/use-page'
 import { Screen } from '../../../screen-kit/screen/screen'
 import { useBackendQuery } from '../../../screen-kit/use-backend-query'
@@ -19,14 +20,13 @@ import { type CashbackLimit, limitByShare } from './cashback-limit'
 import { HomeGate } from './home-gate'
 import { LimitWarning } from './limit-warning'
 import { ReferralsEntry } from './referrals-entry'
-import { accumulatedCashback, automaticRedeem } from './requests'
+import { automaticRedeem } from './requests'
+import { useAccumulatedCashback } from './use-accumulated-cashback'
 
 /** The cashback home outside Mexico. */
 export function RewardsHome({ config }: { config: CashbackRemoteConfig }) {
-  const country = useCountry()
-  const { acceptsDebitCard, hasLimit } = profileOf(country)
-  // Asked for with the balance, so that it doesn't push the buttons away later.
-  const accumulated = useBackendQuery(accumulatedCashback(country.code), { enabled: hasLimit }).data
+  const { acceptsDebitCard } = profileOf(useCountry())
+  const { data: accumulated, isLoading } = useAccumulatedCashback()
   const limit = accumulated && limitByShare(accumulated.amount, config)
 
   return (
@@ -35,7 +35,7 @@ export function RewardsHome({ config }: { config: CashbackRemoteConfig }) {
       leaves
       renewed={[automaticRedeem()]}
     >
-      {status => <Content config={config} status={status} limit={limit} />}
+      {status => (isLoading ? <LoadingPage /> : <Content config={config} status={status} limit={limit} />)}
     </HomeGate>
   )
 }
