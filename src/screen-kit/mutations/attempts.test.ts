@@ -2,6 +2,7 @@ import { expect, onTestFinished, test, vi } from 'vitest'
 import * as records from '../../records'
 import { Attempts } from './attempts'
 import type { Mutation } from './mutation'
+import { NotSentError } from './mutation-errors'
 
 /** A running mutation, with functions that end it. */
 function runningMutation() {
@@ -10,7 +11,14 @@ function runningMutation() {
     publish = listener
   }
   const lose = (canRetry: boolean) => publish({ state: 'unknown', error: undefined, canRetry: canRetry })
-  return { onResult, isUnconfirmedRetry: false, succeed: () => publish({ state: 'succeeded', data: undefined }), lose }
+  const reject = () => publish({ state: 'rejected', error: new NotSentError(), canRetry: true })
+  return {
+    onResult,
+    isUnconfirmedRetry: false,
+    succeed: () => publish({ state: 'succeeded', data: undefined }),
+    lose,
+    reject,
+  }
 }
 
 test('a retry has the same key, but another input or a mutation after a success has a new one', () => {
@@ -52,6 +60,23 @@ test('a new flow retries an unconfirmed mutation with its key, until it was acce
   new Attempts().keyFor(other, { amount: -50 })
   other.succeed()
   expect(new Attempts().nextKey({ balance: 100, amount: 50 })).not.toBe(id)
+})
+
+test('an earlier attempt counts as unconfirmed unless the backend has rejected it', () => {
+  const attempts = new Attempts()
+  const send = () => {
+    const mutation = runningMutation()
+    attempts.keyFor(mutation, { amount: 20 })
+    return mutation
+  }
+  send().reject()
+  const retry = send()
+  expect(retry.isUnconfirmedRetry).toBe(false)
+  retry.lose(false)
+  const other = runningMutation()
+  new Attempts().keyFor(other, { amount: 10 })
+  other.succeed()
+  expect(send().isUnconfirmedRetry).toBe(true)
 })
 
 test('a mutation that was running when the WebView was killed keeps its key for a while', async () => {

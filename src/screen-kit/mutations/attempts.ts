@@ -23,14 +23,15 @@ export class Attempts {
     const key = this.nextKey(input)
     this.sent.push({ input, key })
     mutation.isUnconfirmedRetry ||= unconfirmedKeys.has(key)
-    unconfirmedKeys.add(input, key)
+    unconfirmedKeys.add(key, input)
     mutation.onResult(result => {
-      if (result.state !== 'unknown' || !result.canRetry) unconfirmedKeys.delete(key)
+      if (result.state !== 'unknown') unconfirmedKeys.delete(key)
+      else if (!result.canRetry) unconfirmedKeys.add(key)
       if (result.state !== 'succeeded') return
       for (const each of this.sent) if (each.key === key) each.hasSucceeded = true
       this.count = 1
       // The balance may return to an earlier value, and an equal input is then no retry.
-      unconfirmedKeys.clear()
+      unconfirmedKeys.forgetInputs()
     })
     return key
   }
@@ -38,7 +39,7 @@ export class Attempts {
   /** The key that `keyFor` will return for this input. Analytics events need it before the mutation runs. */
   nextKey(input: unknown): string {
     const known =
-      this.sent.find(sent => !sent.hasSucceeded && equals(sent.input, input))?.key ?? unconfirmedKeys.find(input)
+      this.sent.find(sent => !sent.hasSucceeded && equals(sent.input, input))?.key ?? unconfirmedKeys.findByInput(input)
     if (known) this.latestKey = known
     else if (this.sent.some(({ key }) => key === this.latestKey)) this.latestKey = uuid()
     return this.latestKey

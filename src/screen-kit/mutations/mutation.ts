@@ -14,6 +14,7 @@ import { dataChanged } from './data-changed'
 import { failureMessage } from './failure-message'
 import { hadNoEffect, NotSentError, UnconfirmedError } from './mutation-errors'
 import { reloadBlockers } from './reload-blockers'
+import { unconfirmedKeys } from './unconfirmed-keys'
 
 /**
  * The result of a payment, a loan, a changed setting, or any other request that changes data.
@@ -128,7 +129,7 @@ export class Mutation<T> {
       if (!this.options.runsOnClose && (this.page.closed || this.hasUserLeft)) throw new NotSentError()
       const key = requestKey(request)
       this.isSent = true
-      this.isUnconfirmedRetry ||= this.options.idempotent === true && unconfirmedRequests.has(key)
+      this.isUnconfirmedRetry ||= this.options.idempotent === true && unconfirmedKeys.has(key)
       this.requestKeys.push(key)
       if (!this.hasOwnTimeout) cancelTimeout = startTimeout(requestTimeout, this.timeOut)
     })
@@ -207,7 +208,7 @@ export class Mutation<T> {
       this.markAsConfirmed()
       return { state: 'rejected', error: rejection, canRetry: true }
     }
-    for (const key of this.requestKeys) unconfirmedRequests.add(key)
+    for (const key of this.requestKeys) unconfirmedKeys.add(key)
     const canRetry = this.options.idempotent === true && !(error instanceof UnconfirmedError)
     return { state: 'unknown', error, canRetry, data: this.pendingData }
   }
@@ -219,9 +220,6 @@ export class Mutation<T> {
   }
 
   private markAsConfirmed() {
-    for (const key of this.requestKeys) unconfirmedRequests.delete(key)
+    for (const key of this.requestKeys) unconfirmedKeys.delete(key)
   }
 }
-
-/** Keys of requests with an `unknown` result. They outlive their page, so that a retry from another page is recognized. */
-const unconfirmedRequests = new Set<string>()

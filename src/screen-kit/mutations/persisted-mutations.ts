@@ -13,13 +13,13 @@ export const persistedMutations = {
   async runOnce<T>(mutation: Mutation<T>, options: RunOnceOptions<T>, run: () => Promise<T>): Promise<T> {
     const { kind, input, lifetime = Number.POSITIVE_INFINITY } = options
     const key = inputKey(input)
-    const current = running.get(kind)
-    if (current?.key === key) {
-      current.mutation.isShownOnOtherPage = true
-      return dataOf((await current.mutation.result) as MutationResult<T>) // equal inputs have equal types
+    const latest = latestMutations.get(kind)
+    if (latest?.running && latest.key === key) {
+      latest.running.isShownOnOtherPage = true
+      return dataOf((await latest.running.result) as MutationResult<T>) // equal inputs have equal types
     }
-    // Once a mutation of this page load has ended, an equal one is a new request of the user.
-    const persisted = savedKinds.has(kind) ? undefined : mutationStorage.read(storageKey(kind), PersistedMutation)
+    // If the latest mutation has ended since this page load, the user has started another one.
+    const persisted = latest ? undefined : mutationStorage.read(storageKey(kind), PersistedMutation)
     if (persisted?.inputKey === key && isFresh(persisted.createdAt, lifetime)) {
       if (persisted.data === undefined) throw new UnconfirmedError()
       return persisted.data as T // saved by `persistResult`
@@ -33,7 +33,7 @@ export const persistedMutations = {
   },
   /** Call it when the user confirms again: the next mutation of this kind runs even if its input is the same. */
   forget(kind: string) {
-    running.delete(kind)
+    latestMutations.delete(kind)
     mutationStorage.delete(storageKey(kind))
   },
 }
@@ -54,19 +54,21 @@ class PersistedMutation extends record('PersistedMutation', {
   createdAt: number.from('at'),
 }) {}
 
-const running = new Map<
-  string,
-  { readonly key: string; readonly mutation: Pick<Mutation<unknown>, 'result' | 'isShownOnOtherPage'> }
->()
-/** Kinds saved since this page load. */
-const savedKinds = new Set<string>()
+/** The latest mutation of each kind since this page load. */
+const latestMutations = new Map<string, LatestMutation>()
+
+interface LatestMutation {
+  readonly key: string
+  /** Undefined after it has ended. */
+  running?: Pick<Mutation<unknown>, 'result' | 'isShownOnOtherPage'>
+}
 
 function persistResult<T>(mutation: Mutation<T>, { kind, serialize = data => data }: RunOnceOptions<T>, key: string) {
-  const current = { key, mutation }
-  running.set(kind, current)
+  const latest: LatestMutation = { key, running: mutation }
+  latestMutations.set(kind, latest)
   mutation.result.then(result => {
-    if (running.get(kind) !== current) return // a later mutation has replaced it
-    running.delete(kind)
+    if (latestMutations.get(kind) !== latest) return // a later mutation has replaced it
+    latest.running = undefined
     if (result.state === 'succeeded') save(kind, key, serialize(result.data))
     if (result.state === 'rejected') persistedMutations.forget(kind)
   })
@@ -79,7 +81,5 @@ function dataOf<T>(result: MutationResult<T>): T {
 
 const storageKey = (kind: string) => `ordered: ${kind}`
 
-function save(kind: string, key: string, data?: unknown) {
-  savedKinds.add(kind)
-  return mutationStorage.write(storageKey(kind), new PersistedMutation({ inputKey: key, data, createdAt: Date.now() }))
-}
+const save = (kind: string, key: string, data?: unknown) =>
+  mutationStorage.write(storageKey(kind), new PersistedMutation({ inputKey: key, data, createdAt: Date.now() }))

@@ -25,7 +25,7 @@ export function usePageMutation<T, Input = void>(
   const shared = page.getOrCreate(name, () => ({
     state: createStore<MutationState<T>>(() => ({ state: 'idle' })),
     running: undefined as { readonly input: Input; readonly result: Promise<MutationResult<T>> } | undefined,
-    count: 0,
+    latest: undefined as Mutation<T> | undefined,
   }))
 
   function mutate(input: Input): Promise<MutationResult<T>> {
@@ -35,11 +35,11 @@ export function usePageMutation<T, Input = void>(
     return blockPressUntil(shared.running.result)
   }
   async function start(input: Input) {
-    const number = ++shared.count
     shared.state.setState({ state: 'running' }, true)
     const runOnPage = async (mutation: Mutation<T>) => {
+      shared.latest = mutation
       // A late result must not replace the state of a newer mutation.
-      mutation.onResult(result => number === shared.count && shared.state.setState(result, true))
+      mutation.onResult(result => mutation === shared.latest && shared.state.setState(result, true))
       if (!page.isCurrent) throw new NotSentError()
       return run(mutation, input)
     }
