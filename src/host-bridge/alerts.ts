@@ -4,7 +4,6 @@ import { HostAlert, hostCalls } from './host-calls'
 const alert = (alertType: HostAlert['alertType']) => (message: string) =>
   callHost(hostCalls.showAlert, new HostAlert({ message, alertType }))
 
-/** Shown by the host, above the module. */
 export const showErrorAlert = alert('error')
 export const showInfoAlert = alert('info')
 export const showSuccessAlert = alert('success')

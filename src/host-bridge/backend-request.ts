@@ -5,10 +5,10 @@ import { HostRequest, type RequestApi, type RequestMethod } from './host-request
 import { currentCountry } from './session'
 
 /**
- * Describes a backend request, which `send` or a query executes.
+ * Describes a backend request. To execute the request, pass it to `send` or to a query.
  *
  *     export const userAccounts = () =>
- *       get('zeltoPay', ({ country }) => url`banking-accounts/accounts-basics/device/${country}/user/accounts`, list(nested(UserAccount)))
+ *       get('zeltoPay', ({ country }) => url`banking-accounts/accounts-basics/device/${country}/user/accounts`, array(nested(UserAccount)))
  */
 export interface BackendRequest<T> {
   readonly method: RequestMethod
@@ -17,14 +17,14 @@ export interface BackendRequest<T> {
   readonly schema: Schema | undefined
   readonly body: Readonly<Record<string, unknown>>
   readonly headers: Readonly<Record<string, string>>
-  /** Never set: carries the type of the response. */
+  /** Always undefined. Lets TypeScript infer the type of the response. */
   readonly response?: T
 }
 
-/** A path that depends on the country is a function. Each request asks the host for the current country. */
+/** A function if the path contains the country, which each request fetches from the host. */
 type RequestPath = string | ((context: { readonly country: string }) => string)
 
-/** A path for the given country, or for the current one if it is undefined. */
+/** Returns the path for a country. If `country` is undefined, the current country is used when the request is sent. */
 export const pathForCountry = (country: string | undefined, path: (country: string) => string): RequestPath =>
   country ? path(country) : context => path(context.country)
 
@@ -45,7 +45,7 @@ export const requestBuilder =
     api,
     path,
     schema,
-    body: parseJson(dictionary(unknown), stringifyJson(body)), // converts records to their wire format
+    body: parseJson(dictionary(unknown), stringifyJson(body)), // converts records to their JSON format
     headers,
   })
 
@@ -54,10 +54,10 @@ export const post = requestBuilder('post')
 export const put = requestBuilder('put')
 export const patch = requestBuilder('patch')
 
-/** Rejects with an `ApiError` if the backend rejected the request. After any other error, the backend may have executed it. */
+/** Executes a request. Rejects with an `ApiError` if the backend has rejected the request. After other errors, it may have succeeded. */
 export const send = <T>(request: BackendRequest<T>): Promise<T> => sendAndParse(request, parserFor(request))
 
-/** For callers that also handle a late response. `beforeSend` runs immediately before the request is sent, and can throw to cancel it. */
+/** For callers with their own timeout, which also handle late responses. `beforeSend` can throw an error to cancel the request. */
 export const sendWithoutTimeout = <T>(request: BackendRequest<T>, beforeSend: () => void): Promise<T> =>
   sendAndParse(request, parserFor(request), { timeout: undefined }, beforeSend)
 
@@ -66,7 +66,7 @@ const parserFor =
   (body: string) =>
     (schema && parseJson(schema, body)) as T // `BackendRequest` ties T to its schema
 
-/** Resolves to the unparsed response body. */
+/** Like `send`, but resolves to the response body as text. */
 export const sendForText = (request: BackendRequest<unknown>): Promise<string> => sendAndParse(request, body => body)
 
 async function sendAndParse<T>(
@@ -86,6 +86,6 @@ async function sendAndParse<T>(
   return callHost({ ...hostCalls.request(parse), ...options }, request)
 }
 
-/** The cache key of a query. Equal requests have the same key. */
+/** Returns a string that is equal for equal requests. Used as the cache key of queries. */
 export const requestKey = ({ method, api, path, body }: BackendRequest<unknown>) =>
   hashKey([method, api, typeof path === 'string' ? path : path({ country: '*' }), body])

@@ -6,16 +6,16 @@ import { logError } from './logger'
 export interface HostCall<Argument, Reply> {
   readonly channel: keyof typeof logNames
   readonly method: string
-  /** The host expects the argument as JSON under this key: `{ alertArgs: '{"message":"Saved","alertType":"success"}' }`. */
+  /** The argument is sent as JSON under this key: `{ alertArgs: '{"message":"Saved","alertType":"success"}' }`. */
   readonly argumentKey?: string
   readonly parseReply: (reply: unknown) => Reply
-  /** Gives the result of a failed call. Without a fallback, the error is thrown. */
+  /** Returns the result of a failed call. Without a fallback, `callHost` rejects with the error. */
   readonly fallback?: (error: unknown) => Reply
   /** In milliseconds. By default, a call never times out. */
   readonly timeout?: number
-  /** After a timeout, the next calls of this method fail faster. See `withCircuitBreaker`. */
+  /** After a timeout, later calls of this method time out faster. See `withCircuitBreaker`. */
   readonly circuitBreaker?: true
-  /** The part of the argument that is logged with an error. Leave out request bodies, codes and images. */
+  /** Returns the part of the argument that is logged with an error. It must not contain request bodies, codes or images. */
   readonly logArguments?: (argument: Argument) => Readonly<Record<string, unknown>>
 }
 
@@ -43,7 +43,7 @@ export class TimeoutError extends Error {
   override readonly name = 'TimeoutError'
 }
 
-/** Rejects with a `TimeoutError` when the promise takes longer. */
+/** Rejects with a `TimeoutError` if the promise doesn't settle in time. */
 export function withTimeout<T>(milliseconds: number, promise: Promise<T>): Promise<T> {
   return new Promise((resolve, reject) => {
     const cancel = startTimeout(milliseconds, () => reject(new TimeoutError(`Timed out after ${milliseconds} ms`)))
@@ -52,8 +52,8 @@ export function withTimeout<T>(milliseconds: number, promise: Promise<T>): Promi
 }
 
 /**
- * Like `withTimeout`, but once a call has timed out, later calls with the same key wait only 500 ms. A late reply to any of them
- * restores the full timeout, and so does `resetCircuitBreakers`.
+ * Like `withTimeout`, but after a timeout, later calls with an equal key wait only 500 ms for their reply. The full timeout applies again
+ * after a late reply or `resetCircuitBreakers`.
  */
 export async function withCircuitBreaker<T>(key: string, milliseconds: number, reply: Promise<T>): Promise<T> {
   const close = () => void openCircuits.delete(key)
@@ -67,12 +67,12 @@ export async function withCircuitBreaker<T>(key: string, milliseconds: number, r
 }
 const openCircuits = new Set<string>()
 
-/** Called whenever the host opens the module. */
+/** Called whenever the host opens the module, because the host may be responsive again. */
 export const resetCircuitBreakers = () => openCircuits.clear()
 
 /**
- * Like `setTimeout`, but returns a function that cancels it, and allows for device sleep: an overdue timer fires before the messages that
- * arrived during sleep are delivered, so these get another 5 seconds.
+ * Like `setTimeout`, but returns a function that cancels the timer. When the device wakes up, an overdue timer fires before the browser
+ * delivers the messages that arrived during sleep. `onTimeout` is therefore called 5 seconds later.
  */
 export function startTimeout(milliseconds: number, onTimeout: () => void): () => void {
   const due = performance.now() + milliseconds

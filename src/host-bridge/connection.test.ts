@@ -6,7 +6,7 @@ import { handleHostCalls } from './host-messages'
 import type { HostPort } from './port'
 import { subscribe } from './realtime'
 
-/** What the module has sent to the host. */
+/** The messages from the module to the host. */
 let sent: { id: number; method?: string }[]
 /** Sends a message from the host to the module. */
 let receive: (message: object | string) => void
@@ -30,9 +30,10 @@ beforeEach(() => {
 test('ignores invalid messages of the host', async () => {
   const status = callHost(hostCalls.locationStatus, undefined)
   const { id = 0 } = sent[0] ?? {}
-  for (const odd of ['no JSON', 'null', '[]', '{}', { id }, { id, error: 'a text' }, { id: 999, result: false }])
-    receive(odd)
-  for (const odd of [{ events: 'a' }, { events: 'a', event: {} }, { events: 'unknown', event: 'a' }]) receive(odd)
+  for (const invalid of ['no JSON', 'null', '[]', '{}', { id }, { id, error: 'a text' }, { id: 999, result: false }])
+    receive(invalid)
+  for (const invalid of [{ events: 'a' }, { events: 'a', event: {} }, { events: 'unknown', event: 'a' }])
+    receive(invalid)
   receive({ id, result: true })
   receive({ id, result: false })
   expect(await status).toBe(true)
@@ -49,12 +50,12 @@ test.each(['s3cret', '{"id":"s3cret"', '{"id":4711}', '"s3cret"'])(
   },
 )
 
-test('after a timeout, waits only 500 ms until the host replies or opens the module again', async () => {
+test('after a timeout, later calls time out after 500 ms until the host replies late or opens the module again', async () => {
   vi.useFakeTimers()
   onTestFinished(() => void vi.useRealTimers())
   async function timeoutOfCall() {
-    const begin = Date.now()
-    const user = callHost(hostCalls.user, undefined).catch(() => Date.now() - begin)
+    const startTime = Date.now()
+    const user = callHost(hostCalls.user, undefined).catch(() => Date.now() - startTime)
     await vi.runAllTimersAsync()
     return user
   }
@@ -75,10 +76,10 @@ test.each([
     { error: expect.anything() },
   ],
   ['ignores an unknown method', 'com.zelto.payapp/router', 'closeMethod', { result: null }],
-])('%s', (_, channel, method, answer) => {
+])('%s', (_, channel, method, expected) => {
   handleHostCalls(() => {})
   receive({ id: 'h1', channel, method, arguments: null })
-  expect(sent).toEqual([{ id: 'h1', ...answer }])
+  expect(sent).toEqual([{ id: 'h1', ...expected }])
 })
 
 test('after a page reload, ignores replies to earlier calls', async () => {
@@ -96,7 +97,7 @@ test('after a page reload, ignores replies to earlier calls', async () => {
   expect(await first).toBe(false)
 })
 
-test('notifies realtime observers neither after the end nor after they unsubscribed', async () => {
+test('notifies no realtime observer after the topic has ended or the observer has unsubscribed', async () => {
   const topic = new RealtimeRequest({ channelName: 'a', path: 'b' })
   const observer = { event: vi.fn(), error: vi.fn(), end: vi.fn() }
   subscribe(topic, observer)

@@ -2,19 +2,19 @@ import { parseJson, stringifyJson, unknown } from '../records'
 import type { HostPort } from './port'
 import { handleSystemBack } from './system-back'
 
-/** Sets the port for all communication with the host. Pending calls on a previous port fail. */
+/** Sets the port for all communication with the host. Pending calls on the previous port are rejected. */
 export function connect(hostPort: HostPort) {
   port = hostPort
-  for (const call of pending.values()) call.fail(new HostCallError('replaced', 'The host has connected again'))
+  for (const call of pending.values()) call.reject(new HostCallError('replaced', 'The host has connected again'))
   pending.clear()
   hostPort.onmessage = event => receive(event.data)
 }
 
 /** Calls a method of the host, without a timeout. */
 export function callChannel(channel: string, method: string, argument: Record<string, string> | null) {
-  return new Promise<unknown>((reply, fail) => {
+  return new Promise<unknown>((resolve, reject) => {
     const id = ++lastId
-    pending.set(id, { reply, fail })
+    pending.set(id, { resolve, reject })
     send({ id, channel: channelPrefix + channel, method, arguments: argument })
   })
 }
@@ -53,9 +53,9 @@ class HostCallError extends Error {
 const channelPrefix = 'com.zelto.payapp/'
 
 let port: HostPort | undefined
-/** Starts at a random number, because the host may still reply to calls from before a page reload. */
+/** Starts at a random number, because after a page reload, the host may still reply to earlier calls. */
 let lastId = Math.floor(Math.random() * 2 ** 30)
-const pending = new Map<unknown, { reply: (result: unknown) => void; fail: (error: Error) => void }>()
+const pending = new Map<unknown, { resolve: (result: unknown) => void; reject: (error: Error) => void }>()
 const callHandlers = new Map<string, (method: string, argument: unknown) => void>()
 const observers = new Map<string, EventObserver>()
 
@@ -85,8 +85,8 @@ const isEvent = ({ event, error, end }: Message) => typeof event === 'string' ||
 function handleReply({ id, result, error }: Message) {
   const call = pending.get(id)
   pending.delete(id)
-  if (isObject(error)) call?.fail(toError(error))
-  else call?.reply(result)
+  if (isObject(error)) call?.reject(toError(error))
+  else call?.resolve(result)
 }
 
 function handleCall({ id, channel, method, arguments: argument }: Message) {
@@ -102,11 +102,11 @@ function handleCall({ id, channel, method, arguments: argument }: Message) {
 
 function handleEvent({ events, event, error }: Message) {
   const observer = observers.get(String(events))
-  if (!observer) return // unsubscribed meanwhile
+  if (!observer) return // it has already unsubscribed
   if (isObject(error)) observer.error(toError(error))
   else if (typeof event === 'string') observer.event(event)
   else {
-    observers.delete(String(events)) // ignores events after the end
+    observers.delete(String(events)) // later events of this subscription are ignored
     observer.end()
   }
 }

@@ -5,22 +5,22 @@ export class Currency extends record('Currency', {
   symbol: string,
   decimalSeparator: string,
   thousandsSeparator: string,
-  /** With 0, whole amounts are shown without decimals. */
+  /** If 0, whole amounts are shown without decimals. */
   minFractionDigits: integer,
-  /** With 0, decimals are never shown. */
+  /** If 0, amounts are always shown without decimals. */
   maxFractionDigits: integer,
   spaceAfterSymbol: boolean.default(false),
 }) {}
 
 export class Country extends record('Country', {
-  /** The code that the host sends and request paths contain, not always ISO 3166. */
+  /** The code used by the host and in request paths. Not always an ISO 3166 code. */
   code: string,
   currency: nested(Currency),
-  /** Lays out the shortcuts of the cashback home in a row. */
+  /** Uses wide cards for the shortcuts of the cashback home. */
   horizontalShortcuts: boolean.default(false),
 }) {}
 
-/** Case-sensitive. Unknown codes give Colombia. */
+/** Returns the country with this case-sensitive code, or Colombia if the code is unknown. */
 export const countryForCode = (code: string): Country =>
   countries.find(country => country.code === code) ?? countryForCode('CO')
 
@@ -30,7 +30,7 @@ const countries = [
   country('CL', 'CLP', '$', ',', '.', 0, 2),
   country('CO', 'COP', '$', ',', '.', 0, 2),
   country('CR', 'CRC', '₡', '.', ',', 0, 0),
-  country('EC', 'ECS', '$', ',', '.', 2, 2), // not an ISO 4217 code for Ecuador, but what the backend uses
+  country('EC', 'ECS', '$', ',', '.', 2, 2), // not the ISO 4217 code, but the code used by the backend
   country('MX', 'MXN', '$', '.', ',', 2, 2),
   country('PE', 'PEN', 'S/', '.', ',', 2, 2, { spaceAfterSymbol: true }),
   country('UY', 'UYU', '$', ',', '.', 2, 2),
@@ -64,9 +64,9 @@ function country(
 
 export const countryCodes = countries.map(({ code }) => code)
 
-/** Used until the host has returned a country. */
+/** The country until the host has replied. */
 export const defaultCountry = countryForCode('MX')
 
-/** Returns the country's entry of a table, or the default. */
+/** Returns the table entry for a country, or the default entry. */
 export const countryConfigFor = <T>(table: Readonly<Record<string, T>> & { readonly default: T }, code: string): T =>
   (Object.hasOwn(table, code) ? table[code] : undefined) ?? table.default

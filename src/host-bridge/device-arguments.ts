@@ -1,7 +1,7 @@
 import { boolean, type InferOutput, literal, record, string, union } from '../records'
 
 export class VoucherDownloadArgs extends record('VoucherDownloadArgs', {
-  /** In Base64. */
+  /** Encoded as Base64. */
   image: string,
   alertInfoMessage: string,
 }) {}

@@ -4,7 +4,7 @@ import { hostCalls } from './host-calls'
 import { stopwatch } from './stopwatch'
 import { expectUserReturn } from './user-returned'
 
-/** Cached, unless the call fails. */
+/** The result is cached, unless the call fails. */
 export function cacheDirectory(): Promise<string> {
   directory ??= callHost(hostCalls.cacheDirectory, undefined).catch(error => {
     directory = undefined
@@ -14,7 +14,7 @@ export function cacheDirectory(): Promise<string> {
 }
 let directory: Promise<string> | undefined
 
-/** Cached for a minute. */
+/** The result is cached for a minute. */
 export async function location(): Promise<LocationResult> {
   if (lastLocation && lastLocation.age() < 60_000) return lastLocation.result
   lastLocation = undefined
@@ -31,14 +31,13 @@ export const launchDeeplink = (deeplink: string, validatePassword = false) =>
   callHost(hostCalls.launchDeeplink, new DeeplinkRequest({ deeplink, validatePassword }))
 
 /**
- * For everything that the host opens on top of the module, such as a browser or a share sheet. Resolves when the host has had time to cover
- * the module: after 500 ms at the earliest, and after 3 seconds at the latest. A button whose handler returns this promise is blocked
- * until then, so a double tap doesn't open the same thing twice.
+ * Prevents a double tap from opening a browser, a share sheet, or another screen of the host twice. The returned promise resolves after 0.5
+ * to 3 seconds, when the screen covers the module. A button whose handler returns this promise stays disabled until then.
  */
 export const blockWhileOpening = (opening: Promise<unknown>) =>
   Promise.all([Promise.race([opening, delay(3000)]), delay(500)])
 
-/** Like `waitUntilCovered`, for screens on which the user may change data: the module refetches its data when the user returns. */
+/** Like `blockWhileOpening`, for host screens on which the user may change data. When the user returns, the module refetches its data. */
 export function refetchOnReturn(opening: Promise<unknown>) {
   expectUserReturn()
   return blockWhileOpening(opening)
@@ -49,7 +48,7 @@ export const openSupport = () =>
     launchDeeplink('bvzelto://com.zelto.payapp?goto=zelto_pay&section=support&support_code=PERSONAL_BANKER'),
   )
 
-/** Opens a browser inside the app. It closes itself at the URL `shouldCloseToUrl`, and the promise then resolves to true. */
+/** Opens a browser inside the app. When the user reaches `shouldCloseToUrl`, the browser closes, and the promise resolves to true. */
 export const openInternalUrl = (url: string, options: { isPdf?: boolean; shouldCloseToUrl?: string } = {}) =>
   callHost(hostCalls.openUrl, new InternalUrl({ url, ...options }))
 export const openExternalUrl = async (url: string) => {

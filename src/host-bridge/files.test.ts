@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest'
 import { files } from './files'
 
-test('without IndexedDB, reads return undefined and only writes fail', async () => {
+test('without IndexedDB, reading a file returns undefined, and only writing fails', async () => {
   expect(globalThis.indexedDB).toBeUndefined()
   expect(await files.read('a')).toBeUndefined()
   await files.delete('a')

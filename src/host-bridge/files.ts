@@ -1,13 +1,13 @@
 import { del, delMany, get, getMany, keys, set } from 'idb-keyval'
 import { withTimeout } from './call-host'
 
-/** Stores files in IndexedDB, under paths in the host's cache directory, because a web page can't access the file system. */
+/** Stores files in IndexedDB, because a web page can't access the host's cache directory. Each key is a path in this directory. */
 export const files = {
   read: (path: string) => undefinedOnError(() => get<StoredFile>(path)),
   write: async (path: string, content: StoredFile['content'], note?: string) =>
     set(path, { content, note, modifiedAt: Date.now() } satisfies StoredFile),
   delete: (path: string) => undefinedOnError(() => del(path)),
-  /** Deletes the oldest files of a folder beyond the limit. */
+  /** Deletes the oldest files of a folder if it contains more than `limit` files. */
   keepLatest: (folder: string, limit: number) =>
     undefinedOnError(async () => {
       const paths = (await keys<string>()).filter(path => path.startsWith(folder))
@@ -22,12 +22,12 @@ export const files = {
 
 interface StoredFile {
   readonly content: string | Blob
-  /** Metadata, such as the user to whom the file belongs. */
+  /** Metadata, such as the user for whom the file was written. */
   readonly note?: string
   readonly modifiedAt: number
 }
 
-/** IndexedDB is unavailable in some WebViews and third-party iframes. Its requests then fail or never finish. */
+/** Returns undefined if IndexedDB is unavailable, as in some WebViews and third-party iframes. Requests then fail or never finish. */
 async function undefinedOnError<T>(request: () => Promise<T>): Promise<T | undefined> {
   try {
     return await withTimeout(3000, request())
@@ -36,5 +36,5 @@ async function undefinedOnError<T>(request: () => Promise<T>): Promise<T | undef
   }
 }
 
-// The first access is slow, so it starts while the rest of the module loads.
+// Opens the database while the rest of the module loads, because the first request is slow.
 files.isEmpty()

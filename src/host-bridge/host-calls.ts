@@ -33,19 +33,19 @@ export class TranslationsRequest extends record('TranslationsRequest', {
 class TranslationsReply extends record('TranslationsReply', { translations: dictionary(unknown) }) {}
 
 export class RealtimeRequest extends record('RealtimeRequest', {
-  /** The channel on which the host sends the events. */
+  /** The event channel on which the host publishes the topic. */
   channelName: string,
   path: string,
   jsonArgs: string.optional(),
-  /** In milliseconds, applied by the host. */
+  /** In milliseconds. If no event arrives in this time, the host closes the topic. */
   timeout: integer.optional(),
 }) {}
 
-const defineCall = <Argument, Reply>(row: HostCall<Argument, Reply>) => row
-/** The host answers these calls without a network request, so after a timeout, it is pointless to wait as long again. */
+const defineCall = <Argument, Reply>(call: HostCall<Argument, Reply>) => call
+/** For calls that need no network request. After a timeout, the host is probably unresponsive, so later calls fail fast. */
 const answeredLocally = { timeout: 15_000, circuitBreaker: true } as const
 const ignoreError = () => undefined
-/** Removes what may identify a user: the query, and path segments with digits or encoded characters, except API versions. */
+/** Removes parts that may identify a user: the query, and path segments that contain digits or encoded characters, except API versions. */
 const redactUrl = (url: string) => url.replace(/[?#].*/s, '').replace(/(?<=\/)(?!v\d+\/)[^/]*[\d%][^/]*/g, '…')
 
 /** In milliseconds. */
@@ -81,7 +81,7 @@ export const hostCalls = {
     logArguments: ({ event }: AnalyticsEvent) => ({ args: event }),
   }),
 
-  /** Parses the response body as part of the call, so that a parse error is logged with the request. */
+  /** The response body is parsed as part of the call, so that a parse error is logged together with the request. */
   request: <Reply>(parse: (body: string) => Reply) =>
     defineCall({
       channel: 'network',
@@ -134,7 +134,7 @@ export const hostCalls = {
     method: 'getCacheDirectoryMethod',
     parseReply: parseText('Error getting platform directory path'),
     ...answeredLocally,
-    timeout: 3000, // without a directory, the module only lacks its cache
+    timeout: 3000, // shorter, because the module also works without its cache
   }),
   saveImageToGallery: defineCall({
     channel: 'device',

@@ -6,7 +6,7 @@ import { HostMessage, MessageFailure } from './host-message'
 import { logDebug } from './logger'
 import { exitToHost } from './module-state'
 
-/** Sends a message to the host. A record in `params` is serialized as JSON. */
+/** Sends a message to the host, and resolves to its reply. If `params` is an object, it is serialized as JSON. */
 export const sendToHost = (messageId: string, params?: string | object) =>
   callHost(
     hostCalls.customMessage,
@@ -14,8 +14,8 @@ export const sendToHost = (messageId: string, params?: string | object) =>
   )
 
 /**
- * Requests data from the host, such as "getArguments" for the arguments of the flow that it has opened. Rejects when the host
- * returns an error or no data, times out, or returns data that doesn't match the schema.
+ * Requests data from the host. For example, "getArguments" returns the arguments of the flow that the host has opened. Rejects if the host
+ * returns an error, no data, or data that doesn't match the schema, and after a timeout.
  */
 export async function askHost<R extends Schema>(
   messageId: string,
@@ -27,27 +27,27 @@ export async function askHost<R extends Schema>(
   return reply
 }
 
-/** Like `askHost`, but resolves to undefined when the host has no data. */
+/** Like `askHost`, but resolves to undefined if the host returns no data. */
 export async function askHostOptional<R extends Schema>(messageId: string, schema: R, params?: object) {
   const reply = await withCircuitBreaker(messageId, 15_000, sendToHost(messageId, params))
   if (reply instanceof MessageFailure) throw new Error(reply.message)
   return reply.result === undefined ? undefined : parseJson(schema, reply.result)
 }
 
-/** Leaves the module for the screen from which the host opened it. */
+/** Leaves the module, and returns to the screen from which the host opened it. */
 export const returnToHost = () => sendAndExit('goBack')
 export const navigateBackInHost = () => exitWith(() => callHost(hostCalls.navigateBack, undefined))
-/** Returns to the host's previous screen, after a message that reports the result of the flow. Waits at most 2 seconds for its reply. */
+/** Reports the result of a flow to the host, and then returns to the host's previous screen. Waits at most 2 seconds for a reply. */
 export const notifyAndNavigateBack = (messageId: string) =>
   exitWith(async () => {
     await Promise.race([sendToHost(messageId), delay(2000)])
     await callHost(hostCalls.navigateBack, undefined)
   })
-/** Leaves the module for the screen that the host opens after this message. */
+/** Leaves the module by sending a message that makes the host open another screen. */
 export const sendAndExit = (messageId: string, params?: string | object) =>
   exitWith(() => sendToHost(messageId, params))
 
-/** Resolves after 700 ms at the earliest, because the host needs time to cover the module, and after 3 seconds at the latest. */
+/** Resolves after 0.7 to 3 seconds, because the host needs time to cover the module with another screen. */
 const exitWith = (send: () => Promise<unknown>) =>
   exitToHost(() => Promise.allSettled([Promise.race([send(), delay(3000)]), delay(700)]))
 
@@ -60,14 +60,14 @@ export async function reportChannelIsReady() {
   )
 }
 
-/** Subscribes to the messages that the host pushes, and returns a function that unsubscribes. Messages aren't buffered. */
+/** Subscribes to messages of the host, and returns a function that unsubscribes. Earlier messages aren't delivered. */
 export function onHostMessage(listener: (message: HostMessage) => void) {
   listeners.add(listener)
   return () => void listeners.delete(listener)
 }
 const listeners = new Set<(message: HostMessage) => void>()
 
-/** Messages that the host sends on its own, not in reply to the module. */
+/** The ids of all messages that the host sends without a request of the module. */
 export const pushedMessageIds: readonly string[] = [
   'reloadSdui',
   'softToken',
@@ -90,7 +90,7 @@ class RouteRequest extends record('RouteRequest', {
   args: string.optional(),
 }) {}
 
-/** The host gets an error for an invalid argument. Unknown methods are ignored, so that newer hosts keep working. */
+/** Handles calls of the host. Invalid arguments are reported to the host. Unknown methods are ignored, because newer hosts may add some. */
 export function handleHostCalls(openRoute: (request: RouteRequest) => void) {
   handleCalls('router', (method, argument) => {
     if (method === 'navigateToMethod') {

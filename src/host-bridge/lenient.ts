@@ -3,27 +3,27 @@ import { type Codec, Field } from '../records/field'
 import { logError } from './logger'
 
 /**
- * A field whose parse errors are logged instead of thrown: the field then counts as missing, and the rest of the record is still shown.
- * Receipts use it, because users must be able to see what they have paid for.
+ * Treats an invalid field as missing, and logs the error instead of throwing it. Used for receipts, because the user must see the rest of a
+ * receipt even if a detail is invalid.
  *
- *     terms: lenient(text.or(''))
+ *     terms: lenient(string.default(''))
  */
 export const lenient = <T>({ codec, options }: Field<T, true>): Field<T, true> =>
   new Field(withFallback(options.fallback, codec), options)
 
 export const lenientText = (key: string) => lenient(stringOrNumber.from(key).default(''))
 
-/** A list without the items that can't be parsed. */
+/** An array field that omits invalid items, and logs their errors. */
 export function lenientList<T>({ codec }: Field<T>): Field<readonly T[]> {
   const items = array(new Field<T | undefined>(withFallback(undefined, codec)))
   return new Field({ ...items.codec, parse: json => items.parse(json).filter(item => item !== undefined) })
 }
 
-const withFallback = (fallback: unknown, kind: Codec<unknown>): Codec<unknown> => ({
-  ...kind,
+const withFallback = (fallback: unknown, codec: Codec<unknown>): Codec<unknown> => ({
+  ...codec,
   parse(json) {
     try {
-      return kind.parse(json)
+      return codec.parse(json)
     } catch (error) {
       logError('Invalid field', error)
       return fallback

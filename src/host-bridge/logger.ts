@@ -2,8 +2,8 @@ import { array, dictionary, formatValue, literal, record, string, stringifyJson 
 import { callChannel } from './connection'
 
 /**
- * Logs an error to the console and the host. Each `Error` is logged only once, so every layer may call this. `args` must not contain
- * confidential values: log a text's length, for example, instead of the text.
+ * Logs an error to the console and the host. An `Error` that has already been logged is ignored, so callers needn't know whether a function
+ * logs its errors. `args` must not contain confidential values. For example, log the length of a text instead of the text.
  */
 export function logError(subject: string, error: unknown, args?: Readonly<Record<string, unknown>>) {
   if (error instanceof Error) {
@@ -11,7 +11,7 @@ export function logError(subject: string, error: unknown, args?: Readonly<Record
     logged.add(error)
   }
   const exception = describeError(error)
-  console.error(subject, ...[error === undefined ? undefined : exception, args].filter(part => part !== undefined))
+  console.error(subject, ...[error === undefined ? undefined : exception, args].filter(value => value !== undefined))
   sendLog(
     new FailureRecord({
       message: `Message: ${subject}\nArguments: ${formatValue(args)}`,
@@ -22,7 +22,7 @@ export function logError(subject: string, error: unknown, args?: Readonly<Record
 }
 const logged = new WeakSet<Error>()
 
-/** Errors whose message quotes a confidential value have a `loggableMessage` without it. */
+/** If the message of an error may contain confidential values, the error has a `loggableMessage` without them. */
 const describeError = (error: unknown) =>
   error instanceof Error && 'loggableMessage' in error
     ? `${error.name}: ${error.loggableMessage}`
@@ -46,17 +46,17 @@ class FailureRecord extends record('LogRecord', {
 class DebugRecord extends record('LogRecord', { tag: loggerTag, message: string, logLevel: literal('d') }) {}
 
 function sendLog(entry: FailureRecord | DebugRecord) {
-  // Logging this error to the host would fail as well.
+  // Only logged to the console, because logging this error to the host would probably fail, too.
   callChannel('log', 'logMethod', { logArgs: stringifyJson(entry) }).catch(error => console.error('logMethod', error))
 }
 
-/** Parses V8 stack frames: "at Class.method (file:line:column)". Minified files need the column, because they have few lines. */
+/** Parses the lines of a V8 stack trace, such as "at Class.method (file:line:column)". */
 export const stackTraceElements = (stack: string) =>
   stack.split('\n').flatMap((frame): Record<string, string>[] => {
     const [, member, file, line, column] =
       frame.match(/^\s*at (?:(?:async |new )*(.+?) \()?(.+?)(?::(\d+))?(?::(\d+))?\)?$/) ?? []
     if (!file) return []
     const [first = '', ...rest] = (member ?? '<fn>').split('.')
-    const place = { file, line: line ?? '0', column: column ?? '0' }
-    return [rest.length > 0 ? { ...place, class: first, method: rest.join('.') } : { ...place, method: first }]
+    const position = { file, line: line ?? '0', column: column ?? '0' }
+    return [rest.length > 0 ? { ...position, class: first, method: rest.join('.') } : { ...position, method: first }]
   })

@@ -2,20 +2,20 @@ import { createStore } from 'zustand/vanilla'
 import { expectUserReturn, recordActivity } from './user-returned'
 
 /**
- * Whether the user is in the module, or has left it for a screen of the host. After the user has left, late responses must neither submit
- * anything nor open a page. The host doesn't report when it shows the module again. The module therefore becomes active when the host
- * opens a page in it, or when the user presses something.
+ * Whether the user is in the module or on a screen of the host. After the user has left the module, a late response must not trigger a
+ * payment or open a page. The host doesn't report when the user returns. The module therefore becomes active again when the host opens a
+ * page in the module, or when the user presses something.
  */
 export const moduleState = createStore<{
-  /** `leaving`: the module has asked the host to show another screen, and is still visible until the host does. It ignores user input. */
+  /** `leaving`: the host is about to show another screen. Until then, the module is still visible, but ignores user input. */
   readonly status: 'active' | 'leaving' | 'inactive'
-  /** How often the user has left the module since the page load. */
+  /** Counts how often the user has left the module since the page load. */
   readonly exitCount: number
 }>(() => ({ status: 'active', exitCount: 0 }))
 
 export const isModuleActive = () => moduleState.getState().status === 'active'
 
-/** Compare the count before and after an async task to find out whether the user has left the module meanwhile. */
+/** If this number changes during an async task, the user has left the module since the task started. */
 export const getExitCount = () => moduleState.getState().exitCount
 
 export function handleUserInput() {
@@ -23,7 +23,7 @@ export function handleUserInput() {
   recordActivity('press')
 }
 
-/** Being visible doesn't activate the module, because it also stays visible for a moment while the user leaves. */
+/** Doesn't activate the module, because it also stays visible for a moment after the user has left. */
 export function handleVisibilityChange() {
   if (document.visibilityState === 'visible' && isModuleActive()) recordActivity('view')
 }
@@ -34,15 +34,15 @@ export function activateModule() {
   recordActivity('view')
 }
 
-/** Leaves the module. `askHost` requests another screen, and resolves when the host has had time to show it. Repeated calls are ignored. */
-export function exitToHost(askHost: () => Promise<unknown>): Promise<unknown> {
+/** Leaves the module, unless the user has already left. `openHostScreen` resolves when the host has had time to cover the module. */
+export function exitToHost(openHostScreen: () => Promise<unknown>): Promise<unknown> {
   if (!isModuleActive()) return latestExit
   expectUserReturn()
   const exitCount = getExitCount() + 1
   moduleState.setState({ status: 'leaving', exitCount })
-  latestExit = askHost().then(() => {
-    const now = moduleState.getState()
-    if (now.status === 'leaving' && now.exitCount === exitCount) moduleState.setState({ status: 'inactive' })
+  latestExit = openHostScreen().then(() => {
+    const current = moduleState.getState()
+    if (current.status === 'leaving' && current.exitCount === exitCount) moduleState.setState({ status: 'inactive' })
   })
   return latestExit
 }

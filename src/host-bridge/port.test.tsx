@@ -1,7 +1,7 @@
 import { expect, onTestFinished, test } from 'vitest'
 import { findHostPort } from './port'
 
-test('ignores window.payHost in an iframe, which another site may embed', async () => {
+test('ignores window.payHost in an iframe, because any site may embed the module', async () => {
   expect(window.parent).not.toBe(window)
   const payHost = { postMessage: () => {}, onmessage: null }
   Object.assign(window, { payHost })

@@ -1,4 +1,4 @@
-/** Exchanges JSON texts with the host: Android's web message listener, or the `MessagePort` of an iframe. */
+/** Exchanges JSON messages with the host. In Android, this is a web message listener, and in an iframe, a `MessagePort`. */
 export interface HostPort {
   postMessage(text: string): void
   onmessage: ((event: MessageEvent) => void) | null
@@ -6,14 +6,14 @@ export interface HostPort {
 
 declare global {
   interface Window {
-    /** Injected by the host, which checks the page's origin, before the module's scripts run. */
+    /** Added by the host before the module's scripts run, and only if the page has an allowed origin. */
     readonly payHost?: HostPort
   }
 }
 
 /**
- * Resolves to undefined when the page runs without a host. An iframe never uses `window.payHost`, because the host doesn't check which page
- * embeds the module: a foreign one could overlay it (clickjacking).
+ * Resolves to undefined if the page runs without a host. In an iframe, `window.payHost` is ignored to prevent clickjacking, because the
+ * host doesn't check which site embeds the module.
  */
 export async function findHostPort(): Promise<HostPort | undefined> {
   return window.parent === window ? window.payHost : portFromParent(window.parent)
@@ -27,14 +27,14 @@ function portFromParent(parent: Window) {
       window.removeEventListener('message', receive)
       resolve(port)
     })
-    // The parent's origin isn't known yet, and the message contains nothing confidential.
+    // Any origin may receive this message. It contains nothing confidential, and the parent's origin isn't known yet.
     parent.postMessage({ payModule: 'hello' }, '*')
   })
 }
 
 const allowedOrigins = [
   location.origin,
-  ...((import.meta.env.VITE_HOST_ORIGINS as string | undefined) ?? '') // typed as any by Vite
+  ...((import.meta.env.VITE_HOST_ORIGINS as string | undefined) ?? '') // Vite declares the type `any`
     .split(',')
     .map(origin => origin.trim())
     .filter(origin => origin !== ''),

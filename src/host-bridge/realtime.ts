@@ -4,8 +4,8 @@ import { hostCalls, type RealtimeRequest } from './host-calls'
 import { logError } from './logger'
 
 /**
- * Subscribes to a realtime topic, and returns a function that unsubscribes. Observers of the same channel share one subscription
- * to the host, which ends with the last of them.
+ * Subscribes to a realtime topic, and returns a function that unsubscribes. Observers with an equal channel name share one subscription,
+ * which is canceled when the last observer unsubscribes.
  */
 export function subscribe(request: RealtimeRequest, observer: Observer): () => void {
   const { channelName } = request
@@ -15,7 +15,7 @@ export function subscribe(request: RealtimeRequest, observer: Observer): () => v
 
   callHost(hostCalls.realtime, request).then(
     () => {
-      if (channels.get(channelName) !== channel) return // unsubscribed meanwhile
+      if (channels.get(channelName) !== channel) return // all observers have already unsubscribed
       channel.cancel = subscribeToEvents(channelName, {
         event: text => notify(channel, 'event', text),
         error(error) {
@@ -44,7 +44,7 @@ export function subscribe(request: RealtimeRequest, observer: Observer): () => v
 }
 
 interface Observer extends Partial<EventObserver> {
-  /** The host has confirmed the subscription. */
+  /** Called when the host has confirmed the subscription. */
   subscribed?(): void
 }
 

@@ -1,6 +1,6 @@
 import { parseJson, record, string } from '../records'
 
-/** An error response of the backend with a code. Only this error guarantees that the backend hasn't executed the request. */
+/** An error response with an error code. Only an `ApiError` guarantees that the backend hasn't executed the request. */
 export class ApiError extends Error {
   override readonly name = 'ApiError'
   readonly loggableMessage: string
@@ -15,7 +15,7 @@ export class ApiError extends Error {
   }
 }
 
-/** Any other failure that the host reports, such as "No connection" or an HTML error page. The backend may have executed the request. */
+/** An error without a code, such as "No connection" or an HTML error page. The backend may have executed the request. */
 export class RequestError extends Error {
   override readonly name = 'RequestError'
   readonly loggableMessage = `a text of ${this.message.length} characters`
@@ -32,11 +32,11 @@ export function parseRequestError(message: string): Error {
 
 class ApiErrorBody extends record('ApiErrorImpl', { code: string, message: string }) {}
 
-/** The text that analytics events contain: the whole response body of an `ApiError`, and the message of any other error. */
+/** Returns the text for analytics events: the response body of an `ApiError`, or the message of any other error. */
 export const errorDetails = (error: unknown) =>
   error instanceof ApiError ? error.responseBody : error instanceof Error ? error.message : String(error)
 
-/** The text for the user: the backend's message, or the fallback if there is none or it looks technical. */
+/** Returns the text for the user: the backend's message, or the fallback if the message is missing or looks technical. */
 export function errorMessage(error: unknown, fallback: string): string {
   const message = error instanceof ApiError || error instanceof RequestError ? error.message : ''
   const text = message.replace(/\bException: /g, '').trim()

@@ -6,12 +6,12 @@ import type { HostUser } from './host-user'
 /** Loaded from the host before the first screen is rendered. */
 export const appSession: { country: Country; user?: HostUser } = { country: defaultCountry }
 
-/** Rejects when no user is signed in. After a sign-in, the host reloads the module. */
+/** Rejects if no user is signed in. After the user has signed in, the host reloads the module. */
 export async function startSession() {
-  const [user, country] = await Promise.all([currentUser(), currentCountry()]) // concurrent, but sent in this order
+  const [user, country] = await Promise.all([currentUser(), currentCountry()]) // both calls run at once, but are sent in this order
   Object.assign(appSession, { user, country })
 }
 
 export const currentUser = () => callHost(hostCalls.user, undefined)
-/** Not cached. When the call fails, the country from start-up is used. */
+/** Asks the host each time. If the call fails, returns the country that was loaded at startup. */
 export const currentCountry = () => callHost(hostCalls.currentCountry, undefined).catch(() => appSession.country)

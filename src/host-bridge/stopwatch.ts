@@ -1,8 +1,8 @@
 /**
- * Returns a function that gives the elapsed milliseconds. `performance.now()` may pause during device sleep, and `Date.now()`
- * jumps when the user sets the clock back, so the larger difference counts.
+ * Returns a function that returns the elapsed milliseconds. `performance.now()` may pause during device sleep, and `Date.now()` may
+ * decrease when the user changes the clock. Therefore, the larger difference is used.
  */
 export function stopwatch(): () => number {
-  const [begin, start] = [Date.now(), performance.now()]
-  return () => Math.max(Date.now() - begin, performance.now() - start)
+  const [startDate, startTime] = [Date.now(), performance.now()]
+  return () => Math.max(Date.now() - startDate, performance.now() - startTime)
 }

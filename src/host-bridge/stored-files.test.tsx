@@ -1,12 +1,12 @@
 import { expect, test } from 'vitest'
 import { files } from './files'
 
-test('keepLatest deletes the oldest files of a folder, and none of other folders', async () => {
+test('keepLatest deletes only the oldest files of the given folder', async () => {
   for (const path of ['/shelf/b', '/shelf/a', '/elsewhere/old', '/shelf/c', '/shelf/b']) {
     await files.write(path, 'text')
-    await new Promise(resolve => setTimeout(resolve, 2)) // so that each has its own modification time
+    await new Promise(resolve => setTimeout(resolve, 2)) // gives each file another modification time
   }
   await files.keepLatest('/shelf/', 2)
-  const kept = await Promise.all(['/shelf/a', '/shelf/b', '/shelf/c', '/elsewhere/old'].map(files.read))
-  expect(kept.map(file => file !== undefined)).toEqual([false, true, true, true])
+  const remaining = await Promise.all(['/shelf/a', '/shelf/b', '/shelf/c', '/elsewhere/old'].map(files.read))
+  expect(remaining.map(file => file !== undefined)).toEqual([false, true, true, true])
 })

@@ -1,8 +1,8 @@
 import { handleUserInput } from './module-state'
 
 /**
- * Handles the system's back button and back gesture until the returned function is called. Only the latest handler runs, so an open dialog
- * takes precedence over its page.
+ * Adds a handler for the system's back button and back gesture, and returns a function that removes the handler. Only the latest handler is
+ * called, so that the back button closes an open dialog instead of the page below.
  */
 export function addBackHandler(handler: () => void): () => void {
   const entry = { handler }
@@ -13,7 +13,7 @@ export function addBackHandler(handler: () => void): () => void {
   }
 }
 
-/** Returns false when there is no handler. */
+/** Returns false if there is no handler. */
 export function handleSystemBack(): boolean {
   handleUserInput()
   const latest = handlers.at(-1)

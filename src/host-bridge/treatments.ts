@@ -1,5 +1,5 @@
 import { callHost } from './call-host'
 import { hostCalls } from './host-calls'
 
-/** The configuration of an experiment or feature flag of the host, as text. */
+/** Returns the configuration of an experiment or feature flag as text. The host manages both. */
 export const treatmentConfig = (treatment: string) => callHost(hostCalls.treatmentConfig, treatment)

@@ -13,8 +13,8 @@ test.each([
     'user?code=A%261&page=0',
   ],
   ['an empty query', url`user${query({ code: undefined })}`, 'user'],
-])('builds a path with %s', (_, built, expected) => {
-  expect(built).toBe(expected)
+])('builds a path with %s', (_, path, expected) => {
+  expect(path).toBe(expected)
 })
 
 test.each([
@@ -38,7 +38,7 @@ test.each(['..', '../cards', '..;'])('rejects the value %j', value => {
   expect(() => url`user/${value}/cards`).toThrow()
 })
 
-test('accepts dots and semicolons that don’t lead out of a folder', () => {
+test('accepts dots and semicolons that don’t cause a path traversal', () => {
   expect(url`file/${'a..b'}/${rawPath('v1.2/x...;a=..')}/${'1/2 50%; …'}/${'a/../b'}?name=${'../..'}`).toBe(
     'file/a..b/v1.2/x...;a=../1%2F2%2050%25%3B%20%E2%80%A6/a%2F..%2Fb?name=..%2F..',
   )

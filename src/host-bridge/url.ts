@@ -1,30 +1,30 @@
 import type { NumericId } from '../records'
 
 /**
- * Template tag for backend paths. Values are percent-encoded, so that user input can't change where a request goes. Arrays are
- * joined by commas.
+ * Template tag for request paths. Values are percent-encoded, so that user input can't change the endpoint of a request. The items of an
+ * array are separated by commas.
  *
  *     url`banking-accounts/account-pocket/device/${country}/pocket?code=${account}&types=${['SAVINGS', 'OTHER']}`
  */
-export function url(texts: TemplateStringsArray, ...values: readonly UrlValue[]): string {
-  const built = texts.reduce((built, text, index) => built + encode(values[index - 1]) + text)
-  if (hasPathTraversal(built)) throw new Error('A path must not lead upwards')
-  return built
+export function url(strings: TemplateStringsArray, ...values: readonly UrlValue[]): string {
+  const path = strings.reduce((start, string, index) => start + encode(values[index - 1]) + string)
+  if (hasPathTraversal(path)) throw new Error('The request path contains a path traversal')
+  return path
 }
 
 type UrlValue = string | NumericId | boolean | readonly (string | NumericId)[] | RawPath | undefined
 
-/** Marks a path from the host or the backend, so that `url` doesn't encode its slashes and its query. */
+/** For a path that comes from the host or the backend. `url` inserts it without encoding its slashes and its query. */
 export const rawPath = (text: string) => new RawPath(text)
 
 /**
- * Builds a query string without the undefined values.
+ * Builds a query string, and omits undefined values.
  *
  *     url`payment-statements${query({ code, year })}`
  */
 export function query(values: Readonly<Record<string, UrlValue>>): RawPath {
-  const given = Object.entries(values).filter(([, value]) => value !== undefined)
-  return rawPath(given.map(([key, value], index) => `${index === 0 ? '?' : '&'}${key}=${encode(value)}`).join(''))
+  const defined = Object.entries(values).filter(([, value]) => value !== undefined)
+  return rawPath(defined.map(([key, value], index) => `${index === 0 ? '?' : '&'}${key}=${encode(value)}`).join(''))
 }
 
 class RawPath {
@@ -37,8 +37,8 @@ function encode(value: UrlValue): string {
 }
 
 /**
- * Some servers resolve ".." even if it is percent-encoded several times, stands between backslashes or before a semicolon, or contains
- * invisible characters. A segment may contain all of these if it still resolves to a path below its parent.
+ * True if a server might resolve a segment of the path to a parent folder. Some servers recognize ".." even if it is percent-encoded
+ * several times, surrounded by backslashes, followed by a semicolon, or mixed with invisible characters.
  */
 function hasPathTraversal(url: string) {
   const [path = ''] = url.split(/[?#]/)
@@ -53,7 +53,7 @@ function mayTraverseUp(segment: string) {
     if (next === decoded) return false
     decoded = next
   }
-  return true // no legitimate value is encoded that often
+  return true // no valid path is encoded that often
 }
 
 function traversesUp(segment: string) {

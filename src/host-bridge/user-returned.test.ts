@@ -6,25 +6,25 @@ const listener = vi.fn()
 beforeEach(() => {
   vi.useFakeTimers({ now: new Date(2026, 4, 4, 12) })
   recordActivity('view')
-  const stop = userReturned.subscribe(listener)
+  const unsubscribe = userReturned.subscribe(listener)
   return () => {
-    stop()
+    unsubscribe()
     listener.mockClear()
   }
 })
 afterEach(() => void vi.useRealTimers())
 
 test.each([
-  ['once for several presses', 3000, ['press', 'press', 'press'], 1],
-  ['once for a view and a later press', 3000, ['view', 'press'], 1],
+  ['once if the user presses several times', 3000, ['press', 'press', 'press'], 1],
+  ['once if the module becomes visible and the user then presses something', 3000, ['view', 'press'], 1],
   [
-    'again for a view after a press, which may come from before the host covered the module',
+    'again if the module becomes visible after a press, which may have happened before the host covered the module',
     3000,
     ['press', 'view', 'view'],
     2,
   ],
-  ['only for the view if the user pressed within 2.5 seconds', 1000, ['press', 'view'], 1],
-] as const)('when the user returns from the host, fires %s', (_, duration, activities, times) => {
+  ['only when the module becomes visible if the user presses something within 2.5 seconds', 1000, ['press', 'view'], 1],
+] as const)('after the user was sent to the host, userReturned emits %s', (_, duration, activities, times) => {
   expectUserReturn()
   vi.advanceTimersByTime(duration)
   for (const activity of activities) recordActivity(activity)
@@ -32,10 +32,10 @@ test.each([
 })
 
 test.each([
-  ['doesn’t fire after 9 minutes', new Date(2026, 4, 4, 12, 9), 0],
-  ['fires after 11 minutes', new Date(2026, 4, 4, 12, 11), 1],
-  ['fires after two days', new Date(2026, 4, 6, 12, 5), 1],
-  ['fires after an hour in which the clock was set back', new Date(2026, 4, 4, 11), 1, 3_600_000],
+  ['doesn’t emit after 9 minutes', new Date(2026, 4, 4, 12, 9), 0],
+  ['emits after 11 minutes', new Date(2026, 4, 4, 12, 11), 1],
+  ['emits after two days', new Date(2026, 4, 6, 12, 5), 1],
+  ['emits after an hour, even if the clock was set back,', new Date(2026, 4, 4, 11), 1, 3_600_000],
 ])('%s without activity', (_, now, times, passed = 0) => {
   vi.advanceTimersByTime(passed)
   vi.setSystemTime(now)
@@ -44,7 +44,7 @@ test.each([
   expect(listener).toHaveBeenCalledTimes(times)
 })
 
-test('fires at the first activity of a new day, even if the user was never away', () => {
+test('emits at the first activity of a new day, even if the user was never inactive', () => {
   vi.setSystemTime(new Date(2026, 4, 4, 23, 58))
   recordActivity('press')
   listener.mockClear()

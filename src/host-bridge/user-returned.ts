@@ -1,8 +1,8 @@
 import { stopwatch } from './stopwatch'
 
 /**
- * Fires when the data on the screen may be outdated, because the user returns from a screen of the host, after ten minutes without
- * activity, or on another day. Routes that list this signal in `reloadOn` then refetch their data.
+ * Emits when the data on the screen may be outdated, because the user returns from a screen of the host, after ten minutes without
+ * activity, or on another day. Routes with `userReturned` in `refetchOn` then refetch their data.
  */
 export const userReturned = {
   subscribe(listener: () => void) {
@@ -12,7 +12,7 @@ export const userReturned = {
 }
 const listeners = new Set<() => void>()
 
-/** The time since the user was sent to a screen of the host. Undefined once the module is visible again. */
+/** The time that the user has spent on a screen of the host. Undefined as soon as the module is visible again. */
 let absence: { readonly duration: () => number; hasEnded: boolean } | undefined
 
 /** Called when the host is about to cover the module with a screen on which the user may change data. */
@@ -31,8 +31,9 @@ export function recordActivity(type: 'view' | 'press') {
 const maxIdleTime = 10 * 60_000
 
 /**
- * The user has certainly returned when the module becomes visible again (`view`). Some hosts cover the module without hiding its document,
- * so a `press` counts as well. That press may have come before a slow host covered the module, so a later `view` counts again.
+ * True if the activity shows that the user has returned from the host. A `view` is certain: the module has become visible again. Some hosts
+ * cover the module without hiding its document, so a `press` counts, too. But the user may have pressed something before a slow host has
+ * covered the module, so the next `view` counts again.
  */
 function endsAbsence(type: 'view' | 'press') {
   const current = absence
@@ -42,5 +43,5 @@ function endsAbsence(type: 'view' | 'press') {
   current.hasEnded = true
   return true
 }
-/** Milliseconds. In less time, the user can't have changed anything on a screen of the host. */
+/** In milliseconds. A shorter time isn't enough to change data on a screen of the host. */
 const minAbsence = 2500

@@ -4,13 +4,13 @@ import { Attempts } from './attempts'
 import type { Mutation } from './mutation'
 import { NotSentError } from './mutation-errors'
 
-/** A running mutation, with functions that end it. */
+/** A fake mutation, with functions that publish its result. */
 function runningMutation() {
   let publish: Parameters<Mutation<unknown>['onResult']>[0]
   const onResult = (listener: typeof publish) => {
     publish = listener
   }
-  const lose = (canRetry: boolean) => publish({ state: 'unknown', error: undefined, canRetry: canRetry })
+  const lose = (canRetry: boolean) => publish({ state: 'unknown', error: undefined, canRetry })
   const reject = () => publish({ state: 'rejected', error: new NotSentError(), canRetry: true })
   return {
     onResult,
@@ -21,7 +21,7 @@ function runningMutation() {
   }
 }
 
-test('a retry has the same key, but another input or a mutation after a success has a new one', () => {
+test('a retry reuses the idempotency key, but a mutation with another input or after a success has a new key', () => {
   const attempts = new Attempts()
   const reported = attempts.latestKey
   const last = runningMutation()
@@ -36,7 +36,7 @@ test('a retry has the same key, but another input or a mutation after a success 
   expect(attempts.keyFor(runningMutation(), { pocket: 'P', amount: 80 })).toBe(eighty)
 })
 
-test('the next mutation gets the key that `nextKey` has returned', () => {
+test('a mutation uses the key that `nextKey` has returned for its input', () => {
   const attempts = new Attempts()
   const reported = [attempts.nextKey(50), attempts.nextKey(80), attempts.keyFor(runningMutation(), 80)]
   expect(new Set(reported)).toHaveLength(1)
@@ -45,7 +45,7 @@ test('the next mutation gets the key that `nextKey` has returned', () => {
   expect(attempts.keyFor(runningMutation(), 90)).toBe(changed)
 })
 
-test('a new flow retries an unconfirmed mutation with its key, until it was accepted or another one succeeds', () => {
+test('a new flow reuses the key of an unconfirmed mutation, until the backend accepts it or another mutation succeeds', () => {
   const [lost, taken, other] = [runningMutation(), runningMutation(), runningMutation()]
   const id = new Attempts().keyFor(lost, { balance: 100, amount: 50 })
   expect(new Attempts().nextKey({ balance: 100, amount: 50 })).toBe(id) // it is still running
@@ -62,7 +62,7 @@ test('a new flow retries an unconfirmed mutation with its key, until it was acce
   expect(new Attempts().nextKey({ balance: 100, amount: 50 })).not.toBe(id)
 })
 
-test('an earlier attempt counts as unconfirmed unless the backend has rejected it', () => {
+test('a retry is unconfirmed if the first attempt may have succeeded, but not if it was rejected', () => {
   const attempts = new Attempts()
   const send = () => {
     const mutation = runningMutation()
@@ -79,9 +79,9 @@ test('an earlier attempt counts as unconfirmed unless the backend has rejected i
   expect(send().isUnconfirmedRetry).toBe(true)
 })
 
-test('a mutation that was running when the WebView was killed keeps its key for a while', async () => {
-  const kept = new Map<string, string>()
-  vi.stubGlobal('localStorage', { getItem: (key: string) => kept.get(key), setItem: kept.set.bind(kept) })
+test('reuses the key of a mutation that was running when the WebView was killed, but not an hour later', async () => {
+  const stored = new Map<string, string>()
+  vi.stubGlobal('localStorage', { getItem: (key: string) => stored.get(key), setItem: stored.set.bind(stored) })
   onTestFinished(() => void vi.unstubAllGlobals())
   const input = ({ record, string }: typeof records) => {
     class Draft extends record('Draft', { name: string }) {}
@@ -91,7 +91,7 @@ test('a mutation that was running when the WebView was killed keeps its key for 
   vi.resetModules()
   const { Attempts: ReloadedAttempts } = await import('./attempts')
   const reloadedRecords = await import('../../records')
-  reloadedRecords.hashKey(() => {}) // shifts the keys that `keyOf` returns
+  reloadedRecords.hashKey(() => {}) // changes the keys that `hashKey` returns for later records
   expect(new ReloadedAttempts().nextKey(input(reloadedRecords))).toBe(id)
   onTestFinished(() => void vi.useRealTimers())
   const now = Date.now()

@@ -4,21 +4,22 @@ import type { Mutation } from './mutation'
 import { unconfirmedKeys } from './unconfirmed-keys'
 
 /**
- * Counts the attempts of a flow and gives each mutation an idempotency key. A retry with an equal input gets the same key, so the backend
- * executes it only once.
+ * Creates the idempotency keys of a flow and counts its attempts. A retry with an equal input reuses the key of the first attempt, so the
+ * backend executes the mutation only once.
  *
- *     export const transferFlow = flow(() => new Attempts())
- *     const traceabilityId = transferFlow.of(page).keyFor(mutation, { pocket: pocket.id, balance: pocket.balance, kind, amount })
+ *     export const transferFlow = flowState(() => new Attempts())
+ *     const idempotencyKey = transferFlow.get(page).keyFor(mutation, { pocketId, balance, kind, amount })
  *
- * The input includes the state that the user started from, here the balance. Otherwise a second transfer of the same amount would count
- * as a retry of the first.
+ * The input must contain data that a successful mutation changes, here the balance. Otherwise, a second transfer of an equal amount would
+ * be mistaken for a retry.
  */
 export class Attempts {
   count = 1
-  /** The key of the latest mutation. Before the first one has run, this is the key that it will get. */
+  /** The idempotency key of the latest mutation. Before the first mutation, this is the key that it will use. */
   latestKey = uuid()
   private readonly sent: { readonly input: unknown; readonly key: string; hasSucceeded?: true }[] = []
 
+  /** Returns the idempotency key for a mutation that is about to be sent. */
   keyFor(mutation: Pick<Mutation<unknown>, 'onResult' | 'isUnconfirmedRetry'>, input: unknown): string {
     const key = this.nextKey(input)
     this.sent.push({ input, key })
@@ -26,21 +27,21 @@ export class Attempts {
     unconfirmedKeys.add(key, input)
     mutation.onResult(result => {
       if (result.state !== 'unknown') unconfirmedKeys.delete(key)
-      else if (!result.canRetry) unconfirmedKeys.add(key)
+      else if (!result.canRetry) unconfirmedKeys.add(key) // without the input, so that other flows don't reuse the key
       if (result.state !== 'succeeded') return
       for (const each of this.sent) if (each.key === key) each.hasSucceeded = true
       this.count = 1
-      // The balance may return to an earlier value, and an equal input is then no retry.
+      // The balance may later return to an earlier value. An equal input is then a new mutation, not a retry.
       unconfirmedKeys.forgetInputs()
     })
     return key
   }
 
-  /** The key that `keyFor` will return for this input. Analytics events need it before the mutation runs. */
+  /** Returns the key that `keyFor` will return for this input. Analytics events contain the key before the mutation runs. */
   nextKey(input: unknown): string {
-    const known =
+    const reusedKey =
       this.sent.find(sent => !sent.hasSucceeded && equals(sent.input, input))?.key ?? unconfirmedKeys.findByInput(input)
-    if (known) this.latestKey = known
+    if (reusedKey) this.latestKey = reusedKey
     else if (this.sent.some(({ key }) => key === this.latestKey)) this.latestKey = uuid()
     return this.latestKey
   }

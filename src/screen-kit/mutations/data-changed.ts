@@ -1,5 +1,5 @@
 import { createEmitter } from '../navigation/emitter'
 import type { Page } from '../navigation/page'
 
-/** Sent after each mutation that may have changed data on other pages, with the page that ran it. */
+/** Emits after each mutation that may have changed the data of other pages. The value is the page that has run the mutation. */
 export const dataChanged = createEmitter<Page>()

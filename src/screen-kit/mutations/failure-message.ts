@@ -5,11 +5,11 @@ import type { FailedMutation } from './mutation'
 
 type Failure = Pick<FailedMutation, 'state' | 'error'>
 
-/** The error message for the user: the backend's own, or else the fallback. For an `unknown` result, it asks to check before a retry. */
+/** Returns the backend's error message, or the fallback. If the result is `unknown`, the message asks the user to check before retrying. */
 export const failureMessage = (failure: Failure, fallback: string) =>
   customFailureMessage(failure, errorMessage(failure.error, fallback))
 
-/** Like `failureMessage`, but a rejected mutation always shows the given message. */
+/** Like `failureMessage`, but for a rejected mutation, `rejectedMessage` replaces the backend's message. */
 export function customFailureMessage({ state, error }: Failure, rejectedMessage: string): string {
   if (state === 'rejected') return rejectedMessage
   const backendMessage = errorMessage(error, '').replace(/(?<![.\s])[.\s]+$/, '')

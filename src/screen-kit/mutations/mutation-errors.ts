@@ -1,15 +1,15 @@
 import { ApiError } from '../../host-bridge/request-errors'
 
-/** The request was never sent, so nothing has changed. */
+/** Thrown if a request wasn't sent, so no data has changed. */
 export class NotSentError extends Error {
   override readonly name: string = 'NotSentError'
 }
 
-/** The backend accepted the request, but its result will never be known. Even an idempotent mutation can't be retried then. */
+/** Thrown if the backend has accepted a request but never reports its result. Even an idempotent mutation must not be retried then. */
 export class UnconfirmedError extends Error {
   override readonly name = 'UnconfirmedError'
 }
 
-/** Whether the backend has certainly not executed the request. After any other error, it may have. */
+/** True if the backend certainly hasn't executed the request. After any other error, the request may have been executed. */
 export const hadNoEffect = (error: unknown): error is ApiError | NotSentError =>
   error instanceof ApiError || error instanceof NotSentError

@@ -2,7 +2,7 @@ import { logError } from '../../host-bridge/logger'
 import { appSession } from '../../host-bridge/session'
 import { type InferOutput, parseJson, type Schema, stringifyJson } from '../../records'
 
-/** Persists mutations in localStorage, because the WebView may be killed while one is running. */
+/** Stores mutations in localStorage, because Android may kill the WebView while a mutation is running. */
 export const mutationStorage = {
   read<R extends Schema>(key: string, schema: R): InferOutput<R> | undefined {
     try {
@@ -28,8 +28,8 @@ export const mutationStorage = {
   },
 }
 
-/** Identifies a mutation by its user and input. Unlike `keyOf`, it returns the same key after a page load. */
+/** Identifies a mutation by its user and its input. Unlike the result of `hashKey`, the returned key is stable across page loads. */
 export const inputKey = (input: unknown) => stringifyJson([appSession.user?.id, input])
 
-/** A timestamp in the future is possible, since the phone's clock may have been set back. */
+/** True if `createdAt` is at most `lifetime` milliseconds ago. It can be in the future, because the user may have set back the clock. */
 export const isFresh = (createdAt: number, lifetime: number) => Math.abs(Date.now() - createdAt) <= lifetime

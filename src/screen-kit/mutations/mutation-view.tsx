@@ -10,7 +10,7 @@ interface Props<T> {
   readonly children: (data: T) => ReactNode
 }
 
-/** Renders the state of a mutation. An `unknown` result with pending data is rendered like a success. */
+/** Renders a loader, the data, or the error of a mutation. An `unknown` result is rendered like a success if it has pending data. */
 export function MutationView<T>({ mutation, loading, failed, children }: Props<T>) {
   if ('data' in mutation && mutation.data !== undefined) return children(mutation.data)
   if (mutation.state === 'rejected' || mutation.state === 'unknown') return failed(mutation)

@@ -16,13 +16,25 @@ import { hadNoEffect, NotSentError, UnconfirmedError } from './mutation-errors'
 import { reloadBlockers } from './reload-blockers'
 import { unconfirmedKeys } from './unconfirmed-keys'
 
-/**
- * The result of a payment, a loan, a changed setting, or any other request that changes data.
+/*
+ * A mutation is a request that changes data, such as a payment or a saved setting. This file runs a mutation and determines its result.
+ * Each of these parts prevents one cause of double payments:
  *
- * - `succeeded`: the backend has executed it.
- * - `rejected`: the backend returned an error, or the request was never sent. Nothing has changed.
- * - `unknown`: the request failed, timed out, or got an invalid response. The backend may have executed it. The UI offers a retry only
- *   if `canRetry` is true, and otherwise shows the mutation as pending.
+ * - A double tap: `usePageMutation` runs one mutation at a time.
+ * - A retry after a lost response: `Attempts` reuses the idempotency key, so the backend executes the mutation only once.
+ * - A rejected retry, although the first attempt has succeeded: `unconfirmedKeys` recognizes the retry, and the result stays `unknown`.
+ * - The host opens a page again that starts a mutation: `persistedMutations` returns the result of the first one.
+ * - The module reloads itself after a release: `reloadBlockers` prevents this until the user has seen the result.
+ * - The user leaves before a request is sent: `Mutation.send` and `awaitOnPage` throw a `NotSentError`.
+ */
+
+/**
+ * The result of a mutation.
+ *
+ * - `succeeded`: the backend has executed the mutation.
+ * - `rejected`: the backend returned an error, or no request was sent. No data has changed.
+ * - `unknown`: a request failed, timed out, or returned an invalid response. The backend may have executed the mutation. The UI offers a
+ *   retry only if `canRetry` is true, and otherwise shows the mutation as pending.
  */
 export type MutationResult<T> =
   | { readonly state: 'succeeded'; readonly data: T }
@@ -33,26 +45,26 @@ interface UnknownResult<T> {
   readonly state: 'unknown'
   readonly error: unknown
   readonly canRetry: boolean
-  /** See `setPendingData`. */
+  /** The data that was passed to `setPendingData`. */
   readonly data?: T
 }
 
 export type FailedMutation = Exclude<MutationResult<unknown>, { readonly state: 'succeeded' }>
 
 export interface MutationOptions<T = never> {
-  /** Sending the request twice has the same effect as once: it carries an idempotency key, or sets a fixed value. */
+  /** The request can be sent twice without harm, because it contains an idempotency key or sets a fixed value. */
   readonly idempotent?: boolean
   /** Milliseconds for the whole mutation. By default, each request has its own timeout. */
   readonly timeout?: number
-  /** Sent unless the mutation is rejected, so that pages refetch the changed data. */
+  /** Emits after the mutation, unless it was rejected, so that pages refetch the changed data. */
   readonly invalidates?: Emitter
-  /** For a mutation that runs while its page closes. The request is sent although the page is closed, and the result isn't shown. */
+  /** For a mutation that starts while its page closes. The request is sent from the closed page, and the result isn't shown. */
   readonly runsOnClose?: boolean
-  /** Called if the page closes before the user has seen the data, to show it elsewhere. By default, polling stops when the page closes. */
+  /** Shows the data elsewhere if the page closes before the user has seen it. Without this option, polling stops when the page closes. */
   readonly onSuccessAfterClose?: (data: T) => unknown
 }
 
-/** Runs a mutation outside React; components use `useMutation`. The returned promise never rejects. */
+/** Runs a mutation outside React. Components call `usePageMutation` instead. The returned promise never rejects. */
 export async function runMutation<T>(
   page: Page,
   run: (mutation: Mutation<T>) => Promise<T>,
@@ -77,7 +89,7 @@ function refetchChangedData<T>(mutation: Mutation<T>, { invalidates }: MutationO
   })
 }
 
-/** If the page closes before the user has seen the result, reports it in an alert of the host or with `onSuccessAfterClose`. */
+/** Reports the result in an alert or with `onSuccessAfterClose` if the page closes before the user has seen the result. */
 function reportUnseenResult<T>(mutation: Mutation<T>) {
   const { page } = mutation
   let unseen: MutationResult<T> | undefined
@@ -99,17 +111,17 @@ function reportUnseenResult<T>(mutation: Mutation<T>) {
 /** A running mutation, as passed to the function that executes it. */
 export class Mutation<T> {
   isSent = false
-  /** Set it to false if the backend confirms that no data has changed. */
+  /** Set to false when the backend confirms that no data has changed. */
   hasEffect = true
-  /** An earlier attempt may have been executed. The result is then `unknown` even if this attempt is rejected. */
+  /** An earlier attempt may have succeeded. If this attempt is rejected, the result is therefore `unknown`. */
   isUnconfirmedRetry = false
-  /** Another page shows the result as well, so it isn't reported when this one closes. */
+  /** Another page also shows the result, so no alert is needed when this page closes. */
   isShownOnOtherPage = false
   private readonly exitCountAtStart = getExitCount()
   private readonly requestKeys: string[] = []
   private pendingData?: T
   private readonly listeners: ((result: MutationResult<T>) => void)[] = []
-  /** The first result. After a timeout this is `unknown`, and a later one only reaches `onResult`. */
+  /** The first result. After a timeout, this is `unknown`, and the final result is only passed to the listeners of `onResult`. */
   readonly result = new Promise<MutationResult<T>>(resolve => this.onResult(resolve))
 
   constructor(
@@ -117,12 +129,12 @@ export class Mutation<T> {
     private readonly options: MutationOptions<T>,
   ) {}
 
-  /** Whether the page is closed and nothing else would show the result, so that polling can stop. */
+  /** True if the page is closed and no other page would show the result. Polling can then stop. */
   get isAbandoned() {
     return this.page.closed && !this.options.onSuccessAfterClose
   }
 
-  /** Sends a request, unless the user has left the page or the module since the mutation started. */
+  /** Sends a request. Throws a `NotSentError` if the user has left the page or the module since the mutation started. */
   send<Data>(request: BackendRequest<Data>): Promise<Data> {
     let cancelTimeout = () => {}
     const response = sendWithoutTimeout(request, () => {
@@ -139,7 +151,7 @@ export class Mutation<T> {
     return !isModuleActive() || this.exitCountAtStart !== getExitCount()
   }
 
-  /** Sets the data of an `unknown` result, such as a pending payment. `timeout` replaces the current timeout, in milliseconds. */
+  /** Sets the data of an `unknown` result, such as a pending payment. `timeout` restarts the mutation's timeout, in milliseconds. */
   setPendingData(data: T | undefined, timeout?: number) {
     this.pendingData = data
     if (timeout !== undefined) this.restartTimeout(timeout)
@@ -150,7 +162,7 @@ export class Mutation<T> {
     void withLoadingIndicator(() => Promise.race([this.result, this.page.untilHidden()]))
   }
 
-  /** Subscribes to results. After a timeout there can be two: `unknown`, and later the real one. */
+  /** Subscribes to the results. After a timeout, there can be two: first `unknown`, then the final result. */
   onResult(listener: (result: MutationResult<T>) => void) {
     this.listeners.push(listener)
   }
@@ -159,7 +171,7 @@ export class Mutation<T> {
     return result
   }
 
-  /** Only for `runMutation`. */
+  /** Called by `runMutation` if the page closes before the user has seen the result. */
   reportAfterClose(result: MutationResult<T>) {
     if (this.isShownOnOtherPage || this.options.runsOnClose) return
     if (result.state === 'succeeded') this.options.onSuccessAfterClose?.(result.data)
@@ -167,7 +179,7 @@ export class Mutation<T> {
       showErrorAlert(failureMessage(result, getCopy(PageErrorCopies, 'errorSubtitle')))
   }
 
-  /** Only for `runMutation`. */
+  /** Called once, by `runMutation`. Resolves to the first result, and never rejects. */
   async execute(run: (mutation: Mutation<T>) => Promise<T>): Promise<MutationResult<T>> {
     const timeout = new Promise<never>((_, reject) => {
       this.timeOut = () => reject(new TimeoutError('The mutation has timed out'))
@@ -180,7 +192,7 @@ export class Mutation<T> {
     } catch (error) {
       running.then(lateResult => {
         if (lateResult.state === 'unknown') return
-        if (this.page.isCurrent) suppressTaps() // the late result may replace what the user is about to tap
+        if (this.page.isCurrent) suppressTaps() // the late result may replace the button that the user is about to tap
         this.publish(lateResult)
       })
       return this.publish(this.fail(error))

@@ -21,7 +21,7 @@ test.each([
   expect(run).toHaveBeenCalledTimes(times)
 })
 
-test('a page that opens again while its mutation is running shares the result, unless the user has confirmed again', async () => {
+test('two pages with equal inputs share one running mutation, unless the user has confirmed again', async () => {
   onTestFinished(() => localStorage.clear())
   const run = vi.fn(async () => 'approved')
   const { page } = await showOnPage(null)
@@ -35,10 +35,10 @@ test('a page that opens again while its mutation is running shares the result, u
   expect(run).toHaveBeenCalledTimes(3)
 })
 
-test('clears the file cache if localStorage is full', async () => {
+test('clears the file cache to store a mutation if localStorage is full', async () => {
   onTestFinished(() => localStorage.clear())
   const { page } = await showOnPage(null)
-  const clearCache = vi.spyOn(files, 'keepLatest').mockResolvedValue(undefined) // other tests use the cache, too
+  const clearCache = vi.spyOn(files, 'keepLatest').mockResolvedValue(undefined) // other tests use the cache at the same time
   const full = vi.spyOn(Storage.prototype, 'setItem').mockImplementationOnce(() => {
     throw new DOMException('full', 'QuotaExceededError')
   })

@@ -5,20 +5,20 @@ import { UnconfirmedError } from './mutation-errors'
 import { inputKey, isFresh, mutationStorage } from './mutation-storage'
 
 /**
- * For mutations that run when a page opens. The host may open the same page again, also after the WebView was killed or reloaded, and
- * the mutation must not run twice. The latest mutation of each kind is persisted for this.
+ * Prevents a mutation that starts when its page opens from running twice. The host may open the page again, even after the WebView has
+ * crashed. Therefore, the latest mutation of each kind is stored in localStorage.
  */
 export const persistedMutations = {
-  /** Runs the mutation, unless an equal one is running or was persisted before this page load. Then it returns that one's data. */
+  /** Runs a mutation. If an equal mutation is still running, or was stored before the page load, returns its data instead. */
   async runOnce<T>(mutation: Mutation<T>, options: RunOnceOptions<T>, run: () => Promise<T>): Promise<T> {
     const { kind, input, lifetime = Number.POSITIVE_INFINITY } = options
     const key = inputKey(input)
     const latest = latestMutations.get(kind)
     if (latest?.running && latest.key === key) {
       latest.running.isShownOnOtherPage = true
-      return dataOf((await latest.running.result) as MutationResult<T>) // equal inputs have equal types
+      return dataOf((await latest.running.result) as MutationResult<T>) // mutations of one kind return the same type
     }
-    // If the latest mutation has ended since this page load, the user has started another one.
+    // A mutation that has ended since the page load isn't reused, because the user has started a new one.
     const persisted = latest ? undefined : mutationStorage.read(storageKey(kind), PersistedMutation)
     if (persisted?.inputKey === key && isFresh(persisted.createdAt, lifetime)) {
       if (persisted.data === undefined) throw new UnconfirmedError()
@@ -31,7 +31,7 @@ export const persistedMutations = {
     }
     return run()
   },
-  /** Call it when the user confirms again: the next mutation of this kind runs even if its input is the same. */
+  /** Lets the next mutation of this kind run, even with an equal input. Call this function when the user confirms again. */
   forget(kind: string) {
     latestMutations.delete(kind)
     mutationStorage.delete(storageKey(kind))
@@ -40,11 +40,11 @@ export const persistedMutations = {
 
 interface RunOnceOptions<T> {
   readonly kind: string
-  /** Two mutations of a kind with equal inputs are the same mutation. */
+  /** Mutations of one kind with equal inputs run only once. */
   readonly input: unknown
-  /** Returns the part of the data to persist, as JSON. Default: all of it. */
+  /** Returns the part of the data to store. By default, all data is stored. */
   readonly serialize?: (data: T) => unknown
-  /** Milliseconds after which a persisted mutation no longer counts. */
+  /** Milliseconds after which a stored mutation is ignored. By default, it never expires. */
   readonly lifetime?: number
 }
 
@@ -59,7 +59,7 @@ const latestMutations = new Map<string, LatestMutation>()
 
 interface LatestMutation {
   readonly key: string
-  /** Undefined after it has ended. */
+  /** Undefined after the mutation has ended. */
   running?: Pick<Mutation<unknown>, 'result' | 'isShownOnOtherPage'>
 }
 

@@ -1,2 +1,2 @@
-/** While this set isn't empty, the module doesn't reload itself: a running mutation or an open sheet would be lost. */
+/** Running mutations and open sheets. Until this set is empty, the module doesn't reload itself, because they would be lost. */
 export const reloadBlockers = new Set<object>()

@@ -3,11 +3,11 @@ import type { Page } from '../navigation/page'
 import { NotSentError } from './mutation-errors'
 
 /**
- * Guards against late responses. Call it when the user starts something, such as an authentication in the host. The returned function
- * tells whether the response is still expected, which it isn't after the user has left the module.
+ * Returns a function that checks whether a response is still expected. After the user has left the module, the function returns false, and
+ * the caller must ignore the response. Create the guard when the request is sent.
  *
- * The host's messages don't contain the id of the request that they reply to. With a `messageId`, only the latest request for that message
- * expects a reply, even if another page has sent it.
+ * The host's replies don't contain a request id. If a `messageId` is passed, only the latest request for this message expects a reply, even
+ * if another page has sent that request.
  */
 export function createResponseGuard(messageId?: string): () => boolean {
   const exitCountAtStart = isModuleActive() ? getExitCount() : undefined
@@ -18,7 +18,7 @@ export function createResponseGuard(messageId?: string): () => boolean {
 }
 const latestRequests = new Map<string, object>()
 
-/** Awaits a promise, and throws if the user has left the page meanwhile: `const open = await awaitOnPage(page, load())`. */
+/** Awaits a promise. Throws a `NotSentError` if the user leaves the page before the promise resolves. */
 export async function awaitOnPage<T>(page: Page, promise: Promise<T>): Promise<T> {
   const isExpected = createResponseGuard()
   const result = await promise

@@ -10,16 +10,16 @@ import type { FailedMutation } from './mutation'
 
 interface Props {
   readonly failure: Pick<FailedMutation, 'state' | 'error' | 'canRetry'>
-  /** Counts the attempts. Starts again at 1 when the user leaves the view without a retry. */
+  /** The number of attempts. Reset to 1 when the user leaves the view without a retry. */
   readonly attempts: Pick<Attempts, 'count'>
   readonly texts: Texts
-  /** The reason of a rejection. For an `unknown` result, a standard text is shown instead. */
+  /** Returns the reason for a rejection. If the result is `unknown`, a standard text is shown instead. */
   readonly subtitle: (failure: AttemptFailure) => string
-  /** Opens the page that starts the next attempt. */
+  /** Starts the next attempt, or returns to the page on which the user can start it. */
   readonly onRetry: Press
   /** Leaves the flow. */
   readonly onLeave: Press
-  /** For the back button of the toolbar and of the system. By default, the page closes. */
+  /** Handles the back buttons of the toolbar and the system. By default, the page closes. */
   readonly onBack?: Exit | 'default'
   /** Called once per page. */
   readonly onFailed?: (failure: AttemptFailure) => void
@@ -36,11 +36,11 @@ interface Texts {
 export interface AttemptFailure {
   /** The backend's message, or an empty string. */
   readonly message: string
-  /** No retry is offered. */
+  /** True if the view offers no retry. */
   readonly isFinal: boolean
 }
 
-/** An error view that offers a retry if it is safe, up to three attempts in total. */
+/** Shows why a mutation failed. Offers a retry if it can't cause a double payment, up to three attempts in total. */
 export function RetryView({
   failure: { state, error, canRetry },
   attempts,
@@ -52,7 +52,7 @@ export function RetryView({
   onFailed,
 }: Props) {
   const { page, exit } = usePage()
-  // Memoized, because the count changes before the view has disappeared.
+  // Memoized, because pressing a button changes the count while the view is still visible.
   const failure = useMemo<AttemptFailure>(
     () => ({ message: errorMessage(error, ''), isFinal: !canRetry || attempts.count >= maxAttempts }),
     [error, canRetry, attempts],

@@ -15,8 +15,8 @@ interface SheetContent {
 }
 
 /**
- * Shows a sheet over any page until the user presses its button. It is for things that the user paid for and can't find elsewhere, such as
- * a gift card code whose page has closed. They are never persisted, since anyone who reads the code can spend it.
+ * Shows a sheet above the current page until the user presses the button. Used for purchases that the user can't find elsewhere, such as a
+ * gift card code whose page has closed. The content is never stored, because anyone who knows the code can spend it.
  */
 export function showUntilDismissed(sheet: SheetContent) {
   reloadBlockers.add(sheet)
@@ -35,10 +35,10 @@ interface OpenSheet extends SheetContent {
 const sheets = createStore<{ readonly all: readonly OpenSheet[] }>(() => ({ all: [] }))
 let lastId = 0
 
-/** Shows one sheet at a time. */
+/** Renders the sheets one after another. */
 export function UndismissedSheets() {
   const [first] = useStore(sheets, ({ all }) => all)
-  // Unmounting the module dismisses all sheets.
+  // Dismisses all sheets when the module unmounts.
   useLayoutEffect(
     () => () => {
       for (const { close } of sheets.getState().all) close()
@@ -51,10 +51,10 @@ export function UndismissedSheets() {
 function UndismissedSheet({ title, content, closeLabel, close }: OpenSheet) {
   const [isOpen, setOpen] = useState(true)
   const palette = useStore(navigation, ({ pages }) => pages.at(-1)?.route.palette ?? 'light')
-  // The sheet opens by itself, and a tap meant for the page below would dismiss it.
+  // The user doesn't expect the sheet, and could dismiss it with a tap meant for the page below.
   useLayoutEffect(() => suppressTaps(1000), [])
 
-  const press = async () => {
+  const dismiss = async () => {
     setOpen(false)
     await delay(500) // the closing animation
     close()
@@ -64,12 +64,12 @@ function UndismissedSheet({ title, content, closeLabel, close }: OpenSheet) {
       <SheetContainer open={isOpen} title={title} showHandle={false} onClose={ignore}>
         {content}
         <SheetButtons>
-          <DsButton onPress={press}>{closeLabel}</DsButton>
+          <DsButton onPress={dismiss}>{closeLabel}</DsButton>
         </SheetButtons>
       </SheetContainer>
     </div>
   )
 }
 
-/** Only the button dismisses the sheet, not a tap outside or the back button. */
+/** A tap outside the sheet and the back button don't dismiss the sheet. */
 const ignore = () => {}

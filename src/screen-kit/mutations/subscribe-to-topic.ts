@@ -4,7 +4,7 @@ import { logError } from '../../host-bridge/logger'
 import { subscribe } from '../../host-bridge/realtime'
 import { dictionary, parseJson, unknown } from '../../records'
 
-/** Subscribes to the statuses that a realtime topic publishes for a mutation. Returns a function that unsubscribes. */
+/** Subscribes to the status updates of a mutation on a realtime topic. Returns a function that unsubscribes. */
 export function subscribeToTopic(
   topic: RealtimeRequest,
   { correlationIds = {}, timeout, idleTimeout }: Options,
@@ -42,28 +42,28 @@ export function subscribeToTopic(
 
 interface Options {
   readonly correlationIds?: CorrelationIds
-  /** Milliseconds. */
+  /** In milliseconds. */
   readonly timeout: number
-  /** Milliseconds between two events. Replaces `timeout` once the host has subscribed. */
+  /** Maximum number of milliseconds between two events. Replaces `timeout` as soon as the host has subscribed. */
   readonly idleTimeout?: number
 }
 
 interface Listener {
   onStatus(status: Status, text: string): void
-  /** The event is no JSON object. */
+  /** Called if an event isn't a JSON object. */
   onInvalidEvent?(error: unknown): void
-  /** Also called when the host closes the topic. */
+  /** Called after a timeout, and when the host closes the topic. */
   onTimeout(): void
-  /** The host can't subscribe. By default, `onTimeout` is called. */
+  /** Called if the host can't subscribe to the topic. By default, `onTimeout` is called instead. */
   onSubscribeError?(): void
 }
 
 type Status = Readonly<Record<string, unknown>>
 
-/** The fields of a status that identify its mutation, with their expected values. */
+/** The expected values of the fields by which a status refers to its mutation, such as `transaction_id`. */
 export type CorrelationIds = Readonly<Record<string, unknown>>
 
-/** A status without these fields counts for every mutation. */
+/** True if one of the fields has another value than expected. Missing fields are ignored. */
 export const isForAnotherMutation = (status: Status, correlationIds: CorrelationIds) =>
   Object.entries(correlationIds).some(([key, expected]) => {
     const actual = status[key] ?? Object(status.params)[key]

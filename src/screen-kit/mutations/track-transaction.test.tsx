@@ -15,7 +15,7 @@ const accepted = { code: 'T1', status: 'PENDING', retry: 3, time: 5 }
 const created = { status: 'CREATED', message: 'Aún no' }
 
 test.each([
-  ['ends with the first response if that is final', [{ status: 'REJECTED' }], 'rejected', ''],
+  ['isn’t polled if the first response is final', [{ status: 'REJECTED' }], 'rejected', ''],
   ['is polled until it is final', [accepted, created, { status: 'APPROVED', message: 'Listo' }], 'approved', 'Listo'],
   ['is pending if the last poll isn’t final', [accepted, created, open, created], 'pending', 'Aún no'],
   ['is polled once by default', [{ status: 'SOON' }, { status: 'CANCELED' }], 'canceled', ''],
@@ -44,7 +44,7 @@ test.each([
   expect(host.requests.filter(({ path }) => path.startsWith('payment'))).toHaveLength(responses.length)
 })
 
-test('publishes the final status even after the timeout', async () => {
+test('publishes the final status even if it arrives after the timeout', async () => {
   const { host, page } = await openPage()
   const onResult = vi.fn()
   vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'], shouldAdvanceTime: true })
@@ -61,7 +61,7 @@ test('publishes the final status even after the timeout', async () => {
   await expect.poll(() => onResult.mock.lastCall).toMatchObject([{ state: 'succeeded', data: { status: 'approved' } }])
 })
 
-test('keeps polling while the host covers the module', async () => {
+test('continues polling while the user is on a screen of the host', async () => {
   const { host, page } = await openPage()
   const responses = [{ ...accepted, time: 1500 }, { status: 'APPROVED' }]
   for (const transaction of responses) host.replyNext('payment', responseWith(transaction))

@@ -19,17 +19,17 @@ type TransactionState = EnumMember<typeof TransactionState>
 class TransactionStatus extends record('TransactionStatus', {
   code: lenientText('code'),
   message: lenientText('message'),
-  /** The maximum number of polls. Only the value in the first response counts. */
+  /** The maximum number of polls. Only the value of the first response is used. */
   retry: lenient(integer.default(0)),
   status: picklist(TransactionState.fallback('created')).optional(),
-  /** Milliseconds between two polls. Only the value in the first response counts. */
+  /** The number of milliseconds between two polls. Only the value of the first response is used. */
   time: lenient(integer.default(0)),
 }) {}
 
-/** The response to both the start request and each poll. */
+/** The response to the request that starts a transaction, and to each poll. */
 export class TransactionResponse extends record('TransactionResponse', {
   transaction: nested(TransactionStatus),
-  /** Details of the purchased product; each product has its own schema. */
+  /** Details of the purchased product. The schema depends on the product. */
   payload: unknown.optional(),
 }) {}
 
@@ -40,11 +40,11 @@ export interface TransactionResult {
 }
 
 /**
- * Starts a transaction and polls its status until it is final:
+ * Starts a transaction and polls until its status is final:
  *
  *     const payment = useMutationOnOpen(mutation => trackTransaction(mutation, { start: startPayment(bill), status: paymentStatus }))
  *
- * After 80 seconds or the last poll, the transaction is shown as pending.
+ * If there is no final status after 80 seconds or after the last poll, the transaction is shown as pending.
  */
 export async function trackTransaction(
   mutation: Mutation<TransactionResult>,
@@ -54,7 +54,7 @@ export async function trackTransaction(
   const started = await mutation.send(start)
   const { code, retry, time } = started.transaction
   let response = started
-  for (let left = Math.max(retry, 1); left > 0 && isPending(response); left--) {
+  for (let pollsLeft = Math.max(retry, 1); pollsLeft > 0 && isPending(response); pollsLeft--) {
     await delay(time)
     if (mutation.isAbandoned) break
     response = await send(status(code)).catch(() => response) // the next poll may succeed

@@ -2,17 +2,17 @@ import { array, nested, number, record, string } from '../../records'
 import { inputKey, isFresh, mutationStorage } from './mutation-storage'
 
 /**
- * Keys of mutations that the backend may have executed, although it hasn't confirmed them. If a retry with the same key is rejected, the
- * first attempt may still have succeeded. A key is either an idempotency key or identifies a request that is safe to repeat.
+ * The keys of mutations that the backend may have executed without confirming them. If a retry with one of these keys is rejected, the
+ * first attempt may still have succeeded. Most are idempotency keys. A request without an idempotency key is identified by `requestKey`.
  *
- * An idempotency key is stored together with the input of its mutation. A user who starts again on another page, or after the WebView has
- * crashed, then retries with that key.
+ * Idempotency keys are stored with the input of their mutation. When the user enters equal values on another page, or after the WebView
+ * has crashed, the retry reuses the key.
  */
 export const unconfirmedKeys = {
   has: (key: string) => readKeys().some(each => each.key === key),
-  /** Returns the idempotency key of an unconfirmed mutation with an equal input. */
+  /** Returns the idempotency key of an unconfirmed mutation with an equal input, or undefined. */
   findByInput: (input: unknown) => readKeys().find(each => isRetryable(each) && each.inputKey === inputKey(input))?.key,
-  /** Without an input, `findByInput` doesn't return the key. */
+  /** Adds or replaces a key. Without an input, `findByInput` never returns the key. */
   add: (key: string, input?: unknown) =>
     save([
       ...withoutKey(key),
@@ -21,7 +21,7 @@ export const unconfirmedKeys = {
   delete(key: string) {
     if (this.has(key)) save(withoutKey(key))
   },
-  /** After this call, `findByInput` treats each input as a new mutation. */
+  /** Keeps the keys, but `findByInput` no longer returns them. */
   forgetInputs: () => save(readKeys().map(key => key.with({ inputKey: undefined }))),
 }
 
@@ -33,7 +33,7 @@ class UnconfirmedKey extends record('UnconfirmedKey', {
 
 const readKeys = () => (keys ??= mutationStorage.read(storageKey, array(nested(UnconfirmedKey))) ?? [])
 const withoutKey = (key: string) => readKeys().filter(each => each.key !== key)
-/** Also kept in memory, because localStorage may be full. */
+/** A copy in memory, because localStorage may be full. */
 let keys: readonly UnconfirmedKey[] | undefined
 
 function save(newKeys: readonly UnconfirmedKey[]) {
@@ -42,6 +42,6 @@ function save(newKeys: readonly UnconfirmedKey[]) {
 }
 const storageKey = 'orders in doubt'
 
-/** After 15 minutes, a user who enters the same values probably wants a new mutation. */
+/** After 15 minutes, equal values are more likely a new mutation than a retry. */
 const isRetryable = ({ inputKey, createdAt }: UnconfirmedKey) =>
   inputKey !== undefined && isFresh(createdAt, 15 * 60_000)

@@ -8,11 +8,11 @@ import { usePage } from '../navigation/use-page'
 import { createResponseGuard } from './response-guard'
 
 /**
- * For something that the user does in the host, such as an authentication. The returned function sends the request message; the host
- * replies with a message of its own, which is passed to the handler. Each request accepts one reply, and other replies are ignored.
+ * Sends the user to a screen of the host, for example to authenticate, and handles the result. The returned function sends the message
+ * `requestId`. The host later sends the message `replyId`, which is passed to the handler. Each request accepts one reply.
  *
- * The handler can return false to ignore a reply and wait for the next one. It also runs while another page is visible, where it can't
- * open a page. If the user has already paid, it has to wait: `await page.untilVisible()`.
+ * If the handler returns false, the next reply is accepted as well. The handler may run while another page is visible, and then can't open
+ * a page. If the user has already paid, the handler must first call `await page.untilVisible()`.
  */
 export function useHostReply(requestId: string, replyId: string, handler: (params: string) => unknown) {
   const { page } = usePage()
@@ -28,10 +28,10 @@ export function useHostReply(requestId: string, replyId: string, handler: (param
 }
 
 class PendingReply {
-  /** Undefined if no request is waiting for a reply. */
+  /** Checks whether the reply is still expected. Undefined if there is no pending request. */
   isExpected?: () => boolean
   handler?: (params: string) => unknown
-  /** Keeps the pressed button disabled until the handler has finished. */
+  /** Runs the handler as part of the press that sent the request. The button then stays disabled until the handler has finished. */
   runInPress = capturePress()
 
   constructor(page: Page, replyId: string) {

@@ -48,7 +48,7 @@ test.each([
   },
 )
 
-test('a rejected retry after a lost response is unknown, since the first request may have been executed', async () => {
+test('after a lost response, the result of a rejected retry is unknown, because the first request may have succeeded', async () => {
   const { host } = await showOnPage(<SendButton run={sendRequest} idempotent />)
   for (const [respond, expected] of [
     [loseResponse, 'unknown, can retry'],
@@ -72,7 +72,7 @@ function SendButton({ run, idempotent }: { run: (mutation: Mutation<void>) => Pr
   )
 }
 
-test('ignores a double tap, and accepts the next tap after the result', async () => {
+test('ignores the second tap of a double tap, and accepts a tap after the result', async () => {
   let finish = () => {}
   const pay = vi.fn(() => new Promise<void>(resolve => (finish = resolve)))
   await showOnPage(<PayButton pay={pay} />)
@@ -94,7 +94,7 @@ test('sends nothing from a closed page', async () => {
   expect(pay).not.toHaveBeenCalled()
 })
 
-test('resolves when the page is visible again', async () => {
+test('mutate resolves when the page is visible again', async () => {
   let finish = () => {}
   const pay = vi.fn(() => new Promise<void>(resolve => (finish = resolve)))
   const onResult = vi.fn()
@@ -108,7 +108,7 @@ test('resolves when the page is visible again', async () => {
   await expect.poll(() => onResult).toHaveBeenCalledWith('succeeded')
 })
 
-test('sends nothing after the module has returned to the host, until the user presses something', async () => {
+test('sends nothing after the user has returned to the host, until the user presses something in the module', async () => {
   const pay = vi.fn(async () => {})
   let resolve = () => {}
   await showOnPage(<PayLaterButton pay={pay} wait={new Promise<void>(done => (resolve = done))} />)
@@ -149,7 +149,7 @@ test('rejects another input while a mutation is running', async () => {
   expect(onResult).toHaveBeenCalledWith('rejected')
 })
 
-test('an unknown result keeps its idempotency key until a retry succeeds', async () => {
+test('after an unknown result, retries reuse the idempotency key until one succeeds', async () => {
   const { host, page } = await showOnPage(null)
   const keys: string[] = []
   const topUp = (run: (mutation: Mutation<unknown>) => Promise<unknown>) =>

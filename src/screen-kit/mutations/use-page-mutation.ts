@@ -7,10 +7,10 @@ import { type Mutation, type MutationOptions, type MutationResult, runMutation }
 import { NotSentError } from './mutation-errors'
 
 /**
- * Sends a request that changes data. The result belongs to the page: `mutate` resolves when the page is visible again, and the pressed
- * button stays disabled until then.
+ * Returns the state of a mutation, and a function that runs the mutation. `mutate` resolves when there is a result and the page is visible.
+ * The pressed button stays disabled until then.
  *
- *     const save = useMutation((mutation, name: string) => mutation.send(renameBill(id, name)), { invalidates: billsChanged })
+ *     const save = usePageMutation((mutation, name: string) => mutation.send(renameBill(id, name)), { invalidates: billsChanged })
  *     const press = async () => {
  *       const result = await save.mutate(name)
  *       if (result.state === 'succeeded') page.close()
@@ -54,20 +54,24 @@ export function usePageMutation<T, Input = void>(
 type Run<T, Input> = (mutation: Mutation<T>, input: Input) => Promise<T>
 
 interface Options<T> extends MutationOptions<T> {
-  /** Required if a page has several mutations. */
+  /** Required if a page has several mutations, to tell them apart. */
   readonly name?: string
 }
 
 type PageMutation<T, Input> = MutationState<T> & {
-  /** Never rejects. While a mutation is running, an equal input returns the same promise, and another input is rejected. */
+  /**
+   * Never throws. While a mutation is running, a call with an equal input returns its result, and a call with another input resolves to
+   * `rejected`.
+   */
   readonly mutate: (input: Input) => Promise<MutationResult<T>>
 }
 
 export type MutationState<T> = MutationResult<T> | { readonly state: 'idle' | 'running' }
 
 /**
- * Runs a mutation when the page opens, for example a payment that was confirmed on the page before. It runs once per page, even if the
- * component mounts again. If another page covers this one before the request is sent, this page closes and the user has to confirm again.
+ * Runs a mutation when the page opens, for example a payment that the user has confirmed on the previous page. The mutation runs once per
+ * page, even if the component mounts again. If another page covers this page before the mutation starts, this page closes, and the user
+ * has to confirm again.
  */
 export function useMutationOnOpen<T>(
   run: Run<T, void>,
@@ -80,7 +84,7 @@ export function useMutationOnOpen<T>(
       await page.untilVisible()
       if (!paid) page.close()
     }
-    // The module's first page stays open while `close` returns to the host. If the user comes back, it shows that nothing was sent.
+    // On the module's first page, `close` returns to the host and leaves the page open. `mutate` then sends nothing and shows an error.
     if (!page.closed) mutation.mutate()
   }
   useEffect(() => page.runOnce('mutation on open', start))
@@ -88,6 +92,6 @@ export function useMutationOnOpen<T>(
 }
 
 interface OnOpenOptions<T> extends Options<T> {
-  /** The user has already paid in the host, so the mutation runs even if the page was covered. */
+  /** The user has already paid in the host, so the mutation runs even if another page has covered this page. */
   readonly paid?: boolean
 }

@@ -23,11 +23,11 @@ async function openPage() {
   return { host, page }
 }
 
-/** Waits on the top page while the host publishes these events. */
+/** Calls `waitForConfirmation` on the top page, and then publishes the events. */
 async function waitDuring(events: readonly (object | string)[], skipInvalid = false) {
   const { host, page } = await openPage()
   const status = waitForConfirmation(topic, Status, mutationOn(page), { timeout: 400, skipInvalid })
-  status.catch(() => {}) // it is awaited later
+  status.catch(() => {}) // prevents an unhandled rejection before the test awaits the promise
   await delay(100)
   for (const event of events) host.streams.emit(topic.channelName, event)
   return { status }

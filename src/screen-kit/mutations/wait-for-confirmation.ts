@@ -6,11 +6,11 @@ import { UnconfirmedError } from './mutation-errors'
 import { type CorrelationIds, subscribeToTopic } from './subscribe-to-topic'
 
 /**
- * Waits for the final status of a request that the backend has accepted, published on a realtime topic:
+ * Waits until the backend publishes the final status of an accepted request on a realtime topic:
  *
  *     const status = await waitForConfirmation(topic, PocketTransactionStatus, mutation)
  *
- * Throws an `UnconfirmedError` if no final status arrives.
+ * Rejects with an `UnconfirmedError` if no final status arrives in time.
  */
 export function waitForConfirmation<R extends Schema>(
   topic: RealtimeRequest,
@@ -38,7 +38,7 @@ export function waitForConfirmation<R extends Schema>(
         onStatus(json) {
           if (json.state === 'PENDING') return
           try {
-            const status = schema.parse(json) as InferOutput<R> // a schema returns its own type
+            const status = schema.parse(json) as InferOutput<R> // `parse` returns the output type of the schema
             if (!isFinal(status)) return
             unsubscribe()
             resolve(status)
@@ -58,11 +58,11 @@ export function waitForConfirmation<R extends Schema>(
 interface Options<Status> {
   /** Milliseconds. The default is slightly longer than the host's own timeout of 30 seconds. */
   readonly timeout?: number
-  /** Milliseconds between two events. Replaces `timeout` once the host has subscribed. */
+  /** Maximum number of milliseconds between two events. Replaces `timeout` as soon as the host has subscribed. */
   readonly idleTimeout?: number
   /** By default, every status except "PENDING" is final. */
   readonly isFinal?: (status: Status) => boolean
-  /** Ignores a status that doesn't match the schema. By default, it rejects the promise. */
+  /** Ignores events that don't match the schema. By default, the first invalid event rejects the promise. */
   readonly skipInvalid?: boolean
   readonly correlationIds?: CorrelationIds
 }
