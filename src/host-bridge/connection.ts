@@ -102,7 +102,7 @@ function handleCall({ id, channel, method, arguments: argument }: Message) {
 
 function handleEvent({ events, event, error }: Message) {
   const observer = observers.get(String(events))
-  if (!observer) return // it has already unsubscribed
+  if (!observer) return // the observer has already unsubscribed
   if (isObject(error)) observer.error(toError(error))
   else if (typeof event === 'string') observer.event(event)
   else {

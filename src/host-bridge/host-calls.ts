@@ -33,7 +33,7 @@ export class TranslationsRequest extends record('TranslationsRequest', {
 class TranslationsReply extends record('TranslationsReply', { translations: dictionary(unknown) }) {}
 
 export class RealtimeRequest extends record('RealtimeRequest', {
-  /** The event channel on which the host publishes the topic. */
+  /** The name of the event channel on which the host publishes the events of the topic. */
   channelName: string,
   path: string,
   jsonArgs: string.optional(),
@@ -43,7 +43,7 @@ export class RealtimeRequest extends record('RealtimeRequest', {
 
 const defineCall = <Argument, Reply>(call: HostCall<Argument, Reply>) => call
 /** For calls that need no network request. After a timeout, the host is probably unresponsive, so later calls fail fast. */
-const answeredLocally = { timeout: 15_000, circuitBreaker: true } as const
+const localCall = { timeout: 15_000, circuitBreaker: true } as const
 const ignoreError = () => undefined
 /** Removes parts that may identify a user: the query, and path segments that contain digits or encoded characters, except API versions. */
 const redactUrl = (url: string) => url.replace(/[?#].*/s, '').replace(/(?<=\/)(?!v\d+\/)[^/]*[\d%][^/]*/g, '…')
@@ -102,14 +102,14 @@ export const hostCalls = {
     channel: 'settings',
     method: 'getCurrentCountryMethod',
     parseReply: code => countryForCode(String(code)),
-    ...answeredLocally,
+    ...localCall,
   }),
   treatmentConfig: defineCall({
     channel: 'settings',
     method: 'getTreatmentConfigMethod',
     argumentKey: 'treatment',
     parseReply: String,
-    ...answeredLocally,
+    ...localCall,
     logArguments: (treatment: string) => ({ treatment }),
   }),
 
@@ -117,7 +117,7 @@ export const hostCalls = {
     channel: 'user',
     method: 'getUserMethod',
     parseReply: parseJsonReply(HostUser),
-    ...answeredLocally,
+    ...localCall,
   }),
 
   translations: defineCall({
@@ -125,7 +125,7 @@ export const hostCalls = {
     method: 'getTranslationsMethod',
     argumentKey: 'translationArgs',
     parseReply: parseJsonReply(TranslationsReply),
-    ...answeredLocally,
+    ...localCall,
     logArguments: (args: TranslationsRequest) => ({ args }),
   }),
 
@@ -133,7 +133,7 @@ export const hostCalls = {
     channel: 'device',
     method: 'getCacheDirectoryMethod',
     parseReply: parseText('Error getting platform directory path'),
-    ...answeredLocally,
+    ...localCall,
     timeout: 3000, // shorter, because the module also works without its cache
   }),
   saveImageToGallery: defineCall({
@@ -189,7 +189,7 @@ export const hostCalls = {
     method: 'getLocationStatusMethod',
     parseReply: parseBoolean,
     fallback: () => false,
-    ...answeredLocally,
+    ...localCall,
   }),
   openSettings: defineCall({
     channel: 'device',

@@ -8,7 +8,7 @@ export const appSession: { country: Country; user?: HostUser } = { country: defa
 
 /** Rejects if no user is signed in. After the user has signed in, the host reloads the module. */
 export async function startSession() {
-  const [user, country] = await Promise.all([currentUser(), currentCountry()]) // both calls run at once, but are sent in this order
+  const [user, country] = await Promise.all([currentUser(), currentCountry()]) // concurrent calls, sent in this order
   Object.assign(appSession, { user, country })
 }
 

@@ -129,7 +129,7 @@ export class Mutation<T> {
     private readonly options: MutationOptions<T>,
   ) {}
 
-  /** True if the page is closed and no other page would show the result. Polling can then stop. */
+  /** True if the page has closed and the result wouldn't be shown anywhere else. Polling can then stop. */
   get isAbandoned() {
     return this.page.closed && !this.options.onSuccessAfterClose
   }

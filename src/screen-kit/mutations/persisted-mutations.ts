@@ -18,7 +18,7 @@ export const persistedMutations = {
       latest.running.isShownOnOtherPage = true
       return dataOf((await latest.running.result) as MutationResult<T>) // mutations of one kind return the same type
     }
-    // A mutation that has ended since the page load isn't reused, because the user has started a new one.
+    // If an equal mutation has already ended since the page load, the user wants to run another one.
     const persisted = latest ? undefined : mutationStorage.read(storageKey(kind), PersistedMutation)
     if (persisted?.inputKey === key && isFresh(persisted.createdAt, lifetime)) {
       if (persisted.data === undefined) throw new UnconfirmedError()

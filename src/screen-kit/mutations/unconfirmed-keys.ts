@@ -21,7 +21,7 @@ export const unconfirmedKeys = {
   delete(key: string) {
     if (this.has(key)) save(withoutKey(key))
   },
-  /** Keeps the keys, but `findByInput` no longer returns them. */
+  /** Removes the inputs of all keys, so that `findByInput` no longer returns the keys. */
   forgetInputs: () => save(readKeys().map(key => key.with({ inputKey: undefined }))),
 }
 

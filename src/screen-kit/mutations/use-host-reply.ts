@@ -31,7 +31,7 @@ class PendingReply {
   /** Checks whether the reply is still expected. Undefined if there is no pending request. */
   isExpected?: () => boolean
   handler?: (params: string) => unknown
-  /** Runs the handler as part of the press that sent the request. The button then stays disabled until the handler has finished. */
+  /** Runs the handler, and keeps the pressed button disabled until the handler has finished. */
   runInPress = capturePress()
 
   constructor(page: Page, replyId: string) {

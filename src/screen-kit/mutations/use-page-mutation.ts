@@ -54,14 +54,14 @@ export function usePageMutation<T, Input = void>(
 type Run<T, Input> = (mutation: Mutation<T>, input: Input) => Promise<T>
 
 interface Options<T> extends MutationOptions<T> {
-  /** Required if a page has several mutations, to tell them apart. */
+  /** Identifies the mutation on its page. Required if a page has several mutations. */
   readonly name?: string
 }
 
 type PageMutation<T, Input> = MutationState<T> & {
   /**
-   * Never throws. While a mutation is running, a call with an equal input returns its result, and a call with another input resolves to
-   * `rejected`.
+   * Resolves to the result, and never rejects. While a mutation is running, a call with an equal input returns the result of the running
+   * mutation, and a call with another input is ignored and resolves to `rejected`.
    */
   readonly mutate: (input: Input) => Promise<MutationResult<T>>
 }
