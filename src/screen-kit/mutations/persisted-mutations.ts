@@ -18,7 +18,7 @@ export const persistedMutations = {
       latest.running.isShownOnOtherPage = true
       return dataOf((await latest.running.result) as MutationResult<T>) // mutations of one kind return the same type
     }
-    // Only the first mutation after a page load can be a repetition of the stored one. Later, the user has confirmed again.
+    // Only the first mutation after a page load can repeat the stored one. After that, an equal input is a new mutation.
     const persisted = latest ? undefined : mutationStorage.read(storageKey(kind), PersistedMutation)
     if (persisted?.inputKey === key && isFresh(persisted.createdAt, lifetime)) {
       if (persisted.data === undefined) throw new UnconfirmedError()
