@@ -4,7 +4,8 @@ import { formatValue } from './format-value'
 import { addToPath, ValidationError } from './validation-error'
 
 /**
- * Creates the base class of an immutable record. Its fields define the type, the JSON parser and serializer, equality, and the text for logs:
+ * Creates the base class of an immutable record. Its fields define the type, the JSON parser and serializer, equality, and the text that is
+ * logged:
  *
  *     export class Pocket extends record('Pocket', {
  *       id: string,
