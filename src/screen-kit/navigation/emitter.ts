@@ -1,6 +1,8 @@
 import { delay } from '../../host-bridge/call-host'
 
-/** Notifies pages of an event in the module: `pocketsChanged.emit()`. Routes that list the emitter in `refetchOn` then refetch their data. */
+/**
+ * Notifies pages of an event in the module: `pocketsChanged.emit()`. Routes that list the emitter in `refetchOn` then refetch their data.
+ */
 export interface Emitter<Payload = void> {
   emit(payload: Payload): void
   /** Emits now and several times in the next two minutes, for changes that the backend completes later without a notification. */

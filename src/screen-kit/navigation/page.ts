@@ -13,8 +13,8 @@ import type { LastFocus } from './use-page-focus'
 
 /**
  * A page that the host has opened, together with all pages that were opened from there. If the host opens another page while the user is in
- * the module, a new visit begins on top of the previous one. Visits don't affect each other: each has its own flow state, and pages can only
- * close pages of their own visit. When a visit ends, the user returns to the previous one.
+ * the module, a new visit begins on top of the previous one. Visits don't affect each other: each has its own flow state, and pages can
+ * only close pages of their own visit. When a visit ends, the user returns to the previous one.
  */
 export class Visit {
   /** `name` is the name of the page that the host has opened. It changes if the host replaces that page. */
@@ -22,8 +22,8 @@ export class Visit {
 }
 
 /**
- * A page on the stack. It exists until it is closed, even while another page covers it. `open`, `close` and `leave` have no effect while the
- * page isn't visible, so late responses and double taps can't change the stack.
+ * A page on the stack. It exists until it is closed, even while another page covers it. `open`, `close` and `leave` have no effect while
+ * the page isn't visible, so late responses and double taps can't change the stack.
  */
 export class Page {
   readonly id = ++lastId
@@ -79,7 +79,9 @@ export class Page {
   /** True if another page has covered this one since it was opened. */
   wasHidden = false
 
-  /** Resolves as soon as the user sees this page, and never if it closes before. The caller can then act without disturbing another page. */
+  /**
+   * Resolves as soon as the user sees this page, and never if it closes before. The caller can then act without disturbing another page.
+   */
   untilVisible() {
     return this.waitUntil(() => this.isCurrent)
   }
@@ -177,8 +179,8 @@ export class Page {
 }
 
 /**
- * Invalidates the queries. `invalidateQueries` doesn't restart a query that is inactive or loads for the first time. Its response may already
- * be outdated, so it is fetched again afterwards.
+ * Invalidates the queries. `invalidateQueries` doesn't restart a query that is inactive or loads for the first time. Its response may
+ * already be outdated, so it is fetched again afterwards.
  */
 function refetchQueries(queryClient: QueryClient, predicate?: (query: Query) => boolean) {
   for (const query of queryClient.getQueryCache().findAll({ fetchStatus: 'fetching' })) {
@@ -190,7 +192,9 @@ function refetchQueries(queryClient: QueryClient, predicate?: (query: Query) => 
   queryClient.invalidateQueries({ predicate })
 }
 
-/** Excludes failed queries from automatic refetches, which could otherwise repeat the same timeout. Their error views have a retry button. */
+/**
+ * Excludes failed queries from automatic refetches, which could otherwise repeat the same timeout. Their error views have a retry button.
+ */
 const hasData = ({ state }: Query) => state.data !== undefined
 
 interface PageOptions extends Pick<OpenOptions, 'onResult'> {
