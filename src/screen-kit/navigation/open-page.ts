@@ -1,6 +1,8 @@
 import type { Page } from './page'
 
-/** Maps each page name to the type of its argument. Derived from the route table, so that the compiler rejects wrong names and arguments. */
+/**
+ * Maps each page name to the type of its argument. Derived from the route table, so that the compiler rejects wrong names and arguments.
+ */
 // biome-ignore lint/suspicious/noEmptyInterface: app/routes.ts adds the members
 export interface PageParamList {}
 
