@@ -34,7 +34,7 @@ export async function loadOrOfferRetry<Code>(load: () => Promise<Code>, element:
   }
 }
 
-/** Resolves when the view has disappeared. */
+/** Replaces the first view by an error view until the user retries, and then resolves. */
 function showRetryView(element: HTMLElement, code: Promise<unknown>) {
   return new Promise<void>(resolve => {
     const previousContent = [...element.childNodes]

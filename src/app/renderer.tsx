@@ -7,7 +7,7 @@ import { ErrorView } from '../screen-kit/error-view'
 import { UndismissedSheets } from '../screen-kit/mutations/show-until-dismissed'
 import { Pages } from '../screen-kit/navigation/pages'
 
-// Fonts that load during the first render would delay it. Icons come first, because text is readable in a fallback font.
+// Loads the fonts before the first render needs them. Icons come first, because text is readable in a fallback font.
 for (const family of ['OutlineIcons', 'FilledIcons', 'Nunito Sans Variable']) document.fonts.load(`1em "${family}"`)
 
 /**

@@ -47,10 +47,10 @@ function open(name: string, options: OpenOptions, visit: Visit) {
   const remaining = pagesBelow(pages.filter(isOpen), options, visit)
   const removed = pages.filter(page => !remaining.includes(page))
   const page = createPage(name, options, visit, removed)
-  // A page that replaces one with the same route restores its focus.
+  // If the page replaces another one with the same route, the keyboard focus moves to the same element.
   page.lastFocus = removed.findLast(({ options }) => options.routeName === page.options.routeName)?.lastFocus
   page.loading = preloadPage(page)
-  // Disposed after the new page was created, so that it can share their flow state.
+  // The new page already exists, so flow state that it shares with the removed pages isn't discarded.
   for (const each of removed) each.dispose()
   for (const each of remaining) each.wasHidden = true
   show([...remaining, page], { entering: page, previous: pages.at(-1) })
@@ -245,7 +245,7 @@ function createLoadingPage(
     swapPages(loadingPage, loadedPage)
   }
 
-  /** Only the real page knows its exit. After two seconds without it, the loading page just closes. */
+  /** Runs the exit of the route, which is only known after its code has loaded. If that takes two seconds, the loading page closes. */
   async function leave() {
     await Promise.race([openLoadedPage().catch(() => {}), delay(2000)])
     if (loadedPage) exitPage(loadedPage)
@@ -265,7 +265,7 @@ function swapPages(from: Page, to: Page) {
 
 const createPlaceholderPage = () => createPage('/', { transition: 'none' }, new Visit('/'), [])
 
-/** Milliseconds. The stylesheet of `Pages` has the same duration. */
+/** Milliseconds. Must match the duration of the animations in `pages.module.css`. */
 const transitionTime = 200
 
 /** Updates the stack and starts the transition of the page that enters or leaves. */

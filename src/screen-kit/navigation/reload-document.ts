@@ -28,7 +28,7 @@ export function takePageToRestore() {
 }
 let wasReloaded = false
 
-/** True if the server responds. Otherwise, the user would see an empty page after the reload. */
+/** True if the server responds. Without a connection, a reload would only show an empty page. */
 async function isReachable() {
   try {
     const response = await fetch(location.href, { cache: 'no-store', signal: AbortSignal.timeout(5000) })

@@ -5,6 +5,6 @@
 export const rendering = {
   /** Resolves when the rendering code may load and run. Every import that depends on it waits for this promise. */
   mayStart: Promise.resolve() as Promise<unknown>,
-  /** Resolves when the rendering code has loaded, possibly after retries. Undefined before the start and afterwards. */
+  /** Resolves when the rendering code has loaded, possibly after retries. Undefined if it isn't loading. */
   codeLoaded: undefined as Promise<unknown> | undefined,
 }

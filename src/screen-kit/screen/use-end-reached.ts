@@ -30,5 +30,5 @@ export function useEndReached<T extends HTMLElement>(onEndReached: ((byScrolling
   return { ref, onScroll }
 }
 
-/** Milliseconds. Scroll events with a longer interval belong to different gestures. */
+/** The maximum number of milliseconds between two scroll events of the same gesture. */
 const maxScrollInterval = 100
