@@ -147,8 +147,8 @@ export class SduiFormState {
     )
 
   /**
-   * Works out some sums, and all that hang on what has changed: each field once, the nearest first, behind all that it is made of. So
-   * fields that are computed from each other come to an end, too.
+   * Works out some sums, and all that hang on what has changed: each field once, the nearest first, behind all that it is made of. So fields
+   * that are computed from each other come to an end, too.
    */
   recompute(changed: readonly string[], first: readonly MathExpression[] = []): Promise<unknown> | undefined {
     // What has changed stays as it is, unless it hangs on what has changed before it.
