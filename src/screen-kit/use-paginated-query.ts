@@ -44,6 +44,7 @@ export async function findInPages<Page, Item>(
 export interface PaginatedQueryResult<Page, Item> {
   /** The items of all loaded pages. They are preserved when a later page fails. */
   readonly items: readonly Item[]
+  /** The first page, whose response may also contain the total number of items. */
   readonly first: Page | undefined
   /** `failed` and `loading` are for the first page, `failedMore` and `loadingMore` for later ones. */
   readonly status: 'loading' | 'loaded' | 'loadingMore' | 'failed' | 'failedMore'

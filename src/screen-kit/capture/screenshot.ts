@@ -55,11 +55,11 @@ interface CaptureOptions {
  */
 export async function takeScreenshot(
   element: HTMLElement,
-  { settling = 20, scale = window.devicePixelRatio }: CaptureOptions = {},
+  { settling: renderDelay = 20, scale = window.devicePixelRatio }: CaptureOptions = {},
 ): Promise<string | undefined> {
   try {
     const { domToPng } = await screenshotLibrary.load()
-    await delay(settling)
+    await delay(renderDelay)
     if (Array.from(element.querySelectorAll('[data-missing]')).some(missing => missing.checkVisibility()))
       throw new Error('Required content has not loaded')
     for (const animation of element.getAnimations({ subtree: true }))
