@@ -52,12 +52,12 @@ export async function startModule(port: HostPort, element: HTMLElement) {
     }
     // 2. Let the host open the first page, which immediately requests its data.
     const { pageOpened, timeout } = openFirstPage(pageToRestore)
-    // 3. Show how the page looked the last time, and load the rendering code.
+    // 3. Show how the page looked the last time, and load the rendering code. After a retry, the code has already loaded.
     const snapshot = loadingRenderer ? undefined : showSnapshot(element, pageOpened, timeout)
     const renderer = await loadRendererAfter(snapshot ?? pageOpened)
     // 4. Render the page invisibly.
     await pageOpened
-    await firstDataOrLoadingView()
+    await waitBrieflyForData()
     await renderer.renderPages()
     // 5. Show the page when its data has loaded, or after a timeout.
     const visibleSnapshot = await snapshot
@@ -76,7 +76,7 @@ export async function startModule(port: HostPort, element: HTMLElement) {
     return start()
   }
 
-  /** Starts to run the rendering code only after the promise, because a slow phone can't update the screen meanwhile. */
+  /** Loads the rendering code after the first view is visible, because a slow phone can't update the screen while the code starts. */
   function loadRendererAfter(firstViewShown: Promise<unknown>) {
     rendering.mayStart = firstViewShown
     rendering.codeLoaded = loadRenderer().then(() => {
@@ -111,7 +111,7 @@ function openFirstPage(pageToRestore: ReturnType<typeof takePageToRestore>) {
  * Data from the device's cache arrives within 50 ms, and the page can be rendered without a loading view. Otherwise, the loading view is
  * rendered while the data loads, because the first render takes long on slow phones.
  */
-const firstDataOrLoadingView = () => Promise.race([topPageLoaded(), delay(50)])
+const waitBrieflyForData = () => Promise.race([topPageLoaded(), delay(50)])
 
 /** Resolves when the snapshot is outdated: after 3 seconds, or when another page opens. */
 const snapshotTimeout = ({ removed }: { removed: Promise<void> }) => Promise.race([removed, delay(3000)])
