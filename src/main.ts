@@ -7,16 +7,16 @@ import { findHostPort } from './host-bridge/port'
 document.getElementById('no-script')?.remove()
 document.documentElement.lang = currentCopyLanguage
 followTextZoom()
-// No `await` at the top: what is loaded from here on uses this file, and would wait for its end.
+// Not awaited, because chunks that are loaded later import this file and would wait for it.
 start(document.getElementById('pay') ?? document.body)
 
 async function start(element: HTMLElement) {
-  const sayNeedsHost = () => element.replaceChildren('Pay is shown by its host app and needs it.')
-  // A page around the module that isn't its host never answers.
-  const noAnswer = setTimeout(sayNeedsHost, 3000)
+  const showMissingHost = () => element.replaceChildren('Pay is shown by its host app and needs it.')
+  // If another website embeds the module, it never replies to the search for a host.
+  const timer = setTimeout(showMissingHost, 3000)
   const port = await findHostPort()
-  clearTimeout(noAnswer)
-  if (!port) return sayNeedsHost()
+  clearTimeout(timer)
+  if (!port) return showMissingHost()
 
   await startModule(port, element)
   prefetchScreens()

@@ -4,42 +4,45 @@ import { page } from 'vitest/browser'
 import { openModule } from '../../dev-host/testing/open-module'
 import { modules } from './routes'
 
-const faults = {
-  drawn: () => {
-    throw new Error('drawn')
+const faultyScreens = {
+  render: () => {
+    throw new Error('render')
   },
-  seen: () => {
+  effect: () => {
     useEffect(() => {
-      throw new Error('seen')
+      throw new Error('effect')
     })
     return null
   },
-  changed: () => {
-    const [isChanged, change] = useState(false)
-    useEffect(() => change(true), [])
-    if (isChanged) throw new Error('changed')
+  update: () => {
+    const [isUpdated, setUpdated] = useState(false)
+    useEffect(() => setUpdated(true), [])
+    if (isUpdated) throw new Error('update')
     return null
   },
-  left: () => {
+  cleanup: () => {
     useEffect(
       () => () => {
-        throw new Error('left')
+        throw new Error('cleanup')
       },
       [],
     )
-    return <p>Still well</p>
+    return <p>No error yet</p>
   },
 }
 const routes = Object.fromEntries(
-  Object.entries(faults).map(([name, Screen]) => [`faulty/${name}`, { screen: async () => ({ default: Screen }) }]),
+  Object.entries(faultyScreens).map(([name, Screen]) => [
+    `faulty/${name}`,
+    { screen: async () => ({ default: Screen }) },
+  ]),
 )
 
-test.each(Object.keys(faults))('A page that fails when it is %s leaves the others alone', async name => {
+test.each(Object.keys(faultyScreens))('an error during the %s of a page doesn’t affect other pages', async name => {
   Object.assign(modules, { faulty: { routes } })
   const host = await openModule({ route: 'pockets/your_pockets' })
   await expect.element(page.getByText('Tus bolsillos')).toBeVisible()
   await host.navigateTo(`faulty/${name}`)
-  await expect.element(name === 'left' ? page.getByText('Still well') : page.getByRole('alert')).toBeVisible()
+  await expect.element(name === 'cleanup' ? page.getByText('No error yet') : page.getByRole('alert')).toBeVisible()
   host.back()
   await expect.element(page.getByText('Tus bolsillos')).toBeVisible()
   expect(host.logs.filter(({ logLevel }) => logLevel === 'e').map(({ exception }) => exception)).toEqual([

@@ -2,7 +2,7 @@ import { expect, test, vi } from 'vitest'
 import { page } from 'vitest/browser'
 import { loadOrOfferRetry } from './load-or-offer-retry'
 
-test('where the code that draws doesn’t come, the page says so without it, and goes on when it does', async () => {
+test('offers a retry if the rendering code can’t be loaded, and restores the first view afterwards', async () => {
   const load = vi.fn().mockRejectedValue(new TypeError('Failed to fetch'))
   document.body.textContent = 'First view'
   const loaded = loadOrOfferRetry(load, document.body)

@@ -8,49 +8,49 @@ import { reloadDocumentFor } from '../screen-kit/navigation/reload-document'
 import { placeholderRoute } from './routes'
 
 /**
- * Loads the code without which nothing can be drawn. Where it doesn't come, plain elements say so; the first view is back while the
- * user tries again, or when the phone has a connection again.
+ * Loads the rendering code. After a timeout or repeated errors, shows an error view with a retry button, which uses plain DOM elements. It
+ * disappears when the user retries, when the device is online again, or when the code has loaded after all.
  */
 export async function loadOrOfferRetry<Code>(load: () => Promise<Code>, element: HTMLElement): Promise<Code> {
-  /** How the last try had ended, where the user has asked for another. */
-  let before: unknown
-  for (let failures = 1; ; failures++) {
+  /** The error after which the user has retried. */
+  let errorBeforeRetry: unknown
+  for (let attempt = 1; ; attempt++) {
     const code = load()
-    const wasSilent = before instanceof TimeoutError
+    const hadTimeout = errorBeforeRetry instanceof TimeoutError
     try {
-      return await withTimeout(wasSilent ? 1000 : 20_000, code)
+      return await withTimeout(hadTimeout ? 1000 : 20_000, code)
     } catch (error) {
       const page = topPage()
-      const isSilent = error instanceof TimeoutError
+      const isTimeout = error instanceof TimeoutError
       await reloadDocumentFor(
         page?.route === placeholderRoute ? undefined : page,
-        wasSilent && isSilent ? new ChunkLoadError('A file stalls') : error,
-        before !== undefined,
+        hadTimeout && isTimeout ? new ChunkLoadError('The download has stalled') : error,
+        errorBeforeRetry !== undefined,
       )
-      const isOffered = isSilent || failures % 3 === 0
-      await (isOffered ? showRetryView(element, code) : delay(1000))
-      before = isOffered ? error : undefined
+      const showsRetry = isTimeout || attempt % 3 === 0
+      await (showsRetry ? showRetryView(element, code) : delay(1000))
+      errorBeforeRetry = showsRetry ? error : undefined
     }
   }
 }
 
-/** Ends when the user tries again, or where that isn't needed any more. */
+/** Replaces the first view by an error view until the user retries, and then resolves. */
 function showRetryView(element: HTMLElement, code: Promise<unknown>) {
   return new Promise<void>(resolve => {
-    const before = [...element.childNodes]
+    const previousContent = [...element.childNodes]
     const retry = () => {
       window.removeEventListener('online', retry)
-      element.replaceChildren(...before)
+      element.replaceChildren(...previousContent)
       resolve()
     }
     const view = document.createElement('div')
-    view.className = 'first-failure'
+    view.className = 'start-error'
     view.role = 'alert'
     view.append(
-      line('h1', 'errorTitle'),
-      line('p', 'errorSubtitle'),
-      button('errorRetry', retry),
-      button('errorExit', returnToHost),
+      createText('h1', 'errorTitle'),
+      createText('p', 'errorSubtitle'),
+      createButton('errorRetry', retry),
+      createButton('errorExit', returnToHost),
     )
     element.replaceChildren(view)
     window.addEventListener('online', retry)
@@ -58,14 +58,14 @@ function showRetryView(element: HTMLElement, code: Promise<unknown>) {
   })
 }
 
-function line(tag: 'h1' | 'p' | 'button', copy: keyof typeof PageErrorCopies.members) {
-  const line = document.createElement(tag)
-  line.textContent = getCopy(PageErrorCopies, copy)
-  return line
+function createText(tag: 'h1' | 'p' | 'button', copy: keyof typeof PageErrorCopies.members) {
+  const element = document.createElement(tag)
+  element.textContent = getCopy(PageErrorCopies, copy)
+  return element
 }
 
-function button(copy: keyof typeof PageErrorCopies.members, press: () => unknown) {
-  const button = line('button', copy)
-  button.onclick = press
+function createButton(copy: keyof typeof PageErrorCopies.members, onClick: () => unknown) {
+  const button = createText('button', copy)
+  button.onclick = onClick
   return button
 }

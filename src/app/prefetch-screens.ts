@@ -3,13 +3,13 @@ import { pageQuery } from '../screen-kit/navigation/load-page'
 import { routesOf, topPage } from '../screen-kit/navigation/navigator'
 import { modules, placeholderRoute } from './routes'
 
-/** Fetches all screens, one at a time while nothing else goes on, so that each opens at once. What fails is fetched when it is opened. */
+/** Downloads the code of all screens while the module is idle, so that pages open without a delay. Errors are ignored. */
 export async function prefetchScreens() {
   for (const module of Object.values(modules)) {
-    await rest()
+    await untilIdle()
     const routes = await routesOf(module).catch(waitForConnection)
     for (const { screen } of Object.values(routes ?? {})) {
-      await rest()
+      await untilIdle()
       await screen().catch(waitForConnection)
     }
   }
@@ -17,12 +17,12 @@ export async function prefetchScreens() {
 
 const waitForConnection = () => delay(5000)
 
-async function rest() {
+async function untilIdle() {
   while (isLoading()) await delay(1000)
   await new Promise(resolve => requestIdleCallback(resolve))
 }
 
-/** Until the host has opened a page, and that page has what it shows. */
+/** True until the host has opened a page and its data has loaded. */
 function isLoading() {
   const page = topPage()
   if (!page || page.route === placeholderRoute || page.queryClient.isFetching() > 0) return true

@@ -7,30 +7,30 @@ import { ErrorView } from '../screen-kit/error-view'
 import { UndismissedSheets } from '../screen-kit/mutations/show-until-dismissed'
 import { Pages } from '../screen-kit/navigation/pages'
 
-// Loaded when a text first needs them, they would hold up the first drawing. The icons come first: words can be read without.
+// Loads the fonts before the first render needs them. Icons come first, because text is readable in a fallback font.
 for (const family of ['OutlineIcons', 'FilledIcons', 'Nunito Sans Variable']) document.fonts.load(`1em "${family}"`)
 
 /**
- * Where the module is drawn. Until it has something to show, the element shows what the page itself has brought: the module is
- * drawn out of sight meanwhile, which spares the user each step and the phone the work of showing it.
+ * The React root of the module. Pages are first rendered invisibly, while the element still shows the first view from `index.html`. `show`
+ * then replaces that view.
  */
 export class Renderer {
-  private readonly place: HTMLElement
+  private readonly container: HTMLElement
   private readonly root
 
   constructor(private readonly element: HTMLElement) {
-    this.place = element.appendChild(document.createElement('div'))
-    this.place.dataset.renderer = 'true'
-    this.place.style.visibility = 'hidden' // but laid out, so that less is left to do when it is shown
-    this.root = createRoot(this.place, { onCaughtError: () => {} }) // whoever catches an error logs it, without secrets
+    this.container = element.appendChild(document.createElement('div'))
+    this.container.dataset.renderer = 'true'
+    this.container.style.visibility = 'hidden' // unlike `display: none`, includes the layout, so that `show` is fast
+    this.root = createRoot(this.container, { onCaughtError: () => {} }) // `ErrorBoundary` logs errors without confidential values
   }
 
-  /** Ends when they are drawn, and the browser hasn't shown it yet. */
+  /** Resolves after the first commit, before the browser paints. */
   renderPages() {
-    return new Promise<void>(drawn =>
+    return new Promise<void>(resolve =>
       this.root.render(
         <>
-          <Pages onRendered={drawn} />
+          <Pages onRendered={resolve} />
           <ErrorBoundary name="Undismissed sheets" fallback={() => null}>
             <UndismissedSheets />
           </ErrorBoundary>
@@ -40,24 +40,24 @@ export class Renderer {
   }
 
   show() {
-    this.place.style.visibility = ''
-    this.element.replaceChildren(this.place)
+    this.container.style.visibility = ''
+    this.element.replaceChildren(this.container)
   }
 
   showLoader() {
-    this.showAlone(<PageLoader />)
+    this.showView(<PageLoader />)
   }
 
   showError(retry: () => unknown, exit: () => unknown) {
-    this.showAlone(<ErrorView retry={retry} exit={exit} />)
+    this.showView(<ErrorView retry={retry} exit={exit} />)
   }
 
   close() {
     this.root.unmount()
   }
 
-  private showAlone(view: React.ReactNode) {
-    // At once, so that nothing empty is seen before it.
+  private showView(view: React.ReactNode) {
+    // Renders synchronously, so that the screen is never empty.
     flushSync(() =>
       this.root.render(
         <div data-palette="light" style={{ blockSize: '100vh' }}>

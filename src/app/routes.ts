@@ -10,8 +10,8 @@ const cardStatements = () => import('../features/card-statements/routes')
 const rewards = () => import('../features/rewards/routes')
 
 /**
- * Where the pages of each module are declared, by the first segment of their names. Each is loaded with its first page; the
- * pay home, which is nearly always the first, comes with the start.
+ * The routes of each module, by the first segment of their page names. They load when one of their pages opens. Only the routes of the home
+ * page are part of the start, because the host nearly always opens it first.
  */
 export const modules = {
   'account-basics': accountBasics,
@@ -45,8 +45,8 @@ declare module '../screen-kit/navigation/open-page' {
   interface PageParamList extends ParamListOf<typeof modules> {}
 }
 
-/** Doesn't compile when a screen takes something else than its row reads, and names the page. */
+/** Causes a compiler error with the page's name if a screen expects another `input` than its route provides. */
 export const mismatchedRoutes: MismatchedRoutes<typeof modules>[] = []
 
-/** What "/" and every unknown name show. */
+/** The page for "/" and for unknown names. */
 export const placeholderRoute: Route = { screen: () => import('./route-placeholder-page') }

@@ -5,47 +5,50 @@ import { navigation, topPage } from '../screen-kit/navigation/navigator'
 import type { Page } from '../screen-kit/navigation/page'
 
 /**
- * What the first page looked like when it was last seen stands in the element until the module can draw it, or another page is
- * opened. Nothing in it can be pressed yet. Gives nothing if there is none, and else what ends when it is gone.
+ * Shows the HTML that the first page had the last time, until React can render the page. The user can't press anything in it yet.
+ * Returns undefined if there is no snapshot. Otherwise, `removed` resolves if another page opens and the snapshot disappears.
  */
-export async function showSnapshot(element: HTMLElement, opened: Promise<void>, late: Promise<void>) {
-  const isLate = late.then(() => true)
-  if (await Promise.race([files.isEmpty(), isLate])) return undefined // the first start
-  await opened
+export async function showSnapshot(element: HTMLElement, pageOpened: Promise<void>, timeout: Promise<void>) {
+  const timedOut = timeout.then(() => true)
+  if (await Promise.race([files.isEmpty(), timedOut])) return undefined // the first start on this device
+  await pageOpened
   const page = topPage()
-  // Whatever fails here is told by the page itself.
-  const look = page && (await Promise.race([loadSnapshot(page).catch(() => undefined), late]))
-  if (!look || !(await hasStyles(isLate)) || !page.isCurrent) return undefined
+  // Errors are ignored here, because the page handles them itself.
+  const snapshot = page && (await Promise.race([loadSnapshot(page).catch(() => undefined), timeout]))
+  if (!snapshot || !(await loadStyles(timedOut)) || !page.isCurrent) return undefined
   const view = document.createElement('div')
   view.inert = true
-  view.append(...look.childNodes)
-  const before = [...element.childNodes]
+  view.append(...snapshot.childNodes)
+  const firstView = [...element.childNodes]
   element.replaceChildren(view)
-  const gone = new Promise<void>(resolve => {
-    const stop = navigation.subscribe(() => {
+  const removed = new Promise<void>(resolve => {
+    const unsubscribe = navigation.subscribe(() => {
       if (page.isCurrent) return
-      stop()
-      view.replaceWith(...before) // unless the module has taken its place
+      unsubscribe()
+      view.replaceWith(...firstView) // has no effect if the rendered page has already replaced the snapshot
       resolve()
     })
   })
-  // Where the code takes long to come, nobody should take it for the home itself.
+  // If the code takes long to load, a faded snapshot shows the user that the page isn't ready.
   delay(2000).then(() => view.animate({ opacity: 0.5 }, { duration: 300, fill: 'forwards' }))
-  await Promise.race([painted(), delay(100)])
-  return { gone }
+  await Promise.race([nextPaint(), delay(100)])
+  return { removed }
 }
 
 const loadSnapshot = async (page: Page) => page.session && page.route.snapshot?.(page, await page.session)
 
-/** The page names its styles, which else come with the code that draws. */
-async function hasStyles(isLate: Promise<boolean>) {
-  const named = document.querySelector<HTMLLinkElement>('link[rel=preload][as=style]')
-  if (!named) return false
-  const applied = loadStylesheet(named.href).then(
+/**
+ * Adds the stylesheet that the HTML preloads. Normally, it is added together with the rendering code. Returns false after an error or a
+ * timeout.
+ */
+async function loadStyles(timedOut: Promise<boolean>) {
+  const preload = document.querySelector<HTMLLinkElement>('link[rel=preload][as=style]')
+  if (!preload) return false
+  const loaded = loadStylesheet(preload.href).then(
     () => true,
     () => false,
   )
-  return Promise.race([applied, isLate.then(() => false)])
+  return Promise.race([loaded, timedOut.then(() => false)])
 }
 
-const painted = () => new Promise(resolve => requestAnimationFrame(() => setTimeout(resolve)))
+const nextPaint = () => new Promise(resolve => requestAnimationFrame(() => setTimeout(resolve)))

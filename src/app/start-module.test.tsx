@@ -9,20 +9,20 @@ import { startModule } from './start-module'
 const pockets = 'pockets/your_pockets'
 const back = () => page.getByRole('button', { name: 'Volver' })
 
-/** What the page itself shows before the module has started. */
+/** Adds the first view from `index.html` to the test document. */
 function firstView() {
   const { head, body } = new DOMParser().parseFromString(html, 'text/html')
   document.body.replaceChildren(...head.querySelectorAll('style'), ...body.querySelectorAll('#pay'))
   return document.getElementById('pay') ?? document.body
 }
-const placesOf = (selector: string) =>
-  [...document.querySelectorAll(selector)].map(shape => {
-    const { x, y, width, height } = shape.getBoundingClientRect()
+const boundsOf = (selector: string) =>
+  [...document.querySelectorAll(selector)].map(element => {
+    const { x, y, width, height } = element.getBoundingClientRect()
     return [x, y, width, height].map(Math.round)
   })
 
 describe('start-up', () => {
-  test('asks for the user, then the country, and only then says that routes can be opened', async () => {
+  test('requests the user and then the country before the host may open pages', async () => {
     const host = await openModule({ country: 'BR', route: '/' })
     await expect.element(page.getByText('Welcome to Pay Quillmore')).toBeVisible()
     const calls = host.journal.entries.filter(({ from }) => from === 'module').map(({ name }) => name)
@@ -34,7 +34,7 @@ describe('start-up', () => {
     expect(appSession.country.code).toBe('BR')
   })
 
-  test('without a user says so, and starts when a retry finds one', async () => {
+  test('shows an error view if the user can’t be loaded, and starts after a successful retry', async () => {
     const host = await openModule({ route: '/' }, host => host.failNext('getUserMethod'))
     await expect.element(page.getByRole('alert')).toBeVisible()
     expect(host.isReady).toBe(false)
@@ -44,7 +44,7 @@ describe('start-up', () => {
     await expect.element(page.getByText('Welcome to Pay Quillmore')).toBeVisible()
   })
 
-  test('can be left while the host lets it wait', async () => {
+  test('handles the back button while it waits for the host', async () => {
     const host = new DevelopmentHost({ route: '/' })
     const release = host.holdNext('getUserMethod')
     const started = startModule(host.openPort(), firstView())
@@ -56,25 +56,25 @@ describe('start-up', () => {
     close()
   })
 
-  test('moves nothing when the home’s own loader follows the first view', async () => {
-    const host = new DevelopmentHost({ person: 'beatriz' }) // no other test keeps her home, which would be seen at once
+  test('causes no layout shift between the first view and the loading view of the home page', async () => {
+    const host = new DevelopmentHost({ person: 'beatriz' }) // no other test has stored a snapshot for this user
     const release = host.holdNext('home/views')
     const element = firstView()
-    const shapes = placesOf('rect')
+    const expected = boundsOf('rect')
     const close = await startModule(host.openPort(), element)
-    await expect.poll(() => placesOf('[aria-busy] [aria-hidden] [aria-hidden]')).toEqual(shapes)
+    await expect.poll(() => boundsOf('[aria-busy] [aria-hidden] [aria-hidden]')).toEqual(expected)
     release()
     close()
   })
 
   test.each([
     [
-      'a failing country call',
+      'a failed country request',
       'MX',
       (host: Awaited<ReturnType<typeof openModule>>) => host.failNext('getCurrentCountryMethod'),
     ],
     [
-      'no country',
+      'an empty country reply',
       'CO',
       (host: Awaited<ReturnType<typeof openModule>>) => host.replyNext('getCurrentCountryMethod', null),
     ],
@@ -83,15 +83,15 @@ describe('start-up', () => {
       'CO',
       (host: Awaited<ReturnType<typeof openModule>>) => host.replyNext('getCurrentCountryMethod', 'xx'),
     ],
-  ])('with %s goes on in %s', async (_, country, spoil) => {
-    await openModule({ route: '/', country: 'BR' }, spoil)
+  ])('after %s, uses the country %s', async (_, country, prepareHost) => {
+    await openModule({ route: '/', country: 'BR' }, prepareHost)
     await expect.element(page.getByText('Welcome to Pay Quillmore')).toBeVisible()
     expect(appSession.country.code).toBe(country)
   })
 })
 
 describe('pages', () => {
-  test('cover each other', async () => {
+  test('cover the page that has opened them', async () => {
     await openModule({ route: pockets })
     await page.getByRole('button', { name: 'Ver más bolsillos' }).click()
     const last = page.getByRole('button', { name: /Regalos/ })
@@ -100,26 +100,26 @@ describe('pages', () => {
     await expect.element(page.getByText('Tus bolsillos')).not.toBeVisible()
   })
 
-  test('ask the host for nothing anew when one is left for the one below', async () => {
+  test('send no requests to the host when the user goes back to them', async () => {
     const host = await openModule({ route: pockets })
     await page.getByRole('button', { name: /Viaje a Oaxaca/ }).click()
     await page.getByRole('button', { name: 'Ajustes' }).click()
-    const left = page.getByText('Ajustes del bolsillo')
-    await expect.element(left).toBeVisible()
+    const settings = page.getByText('Ajustes del bolsillo')
+    await expect.element(settings).toBeVisible()
     const { length } = host.journal.entries
     host.back()
-    await expect.element(left).not.toBeInTheDocument()
+    await expect.element(settings).not.toBeInTheDocument()
     await expect.element(page.getByText('Últimos movimientos')).toBeVisible()
     expect(host.journal.entries.slice(length).map(({ name }) => name)).toEqual(['back'])
   })
 
-  test('are left once for a double tap, and the host hears it', async () => {
+  test('return to the host only once after a double tap on the back button', async () => {
     const host = await openModule({ route: pockets })
     await back().dblClick()
     await expect.poll(() => host.messages).toEqual([{ messageId: 'goBack', params: null }])
   })
 
-  test('that have failed ask the host to take over with each back, until it does', async () => {
+  test('with an error return to the host with the next press if the first request has failed', async () => {
     const host = await openModule({ route: pockets }, host => host.failNext('page=0'))
     await expect.element(page.getByRole('alert')).toBeVisible()
     const goBack = () => {
@@ -132,7 +132,7 @@ describe('pages', () => {
     }
   })
 
-  test('answer the system back like their own', async () => {
+  test('handle the system’s back button like their own', async () => {
     const host = await openModule({ route: pockets })
     await page.getByRole('button', { name: /Viaje a Oaxaca/ }).click()
     await expect.element(page.getByText('Últimos movimientos')).toBeVisible()
@@ -142,14 +142,14 @@ describe('pages', () => {
     expect(host.messages).toEqual([])
   })
 
-  test('lead back where their own back would, also while their code loads', async () => {
+  test('use the exit of their route even while their code loads', async () => {
     const host = await openModule({ route: '/' })
     host.navigateTo('personal_loans/information')
     host.back()
     await expect.poll(() => host.messages).toEqual([{ messageId: 'closePersonalLoansFlow', params: null }])
   })
 
-  test('of an unknown name close like all others', async () => {
+  test('with an unknown name show the placeholder, and can be closed', async () => {
     const host = await openModule({ route: pockets })
     await expect.element(page.getByText('Tus bolsillos')).toBeVisible()
     await host.navigateTo('unknown/page')
@@ -159,7 +159,7 @@ describe('pages', () => {
     expect(host.messages).toEqual([])
   })
 
-  test('opened with the wrong argument show a way out, and the rest goes on', async () => {
+  test('with an invalid argument show an error view with an exit, and don’t affect other pages', async () => {
     const host = await openModule({ route: pockets })
     await expect.element(page.getByText('Tus bolsillos')).toBeVisible()
     expect(await host.navigateTo('pockets/wall', { args: 'a text' })).toEqual({ result: null })
@@ -167,7 +167,7 @@ describe('pages', () => {
     await expect.element(page.getByText('Tus bolsillos').last()).toBeVisible()
   })
 
-  test('whose texts never come say so, with a way out', async () => {
+  test('show an error view with a retry if the translations don’t arrive', async () => {
     const host = await openModule({ route: pockets })
     vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'], shouldAdvanceTime: true })
     onTestFinished(() => void vi.useRealTimers())
@@ -178,7 +178,7 @@ describe('pages', () => {
     await expect.element(page.getByText('Últimos movimientos')).toBeVisible()
   })
 
-  test('are replaced, or all cleared, when the host asks for it', async () => {
+  test('are replaced or closed if the host requests it', async () => {
     const host = await openModule({ route: '/' })
     await host.navigateTo(pockets)
     await host.navigateTo('unknown/page', { replace: true })

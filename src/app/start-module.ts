@@ -21,62 +21,53 @@ import type { Renderer } from './renderer'
 import { modules, placeholderRoute } from './routes'
 import { showSnapshot } from './snapshot'
 
-/**
- * Starts the module on a host's port: somebody must be signed in and the country known before a screen is shown. What the first
- * screen asks for is under way before there is anything to draw it with: that is most of the code, and still loading.
- */
+/** Starts the module in the given element. Returns a function that unmounts it. */
 export async function startModule(port: HostPort, element: HTMLElement) {
-  let loading: Promise<Renderer> | undefined
-  const wanted = takePageToRestore()
+  const pageToRestore = takePageToRestore()
+  let loadingRenderer: Promise<Renderer> | undefined
   connect(port)
   handleHostCalls(({ path, replace, clearStack, args }) => {
-    if (clearStack && topPage()?.route !== placeholderRoute) resetCircuitBreakers() // the first page belongs to the start
+    // The first page doesn't reset them, because it belongs to the start.
+    if (clearStack && topPage()?.route !== placeholderRoute) resetCircuitBreakers()
     openFromHost(path, { replace, clearStack, argument: args })
   })
-  // Below everything else that answers the system's back, such as an open sheet.
-  const stopAnswering = addBackHandler(goBack)
-  const stopFeeling = trackUserInput()
+  const removeBackHandler = addBackHandler(goBack)
+  const stopTracking = trackUserInput()
   await start()
   const renderer = await loadRenderer()
   return () => {
     unmountNavigator()
-    stopAnswering()
-    stopFeeling()
+    removeBackHandler()
+    stopTracking()
     renderer.close()
   }
 
   async function start() {
+    // 1. Load the user and the country.
     resetCircuitBreakers()
     try {
       await startSession()
     } catch {
-      // Logged already.
-      const renderer = await loadRenderer()
-      renderer.showError(restart, returnToHost)
-      return
+      return showStartError() // `startSession` has logged the error
     }
-    mountNavigator(modules, placeholderRoute)
-    reportChannelIsReady()
-    const late = delay(600)
-    const opened = Promise.race([nextOpened(), late])
-    // Above what the host opens by itself.
-    opened.then(() => {
-      if (wanted && wanted.name !== topPage()?.options.name) openFromHost(wanted.name, { argument: wanted.argument })
-    })
-    const look = loading ? undefined : showSnapshot(element, opened, late)
-    rendering.mayStart = look ?? opened
-    rendering.codeLoaded = loadRenderer().then(() => {
-      rendering.codeLoaded = undefined
-    })
-    const renderer = await loadRenderer()
-    await opened
-    // What the device has kept comes at once, and needs no loader before it. Else there is time to draw the
-    // loader out of sight: whatever is drawn first takes the phone long.
-    await Promise.race([topPageLoaded(), delay(50)])
+    // 2. Let the host open the first page, which immediately requests its data.
+    const { pageOpened, timeout } = openFirstPage(pageToRestore)
+    // 3. Show how the page looked the last time, and load the rendering code. After a retry, the code has already loaded.
+    const snapshot = loadingRenderer ? undefined : showSnapshot(element, pageOpened, timeout)
+    const renderer = await loadRendererAfter(snapshot ?? pageOpened)
+    // 4. Render the page invisibly.
+    await pageOpened
+    await waitBrieflyForData()
     await renderer.renderPages()
-    const shown = await look
-    await Promise.race([topPageLoaded(), shown ? Promise.race([shown.gone, delay(3000)]) : late])
+    // 5. Show the page when its data has loaded, or after a timeout.
+    const visibleSnapshot = await snapshot
+    await Promise.race([topPageLoaded(), visibleSnapshot ? snapshotTimeout(visibleSnapshot) : timeout])
     renderer.show()
+  }
+
+  async function showStartError() {
+    const renderer = await loadRenderer()
+    renderer.showError(restart, returnToHost)
   }
 
   async function restart() {
@@ -85,37 +76,69 @@ export async function startModule(port: HostPort, element: HTMLElement) {
     return start()
   }
 
+  /** Loads the rendering code after the first view is visible, because a slow phone can't update the screen while the code starts. */
+  function loadRendererAfter(firstViewShown: Promise<unknown>) {
+    rendering.mayStart = firstViewShown
+    rendering.codeLoaded = loadRenderer().then(() => {
+      rendering.codeLoaded = undefined
+    })
+    return loadRenderer()
+  }
+
   function loadRenderer() {
-    loading ??= rendering.mayStart
+    loadingRenderer ??= rendering.mayStart
       .then(() => loadOrOfferRetry(() => import('./renderer'), element))
       .then(({ Renderer }) => new Renderer(element))
-    return loading
+    return loadingRenderer
   }
 }
 
-/** Presses are felt before what is pressed hears of them. */
+/** Allows the host to open pages. `pageOpened` resolves when it has opened the first one, or after the timeout. */
+function openFirstPage(pageToRestore: ReturnType<typeof takePageToRestore>) {
+  mountNavigator(modules, placeholderRoute)
+  reportChannelIsReady()
+  const timeout = delay(600)
+  const pageOpened = Promise.race([nextNavigation(), timeout])
+  // After a reload of the document, the previous page opens on top of the host's first page.
+  pageOpened.then(() => {
+    if (pageToRestore && pageToRestore.name !== topPage()?.options.name)
+      openFromHost(pageToRestore.name, { argument: pageToRestore.argument })
+  })
+  return { pageOpened, timeout }
+}
+
+/**
+ * Data from the device's cache arrives within 50 ms, and the page can be rendered without a loading view. Otherwise, the loading view is
+ * rendered while the data loads, because the first render takes long on slow phones.
+ */
+const waitBrieflyForData = () => Promise.race([topPageLoaded(), delay(50)])
+
+/** Resolves when the snapshot is outdated: after 3 seconds, or when another page opens. */
+const snapshotTimeout = ({ removed }: { removed: Promise<void> }) => Promise.race([removed, delay(3000)])
+
+/** Registers listeners that run before those of the pressed element. */
 function trackUserInput() {
-  const listening = new AbortController()
-  const options = { capture: true, passive: true, signal: listening.signal }
+  const controller = new AbortController()
+  const options = { capture: true, passive: true, signal: controller.signal }
   for (const event of ['pointerdown', 'keydown', 'click']) document.addEventListener(event, handleUserInput, options)
   document.addEventListener('pointerdown', tapTracker.handlePointerDown, options)
   document.addEventListener('click', tapTracker.handleClick, options)
   for (const event of ['pointercancel', 'input']) document.addEventListener(event, tapTracker.endSequence, options)
   document.addEventListener('visibilitychange', handleVisibilityChange, options)
-  return () => listening.abort()
+  return () => controller.abort()
 }
 
-const nextOpened = () =>
+const nextNavigation = () =>
   new Promise<void>(resolve => {
-    const stop = navigation.subscribe(() => {
-      stop()
+    const unsubscribe = navigation.subscribe(() => {
+      unsubscribe()
       resolve()
     })
   })
 
-/** Another page may take its place meanwhile. */
+/** Resolves when the top page has loaded. If another page opens in the meantime, waits for that one instead. */
 async function topPageLoaded() {
   const page = topPage()
-  await Promise.race([page?.loading, nextOpened()])
+  await Promise.race([page?.loading, nextNavigation()])
   if (page !== topPage()) await topPageLoaded()
 }

@@ -11,7 +11,7 @@ function Greeting() {
   return code?.text ?? (failed ? 'Missing' : 'Loading')
 }
 
-test('Code that could not be loaded once is asked for again at the next need, and only until it is there', async () => {
+test('a failed import is retried by the next component that needs the code, and not repeated after it has succeeded', async () => {
   show(<Greeting key="first" />)
   await expect.element(page.getByText('Missing')).toBeVisible()
   show(<Greeting key="next" />)

@@ -3,17 +3,17 @@ import { useStore } from 'zustand'
 import { createStore, type StoreApi } from 'zustand/vanilla'
 
 /**
- * Code that is loaded when it is first needed: `const sums = onDemand(() => import('./evaluate'))`. Once it is there, it is
- * used without a wait. When it couldn't be loaded, the next need asks for it again; React's `lazy` would fail for good.
+ * Loads code when it is first needed: `const formulas = lazyModule(() => import('./evaluate-formula'))`. Unlike React's `lazy`, a failed
+ * import is retried the next time, and loaded code can be used synchronously.
  */
-export function lazyModule<Code>(fetch: () => Promise<Code>): OnDemand<Code> {
-  const state = createStore<Loaded<Code>>(() => ({ failed: false }))
+export function lazyModule<Code>(importCode: () => Promise<Code>): LazyModule<Code> {
+  const state = createStore<LoadState<Code>>(() => ({ failed: false }))
   let loading: Promise<Code> | undefined
 
   async function load() {
     state.setState({ failed: false })
     try {
-      const code = await fetch()
+      const code = await importCode()
       state.setState({ code })
       return code
     } catch (error) {
@@ -34,25 +34,25 @@ export function lazyModule<Code>(fetch: () => Promise<Code>): OnDemand<Code> {
   }
 }
 
-/** For a component that is drawn with it. */
-export function useLazyModule<Code>({ state, load }: OnDemand<Code>): Loaded<Code> & { retry(): void } {
-  const loaded = useStore(state)
-  const isMissing = loaded.code === undefined
-  const retry = () => void load().catch(() => undefined) // the state says so
+/** Loads the module when the component mounts, and re-renders the component when its state changes. */
+export function useLazyModule<Code>({ state, load }: LazyModule<Code>): LoadState<Code> & { retry(): void } {
+  const current = useStore(state)
+  const isMissing = current.code === undefined
+  const retry = () => void load().catch(() => undefined) // an error sets `failed`
   useEffect(() => {
     if (isMissing) load().catch(() => undefined)
   }, [isMissing, load])
-  return { ...loaded, retry }
+  return { ...current, retry }
 }
 
-interface Loaded<Code> {
+interface LoadState<Code> {
   readonly code?: Code
   readonly failed: boolean
 }
 
-interface OnDemand<Code> {
-  readonly state: StoreApi<Loaded<Code>>
-  /** Once it is there. */
+interface LazyModule<Code> {
+  readonly state: StoreApi<LoadState<Code>>
+  /** Undefined until it has loaded. */
   readonly code: Code | undefined
   load(): Promise<Code>
 }

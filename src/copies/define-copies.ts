@@ -1,9 +1,9 @@
-/** The languages that the module speaks, in the order in which the device's locale is searched for them. */
+/** The supported languages. The first one that the device's locale contains is used. */
 export const copyLanguages = ['es', 'en', 'pt'] as const
 export type CopyLanguage = (typeof copyLanguages)[number]
 
 /**
- * The texts of one screen that the host translates: each member with its translation id.
+ * Declares the texts of a screen that the host translates. Each value is the end of a translation id.
  *
  *     export const PocketWallCopies = hostCopies('PocketWallCopies', 'pay_pockets_wall_', { title: 'title' })
  */
@@ -17,31 +17,31 @@ export function hostCopies<Member extends string>(
     kind: 'host',
     name,
     suffixes,
-    // its entries are those of `suffixes`
+    // has the same keys as `suffixes`
     ids: Object.fromEntries(members.map(([member, suffix]) => [member, prefix + suffix])) as Record<Member, string>,
   }
 }
 
-/** The same members under the other edition's prefix. */
-export const withPrefix = <Member extends string>(generic: HostCopies<Member>, prefix: string): HostCopies<Member> =>
-  hostCopies(generic.name, prefix, generic.suffixes)
+/** Returns the same texts with the translation ids of another edition, such as the Mexican one. */
+export const withPrefix = <Member extends string>(copies: HostCopies<Member>, prefix: string): HostCopies<Member> =>
+  hostCopies(copies.name, prefix, copies.suffixes)
 
 export interface HostCopies<Member extends string = string> {
   readonly kind: 'host'
   readonly name: string
   readonly suffixes: Readonly<Record<Member, string>>
-  /** Translation ids, in the order in which they are asked for. */
+  /** Translation ids, in the order in which they are sent to the host. */
   readonly ids: Readonly<Record<Member, string>>
 }
 
 /**
- * The texts of one screen that the module brings along, or reads from the remote copies service. They are gated: the
- * screen isn't shown before each of them is there.
+ * Declares the texts of a screen that are part of the module or come from the copies service of the backend. They are "gated": the
+ * screen is rendered only after all of them have loaded.
  *
  *     gatedCopies('PocketsListCopies', {
  *       title: { es: 'Tus bolsillos', en: 'Your pockets', pt: 'Seus bolsos' },
  *       exit: 'Salir',
- *       hero: remote('pay_rewards_home_mx_hero', 'Beneficios'),
+ *       hero: remoteCopy('pay_rewards_home_mx_hero', 'Beneficios'),
  *     })
  */
 export const gatedCopies = <Member extends string>(
@@ -55,7 +55,7 @@ export interface GatedCopies<Member extends string = string> {
   readonly members: Readonly<Record<Member, CopyDefinition | CountryCopies>>
 }
 
-/** One text for every language, a text for each language, or a text of the remote copies service. */
+/** A text that is the same in all languages, a text for each language, or a text from the copies service. */
 export type CopyDefinition = LocalText | RemoteCopy
 export type LocalText = string | LocalizedCopy
 export type LocalizedCopy = Readonly<Record<CopyLanguage, string>>
@@ -66,7 +66,7 @@ export interface RemoteCopy {
 }
 export const remoteCopy = (remoteKey: string, fallback?: LocalText): RemoteCopy => ({ remoteKey, fallback })
 
-/** A member whose text differs by country; `global` serves all others. */
+/** A text that differs by country. `global` is for all countries without their own text. */
 export interface CountryCopies {
   readonly byCountry: { readonly [country in CopyCountry]?: CopyDefinition }
 }
@@ -74,22 +74,22 @@ export type CopyCountry = 'global' | 'mx' | 'co' | 'br' | 'pe' | 'cl'
 
 export type Copies<Member extends string = string> = HostCopies<Member> | GatedCopies<Member>
 
-/** What `useCopy` gives for a screen's copies: each member's text. */
+/** The return type of `useCopy`: a string for each declared text. */
 export type CopyTexts<C extends Copies> = C extends Copies<infer Member> ? { readonly [M in Member]: string } : never
 
-/** Under which names the host finds a feature's translations. */
+/** The names under which the host stores a feature's translations. */
 export interface TranslationTables {
   readonly tableNameKey: string
   readonly resourcesBundleNameKey: string
 }
 
-/** The names of a feature that has one table, in a bundle of the same name. */
+/** Returns the names for features that have one table, in a bundle named after them. */
 export const translationTables = (feature: string): TranslationTables => ({
   tableNameKey: feature,
   resourcesBundleNameKey: `${feature}Resources`,
 })
 
-/** The texts of a page, loaded before its screen is shown. */
+/** All texts of a page. They are loaded before its screen is rendered. */
 export type PageCopies =
   | HostPageCopies
   | { readonly kind: 'gated'; readonly copies: readonly GatedCopies[]; readonly remote?: RemoteCopiesConfig }
@@ -108,7 +108,7 @@ export const hostPageCopies = (tables: TranslationTables, ...copies: readonly Ho
 
 export const gatedPageCopies = (...copies: readonly GatedCopies[]): PageCopies => ({ kind: 'gated', copies })
 
-/** Gated texts of which some come from the remote copies service; its answer is kept until the version changes. */
+/** For gated texts of which some come from the copies service. Its response is cached until the version changes. */
 export const remotePageCopies = (remote: RemoteCopiesConfig, ...copies: readonly GatedCopies[]): PageCopies => ({
   kind: 'gated',
   copies,

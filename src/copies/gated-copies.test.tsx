@@ -19,22 +19,22 @@ const home = { name: 'Rewards Home', version: '1' }
 const textsOf = (copies: GatedCopies) =>
   Object.fromEntries(Object.keys(copies.members).map(member => [member, getCopy(copies, member)]))
 
-/** Loads the texts as a page that has never been opened does. */
-async function load(copies: GatedCopies = homeCopies(), module = home) {
-  await loadGatedCopies([copies], module)
+/** Loads new copies by default, so that no texts of earlier tests are reused. */
+async function load(copies: GatedCopies = homeCopies(), config = home) {
+  await loadGatedCopies([copies], config)
   return textsOf(copies)
 }
 
 let host: DevelopmentHost
-const asked = () => host.requests.filter(({ path }) => path.includes('/copies?')).length
-const refuse = () => host.failNext('/copies?')
+const requestCount = () => host.requests.filter(({ path }) => path.includes('/copies?')).length
+const failNextRequest = () => host.failNext('/copies?')
 
 beforeEach(async () => {
   await clear()
   host = await openModule({ route: '/' })
 })
 
-test('The texts of the service are asked for together, and then kept on the device', async () => {
+test('loads the texts of the service with one request, and caches them on the device', async () => {
   expect(await load()).toEqual(served)
   expect(host.requests.at(-1)).toMatchObject({
     requestApi: 'rewardsMx',
@@ -43,30 +43,30 @@ test('The texts of the service are asked for together, and then kept on the devi
   expect(await keys()).toContainEqual(expect.stringMatching(/\/pay_quillmore\/copies\/rewards_mx\/rewardshome\.json$/))
 
   expect(await load()).toEqual(served)
-  expect(asked()).toBe(1)
+  expect(requestCount()).toBe(1)
 })
 
-test('A new version asks again, and so does a kept answer that is damaged or lacks a text', async () => {
+test('sends a new request if the version has changed, or if the cache is damaged or lacks a text', async () => {
   await load()
   await load(homeCopies(), { ...home, version: '2' })
-  expect(asked()).toBe(2)
+  expect(requestCount()).toBe(2)
 
   const path = String((await keys()).find(key => String(key).endsWith('rewardshome.json')))
   await files.write(path, '{"version":"2","es":')
   expect(await load(homeCopies(), { ...home, version: '2' })).toEqual(served)
-  expect(asked()).toBe(3)
+  expect(requestCount()).toBe(3)
 
   const more = gatedCopies('MoreCopies', { balance: remoteCopy('pay_rewards_home_mx_balance_title') })
   expect(await load(more, { ...home, version: '2' })).toEqual({ balance: 'Cashback disponible' })
-  expect(asked()).toBe(4)
+  expect(requestCount()).toBe(4)
 })
 
-test('When the service refuses, the module’s own texts stand in; a page that lacks one can try again', async () => {
-  refuse()
+test('uses the module’s own texts if the request fails, and throws an error if one is missing', async () => {
+  failNextRequest()
   const own = gatedCopies('OwnCopies', { hero: remoteCopy('pay_rewards_home_mx_hero', 'Tus beneficios') })
   expect(await load(own)).toEqual({ hero: 'Tus beneficios' })
 
-  refuse()
+  failNextRequest()
   const copies = homeCopies()
   await expect(load(copies)).rejects.toThrow(
     'Unresolved required copies: {HomeCopies.history: pay_rewards_home_mx_history_title}',
@@ -74,21 +74,21 @@ test('When the service refuses, the module’s own texts stand in; a page that l
   expect(await load(copies)).toEqual(served)
 })
 
-test('A silent service holds nobody up for long, and what it says later is for the pages opened then', async () => {
+test('uses the module’s own texts after a timeout, and the late response for pages opened afterwards', async () => {
   vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'] })
   onTestFinished(() => void vi.useRealTimers())
-  const answer = host.holdNext('/copies?')
+  const release = host.holdNext('/copies?')
   const copies = gatedCopies('OwnCopies', { hero: remoteCopy('pay_rewards_home_mx_hero', 'Tus beneficios') })
   const loading = load(copies)
-  await expect.poll(asked).toBe(1)
+  await expect.poll(requestCount).toBe(1)
   await vi.advanceTimersByTimeAsync(3000)
   expect(await loading).toEqual({ hero: 'Tus beneficios' })
 
-  answer()
+  release()
   await expect.poll(() => textsOf(copies)).toEqual({ hero: 'Beneficios' })
 })
 
-test('An answer that can’t be read is a failure, and isn’t kept', async () => {
+test('throws an error for an invalid response, and doesn’t cache it', async () => {
   host.replyNext('/copies?', JSON.stringify({ result: '{"status":"ok"}', requestResultType: 'success' }))
   await expect(load()).rejects.toThrow()
   expect(await load()).toEqual(served)

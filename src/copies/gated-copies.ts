@@ -27,45 +27,44 @@ import type {
 } from './define-copies'
 import { currentCopyLanguage } from './language'
 
-/** The text of a gated member: the remote service's once it is loaded, else the module's own, else the member's name. */
+/** Returns a gated text: from the copies service if it has loaded, otherwise the module's own text, otherwise the member's name. */
 export const getCopy = (copies: GatedCopies, member: string): string =>
   remoteTexts.get(copies)?.get(member) || localText(copies, member) || member
 
 /**
- * Makes sure that every text of a page is there: those of the remote service come from its last answer on the device, or
- * from the service; the module's own stand in where that takes long. Fails when a text stays empty; the page then shows its error
- * view.
+ * Loads the texts of a page from the device's cache or from the copies service. If the service is slow or fails, the module's own texts
+ * are used. Throws an error if a text has neither source, and the page then shows its error view.
  */
-export async function loadGatedCopies(copies: readonly GatedCopies[], module?: RemoteCopiesConfig): Promise<void> {
+export async function loadGatedCopies(copies: readonly GatedCopies[], config?: RemoteCopiesConfig): Promise<void> {
   try {
     const members = copies.flatMap(each => Object.keys(each.members).map(member => ({ copies: each, member })))
-    const remote = members.flatMap(place => {
-      const definition = definitionOf(place.copies, place.member)
-      return isRemote(definition) ? [{ ...place, remoteKey: definition.remoteKey }] : []
+    const remote = members.flatMap(entry => {
+      const definition = definitionOf(entry.copies, entry.member)
+      return isRemote(definition) ? [{ ...entry, remoteKey: definition.remoteKey }] : []
     })
     assertComplete(members.filter(({ copies, member }) => !isRemote(definitionOf(copies, member))))
     if (remote.length === 0) return
-    if (!module) throw new Error('I18nRemoteConfig not found')
+    if (!config) throw new Error('I18nRemoteConfig not found')
 
-    const loading = loadRemote(module, remote)
-    const isCompleteWithout = remote.every(({ copies, member }) => localText(copies, member))
-    await (isCompleteWithout ? withCircuitBreaker('remote texts', 3000, loading).catch(ignoreTimeout) : loading)
+    const loading = loadRemote(config, remote)
+    const hasAllFallbacks = remote.every(({ copies, member }) => localText(copies, member))
+    await (hasAllFallbacks ? withCircuitBreaker('remote texts', 3000, loading).catch(ignoreTimeout) : loading)
   } catch (error) {
     logFailure(error)
     throw error
   }
 }
 
-/** The service's texts are for the pages that are opened once they have come. */
+/** After a timeout, the page shows the module's own texts. Pages that open after the response has arrived show the service's texts. */
 function ignoreTimeout(error: unknown) {
   if (!(error instanceof TimeoutError)) throw error
 }
 
-interface Place {
+interface Entry {
   readonly copies: GatedCopies
   readonly member: string
 }
-interface RemotePlace extends Place {
+interface RemoteEntry extends Entry {
   readonly remoteKey: string
 }
 
@@ -80,7 +79,7 @@ class CopiesResponse extends record('CopiesResponse', {
   copies: array(nested(CopyEntry)),
 }) {}
 
-/** What the device keeps of the service: its whole answer in each language. */
+/** The file that caches the service's responses on the device: one JSON text for each language. */
 class CopiesCacheFile extends record('CopiesCacheFile', {
   version: string,
   es: string.optional(),
@@ -88,16 +87,17 @@ class CopiesCacheFile extends record('CopiesCacheFile', {
   pt: string.optional(),
 }) {}
 
-async function loadRemote(module: RemoteCopiesConfig, places: readonly RemotePlace[]) {
-  if (!(await loadFromCache(module, places))) await loadFromBackend(module, places)
+async function loadRemote(config: RemoteCopiesConfig, entries: readonly RemoteEntry[]) {
+  if (!(await loadFromCache(config, entries))) await loadFromBackend(config, entries)
 }
 
-async function loadFromCache(module: RemoteCopiesConfig, places: readonly RemotePlace[]) {
+/** Returns false if the cache is missing, invalid or lacks one of the texts. */
+async function loadFromCache(config: RemoteCopiesConfig, entries: readonly RemoteEntry[]) {
   try {
-    const body = (await readCache(module))?.[currentCopyLanguage]
+    const body = (await readCache(config))?.[currentCopyLanguage]
     if (!body) return false
-    take(parseJson(CopiesResponse, body), places)
-    assertComplete(places)
+    storeTexts(parseJson(CopiesResponse, body), entries)
+    assertComplete(entries)
     return true
   } catch (error) {
     logFailure(error)
@@ -105,65 +105,66 @@ async function loadFromCache(module: RemoteCopiesConfig, places: readonly Remote
   }
 }
 
-async function loadFromBackend(module: RemoteCopiesConfig, places: readonly RemotePlace[]) {
-  const keys = places.map(({ remoteKey }) => remoteKey).join()
-  const answer = await send(get('rewardsMx', `rewards/api/v2/MX/copies?keys=${keys}`, CopiesResponse)).catch(error =>
-    // Only a service that refuses leaves the texts that the module brings along; an unreadable answer is a failure.
+async function loadFromBackend(config: RemoteCopiesConfig, entries: readonly RemoteEntry[]) {
+  const keys = entries.map(({ remoteKey }) => remoteKey).join()
+  const response = await send(get('rewardsMx', `rewards/api/v2/MX/copies?keys=${keys}`, CopiesResponse)).catch(error =>
+    // If the request fails, the module's own texts are used. An invalid response is an error, even if all texts have a fallback.
     error instanceof ValidationError ? Promise.reject(error) : undefined,
   )
-  if (answer) {
-    take(answer, places)
-    await writeCache(module, stringifyJson(answer)).catch(() => undefined) // the texts are there all the same
+  if (response) {
+    storeTexts(response, entries)
+    await writeCache(config, stringifyJson(response)).catch(() => undefined) // the page doesn't need the cache
   }
-  assertComplete(places)
+  assertComplete(entries)
 }
 
-function take(answer: CopiesResponse, places: readonly RemotePlace[]) {
-  const placeByKey = new Map(places.map(place => [place.remoteKey, place]))
-  for (const { key, value } of answer.copies) {
-    const place = placeByKey.get(key)
-    if (!place) continue
-    const texts = remoteTexts.get(place.copies) ?? new Map()
-    remoteTexts.set(place.copies, texts.set(place.member, value))
+function storeTexts(response: CopiesResponse, entries: readonly RemoteEntry[]) {
+  const entryByKey = new Map(entries.map(entry => [entry.remoteKey, entry]))
+  for (const { key, value } of response.copies) {
+    const entry = entryByKey.get(key)
+    if (!entry) continue
+    const texts = remoteTexts.get(entry.copies) ?? new Map()
+    remoteTexts.set(entry.copies, texts.set(entry.member, value))
   }
 }
 
-async function readCache(module: RemoteCopiesConfig): Promise<CopiesCacheFile | undefined> {
-  const path = await cachePath(module)
+/** Returns the cache, and deletes it if it is invalid or has another version. */
+async function readCache(config: RemoteCopiesConfig): Promise<CopiesCacheFile | undefined> {
+  const path = await cachePath(config)
   const file = await files.read(path)
   if (!file) return undefined
   try {
     const cached = parseJson(CopiesCacheFile, String(file.content))
-    if (cached.version === module.version) return cached
+    if (cached.version === config.version) return cached
   } catch {
-    // An unreadable file is of no more use than an outdated one.
+    // An invalid file is deleted below, like an outdated one.
   }
   await files.delete(path)
   return undefined
 }
 
-async function writeCache(module: RemoteCopiesConfig, body: string) {
-  const others = (await readCache(module)) ?? new CopiesCacheFile({ version: module.version })
-  const language: Partial<Record<CopyLanguage, string>> = { [currentCopyLanguage]: body }
-  await files.write(await cachePath(module), stringifyJson(others.with(language)))
+async function writeCache(config: RemoteCopiesConfig, body: string) {
+  const cache = (await readCache(config)) ?? new CopiesCacheFile({ version: config.version })
+  const changes: Partial<Record<CopyLanguage, string>> = { [currentCopyLanguage]: body }
+  await files.write(await cachePath(config), stringifyJson(cache.with(changes)))
 }
 
 const cachePath = async ({ name }: RemoteCopiesConfig) =>
   `${await cacheDirectory()}/pay_quillmore/copies/rewards_mx/${name.toLowerCase().replaceAll(' ', '')}.json`
 
-/** A text may be missing only where the module brings none and the service gave none. */
-function assertComplete(places: readonly Place[]) {
-  const missing = places.filter(
+/** Throws an error if a text comes neither from the service nor from the module. */
+function assertComplete(entries: readonly Entry[]) {
+  const missing = entries.filter(
     ({ copies, member }) => !(remoteTexts.get(copies)?.get(member) || localText(copies, member)),
   )
   if (missing.length > 0)
     throw new Error(
-      `Unresolved required copies: {${missing.map(place => `${place.copies.name}.${place.member}: ${sourceOf(place)}`).join(', ')}}`,
+      `Unresolved required copies: {${missing.map(entry => `${entry.copies.name}.${entry.member}: ${sourceOf(entry)}`).join(', ')}}`,
     )
 }
 
-/** Where a text should have come from, for the log. */
-function sourceOf({ copies, member }: Place): string {
+/** Returns the expected source of a missing text, for the log. */
+function sourceOf({ copies, member }: Entry): string {
   const definition = definitionOf(copies, member)
   if (isRemote(definition)) return definition.remoteKey
   return typeof definition === 'string' ? 'LocalCopy' : 'LocalizedCopy'

@@ -3,10 +3,10 @@ import { hostCalls, TranslationsRequest } from '../host-bridge/host-calls'
 import { logError } from '../host-bridge/logger'
 import type { HostCopies, TranslationTables } from './define-copies'
 
-/** The loaded texts of a page, each under "PocketWallCopies.title". */
+/** The translated texts of a page by name, such as "PocketWallCopies.title". */
 export type Translations = ReadonlyMap<string, string>
 
-/** Asks the host for a page's texts. What it doesn't know keeps its translation id, and is logged. */
+/** Requests a page's texts from the host. Missing translations are logged, and the page shows their ids instead. */
 export async function loadTranslations(
   tables: TranslationTables,
   copies: readonly HostCopies[],
@@ -20,11 +20,11 @@ export async function loadTranslations(
     hostCalls.translations,
     new TranslationsRequest({ translationIds: entries.map(({ id }) => id), ...tables }),
   )
-  const missing = entries.map(({ id }) => id).filter(id => (translations[id] ?? null) === null && !reported.has(id))
-  for (const id of missing) reported.add(id)
+  const missing = entries.map(({ id }) => id).filter(id => (translations[id] ?? null) === null && !loggedIds.has(id))
+  for (const id of missing) loggedIds.add(id)
   if (missing.length > 0) logError('Missing translations', undefined, { ids: missing })
   return new Map(entries.map(({ key, id }) => [key, String(translations[id] ?? id)]))
 }
 
-/** Each is logged once, however often its page is opened. */
-const reported = new Set<string>()
+/** Missing translations are logged only once, even if the page is opened again. */
+const loggedIds = new Set<string>()

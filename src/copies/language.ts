@@ -1,6 +1,6 @@
 import { type CopyLanguage, copyLanguages } from './define-copies'
 
-/** The device's locale, "es-MX"; a page address may override it with ?lang=pt-BR. */
+/** The device's locale, such as "es-MX". The URL parameter `lang` overrides it. */
 export const deviceLocale =
   new URLSearchParams(globalThis.location?.search).get('lang') ?? globalThis.navigator?.language ?? 'en'
 

@@ -3,19 +3,19 @@ import type { Copies, CopyTexts } from './define-copies'
 import { getCopy } from './gated-copies'
 import type { Translations } from './host-translations'
 
-/** The texts that the page has loaded from the host. */
+/** The host's translations for the current page. */
 export const TranslationsContext = createContext<Translations>(new Map())
 
-/** A screen's texts: `const copy = useCopy(PocketWallCopies)`, then `copy.title`. */
+/** Returns the texts of a screen: after `const copy = useCopy(PocketWallCopies)`, `copy.title` is the title. */
 export function useCopy<C extends Copies>(copies: C): CopyTexts<C> {
-  const texts = use(TranslationsContext)
-  return useMemo(() => textsOf(copies, texts), [copies, texts])
+  const translations = use(TranslationsContext)
+  return useMemo(() => textsOf(copies, translations), [copies, translations])
 }
 
-function textsOf<C extends Copies>(copies: C, texts: Translations): CopyTexts<C> {
+function textsOf<C extends Copies>(copies: C, translations: Translations): CopyTexts<C> {
   const entries =
     copies.kind === 'host'
-      ? Object.entries(copies.ids).map(([member, id]) => [member, texts.get(`${copies.name}.${member}`) ?? id])
+      ? Object.entries(copies.ids).map(([member, id]) => [member, translations.get(`${copies.name}.${member}`) ?? id])
       : Object.keys(copies.members).map(member => [member, getCopy(copies, member)])
-  return Object.fromEntries(entries) // one text for each member
+  return Object.fromEntries(entries) // has an entry for each member
 }

@@ -1,28 +1,28 @@
 import type { Enumeration } from './enumeration'
 import { addToPath, ValidationError } from './validation-error'
 
-/** One member of a record: its kind of value, its wire key, and what an absent key gives. */
+/** A field of a record: how its value is parsed, its key in JSON, and its default value. */
 export class Field<T, Omittable extends boolean = false> {
   constructor(
     readonly codec: Codec<unknown>,
     readonly options: FieldOptions = {},
   ) {}
 
-  /** Only for the compiler. */
+  // These two exist only as types.
   declare readonly type: T
   declare readonly input: Omittable extends true ? 'omittable' : 'required'
 
-  /** Reads one value by itself: the reply of a backend that gives a list. */
+  /** Parses a value that isn't part of a record, such as a response that is an array. */
   parse(json: unknown): T {
-    return this.codec.parse(json) as T // a kind gives its own values
+    return this.codec.parse(json) as T // a codec returns values of its own type
   }
 
-  /** The key in JSON, where it isn't the member's own name. */
+  /** Sets the key in JSON if it differs from the field's name. */
   from(key: string): Field<T, Omittable> {
     return new Field(this.codec, { ...this.options, key })
   }
 
-  /** The value of an absent key. */
+  /** Sets the value for an absent or null key. */
   default(fallback: T): Field<T, true> {
     return new Field(this.codec, { ...this.options, omittable: true, fallback })
   }
@@ -31,12 +31,12 @@ export class Field<T, Omittable extends boolean = false> {
     return new Field(this.codec, { ...this.options, omittable: true })
   }
 
-  /** Equal only when it is the very same object. */
+  /** Compares the field's values with `===` instead of deeply. */
   comparedByReference(): Field<T, Omittable> {
     return new Field(this.codec, { ...this.options, comparison: 'identity' })
   }
 
-  /** The name in the record's text form, where it isn't the member's own. */
+  /** Sets the name that the record's `toString` shows, if it differs from the field's name. */
   label(label: string): Field<T, Omittable> {
     return new Field(this.codec, { ...this.options, label })
   }
@@ -63,28 +63,29 @@ interface FieldOptions {
 export type FieldOutput<F> = F extends Field<infer T, boolean> ? T : never
 export type FieldInput<F> = F extends { readonly input: infer I } ? I : never
 
-/** How one kind of value is read, written and printed. */
+/** Parses, serializes and formats one type of value. */
 export interface Codec<T> {
-  /** For the error text: "a number". */
+  /** The type in error messages: "a number". */
   readonly expected: string
   parse(json: unknown): T
-  /** Only for values that JSON can't write as they are. */
+  /** Needed only if `JSON.stringify` doesn't handle the value correctly. */
   serialize?(value: T): unknown
   format?(value: T): string
   missingMessage?(): string
-  /** Whether something in code is such a value. */
+  /** True if the value is a valid result of `parse`. */
   is(value: unknown): boolean
-  /** Whether code gets another value than the JSON has. The record keeps that as well, and writes it back. */
+  /** True if `parse` loses information. The record then also stores the JSON value and serializes that one. */
   isLossy?(json: unknown): boolean
 }
 
-/** Records and unions read themselves; a writer is needed only where `toJSON` isn't enough. */
+/** A record class, a union or a field. */
 export interface Schema {
   parse(json: unknown): unknown
+  /** Needed only if `toJSON` of the value isn't sufficient. */
   serialize?(value: never): unknown
   readonly variants?: Readonly<Record<string, Schema>>
 }
-/** What a record class, or anything else that reads, gives. */
+/** The type that `parse` of a schema returns. */
 export type InferOutput<R> = R extends abstract new (
   ...values: never[]
 ) => infer Instance
@@ -93,83 +94,87 @@ export type InferOutput<R> = R extends abstract new (
     ? Value
     : never
 
-const kindOf = <T>(kind: Codec<T>) => new Field<T>(kind as Codec<unknown>) // a field gives its kind only its own values
-const plain = <T>(expected: string, matches: (json: unknown) => boolean) => ({
+const fieldOf = <T>(codec: Codec<T>) => new Field<T>(codec as Codec<unknown>) // a field passes only values of its type to its codec
+
+/** Creates a codec for values that are the same in JSON and in code. */
+const primitive = <T>(expected: string, isValid: (json: unknown) => boolean) => ({
   expected,
   parse(json: unknown) {
-    if (!matches(json)) throw new ValidationError(expected, json)
-    return json as T // just checked
+    if (!isValid(json)) throw new ValidationError(expected, json)
+    return json as T // checked above
   },
-  is: matches,
+  is: isValid,
 })
 
-export const string = kindOf(plain<string>('a text', json => typeof json === 'string'))
-/** A text for people, which some write as a number. */
-export const stringOrNumber = kindOf<string>({
-  ...plain('a text', json => typeof json === 'string'),
+export const string = fieldOf(primitive<string>('a string', json => typeof json === 'string'))
+/** A text for the user, which some backends send as a number. */
+export const stringOrNumber = fieldOf<string>({
+  ...primitive('a string', json => typeof json === 'string'),
   parse: json =>
     typeof json === 'bigint' || (typeof json === 'number' && Math.abs(json) <= Number.MAX_SAFE_INTEGER)
       ? String(json)
       : (string.codec.parse(json) as string),
 })
-export const boolean = kindOf(plain<boolean>('true or false', json => typeof json === 'boolean'))
+export const boolean = fieldOf(primitive<boolean>('a boolean', json => typeof json === 'boolean'))
 
-/** A number that names something. One with more digits than a number keeps is a bigint; `===` compares both. */
-export const numericId = kindOf(
-  plain<NumericId>('a whole number', json => typeof json === 'bigint' || Number.isInteger(json)),
+/** An id. If it is too long for an exact JavaScript number, it becomes a bigint. */
+export const numericId = fieldOf(
+  primitive<NumericId>('an integer', json => typeof json === 'bigint' || Number.isInteger(json)),
 )
 export type NumericId = number | bigint
 
-/** To calculate with: one with too many digits is the nearest number, and goes out as it came. */
-const quantity = (kind: Codec<number>): Codec<number> => ({
-  ...kind,
-  parse: json => kind.parse(typeof json === 'bigint' ? Number(json) : json),
+/** Rounds a bigint to the nearest number, because the value is used in calculations. The record still serializes all digits. */
+const roundBigInt = (codec: Codec<number>): Codec<number> => ({
+  ...codec,
+  parse: json => codec.parse(typeof json === 'bigint' ? Number(json) : json),
   isLossy: json => typeof json === 'bigint',
 })
-/** A whole number that counts or measures. What names something is an `idNumber`. */
-export const integer = kindOf(quantity(plain('a whole number', Number.isInteger)))
-/** A number whose text form always has a fraction: 15.0. */
-export const number = kindOf({ ...quantity(plain('a number', Number.isFinite)), format: formatDecimal })
+/** An integer for calculations. Use `numericId` for ids, which must not be rounded. */
+export const integer = fieldOf(roundBigInt(primitive('an integer', Number.isInteger)))
+export const number = fieldOf({ ...roundBigInt(primitive('a number', Number.isFinite)), format: formatDecimal })
+
+/** Formats a number with at least one decimal place, such as "15.0". */
 export function formatDecimal(value: number) {
   return Number.isInteger(value) ? value.toFixed(1) : String(value)
 }
 
-/** Any JSON value. A member that is null counts as absent; inside a list or map null stands. */
-export const unknown = kindOf<unknown>({ expected: 'a value', parse: json => json, is: () => true })
+/** Any JSON value. As with all fields of a record, null counts as absent; null inside an array or dictionary is preserved. */
+export const unknown = fieldOf<unknown>({ expected: 'a value', parse: json => json, is: () => true })
 
-export const nested = <R extends Schema>(readable: R) => lazy<InferOutput<R>>(() => readable)
+export const nested = <R extends Schema>(schema: R) => lazy<InferOutput<R>>(() => schema)
 
-/** For a record that holds itself: what it names is looked up when it is first read. */
-export const lazy = <T>(readable: () => Schema) =>
-  kindOf<T>({
+/** A field for recursive records: its schema is requested only when a value is parsed. */
+export const lazy = <T>(getSchema: () => Schema) =>
+  fieldOf<T>({
     expected: 'an object',
     parse(json) {
-      if (depth === deepest) throw new RangeError('The data lies too deep')
+      if (depth === maxDepth) throw new RangeError('The data is nested too deeply')
       depth++
       try {
-        return readable().parse(json) as T // a readable gives its own values
+        return getSchema().parse(json) as T // the caller declares the schema's type
       } finally {
         depth--
       }
     },
-    serialize: value => readable().serialize?.(value as never) ?? (value as { toJSON?(): unknown }).toJSON?.() ?? value,
-    is: value => is(readable(), value),
+    serialize: value =>
+      getSchema().serialize?.(value as never) ?? (value as { toJSON?(): unknown }).toJSON?.() ?? value,
+    is: value => is(getSchema(), value),
   })
 
-/** Ten times what a screen needs. To draw what lies some hundreds deep takes more stack than there is, and React never recovers. */
-const deepest = 128
+/** Ten times the depth of any real page. Rendering hundreds of nested components would overflow React's call stack. */
+const maxDepth = 128
 let depth = 0
 
-/** Whether something in code is what a record class, a union or a field gives. */
-export function is(readable: Schema, value: unknown): boolean {
-  if (typeof readable === 'function') return value instanceof readable
-  if (readable instanceof Field) return readable.codec.is(value)
-  return Object.values(readable.variants ?? {}).some(variant => is(variant, value))
+/** True if the value has the output type of the schema. */
+export function is(schema: Schema, value: unknown): boolean {
+  if (typeof schema === 'function') return value instanceof schema
+  if (schema instanceof Field) return schema.codec.is(value)
+  return Object.values(schema.variants ?? {}).some(variant => is(variant, value))
 }
 
 export const picklist = <Member extends string>(enumeration: Enumeration<Member>) =>
-  kindOf<Member>({
-    expected: 'a text',
+  fieldOf<Member>({
+    expected: 'a string',
     parse: json => enumeration.parse(json),
     serialize: member => enumeration.serialize(member),
     format: member => enumeration.format(member),
@@ -178,15 +183,14 @@ export const picklist = <Member extends string>(enumeration: Enumeration<Member>
     isLossy: json => enumeration.find(String(json)) === undefined,
   })
 
-export function array<T>(of: Field<T>) {
-  const { codec } = of
-  return kindOf<readonly T[]>({
-    expected: 'a list',
+export function array<T>({ codec }: Field<T>) {
+  return fieldOf<readonly T[]>({
+    expected: 'an array',
     parse(json) {
-      if (!Array.isArray(json)) throw new ValidationError('a list', json)
+      if (!Array.isArray(json)) throw new ValidationError('an array', json)
       const items: T[] = []
       try {
-        for (const item of json) items.push(codec.parse(item) as T) // the kind of T
+        for (const item of json) items.push(codec.parse(item) as T) // the codec of a Field<T>
       } catch (error) {
         throw addToPath(`[${items.length}]`, error)
       }
@@ -198,18 +202,18 @@ export function array<T>(of: Field<T>) {
   })
 }
 
-export function dictionary<T>(of: Field<T>) {
-  const { codec } = of
-  return kindOf<Readonly<Record<string, T>>>({
+/** An object with any keys, whose values all have the same type. */
+export function dictionary<T>({ codec }: Field<T>) {
+  return fieldOf<Readonly<Record<string, T>>>({
     expected: 'an object',
     parse(json) {
       if (typeof json !== 'object' || json === null || Array.isArray(json)) throw new ValidationError('an object', json)
-      const values = { ...json } as Record<string, T> // until each is read
-      let place = ''
+      const values = { ...json } as Record<string, T> // after the loop below
+      let key = ''
       try {
-        for (place of Object.keys(values)) values[place] = codec.parse(values[place]) as T // the kind of T
+        for (key of Object.keys(values)) values[key] = codec.parse(values[key]) as T // the codec of a Field<T>
       } catch (error) {
-        throw addToPath(place, error)
+        throw addToPath(key, error)
       }
       return values
     },
@@ -218,9 +222,9 @@ export function dictionary<T>(of: Field<T>) {
   })
 }
 
-/** The tag that a union's variant keeps and writes back; it never takes part in a comparison. */
+/** The tag of a union's variant. Comparisons ignore it, because variants already differ by their class. */
 export const literal = <const Tag extends string>(value: Tag) =>
   new Field<Tag, true>(string.codec, { omittable: true, fallback: value, comparison: 'none' })
 
-const mapValues = <A, B>(values: Readonly<Record<string, A>>, change: (value: A) => B) =>
-  Object.fromEntries(Object.entries(values).map(([key, value]) => [key, change(value)]))
+const mapValues = <A, B>(values: Readonly<Record<string, A>>, transform: (value: A) => B) =>
+  Object.fromEntries(Object.entries(values).map(([key, value]) => [key, transform(value)]))

@@ -1,10 +1,10 @@
 import type { Codec } from './field'
 import { AnyRecord, fieldsOf, getFieldValue, recordNameOf } from './record'
 
-/** The text that logs and errors show: `Pocket(id: 7, goal: null)`, lists as `[a, b]`, maps as `{key: value}`. */
-export function formatValue(value: unknown, kind?: Codec<unknown>): string {
+/** Formats a value for logs and errors: `Pocket(id: 7, goal: null)`, `[a, b]`, `{key: value}`. */
+export function formatValue(value: unknown, codec?: Codec<unknown>): string {
   if (value === undefined || value === null) return 'null'
-  if (kind?.format) return kind.format(value)
+  if (codec?.format) return codec.format(value)
   if (Array.isArray(value)) return `[${value.map(item => formatValue(item)).join(', ')}]`
   if (value instanceof AnyRecord) {
     const members = fieldsOf(value)

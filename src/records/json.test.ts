@@ -18,16 +18,18 @@ test.each([
   String.raw`["a",646180157000042138,"b, 646180157000042138, c","\\",646180157000042139,"\",646180157000042138,",""]`,
   JSON.stringify({ result: '{"id":646180157000042138,"name":"\\"A\\", 4"}' }),
   '{"9007199254740993":9007199254740991}',
-])('%s goes out as it came', text => expect(stringifyJson(Object(parseJson(unknown, text)))).toBe(text))
+])('%s is the same after parsing and serializing', text =>
+  expect(stringifyJson(Object(parseJson(unknown, text)))).toBe(text),
+)
 
 test.each([
   ['646180157000042138', 646180157000042138n],
   ['1234567890123456 ', 1234567890123456],
   ['[\n9007199254740993\n]', [9007199254740993n]],
   ['[0.12345678901234567891,1e20]', [0.12345678901234568, 1e20]],
-])('%j is read as %s', (text, value) => expect(parseJson(unknown, text)).toEqual(value))
+])('%j is parsed as %s', (text, value) => expect(parseJson(unknown, text)).toEqual(value))
 
-test('a record keeps the digits of an id, and counts with numbers', () => {
+test('a record preserves all digits of an id, and rounds other numbers', () => {
   class Payment extends record('Payment', {
     id: numericId,
     stores: array(numericId).default([]),

@@ -47,7 +47,7 @@ const json = {
 }
 
 describe('a record', () => {
-  test('is read from JSON and written back under its wire keys, absent values as null', () => {
+  test('parses JSON and serializes to the same keys, with null for absent values', () => {
     const pocket = Pocket.parse(json)
     expect(pocket).toMatchObject({ id: '7', accountCode: 'A1', balance: 0, status: 'done' })
     expect(pocket.goal?.until).toBeUndefined()
@@ -57,18 +57,18 @@ describe('a record', () => {
   })
 
   test.each([
-    [{}, 'Pocket.id: expected a text, found nothing'],
-    [{ ...json, id: 7 }, 'Pocket.id: expected a text, found a number'],
-    [{ ...json, goal: { amount: '50' } }, 'Pocket.goal: Goal.amount: expected a number, found a text'],
-    [{ ...json, balance: JSON.parse('1e999') }, 'Pocket.balance: expected a number, found an endless one'],
-    [{ ...json, tags: ['a', null] }, 'Pocket.tags: [1]: expected a text, found nothing'],
+    [{}, 'Pocket.id: expected a string, received undefined'],
+    [{ ...json, id: 7 }, 'Pocket.id: expected a string, received a number'],
+    [{ ...json, goal: { amount: '50' } }, 'Pocket.goal: Goal.amount: expected a number, received a string'],
+    [{ ...json, balance: JSON.parse('1e999') }, 'Pocket.balance: expected a number, received Infinity'],
+    [{ ...json, tags: ['a', null] }, 'Pocket.tags: [1]: expected a string, received null'],
     [{ ...json, status: 'x' }, 'Pocket.status: `x` is not one of the supported values: OPEN, D'],
-    ['text', 'Pocket: expected an object, found a text'],
-  ])('names the record, the field and what was found: %j', (bad, message) => {
+    ['text', 'Pocket: expected an object, received a string'],
+  ])('rejects %j with the path and the type of the invalid value', (bad, message) => {
     expect(() => Pocket.parse(bad)).toThrow(message)
   })
 
-  test('equals another of its class with equal fields, and hashes alike', () => {
+  test('equals a record of the same class with equal fields, and has the same hash', () => {
     const pocket = Pocket.parse(json)
     const same = Pocket.parse({ ...json, extra: { y: null, x: [1] } })
     expect(pocket.equals(same)).toBe(true)
@@ -87,13 +87,13 @@ describe('a record', () => {
     expect(hashKey(new Goal({ amount: 1 }))).not.toBe(hashKey(new GoalMx({ amount: 1 })))
   })
 
-  test('has a text form with its members', () => {
+  test('is formatted with the names and values of its fields', () => {
     expect(String(Pocket.parse(json))).toBe(
       'Pocket(id: 7, accountCode: A1, balance: 0.0, goal: Goal(amount: 50.0, until: null), tags: [a, b], status: Status.done, extra: {x: [1], y: null})',
     )
   })
 
-  test('reads a word that came later as a neutral one, and writes it back as it came', () => {
+  test('parses an unknown enumeration value as the fallback, and serializes the original value', () => {
     class Row extends record('Row', { status: picklist(Status.fallback('open')), name: string.default('') }) {}
     class Change extends record('Change', { status: picklist(Status).from('new_status'), name: string }) {}
     const row = Row.parse({ status: 'PAUSED' })
@@ -103,37 +103,37 @@ describe('a record', () => {
     expect(row.with({ status: 'done' }).toJSON()).toEqual({ status: 'D', name: '' })
   })
 
-  test('prints what a list holds like the same values alone', () => {
+  test('formats array items like single values', () => {
     class Report extends record('Report', { seen: array(picklist(Status)), sums: array(number) }) {}
     expect(String(new Report({ seen: ['open', 'done'], sums: [1, 2.5] }))).toBe(
       'Report(seen: [Status.open, Status.done], sums: [1.0, 2.5])',
     )
   })
 
-  test('keeps what an absent key gives in every copy', () => {
+  test('has the same default values in every copy', () => {
     class Look extends record('Look', { color: string.default('ink'), size: number.optional() }) {}
     const look = Look.parse({ size: 2 })
     expect({ ...look }).toEqual({ color: 'ink', size: 2 })
     expect(look.with({ size: undefined }).equals(new Look())).toBe(true)
   })
 
-  test('can keep a field that only the very same object equals', () => {
+  test('can compare a field by reference', () => {
     class Failure extends record('Failure', { cause: unknown.comparedByReference() }) {}
     const cause = { a: 1 }
     expect(new Failure({ cause }).equals(new Failure({ cause }))).toBe(true)
     expect(new Failure({ cause }).equals(new Failure({ cause: { a: 1 } }))).toBe(false)
   })
 
-  test('is refused where it holds itself deeper than anybody could draw', () => {
+  test('rejects JSON that is nested too deeply to be rendered', () => {
     let itself: Schema = string
     class Box extends record('Box', { inner: lazy(() => itself).optional() }) {}
     itself = Box
     const boxes = (count: number): object => (count === 0 ? {} : { inner: boxes(count - 1) })
-    expect(() => Box.parse(boxes(800))).toThrow('The data lies too deep')
+    expect(() => Box.parse(boxes(800))).toThrow('The data is nested too deeply')
     expect(Box.parse(boxes(100)).inner).toBeInstanceOf(Box)
   })
 
-  test('is read fast enough for long lists', () => {
+  test('parses 2000 records in less than 50 ms', () => {
     const row = { id: '1', account_code: 'a', balance: 1.5, tags: [], status: 'D', goal: null, extra: null }
     const rows = Array.from({ length: 2000 }, () => row)
     for (let i = 0; i < 3; i++) rows.map(item => Pocket.parse(item))
@@ -149,7 +149,7 @@ describe('a union', () => {
   class Plain extends record('Result', { on: boolean, count: integer.default(1) }) {}
   const Result = union('Result', 'resultType', { success: Success, error: Failed, plain: Plain })
 
-  test('reads the variant that the tag names, and writes the tag back', () => {
+  test('parses the variant that its tag selects, and serializes the tag', () => {
     const result: InferOutput<typeof Result> = Result.parse({ resultType: 'success', result: 'a' })
     expect(result).toBeInstanceOf(Success)
     expect(result.equals(new Success({ result: 'a' }))).toBe(true)
@@ -161,7 +161,7 @@ describe('a union', () => {
     [{ resultType: 'other' }, 'Invalid union type "other"!'],
     [{ message: 'no tag' }, 'Invalid union type "null"!'],
     [{ resultType: 'constructor' }, 'Invalid union type "constructor"!'],
-  ])('refuses %j', (bad, message) => {
+  ])('rejects %j', (bad, message) => {
     expect(() => Result.parse(bad)).toThrow(
       expect.objectContaining({ constructor: JsonUnionError, key: 'resultType', className: 'Result', message }),
     )

@@ -4,87 +4,88 @@ import { formatValue } from './format-value'
 import { addToPath, ValidationError } from './validation-error'
 
 /**
- * An immutable record. One declaration gives its type, reader, writer, equality, hash code, text form and changed copy:
+ * Creates the base class of an immutable record. Its fields define the type, the JSON parser and serializer, equality, and the text that is
+ * logged:
  *
  *     export class Pocket extends record('Pocket', {
- *       id: text,
- *       accountCode: text.from('account_code'),
- *       balance: real.or(0),
+ *       id: string,
+ *       accountCode: string.from('account_code'),
+ *       balance: number.default(0),
  *       goal: nested(PocketGoal).optional(),
  *     }) {}
  *
- * The name is given as text because a build shortens class names.
+ * The name is a parameter because the build minifies class names.
  */
-export function record<const F extends Fields>(name: string, fields: F): RecordClass<F> {
-  const plan = Object.entries(fields).map(([member, field]) => ({ member, field, key: field.key ?? member }))
-  const needed = plan.filter(({ field }) => !field.omittable)
-  const rowOfKey = new Map(plan.map(row => [row.key, row]))
-  if (rowOfKey.size < plan.length) throw new Error(`Two members of ${name} have the same key`)
+export function record<const F extends Fields>(name: string, declaration: F): RecordClass<F> {
+  const fields = Object.entries(declaration).map(([member, field]) => ({ member, field, key: field.key ?? member }))
+  const requiredFields = fields.filter(({ field }) => !field.omittable)
+  const fieldByKey = new Map(fields.map(entry => [entry.key, entry]))
+  if (fieldByKey.size < fields.length) throw new Error(`Two fields of ${name} have the same JSON key`)
 
   class DeclaredRecord extends AnyRecord {
     static override readonly recordName = name
-    static override readonly plan = plan
+    static override readonly fields = fields
 
-    constructor(values?: Record<string, unknown> & AsTheyCame) {
+    constructor(values?: Record<string, unknown> & WithOriginalJson) {
       super()
-      const self = membersOf(this)
+      const members = membersOf(this)
       if (values?.[originalJson]) this[originalJson] = values[originalJson]
-      for (const { member, field } of plan) self[member] = values?.[member] ?? field.fallback
+      for (const { member, field } of fields) members[member] = values?.[member] ?? field.fallback
     }
 
-    // biome-ignore-start lint/complexity/noThisInStatic: a declared class reads its own kind
+    // biome-ignore-start lint/complexity/noThisInStatic: `this` is the subclass on which `parse` is called
     static parse(json: unknown) {
       if (typeof json !== 'object' || json === null || Array.isArray(json))
         throw new ValidationError('an object', json).in(name)
-      const source = json as Record<string, unknown> // just checked
-      const read = plan.length > 12 ? copyOfBlank(this) : new this()
+      const source = json as Record<string, unknown> // checked above
+      const parsed = fields.length > 12 ? copyTemplate(this) : new this()
       // biome-ignore-end lint/complexity/noThisInStatic: see above
-      const self = membersOf(read)
-      let place = ''
+      const members = membersOf(parsed)
+      let current = ''
       try {
-        // Only what is there: of dozens of members, most are absent.
+        // Loops over the JSON instead of the fields, because large records have dozens of fields and most are absent.
         for (const key in source) {
-          const found = source[key]
-          const row = rowOfKey.get(key)
-          if (!row || found === undefined || found === null) continue
-          place = row.member
-          const { codec } = row.field
-          const value = codec.parse(found)
-          self[place] = value
-          if (codec.isLossy?.(found))
-            read[originalJson] = { ...read[originalJson], [place]: { readAs: value, json: found } }
+          const value = source[key]
+          const entry = fieldByKey.get(key)
+          if (!entry || value === undefined || value === null) continue
+          current = entry.member
+          const { codec } = entry.field
+          const output = codec.parse(value)
+          members[current] = output
+          if (codec.isLossy?.(value))
+            parsed[originalJson] = { ...parsed[originalJson], [current]: { output, json: value } }
         }
-        for (const { member, field, key } of needed) {
-          place = member
-          const found = source[key]
-          if (found === undefined || found === null)
-            throw new ValidationError(field.codec.expected, found, field.codec.missingMessage?.())
+        for (const { member, field, key } of requiredFields) {
+          current = member
+          const value = source[key]
+          if (value === undefined || value === null)
+            throw new ValidationError(field.codec.expected, value, field.codec.missingMessage?.())
         }
       } catch (error) {
-        throw addToPath(`${name}.${place}`, error)
+        throw addToPath(`${name}.${current}`, error)
       }
-      return read
+      return parsed
     }
   }
-  // The class has the members that the fields name; TypeScript can't see that from the loop above.
+  // The constructor assigns the declared fields in a loop, which TypeScript can't see.
   return DeclaredRecord as unknown as RecordClass<F>
 }
 
-/** With dozens of members, an object is copied many times faster than it is filled one by one. */
-function copyOfBlank(Class: new () => AnyRecord): AnyRecord {
-  const blank = blanks.get(Class) ?? { ...new Class() }
-  blanks.set(Class, blank)
-  return Object.setPrototypeOf({ ...blank }, Class.prototype)
+/** Creates a record with default values. For dozens of fields, copying a template is many times faster than the constructor. */
+function copyTemplate(Class: new () => AnyRecord): AnyRecord {
+  const template = templates.get(Class) ?? { ...new Class() }
+  templates.set(Class, template)
+  return Object.setPrototypeOf({ ...template }, Class.prototype)
 }
-const blanks = new Map<unknown, object>()
+const templates = new Map<unknown, object>()
 
-/** What every record can do. */
+/** The base class of all records. */
 export abstract class AnyRecord {
   static readonly recordName: string = ''
-  static readonly plan: Plan = []
-  declare [originalJson]?: AsTheyCame[typeof originalJson]
+  static readonly fields: readonly FieldEntry[] = []
+  declare [originalJson]?: WithOriginalJson[typeof originalJson]
 
-  /** Equal when of the same class, with equal fields. A union's tag doesn't count. */
+  /** True if the other value has the same class and equal fields. */
   equals(other: unknown): boolean {
     return equals(this, other)
   }
@@ -93,13 +94,13 @@ export abstract class AnyRecord {
     return hashCodeOf(this)
   }
 
-  /** The JSON object under the record's wire keys; an absent value is written as null. */
+  /** Returns an object with the JSON keys of the fields. Absent values become null. */
   toJSON(): Record<string, unknown> {
     const json: Record<string, unknown> = {}
     for (const { member, field, key } of fieldsOf(this)) {
       const value = getFieldValue(this, member)
-      const other = this[originalJson]?.[member]
-      if (other && other.readAs === value) json[key] = other.json
+      const original = this[originalJson]?.[member]
+      if (original && original.output === value) json[key] = original.json
       else json[key] = value === undefined ? null : (field.codec.serialize?.(value) ?? value)
     }
     return json
@@ -109,7 +110,7 @@ export abstract class AnyRecord {
     return formatValue(this)
   }
 
-  /** A copy with some members changed. */
+  /** Returns a copy with some fields changed. */
   with(changes: Partial<Omit<this, keyof AnyRecord>>): this {
     const Same = this.constructor as new (values: object) => this
     return new Same({ ...this, ...changes })
@@ -117,21 +118,26 @@ export abstract class AnyRecord {
 }
 
 /**
- * What code has as another value: a text that an enumeration doesn't know, a number with too many digits. It is written back as it
- * came, also from a copy or from another record that is made of a spread of this one.
+ * Holds the JSON of fields whose parser loses information: unknown enumeration values, and numbers with too many digits. Unless such a
+ * field is changed, `toJSON` returns its original value. Object spread copies this property, so that changed copies have it, too.
  */
-const originalJson = Symbol('as they came')
-interface AsTheyCame {
-  readonly [originalJson]?: Readonly<Record<string, { readonly readAs: unknown; readonly json: unknown }>>
+const originalJson = Symbol('original JSON')
+interface WithOriginalJson {
+  readonly [originalJson]?: Readonly<Record<string, { readonly output: unknown; readonly json: unknown }>>
 }
 
 export type Fields = Readonly<Record<string, Field<unknown, boolean>>>
-type Plan = readonly { readonly member: string; readonly field: Field<unknown, boolean>; readonly key: string }[]
+interface FieldEntry {
+  readonly member: string
+  readonly field: Field<unknown, boolean>
+  /** The field's name in JSON. */
+  readonly key: string
+}
 
-export const fieldsOf = (value: AnyRecord) => (value.constructor as typeof AnyRecord).plan
+export const fieldsOf = (value: AnyRecord) => (value.constructor as typeof AnyRecord).fields
 export const recordNameOf = (value: AnyRecord) => (value.constructor as typeof AnyRecord).recordName
 export const getFieldValue = (value: AnyRecord, member: string) => membersOf(value)[member]
-/** A record's members by name: written only while it is made. */
+/** Gives access to a record's fields by name. Only `record` may write to them, while it creates the record. */
 const membersOf = (value: AnyRecord) => value as unknown as Record<string, unknown>
 
 type Values<F extends Fields> = { readonly [K in keyof F]: FieldOutput<F[K]> }
@@ -143,7 +149,7 @@ type Input<F extends Fields> = {
 export interface RecordClass<F extends Fields> {
   new (...values: Exclude<keyof F, OmittableKeys<F>> extends never ? [Input<F>?] : [Input<F>]): AnyRecord & Values<F>
   readonly recordName: string
-  readonly plan: Plan
-  /** Reads a decoded JSON object. A bad value gives an error that names the record, the field and what was found. */
+  readonly fields: readonly FieldEntry[]
+  /** Creates a record from parsed JSON. Throws a `ValidationError` with the path of the first invalid field. */
   parse<T>(this: new (...values: never[]) => T, json: unknown): T
 }

@@ -1,10 +1,10 @@
 import type { AnyRecord } from './record'
 
 /**
- * Records told apart by a tag in their JSON.
+ * A discriminated union of records: a tag in the JSON selects the record class.
  *
  *     export const RequestResult = union('RequestResult', 'requestResultType', { success: RequestSuccess, error: RequestFailure })
- *     export type RequestResult = ReadBy<typeof RequestResult>
+ *     export type RequestResult = InferOutput<typeof RequestResult>
  */
 export function union<V extends Record<string, Variant>>(name: string, key: string, variants: V): Union<V> {
   const variantByTag = new Map(Object.entries(variants))
@@ -23,10 +23,10 @@ export function union<V extends Record<string, Variant>>(name: string, key: stri
   }
 }
 
-/** JSON whose tag names no variant of a union. */
+/** The tag in the JSON matches no variant of the union. */
 export class JsonUnionError extends Error {
   override readonly name = 'JsonUnionError'
-  /** The message without the tag, for logs. */
+  /** The message without the received tag, which may be confidential. */
   readonly loggableMessage: string
 
   constructor(

@@ -1,39 +1,41 @@
-/** JSON that isn't what a reader expects. The message names the place and the kind of value that was found there. */
+/** JSON that doesn't match its schema. The message contains the path: `Pocket.tags: [1]: expected a string, received null`. */
 export class ValidationError extends Error {
-  override readonly name = 'Mismatch'
-  /** The message without the text that was found, which may be a secret. */
+  override readonly name = 'ValidationError'
+  /** The message without the received string, which may be confidential. */
   readonly loggableMessage: string
 
+  /** `problem` replaces the default text "expected …, received …". */
   constructor(
     private readonly expected: string,
     private readonly received: unknown,
-    private readonly reason?: string,
+    private readonly problem?: string,
     private readonly path: readonly string[] = [],
   ) {
-    const told = (subject: string) =>
-      [...path, reason ? `${subject}${reason}` : `expected ${expected}, found ${kindOf(received)}`].join(': ')
-    super(told(typeof received === 'string' ? `\`${received}\` ` : ''))
-    this.loggableMessage = told(typeof received === 'string' ? 'a text ' : '')
+    const describe = (value: string) =>
+      [...path, problem ? `${value}${problem}` : `expected ${expected}, received ${typeName(received)}`].join(': ')
+    super(describe(typeof received === 'string' ? `\`${received}\` ` : ''))
+    this.loggableMessage = describe(typeof received === 'string' ? 'the value ' : '')
   }
 
-  /** The same mismatch, seen from the record or list around it. */
-  in(place: string) {
-    return new ValidationError(this.expected, this.received, this.reason, [place, ...this.path])
+  /** Returns the same error with the name of the enclosing record, field or array index in front of its path. */
+  in(parent: string) {
+    return new ValidationError(this.expected, this.received, this.problem, [parent, ...this.path])
   }
 }
 
-/** An error from within a record or list, as it is thrown on: a mismatch tells the place. */
-export const addToPath = (place: string, error: unknown) => (error instanceof ValidationError ? error.in(place) : error)
+/** Adds the enclosing record, field or array index to the path of a validation error. Other errors are returned unchanged. */
+export const addToPath = (parent: string, error: unknown) =>
+  error instanceof ValidationError ? error.in(parent) : error
 
-function kindOf(found: unknown): string {
-  if (found === undefined || found === null) return 'nothing'
-  if (Array.isArray(found)) return 'a list'
-  if (found === Number.POSITIVE_INFINITY || found === Number.NEGATIVE_INFINITY) return 'an endless one'
-  return kinds[typeof found] ?? String(found)
+function typeName(value: unknown): string {
+  if (Array.isArray(value)) return 'an array'
+  if (value === null || value === Number.POSITIVE_INFINITY || value === Number.NEGATIVE_INFINITY) return String(value)
+  return typeNames[typeof value] ?? String(value)
 }
-const kinds: Partial<Record<string, string>> = {
-  string: 'a text',
+const typeNames: Partial<Record<string, string>> = {
+  string: 'a string',
   number: 'a number',
   bigint: 'a number',
+  boolean: 'a boolean',
   object: 'an object',
 }

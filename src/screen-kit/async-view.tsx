@@ -6,14 +6,14 @@ import { LoadingPage } from './loading-page'
 
 interface Props<T> {
   readonly query: Pick<UseQueryResult<T>, 'data' | 'isError' | 'isFetching' | 'refetch'>
-  /** By default, a page with nothing but the way back. */
+  /** By default, `LoadingPage`. */
   readonly loading?: ReactNode
-  /** By default, the view that says so with a retry and a way out. What may be missing gives null. */
+  /** By default, an error page with a retry button. Return null for content that is optional. */
   readonly renderError?: (retry: Press) => ReactNode
   readonly children: (data: T) => ReactNode
 }
 
-/** Shows what is loaded; until then that it loads, or that it failed. */
+/** Renders the data of a query, or a loading or error view while there is none. */
 export function AsyncView<T>({
   query: { data, isError, isFetching, refetch },
   loading,

@@ -1,7 +1,7 @@
 import { gatedCopies } from '../copies/define-copies'
 
-/** What a page says when it can't be shown, where it has no words of its own. */
-export const PageErrorCopies = gatedCopies('FailureCopies', {
+/** The default texts of error views. */
+export const PageErrorCopies = gatedCopies('PageErrorCopies', {
   errorTitle: { es: '¡Ups! Algo ocurrió', en: 'Oops! Something happened', pt: 'Ops! Algo aconteceu' },
   errorSubtitle: {
     es: 'Ha ocurrido un error, vuelve a intentarlo.',

@@ -2,15 +2,15 @@ import { Component, type ReactNode } from 'react'
 import { logError } from '../host-bridge/logger'
 
 interface Props {
-  /** For the log: what failed. */
+  /** Identifies the content in the log. */
   readonly name: string
   readonly fallback: (retry: () => void) => ReactNode
-  /** What is drawn. Something new is tried anew. */
+  /** After an error, the children render again when this value changes. */
   readonly resetKey?: unknown
   readonly children: ReactNode
 }
 
-/** A part that throws takes down itself alone. */
+/** Renders a fallback if a child component throws an error, and logs the error. */
 export class ErrorBoundary extends Component<Props, { failed: boolean }> {
   override state = { failed: false }
 

@@ -8,22 +8,22 @@ import type { FailedMutation } from './mutations/mutation'
 import { usePage } from './navigation/use-page'
 
 interface PageErrorViewProps {
-  /** Where the page has words of its own: its copy, as it stands. */
+  /** By default, `PageErrorCopies`. */
   readonly texts?: CopyTexts<typeof PageErrorCopies>
   readonly imageKey?: string
-  /** If the page shows a failed mutation: its result. */
+  /** If the page shows a failed mutation, its error message becomes the subtitle. */
   readonly mutation?: FailedMutation
-  /** None where trying again can't help. */
+  /** Without this callback, there is only an exit button. */
   readonly retry?: Press
 }
 
-/** What stands in place of a page that can't be shown. It is left as the page's row says. */
-export function PageErrorView(failure: PageErrorViewProps) {
+/** Replaces the content of a page that can't be shown. The exit button runs the page's `error` exit. */
+export function PageErrorView(props: PageErrorViewProps) {
   const { exit } = usePage()
-  return <ErrorView {...failure} exit={() => exit('error')} />
+  return <ErrorView {...props} exit={() => exit('error')} />
 }
 
-/** The same where there is no page yet. */
+/** Like `PageErrorView`, but also works outside of a page. */
 export function ErrorView({
   texts,
   imageKey,
@@ -31,8 +31,8 @@ export function ErrorView({
   retry,
   exit,
 }: PageErrorViewProps & { readonly exit: () => void }) {
-  const common = useCopy(PageErrorCopies)
-  const { errorTitle, errorSubtitle, errorRetry, errorExit } = texts ?? common
+  const defaultTexts = useCopy(PageErrorCopies)
+  const { errorTitle, errorSubtitle, errorRetry, errorExit } = texts ?? defaultTexts
   return (
     <FeedbackView
       title={errorTitle}

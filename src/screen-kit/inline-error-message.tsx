@@ -10,7 +10,7 @@ export interface ErrorTexts {
   readonly retry: string
 }
 
-/** A failure in the middle of a page that otherwise stands. */
+/** Replaces a section of a page that can't be loaded. */
 export function InlineErrorMessage({
   texts,
   retry,
@@ -20,10 +20,10 @@ export function InlineErrorMessage({
   retry: Press
   retrying?: boolean
 }) {
-  const common = useCopy(PageErrorCopies)
-  const copy = texts ?? { subtitle: common.errorSubtitle, retry: common.errorRetry }
+  const defaultTexts = useCopy(PageErrorCopies)
+  const copy = texts ?? { subtitle: defaultTexts.errorSubtitle, retry: defaultTexts.errorRetry }
   return (
-    <div className={styles.failure} role="alert">
+    <div className={styles.error} role="alert">
       {copy.title && <h2>{copy.title}</h2>}
       <p>{copy.subtitle}</p>
       <DsButton variant="secondary" size="small" icon="reload" loading={retrying} onPress={retry}>

@@ -1,7 +1,7 @@
 import { PageLoader } from '../design-system/loader/page-loader'
 import { usePage } from './navigation/use-page'
 
-/** In place of a page whose first data still loads. One can go back meanwhile. */
+/** Shown while the first data of a page loads. The user can already go back. */
 export function LoadingPage() {
   const { exit } = usePage()
   return <PageLoader onBack={() => exit()} />

@@ -8,24 +8,24 @@ import { Screen } from './screen/screen'
 interface Props {
   readonly title: string
   readonly description?: string
-  /** Beside the title, which then scrolls away with the page. */
+  /** Shown next to the title. The title then scrolls with the page instead of shrinking into the toolbar. */
   readonly image?: ReactNode
-  /** Between the title and the amount. */
+  /** Shown between the title and the amount. */
   readonly facts?: ReactNode
   readonly amountLabel: string
   readonly rule: AmountInputRule
-  /** The amount as it is typed, "$1,234.5". Its owner keeps it, and may propose one. */
+  /** The text in the input, such as "$1,234.5". The parent component stores it. */
   readonly text: string
   readonly onChange: (text: string) => void
-  /** Under the amount; it scrolls with it. */
+  /** Shown below the amount, and scrolls with the page. */
   readonly children?: ReactNode
-  /** Stays above the button. */
+  /** Shown above the button, and doesn't scroll. */
   readonly note?: ReactNode
   readonly continueLabel: string
   readonly onContinue: (amount: number) => unknown
 }
 
-/** Asks for an amount of money. */
+/** A screen in which the user enters an amount of money. */
 export function OpenAmountScreen({ title, description, image, facts, amountLabel, children, note, ...amount }: Props) {
   const { rule, text, onChange, continueLabel, onContinue } = amount
   const entry = { rule, text, currency: useCountry().currency }

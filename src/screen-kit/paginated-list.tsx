@@ -7,36 +7,38 @@ import type { PaginatedQueryResult } from './use-paginated-query'
 
 interface Props<Item> {
   readonly query: PaginatedQueryResult<unknown, Item>
-  /** While it stays the same function, rows that are there aren't drawn again when others follow. */
+  /** Pass the same function in each render, so that existing items don't re-render when more are loaded. */
   readonly renderItem: (item: Item) => ReactNode
-  /** By default, the row's place: rows only ever follow. */
-  readonly keyExtractor?: (item: Item, place: number) => Key
-  /** In place of the first rows. */
+  /** By default, the item's index, because new items are only added at the end. */
+  readonly keyExtractor?: (item: Item, index: number) => Key
+  /** Shown while the first page loads. */
   readonly loading: ReactNode
-  /** What stands with a retry where rows don't come, if the list has words of its own. */
+  /** Texts of the error message that appears if a page can't be loaded. */
   readonly errorTexts?: ErrorTexts
+  /** Shown if the list has no items. */
   readonly empty?: ReactNode
-  /** Below the rows while the next ones load. By default, a ring. */
+  /** Shown below the items while the next page loads. By default, a progress ring. */
   readonly loadingMore?: ReactNode
-  /** After the rows while there are more: a button, for lists that don't load by scrolling. */
+  /** Shown below the items if there are more pages. For lists that don't load them by scrolling. */
   readonly loadMoreButton?: ReactNode
-  /** After the last row. */
   readonly afterLastItem?: ReactNode
-  /** Lays the rows out, where they don't simply follow each other. */
+  /** Styles the `<ul>`, for example as a grid. */
   readonly className?: string
 }
 
-/** A list that loads page by page. Its rows stay when a later page fails, and that page can be asked for again. */
+/** Renders a list that is loaded page by page. If a later page fails, the loaded items stay visible above a retry button. */
 export function PaginatedList<Item>({
   query,
   renderItem,
-  keyExtractor = byPlace,
+  keyExtractor = (_, index) => index,
   loading,
   errorTexts,
+  empty,
+  loadingMore = <LoadingMore />,
+  loadMoreButton,
+  afterLastItem,
   className,
-  ...beside
 }: Props<Item>) {
-  const { empty, loadingMore = <LoadingMore />, loadMoreButton, afterLastItem } = beside
   if (query.status === 'loading') return loading
   if (query.status === 'failed') return <InlineErrorMessage texts={errorTexts} retry={query.reset} />
   if (query.items.length === 0 && empty) return empty
@@ -44,14 +46,14 @@ export function PaginatedList<Item>({
   return (
     <>
       <ul className={className}>
-        {Array.from(rowsByKey(query.items, keyExtractor), ([key, item]) => (
+        {Array.from(itemsByKey(query.items, keyExtractor), ([key, item]) => (
           <li key={key}>
-            <Row item={item} row={renderItem} />
+            <MemoizedItem item={item} renderItem={renderItem} />
           </li>
         ))}
       </ul>
       {query.status === 'loadingMore' && !query.isRetrying && loadingMore}
-      {/* It stands still while the page is asked for again: scrolling to its button does that, too. */}
+      {/* Stays visible during a retry, because scrolling to the end also starts one, and the list would jump. */}
       {(query.status === 'failedMore' || query.isRetrying) && (
         <InlineErrorMessage texts={errorTexts} retry={query.loadMore} retrying={query.isRetrying} />
       )}
@@ -60,26 +62,24 @@ export function PaginatedList<Item>({
   )
 }
 
-const byPlace = (_: unknown, place: number) => place
-
 /**
- * Where new rows come first, a later page repeats some that are there: those are shown once. Others may share an id, such as a payment
- * and its fee.
+ * Returns the items with unique React keys. If new items were added to the start of the list while the user was scrolling, the next page
+ * repeats some items, which are removed here. Different items can have the same key, such as a payment and its fee, and are all preserved.
  */
-function rowsByKey<Item>(items: readonly Item[], keyOf: (item: Item, place: number) => Key) {
-  const rows = new Map<Key, Item>()
-  for (const [place, item] of items.entries()) {
-    let key = keyOf(item, place)
-    while (rows.has(key) && !equals(rows.get(key), item)) key = `${key}+`
-    if (!rows.has(key)) rows.set(key, item)
+function itemsByKey<Item>(items: readonly Item[], keyExtractor: (item: Item, index: number) => Key) {
+  const result = new Map<Key, Item>()
+  for (const [index, item] of items.entries()) {
+    let key = keyExtractor(item, index)
+    while (result.has(key) && !equals(result.get(key), item)) key = `${key}+`
+    if (!result.has(key)) result.set(key, item)
   }
-  return rows
+  return result
 }
 
-function DrawnRow<Item>({ item, row }: { item: Item; row: (item: Item) => ReactNode }) {
-  return row(item)
+function ListItem<Item>({ item, renderItem }: { item: Item; renderItem: (item: Item) => ReactNode }) {
+  return renderItem(item)
 }
-const Row = memo(DrawnRow) as typeof DrawnRow // which keeps its type parameter
+const MemoizedItem = memo(ListItem) as typeof ListItem // `memo` drops the type parameter
 
 const LoadingMore = () => (
   <div className={styles.loadingMore}>

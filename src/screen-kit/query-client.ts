@@ -2,10 +2,7 @@ import { type DefaultOptions, notifyManager, QueryCache, QueryClient } from '@ta
 import { logError } from '../host-bridge/logger'
 import { equals, hashKey } from '../records'
 
-/**
- * The host decides about the network and the screens about retries; data stays as it is until something marks it stale.
- * An equal reply redraws nothing.
- */
+/** Data is only refetched after an explicit invalidation. The host handles the network, and the user starts retries. */
 const defaultOptions: DefaultOptions = {
   queries: {
     networkMode: 'always',
@@ -16,19 +13,20 @@ const defaultOptions: DefaultOptions = {
     refetchOnWindowFocus: false,
     refetchOnReconnect: false,
     queryKeyHashFn: hashKey,
-    structuralSharing: (before, after) => (equals(before, after) ? before : after),
+    // Returns the previous object if the new data is equal, so that components don't re-render.
+    structuralSharing: (previous, next) => (equals(previous, next) ? previous : next),
   },
 }
 
-// What has come is drawn at once, not after all else that waits.
+// Renders new data immediately. By default, TanStack Query waits for a timeout of 0 ms, which is late on a busy device.
 notifyManager.setScheduler(queueMicrotask)
 
-/** Whatever can't be loaded is logged, also where the request itself went well. A key may hold what nobody should read. */
+/** Failed queries are logged without their key, which may contain confidential values. */
 export const createQueryClient = () =>
   new QueryClient({
     defaultOptions,
     queryCache: new QueryCache({ onError: error => logError('Query', error) }),
   })
 
-/** What several pages share. */
+/** For data that several pages share. Each page also has its own client. */
 export const sharedQueryClient = createQueryClient()

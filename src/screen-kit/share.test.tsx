@@ -8,9 +8,9 @@ test.each([
   ['shareToMethod', () => share('amigo25')],
   ['shareImageMethod', () => shareScreenshot(document.body, '¡Listo!')],
   ['saveImageToGalleryMethod', () => saveScreenshot(document.body, 'Imagen guardada')],
-])('The user reads when the host has refused %s, and what waits for it goes on', async (method, handOver) => {
+])('shows an alert if the host rejects %s, and resolves', async (method, callHost) => {
   const host = await openModule()
   host.failNext(method)
-  await handOver()
+  await callHost()
   expect(host.alerts).toMatchObject([{ alertType: 'error' }])
 })

@@ -7,13 +7,13 @@ import { hostCalls } from '../host-bridge/host-calls'
 import type { AnyRecord } from '../records'
 import { PageErrorCopies } from './copies'
 
-/** The host says `alertInfoMessage` when it has copied the text. */
+/** Copies a text to the clipboard. The host then shows `alertInfoMessage`. */
 export const copyToClipboard = (message: string, alertInfoMessage: string) =>
   callHostWithAlert(hostCalls.copyToClipboard, new ClipboardRequest({ message, alertInfoMessage }))
 
 export const share = (message: string) => callHostWithAlert(hostCalls.share, new ShareRequest({ message }))
 
-/** Gives the phone what the user wants to keep or send. Who isn't told of a refusal pastes the number of last time. */
+/** Calls the host, and shows an alert if it reports an error. Otherwise, the user could paste an old text without noticing. */
 export const callHostWithAlert = <Argument extends AnyRecord>(
   call: HostCall<Argument, undefined>,
   argument: Argument,

@@ -3,13 +3,13 @@ import { type BackendRequest, requestKey, send } from '../host-bridge/backend-re
 import type { Page } from './navigation/page'
 
 interface Options {
-  /** Nobody asks before it is so. */
+  /** While false, no request is sent. */
   readonly enabled?: boolean
-  /** What has failed is asked for again with each component that needs it. */
+  /** If true, a failed request is sent again when another component with this query mounts. */
   readonly retryOnMount?: boolean
 }
 
-/** A reply of the backend, asked for once for each page. */
+/** Loads data from the backend. All components of a page share the response. */
 export const useBackendQuery = <T>(request: BackendRequest<T>, options?: Options) =>
   useQuery({ ...backendQuery(request), ...options })
 
@@ -18,6 +18,6 @@ export const backendQuery = <T>(request: BackendRequest<T>) => ({
   queryFn: () => send(request),
 })
 
-/** Asks anew for all that has failed on a page whose parts were asked for together. */
+/** Retries all failed queries of a page, for error views that cover several queries. */
 export const retryFailedQueries = ({ queryClient }: Page) =>
   queryClient.resetQueries({ predicate: ({ state }) => state.status === 'error' })

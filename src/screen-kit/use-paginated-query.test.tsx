@@ -8,14 +8,14 @@ import { Screen } from './screen/screen'
 import { paginatedRequest, usePaginatedQuery } from './use-paginated-query'
 
 const fetch = vi.fn(async () => ({ content: [], last: false }))
-const queries = createQueryClient()
+const queryClient = createQueryClient()
 
 function EmptyList() {
-  const pages = usePaginatedQuery(paginatedRequest({ key: ['rows'], firstPage: 1, fetch }), queries)
-  return <Screen title="Movimientos" onEndReached={pages.onEndReached} />
+  const query = usePaginatedQuery(paginatedRequest({ key: ['rows'], firstPage: 1, fetch }), queryClient)
+  return <Screen title="Movimientos" onEndReached={query.onEndReached} />
 }
 
-test('A list whose page has no rows doesn’t ask for more by itself, also where that page isn’t the last', async () => {
+test('doesn’t load more after an empty page until the user scrolls, even if it isn’t the last one', async () => {
   await showOnPage(<EmptyList />)
   await expect.poll(() => fetch.mock.calls.length).toBe(1)
   await delay(300)
@@ -37,15 +37,15 @@ const movements = paginatedRequest({
 })
 
 function Movements() {
-  const pages = usePaginatedQuery(movements, queries)
+  const query = usePaginatedQuery(movements, queryClient)
   return (
-    <Screen title="Movimientos" onEndReached={pages.onEndReached}>
-      <PaginatedList query={pages} keyExtractor={({ id }) => id} renderItem={({ title }) => title} loading={null} />
+    <Screen title="Movimientos" onEndReached={query.onEndReached}>
+      <PaginatedList query={query} keyExtractor={({ id }) => id} renderItem={({ title }) => title} loading={null} />
     </Screen>
   )
 }
 
-test('A row that comes again with the next page is shown once, and one that only shares its id beside it', async () => {
+test('shows an item only once if the next page repeats it, and shows different items with the same id', async () => {
   await showOnPage(<Movements />)
   const rows = () =>
     page

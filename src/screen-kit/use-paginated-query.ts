@@ -1,102 +1,109 @@
-import { type QueryClient, skipToken, useInfiniteQuery, useQueryClient } from '@tanstack/react-query'
+import {
+  type QueryClient,
+  skipToken,
+  type UseInfiniteQueryResult,
+  useInfiniteQuery,
+  useQueryClient,
+} from '@tanstack/react-query'
 
-/** A list that the backend gives page by page. */
+/** Describes how to load a list of the backend page by page. */
 export interface PaginatedRequest<Page, Item> {
-  /** The same for equal lists. */
+  /** The query key in the cache. */
   readonly key: readonly unknown[]
+  /** The number of the first page: 0 or 1, depending on the backend. */
   readonly firstPage: number
-  /** The first page, where it has come with something else. */
+  /** The first page, if another request has already loaded it. */
   readonly first?: Page
   readonly fetch: (page: number) => Promise<Page>
   readonly items: (page: Page) => readonly Item[]
   readonly isLast: (page: Page, number: number) => boolean
 }
 
-/** The usual form of such a list: a page brings its `content`, and says whether it is the `last`. */
+/** Creates a request for the usual response format: `content` contains the items, and `last` is true on the last page. */
 export const paginatedRequest = <Page extends { readonly content: readonly unknown[]; readonly last: boolean }>(
-  list: Pick<PaginatedRequest<Page, unknown>, 'key' | 'firstPage' | 'fetch'>,
+  request: Pick<PaginatedRequest<Page, unknown>, 'key' | 'firstPage' | 'fetch'>,
 ): PaginatedRequest<Page, Page['content'][number]> => ({
-  ...list,
+  ...request,
   items: page => page.content,
   isLast: page => page.last,
 })
 
-/** An item of such a list as it is now, on whichever page it stands. */
+/** Fetches page after page without the cache, and returns the first item that fulfills the condition. */
 export async function findInPages<Page, Item>(
   { firstPage, fetch, items, isLast }: PaginatedRequest<Page, Item>,
-  isWanted: (item: Item) => boolean,
+  predicate: (item: Item) => boolean,
 ): Promise<Item | undefined> {
   for (let number = firstPage; ; number++) {
     const page = await fetch(number)
-    const found = items(page).find(isWanted)
-    // A page without items is the last one, too, whatever it says.
+    const found = items(page).find(predicate)
+    // Some backends don't mark the last page, so an empty page also ends the search.
     if (found || isLast(page, number) || items(page).length === 0) return found
   }
 }
 
 export interface PaginatedQueryResult<Page, Item> {
-  /** What is loaded so far. It stays when a later page fails, and the next `more` asks for that page again. */
+  /** The items of all loaded pages. They are preserved when a later page fails. */
   readonly items: readonly Item[]
+  /** The first page, whose response may also contain the total number of items. */
   readonly first: Page | undefined
+  /** `failed` and `loading` are for the first page, `failedMore` and `loadingMore` for later ones. */
   readonly status: 'loading' | 'loaded' | 'loadingMore' | 'failed' | 'failedMore'
-  /** The page that loads has failed before. */
+  /** True while a later page loads again after a failure. */
   readonly isRetrying: boolean
   readonly isLast: boolean
+  /** Loads the next page, or retries the one that has failed. */
   loadMore(): void
-  /** For `Screen`: the same when the list comes to its end. A page that has failed waits until the user scrolls there anew. */
+  /** Loads the next page. Pass this function to `Screen`. A failed page is retried only if the user has scrolled to the end again. */
   onEndReached(byScrolling: boolean): void
-  /** Begins anew with the first page. */
+  /** Discards all pages and loads the first one again. */
   reset(): Promise<void>
 }
 
-/** Without a list, as long as nobody knows which, it reads as loading. */
+/** Loads a list page by page. The status is `loading` as long as the request is undefined. */
 export function usePaginatedQuery<Page, Item>(
-  list: PaginatedRequest<Page, Item> | undefined,
+  request: PaginatedRequest<Page, Item> | undefined,
   client?: QueryClient,
 ): PaginatedQueryResult<Page, Item> {
-  const queries = useQueryClient(client)
-  const key = list?.key ?? ['no list']
+  const queryClient = useQueryClient(client)
+  const queryKey = request?.key ?? ['no list']
   const query = useInfiniteQuery(
     {
-      queryKey: key,
-      initialPageParam: list?.firstPage ?? 0,
-      initialData: list?.first && { pages: [list.first], pageParams: [list.firstPage] },
-      queryFn: list ? ({ pageParam }) => list.fetch(pageParam) : skipToken,
-      getNextPageParam: (page: Page, _, number: number) => (list?.isLast(page, number) ? undefined : number + 1),
+      queryKey,
+      initialPageParam: request?.firstPage ?? 0,
+      initialData: request?.first && { pages: [request.first], pageParams: [request.firstPage] },
+      queryFn: request ? ({ pageParam }) => request.fetch(pageParam) : skipToken,
+      getNextPageParam: (page: Page, _, number: number) => (request?.isLast(page, number) ? undefined : number + 1),
     },
-    queries,
+    queryClient,
   )
   const pages = query.data?.pages
-  const status = pages
-    ? query.isFetchingNextPage
-      ? 'loadingMore'
-      : query.isFetchNextPageError
-        ? 'failedMore'
-        : 'loaded'
-    : query.isError
-      ? 'failed'
-      : 'loading'
 
-  const more = () => {
-    // Otherwise a double tap would ask for the same page twice.
+  const loadMore = () => {
+    // `cancelRefetch: false` prevents that a double tap requests the same page twice.
     if (query.hasNextPage) query.fetchNextPage({ cancelRefetch: false })
   }
   return {
-    items: (list && pages?.flatMap(list.items)) ?? [],
+    items: (request && pages?.flatMap(request.items)) ?? [],
     first: pages?.[0],
-    status,
+    status: statusOf(query),
     isRetrying: query.isFetchingNextPage && query.isFetchNextPageError,
     isLast: pages !== undefined && !query.hasNextPage,
-    loadMore: more,
+    loadMore,
     onEndReached(byScrolling) {
-      // As it is now: a page may have failed before anybody has drawn that it was asked for.
-      const now = queries.getQueryState<{ readonly pages: readonly Page[] }>(key)
-      if (now?.fetchStatus !== 'idle') return
-      // Where the latest page has no rows, the list would ask on and on by itself.
-      const latest = now.data?.pages.at(-1)
-      const hasBroughtRows = latest !== undefined && list?.items(latest).length !== 0
-      if (byScrolling || (now.status === 'success' && hasBroughtRows)) more()
+      // Reads the cache, because a page may have failed since the last render.
+      const state = queryClient.getQueryState<{ readonly pages: readonly Page[] }>(queryKey)
+      if (state?.fetchStatus !== 'idle') return
+      // After an empty page, the end of the list is still visible, and it would load page after page without any scrolling.
+      const latestPage = state.data?.pages.at(-1)
+      const hasNewItems = latestPage !== undefined && request?.items(latestPage).length !== 0
+      if (byScrolling || (state.status === 'success' && hasNewItems)) loadMore()
     },
-    reset: () => queries.resetQueries({ queryKey: key }),
+    reset: () => queryClient.resetQueries({ queryKey }),
   }
+}
+
+function statusOf(query: UseInfiniteQueryResult): PaginatedQueryResult<unknown, unknown>['status'] {
+  if (query.data === undefined) return query.isError ? 'failed' : 'loading'
+  if (query.isFetchingNextPage) return 'loadingMore'
+  return query.isFetchNextPageError ? 'failedMore' : 'loaded'
 }

@@ -2,8 +2,8 @@ import { useRef, useState } from 'react'
 import { usePage } from './navigation/use-page'
 
 /**
- * What the user searches for: the field's text once the keys have rested for half a second. Each search is a new one, also for a
- * text that was searched for before.
+ * State of a search field. `search` contains the text 500 ms after the user has stopped typing. Its `number` changes with each search, so
+ * that the same text can be searched again.
  */
 export function useSearch() {
   const { page } = usePage()

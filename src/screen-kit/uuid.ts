@@ -1,7 +1,7 @@
-/** A random version 4 UUID. Browsers have their own only for pages from a secure origin. */
-export const uuid = (): string => crypto.randomUUID?.() ?? ownUuid()
+/** Returns a random UUID of version 4. `crypto.randomUUID` exists only in secure contexts. */
+export const uuid = (): string => crypto.randomUUID?.() ?? randomUuid()
 
-function ownUuid() {
+function randomUuid() {
   const bytes = crypto.getRandomValues(new Uint8Array(16))
   const [version = 0, variant = 0] = [bytes[6], bytes[8]]
   bytes.set([(version & 0x0f) | 0x40], 6)

@@ -256,15 +256,15 @@ describe('a component', () => {
   })
 
   test.each([
-    ['ImageContainerComponent', { image_width: 120.5 }, 'image_width: expected a whole number, found a number'],
-    ['ButtonComponent', { text: 3 }, 'text: expected a text, found a number'],
-    ['ButtonComponent', { is_form_type: 'true' }, 'is_form_type: expected true or false, found a text'],
+    ['ImageContainerComponent', { image_width: 120.5 }, 'image_width: expected an integer, received a number'],
+    ['ButtonComponent', { text: 3 }, 'text: expected a string, received a number'],
+    ['ButtonComponent', { is_form_type: 'true' }, 'is_form_type: expected a boolean, received a string'],
     ['ChipGroupComponent', { chips: [{ text: 'a', value: null }] }, 'chips: [0]: ChipItem.value: expected a value'],
-    ['CardBalanceComponent', { card_title: '', tags: ['a', 1] }, 'tags: [1]: expected a text, found a number'],
+    ['CardBalanceComponent', { card_title: '', tags: ['a', 1] }, 'tags: [1]: expected a string, received a number'],
     [
       'SwitchCellComponent',
       { form_id: 'f', options: { true: 'si' } },
-      'options: SwitchCellValue.false: expected a text',
+      'options: SwitchCellValue.false: expected a string',
     ],
     [
       'ContainerComponent',

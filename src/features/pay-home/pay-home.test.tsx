@@ -186,7 +186,9 @@ describe('The pay home', () => {
       host.replyNext(views, JSON.stringify({ result: '<html>', requestResultType: 'success' })),
     )
     await expect.element(page.getByRole('button', { name: 'Reintentar' })).toBeVisible()
-    expect(host.logs.map(({ exception }) => exception)).toContain('Mismatch: expected JSON, found a text')
+    expect(host.logs.map(({ exception }) => exception)).toContain(
+      'ValidationError: expected valid JSON, received a string',
+    )
     replyWith(host, 'Now')
     await page.getByRole('button', { name: 'Reintentar' }).click()
     await expect.element(titled('Now')).toBeVisible()

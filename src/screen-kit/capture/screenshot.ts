@@ -7,72 +7,78 @@ import { logError } from '../../host-bridge/logger'
 import { getExitCount } from '../../host-bridge/module-state'
 import { callHostWithAlert, showGenericError } from '../share'
 
-const screenshots = lazyModule(() => import('modern-screenshot'))
+const screenshotLibrary = lazyModule(() => import('modern-screenshot'))
 
-/** For a view that may be shared or saved. What takes its picture comes with the page: later, there may be no reception. */
-export function useScreenshotRef<View extends HTMLElement>() {
+/** Returns the ref for an element that the user can share or save as an image. Also preloads the library, which is needed even offline. */
+export function useScreenshotRef<T extends HTMLElement>() {
   useEffect(() => {
-    screenshots.load().catch(() => undefined) // asked for again with the picture
+    screenshotLibrary.load().catch(() => undefined) // `takeScreenshot` tries again
   }, [])
-  return useRef<View>(null)
+  return useRef<T>(null)
 }
 
-/** Gives what a view shows to the host's share sheet, unless it was left meanwhile. */
+/** Opens the host's share sheet with an image of the element, unless the user has left the page in the meantime. */
 export async function shareScreenshot(
-  view: HTMLElement | null,
+  element: HTMLElement | null,
   title: string,
   { onCaptured, ...options }: CaptureOptions & { readonly onCaptured?: () => void } = {},
 ) {
-  const departures = getExitCount()
-  const image = view && (await takeScreenshot(view, options))
-  if (!view?.checkVisibility() || departures !== getExitCount()) return
+  const exitCount = getExitCount()
+  const image = element && (await takeScreenshot(element, options))
+  if (!element?.checkVisibility() || exitCount !== getExitCount()) return
   if (!image) return showGenericError()
   onCaptured?.()
   await callHostWithAlert(hostCalls.shareImage, new ShareImageArgs({ image, title }))
 }
 
-/** Puts a picture of what a view shows into the user's gallery. The host says `savedText` when it is there. */
-export async function saveScreenshot(view: HTMLElement | null, savedText: string, onCaptured?: () => void) {
-  const image = view && (await takeScreenshot(view))
+/** Saves an image of the element to the device's gallery. The host then shows `successMessage`. */
+export async function saveScreenshot(element: HTMLElement | null, successMessage: string, onCaptured?: () => void) {
+  const image = element && (await takeScreenshot(element))
   if (!image) return showGenericError()
   onCaptured?.()
-  await callHostWithAlert(hostCalls.saveImageToGallery, new VoucherDownloadArgs({ image, alertInfoMessage: savedText }))
+  await callHostWithAlert(
+    hostCalls.saveImageToGallery,
+    new VoucherDownloadArgs({ image, alertInfoMessage: successMessage }),
+  )
 }
 
 interface CaptureOptions {
+  /** Milliseconds before the capture, in which the changes after a press are rendered. */
   readonly settling?: number
-  /** Pixels of the picture for one of the page; by default, as on this screen. */
+  /** Image pixels per CSS pixel. By default, the device's own ratio. */
   readonly scale?: number
 }
 
-/** A view as a PNG in Base64, without what other servers keep from web pages. There is none without what is vital in it. */
+/**
+ * Returns an image of the element as a Base64 PNG, or undefined if it fails. Images that their server doesn't allow to be read are left
+ * out. Fails if required content, marked with `data-missing`, hasn't loaded.
+ */
 export async function takeScreenshot(
-  view: HTMLElement,
-  { settling = 20, scale = window.devicePixelRatio }: CaptureOptions = {},
+  element: HTMLElement,
+  { settling: renderDelay = 20, scale = window.devicePixelRatio }: CaptureOptions = {},
 ): Promise<string | undefined> {
   try {
-    const { domToPng } = await screenshots.load()
-    // What the press has changed is drawn first.
-    await delay(settling)
-    if (Array.from(view.querySelectorAll('[data-missing]')).some(part => part.checkVisibility()))
-      throw new Error('What the picture is for is missing')
-    for (const animation of view.getAnimations({ subtree: true }))
+    const { domToPng } = await screenshotLibrary.load()
+    await delay(renderDelay)
+    if (Array.from(element.querySelectorAll('[data-missing]')).some(missing => missing.checkVisibility()))
+      throw new Error('Required content has not loaded')
+    for (const animation of element.getAnimations({ subtree: true }))
       if (animation.effect?.getComputedTiming().endTime !== Number.POSITIVE_INFINITY) animation.finish()
-    const url = await domToPng(view, {
+    const url = await domToPng(element, {
       scale,
-      backgroundColor: getComputedStyle(view).getPropertyValue('--surfacePrimary'),
+      backgroundColor: getComputedStyle(element).getPropertyValue('--surfacePrimary'),
       filter: node => !(node instanceof HTMLElement && node.dataset.foreign),
       timeout: 5000,
       fetch: {
-        // What was only shown so far may have come without the leave to read it: it gets a new address.
+        // Images cached by an <img> may lack CORS headers and would taint the canvas, so their URLs bypass the cache.
         bypassingCache: new RegExp(`^(?!${location.origin}/)http`),
-        // The module's own fonts are at hand, also without reception.
+        // The module's own fonts come from the cache, so that a screenshot also works offline.
         requestInit: { cache: 'force-cache' },
       },
     })
     return url.slice(url.indexOf(',') + 1)
   } catch (error) {
-    logError('Capture', error)
+    logError('Screenshot', error)
     return undefined
   }
 }

@@ -1,26 +1,28 @@
 import { delay } from '../../host-bridge/call-host'
 
-/** Something that happened in the module and that pages may care about: `pocketsChanged.send()`. */
-export interface Emitter<About = void> {
-  emit(about: About): void
-  /** For what may still come, though nobody will say when: now, and a few times in the next two minutes. */
-  emitRepeatedly(about: About): void
-  subscribe(listener: (about: About) => void): () => void
+/**
+ * Notifies pages of an event in the module: `pocketsChanged.emit()`. Routes that list the emitter in `refetchOn` then refetch their data.
+ */
+export interface Emitter<Payload = void> {
+  emit(payload: Payload): void
+  /** Emits now and several times in the next two minutes, for changes that the backend completes later without a notification. */
+  emitRepeatedly(payload: Payload): void
+  subscribe(listener: (payload: Payload) => void): () => void
 }
 
-export function createEmitter<About = void>(): Emitter<About> {
-  const listeners = new Set<(about: About) => void>()
-  const send = (about: About) => {
-    for (const listener of [...listeners]) listener(about)
+export function createEmitter<Payload = void>(): Emitter<Payload> {
+  const listeners = new Set<(payload: Payload) => void>()
+  const emit = (payload: Payload) => {
+    for (const listener of [...listeners]) listener(payload)
   }
   return {
-    emit: send,
-    async emitRepeatedly(about) {
-      const begun = modulesEnded
+    emit,
+    async emitRepeatedly(payload) {
+      const startedIn = currentRun
       for (const seconds of [0, 3, 5, 10, 20, 40, 40]) {
         if (seconds > 0) await delay(1000 * seconds)
-        if (modulesEnded > begun) return
-        send(about)
+        if (currentRun > startedIn) return
+        emit(payload)
       }
     },
     subscribe(listener) {
@@ -30,6 +32,6 @@ export function createEmitter<About = void>(): Emitter<About> {
   }
 }
 
-/** Nothing that was begun in a module goes on in the next one on the same document. */
-export const stopRepeatedEvents = () => void modulesEnded++
-let modulesEnded = 0
+/** Called when the module is unmounted, because tests mount several modules in the same document. */
+export const stopRepeatedEvents = () => void currentRun++
+let currentRun = 0

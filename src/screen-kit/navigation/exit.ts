@@ -8,38 +8,39 @@ import {
 import { track } from '../../host-bridge/tracking'
 import type { Page } from './page'
 
-/** How one leaves a page. One exit serves the toolbar's back, the system's and an error view's, unless the last has its own. */
+/** The function that runs when the user leaves a page. */
 export type Exit = (page: Page) => unknown
+/** `back` is for the back button of the toolbar and of the system. `error` is for the exit button of an error view, by default `back`. */
 export type Exits = Exit | { readonly back: Exit; readonly error?: Exit }
 export type ExitKind = 'back' | 'error'
 
-/** Closes the page; where no page of the module lies below, the host goes back. */
+/** Closes the page and shows the one below. If there is none, the module returns to the host. */
 export const closePage: Exit = page => page.close()
 
-/** The page can't be left: what it shows must first come to its end. */
+/** Ignores the back button. For pages that the user can't leave before their task is complete. */
 export const blockExit: Exit = () => {}
 
-/** Not until what the page has ordered has come to its end. An order always does: its requests have time limits. */
+/** Ignores the back button until the error view appears. The user is never stuck, because every mutation has a timeout. */
 export const blockExitUntilError: Exits = { back: blockExit, error: closePage }
 
-/** Leads to what lay there before the visit, or else the host goes back; an event is sent first. */
+/** Ends the visit: the user returns to the previous visit, or to the host if there is none. The analytics event is sent before. */
 export const leaveModule =
-  (...event: Event): Exit =>
+  (...event: AnalyticsEvent): Exit =>
   page => {
-    report(event)
+    trackEvent(event)
     return page.leave(returnToHost)
   }
 
-/** The same by the host's own back; here the event follows. */
+/** Ends the visit like `leaveModule`, but with the host's own back navigation, and sends the analytics event afterwards. */
 export const leaveWithHostBack =
-  (...eventAfter: Event): Exit =>
+  (...event: AnalyticsEvent): Exit =>
   page => {
-    const left = page.leave(navigateBackInHost)
-    report(eventAfter)
-    return left
+    const exited = page.leave(navigateBackInHost)
+    trackEvent(event)
+    return exited
   }
 
-/** The same, and the page is gone when the host shows the module again. */
+/** Ends the visit like `leaveModule`, and removes the page, so that it isn't visible when the host shows the module again. */
 export const removeAndLeave: Exit = page =>
   page.leave(() => {
     page.remove()
@@ -47,43 +48,43 @@ export const removeAndLeave: Exit = page =>
   })
 
 export const closeThenTrack =
-  (...event: Event): Exit =>
+  (...event: AnalyticsEvent): Exit =>
   page => {
     page.close()
-    report(event)
+    trackEvent(event)
   }
 
-/** The host goes on from the flow that it has opened: "closeSettingsFlow". */
+/** Ends the visit with a message, such as "closeSettingsFlow", after which the host continues its own flow. */
 export const leaveWithMessage =
   (messageId: string): Exit =>
   page =>
     page.leave(() => sendAndExit(messageId))
 
-/** The same for a message that tells how the flow has ended: the host hears it in any case. */
+/** Ends the visit with a message that reports the result of the flow. The host receives it even if the user stays in the module. */
 export const finishFlow = (page: Page, messageId: string, params?: object) =>
   page.leave(
     () => sendAndExit(messageId, params),
     () => sendToHost(messageId, params),
   )
 
-/** The same where the host then goes back by itself. */
+/** Ends the visit like `finishFlow`, for messages after which the host must also navigate back. */
 export const finishFlowAndGoBack = (page: Page, messageId: string) =>
   page.leave(
     () => notifyAndNavigateBack(messageId),
     () => sendToHost(messageId),
   )
 
-type Event = readonly [name?: string, params?: Readonly<Record<string, string>>]
-const report = ([name, params]: Event) => name && track(name, params)
+type AnalyticsEvent = readonly [name?: string, params?: Readonly<Record<string, string>>]
+const trackEvent = ([name, params]: AnalyticsEvent) => name && track(name, params)
 
-/** How the page's row says that it is left. */
+/** Returns the exit that the page's route declares. */
 export const routeExit = ({ route: { exit } }: Page, kind: ExitKind = 'back'): Exit =>
   typeof exit === 'object' ? (exit[kind] ?? exit.back) : (exit ?? closePage)
 
-/** The same for what it shows at this moment. */
+/** Returns the page's current exit, which a mounted component can override with `useExitHandler`. */
 export const currentExit = (page: Page, kind?: ExitKind) => page.exit ?? routeExit(page, kind)
 
-/** Leaves a page, once: a hasty second back while the host takes over is the same wish. */
-export function exitPage(page: Page, kind?: ExitKind, leave = currentExit(page, kind)) {
-  if (page.isCurrent) leave(page)
+/** Leaves a page. Has no effect while it isn't visible, so that a double tap on the back button leaves only one page. */
+export function exitPage(page: Page, kind?: ExitKind, exit = currentExit(page, kind)) {
+  if (page.isCurrent) exit(page)
 }

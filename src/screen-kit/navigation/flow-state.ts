@@ -1,27 +1,27 @@
 import type { Page, Visit } from './page'
 
 /**
- * State that the pages of one way share, such as a draft. In each visit it begins anew with the first of them on the stack and ends with
- * the last, covered ones included.
+ * State that several pages share, such as a draft that the user completes page by page. It is created for the first page of the flow, and
+ * discarded when the last one closes. Each visit has its own state.
  *
- *     export const pocketDraft = flow(() => ({ name: '' }))
- *     pocketDraft.of(page).name = 'Luna'
+ *     export const pocketDraft = flowState(() => ({ name: '' }))
+ *     pocketDraft.get(page).name = 'Luna'
  */
 export interface FlowState<State = unknown> {
   get(page: Page): State
 }
 
-export function flowState<State>(begin: () => State): FlowState<State> {
-  const states = new Map<Visit, { readonly state: State; pages: number }>()
-  const self: FlowState<State> = {
+export function flowState<State>(createState: () => State): FlowState<State> {
+  const states = new Map<Visit, { readonly state: State; pageCount: number }>()
+  const flow: FlowState<State> = {
     get: page =>
-      page.getOrCreate(self, () => {
-        const shared = states.get(page.visit) ?? { state: begin(), pages: 0 }
+      page.getOrCreate(flow, () => {
+        const shared = states.get(page.visit) ?? { state: createState(), pageCount: 0 }
         states.set(page.visit, shared)
-        shared.pages++
-        page.onClose(() => --shared.pages === 0 && states.delete(page.visit))
+        shared.pageCount++
+        page.onClose(() => --shared.pageCount === 0 && states.delete(page.visit))
         return shared.state
       }),
   }
-  return self
+  return flow
 }

@@ -9,10 +9,10 @@ import type { Page } from './page'
 import { reloadDocumentFor } from './reload-document'
 import { rendering } from './rendering'
 
-/** What a page takes, read once. */
+/** Returns the page's input, parsed by its route on the first call. */
 export const getInput = (page: Page) => page.getOrCreate('input', () => page.route.input?.(page.options.params, page))
 
-/** A page's code. A screen's file may bring what is shown until its texts are there; by default, that is a ring. */
+/** Loads the code of a page's screen. The file may also export the `Loading` view that is shown while the page's data loads. */
 export const screenQuery = (page: Page) => ({
   queryKey: ['screen'],
   staleTime: 'static' as const,
@@ -22,7 +22,7 @@ export const screenQuery = (page: Page) => ({
       await rendering.mayStart
       return await load().catch(error => {
         if (!rendering.codeLoaded) throw error
-        return rendering.codeLoaded.then(load) // nobody could read of the failure yet
+        return rendering.codeLoaded.then(load) // an error view can't be rendered yet, so try again later
       })
     } catch (error) {
       await reloadDocumentFor(page, error)
@@ -36,10 +36,10 @@ interface ScreenFile {
   readonly Loading?: ComponentType<{ onBack: () => void }>
 }
 
-/** What has to be there before a page's screen is shown: its code, its texts, and whom it is for. */
+/** Loads everything that a page needs before its screen can be rendered: the code, the texts, the user and the country. */
 export const pageQuery = (page: Page) => ({
   queryKey: ['page'],
-  staleTime: 'static' as const, // what reloads the page's data leaves its texts alone
+  staleTime: 'static' as const, // not refetched together with the page's data
   queryFn: async () => {
     const { route, options, queryClient } = page
     const screen = queryClient.fetchQuery(screenQuery(page))
@@ -55,12 +55,12 @@ export const pageQuery = (page: Page) => ({
   },
 })
 
-/** Begins while the page is still to be drawn, and ends when it has what it shows first. What fails is told when it is drawn. */
+/** Starts to load a page before it is rendered, and resolves when its first data has arrived. Errors are shown by the page itself. */
 export async function preloadPage(page: Page) {
   try {
     getInput(page)
-    const { ahead } = await page.queryClient.fetchQuery(pageQuery(page))
-    await ahead
+    const { prefetched } = await page.queryClient.fetchQuery(pageQuery(page))
+    await prefetched
   } catch {}
 }
 
@@ -68,24 +68,20 @@ export interface PageSession {
   readonly user: HostUser | undefined
   readonly country: Country
   readonly texts: Translations
-  /** Ends when the screen's own data is there. */
-  readonly ahead?: Promise<unknown>
+  /** Resolves when the data from the route's `prefetch` has loaded. */
+  readonly prefetched?: Promise<unknown>
 }
 
-/**
- * A page whose texts the host translates asks for the user and the country first, each anew. Nothing that is asked for waits
- * for another's reply.
- */
+/** Loads the texts of a page. If the host translates them, the user and the country are also requested, all at the same time. */
 async function loadSession(page: Page): Promise<PageSession> {
   const { route } = page
-  // What a page takes is what its row reads: the table of all modules checks it.
-  const input = getInput(page) as never
+  const input = getInput(page) as never // `mismatchedRoutes` checks the types of all routes
   const copies = await (typeof route.copies === 'function' ? route.copies(input) : route.copies)
   if (copies?.kind === 'host') {
     const replies = Promise.all([currentUser(), currentCountry(), loadTranslations(copies.tables, copies.copies)])
     const session = replies.then(([user, country, texts]) => ({ user, country, texts }))
-    const ahead = route.prefetch?.(page, input, session)
-    return { ...(await session), ahead }
+    const prefetched = route.prefetch?.(page, input, session)
+    return { ...(await session), prefetched }
   }
   if (copies) await loadGatedCopies(copies.copies, copies.remote)
   return { user: undefined, country: appSession.country, texts: new Map() }

@@ -12,29 +12,30 @@ import { Page, type PageStack, Visit } from './page'
 import type { ModuleRoutes, Route } from './route'
 import { RouteTree } from './route-tree'
 
-/** The stack of pages, and the page that moves over it at this moment. */
+/** The stack of pages. The other properties are set only during a transition. */
 interface Navigation {
   readonly pages: readonly Page[]
   readonly entering?: Page
   readonly leaving?: Page
-  /** Already left or covered, but still to be seen behind the entering page. */
+  /** The page that was on top before, and stays visible behind the entering page. */
   readonly previous?: Page
 }
 export const navigation = createStore<Navigation>(() => ({ pages: [] }))
 
 /**
- * Opens the page that the host asks for: with it, a visit begins, above all that stands there, unless it takes the place of the top page.
- * With `clearStack` that ends first. So does what was left: who comes back begins anew.
+ * Opens a page for the host. A new visit begins on top of the existing ones, or `replace` replaces the top page within its visit. All
+ * existing pages are closed first if `clearStack` is set, or if the user had left the module.
  */
 export function openFromHost(name: string, options: Pick<OpenOptions, 'replace' | 'clearStack' | 'argument'>) {
   if (!mounted) throw new Error("Navigator key context doesn't exist")
   const { pages } = navigation.getState()
-  const isNew = options.clearStack || !isModuleActive()
-  const row = routes.match(name)?.row ?? name
+  const closesAll = options.clearStack || !isModuleActive()
+  const routeName = routes.match(name)?.routeName ?? name
   for (const page of pages)
-    if (isNew || (page.closesWhenOpened && row.startsWith(page.closesWhenOpened))) page.dispose()
-  activateModule() // only now: what was left isn't seen again, nor read anew
-  // What has just ended needs no other to go in its place.
+    if (closesAll || (page.closesWhenOpened && routeName.startsWith(page.closesWhenOpened))) page.dispose()
+  // Activated after the pages above have closed, so that they don't refetch their data.
+  activateModule()
+  // If the top page has just been closed, the page below it must not be replaced.
   const replaced = options.replace ? pages.slice(-1).find(isOpen) : undefined
   const visit = replaced?.visit ?? new Visit(name)
   visit.name = name
@@ -43,74 +44,76 @@ export function openFromHost(name: string, options: Pick<OpenOptions, 'replace' 
 
 function open(name: string, options: OpenOptions, visit: Visit) {
   const { pages } = navigation.getState()
-  const kept = keptBelow(pages.filter(isOpen), options, visit)
-  const left = pages.filter(page => !kept.includes(page))
-  const page = pageOf(name, options, visit, left)
-  page.lastFocus = left.findLast(({ options }) => options.routeName === page.options.routeName)?.lastFocus // it comes back as another
+  const remaining = pagesBelow(pages.filter(isOpen), options, visit)
+  const removed = pages.filter(page => !remaining.includes(page))
+  const page = createPage(name, options, visit, removed)
+  // If the page replaces another one with the same route, the keyboard focus moves to the same element.
+  page.lastFocus = removed.findLast(({ options }) => options.routeName === page.options.routeName)?.lastFocus
   page.loading = preloadPage(page)
-  // Only now: a flow goes on where one of its pages takes the place of another.
-  for (const each of left) each.dispose()
-  for (const each of kept) each.wasHidden = true
-  // What the new page covers stays visible until it has come in.
-  show([...kept, page], { entering: page, previous: pages.at(-1) })
+  // The new page already exists, so flow state that it shares with the removed pages isn't discarded.
+  for (const each of removed) each.dispose()
+  for (const each of remaining) each.wasHidden = true
+  show([...remaining, page], { entering: page, previous: pages.at(-1) })
 }
 
 const isOpen = ({ closed }: Page) => !closed
 
-function keptBelow(pages: readonly Page[], { replace, clearStack }: OpenOptions, visit: Visit): readonly Page[] {
+/** Returns the pages that stay on the stack below a new page. */
+function pagesBelow(pages: readonly Page[], { replace, clearStack }: OpenOptions, visit: Visit): readonly Page[] {
   if (clearStack) return pages.filter(page => page.visit !== visit)
   return replace ? pages.slice(0, -1) : pages
 }
 
-/** Takes a page from the top. Below the last one lies the placeholder. */
+/** Removes the top page. If it was the last one, the placeholder appears. */
 function remove(page: Page, result?: unknown) {
   const { pages } = navigation.getState()
   if (page !== pages.at(-1)) return
   page.dispose()
-  const uncovered = pages.at(-2) ?? placeholderPage()
+  const uncovered = pages.at(-2) ?? createPlaceholderPage()
   show([...pages.slice(0, -2), uncovered], { leaving: page })
-  // Where the opener has been replaced, another visit may lie below.
+  // The page below belongs to another visit if this page has replaced the one that was opened by the host.
   if (uncovered.visit === page.visit) page.options.onResult?.(result, uncovered)
 }
 
-/** Goes back to a page of the same visit, whatever lies between. Says whether there is one of that name. */
+/** Returns to the latest page with this name in the same visit, and closes all pages above it. Returns false if there is none. */
 export function popTo(name: string, from: Page) {
   const { pages } = navigation.getState()
-  const place = pages.findLastIndex(({ options, visit }) => options.routeName === name && visit === from.visit)
-  if (place < 0 || !from.isCurrent) return false
-  goBackTo(pages.slice(0, place + 1), from)
+  const index = pages.findLastIndex(({ options, visit }) => options.routeName === name && visit === from.visit)
+  if (index < 0 || !from.isCurrent) return false
+  closeAllExcept(pages.slice(0, index + 1), from)
   return true
 }
 
-function goBackTo(below: readonly Page[], from: Page) {
-  for (const page of navigation.getState().pages) if (!below.includes(page)) page.dispose()
-  show(below, { leaving: from })
+function closeAllExcept(remaining: readonly Page[], leaving: Page) {
+  for (const page of navigation.getState().pages) if (!remaining.includes(page)) page.dispose()
+  show(remaining, { leaving })
 }
 
 export const topPage = () => navigation.getState().pages.at(-1)
 
 /**
- * The system's back. A hasty second one isn't meant for the page of another visit that the first has uncovered, nor for the end of what
- * couldn't be left until then: that hasn't been read yet.
+ * Handles the back button of the system. The second press of a double tap is ignored if the first one has ended a visit, or if a page that
+ * blocked the first one has shown its result in between.
  */
 export function goBack() {
   const page = topPage()
   const now = performance.now()
   if (!page)
-    returnToHost() // it is still starting
-  else if (currentExit(page) === blockExit) latestInVain = now
-  else if (page !== justUncovered && now > latestInVain + 700) exitPage(page)
+    returnToHost() // the module is still starting
+  else if (currentExit(page) === blockExit) lastBlockedTime = now
+  else if (page !== justUncovered && now > lastBlockedTime + 700) exitPage(page)
 }
+/** The top page of the previous visit, for a moment after a visit has ended. */
 let justUncovered: Page | undefined
-let latestInVain = Number.NEGATIVE_INFINITY
+let lastBlockedTime = Number.NEGATIVE_INFINITY
 
 const stack: PageStack = {
   isCurrent: page => mounted && isModuleActive() && page === topPage(),
   isLatest: ({ route, visit }) => navigation.getState().pages.findLast(page => page.route === route)?.visit === visit,
   onChange(listener) {
-    const stops = [navigation.subscribe(listener), moduleState.subscribe(listener)]
+    const unsubscribes = [navigation.subscribe(listener), moduleState.subscribe(listener)]
     return () => {
-      for (const stop of stops) stop()
+      for (const unsubscribe of unsubscribes) unsubscribe()
     }
   },
   open,
@@ -121,28 +124,28 @@ const stack: PageStack = {
       .every(({ route }) => route === placeholder)
     return isOnly ? returnToHost() : remove(page, result)
   },
-  leave(page, askHost, tellHost) {
-    const below = navigation.getState().pages.filter(({ visit }) => visit !== page.visit)
-    if (below.every(({ route }) => route === placeholder)) return askHost()
-    goBackTo(below, page)
-    return tellHost?.()
+  leave(page, exitToHost, notifyHost) {
+    const otherVisits = navigation.getState().pages.filter(({ visit }) => visit !== page.visit)
+    if (otherVisits.every(({ route }) => route === placeholder)) return exitToHost()
+    closeAllExcept(otherVisits, page)
+    return notifyHost?.()
   },
   remove,
 }
 
-/** Called once, before the host hears that it may open routes. */
+/** Called once, before the host may open pages. */
 export function mountNavigator(allModules: RouteModules, placeholderRoute: Route) {
   placeholder = placeholderRoute
   modules = allModules
   routes = new RouteTree()
   routes.define('/', placeholder)
-  loaded.clear()
-  for (const [name, module] of Object.entries(modules)) if (typeof module === 'object') add(name, module.routes)
+  loadedModules.clear()
+  for (const [name, module] of Object.entries(modules)) if (typeof module === 'object') addRoutes(name, module.routes)
   mounted = true
-  navigation.setState({ pages: [placeholderPage()] }, true)
+  navigation.setState({ pages: [createPlaceholderPage()] }, true)
 }
 
-/** Ends every page. */
+/** Closes all pages. */
 export function unmountNavigator() {
   mounted = false
   stopRepeatedEvents()
@@ -151,7 +154,7 @@ export function unmountNavigator() {
   for (const page of pages) page.dispose()
 }
 
-/** The routes of each module, under the first segment of their names: at hand, or loaded with the first page that needs them. */
+/** The routes of each module, or a function that loads them. The keys are the first segment of the page names. */
 export type RouteModules = Readonly<Record<string, RouteModule | (() => Promise<RouteModule>)>>
 interface RouteModule {
   readonly routes: ModuleRoutes
@@ -166,28 +169,29 @@ let modules: RouteModules = {}
 let routes = new RouteTree<Route>()
 let placeholder: Route
 let mounted = false
-const loaded = new Set<string>()
+const loadedModules = new Set<string>()
 
-async function load(name: string) {
+async function loadModule(name: string) {
   const module = modules[name]
-  if (module) add(name, await routesOf(module))
+  if (module) addRoutes(name, await routesOf(module))
 }
 
-function add(module: string, added: ModuleRoutes) {
-  if (loaded.has(module)) return
-  loaded.add(module)
-  for (const [name, route] of Object.entries(added)) routes.define(name, route)
+function addRoutes(module: string, moduleRoutes: ModuleRoutes) {
+  if (loadedModules.has(module)) return
+  loadedModules.add(module)
+  for (const [name, route] of Object.entries(moduleRoutes)) routes.define(name, route)
 }
 
-function pageOf(name: string, options: OpenOptions, visit: Visit, replaced: readonly Page[]): Page {
+function createPage(name: string, options: OpenOptions, visit: Visit, replaced: readonly Page[]): Page {
   const [module = ''] = name.replace(/^\//, '').split(/[/?]/)
-  if (Object.hasOwn(modules, module) && !loaded.has(module)) return arrivingPage(module, name, options, visit, replaced)
+  if (Object.hasOwn(modules, module) && !loadedModules.has(module))
+    return createLoadingPage(module, name, options, visit, replaced)
 
   const match = routes.match(name)
   return new Page(
     {
       name,
-      routeName: match?.row ?? '/',
+      routeName: match?.routeName ?? '/',
       route: match?.route ?? placeholder,
       params: { argument: options.argument, parameters: match?.parameters ?? {} },
       visit,
@@ -199,23 +203,23 @@ function pageOf(name: string, options: OpenOptions, visit: Visit, replaced: read
 }
 
 /**
- * Stands for a page whose code is still loading, until that takes its place. The flows of the pages that it replaces go on
- * meanwhile: the coming page may belong to one of them. What the host says meanwhile is for the coming page, too.
+ * Creates a page with a loading indicator. It loads the routes of its module, and is then replaced by the real page. Until then, it stores
+ * the host's messages for the real page, and preserves the flow state of the replaced pages, which the real page may share.
  */
-function arrivingPage(
+function createLoadingPage(
   module: string,
   name: string,
   options: OpenOptions,
   visit: Visit,
   replaced: readonly Page[],
 ): Page {
-  const arriving: Page = new Page(
+  const loadingPage: Page = new Page(
     {
       name,
-      routeName: module, // its rows come with its code
+      routeName: module, // the routes aren't known yet
       route: {
         screen: async () => {
-          await bringPage()
+          await openLoadedPage()
           return new Promise<never>(() => {})
         },
         exit: { back: leave, error: closePage },
@@ -227,52 +231,55 @@ function arrivingPage(
     },
     stack,
   )
-  const missed: HostMessage[] = []
-  arriving.onClose(onHostMessage(message => void missed.push(message)))
-  for (const { route, closed } of replaced) if (!closed) route.flow?.get(arriving)
-  let arrived: Page | undefined
-  return arriving
+  const messages: HostMessage[] = []
+  loadingPage.onClose(onHostMessage(message => void messages.push(message)))
+  for (const { route, closed } of replaced) if (!closed) route.flow?.get(loadingPage)
+  let loadedPage: Page | undefined
+  return loadingPage
 
-  async function bringPage() {
-    await load(module)
-    if (arriving.closed) return
-    arrived = pageOf(name, options, visit, [])
-    for (const message of missed) arrived.handleMessage(message)
-    takePlace(arriving, arrived)
+  async function openLoadedPage() {
+    await loadModule(module)
+    if (loadingPage.closed) return
+    loadedPage = createPage(name, options, visit, [])
+    for (const message of messages) loadedPage.handleMessage(message)
+    swapPages(loadingPage, loadedPage)
   }
 
-  /** Where one leads back to is said with the page's code. Nobody waits for that for long. */
+  /** Runs the exit of the route, which is only known after its code has loaded. If that takes two seconds, the loading page closes. */
   async function leave() {
-    await Promise.race([bringPage().catch(() => {}), delay(2000)])
-    if (arrived) exitPage(arrived)
-    else arriving.close()
+    await Promise.race([openLoadedPage().catch(() => {}), delay(2000)])
+    if (loadedPage) exitPage(loadedPage)
+    else loadingPage.close()
   }
 }
 
-function takePlace(before: Page, page: Page) {
-  page.wasHidden = before.wasHidden
-  page.loading = preloadPage(page)
-  before.dispose()
-  const { pages, entering, ...moving } = navigation.getState()
-  const swap = (other: Page) => (other === before ? page : other)
-  navigation.setState({ ...moving, pages: pages.map(swap), ...(entering && { entering: swap(entering) }) }, true)
+/** Replaces a page without a transition. */
+function swapPages(from: Page, to: Page) {
+  to.wasHidden = from.wasHidden
+  to.loading = preloadPage(to)
+  from.dispose()
+  const { pages, entering, ...transition } = navigation.getState()
+  const swap = (page: Page) => (page === from ? to : page)
+  navigation.setState({ ...transition, pages: pages.map(swap), ...(entering && { entering: swap(entering) }) }, true)
 }
 
-const placeholderPage = () => pageOf('/', { transition: 'none' }, new Visit('/'), [])
+const createPlaceholderPage = () => createPage('/', { transition: 'none' }, new Visit('/'), [])
 
+/** Milliseconds. Must match the duration of the animations in `pages.module.css`. */
 const transitionTime = 200
 
-function show(pages: readonly Page[], moving: Omit<Navigation, 'pages'>) {
-  clearTimeout(settling)
-  if (moving.leaving && moving.leaving.visit !== pages.at(-1)?.visit) {
+/** Updates the stack and starts the transition of the page that enters or leaves. */
+function show(pages: readonly Page[], transition: Omit<Navigation, 'pages'>) {
+  clearTimeout(transitionTimer)
+  if (transition.leaving && transition.leaving.visit !== pages.at(-1)?.visit) {
     justUncovered = pages.at(-1)
-    // It has been seen for a moment then.
+    // The time starts after the next frame, when the user can see the page.
     requestAnimationFrame(() => setTimeout(() => (justUncovered = undefined), transitionTime))
   }
   suppressTaps()
-  const moved = moving.entering ?? moving.leaving
-  if (moved?.options.transition === 'none') return navigation.setState({ pages }, true)
-  navigation.setState({ pages, ...moving }, true)
-  settling = setTimeout(() => navigation.setState({ pages: navigation.getState().pages }, true), transitionTime)
+  const movingPage = transition.entering ?? transition.leaving
+  if (movingPage?.options.transition === 'none') return navigation.setState({ pages }, true)
+  navigation.setState({ pages, ...transition }, true)
+  transitionTimer = setTimeout(() => navigation.setState({ pages: navigation.getState().pages }, true), transitionTime)
 }
-let settling: ReturnType<typeof setTimeout> | undefined
+let transitionTimer: ReturnType<typeof setTimeout> | undefined

@@ -1,8 +1,7 @@
 import type { Page } from './page'
 
 /**
- * What each page is opened with, by its name. The table of all modules fills it in from their rows, so that a mistyped name
- * or a wrong argument doesn't compile.
+ * Maps each page name to the type of its argument. Derived from the route table, so that the compiler rejects wrong names and arguments.
  */
 // biome-ignore lint/suspicious/noEmptyInterface: app/routes.ts adds the members
 export interface PageParamList {}
@@ -19,14 +18,14 @@ type OptionsFor<Argument> = [Argument] extends [undefined]
     : [options: OpenOptions & { readonly argument: Argument }]
 
 export interface OpenOptions {
-  /** Takes the place of the page that opens it. */
+  /** Closes the current page, so that the user returns to the one below it. */
   readonly replace?: boolean
-  /** Of the pages that the same visit has opened. */
+  /** Closes all other pages of the same visit. */
   readonly clearStack?: boolean
   readonly argument?: unknown
-  /** Pages come up from below unless it says otherwise. */
+  /** The edge from which the page slides in, by default from below ('up'). */
   readonly transition?: Transition
-  /** Called with what the page is closed with, and the page that is seen again. */
+  /** Called when the page closes, with the argument of `close` and the page that is visible again. */
   readonly onResult?: (result: unknown, uncovered: Page) => void
 }
 export type Transition = 'right' | 'left' | 'up' | 'none'

@@ -11,35 +11,35 @@ import { getInput, pageQuery, screenQuery } from './load-page'
 import type { Page } from './page'
 import { PageContext } from './use-page'
 
-/** The frame of every screen: its palette, its server data, its texts, and a way out when it fails. */
+/** Renders the screen of a page with its color palette, query client and translations, or a loading or error view. */
 export function PageFrame({ page }: { page: Page }) {
   const texts = useCopy(page.route.errorCopies ?? PageErrorCopies)
-  const failure = (retry: Press) => <ErrorView texts={texts} retry={retry} exit={() => exitPage(page, 'error')} />
+  const renderError = (retry: Press) => <ErrorView texts={texts} retry={retry} exit={() => exitPage(page, 'error')} />
 
   return (
     <div data-palette={page.route.palette ?? 'light'} style={{ blockSize: '100%' }}>
       <QueryClientProvider client={page.queryClient}>
-        <ErrorBoundary name={`Page ${page.options.routeName}`} fallback={failure}>
-          <PageContent page={page} failure={failure} />
+        <ErrorBoundary name={`Page ${page.options.routeName}`} fallback={renderError}>
+          <PageContent page={page} renderError={renderError} />
         </ErrorBoundary>
       </QueryClientProvider>
     </div>
   )
 }
 
-function PageContent({ page, failure }: { page: Page; failure: (retry: Press) => React.ReactNode }) {
+function PageContent({ page, renderError }: { page: Page; renderError: (retry: Press) => React.ReactNode }) {
   const input = getInput(page)
   const { Loading } = useQuery(screenQuery(page)).data ?? {}
   const { data, isError, refetch } = useQuery(pageQuery(page))
   const context = useMemo(() => data && { page, country: data.country, user: data.user }, [data, page])
 
-  if (isError) return failure(() => refetch())
+  if (isError) return renderError(() => refetch())
   if (!data) {
-    const leave = () => exitPage(page)
+    const exit = () => exitPage(page)
     return Loading ? (
-      <Loading onBack={leave} />
+      <Loading onBack={exit} />
     ) : (
-      <PageLoader onBack={routeExit(page) === blockExit ? undefined : leave} />
+      <PageLoader onBack={routeExit(page) === blockExit ? undefined : exit} />
     )
   }
   return (

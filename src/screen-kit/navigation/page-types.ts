@@ -1,11 +1,11 @@
 import type { InputParser } from './route'
 
-/** All pages of a table of modules, each with what it is opened with. A parameter in a name stands for any text. */
+/** Maps the names of all pages to the types of their arguments. A parameter such as ":path" becomes `${string}`. */
 export type ParamListOf<Modules> = {
-  [Name in keyof RoutesOf<Modules> & string as Opened<Name>]: ArgumentOf<RoutesOf<Modules>[Name]>
+  [Name in keyof RoutesOf<Modules> & string as NamePattern<Name>]: ArgumentOf<RoutesOf<Modules>[Name]>
 }
 
-/** The names of pages whose screen takes something else than what its row reads; never, if all is well. */
+/** The names of all pages whose screen expects another `input` than its route provides. The type is `never` if there are none. */
 export type MismatchedRoutes<Modules> = {
   [Name in keyof RoutesOf<Modules>]: RoutesOf<Modules>[Name] extends {
     readonly screen: () => Promise<{ readonly default: (props: infer Props) => unknown }>
@@ -16,7 +16,7 @@ export type MismatchedRoutes<Modules> = {
     : Name
 }[keyof RoutesOf<Modules>]
 
-type RoutesOf<Modules> = Merged<
+type RoutesOf<Modules> = UnionToIntersection<
   {
     [Module in keyof Modules]: Modules[Module] extends
       | { routes: infer Routes }
@@ -25,15 +25,17 @@ type RoutesOf<Modules> = Merged<
       : never
   }[keyof Modules]
 >
-type Merged<Union> = (Union extends unknown ? (each: Union) => void : never) extends (all: infer All) => void
+type UnionToIntersection<Union> = (Union extends unknown ? (each: Union) => void : never) extends (
+  all: infer All,
+) => void
   ? All
   : never
 
-type Opened<Name extends string> = Name extends `${infer Before}/:${infer After}`
+type NamePattern<Name extends string> = Name extends `${infer Before}/:${infer After}`
   ? After extends `${string}/${infer Rest}`
-    ? Opened<`${Before}/${string}/${Rest}`>
+    ? NamePattern<`${Before}/${string}/${Rest}`>
     : `${Before}/${string}`
   : Name
 
 type ArgumentOf<Route> = Route extends { readonly input: InputParser<unknown, infer Argument> } ? Argument : undefined
-type InputOf<Route> = Route extends { readonly input: (given: never) => infer Input } ? Input : undefined
+type InputOf<Route> = Route extends { readonly input: (params: never) => infer Input } ? Input : undefined

@@ -11,26 +11,30 @@ import type { OpenOptions, OpenPage, Transition } from './open-page'
 import type { RefetchSource, Route, RouteParams } from './route'
 import type { LastFocus } from './use-page-focus'
 
-/** What the host has opened at one time, and all that leads on from there. */
+/**
+ * A page that the host has opened, together with all pages that were opened from there. If the host opens another page while the user is in
+ * the module, a new visit begins on top of the previous one. Visits don't affect each other: each has its own flow state, and pages can
+ * only close pages of their own visit. When a visit ends, the user returns to the previous one.
+ */
 export class Visit {
-  /** Of the page that the host has opened in it last. */
+  /** `name` is the name of the page that the host has opened. It changes if the host replaces that page. */
   constructor(public name: string) {}
 }
 
 /**
- * One page on the stack. It lives as long as it stands there, covered or not; effects live only while it is seen. What it
- * opens and closes goes through it, so that a late answer on a page that was left, or a second tap, changes nothing.
+ * A page on the stack. It exists until it is closed, even while another page covers it. `open`, `close` and `leave` have no effect while
+ * the page isn't visible, so late responses and double taps can't change the stack.
  */
 export class Page {
   readonly id = ++lastId
   readonly route: Route
   readonly visit: Visit
   readonly openedAt = new Date()
-  /** The page's server data appears and goes with it. It isn't cleared: a closed page is still seen while it leaves. */
+  /** Caches the server data of this page. The cache isn't cleared on close, because the page stays visible during its exit transition. */
   readonly queryClient = createQueryClient()
-  /** Ends when its screen can be shown, or can't. A page that nobody has opened loads when it is drawn. */
+  /** Resolves when the screen can be rendered, or has failed to load. Undefined for the placeholder, which loads when it is rendered. */
   loading?: Promise<void>
-  /** Whom it is for, and its texts. */
+  /** The user, the country and the translations for this page. */
   session?: Promise<PageSession>
 
   constructor(
@@ -46,12 +50,12 @@ export class Page {
     this.route.onOpen?.(this)
   }
 
-  /** Reads the page's data anew after a message of the host, or a signal of the module. */
+  /** Refetches the page's data after each message of the host with this id, or after each event of this emitter. */
   refetchOn(source: RefetchSource) {
     this.onClose(
       typeof source === 'string'
-        ? onHostMessage(({ messageId }) => messageId === source && reload(this.queryClient))
-        : source.subscribe(() => reload(this.queryClient, isLoaded)),
+        ? onHostMessage(({ messageId }) => messageId === source && refetchQueries(this.queryClient))
+        : source.subscribe(() => refetchQueries(this.queryClient, hasData)),
     )
     if (source === userReturned) this.onClose(dataChanged.subscribe(page => this.refetchAfterMutation(page)))
   }
@@ -59,53 +63,52 @@ export class Page {
   /** A mutation on another page may have changed this page's data. The page that has run the mutation refetches by itself. */
   private refetchAfterMutation(page: Page) {
     const refetchType = page !== this && this.isCurrent ? 'active' : 'none'
-    this.queryClient.invalidateQueries({ predicate: isLoaded, refetchType }, { cancelRefetch: false })
+    this.queryClient.invalidateQueries({ predicate: hasData, refetchType }, { cancelRefetch: false })
   }
 
-  /** The page is seen: it was neither covered nor left, also not to the host. */
+  /** True while the user sees this page: it is open, and neither another page nor a screen of the host covers it. */
   get isCurrent() {
     return !this.closed && this.stack.isCurrent(this)
   }
 
-  /** Another page stands over this one, whose components are only asleep. */
+  /** True while the page is open, but another page or a screen of the host covers it. */
   get isCovered() {
     return !this.closed && !this.isCurrent
   }
 
-  /** So it was at some time since it was opened. */
+  /** True if another page has covered this one since it was opened. */
   wasHidden = false
 
   /**
-   * Ends when the page is seen: at once, or when what covers it has gone. So an outcome never acts over another page. When the page
-   * is left, it never ends.
+   * Resolves as soon as the user sees this page, and never if it closes before. The caller can then act without disturbing another page.
    */
   untilVisible() {
-    return this.until(() => this.isCurrent)
+    return this.waitUntil(() => this.isCurrent)
   }
 
-  /** Ends when another page is seen, or none of the module's. */
+  /** Resolves when another page or a screen of the host covers this page, or when it closes. */
   untilHidden() {
-    return this.until(() => !this.isCurrent)
+    return this.waitUntil(() => !this.isCurrent)
   }
 
-  private until(isSo: () => boolean) {
+  private waitUntil(condition: () => boolean) {
     return new Promise<void>(resolve => {
-      const look = () => {
-        const isOver = isSo()
-        if (isOver) resolve()
-        if (isOver || this.closed) stop()
+      const check = () => {
+        const isFulfilled = condition()
+        if (isFulfilled) resolve()
+        if (isFulfilled || this.closed) unsubscribe()
       }
-      const stop = this.stack.onChange(look)
-      look()
+      const unsubscribe = this.stack.onChange(check)
+      check()
     })
   }
 
-  /** What the host says is for the visit that it has opened last, where the same page stands in several. */
+  /** If several visits contain the same page, only the page in the latest one receives messages of the host. */
   get receivesMessages() {
     return this.stack.isLatest(this)
   }
 
-  /** Takes a message that changes what the page's flow holds. One that can't be read changes nothing. */
+  /** Calls the route's handler for a message of the host. Invalid messages are logged and ignored. */
   handleMessage({ messageId, params }: HostMessage) {
     try {
       if (params) this.route.messageHandlers?.[messageId]?.(params, this)
@@ -114,84 +117,89 @@ export class Page {
     }
   }
 
-  /** Opens another page by its name: `page.open('pockets/wall', { argument: pocket })`. */
+  /** Opens another page: `page.open('pockets/wall', { argument: pocket })`. The compiler checks the name and the argument. */
   readonly open: OpenPage = (name, ...[options]) => this.openNamed(name, options)
 
-  /** The same for a name that comes from outside, which may lead nowhere. */
+  /** Opens a page whose name is only known at runtime, such as a link from the backend. Unknown names open the placeholder. */
   openNamed(name: string, options: OpenOptions = {}) {
     if (this.isCurrent) this.stack.open(name, options, this.visit)
   }
 
-  /** Closes the page; where no page of the module lies below, the host goes back. */
+  /** Closes the page and shows the one below. If there is none, the module returns to the host. */
   close(result?: unknown): unknown {
     return this.isCurrent ? this.stack.close(this, result) : undefined
   }
 
   /**
-   * Ends the visit. What lies below is seen again, and only where there is nothing, the host is asked to take over. `tellHost` is for
-   * what it has to know in any case.
+   * Ends the visit: closes all its pages and shows the previous visit. If there is none, `exitToHost` is called instead, and the pages stay
+   * open. `notifyHost` is called only if the module stays visible.
    */
-  leave(askHost: () => unknown, tellHost?: () => unknown): unknown {
-    return this.isCurrent ? this.stack.leave(this, askHost, tellHost) : undefined
+  leave(exitToHost: () => unknown, notifyHost?: () => unknown): unknown {
+    return this.isCurrent ? this.stack.leave(this, exitToHost, notifyHost) : undefined
   }
 
-  /** Takes the page from the stack, also where no page of the module lies below. */
+  /** Removes the page from the stack without returning to the host, even if it is the last one. */
   remove() {
     this.stack.remove(this)
   }
 
-  /** Runs what happens once on the page, however often that is seen: an event, a payment that opening it orders. */
+  /** Runs the function only once for each page and key, even if effects run again. Used for analytics events and for mutations on open. */
   runOnce(key: string, run: () => void) {
     if (!this.closed) this.getOrCreate(key, run)
   }
 
-  /** Makes something once, and keeps it for as long as the page lives. A page may first be drawn while it leaves. */
-  getOrCreate<T>(key: unknown, make: () => T): T {
-    if (!this.kept.has(key)) this.kept.set(key, make())
-    return this.kept.get(key) as T // made under the same key
+  /** Returns the value that belongs to this page and the key, and creates it on the first call. */
+  getOrCreate<T>(key: unknown, create: () => T): T {
+    if (!this.values.has(key)) this.values.set(key, create())
+    return this.values.get(key) as T // created under the same key
   }
 
-  /** Runs when the page leaves the stack: ends a stream, a poll. */
-  onClose(run: () => void) {
-    if (this.closed) run()
-    else this.endings.push(run)
+  /** Registers a cleanup function, such as one that ends a subscription. Runs it immediately if the page has already closed. */
+  onClose(cleanUp: () => void) {
+    if (this.closed) cleanUp()
+    else this.cleanups.push(cleanUp)
   }
 
-  /** The stack's word that the page has left it. */
+  /** Called by the stack after it has removed the page. */
   dispose() {
     if (this.closed) return
     this.closed = true
-    for (const run of this.endings.splice(0)) run()
+    for (const cleanUp of this.cleanups.splice(0)) cleanUp()
   }
 
-  /** How the names of the pages begin in which the host goes on with what was confirmed here: once one is open, this one is over. */
+  /** Closes this page when the host opens a route that starts with this prefix. For flows that the host continues after a confirmation. */
   closesWhenOpened?: string
-  /** Where the focus was last: see `usePageFocus`. */
+  /** The element that `usePageFocus` focuses when the page becomes visible again. */
   lastFocus?: LastFocus
-  /** How the page is left at this moment, where that depends on what it shows: see `useExit`. */
+  /** Overrides the route's exit. Set by `useExitHandler` while a component is mounted. */
   exit?: Exit
   closed = false
-  private readonly kept = new Map<unknown, unknown>()
-  private readonly endings: (() => void)[] = []
+  private readonly values = new Map<unknown, unknown>()
+  private readonly cleanups: (() => void)[] = []
 }
 
-/** What is asked for the first time, or out of sight, goes on. Its answer may be older than the wish, so it is asked for again. */
-function reload(queries: QueryClient, predicate?: (query: Query) => boolean) {
-  for (const query of queries.getQueryCache().findAll({ fetchStatus: 'fetching' })) {
+/**
+ * Invalidates the queries. `invalidateQueries` doesn't restart a query that is inactive or loads for the first time. Its response may
+ * already be outdated, so it is fetched again afterwards.
+ */
+function refetchQueries(queryClient: QueryClient, predicate?: (query: Query) => boolean) {
+  for (const query of queryClient.getQueryCache().findAll({ fetchStatus: 'fetching' })) {
     if (query.isActive() && query.state.data !== undefined) continue
-    const again = () =>
-      queries.invalidateQueries({ queryKey: query.queryKey, exact: true, predicate }, { cancelRefetch: false })
-    query.promise?.then(again, again)
+    const fetchAgain = () =>
+      queryClient.invalidateQueries({ queryKey: query.queryKey, exact: true, predicate }, { cancelRefetch: false })
+    query.promise?.then(fetchAgain, fetchAgain)
   }
-  queries.invalidateQueries({ predicate })
+  queryClient.invalidateQueries({ predicate })
 }
 
-/** Where only something may have changed, what has failed stands with its button: else a silent backend is asked on and on. */
-const isLoaded = ({ state }: Query) => state.data !== undefined
+/**
+ * Excludes failed queries from automatic refetches, which could otherwise repeat the same timeout. Their error views have a retry button.
+ */
+const hasData = ({ state }: Query) => state.data !== undefined
 
 interface PageOptions extends Pick<OpenOptions, 'onResult'> {
   readonly name: string
-  /** The name of its row, by which it is known also in logs: the page's own may hold a token or the number of a contract. */
+  /** The name in the route table, such as "home/:contract_code". Used in logs, because `name` may contain confidential values. */
   readonly routeName: string
   readonly route: Route
   readonly params: RouteParams
@@ -199,16 +207,16 @@ interface PageOptions extends Pick<OpenOptions, 'onResult'> {
   readonly transition: Transition
 }
 
-/** What a page needs of the stack on which it stands. */
+/** The functions of the navigator that a page needs. */
 export interface PageStack {
   isCurrent(page: Page): boolean
-  /** No later visit has the same page. */
+  /** True if no later visit contains the same route. */
   isLatest(page: Page): boolean
-  /** Hears when another page may have become the current one. */
+  /** Notifies the listener when another page may have become visible. */
   onChange(listener: () => void): () => void
   open(name: string, options: OpenOptions, visit: Visit): void
   close(page: Page, result?: unknown): unknown
-  leave(page: Page, askHost: () => unknown, tellHost?: () => unknown): unknown
+  leave(page: Page, exitToHost: () => unknown, notifyHost?: () => unknown): unknown
   remove(page: Page): void
 }
 

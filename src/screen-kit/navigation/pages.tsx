@@ -9,9 +9,10 @@ import { PageFrame } from './page-frame'
 import styles from './pages.module.css'
 import { usePageFocus } from './use-page-focus'
 
+/** Renders all pages of the module. `onRendered` is called after the first commit. */
 export function Pages({ onRendered }: { onRendered?: () => void }) {
   useLayoutEffect(() => onRendered?.(), [onRendered])
-  // What fails while its page is taken away no longer stands on that page. The others are drawn anew.
+  // An error during the cleanup of a closed page is caught here, outside its own error boundary. The other pages are then mounted again.
   return (
     <ErrorBoundary name="Pages" fallback={() => <Stack />}>
       <Stack />
@@ -19,23 +20,23 @@ export function Pages({ onRendered }: { onRendered?: () => void }) {
   )
 }
 
-/** The stack of pages. Covered pages are asleep: they keep their state, and their effects run again when they are uncovered. */
+/** Renders the stack of pages. Covered pages preserve their state in an `Activity`, and their effects run again when they are visible. */
 function Stack() {
   const { pages, entering, leaving, previous } = useStore(navigation)
   const isLeaving = useStore(moduleState, ({ status }) => status === 'leaving')
-  // Whoever still taps while the host takes over isn't back.
+  // While the host opens its screen, a tap doesn't mean that the user has returned to the module.
   useLayoutEffect(() => (isLeaving ? suppressTapsAfterWait : undefined), [isLeaving])
   const top = pages.at(-1)
-  const gone = previous && !pages.includes(previous) ? [previous] : []
-  const moving = entering ?? leaving
+  const replaced = previous && !pages.includes(previous) ? [previous] : []
+  const isMoving = entering !== undefined || leaving !== undefined
 
   return (
     <div className={styles.stack} data-taps-suppressed={isLeaving || undefined}>
-      {[...pages.slice(0, -1), ...gone, ...(top ? [top] : []), ...(leaving ? [leaving] : [])].map(page => (
+      {[...pages.slice(0, -1), ...replaced, ...(top ? [top] : []), ...(leaving ? [leaving] : [])].map(page => (
         <Activity key={page.id} mode={[top, previous, leaving].includes(page) ? 'visible' : 'hidden'}>
-          <Place
+          <PageContainer
             page={page}
-            isSeen={page === top && !moving}
+            isVisible={page === top && !isMoving}
             motion={page === entering ? 'in' : page === leaving ? 'out' : undefined}
           />
         </Activity>
@@ -44,16 +45,16 @@ function Stack() {
   )
 }
 
-interface PlaceProps {
+interface PageContainerProps {
   readonly page: Page
-  readonly isSeen: boolean
+  readonly isVisible: boolean
   readonly motion: 'in' | 'out' | undefined
 }
 
-function Place({ page, isSeen, motion }: PlaceProps) {
-  const focus = usePageFocus(page, isSeen)
+function PageContainer({ page, isVisible, motion }: PageContainerProps) {
+  const focusProps = usePageFocus(page, isVisible)
   return (
-    <div {...focus} className={styles.page} data-motion={motion} data-transition={page.options.transition}>
+    <div {...focusProps} className={styles.page} data-motion={motion} data-transition={page.options.transition}>
       <PageFrame page={page} />
     </div>
   )

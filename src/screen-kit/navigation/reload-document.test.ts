@@ -1,18 +1,18 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import type { Page } from './page'
 
-const wanted = { name: 'pockets/wall', argument: '{"id":"7"}' }
-const page = { isCurrent: true, options: { name: wanted.name, params: wanted } } as unknown as Page
+const pageToRestore = { name: 'pockets/wall', argument: '{"id":"7"}' }
+const page = { isCurrent: true, options: { name: pageToRestore.name, params: pageToRestore } } as unknown as Page
 
 const reload = vi.fn()
 const server = vi.fn<(address: string) => Promise<Response>>()
-/** What a document knows when it is loaded. */
+/** Imports the code with new module state, as after a page load. */
 async function loadDocument() {
   vi.resetModules()
   const { ChunkLoadError } = await import('../../code-loading/import-with-preload')
   return {
     ...(await import('./reload-document')),
-    lost: new ChunkLoadError('HTTP 404: https://pay.example/assets/pockets-a1.js'),
+    missingFile: new ChunkLoadError('HTTP 404: https://pay.example/assets/pockets-a1.js'),
   }
 }
 
@@ -27,38 +27,38 @@ afterEach(() => {
   vi.resetAllMocks()
 })
 
-const found = async () => new Response('')
+const successful = async () => new Response('')
 const unreachable = () => Promise.reject(new TypeError('Failed to fetch'))
 
-test('for a file that is lost the module loads itself anew, once, and knows which page was wanted', async () => {
-  server.mockImplementation(found)
-  const { reloadDocumentFor, lost } = await loadDocument()
-  void reloadDocumentFor(page, lost)
+test('reloads the document once if a file is missing, and restores the page', async () => {
+  server.mockImplementation(successful)
+  const { reloadDocumentFor, missingFile } = await loadDocument()
+  void reloadDocumentFor(page, missingFile)
   await vi.waitFor(() => expect(reload).toHaveBeenCalledOnce())
 
   const next = await loadDocument()
-  expect([next.takePageToRestore(), next.takePageToRestore()]).toEqual([wanted, undefined])
-  await next.reloadDocumentFor(page, next.lost)
+  expect([next.takePageToRestore(), next.takePageToRestore()]).toEqual([pageToRestore, undefined])
+  await next.reloadDocumentFor(page, next.missingFile)
   expect(reload).toHaveBeenCalledOnce()
 })
 
-test('the module stays as it is while an order is under way below', async () => {
-  server.mockImplementation(found)
-  const { reloadDocumentFor, lost } = await loadDocument()
+test('doesn’t reload the document while a mutation is running on another page', async () => {
+  server.mockImplementation(successful)
+  const { reloadDocumentFor, missingFile } = await loadDocument()
   const { reloadBlockers } = await import('../mutations/reload-blockers')
   reloadBlockers.add({})
-  await reloadDocumentFor(page, lost)
+  await reloadDocumentFor(page, missingFile)
   expect(reload).not.toHaveBeenCalled()
 })
 
 test.each([
-  ['the connection is broken', unreachable, undefined, page],
-  ['the server has failed', async () => new Response('', { status: 503 }), undefined, page],
-  ['the file may still come', found, new TypeError('Failed to fetch'), page],
-  ['the page was left', found, undefined, { ...page, isCurrent: false } as Page],
-])('the module stays as it is when %s', async (_, answer, error, page) => {
-  server.mockImplementation(answer)
-  const { reloadDocumentFor, lost } = await loadDocument()
-  await reloadDocumentFor(page, error ?? lost)
+  ['the device is offline', unreachable, undefined, page],
+  ['the server responds with an error', async () => new Response('', { status: 503 }), undefined, page],
+  ['a retry of the import may succeed', successful, new TypeError('Failed to fetch'), page],
+  ['the user has left the page', successful, undefined, { ...page, isCurrent: false } as Page],
+])('doesn’t reload the document if %s', async (_, respond, error, page) => {
+  server.mockImplementation(respond)
+  const { reloadDocumentFor, missingFile } = await loadDocument()
+  await reloadDocumentFor(page, error ?? missingFile)
   expect(reload).not.toHaveBeenCalled()
 })

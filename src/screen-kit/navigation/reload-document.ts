@@ -4,35 +4,35 @@ import { reloadBlockers } from '../mutations/reload-blockers'
 import type { Page } from './page'
 
 /**
- * After a release, a WebView that still runs the last build asks for files that are gone. Then the module loads itself anew for the
- * page that the user waits for, and never comes back from here. Where that wouldn't help, this does nothing.
+ * Reloads the document if a file of the code can't be loaded, and then opens the page again. This happens when a WebView still runs the
+ * previous build after a release. Returns only if a reload wouldn't help.
  */
-export async function reloadDocumentFor(page: Page | undefined, error: unknown, isAskedFor = false) {
+export async function reloadDocumentFor(page: Page | undefined, error: unknown, requestedByUser = false) {
   if (!(error instanceof ChunkLoadError)) return
-  if (wasLoadedAnew && performance.now() < 60_000 && !isAskedFor) return // the new build lacks it, too
+  if (wasReloaded && performance.now() < 60_000 && !requestedByUser) return // the previous reload hasn't helped
   if (!(await isReachable()) || (page && !page.isCurrent) || reloadBlockers.size > 0) return
-  logDebug(`The module loads itself anew: ${error.message}`)
-  // An argument may be secret. This is no address and no storage, and ends with the WebView.
+  logDebug(`Reload the document: ${error.message}`)
+  // The argument may be confidential, so it must not be in the URL or in localStorage. The history state is discarded with the WebView.
   history.replaceState({ wanted: page && { name: page.options.name, argument: page.options.params.argument } }, '')
   location.reload()
   await new Promise<never>(() => {})
 }
 
-/** The page for which the module has loaded itself anew. It is told once, so that it is never opened twice. */
+/** Returns the page that was visible before the reload, but only once, so that it never opens twice. */
 export function takePageToRestore() {
-  const note = history.state as { wanted?: { name: string; argument: unknown } } | null // only written above
-  if (!note) return undefined
-  wasLoadedAnew = true
+  const state = history.state as { wanted?: { name: string; argument: unknown } } | null // only written above
+  if (!state) return undefined
+  wasReloaded = true
   history.replaceState(null, '')
-  return note.wanted
+  return state.wanted
 }
-let wasLoadedAnew = false
+let wasReloaded = false
 
-/** Over a broken connection, loading anew would leave the user before an empty page. */
+/** True if the server responds. Without a connection, a reload would only show an empty page. */
 async function isReachable() {
   try {
-    const page = await fetch(location.href, { cache: 'no-store', signal: AbortSignal.timeout(5000) })
-    return page.ok
+    const response = await fetch(location.href, { cache: 'no-store', signal: AbortSignal.timeout(5000) })
+    return response.ok
   } catch {
     return false
   }

@@ -29,12 +29,12 @@ test.each([
     'card_statement/bank_statement/home/:contract_code',
     { contract_code: ['123'] },
   ],
-])('the name "%s" opens %s', (name, route, parameters) => {
-  expect(tree.match(name)).toEqual({ route, row: route, parameters })
+])('the name "%s" matches the route %s', (name, route, parameters) => {
+  expect(tree.match(name)).toEqual({ route, routeName: route, parameters })
 })
 
 test.each(['card_statement/bank_statement/home', 'pockets', 'pockets/settings/more', 'unknown', ''])(
-  'the name "%s" opens no route',
+  'the name "%s" matches no route',
   name => {
     expect(tree.match(name)).toBeUndefined()
   },

@@ -1,54 +1,60 @@
 /**
- * The module's own matching of route names: literal segments and parameters (":path") in the order of their definition,
- * a query inside a segment, and the route defined first wins.
+ * Finds the route for a page name. Names consist of literal segments and parameters, such as "home/:contract_code", and any segment may end
+ * with a query. If several routes match, the one that was defined first wins.
  */
 export class RouteTree<Route> {
-  private readonly top: Node<Route>[] = []
+  private readonly roots: Node<Route>[] = []
 
   define(name: string, route: Route) {
-    let nodes = this.top
-    let last: Node<Route> | undefined
+    let nodes = this.roots
+    let leaf: Node<Route> | undefined
     for (const text of segmentsOf(name)) {
-      last = nodes.find(node => node.text === text) ?? { text, children: [], route: undefined }
-      if (!nodes.includes(last)) nodes.push(last)
-      nodes = last.children
+      leaf = nodes.find(node => node.text === text) ?? { text, children: [], route: undefined }
+      if (!nodes.includes(leaf)) nodes.push(leaf)
+      nodes = leaf.children
     }
-    if (last) last.route ??= route
+    if (leaf) leaf.route ??= route
   }
 
-  /** Nothing for a name that no route has, also when it only lies on the way to longer names. */
+  /** Returns undefined if no route matches the whole name. */
   match(name: string): RouteMatch<Route> | undefined {
-    let matches: { node: Node<Route>; row: readonly string[]; parameters: Parameters }[] = [
-      { node: { text: '', children: this.top, route: undefined }, row: [], parameters: {} },
+    let matches: { node: Node<Route>; path: readonly string[]; parameters: Parameters }[] = [
+      { node: { text: '', children: this.roots, route: undefined }, path: [], parameters: {} },
     ]
     for (const segment of segmentsOf(name)) {
       const [text = '', query] = segment.split(/\?(.*)/s)
-      matches = matches.flatMap(({ node, row, parameters }) =>
+      matches = matches.flatMap(({ node, path, parameters }) =>
         node.children
           .filter(child => child.text === text || child.text.startsWith(':'))
           .map(child => ({
             node: child,
-            row: [...row, child.text],
+            path: [...path, child.text],
             parameters: {
               ...parameters,
               ...(child.text.startsWith(':') ? { [child.text.slice(1)]: [text] } : undefined),
-              ...readQuery(query),
+              ...parseQuery(query),
             },
           })),
       )
     }
     const [first] = matches
-    return first?.node.route && { route: first.node.route, row: first.row.join('/'), parameters: first.parameters }
+    return (
+      first?.node.route && {
+        route: first.node.route,
+        routeName: first.path.join('/'),
+        parameters: first.parameters,
+      }
+    )
   }
 }
 
-/** Each parameter with its values: a key may stand several times in a query. */
+/** The values of each parameter. A parameter has several values if the query repeats its key. */
 export type Parameters = Readonly<Record<string, readonly string[]>>
 
 interface RouteMatch<Route> {
   readonly route: Route
-  /** The name under which it was defined: without the values of its parameters. */
-  readonly row: string
+  /** The name with which the route was defined, such as "home/:contract_code". */
+  readonly routeName: string
   readonly parameters: Parameters
 }
 
@@ -60,18 +66,18 @@ interface Node<Route> {
 
 const segmentsOf = (name: string) => (name === '/' ? ['/'] : name.replace(/^\//, '').split('/'))
 
-function readQuery(query = ''): Parameters {
+function parseQuery(query = ''): Parameters {
   const values = new Map<string, string[]>()
   for (const [, key = '', value = ''] of query.matchAll(/([^&=]+)=?([^&]*)/g)) {
     const name = decode(key)
-    const known = values.get(name)
-    if (known) known.push(decode(value))
+    const existing = values.get(name)
+    if (existing) existing.push(decode(value))
     else values.set(name, [decode(value)])
   }
   return Object.fromEntries(values)
 }
 
-/** A text that isn't percent-encoded properly stays as it is. */
+/** Returns texts with invalid percent-encoding unchanged. */
 function decode(text: string) {
   try {
     return decodeURIComponent(text.replaceAll('+', ' '))

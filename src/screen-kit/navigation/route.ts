@@ -8,76 +8,79 @@ import type { PageSession } from './load-page'
 import type { Page } from './page'
 import type { Parameters } from './route-tree'
 
-/** A page that can be opened by name: its screen, what it takes, its texts, and how one leaves it. */
+/** Declares a page that can be opened by its name. */
 export interface Route {
-  /** The screen is the file's default export, loaded when it is first needed. It gets `input`. */
+  /** Imports the file whose default export is the screen component. The component receives `input` as a prop. */
   readonly screen: () => Promise<object>
-  /** Reads and checks what the page is opened with. */
-  readonly input?: (given: RouteParams, page: Page) => unknown
+  /** Parses and validates the parameters with which the page is opened. */
+  readonly input?: (params: RouteParams, page: Page) => unknown
+  /** The texts that are loaded before the screen is rendered. */
   readonly copies?: PageCopies | ((input: never) => PageCopies | Promise<PageCopies>)
-  /** What stands there when the texts can't be loaded, where the module has its own words for it. */
+  /** The texts of the error view if the page can't be loaded. By default, they are the same for all modules. */
   readonly errorCopies?: typeof PageErrorCopies
   readonly palette?: 'light' | 'dark'
-  /** By default, a page closes, or leaves the module when nothing lies below it. */
+  /** By default, the page closes, and the module returns to the host if there is no page below. */
   readonly exit?: Exits
-  /** State that the pages of one flow share; it lives from the first of them on the stack to the last. */
+  /** The state that this page shares with other pages of its flow. */
   readonly flow?: FlowState
-  /** Runs each time the page is opened, before its screen is there. */
+  /** Called each time the page is opened, before its screen is rendered. */
   readonly onOpen?: (page: Page) => void
-  /**
-   * Asks for what the screen shows first, behind the questions for its texts rather than after their answers. Only for pages
-   * whose texts the host translates.
-   */
+  /** Requests the first data of the screen at the same time as its translations. Only for pages whose texts the host translates. */
   readonly prefetch?: (page: Page, input: never, session: Promise<PageSession>) => Promise<unknown>
-  /** What the page looked like when it was last seen. The module begins with it, until it can draw. */
+  /** Returns the HTML that the page had the last time. It is shown during the start of the module, until React can render the page. */
   readonly snapshot?: (page: Page, session: PageSession) => Promise<HTMLElement | undefined>
-  /** Reports that the page, or what it is about, couldn't be loaded. */
+  /** Called when the page can't be loaded, for example to send an analytics event. */
   readonly onLoadError?: (page: Page) => unknown
-  /** Messages of the host that the page takes from its opening on, also while it is covered: they change what its flow holds. */
+  /** Handlers for messages of the host that change the flow state. They run from the opening of the page on, even while it is covered. */
   readonly messageHandlers?: Readonly<Record<string, (params: string, page: Page) => void>>
-  /** Messages of the host, and signals of the module, after which the page's data is loaded anew. */
+  /** Ids of host messages, and emitters of the module, after which the page refetches its data. */
   readonly refetchOn?: readonly RefetchSource[]
 }
 
 export type RefetchSource = string | Pick<Emitter, 'subscribe'>
 
-/**
- * The pages of one feature under its first segment: `moduleRoutes('pockets', { wall: { … } })` declares "pockets/wall".
- */
-export const moduleRoutes = <const Module extends string, const Rows extends Readonly<Record<string, Route>>>(
+/** Declares the routes of a module: `moduleRoutes('pockets', { wall: { … } })` declares the page "pockets/wall". */
+export const moduleRoutes = <const Module extends string, const Routes extends ModuleRoutes>(
   module: Module,
-  rows: Rows,
+  routes: Routes & WithoutUnknownKeys<Routes>,
 ) =>
-  Object.fromEntries(Object.entries(rows).map(([name, route]) => [`${module}/${name}`, route])) as {
-    readonly [Name in keyof Rows & string as `${Module}/${Name}`]: Rows[Name]
-  } // just named so
+  Object.fromEntries(Object.entries<Route>(routes).map(([name, route]) => [`${module}/${name}`, route])) as {
+    readonly [Name in keyof Routes & string as `${Module}/${Name}`]: Routes[Name]
+  } // the template string above
 
 export type ModuleRoutes = Readonly<Record<string, Route>>
 
+/** Makes the compiler reject misspelled keys, which it otherwise accepts when it infers the type of an object. */
+type WithoutUnknownKeys<Routes> = {
+  readonly [Name in keyof Routes]: { readonly [Key in Exclude<keyof Routes[Name], keyof Route>]: never }
+}
+
+/** The values with which a page is opened. */
 export interface RouteParams {
   readonly argument: unknown
+  /** Parameters from the name of the page, including its query. */
   readonly parameters: Parameters
 }
 
-/** Reads a page's input. `takes` is only for the compiler: what the page is opened with. */
-export type InputParser<Input, Argument = undefined> = ((given: RouteParams, page: Page) => Input) & {
+/** Parses the input of a page. The property `takes` exists only as a type: the argument that callers of `page.open` must provide. */
+export type InputParser<Input, Argument = undefined> = ((params: RouteParams, page: Page) => Input) & {
   readonly takes?: Argument
 }
 
-/** The page needs an argument of this kind: a record class, or a field such as `flag` or `list(nested(Pocket))`. */
+/** The page requires an argument of this type: a record class, or a field such as `boolean` or `array(nested(Pocket))`. */
 export const argument =
-  <R extends Schema>(kind: R): InputParser<InferOutput<R>, InferOutput<R>> =>
+  <R extends Schema>(schema: R): InputParser<InferOutput<R>, InferOutput<R>> =>
   ({ argument }) => {
     if (argument === undefined || argument === null) throw new MissingRouteArgumentError()
-    return checked(kind, argument)
+    return validate(schema, argument)
   }
 
 export const optionalArgument =
-  <R extends Schema>(kind: R): InputParser<InferOutput<R> | undefined, InferOutput<R> | undefined> =>
+  <R extends Schema>(schema: R): InputParser<InferOutput<R> | undefined, InferOutput<R> | undefined> =>
   ({ argument }) =>
-    argument === undefined || argument === null ? undefined : checked(kind, argument)
+    argument === undefined || argument === null ? undefined : validate(schema, argument)
 
-/** The page's input is one segment of its name. */
+/** The input is a parameter from the page's name, such as `contract_code` in "home/:contract_code". */
 export const parameter =
   (name: string): InputParser<string> =>
   ({ parameters }) => {
@@ -86,10 +89,10 @@ export const parameter =
     return value
   }
 
-/** The host gives its arguments as text, so a page can be opened with the wrong thing. */
-function checked<R extends Schema>(kind: R, value: unknown): InferOutput<R> {
-  if (!is(kind, value)) throw new TypeError('The page was opened with another kind of argument')
-  return value as InferOutput<R> // just checked
+/** The compiler checks the arguments only for pages that the module opens. The host can send any value. */
+function validate<R extends Schema>(schema: R, value: unknown): InferOutput<R> {
+  if (!is(schema, value)) throw new TypeError('The page was opened with an argument of the wrong type')
+  return value as InferOutput<R> // checked above
 }
 
 export class MissingRouteArgumentError extends Error {

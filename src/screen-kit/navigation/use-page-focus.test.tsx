@@ -3,10 +3,10 @@ import { type Locator, page, userEvent } from 'vitest/browser'
 import { button, openModule } from '../../../dev-host/testing/open-module'
 
 test.each([
-  ['keys, and sees a ring on the way', true, pressKey],
-  ['a finger, and sees none', false, (button: Locator) => button.click()],
+  ['a keyboard, with a focus ring', true, pressKey],
+  ['touch, without a focus ring', false, (button: Locator) => button.click()],
 ])(
-  'Pages begin at their heading or their field, and go on where one was, for who uses %s',
+  'focuses the heading or the text field of a new page, and restores the focus afterwards, for users of %s',
   async (_, hasRing, press) => {
     const host = await openModule({ route: 'pockets/your_pockets' })
     await expect.element(button(/Viaje a Oaxaca/)).toBeVisible()
@@ -22,13 +22,13 @@ test.each([
     await hasFocus(button('Recargar'))
     expect(getComputedStyle(button('Recargar').element()).outlineStyle).toBe(hasRing ? 'solid' : 'none')
 
-    // The list comes back as a new page.
+    // Returning to the list creates a new page for it.
     host.back()
     await hasFocus(button(/Viaje a Oaxaca/))
   },
 )
 
-/** On a busy machine, what runs the tests takes the focus for the page around now and then. */
+/** On a busy machine, the test runner sometimes moves the focus to its own document. */
 function hasFocus(element: Locator) {
   window.focus()
   return expect.element(element).toHaveFocus()

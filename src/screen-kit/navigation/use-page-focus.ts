@@ -1,67 +1,70 @@
 import { type FocusEvent, useEffect, useRef } from 'react'
 import type { Page } from './page'
 
-/** Where the focus was on a page. */
+/** The element that had the focus before the page was covered. */
 export interface LastFocus {
   readonly element: HTMLElement
   readonly name: string
+  /** True if the browser showed a focus ring, as it does for keyboard users. */
   readonly hasRing: boolean
 }
 
 /**
- * Whoever reads with keys or a screen reader begins at the heading of a new page, and goes on where they were on one that is seen again.
- * Others notice nothing: neither the page moves nor the phone's keyboard.
+ * Moves the keyboard focus to the heading of a new page, and back to the last focused element when a page is visible again. Users of a
+ * keyboard or a screen reader can continue from there. Touch users notice nothing: the page doesn't scroll, and no keyboard opens.
  */
-export function usePageFocus(page: Page, isSeen: boolean) {
+export function usePageFocus(page: Page, isVisible: boolean) {
   const ref = useRef<HTMLDivElement>(null)
 
   useEffect(() => {
-    const place = ref.current
-    if (!isSeen || !place) return
-    let isLost = true
+    const container = ref.current
+    if (!isVisible || !container) return
+    let needsFocus = true
 
-    const look = () => {
-      isLost ||= page.lastFocus?.element.isConnected === false
-      if (!isLost || isBusyElsewhere()) return
-      const hasFocus = () => place.contains(document.activeElement)
-      if (!hasFocus()) restoreFocus(page.lastFocus, place)
-      if (!hasFocus()) focusHeading(place.querySelector<HTMLElement>('h1, h2, [role="heading"]'))
-      isLost = !hasFocus()
+    const updateFocus = () => {
+      needsFocus ||= page.lastFocus?.element.isConnected === false
+      if (!needsFocus || isFocusOutsideFrame()) return
+      const hasFocus = () => container.contains(document.activeElement)
+      if (!hasFocus()) restoreFocus(page.lastFocus, container)
+      if (!hasFocus()) focusHeading(container.querySelector<HTMLElement>('h1, h2, [role="heading"]'))
+      needsFocus = !hasFocus()
     }
 
-    // Only when there is time for it: nothing that is drawn waits.
-    let idle = requestIdleCallback(look)
-    const lookSoon = () => {
-      cancelIdleCallback(idle)
-      idle = requestIdleCallback(look)
+    // Runs when the browser is idle, so that it never delays rendering.
+    let idleCallback = requestIdleCallback(updateFocus)
+    const scheduleUpdate = () => {
+      cancelIdleCallback(idleCallback)
+      idleCallback = requestIdleCallback(updateFocus)
     }
-    const changes = new MutationObserver(lookSoon)
-    changes.observe(place, { childList: true, subtree: true })
-    window.addEventListener('focus', lookSoon)
+    const observer = new MutationObserver(scheduleUpdate)
+    observer.observe(container, { childList: true, subtree: true })
+    window.addEventListener('focus', scheduleUpdate)
     return () => {
-      cancelIdleCallback(idle)
-      changes.disconnect()
-      window.removeEventListener('focus', lookSoon)
+      cancelIdleCallback(idleCallback)
+      observer.disconnect()
+      window.removeEventListener('focus', scheduleUpdate)
     }
-  }, [page, isSeen])
+  }, [page, isVisible])
 
   const onFocus = ({ target }: FocusEvent<HTMLElement>) => {
-    // A sheet gives the focus back by itself.
+    // A dialog restores the focus itself when it closes.
     if (target.closest('dialog')) return
     page.lastFocus = { element: target, name: nameOf(target), hasRing: target.matches(':focus-visible') }
   }
   return { ref, onFocus }
 }
 
-/** What was read anew may stand there as another element of the same name. */
-function restoreFocus(spot: LastFocus | undefined, place: HTMLElement) {
-  if (!spot) return
-  const buttons = [...place.querySelectorAll<HTMLElement>('button, a')]
-  const element = spot.element.isConnected ? spot.element : buttons.find(button => nameOf(button) === spot.name)
+/** Focuses the last element, or the one with the same name if a refetch has replaced it. */
+function restoreFocus(lastFocus: LastFocus | undefined, container: HTMLElement) {
+  if (!lastFocus) return
+  const buttons = [...container.querySelectorAll<HTMLElement>('button, a')]
+  const element = lastFocus.element.isConnected
+    ? lastFocus.element
+    : buttons.find(button => nameOf(button) === lastFocus.name)
   if (!element || opensKeyboard(element)) return
-  element.focus({ preventScroll: true, focusVisible: spot.hasRing ? undefined : false })
-  if (spot.hasRing || !element.matches(':focus-visible')) return
-  // Older browsers don't know `focusVisible`.
+  element.focus({ preventScroll: true, focusVisible: lastFocus.hasRing ? undefined : false })
+  if (lastFocus.hasRing || !element.matches(':focus-visible')) return
+  // Older browsers ignore `focusVisible`, so the ring is hidden with a style.
   element.style.outline = 'none'
   element.addEventListener('blur', () => element.style.removeProperty('outline'), { once: true })
 }
@@ -78,5 +81,5 @@ function focusHeading(heading: HTMLElement | null) {
   heading.focus({ preventScroll: true })
 }
 
-/** The page around the module's frame has the focus. */
-const isBusyElsewhere = () => window.parent !== window && !document.hasFocus()
+/** True if the module runs in an iframe, and the focus is in the surrounding document. */
+const isFocusOutsideFrame = () => window.parent !== window && !document.hasFocus()

@@ -7,43 +7,44 @@ import { track } from '../../host-bridge/tracking'
 import { blockExit, type Exit, type ExitKind, exitPage } from './exit'
 import type { Page } from './page'
 
-/** The page that a component stands on, with what was loaded for it. */
-interface PageContext {
+/** The data that a page provides to its components. */
+interface PageContextValue {
   readonly page: Page
   readonly country: Country
-  /** Known on pages whose texts come from the host. */
+  /** Defined only on pages whose texts the host translates. */
   readonly user: HostUser | undefined
 }
-export const PageContext = createContext<PageContext | undefined>(undefined)
+export const PageContext = createContext<PageContextValue | undefined>(undefined)
 
-export function usePage(): PageContext & { exit: (kind?: ExitKind) => void } {
+/** Returns the page that contains the component. `exit` runs the page's exit, like the back button. */
+export function usePage(): PageContextValue & { exit: (kind?: ExitKind) => void } {
   const context = use(PageContext)
-  if (!context) throw new Error('There is no page here')
+  if (!context) throw new Error('usePage was called outside of a page')
   return { ...context, exit: kind => exitPage(context.page, kind) }
 }
 
 export const useCountry = () => usePage().country
 
-/** The page's edition of its feature. Mexico has modules of its own, whose names end in "_mx". */
+/** Returns the generic or the Mexican edition of a feature. The names of Mexican modules end with "_mx". */
 export const useEditionOf = <Edition>(editions: { readonly generic: Edition; readonly mexican: Edition }): Edition =>
   /^\/?\w+_mx\//.test(usePage().page.options.name) ? editions.mexican : editions.generic
 
-/** While the component stands, the page is left like this, whatever its route says; without an exit, as before. */
+/** Overrides the exit of the page's route while the component is mounted. `undefined` restores the exit of the route. */
 export function useExitHandler(exit: Exit | undefined) {
   const { page } = usePage()
-  const leave = useEffectEvent(() => exit?.(page))
-  const decides = exit !== undefined
-  const stays = exit === blockExit
+  const latestExit = useEffectEvent(() => exit?.(page))
+  const isOverridden = exit !== undefined
+  const isBlocked = exit === blockExit
   useEffect(() => {
-    if (!decides) return
-    page.exit = stays ? blockExit : () => leave()
+    if (!isOverridden) return
+    page.exit = isBlocked ? blockExit : () => latestExit()
     return () => {
       page.exit = undefined
     }
-  }, [page, decides, stays])
+  }, [page, isOverridden, isBlocked])
 }
 
-/** Reports, once a page, that the screen was seen, if there is an event for it. */
+/** Sends an analytics event when the component is visible for the first time. Sends it only once for each page. */
 export function useTrackView(event: string | undefined, params?: Readonly<Record<string, string>>) {
   const { page } = usePage()
   useEffect(() => {
@@ -51,30 +52,30 @@ export function useTrackView(event: string | undefined, params?: Readonly<Record
   })
 }
 
-/** Reports each new thing that the component shows, and none again when the page is merely uncovered. */
-export function useTrackChange<T>(thing: T | undefined, report: (thing: T) => void) {
+/** Calls `report` with each new value. An effect with dependencies would also run when a covered page becomes visible again. */
+export function useTrackChange<T>(value: T | undefined, report: (value: T) => void) {
   const reported = useRef<T>(undefined)
   useEffect(() => {
-    if (thing === reported.current) return
-    reported.current = thing
-    if (thing !== undefined) report(thing)
+    if (value === reported.current) return
+    reported.current = value
+    if (value !== undefined) report(value)
   })
 }
 
-/** Reports that the page was left, however that came. */
+/** Sends an analytics event when the page closes for any reason. */
 export function useTrackExit(event: string) {
   const { page } = usePage()
   useEffect(() => page.runOnce(`left ${event}`, () => page.onClose(() => track(event))))
 }
 
-/** Hears a message of the host as long as the page stands, also while another one is seen. */
+/** Handles messages of the host until the page closes. An effect would miss messages that arrive while another page covers this one. */
 export function useHostMessage(messageId: string, handler: (params: string | undefined) => void) {
   const { page } = usePage()
-  const latest = page.getOrCreate(`hears ${messageId}`, () => {
+  const latest = page.getOrCreate(`message handler ${messageId}`, () => {
     const latest = { handler }
-    const hear = ({ messageId: id, params }: HostMessage) =>
+    const handleMessage = ({ messageId: id, params }: HostMessage) =>
       id === messageId && page.receivesMessages && latest.handler(params)
-    page.onClose(onHostMessage(hear))
+    page.onClose(onHostMessage(handleMessage))
     return latest
   })
   useLayoutEffect(() => {

@@ -12,24 +12,27 @@ const offer = {
 }
 
 test.each([
-  ['above it', 'cashback/redeem/status', false],
-  ['in its place', 'cashback/redeem/status', true],
-  ['by a longer name', '/cashback/redeem/status?from=push', false],
-])('A step with which the host goes on %s is over, and what lay below is still there', async (_, status, replace) => {
-  const host = await openModule({ country: 'CO', route: 'cashback/home' })
-  await expect.element(button('Ver movimientos')).toBeVisible()
-  await host.open('cashback/redeem/amount', offer, { isAbove: true })
-  host.replyNext('confirmTransaction', '{"resultType":"success","result":null}')
-  await button('Confirmar').click()
-  const argument = { event: 'REDEEM_RC', event_name: 'Créditos', amount: 90_000 }
-  host.part = { route: status, argument, isAbove: true }
-  await host.navigateTo(status, { replace })
-  await button('Listo').click()
-  await expect.element(button('Ver movimientos')).toBeVisible()
-  expect(host.messages.map(({ messageId }) => messageId)).not.toContain('goBack')
-})
+  ['on top', 'cashback/redeem/status', false],
+  ['in place of that step', 'cashback/redeem/status', true],
+  ['with a query in its name', '/cashback/redeem/status?from=push', false],
+])(
+  'closes a confirmation step when the host opens the result page %s, and preserves the pages below',
+  async (_, status, replace) => {
+    const host = await openModule({ country: 'CO', route: 'cashback/home' })
+    await expect.element(button('Ver movimientos')).toBeVisible()
+    await host.open('cashback/redeem/amount', offer, { isAbove: true })
+    host.replyNext('confirmTransaction', '{"resultType":"success","result":null}')
+    await button('Confirmar').click()
+    const argument = { event: 'REDEEM_RC', event_name: 'Créditos', amount: 90_000 }
+    host.part = { route: status, argument, isAbove: true }
+    await host.navigateTo(status, { replace })
+    await button('Listo').click()
+    await expect.element(button('Ver movimientos')).toBeVisible()
+    expect(host.messages.map(({ messageId }) => messageId)).not.toContain('goBack')
+  },
+)
 
-test('A page that has taken its opener’s place tells its end to nobody of another visit', async () => {
+test('doesn’t call `onResult` for a page of another visit, after the page has replaced its opener', async () => {
   const host = await openModule({ route: 'pockets/your_pockets' })
   await expect.element(page.getByText('Tus bolsillos')).toBeVisible()
   await host.navigateTo('notifications/settings')
@@ -40,7 +43,7 @@ test('A page that has taken its opener’s place tells its end to nobody of anot
   expect(host.messages).toEqual([])
 })
 
-test('A hasty second back leaves the page to which the first has led', async () => {
+test('ignores the second press of a double tap on the back button if the first one has ended a visit', async () => {
   const host = await openModule({ route: 'pockets/your_pockets' })
   await expect.element(page.getByText('Tus bolsillos')).toBeVisible()
   await host.open('notifications/settings', undefined, { isAbove: true })

@@ -4,57 +4,63 @@ import styles from './pull-to-refresh.module.css'
 
 interface Props {
   readonly onRefresh: () => Promise<unknown>
-  /** It loads already, whoever has asked for it. */
+  /** True if the content is already refreshing for another reason. */
   readonly refreshing?: boolean
   readonly children: ReactNode
 }
 
-/** How far the content must be pulled, and where the ring rests while it loads. */
-const displacement = 40
+/** The minimum distance in pixels that starts a refresh, and the position of the progress ring during the refresh. */
+const refreshDistance = 40
 
-/** Pulling down at the top loads anew. */
+/** Refreshes the content when the user pulls it down. */
 export function PullToRefresh({ onRefresh, refreshing = false, children }: Props) {
-  const grip = useRef<{ readonly start: number; distance: number }>(undefined)
-  const [pulled, setPulled] = useState(0)
-  const [asked, setAsked] = useState(false)
-  const turning = refreshing || asked
+  const gesture = useRef<{ readonly start: number; distance: number }>(undefined)
+  const [distance, setDistance] = useState(0)
+  const [startedByPull, setStartedByPull] = useState(false)
+  const isRefreshing = refreshing || startedByPull
 
-  function begin({ currentTarget, target, touches }: TouchEvent) {
+  function startPull({ currentTarget, target, touches }: TouchEvent) {
     const touch = touches[0]
-    const canPull = !turning && target instanceof Element && isAtTop(target, currentTarget)
-    grip.current = canPull && touch ? { start: touch.clientY, distance: 0 } : undefined
+    const canPull = !isRefreshing && target instanceof Element && isAtTop(target, currentTarget)
+    gesture.current = canPull && touch ? { start: touch.clientY, distance: 0 } : undefined
   }
 
   function pull({ touches }: TouchEvent) {
     const touch = touches[0]
-    if (!grip.current || !touch) return
-    // The further it goes, the harder it pulls.
-    grip.current.distance = Math.max(0, touch.clientY - grip.current.start) ** 0.85
-    setPulled(grip.current.distance)
+    if (!gesture.current || !touch) return
+    // The exponent makes the pull feel harder with the distance.
+    gesture.current.distance = Math.max(0, touch.clientY - gesture.current.start) ** 0.85
+    setDistance(gesture.current.distance)
   }
 
   async function release() {
-    const { distance } = grip.current ?? { distance: 0 }
-    grip.current = undefined
-    setPulled(0)
-    if (distance < displacement) return
-    setAsked(true)
-    await onRefresh().finally(() => setAsked(false))
+    const { distance } = gesture.current ?? { distance: 0 }
+    gesture.current = undefined
+    setDistance(0)
+    if (distance < refreshDistance) return
+    setStartedByPull(true)
+    await onRefresh().finally(() => setStartedByPull(false))
   }
 
-  const offset = turning ? displacement : Math.min(pulled, 2 * displacement)
+  const offset = isRefreshing ? refreshDistance : Math.min(distance, 2 * refreshDistance)
   return (
-    <div className={styles.area} onTouchStart={begin} onTouchMove={pull} onTouchEnd={release} onTouchCancel={release}>
+    <div
+      className={styles.area}
+      onTouchStart={startPull}
+      onTouchMove={pull}
+      onTouchEnd={release}
+      onTouchCancel={release}
+    >
       {offset > 0 && (
         <div
           className={styles.badge}
           style={{
-            translate: `0 ${offset - displacement}px`,
-            rotate: turning ? undefined : `${offset * 4}deg`,
-            opacity: offset / displacement,
+            translate: `0 ${offset - refreshDistance}px`,
+            rotate: isRefreshing ? undefined : `${offset * 4}deg`,
+            opacity: offset / refreshDistance,
           }}
         >
-          {turning ? <ProgressRing size={24} stroke={2.5} /> : <div className={styles.ring} />}
+          {isRefreshing ? <ProgressRing size={24} stroke={2.5} /> : <div className={styles.ring} />}
         </div>
       )}
       {children}
@@ -62,9 +68,9 @@ export function PullToRefresh({ onRefresh, refreshing = false, children }: Props
   )
 }
 
-/** Nothing between the finger and what scrolls the area has been scrolled. A sheet has a drag of its own. */
-function isAtTop(touched: Element, area: Element) {
-  for (let element: Element | null = touched; element; element = element.parentElement) {
+/** True if neither the area nor a scrollable element under the finger is scrolled. False in dialogs, which have their own drag gesture. */
+function isAtTop(target: Element, area: Element) {
+  for (let element: Element | null = target; element; element = element.parentElement) {
     if (element.localName === 'dialog' || element.scrollTop > 0) return false
     if (element === area.parentElement) return true
   }

@@ -4,21 +4,21 @@ import { page } from 'vitest/browser'
 import { showOnPage } from '../../../dev-host/testing/show-on-page'
 import { Screen } from './screen'
 
-test('A list that leaves room on the screen asks for more by itself', async () => {
-  const more = vi.fn()
+test('calls `onEndReached` without scrolling if the content doesn’t fill the screen', async () => {
+  const onEndReached = vi.fn()
   await showOnPage(
-    <Screen title="Movimientos" onEndReached={more}>
+    <Screen title="Movimientos" onEndReached={onEndReached}>
       El primero
     </Screen>,
   )
   await expect.element(page.getByText('El primero')).toBeVisible()
-  await expect.poll(() => more.mock.calls.length).toBe(1)
+  await expect.poll(() => onEndReached.mock.calls.length).toBe(1)
 })
 
-test('One scroll counts once, however often it arrives at the end', async () => {
-  const ends = vi.fn()
+test('reports one scroll gesture only once, even if it reaches the end several times', async () => {
+  const onEndReached = vi.fn()
   await showOnPage(
-    <Screen onEndReached={ends}>
+    <Screen onEndReached={onEndReached}>
       <p style={{ height: 3000 }}>El primero</p>
     </Screen>,
   )
@@ -28,7 +28,7 @@ test('One scroll counts once, however often it arrives at the end', async () => 
     box?.scrollTo({ top, behavior: 'instant' })
     await new Promise(requestAnimationFrame)
   }
-  await expect.poll(() => ends.mock.calls).toEqual([[true], [false]])
+  await expect.poll(() => onEndReached.mock.calls).toEqual([[true], [false]])
 })
 
 function CoverablePage() {
@@ -47,19 +47,19 @@ function CoverablePage() {
   )
 }
 
-test('A title that has shrunk is whole again at the top, also when its page was covered meanwhile', async () => {
+test('restores the size of a shrunk title at the top, even after another page has covered it', async () => {
   await showOnPage(<CoverablePage />)
   const title = page.getByRole('heading', { name: 'Movimientos' })
   await expect.element(title).toBeVisible()
   const height = () => title.element().getBoundingClientRect().height
-  const atRest = height()
+  const fullHeight = height()
   const box = page.getByText('El primero').element().closest('main')?.parentElement
 
   box?.scrollTo({ top: 500, behavior: 'instant' })
-  await expect.poll(height).toBeLessThan(atRest)
+  await expect.poll(height).toBeLessThan(fullHeight)
   await page.getByRole('button', { name: 'Otra página' }).click()
   await expect.element(title).not.toBeInTheDocument()
   await page.getByRole('button', { name: 'Otra página' }).click()
   box?.scrollTo({ top: 0, behavior: 'instant' })
-  await expect.poll(height).toBe(atRest)
+  await expect.poll(height).toBe(fullHeight)
 })

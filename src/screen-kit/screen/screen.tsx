@@ -9,37 +9,36 @@ import { useEndReached } from './use-end-reached'
 interface ScreenProps {
   readonly title?: ReactNode
   readonly subtitle?: ReactNode
-  /** Title and subtitle still load. */
+  /** Shows placeholders for the title and the subtitle while they load. */
   readonly skeleton?: boolean
-  /** The title stands small in the bar. */
+  /** Shows a small title inside the toolbar instead of a large one below. */
   readonly compact?: boolean
-  /** The title stands large, and shrinks into the bar while the content scrolls. */
+  /** Shows a large title that shrinks into the toolbar while the user scrolls. */
   readonly shrinking?: boolean
-  /** At the end of the bar. */
+  /** Shown at the end of the toolbar. */
   readonly trailing?: ReactNode
-  /** How far a flow has come, of `steps`; by default, of two. */
+  /** The progress in a flow: the number of the current step out of `steps`, which is 2 by default. */
   readonly step?: number
   readonly steps?: number
-  /** In place of the toolbar; null for none. */
+  /** Replaces the toolbar. Null removes it. */
   readonly header?: ReactNode
-  /** The bar stays at the top while the content scrolls. */
+  /** Keeps the toolbar at the top while the user scrolls. */
   readonly pinned?: boolean
-  /** Stays at the bottom while the content scrolls. */
+  /** Shown at the bottom, and doesn't scroll. */
   readonly footer?: ReactNode
-  /** The content brings its own side margins. */
+  /** Removes the horizontal padding of the content. */
   readonly fullWidth?: boolean
-  /** What was entered is on its way: until that has ended, it can't be changed, nor anything else be ordered. */
+  /** Disables the content and the footer while a form is being submitted. */
   readonly submitting?: boolean
-  /** The content can't be scrolled. */
   readonly scrollDisabled?: boolean
-  /** The content is scrolled to its end, or doesn't fill the screen: `onEnd={movements.atEnd}` asks for more. */
+  /** Called when the user has scrolled to the end, or if the content doesn't fill the screen. Lists then load their next page. */
   readonly onEndReached?: (byScrolling: boolean) => void
-  /** Called when the content is pulled down. */
+  /** Called when the user pulls the content down. */
   readonly onRefresh?: () => Promise<unknown>
   readonly children?: ReactNode
 }
 
-/** What a page is laid out in: a bar with the way back, content that scrolls, and what stays below it. */
+/** The layout of a page: a toolbar with a back button, scrollable content, and a fixed footer. */
 export function Screen({
   title,
   subtitle,
@@ -60,10 +59,10 @@ export function Screen({
   children,
 }: ScreenProps) {
   const { exit } = usePage()
-  const scrolled = useEndReached<HTMLDivElement>(onEndReached)
-  const back = () => exit()
-  const ownBar = shrinking ? (
-    <CollapsibleHeader title={title} subtitle={subtitle} onBack={back} />
+  const scrollProps = useEndReached<HTMLDivElement>(onEndReached)
+  const onBack = () => exit()
+  const defaultToolbar = shrinking ? (
+    <CollapsibleHeader title={title} subtitle={subtitle} onBack={onBack} />
   ) : (
     <Toolbar
       title={title}
@@ -73,14 +72,14 @@ export function Screen({
       trailing={trailing}
       step={step}
       steps={steps}
-      onBack={back}
+      onBack={onBack}
     />
   )
-  const bar = header === undefined ? ownBar : header
+  const toolbar = header === undefined ? defaultToolbar : header
   const content = (
     <>
-      {!pinned && bar}
-      <main className={styles.content} data-wide={fullWidth || undefined} inert={submitting}>
+      {!pinned && toolbar}
+      <main className={styles.content} data-full-width={fullWidth || undefined} inert={submitting}>
         {children}
       </main>
     </>
@@ -88,8 +87,8 @@ export function Screen({
 
   return (
     <div className={styles.screen}>
-      {pinned && bar}
-      <div className={styles.scroll} data-still={scrollDisabled || undefined} {...scrolled}>
+      {pinned && toolbar}
+      <div className={styles.scroll} data-scroll-disabled={scrollDisabled || undefined} {...scrollProps}>
         {onRefresh ? <PullToRefresh onRefresh={onRefresh}>{content}</PullToRefresh> : content}
       </div>
       {footer && (

@@ -1,34 +1,34 @@
 import { useEffect, useEffectEvent, useRef } from 'react'
 
 /**
- * Runs when a scrolled box has reached its end, and, not by scrolling, while its content leaves room on the screen. One scroll
- * counts once, although what comes and goes at the end lets it arrive there again and again.
+ * Calls `onEndReached` when the user has scrolled an element to its end, or if its content is too short to scroll. `byScrolling` is true
+ * only once for each scroll gesture, even if the height of the content changes and the element reaches its end several times.
  */
-export function useEndReached<Box extends HTMLElement>(onEnd: ((byScrolling: boolean) => void) | undefined) {
-  const ref = useRef<Box>(null)
-  const scroll = useRef({ lastMoved: 0, hasArrived: false })
+export function useEndReached<T extends HTMLElement>(onEndReached: ((byScrolling: boolean) => void) | undefined) {
+  const ref = useRef<T>(null)
+  const gesture = useRef({ lastScrollTime: 0, hasReachedEnd: false })
 
-  const look = useEffectEvent((byScrolling: boolean) => {
-    const box = ref.current
-    // Offsets are fractions, hence the pixel.
-    if (!box || !onEnd || box.scrollTop + box.clientHeight < box.scrollHeight - 1) return
-    onEnd(byScrolling && !scroll.current.hasArrived)
-    scroll.current.hasArrived ||= byScrolling
+  const checkPosition = useEffectEvent((byScrolling: boolean) => {
+    const element = ref.current
+    // `scrollTop` can be a fraction, so the position may differ by one pixel.
+    if (!element || !onEndReached || element.scrollTop + element.clientHeight < element.scrollHeight - 1) return
+    onEndReached(byScrolling && !gesture.current.hasReachedEnd)
+    gesture.current.hasReachedEnd ||= byScrolling
   })
   useEffect(() => {
-    if (!onEnd) return
-    const drawn = requestAnimationFrame(() => look(false))
-    return () => cancelAnimationFrame(drawn)
-  }, [onEnd])
+    if (!onEndReached) return
+    const frame = requestAnimationFrame(() => checkPosition(false))
+    return () => cancelAnimationFrame(frame)
+  }, [onEndReached])
 
   const onScroll = () => {
     const now = performance.now()
-    if (now - scroll.current.lastMoved > pause) scroll.current.hasArrived = false
-    scroll.current.lastMoved = now
-    look(true)
+    if (now - gesture.current.lastScrollTime > maxScrollInterval) gesture.current.hasReachedEnd = false
+    gesture.current.lastScrollTime = now
+    checkPosition(true)
   }
   return { ref, onScroll }
 }
 
-/** Milliseconds of rest that part one scroll from the next. */
-const pause = 100
+/** The maximum number of milliseconds between two scroll events of the same gesture. */
+const maxScrollInterval = 100

@@ -54,9 +54,9 @@ describe.each(samples)('%s', (type, data, besides = {}) => {
 
 describe('an action', () => {
   test.each([
-    [{ type: 'open-PDF', data: {} }, 'OpenPdfAction.data: expected a text, found an object'],
+    [{ type: 'open-PDF', data: {} }, 'OpenPdfAction.data: expected a string, received an object'],
     [{ type: 'open-pdf', data: 'a' }, 'Invalid union type "open-pdf"!'],
-    [{ type: 'mobile-api-toast', data: { message: 1 } }, 'ToastData.message: expected a text, found a number'],
+    [{ type: 'mobile-api-toast', data: { message: 1 } }, 'ToastData.message: expected a string, received a number'],
     [{ type: 'mobile-api-multiple-actions', data: { params: { actions: [{}] } } }, 'Invalid union type "null"!'],
   ])('is refused: %j', (json, message) => {
     expect(() => ActionsEvent.parse(json)).toThrow(message)
@@ -79,7 +79,7 @@ describe('an event', () => {
 
   test.each([
     [{ type: 'Click' }, '`Click` is not one of the supported values: click, show, abandon, swipe, success, failure'],
-    [{ analytics: { params: { id: 7 } } }, 'EventAnalytics.params: id: expected a text, found a number'],
+    [{ analytics: { params: { id: 7 } } }, 'EventAnalytics.params: id: expected a string, received a number'],
   ])('is refused: %j', (json, message) => {
     expect(() => ComponentEvent.parse(json)).toThrow(message)
   })
@@ -134,7 +134,7 @@ describe('a native action', () => {
   test.each([
     [{ action_name: 'reload-balance', params: {} }, 'Could not determine the constructor for mapping from JSON'],
     [{ action_name: 'toString', params: {} }, 'Could not determine the constructor for mapping from JSON'],
-    [{ action_name: 'google_pay' }, 'NativeEventData.last_four: expected a text, found nothing'],
+    [{ action_name: 'google_pay' }, 'NativeEventData.last_four: expected a string, received undefined'],
   ])('is refused: %j', (json, message) => {
     expect(() => NativeEventData.parse(json)).toThrow(message)
   })
