@@ -5,7 +5,7 @@ import { delay } from '../host-bridge/call-host'
 import { recordNameOf } from '../records'
 import { InlineErrorMessage } from '../screen-kit/inline-error-message'
 import { type ComponentConfig, descendants } from './components/component'
-import { evaluation } from './forms/sdui-form-state'
+import { evaluation } from './forms/computed-fields'
 import { useRequiredField } from './forms/use-form-field'
 import { useSdui } from './use-sdui'
 

@@ -9,7 +9,7 @@ export class MathEvaluationData extends record('MathEvaluationData', { expressio
 
 export class MathEvaluationAction extends record('MathEvaluationAction', { data: nested(MathEvaluationData) }) {
   runInForm(form: SduiFormState) {
-    return form.recompute([], this.data.expressions)
+    return form.computed.recompute([], this.data.expressions)
   }
 }
 

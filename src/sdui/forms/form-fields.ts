@@ -1,4 +1,5 @@
 import { createStore } from 'zustand/vanilla'
+import { equals } from '../../records'
 import type { ComponentEvent } from '../events/component-event'
 import { scopesFrom } from '../page/scopes'
 
@@ -52,6 +53,13 @@ export function fieldOf(described: FieldConfig, part: string): FormField {
   const first = { value, text, valid }
   return { ...first, initial: first, visible, described, scope: part }
 }
+
+/** The events that the current value of a field triggers. */
+export const eventsOf = (field: FormField | undefined) => field?.described.eventsOf?.(field.value) ?? []
+
+/** True if the user has changed the field, and no formula has replaced that value since. */
+export const isEdited = (field: FormField | undefined) =>
+  field !== undefined && !field.isComputed && !equals(field.value, field.described.value)
 
 export interface FieldChange {
   readonly value: unknown

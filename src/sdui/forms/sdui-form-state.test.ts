@@ -6,9 +6,10 @@ import '../actions/actions-event'
 import { toggledBy } from '../actions/visibility'
 import { ComponentEvent } from '../events/component-event'
 import { SduiPageController } from '../page/sdui-page-controller'
+import { evaluation } from './computed-fields'
 import type { FieldConfig } from './form-fields'
 import { formStore } from './form-store'
-import { evaluation, type SduiFormState } from './sdui-form-state'
+import type { SduiFormState } from './sdui-form-state'
 
 let page: Page
 let form: SduiFormState

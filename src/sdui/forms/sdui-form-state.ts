@@ -1,14 +1,12 @@
-import { lazyModule } from '../../code-loading/lazy-module'
-import { AmountFormatter } from '../../design-system/money/amount-formatter'
-import { logError } from '../../host-bridge/logger'
-import { appSession } from '../../host-bridge/session'
 import { equals, formatValue } from '../../records'
-import { MathEvaluationAction, type MathExpression, sumsOf } from '../actions/math-evaluation'
+import { MathEvaluationAction } from '../actions/math-evaluation'
 import { startsMutation, submitsForm } from '../actions/starts-mutation'
 import { ComponentEvent } from '../events/component-event'
 import type { SduiPageController, SendingAction } from '../page/sdui-page-controller'
+import { ComputedFields, formulasOf } from './computed-fields'
 import {
   type Choice,
+  eventsOf,
   type FieldChange,
   type FieldConfig,
   type FormField,
@@ -19,6 +17,7 @@ import { type FormStore, formStore, omitBy, type Values } from './form-store'
 
 /** A form, as one part of its page has it. */
 export class SduiFormState {
+  readonly computed = new ComputedFields(this)
   private readonly store: FormStore
 
   constructor(
@@ -33,20 +32,33 @@ export class SduiFormState {
     return this.fields.changes
   }
 
-  /** The field of a component that stands in this part. */
+  /** The fields whose components are in this part of the page. */
+  get ownFields() {
+    return this.fields.at(this.sdui.part)
+  }
+
   ownField(id: string): FormField | undefined {
-    return this.fields.at(this.sdui.part).get(id)
+    return this.ownFields.get(id)
   }
 
   private get counting() {
     return this.fields.visibleFrom(this.sdui.part)
   }
 
-  private find(id: string): FormField | undefined {
-    return this.counting.fields.get(id)
+  /** The fields that the ids refer to in this part of the page. */
+  get fieldsById() {
+    return this.counting.fields
   }
 
-  private update(id: string, change: Partial<FormField>) {
+  find(id: string): FormField | undefined {
+    return this.fieldsById.get(id)
+  }
+
+  notify() {
+    this.fields.notify()
+  }
+
+  update(id: string, change: Partial<FormField>) {
     const field = this.find(id)
     if (field) this.fields.set(id, { ...field, ...change })
   }
@@ -61,15 +73,9 @@ export class SduiFormState {
     if (own?.described.attributes === described.attributes) return
     const field = renewed(known, fieldOf(described, this.sdui.part))
     this.fields.set(id, field)
-    this.fields.scheduleNotify(this.addAllUp)
+    this.fields.scheduleNotify(this.computed.recomputeAll)
     const starts = described.runsOnMount && !equals(field.value, known?.value)
     if (starts) this.fields.scheduleNotify(() => this.run(eventsOf(this.ownField(id))[0], id))
-  }
-
-  /** Sums follow also what has come with the page, or was filled in before they were there. */
-  private readonly addAllUp = () => {
-    const isGiven = (field: FormField) => (field.described.runsOnMount && !field.isComputed) || isFilledIn(field)
-    this.recompute(Array.from(this.fields.at(this.sdui.part)).flatMap(([id, field]) => (isGiven(field) ? id : [])))
   }
 
   /** The form isn't valid without this field until the returned function is called: when its component goes. */
@@ -83,7 +89,7 @@ export class SduiFormState {
 
   /** What the form sends: the values of the fields that are seen and valid. */
   get values(): Values {
-    const sent = Array.from(this.counting.fields).filter(
+    const sent = Array.from(this.fieldsById).filter(
       ([, { visible, valid, value }]) => visible && valid && value !== undefined && value !== null,
     )
     return Object.fromEntries(sent.map(([id, { value }]) => [id, value]))
@@ -125,7 +131,7 @@ export class SduiFormState {
     const { value, text, valid } = choice
     this.fields.setByUser(id, { ...field, value, text, valid, choice, isComputed: false })
     this.toggleVisibility(toggled)
-    this.recompute([id, ...toggled], sumsAt(this.ownField(id)))
+    this.computed.recompute([id, ...toggled], formulasOf(this.ownField(id)))
   }
 
   /** What is hidden goes back to its first value. */
@@ -136,69 +142,6 @@ export class SduiFormState {
       this.update(id, { ...(field?.visible && field.initial), visible: !field?.visible })
     }
     this.fields.notify()
-  }
-
-  /** The sums that stand on a field, or in which it counts, but for what was typed. */
-  private readonly sumsOn = (id: string): readonly MathExpression[] =>
-    Array.from(this.counting.fields).flatMap(([source, field]) =>
-      sumsAt(field).filter(
-        ({ target, input }) => (source === id || fieldsIn(input).includes(id)) && !isFilledIn(this.find(target)),
-      ),
-    )
-
-  /**
-   * Works out some sums, and all that hang on what has changed: each field once, the nearest first, behind all that it is made of. So fields
-   * that are computed from each other come to an end, too.
-   */
-  recompute(changed: readonly string[], first: readonly MathExpression[] = []): Promise<unknown> | undefined {
-    // What has changed stays as it is, unless it hangs on what has changed before it.
-    const due = new Map<string, string | undefined>(changed.slice(0, 1).map(id => [id, undefined]))
-    const sources = [...changed]
-    const find = (sums: readonly MathExpression[]) => {
-      for (const { target, input } of sums) {
-        if (due.has(target)) continue
-        due.set(target, input)
-        sources.push(target)
-      }
-    }
-    find(first)
-    for (const id of sources) {
-      if (!due.has(id)) due.set(id, undefined)
-      find(this.sumsOn(id))
-    }
-    if (!Array.from(due.values()).some(Boolean)) return undefined
-    const { code } = evaluation
-    if (!code) return this.sdui.attempt(() => evaluation.load().then(() => this.recompute(changed, first)))
-
-    const events = new Map<string, ComponentEvent | undefined>()
-    const workOut = (target: string) => {
-      const input = due.get(target)
-      if (input === undefined) return
-      due.delete(target)
-      for (const id of fieldsIn(input)) workOut(id)
-      try {
-        const amount = code.evaluateFormula(input, path => this.lookup(path))
-        events.set(target, this.fillIn(target, amount))
-      } catch (error) {
-        logError('Math evaluation', error)
-      }
-    }
-    for (const target of [...due.keys()]) workOut(target)
-    this.fields.notify()
-    for (const [target, event] of events) this.run(event, target)
-    return undefined
-  }
-
-  /** Gives what hangs on the field that a sum fills in, where that changes it. */
-  private fillIn(id: string, amount: number) {
-    const field = this.find(id)
-    if (!field) return undefined
-    const { event, ...result } = field.described.fromAmount?.(amount) ?? {
-      value: AmountFormatter(amount, appSession.country.currency),
-    }
-    const first = { text: '', valid: field.valid, ...result }
-    this.update(id, { ...first, initial: first, isComputed: true })
-    return equals(result.value, field.value) ? undefined : event
   }
 
   /** Whether a button may go on: none orders anything before all is there that the form asks for. */
@@ -271,18 +214,6 @@ export class SduiFormState {
     )
   }
 }
-
-/** It comes with the inputs, without which there is little to work out. */
-export const evaluation = lazyModule(() => import('./evaluate-formula'))
-
-const eventsOf = (field: FormField | undefined) => field?.described.eventsOf?.(field.value) ?? []
-const sumsAt = (field: FormField | undefined) => eventsOf(field).flatMap(sumsOf)
-/** The fields of which a sum is made. */
-const fieldsIn = (sum: string) => Array.from(sum.matchAll(/\{([^{}.]+)/g), ([, id = '']) => id)
-
-/** By the user's hand, and still as he has left it. */
-const isFilledIn = (field: FormField | undefined) =>
-  field !== undefined && !field.isComputed && !equals(field.value, field.described.value)
 
 /** A field whose component is described anew. A value that is offered no more gives way. */
 function renewed(known: FormField | undefined, now: FormField): FormField {
