@@ -118,40 +118,53 @@ export class FormFields {
     }
   }
 
-  /** The fields that count in a part, and whether all is there that they ask for. */
-  visibleFrom(part: string): View {
-    const view = this.views.get(part) ?? this.lookFrom(part)
-    this.views.set(part, view)
+  /** The fields that a component in the scope can refer to, and whether the form is valid for a submit button there. */
+  visibleFrom(scope: string): ScopeView {
+    const cached = this.views.get(scope)
+    if (cached) return cached
+    const resolved = this.resolveFields(scope)
+    const view = { fields: resolved.fields, isValid: this.validate(resolved) }
+    this.views.set(scope, view)
     return view
   }
-  private readonly views = new Map<string, View>()
+  private readonly views = new Map<string, ScopeView>()
 
-  /** The nearest field of a name counts, then the one that was filled in last, then the first; an input before a text. */
-  private lookFrom(part: string): View {
+  /**
+   * Chooses between fields with the same id: the field in the nearest scope, then the most recently edited one, then the first. An input takes
+   * precedence over a component that only shows a value.
+   */
+  private resolveFields(scope: string): ResolvedFields {
     const fields = new Map<string, FormField>()
-    const rivals = new Set<string>()
-    const isOwn = (other: string) => other.startsWith(part) || part.startsWith(other)
-    for (const other of scopesFrom(part, [...this.filledIn, ...this.parts.keys()])) {
-      const isAskedHere = ([id, { described }]: [string, FormField]) => {
+    const excludedScopes = new Set<string>()
+    const isRelated = (other: string) => other.startsWith(scope) || scope.startsWith(other)
+
+    for (const other of scopesFrom(scope, [...this.filledIn, ...this.parts.keys()])) {
+      const isDuplicateInput = ([id, { described }]: [string, FormField]) => {
         const nearer = fields.get(id)
         return (
-          described.validate && nearer?.described.validate && isOwn(nearer.scope) && !other.startsWith(nearer.scope)
+          described.validate && nearer?.described.validate && isRelated(nearer.scope) && !other.startsWith(nearer.scope)
         )
       }
-      // What was filled in for somebody else on a card beside this one stays there.
-      if (!isOwn(other) && [...this.at(other)].some(isAskedHere)) rivals.add(other)
-      else
-        for (const [id, field] of this.at(other)) {
-          const nearer = fields.get(id)?.described
-          if (!nearer || (field.described.validate && !nearer.validate)) fields.set(id, field)
-        }
+      // A sibling card with the same inputs is about another payee, for example, so none of its values may be sent from here.
+      if (!isRelated(other) && [...this.at(other)].some(isDuplicateInput)) {
+        excludedScopes.add(other)
+        continue
+      }
+      for (const [id, field] of this.at(other)) {
+        const nearer = fields.get(id)?.described
+        if (!nearer || (field.described.validate && !nearer.validate)) fields.set(id, field)
+      }
     }
-    const isThere = ({ part, id }: { part: string; id: string }) => {
-      if (rivals.has(part) || (fields.get(id)?.scope ?? part) !== part) return true
+    return { fields, excludedScopes }
+  }
+
+  /** True if all required fields are valid or hidden. Required fields that aren't used in the scope don't count. */
+  private validate({ fields, excludedScopes }: ResolvedFields) {
+    return Array.from(this.asked).every(({ part, id }) => {
+      const isUsed = !excludedScopes.has(part) && (fields.get(id)?.scope ?? part) === part
       const field = this.at(part).get(id)
-      return field !== undefined && (field.valid || !field.visible)
-    }
-    return { fields, isValid: Array.from(this.asked).every(isThere) }
+      return !isUsed || (field !== undefined && (field.valid || !field.visible))
+    })
   }
 
   notify = () => {
@@ -175,9 +188,14 @@ export class FormFields {
   private starting = new Set<() => unknown>()
 }
 
-interface View {
+interface ScopeView {
   readonly fields: Fields
   readonly isValid: boolean
+}
+
+interface ResolvedFields {
+  readonly fields: Fields
+  readonly excludedScopes: ReadonlySet<string>
 }
 
 const none: Fields = new Map()
