@@ -51,7 +51,7 @@ function draw(component: ComponentConfig, key?: string) {
 function SduiPart({ name, children }: { readonly name: string | undefined; readonly children: ReactNode }) {
   const sdui = useSdui()
   return (
-    <CurrentSduiPage value={name === undefined ? sdui : sdui.inScope(scopeIn(sdui.part, name))}>
+    <CurrentSduiPage value={name === undefined ? sdui : sdui.inScope(scopeIn(sdui.scope, name))}>
       {children}
     </CurrentSduiPage>
   )

@@ -20,7 +20,8 @@ interface Props {
  */
 export function ShowAndAbandon({ events: given, id, formId }: Props) {
   const sdui = useSdui()
-  const { page, exitHandlers } = sdui
+  const { page } = sdui
+  const { exitHandlers } = sdui.shared
   const events = useSame(given)
   const own = useId()
   const place = id ?? own

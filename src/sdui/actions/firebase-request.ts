@@ -1,7 +1,8 @@
 import { RealtimeRequest } from '../../host-bridge/host-calls'
 import { dictionary, integer, nested, record, string, unknown } from '../../records'
 import type { Values } from '../forms/form-store'
-import type { SduiModal, SduiPageController, SendResult } from '../page/sdui-page-controller'
+import type { SduiPageController, SendResult } from '../page/sdui-page-controller'
+import type { SduiModal } from '../page/sdui-page-state'
 import { subscribeToStatuses } from '../page/subscribe-to-statuses'
 import { action, FollowUpAction } from './action'
 import { askBackend, ifAny, tellDone } from './ask-backend'
@@ -29,7 +30,13 @@ export class FirebaseRequestAction extends record('FirebaseRequestAction', { dat
     }
     const [refused, silent] = [fallback.action, fallback_timeout.action]
     try {
-      const question = { api: sdui.requests.api, method, path, values: params ?? extra, headers: sdui.lastLocation }
+      const question = {
+        api: sdui.shared.requests.api,
+        method,
+        path,
+        values: params ?? extra,
+        headers: sdui.shared.locationHeaders,
+      }
       const reply = await askBackend(sdui, { ...question, refused, silent }, ifAny(SduiRealtimeStartReply))
       if (reply?.path) {
         // Also under another page: the word may come before that has gone.

@@ -18,7 +18,7 @@ export class HttpRequestAction extends record('HttpRequestAction', {
 }) {
   async send(sdui: SduiPageController, extra?: Values): Promise<SendResult> {
     const { path, method, params, show_loader } = this.data
-    const { api, headers } = sdui.requests
+    const { api, headers } = sdui.shared.requests
     const values = { ...params, ...extra }
     const question = { api, method, path, headers, values, covered: show_loader }
     const event = await askBackend(sdui, question, ifAny(ComponentEvent))

@@ -20,7 +20,7 @@ export class LocationStatusAction extends record('LocationStatusAction', { data:
     const goOn = capturePress()
     const isOn = await awaitOnPage(sdui.page, locationStatus())
     const place = isOn ? await awaitOnPage(sdui.page, coordinates()) : undefined
-    if (place) Object.assign(sdui.lastLocation, { lat: place.latitude, long: place.longitude })
+    if (place) Object.assign(sdui.shared.locationHeaders, { lat: place.latitude, long: place.longitude })
     goOn(() => sdui.run((isOn ? this.data.on_success_action : this.data.on_error_action)?.action))
   }
 }

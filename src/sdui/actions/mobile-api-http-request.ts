@@ -10,7 +10,7 @@ export class MobileApiHttpRequestAction extends record('MobileApiHttpRequestActi
   close_flow: boolean.optional(),
 }) {
   async send(sdui: SduiPageController): Promise<SendResult> {
-    const { requests } = sdui
+    const { requests } = sdui.shared
     const { module, action_name, method, params, action_text } = this.data
     const base = requests.path.endsWith('/') || module.startsWith('/') ? requests.path : `${requests.path}/`
     await askBackend(sdui, {

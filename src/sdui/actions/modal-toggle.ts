@@ -3,7 +3,8 @@ import { boolean, dictionary, hashKey, nested, record, string, unknown } from '.
 import { modalsOf } from '../components/container/container-component'
 import { ContainerModal } from '../components/container/container-modal'
 import { assignScopes, sheetScope } from '../page/scopes'
-import type { Handler, SduiModal, SduiPageController } from '../page/sdui-page-controller'
+import type { Handler, SduiPageController } from '../page/sdui-page-controller'
+import type { SduiModal } from '../page/sdui-page-state'
 import { askBackend } from './ask-backend'
 
 export class RemoteModalRequest extends record('RemoteModalRequest', {
@@ -59,7 +60,7 @@ export class ModalToggleAction extends record('ModalToggleAction', { data: neste
 }
 
 const fetchModal = (sdui: SduiPageController, { path, method, params }: RemoteModalRequest) =>
-  askBackend(sdui, { ...sdui.requests, path, method, values: params, onlyPostHasBody: true }, ContainerModal)
+  askBackend(sdui, { ...sdui.shared.requests, path, method, values: params, onlyPostHasBody: true }, ContainerModal)
 
-const sheetOf = ({ root }: SduiPageController, id: string) =>
+const sheetOf = ({ shared: { root } }: SduiPageController, id: string) =>
   root && Array.from(modalsOf(root)).find(modal => modal.id === id)

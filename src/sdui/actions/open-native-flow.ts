@@ -42,12 +42,12 @@ export class OpenNativeFlowAction extends record('OpenNativeFlowAction', {
     const [isPermitted, goOn] = [createResponseGuard(componentId), capturePress()]
     const given = form?.valuesWithStore
     const values = new Map(
-      Array.from(sdui.containers, id => [id, { ...(id && sdui.form(id).valuesWithStore), ...given }]),
+      Array.from(sdui.shared.containers, id => [id, { ...(id && sdui.form(id).valuesWithStore), ...given }]),
     )
     const ended = new Promise<void>(
       ended =>
         componentId &&
-        sdui.pending.set(componentId, {
+        sdui.shared.pendingFlows.set(componentId, {
           action: this,
           sdui,
           form,

@@ -20,7 +20,7 @@ export class QuillmoreNavigationAction extends record('QuillmoreNavigationAction
     const store = formStore.get(sdui.page)
     store.collected = new Map(Array.from(store.collected.keys(), id => [id, sdui.form(id).collected]))
     store.nextPageValues = form && new Map(store.collected).set(form.id, form.valuesWithStore)
-    if (clean || replace) sdui.topics.hasNavigated = true
+    if (clean || replace) sdui.shared.topics.hasNavigated = true
     sdui.page.openNamed(path, {
       argument: { params: { ...params, ...extra }, method },
       transition: 'right',

@@ -8,7 +8,7 @@ export class ShareImageData extends record('ShareImageData', {
 }) {}
 
 export class ShareImageAction extends record('ShareImageAction', { data: nested(ShareImageData) }) {
-  async open({ capture }: SduiPageController) {
-    await capture.share?.(this.data.message, this.data.delay)
+  async open({ shared }: SduiPageController) {
+    await shared.capture.share?.(this.data.message, this.data.delay)
   }
 }

@@ -6,6 +6,7 @@ import '../actions/actions-event'
 import { toggledBy } from '../actions/visibility'
 import { ComponentEvent } from '../events/component-event'
 import { SduiPageController } from '../page/sdui-page-controller'
+import { SduiPageState } from '../page/sdui-page-state'
 import { evaluation } from './computed-fields'
 import type { FieldConfig } from './form-fields'
 import { formStore } from './form-store'
@@ -34,7 +35,7 @@ beforeEach(() => {
     remove() {},
   }
   page = new Page({ ...row, visit: new Visit('/'), transition: 'none' }, stack)
-  form = new SduiPageController(page, { api: 'zeltoPay', path: '', headers: {} }).form('payment')
+  form = new SduiPageController(new SduiPageState(page, { api: 'zeltoPay', path: '', headers: {} })).form('payment')
 })
 afterEach(() => page.dispose())
 

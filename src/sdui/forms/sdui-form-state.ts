@@ -34,7 +34,7 @@ export class SduiFormState {
 
   /** The fields whose components are in this part of the page. */
   get ownFields() {
-    return this.fields.at(this.sdui.part)
+    return this.fields.at(this.sdui.scope)
   }
 
   ownField(id: string): FormField | undefined {
@@ -42,7 +42,7 @@ export class SduiFormState {
   }
 
   private get counting() {
-    return this.fields.visibleFrom(this.sdui.part)
+    return this.fields.visibleFrom(this.sdui.scope)
   }
 
   /** The fields that the ids refer to in this part of the page. */
@@ -71,7 +71,7 @@ export class SduiFormState {
     const own = this.ownField(id)
     const known = own ?? before?.ownField(id)
     if (own?.described.attributes === described.attributes) return
-    const field = renewed(known, fieldOf(described, this.sdui.part))
+    const field = renewed(known, fieldOf(described, this.sdui.scope))
     this.fields.set(id, field)
     this.fields.scheduleNotify(this.computed.recomputeAll)
     const starts = described.runsOnMount && !equals(field.value, known?.value)
@@ -80,7 +80,7 @@ export class SduiFormState {
 
   /** The form isn't valid without this field until the returned function is called: when its component goes. */
   ask(id: string) {
-    return this.fields.require(this.sdui.part, id)
+    return this.fields.require(this.sdui.scope, id)
   }
 
   get isValid() {

@@ -40,7 +40,7 @@ export function useFormField(
     before.current = form
   })
   useRequiredField(form, id, is_required && open)
-  return [useStore(form.changes, () => form.ownField(id)) ?? fieldOf(described, form.sdui.part), form]
+  return [useStore(form.changes, () => form.ownField(id)) ?? fieldOf(described, form.sdui.scope), form]
 }
 
 /** Asks for a field for as long as its component stands. Unlike other effects, this one stays while its page is covered. */

@@ -24,7 +24,7 @@ export interface PendingFlow {
 
 /** The host's word on a flow that a component has opened there: whether a feature is on, or the user's soft token. */
 export function handleFlowReply(
-  { pending }: SduiPageController,
+  pending: Map<string, PendingFlow>,
   containerId: string,
   { messageId, params }: HostMessage,
 ) {

@@ -21,7 +21,7 @@ interface Props {
 
 /** A server-driven page as it is seen: its components, and its sheet over them. */
 export function SduiContent({ sdui, root, fromSnapshot, failed }: Props) {
-  useLayoutEffect(() => sdui.show(root, fromSnapshot), [sdui, root, fromSnapshot])
+  useLayoutEffect(() => sdui.shared.show(root, fromSnapshot), [sdui, root, fromSnapshot])
 
   const filter = useMemo(() => {
     assignScopes([root])

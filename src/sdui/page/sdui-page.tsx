@@ -8,6 +8,7 @@ import { LoadingPage } from '../../screen-kit/loading-page'
 import { usePage } from '../../screen-kit/navigation/use-page'
 import { SduiContent } from './sdui-content'
 import { SduiPageController } from './sdui-page-controller'
+import { SduiPageState } from './sdui-page-state'
 import { requestFor, requestFromHost } from './sdui-request'
 import type { SduiEdition, SduiPageInput, SduiRequest } from './sdui-routes'
 
@@ -20,9 +21,9 @@ export default function SduiPage({ input: { edition, request } }: { input: SduiP
     queryFn: async ({ client, queryKey }) => {
       const asked = requestFor(page, edition, request ?? (await client.query<SduiRequest>(pathArguments(edition))))
       const reload = () => client.refetchQueries({ queryKey })
-      const sdui = page.getOrCreate('sdui', () => new SduiPageController(page, asked.config, reload))
+      const sdui = page.getOrCreate('sdui', () => new SduiPageController(new SduiPageState(page, asked.config, reload)))
       const root = await send(asked.request)
-      sdui.requests = asked.config
+      sdui.shared.requests = asked.config
       return { root, sdui }
     },
   })

@@ -6,7 +6,7 @@ import type { Page } from '../../screen-kit/navigation/page'
 import { ComponentConfig } from '../component-config'
 import { type FormStore, formStore } from '../forms/form-store'
 import { verbOf } from '../verb-of'
-import type { SduiRequestConfig } from './sdui-page-controller'
+import type { SduiRequestConfig } from './sdui-page-state'
 import type { SduiEdition, SduiRequest } from './sdui-routes'
 
 /** Asks the backend for a page as it is now, and says where that page's actions then send their own requests. */
@@ -23,7 +23,7 @@ export function requestFor(
     request: pathOnly
       ? get(api, address, ComponentConfig)
       : requestBuilder(verbOf(method))(api, address, ComponentConfig, { body: { ...store.merged, ...body } }),
-    config: { api, path: base, given, headers: { 'Mobile-API-Version': '3.0.1' } },
+    config: { api, path: base, params: given, headers: { 'Mobile-API-Version': '3.0.1' } },
   }
 }
 

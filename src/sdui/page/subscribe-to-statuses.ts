@@ -32,7 +32,7 @@ export function subscribeToStatuses(
   const { page } = sdui
   return new Promise<SendResult>(resolve => {
     const nobodyKnows = { next: undefined, failure: 'unknown' } as const
-    if (page.closed && !sdui.topics.hasNavigated) return resolve(nobodyKnows)
+    if (page.closed && !sdui.shared.topics.hasNavigated) return resolve(nobodyKnows)
     let isOpen = true
     let latest: ActionsEvent | undefined
     let running: Promise<unknown> | undefined
@@ -41,7 +41,7 @@ export function subscribeToStatuses(
       reloadBlockers.delete(request)
       latest = action
       if (page.closed) {
-        sdui.topics.stop(topic)
+        sdui.shared.topics.stop(topic)
         return tellElsewhere(action, end)
       }
       running ??= page.untilVisible().then(() => {
@@ -72,7 +72,7 @@ export function subscribeToStatuses(
       giveUp: () => void (isAwaited() && giveUp(silent)),
     }
     if (isAwaited()) reloadBlockers.add(request)
-    sdui.topics.replace(topic, () =>
+    sdui.shared.topics.replace(topic, () =>
       subscribeToTopic(
         request,
         { correlationIds: marks, timeout: patience, idleTimeout: patience },
@@ -84,7 +84,7 @@ export function subscribeToStatuses(
       ),
     )
     page.onClose(() => {
-      if (!sdui.topics.hasNavigated) reloadBlockers.delete(request)
+      if (!sdui.shared.topics.hasNavigated) reloadBlockers.delete(request)
       resolve(nobodyKnows)
     })
   })
