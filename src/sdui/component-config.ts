@@ -2,7 +2,7 @@ import { parseJson, union } from '../records'
 import './actions/actions-event'
 import * as types from './component-types'
 import { type ComponentConfig as AnyComponent, readComponentsBy } from './components/component'
-import { inputsOf } from './input-widget'
+import { preloadInputs } from './input-widget'
 
 type Types = typeof types
 // The entries of a table, put together again.
@@ -19,6 +19,6 @@ export type ComponentConfig = AnyComponent
 /** Reads a page that is shown as soon as it can be drawn whole. */
 export async function readWhole(text: string): Promise<ComponentConfig> {
   const root = parseJson(ComponentConfig, text)
-  await inputsOf(root)
+  await preloadInputs(root)
   return root
 }

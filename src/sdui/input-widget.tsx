@@ -10,12 +10,12 @@ import { useRequiredField } from './forms/use-form-field'
 import { useSdui } from './use-sdui'
 
 /** What forms need, and homes seldom. */
-export const inputs = lazyModule(async () => {
+export const inputWidgets = lazyModule(async () => {
   const [widgets] = await Promise.all([import('./input-widgets'), evaluation.load()])
   return widgets
 })
 
-type Inputs = Awaited<ReturnType<typeof inputs.load>>
+type Inputs = Awaited<ReturnType<typeof inputWidgets.load>>
 
 /** The widget of an input. Pages are shown once its code is there; in a sheet, it may still be on its way. */
 export function inputWidget<Name extends keyof Inputs>(name: Name) {
@@ -26,14 +26,14 @@ export function inputWidget<Name extends keyof Inputs>(name: Name) {
 const types = new Set<string>()
 
 /** Ends when the inputs of a page can be drawn, if it has any. Nobody waits long for them. */
-export async function inputsOf(root: ComponentConfig) {
+export async function preloadInputs(root: ComponentConfig) {
   const isInput = (component: ComponentConfig) => types.has(recordNameOf(component))
   if (Array.from(descendants(root)).some(isInput))
-    await Promise.race([inputs.load().catch(() => undefined), delay(3000)])
+    await Promise.race([inputWidgets.load().catch(() => undefined), delay(3000)])
 }
 
 function Input({ name, given }: { name: keyof Inputs; given: InputProps }) {
-  const { code, failed, retry } = useLazyModule(inputs)
+  const { code, failed, retry } = useLazyModule(inputWidgets)
   if (!code) return <MissingInput {...given} retry={failed ? retry : undefined} />
   const Widget = code[name] as ComponentType<object>
   return <Widget {...given} />

@@ -5,7 +5,7 @@ import type { ActionsEvent } from './actions-event'
 export const action = lazy<ActionsEvent>(() => reader)
 
 /** actions-event.ts imports every action, so that none can import it: it names itself here when it is loaded. */
-export function readActionsBy(readable: Schema) {
+export function setActionSchema(readable: Schema) {
   reader = readable
 }
 let reader: Schema

@@ -1,5 +1,5 @@
 import { union } from '../../records'
-import { readActionsBy } from './action'
+import { setActionSchema } from './action'
 import { ClipboardCopyAction } from './clipboard-copy'
 import { DeeplinkAction } from './deeplink'
 import { FilterAction } from './filter'
@@ -56,7 +56,7 @@ export const ActionsEvent = union('ActionsEvent', 'type', {
   'open-url': OpenUrlAction,
   'open-map': OpenMapAction,
 })
-readActionsBy(ActionsEvent)
+setActionSchema(ActionsEvent)
 
 /** Written by hand, since actions hold actions. */
 export type ActionsEvent =

@@ -5,7 +5,7 @@ import type { SduiPageController, SendResult } from '../page/sdui-page-controlle
 import type { SduiModal } from '../page/sdui-page-state'
 import { subscribeToStatuses } from '../page/subscribe-to-statuses'
 import { action, FollowUpAction } from './action'
-import { askBackend, ifAny, tellDone } from './ask-backend'
+import { nullable, sendBackendRequest, showDoneAlert } from './send-backend-request'
 
 export class FirebaseRequestData extends record('FirebaseRequestData', {
   path: string,
@@ -37,7 +37,7 @@ export class FirebaseRequestAction extends record('FirebaseRequestAction', { dat
         values: params ?? extra,
         headers: sdui.shared.locationHeaders,
       }
-      const reply = await askBackend(sdui, { ...question, refused, silent }, ifAny(SduiRealtimeStartReply))
+      const reply = await sendBackendRequest(sdui, { ...question, refused, silent }, nullable(SduiRealtimeStartReply))
       if (reply?.path) {
         // Also under another page: the word may come before that has gone.
         const topic = new RealtimeRequest({ channelName, path: reply.path, timeout })
@@ -47,7 +47,7 @@ export class FirebaseRequestAction extends record('FirebaseRequestAction', { dat
       }
       const goOn = async () => {
         await sdui.page.untilVisible()
-        return reply?.action ? sdui.run(reply.action) : tellDone()
+        return reply?.action ? sdui.run(reply.action) : showDoneAlert()
       }
       return { next: goOn().finally(leaveSheet) }
     } catch (error) {

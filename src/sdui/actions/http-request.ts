@@ -2,8 +2,8 @@ import { boolean, dictionary, nested, record, string, unknown } from '../../reco
 import { ComponentEvent } from '../events/component-event'
 import type { Values } from '../forms/form-store'
 import type { SduiPageController, SendResult } from '../page/sdui-page-controller'
-import { verbOf } from '../verb-of'
-import { askBackend, ifAny, tellDone } from './ask-backend'
+import { parseMethod } from '../parse-method'
+import { nullable, sendBackendRequest, showDoneAlert } from './send-backend-request'
 
 export class HttpRequestData extends record('HttpRequestData', {
   path: string,
@@ -21,10 +21,10 @@ export class HttpRequestAction extends record('HttpRequestAction', {
     const { api, headers } = sdui.shared.requests
     const values = { ...params, ...extra }
     const question = { api, method, path, headers, values, covered: show_loader }
-    const event = await askBackend(sdui, question, ifAny(ComponentEvent))
+    const event = await sendBackendRequest(sdui, question, nullable(ComponentEvent))
     const goOn = async () => {
       await sdui.page.untilVisible()
-      if (!event?.action && verbOf(method) !== 'get') tellDone()
+      if (!event?.action && parseMethod(method) !== 'get') showDoneAlert()
       return event && sdui.runEvent(event)
     }
     return { next: goOn() }

@@ -4,7 +4,7 @@ import { nested, record } from '../../records'
 import { awaitOnPage } from '../../screen-kit/mutations/response-guard'
 import type { Handler, SduiPageController } from '../page/sdui-page-controller'
 import { FollowUpAction } from './action'
-import { coordinates } from './coordinates'
+import { getCoordinates } from './get-coordinates'
 
 export class LocationStatusData extends record('LocationStatusData', {
   on_success_action: nested(FollowUpAction).optional(),
@@ -19,7 +19,7 @@ export class LocationStatusAction extends record('LocationStatusAction', { data:
   async open(sdui: SduiPageController) {
     const goOn = capturePress()
     const isOn = await awaitOnPage(sdui.page, locationStatus())
-    const place = isOn ? await awaitOnPage(sdui.page, coordinates()) : undefined
+    const place = isOn ? await awaitOnPage(sdui.page, getCoordinates()) : undefined
     if (place) Object.assign(sdui.shared.locationHeaders, { lat: place.latitude, long: place.longitude })
     goOn(() => sdui.run((isOn ? this.data.on_success_action : this.data.on_error_action)?.action))
   }

@@ -14,5 +14,5 @@ export class MathEvaluationAction extends record('MathEvaluationAction', { data:
 }
 
 /** What an event works out. */
-export const sumsOf = (event: ComponentEvent | undefined): readonly MathExpression[] =>
+export const expressionsOf = (event: ComponentEvent | undefined): readonly MathExpression[] =>
   event?.action instanceof MathEvaluationAction ? event.action.data.expressions : []

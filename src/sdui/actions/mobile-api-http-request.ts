@@ -1,9 +1,9 @@
 import { showSuccessAlert } from '../../host-bridge/alerts'
 import { boolean, nested, record } from '../../records'
 import type { SduiPageController, SendResult } from '../page/sdui-page-controller'
-import { verbOf } from '../verb-of'
-import { askBackend, tellDone } from './ask-backend'
+import { parseMethod } from '../parse-method'
 import { MobileApiActionData } from './mobile-api-action-data'
+import { sendBackendRequest, showDoneAlert } from './send-backend-request'
 
 export class MobileApiHttpRequestAction extends record('MobileApiHttpRequestAction', {
   data: nested(MobileApiActionData),
@@ -13,7 +13,7 @@ export class MobileApiHttpRequestAction extends record('MobileApiHttpRequestActi
     const { requests } = sdui.shared
     const { module, action_name, method, params, action_text } = this.data
     const base = requests.path.endsWith('/') || module.startsWith('/') ? requests.path : `${requests.path}/`
-    await askBackend(sdui, {
+    await sendBackendRequest(sdui, {
       api: 'zeltoPay',
       method,
       path: `${base}${module}/${action_name}`,
@@ -23,7 +23,7 @@ export class MobileApiHttpRequestAction extends record('MobileApiHttpRequestActi
     const tell = async () => {
       await sdui.page.untilVisible()
       if (action_text) showSuccessAlert(action_text)
-      else if (verbOf(method) !== 'get') tellDone()
+      else if (parseMethod(method) !== 'get') showDoneAlert()
     }
     return { next: tell() }
   }

@@ -1,8 +1,8 @@
 import { sendToHost } from '../../host-bridge/host-messages'
 import { rawPath, url } from '../../host-bridge/url'
 import { boolean, nested, record, string } from '../../records'
-import { queryOf } from './ask-backend'
 import { MobileApiActionData } from './mobile-api-action-data'
+import { queryEntries } from './send-backend-request'
 
 export class MobileApiNavigationAction extends record('MobileApiNavigationAction', {
   data: nested(MobileApiActionData),
@@ -21,7 +21,7 @@ export const navigateInHost = ({ module, action_name, params }: MobileApiActionD
   sendToHost(
     'navigateTo',
     new HostNavigateToArgs({
-      url: `${url`mobile-api/${rawPath(module)}/${rawPath(action_name)}?`}${queryOf(params)
+      url: `${url`mobile-api/${rawPath(module)}/${rawPath(action_name)}?`}${queryEntries(params)
         .map(entry => `${entry}&`)
         .join('')}`,
       clean,

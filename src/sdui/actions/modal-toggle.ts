@@ -5,7 +5,7 @@ import { ContainerModal } from '../components/container/container-modal'
 import { assignScopes, sheetScope } from '../page/scopes'
 import type { Handler, SduiPageController } from '../page/sdui-page-controller'
 import type { SduiModal } from '../page/sdui-page-state'
-import { askBackend } from './ask-backend'
+import { sendBackendRequest } from './send-backend-request'
 
 export class RemoteModalRequest extends record('RemoteModalRequest', {
   path: string,
@@ -60,7 +60,11 @@ export class ModalToggleAction extends record('ModalToggleAction', { data: neste
 }
 
 const fetchModal = (sdui: SduiPageController, { path, method, params }: RemoteModalRequest) =>
-  askBackend(sdui, { ...sdui.shared.requests, path, method, values: params, onlyPostHasBody: true }, ContainerModal)
+  sendBackendRequest(
+    sdui,
+    { ...sdui.shared.requests, path, method, values: params, onlyPostHasBody: true },
+    ContainerModal,
+  )
 
 const sheetOf = ({ shared: { root } }: SduiPageController, id: string) =>
   root && Array.from(modalsOf(root)).find(modal => modal.id === id)

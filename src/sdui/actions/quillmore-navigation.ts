@@ -18,8 +18,8 @@ export class QuillmoreNavigationAction extends record('QuillmoreNavigationAction
   run(sdui: SduiPageController, extra?: Values, form?: SduiFormState) {
     const { path, clean, replace, params, method } = this.data
     const store = formStore.get(sdui.page)
-    store.collected = new Map(Array.from(store.collected.keys(), id => [id, sdui.form(id).collected]))
-    store.nextPageValues = form && new Map(store.collected).set(form.id, form.valuesWithStore)
+    store.currentValues = new Map(Array.from(store.currentValues.keys(), id => [id, sdui.form(id).storedValues]))
+    store.nextPageValues = form && new Map(store.currentValues).set(form.id, form.valuesWithStore)
     if (clean || replace) sdui.shared.topics.hasNavigated = true
     sdui.page.openNamed(path, {
       argument: { params: { ...params, ...extra }, method },

@@ -1,4 +1,4 @@
-import { verbOf } from '../verb-of'
+import { parseMethod } from '../parse-method'
 import type { ActionsEvent } from './actions-event'
 import { FirebaseRequestAction } from './firebase-request'
 import { HttpRequestAction } from './http-request'
@@ -9,7 +9,7 @@ export function startsMutation(action: ActionsEvent | undefined): boolean {
   if (!action) return false
   if (action instanceof MultipleActionsAction) return action.data.params.actions.some(startsMutation)
   const { method, on_success_action: next } = Object(action.data)
-  return 'send' in action && method !== undefined ? verbOf(method) !== 'get' : startsMutation(next?.action)
+  return 'send' in action && method !== undefined ? parseMethod(method) !== 'get' : startsMutation(next?.action)
 }
 
 type OrderingAction = MultipleActionsAction | HttpRequestAction | FirebaseRequestAction

@@ -3,7 +3,7 @@ import { AmountFormatter } from '../../design-system/money/amount-formatter'
 import { logError } from '../../host-bridge/logger'
 import { appSession } from '../../host-bridge/session'
 import { equals } from '../../records'
-import { type MathExpression, sumsOf } from '../actions/math-evaluation'
+import { expressionsOf, type MathExpression } from '../actions/math-evaluation'
 import type { ComponentEvent } from '../events/component-event'
 import { eventsOf, type FormField, isEdited } from './form-fields'
 import type { SduiFormState } from './sdui-form-state'
@@ -20,7 +20,7 @@ export class ComputedFields {
    * appear later than the values in it. An arrow function, so that `scheduleNotify` runs it only once for many new fields.
    */
   readonly recomputeAll = () => {
-    const isSource = (field: FormField) => (field.described.runsOnMount && !field.isComputed) || isEdited(field)
+    const isSource = (field: FormField) => (field.config.runsOnMount && !field.isComputed) || isEdited(field)
     this.recompute(Array.from(this.form.ownFields).flatMap(([id, field]) => (isSource(field) ? id : [])))
   }
 
@@ -91,7 +91,7 @@ export class ComputedFields {
   private setResult(id: string, amount: number): ComponentEvent | undefined {
     const field = this.form.find(id)
     if (!field) return undefined
-    const { event, ...result } = field.described.fromAmount?.(amount) ?? {
+    const { event, ...result } = field.config.fromAmount?.(amount) ?? {
       value: AmountFormatter(amount, appSession.country.currency),
     }
     const initial = { text: '', valid: field.valid, ...result }
@@ -103,7 +103,7 @@ export class ComputedFields {
 type EvaluateFormula = typeof import('./evaluate-formula')['evaluateFormula']
 
 /** The formulas that run when the field changes. */
-export const formulasOf = (field: FormField | undefined) => eventsOf(field).flatMap(sumsOf)
+export const formulasOf = (field: FormField | undefined) => eventsOf(field).flatMap(expressionsOf)
 
 /** The ids of the fields in a formula such as "{amount} + {address.fee}". */
 const fieldsIn = (formula: string) => Array.from(formula.matchAll(/\{([^{}.]+)/g), ([, id = '']) => id)

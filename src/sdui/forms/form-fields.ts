@@ -30,7 +30,7 @@ export interface FieldConfig extends FieldValue {
 export interface FormField extends FieldValue {
   /** Where on the page it stands. */
   readonly scope: string
-  readonly described: FieldConfig
+  readonly config: FieldConfig
   readonly visible: boolean
   /** What it goes back to when it is hidden. */
   readonly initial: FieldValue
@@ -48,18 +48,18 @@ export interface Choice extends FieldValue {
 }
 
 /** A field as it is before anybody has filled it in. */
-export function fieldOf(described: FieldConfig, part: string): FormField {
+export function createField(described: FieldConfig, part: string): FormField {
   const { value, text, valid, visible } = described
   const first = { value, text, valid }
-  return { ...first, initial: first, visible, described, scope: part }
+  return { ...first, initial: first, visible, config: described, scope: part }
 }
 
 /** The events that the current value of a field triggers. */
-export const eventsOf = (field: FormField | undefined) => field?.described.eventsOf?.(field.value) ?? []
+export const eventsOf = (field: FormField | undefined) => field?.config.eventsOf?.(field.value) ?? []
 
 /** True if the user has changed the field, and no formula has replaced that value since. */
 export const isEdited = (field: FormField | undefined) =>
-  field !== undefined && !field.isComputed && !equals(field.value, field.described.value)
+  field !== undefined && !field.isComputed && !equals(field.value, field.config.value)
 
 export interface FieldChange {
   readonly value: unknown
@@ -78,29 +78,29 @@ type Fields = ReadonlyMap<string, FormField>
 export class FormFields {
   /** Says only that something has changed. */
   readonly changes = createStore(() => ({}))
-  private readonly parts = new Map<string, Map<string, FormField>>()
+  private readonly scopes = new Map<string, Map<string, FormField>>()
   /** The parts in which something was filled in, the latest first. */
-  private filledIn: ReadonlySet<string> = new Set()
-  private readonly asked = new Set<{ readonly part: string; readonly id: string }>()
+  private editedScopes: ReadonlySet<string> = new Set()
+  private readonly requiredFields = new Set<{ readonly part: string; readonly id: string }>()
 
-  at(part: string): Fields {
-    return this.parts.get(part) ?? none
+  fieldsIn(part: string): Fields {
+    return this.scopes.get(part) ?? none
   }
 
   /** Nobody is told yet. */
   set(id: string, field: FormField) {
-    this.parts.set(field.scope, (this.parts.get(field.scope) ?? new Map()).set(id, field))
+    this.scopes.set(field.scope, (this.scopes.get(field.scope) ?? new Map()).set(id, field))
     this.views.clear()
   }
 
   setByUser(id: string, field: FormField) {
-    this.filledIn = new Set([field.scope, ...this.filledIn])
+    this.editedScopes = new Set([field.scope, ...this.editedScopes])
     this.set(id, field)
   }
 
   /** Takes away the fields whose places are gone, and gives their ids. */
   remove(isGone: (place: string) => boolean): readonly string[] {
-    const gone = Array.from(this.parts, ([part, fields]) =>
+    const gone = Array.from(this.scopes, ([part, fields]) =>
       Array.from(fields.keys()).filter(id => isGone(part + id) && fields.delete(id)),
     )
     this.scheduleNotify()
@@ -110,10 +110,10 @@ export class FormFields {
   /** The form isn't valid without this field until the returned function is called: when its component goes. */
   require(part: string, id: string): () => void {
     const question = { part, id }
-    this.asked.add(question)
+    this.requiredFields.add(question)
     this.scheduleNotify()
     return () => {
-      this.asked.delete(question)
+      this.requiredFields.delete(question)
       this.scheduleNotify()
     }
   }
@@ -138,21 +138,21 @@ export class FormFields {
     const excludedScopes = new Set<string>()
     const isRelated = (other: string) => other.startsWith(scope) || scope.startsWith(other)
 
-    for (const other of scopesFrom(scope, [...this.filledIn, ...this.parts.keys()])) {
-      const isDuplicateInput = ([id, { described }]: [string, FormField]) => {
+    for (const other of scopesFrom(scope, [...this.editedScopes, ...this.scopes.keys()])) {
+      const isDuplicateInput = ([id, { config: described }]: [string, FormField]) => {
         const nearer = fields.get(id)
         return (
-          described.validate && nearer?.described.validate && isRelated(nearer.scope) && !other.startsWith(nearer.scope)
+          described.validate && nearer?.config.validate && isRelated(nearer.scope) && !other.startsWith(nearer.scope)
         )
       }
       // A sibling card with the same inputs is about another payee, for example, so none of its values may be sent from here.
-      if (!isRelated(other) && [...this.at(other)].some(isDuplicateInput)) {
+      if (!isRelated(other) && [...this.fieldsIn(other)].some(isDuplicateInput)) {
         excludedScopes.add(other)
         continue
       }
-      for (const [id, field] of this.at(other)) {
-        const nearer = fields.get(id)?.described
-        if (!nearer || (field.described.validate && !nearer.validate)) fields.set(id, field)
+      for (const [id, field] of this.fieldsIn(other)) {
+        const nearer = fields.get(id)?.config
+        if (!nearer || (field.config.validate && !nearer.validate)) fields.set(id, field)
       }
     }
     return { fields, excludedScopes }
@@ -160,9 +160,9 @@ export class FormFields {
 
   /** True if all required fields are valid or hidden. Required fields that aren't used in the scope don't count. */
   private validate({ fields, excludedScopes }: ResolvedFields) {
-    return Array.from(this.asked).every(({ part, id }) => {
+    return Array.from(this.requiredFields).every(({ part, id }) => {
       const isUsed = !excludedScopes.has(part) && (fields.get(id)?.scope ?? part) === part
-      const field = this.at(part).get(id)
+      const field = this.fieldsIn(part).get(id)
       return !isUsed || (field !== undefined && (field.valid || !field.visible))
     })
   }

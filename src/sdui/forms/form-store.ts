@@ -12,65 +12,68 @@ export class FormStore {
   /** What the page is for: its own request goes by it. */
   initialValues: Forms
   /** What goes along with what the page orders, and to the next one. */
-  collected: Forms
+  currentValues: Forms
   /** What it was opened with. */
-  private readonly opened: Forms
+  private readonly valuesAtOpen: Forms
   /** What a page gets that has yet to be opened from here. */
   nextPageValues?: Forms
 
-  constructor(private readonly open: Set<FormStore>) {
-    const opener = [...open].at(-1)
-    this.opened = this.initialValues = this.collected = opener?.nextPageValues ?? opener?.collected ?? new Map()
+  constructor(private readonly openStores: Set<FormStore>) {
+    const opener = [...openStores].at(-1)
+    this.valuesAtOpen =
+      this.initialValues =
+      this.currentValues =
+        opener?.nextPageValues ?? opener?.currentValues ?? new Map()
     if (opener) opener.nextPageValues = undefined
-    open.add(this)
+    openStores.add(this)
   }
 
   /** The values of all forms in one, a later form's over an earlier one's. */
   get merged(): Values {
-    return Object.assign({}, ...this.collected.values(), ...this.initialValues.values())
+    return Object.assign({}, ...this.currentValues.values(), ...this.initialValues.values())
   }
 
-  valuesOf = (formId: string): Values => this.collected.get(formId) ?? {}
+  valuesOf = (formId: string): Values => this.currentValues.get(formId) ?? {}
 
   /** For what counts only here and on pages that are opened from here, such as a choice or a token. */
-  collect(formId: string, change: Change) {
-    this.collected = changed(this.collected, formId, change)
+  update(formId: string, change: Change) {
+    this.currentValues = changed(this.currentValues, formId, change)
   }
 
   /** What was filled in here is given up, so that what the page has got for these fields counts again. */
   discard(formId: string, ids: readonly string[], values: Values = {}) {
     const isOver = (id: string) => ids.includes(id)
-    this.unsave(formId, values)
+    this.removeSaved(formId, values)
     const given = omitBy(this.initialValues.get(formId) ?? {}, id => !isOver(id))
-    this.collect(formId, known => ({ ...omitBy(known, isOver), ...omitBy(given, id => !(id in known)) }))
+    this.update(formId, known => ({ ...omitBy(known, isOver), ...omitBy(given, id => !(id in known)) }))
   }
 
   /** What is stored expressly counts on all open pages, and for what they are. */
-  save(formId: string, change: Change) {
-    for (const page of this.open) {
+  updateAllPages(formId: string, change: Change) {
+    for (const page of this.openStores) {
       page.initialValues = changed(page.initialValues, formId, change)
-      page.collected = changed(page.collected, formId, change)
+      page.currentValues = changed(page.currentValues, formId, change)
     }
   }
 
   /** These values are over, such as those that were sent with an order: they go along from no page any more. What has come since does. */
   removeSent(formId: string, values: Values) {
     const isOver = (key: string, value: unknown) => values[key] === value
-    for (const page of this.open) {
-      page.collect(formId, known => omitBy(known, isOver))
-      page.unsave(formId, values)
+    for (const page of this.openStores) {
+      page.update(formId, known => omitBy(known, isOver))
+      page.removeSaved(formId, values)
     }
   }
 
   /** What was stored expressly is over, but not what the page was opened for. */
-  private unsave(formId: string, values: Values) {
-    const opened = this.opened.get(formId) ?? {}
+  private removeSaved(formId: string, values: Values) {
+    const opened = this.valuesAtOpen.get(formId) ?? {}
     const isOver = (key: string, value: unknown) => key in values && values[key] === value && opened[key] !== value
     this.initialValues = changed(this.initialValues, formId, known => omitBy(known, isOver))
   }
 
   reset() {
-    for (const page of this.open) page.initialValues = page.collected = new Map()
+    for (const page of this.openStores) page.initialValues = page.currentValues = new Map()
   }
 }
 

@@ -45,15 +45,15 @@ test('A form sends what is seen and valid, and what earlier pages have left for 
   put('wrong', { value: 2, valid: false })
   put('empty', { value: null })
   put('off', { value: false })
-  formStore.get(page).collect('payment', () => ({ name: 'Luz', soft_token: 'T' }))
-  formStore.get(page).collect('other', () => ({ name: 'Eva' }))
+  formStore.get(page).update('payment', () => ({ name: 'Luz', soft_token: 'T' }))
+  formStore.get(page).update('other', () => ({ name: 'Eva' }))
   expect(form.values).toEqual({ name: 'Ana', off: false })
   expect(form.valuesWithStore).toEqual({ name: 'Ana', off: false, soft_token: 'T' })
 })
 
 test('A form waits for its required fields, unless they are hidden, which brings their first value back', () => {
   put('name', { valid: false, value: 'A' })
-  form.ask('name')
+  form.require('name')
   expect(form.isValid).toBe(false)
   form.change('name', { value: 'Ana', valid: true })
   form.toggleVisibility(['name', 'unknown'])
@@ -137,7 +137,7 @@ test.each<[string, Record<string, [target: string, input: string][]>, Record<str
     const event = ComponentEvent.parse({ action: { type: 'math-evaluation', data: { expressions } } })
     put(id, { value: 0, eventsOf: () => [event], fromAmount: value => ({ value, event }) })
   }
-  await form.change('amount', { value: 100, event: form.ownField('amount')?.described.fromAmount?.(0).event })
+  await form.change('amount', { value: 100, event: form.ownField('amount')?.config.fromAmount?.(0).event })
   expect(Object.fromEntries(Object.keys(results).map(id => [id, form.lookup(id).value]))).toEqual(results)
 })
 
@@ -190,7 +190,7 @@ test('A total runs what hangs on it once: not for each of its amounts, nor when 
 })
 
 test('A hidden input sends what was stored for it, and nothing that was filled in before a choice and then hidden', () => {
-  formStore.get(page).save('payment', () => ({ city: 'Cali' }))
+  formStore.get(page).updateAllPages('payment', () => ({ city: 'Cali' }))
   put('city', { validate: Boolean, visible: false })
   put('note', { validate: Boolean })
   form.change('note', { value: 'typed' })
@@ -204,7 +204,7 @@ test('A sum that can’t be worked out changes nothing, and keeps no form from b
   const event = sumEvent('share', '100 / {people}')
   put('people', { value: 2, eventsOf: () => [event] })
   put('share', { value: 50, fromAmount: value => ({ value }) })
-  form.ask('share')
+  form.require('share')
   form.change('people', { value: 0, event })
   expect([form.isValid, form.values]).toEqual([true, { people: 0, share: 50 }])
 })

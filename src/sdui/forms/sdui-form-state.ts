@@ -6,12 +6,12 @@ import type { SduiPageController, SendingAction } from '../page/sdui-page-contro
 import { ComputedFields, formulasOf } from './computed-fields'
 import {
   type Choice,
+  createField,
   eventsOf,
   type FieldChange,
   type FieldConfig,
   type FormField,
   type FormFields,
-  fieldOf,
 } from './form-fields'
 import { type FormStore, formStore, omitBy, type Values } from './form-store'
 
@@ -34,20 +34,20 @@ export class SduiFormState {
 
   /** The fields whose components are in this part of the page. */
   get ownFields() {
-    return this.fields.at(this.sdui.scope)
+    return this.fields.fieldsIn(this.sdui.scope)
   }
 
   ownField(id: string): FormField | undefined {
     return this.ownFields.get(id)
   }
 
-  private get counting() {
+  private get scopeView() {
     return this.fields.visibleFrom(this.sdui.scope)
   }
 
   /** The fields that the ids refer to in this part of the page. */
   get fieldsById() {
-    return this.counting.fields
+    return this.scopeView.fields
   }
 
   find(id: string): FormField | undefined {
@@ -70,8 +70,8 @@ export class SduiFormState {
   register(id: string, described: FieldConfig, before?: SduiFormState) {
     const own = this.ownField(id)
     const known = own ?? before?.ownField(id)
-    if (own?.described.attributes === described.attributes) return
-    const field = renewed(known, fieldOf(described, this.sdui.scope))
+    if (own?.config.attributes === described.attributes) return
+    const field = renewed(known, createField(described, this.sdui.scope))
     this.fields.set(id, field)
     this.fields.scheduleNotify(this.computed.recomputeAll)
     const starts = described.runsOnMount && !equals(field.value, known?.value)
@@ -79,12 +79,12 @@ export class SduiFormState {
   }
 
   /** The form isn't valid without this field until the returned function is called: when its component goes. */
-  ask(id: string) {
+  require(id: string) {
     return this.fields.require(this.sdui.scope, id)
   }
 
   get isValid() {
-    return this.counting.isValid
+    return this.scopeView.isValid
   }
 
   /** What the form sends: the values of the fields that are seen and valid. */
@@ -96,16 +96,16 @@ export class SduiFormState {
   }
 
   /** What was collected for the form, as it says that now: what the user fills in here counts alone. */
-  get collected(): Values {
+  get storedValues(): Values {
     const stored = this.store.valuesOf(this.id)
     return { ...omitBy(stored, this.isFilledInHere), ...omitBy(this.values, id => !(id in stored)) }
   }
 
   get valuesWithStore(): Values {
-    return { ...this.values, ...this.collected }
+    return { ...this.values, ...this.storedValues }
   }
 
-  private readonly isFilledInHere = (id: string) => Boolean(this.find(id)?.visible && this.find(id)?.described.validate)
+  private readonly isFilledInHere = (id: string) => Boolean(this.find(id)?.visible && this.find(id)?.config.validate)
 
   /** The value of a field, "amount", or of one of its entries, "address.city". */
   lookup(path: string): { readonly value: unknown; readonly invalid: boolean } {
@@ -119,13 +119,13 @@ export class SduiFormState {
   change(id: string, { value, valid, text = '', toggled = [], event, leaveEvent }: FieldChange) {
     const field = this.ownField(id)
     if (!field) return undefined
-    const before = field.described.textInput ? undefined : (field.choice ?? field)
-    this.choose(id, { value, text, valid: valid ?? field.valid, toggled, previous: before }, toggled)
+    const before = field.config.textInput ? undefined : (field.choice ?? field)
+    this.setChoice(id, { value, text, valid: valid ?? field.valid, toggled, previous: before }, toggled)
     if (leaveEvent && leaveEvent !== event) this.run(withoutMutation(leaveEvent), id)
     return this.run(event, id)
   }
 
-  private choose(id: string, choice: Choice, toggled: readonly string[]) {
+  private setChoice(id: string, choice: Choice, toggled: readonly string[]) {
     const field = this.ownField(id)
     if (!field) return
     const { value, text, valid } = choice
@@ -157,11 +157,11 @@ export class SduiFormState {
   /** Goes on with what was filled in, or with a choice. Without anything to do, that is kept. */
   proceed(event: ComponentEvent | undefined, choice?: string) {
     if (event?.action || event?.analytics) return this.run(event, choice)
-    this.saveToStore(choice === undefined ? 'save' : 'collect')
+    this.saveToStore(choice === undefined ? 'updateAllPages' : 'update')
     return undefined
   }
 
-  private saveToStore(way: 'save' | 'collect') {
+  private saveToStore(way: 'updateAllPages' | 'update') {
     const { values } = this
     this.store[way](this.id, known => ({ ...omitBy(known, this.isFilledInHere), ...values }))
   }
@@ -181,7 +181,7 @@ export class SduiFormState {
   /** Sends an action, with the form's values where it takes any. */
   private async send(action: SendingAction, changed?: string) {
     const field = changed === undefined ? undefined : this.ownField(changed)
-    if (field?.described.textInput && !field.valid && startsMutation(action)) return // it is still being typed
+    if (field?.config.textInput && !field.valid && startsMutation(action)) return // it is still being typed
     const sent = this.store.valuesOf(this.id)
     const { next, failure } = await this.sdui.send(action, this.valuesWithStore, this)
     if (changed !== undefined && failure === 'rejected' && startsMutation(action))
@@ -201,7 +201,7 @@ export class SduiFormState {
     if (!choice?.isRejected) return
     const toggled: string[] = []
     for (; choice.isRejected && choice.previous; choice = choice.previous) toggled.push(...(choice.toggled ?? []))
-    this.choose(id, choice, toggled)
+    this.setChoice(id, choice, toggled)
   }
 
   /** Analytics name fields of the form by their ids, and get what the user reads there. */
@@ -217,14 +217,14 @@ export class SduiFormState {
 
 /** A field whose component is described anew. A value that is offered no more gives way. */
 function renewed(known: FormField | undefined, now: FormField): FormField {
-  const { described, scope } = now
+  const { config: described, scope } = now
   if (!known) return now
   const isValid = described.validate ? described.validate(known.value) : known.valid
-  const isKept = !equals(known.value, known.described.value) && isValid !== undefined
+  const isKept = !equals(known.value, known.config.value) && isValid !== undefined
   return {
     ...(isKept ? { ...known, valid: isValid } : now),
-    visible: known.visible === known.described.visible ? described.visible : known.visible,
-    described,
+    visible: known.visible === known.config.visible ? described.visible : known.visible,
+    config: described,
     scope,
   }
 }

@@ -1,7 +1,7 @@
 import { useInsertionEffect, useLayoutEffect, useRef } from 'react'
 import { useStore } from 'zustand'
 import { useSdui } from '../use-sdui'
-import { type FieldConfig, type FormField, fieldOf } from './form-fields'
+import { createField, type FieldConfig, type FormField } from './form-fields'
 import type { SduiFormState } from './sdui-form-state'
 
 /** The attributes of every component that is a field of a form. */
@@ -40,12 +40,12 @@ export function useFormField(
     before.current = form
   })
   useRequiredField(form, id, is_required && open)
-  return [useStore(form.changes, () => form.ownField(id)) ?? fieldOf(described, form.sdui.scope), form]
+  return [useStore(form.changes, () => form.ownField(id)) ?? createField(described, form.sdui.scope), form]
 }
 
 /** Asks for a field for as long as its component stands. Unlike other effects, this one stays while its page is covered. */
 export const useRequiredField = (form: SduiFormState, id: string, isRequired = true) =>
-  useInsertionEffect(() => (isRequired ? form.ask(id) : undefined), [form, id, isRequired])
+  useInsertionEffect(() => (isRequired ? form.require(id) : undefined), [form, id, isRequired])
 
 /** A choice is valid while it is offered, unless it stands for none. */
 export const validateChoice = (options: readonly { readonly value: string }[]) => (choice: unknown) =>

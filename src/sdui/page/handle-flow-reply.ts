@@ -44,7 +44,7 @@ export function handleFlowReply(
     if (messageId !== 'softToken') return undefined
     const token = { soft_token: reply?.result }
     const store = formStore.get(sdui.page)
-    store.collect(containerId, known => ({ ...known, ...token }))
+    store.update(containerId, known => ({ ...known, ...token }))
     const sent = [containerId, ...(form ? [form.id] : [])].map(id => [id, store.valuesOf(id)] as const)
     const action = (reply?.result ? success : failure)?.action
     const given = { ...values.get(containerId), ...token }

@@ -5,7 +5,7 @@ import { formatValue, record, string } from '../../records'
 import type { Page } from '../../screen-kit/navigation/page'
 import { ComponentConfig } from '../component-config'
 import { type FormStore, formStore } from '../forms/form-store'
-import { verbOf } from '../verb-of'
+import { parseMethod } from '../parse-method'
 import type { SduiRequestConfig } from './sdui-page-state'
 import type { SduiEdition, SduiRequest } from './sdui-routes'
 
@@ -22,7 +22,7 @@ export function requestFor(
   return {
     request: pathOnly
       ? get(api, address, ComponentConfig)
-      : requestBuilder(verbOf(method))(api, address, ComponentConfig, { body: { ...store.merged, ...body } }),
+      : requestBuilder(parseMethod(method))(api, address, ComponentConfig, { body: { ...store.merged, ...body } }),
     config: { api, path: base, params: given, headers: { 'Mobile-API-Version': '3.0.1' } },
   }
 }

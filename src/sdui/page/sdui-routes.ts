@@ -4,8 +4,8 @@ import type { Page } from '../../screen-kit/navigation/page'
 import { MissingRouteArgumentError, type RouteParams } from '../../screen-kit/navigation/route'
 import type { SduiScreenCopyKey } from '../copies'
 import { formStore, type Values } from '../forms/form-store'
-import { inputs } from '../input-widget'
-import { verbOf } from '../verb-of'
+import { inputWidgets } from '../input-widget'
+import { parseMethod } from '../parse-method'
 import { refetchOnRequest, refetchWhenOutdated } from './sdui-reload'
 
 /** What differs between the features whose pages the backend describes. */
@@ -43,14 +43,14 @@ export const sduiRoutes = (edition: SduiEdition) => ({
 const route = (edition: SduiEdition, input: (given: RouteParams) => SduiPageInput) => ({
   // Many of these pages are forms, and a form is never shown without its inputs.
   screen: async () => {
-    const [page] = await Promise.all([import('./sdui-page'), inputs.load()])
+    const [page] = await Promise.all([import('./sdui-page'), inputWidgets.load()])
     return page
   },
   input,
   copies: gatedPageCopies(edition.copies),
   flow: formStore,
   onOpen: (page: Page) => {
-    const isRead = verbOf(extrasOf(page.options.params.argument).method) === 'get'
+    const isRead = parseMethod(extrasOf(page.options.params.argument).method) === 'get'
     return isRead ? refetchWhenOutdated(page) : refetchOnRequest(page)
   },
 })

@@ -10,7 +10,7 @@ import { type FailedMutation, type Mutation, runMutation } from '../../screen-ki
 import { persistedMutations } from '../../screen-kit/mutations/persisted-mutations'
 import type { Values } from '../forms/form-store'
 import type { SduiPageController } from '../page/sdui-page-controller'
-import { verbOf } from '../verb-of'
+import { parseMethod } from '../parse-method'
 import type { ActionsEvent } from './actions-event'
 
 interface Question {
@@ -35,13 +35,13 @@ interface Question {
  * Sends a request that an action of the backend asks for. Once the page is seen, the user reads why it was refused, or that nobody
  * knows what came of it. What a good answer leads to has to wait for that, too: `await page.untilVisible()`.
  */
-export function askBackend<R extends Schema | undefined = undefined>(
+export function sendBackendRequest<R extends Schema | undefined = undefined>(
   sdui: SduiPageController,
   question: Question,
   reader?: R,
 ): Promise<R extends Schema ? InferOutput<R> : void> {
   const { api, method, path: address, values = {}, onlyPostHasBody = false, headers } = question
-  const verb = verbOf(method)
+  const verb = parseMethod(method)
   const hasBody = onlyPostHasBody ? verb === 'post' : verb !== 'get'
   const request = requestBuilder(verb)(
     api,
@@ -110,18 +110,18 @@ function fingerprint(text: string) {
 }
 
 /** For an answer that may be empty. */
-export const ifAny = <R extends Schema>(reader: R) => ({
+export const nullable = <R extends Schema>(reader: R) => ({
   parse: (json: unknown) => (json === null ? undefined : reader.parse(json)) as InferOutput<R> | undefined,
 })
 
 /** What was ordered is done, and the backend has nothing to say about it. */
-export const tellDone = () => void showSuccessAlert(getCopy(MutationCopies, 'done'))
+export const showDoneAlert = () => void showSuccessAlert(getCopy(MutationCopies, 'done'))
 
 function withQuery(address: string, values: Values) {
-  const query = queryOf(values).join('&')
+  const query = queryEntries(values).join('&')
   return query ? `${address}${address.includes('?') ? '&' : '?'}${query}` : address
 }
 
 /** "key=value" for each, encoded. */
-export const queryOf = (values: Values = {}) =>
+export const queryEntries = (values: Values = {}) =>
   Object.entries(values).map(([key, value]) => url`?${key}=${formatValue(value)}`.slice(1))
