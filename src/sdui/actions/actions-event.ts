@@ -27,7 +27,7 @@ import { ShareTextAction } from './share-text'
 import { ToastAction } from './toast'
 import { VisibilityAction } from './visibility'
 
-/** Everything that an event can do. */
+/** The schema of all actions. */
 export const ActionsEvent = union('ActionsEvent', 'type', {
   'mobile-api-navigation': MobileApiNavigationAction,
   'mobile-api-clean-navigation': MobileApiCleanNavigationAction,
@@ -58,7 +58,7 @@ export const ActionsEvent = union('ActionsEvent', 'type', {
 })
 setActionSchema(ActionsEvent)
 
-/** Written by hand, since actions hold actions. */
+/** Not inferred from the schema, because the type is recursive: actions contain actions. */
 export type ActionsEvent =
   | MobileApiNavigationAction
   | MobileApiCleanNavigationAction

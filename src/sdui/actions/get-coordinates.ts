@@ -2,10 +2,10 @@ import { location } from '../../host-bridge/device'
 import { LocationSuccess } from '../../host-bridge/device-arguments'
 import { dictionary, parseJson, unknown } from '../../records'
 
-/** Where the device is, as texts. */
+/** Returns the position of the device, or `undefined` if the host can't determine it. */
 export async function getCoordinates() {
-  const answer = await location()
-  if (!(answer instanceof LocationSuccess)) return undefined
-  const { latitude, longitude } = parseJson(dictionary(unknown), answer.result)
+  const reply = await location()
+  if (!(reply instanceof LocationSuccess)) return undefined
+  const { latitude, longitude } = parseJson(dictionary(unknown), reply.result)
   return { latitude: String(latitude), longitude: String(longitude) }
 }

@@ -16,17 +16,17 @@ export class HttpRequestAction extends record('HttpRequestAction', {
   data: nested(HttpRequestData),
   close_flow: boolean.optional(),
 }) {
-  async send(sdui: SduiPageController, extra?: Values): Promise<SendResult> {
+  async send(sdui: SduiPageController, extraValues?: Values): Promise<SendResult> {
     const { path, method, params, show_loader } = this.data
     const { api, headers } = sdui.shared.requests
-    const values = { ...params, ...extra }
-    const question = { api, method, path, headers, values, covered: show_loader }
-    const event = await sendBackendRequest(sdui, question, nullable(ComponentEvent))
-    const goOn = async () => {
+    const values = { ...params, ...extraValues }
+    const options = { api, method, path, headers, values, showLoading: show_loader }
+    const event = await sendBackendRequest(sdui, options, nullable(ComponentEvent))
+    const showResult = async () => {
       await sdui.page.untilVisible()
       if (!event?.action && parseMethod(method) !== 'get') showDoneAlert()
       return event && sdui.runEvent(event)
     }
-    return { next: goOn() }
+    return { next: showResult() }
   }
 }

@@ -2,7 +2,7 @@ import { array, nested, record, string } from '../../records'
 import type { ComponentEvent } from '../events/component-event'
 import type { SduiFormState } from '../forms/sdui-form-state'
 
-/** `target` is the field that gets the result of `input`, in which `{field}` stands for another field's value. */
+/** `target` is the id of a field, and `input` its formula. In the formula, "{id}" is the value of another field. */
 export class MathExpression extends record('MathExpression', { target: string, input: string }) {}
 
 export class MathEvaluationData extends record('MathEvaluationData', { expressions: array(nested(MathExpression)) }) {}
@@ -13,6 +13,5 @@ export class MathEvaluationAction extends record('MathEvaluationAction', { data:
   }
 }
 
-/** What an event works out. */
 export const expressionsOf = (event: ComponentEvent | undefined): readonly MathExpression[] =>
   event?.action instanceof MathEvaluationAction ? event.action.data.expressions : []

@@ -20,11 +20,11 @@ export class MobileApiHttpRequestAction extends record('MobileApiHttpRequestActi
       values: params,
       onlyPostHasBody: true,
     })
-    const tell = async () => {
+    const showResult = async () => {
       await sdui.page.untilVisible()
       if (action_text) showSuccessAlert(action_text)
       else if (parseMethod(method) !== 'get') showDoneAlert()
     }
-    return { next: tell() }
+    return { next: showResult() }
   }
 }

@@ -13,10 +13,10 @@ export class MobileApiNavigationAction extends record('MobileApiNavigationAction
   }
 }
 
-/** What the host is told with the message "navigateTo". */
+/** Parameters of the message "navigateTo" to the host. */
 export class HostNavigateToArgs extends record('HostNavigateToArgs', { url: string, clean: boolean }) {}
 
-/** Opens a screen of the host's own backend. */
+/** Opens a screen that belongs to the host, not to this module. */
 export const navigateInHost = ({ module, action_name, params }: MobileApiActionData, clean: boolean) =>
   sendToHost(
     'navigateTo',

@@ -13,115 +13,122 @@ import type { SduiPageController } from '../page/sdui-page-controller'
 import { parseMethod } from '../parse-method'
 import type { ActionsEvent } from './actions-event'
 
-interface Question {
+interface BackendRequestOptions {
   readonly api: RequestApi
-  /** In capitals or not; an unknown one gives GET. */
+  /** In any case. An unknown method becomes GET. */
   readonly method: string
   readonly path: string
-  /** With GET they go into the query, otherwise into the body. */
+  /** Sent in the query of a GET request, otherwise in the body. */
   readonly values?: Values
-  /** Of all methods, POST alone sends a body. */
+  /** PUT, PATCH and DELETE requests then have an empty body. */
   readonly onlyPostHasBody?: boolean
   readonly headers?: Readonly<Record<string, string>>
-  /** The host covers the module meanwhile. */
-  readonly covered?: boolean
-  /** Runs when the backend has refused. */
-  readonly refused?: ActionsEvent
-  /** Runs when nobody knows what came of it, and is then the only word on that. */
-  readonly silent?: ActionsEvent
+  /** Shows the loading indicator of the host. */
+  readonly showLoading?: boolean
+  /** Runs after the error alert if the backend has rejected the request. */
+  readonly onRejected?: ActionsEvent
+  /** Runs instead of the error alert if the result is unknown, for example after a timeout. */
+  readonly onTimeout?: ActionsEvent
 }
 
 /**
- * Sends a request that an action of the backend asks for. Once the page is seen, the user reads why it was refused, or that nobody
- * knows what came of it. What a good answer leads to has to wait for that, too: `await page.untilVisible()`.
+ * Sends the request of an action. Any method except GET is a mutation. Errors are shown when the page is visible; to show a success, the
+ * caller must `await page.untilVisible()`.
  */
 export function sendBackendRequest<R extends Schema | undefined = undefined>(
   sdui: SduiPageController,
-  question: Question,
-  reader?: R,
+  options: BackendRequestOptions,
+  schema?: R,
 ): Promise<R extends Schema ? InferOutput<R> : void> {
-  const { api, method, path: address, values = {}, onlyPostHasBody = false, headers } = question
-  const verb = parseMethod(method)
-  const hasBody = onlyPostHasBody ? verb === 'post' : verb !== 'get'
-  const request = requestBuilder(verb)(
+  const { api, path, values = {}, onlyPostHasBody = false, headers } = options
+  const method = parseMethod(options.method)
+  const hasBody = onlyPostHasBody ? method === 'post' : method !== 'get'
+  const request = requestBuilder(method)(
     api,
-    url`${rawPath(verb === 'get' ? withQuery(address, values) : address)}`,
-    reader,
+    url`${rawPath(method === 'get' ? withQuery(path, values) : path)}`,
+    schema,
     {
       body: hasBody ? values : {},
       headers,
     },
   )
-  return ask(sdui, question, request)
+  return sendAndShowErrors(sdui, options, request)
 }
 
-async function ask<T>(
+async function sendAndShowErrors<T>(
   sdui: SduiPageController,
-  { path: address, values, covered, refused, silent }: Question,
+  { path, values, showLoading, onRejected, onTimeout }: BackendRequestOptions,
   request: BackendRequest<T>,
 ): Promise<T> {
   const fail = async ({ state, error }: Pick<FailedMutation, 'state' | 'error'>): Promise<never> => {
     await sdui.page.untilVisible()
-    if (state === 'rejected' || !silent)
+    if (state === 'rejected' || !onTimeout)
       showErrorAlert(failureMessage({ state, error }, getCopy(PageErrorCopies, 'errorSubtitle')))
-    sdui.run(state === 'rejected' ? refused : silent)
+    sdui.run(state === 'rejected' ? onRejected : onTimeout)
     throw error
   }
   if (request.method === 'get') {
-    const ask = () => send(request)
-    return (covered ? withLoadingIndicator(ask) : ask()).catch(error => fail({ state: 'rejected', error }))
+    const fetch = () => send(request)
+    return (showLoading ? withLoadingIndicator(fetch) : fetch()).catch(error => fail({ state: 'rejected', error }))
   }
 
-  const { isStartedByHost: isNoted, isClosing } = sdui
+  const { isStartedByHost, isClosing } = sdui
   const run = (mutation: Mutation<T>) => {
-    const place = () => {
-      if (covered && !isClosing) mutation.showLoading()
+    const sendMutation = () => {
+      if (showLoading && !isClosing) mutation.showLoading()
       return mutation.send(request)
     }
-    return isNoted ? onceShown(mutation, [address, values], !silent, place) : place()
+    return isStartedByHost ? runOnceAcrossReloads(mutation, [path, values], !onTimeout, sendMutation) : sendMutation()
   }
   const result = await runMutation(sdui.page, run, { runsOnClose: isClosing })
   return result.state === 'succeeded' ? result.data : fail(result)
 }
 
 /**
- * An order that a page places by being shown: it isn't sent again when the WebView has died, and the host opens the page anew. What it
- * holds may be secret, so the note only knows it again. `isEnd`: with the answer, it is done.
+ * Prevents a second request when the WebView is killed and the host reopens a page that sends a mutation on "show". Only a hash of the input
+ * is persisted, because the input may contain confidential data.
  */
-const onceShown = <T>(mutation: Mutation<T>, wish: unknown, isEnd: boolean, run: () => Promise<T>) =>
+const runOnceAcrossReloads = <T>(
+  mutation: Mutation<T>,
+  input: unknown,
+  /** False if the final status arrives later, over a realtime topic. */
+  isResponseFinal: boolean,
+  run: () => Promise<T>,
+) =>
   persistedMutations.runOnce(
     mutation,
     {
       kind: 'shown page',
-      input: fingerprint(hashKey(wish)),
-      serialize: () => (isEnd ? {} : undefined), // what was done before has nothing more to say
+      input: fingerprint(hashKey(input)),
+      serialize: () => (isResponseFinal ? {} : undefined), // without follow-up actions, which have already run
       lifetime: 15 * 60_000,
     },
     run,
   )
 
+/** A 64-bit hash of a text. */
 function fingerprint(text: string) {
   let [a, b] = [0x811c9dc5, 0x1000193]
-  for (let place = 0; place < text.length; place++) {
-    a = Math.imul(a ^ text.charCodeAt(place), 0x1000193)
-    b = Math.imul(b ^ text.charCodeAt(place), 0x85ebca6b)
+  for (let index = 0; index < text.length; index++) {
+    a = Math.imul(a ^ text.charCodeAt(index), 0x1000193)
+    b = Math.imul(b ^ text.charCodeAt(index), 0x85ebca6b)
   }
   return `${a >>> 0} ${b >>> 0}`
 }
 
-/** For an answer that may be empty. */
-export const nullable = <R extends Schema>(reader: R) => ({
-  parse: (json: unknown) => (json === null ? undefined : reader.parse(json)) as InferOutput<R> | undefined,
+/** Accepts an empty response body, which becomes `undefined`. */
+export const nullable = <R extends Schema>(schema: R) => ({
+  parse: (json: unknown) => (json === null ? undefined : schema.parse(json)) as InferOutput<R> | undefined,
 })
 
-/** What was ordered is done, and the backend has nothing to say about it. */
+/** Confirms a mutation whose response contains no message or action. */
 export const showDoneAlert = () => void showSuccessAlert(getCopy(MutationCopies, 'done'))
 
-function withQuery(address: string, values: Values) {
+function withQuery(path: string, values: Values) {
   const query = queryEntries(values).join('&')
-  return query ? `${address}${address.includes('?') ? '&' : '?'}${query}` : address
+  return query ? `${path}${path.includes('?') ? '&' : '?'}${query}` : path
 }
 
-/** "key=value" for each, encoded. */
+/** Returns an encoded "key=value" for each value. */
 export const queryEntries = (values: Values = {}) =>
   Object.entries(values).map(([key, value]) => url`?${key}=${formatValue(value)}`.slice(1))

@@ -15,7 +15,7 @@ import {
 } from './form-fields'
 import { type FormStore, formStore, omitBy, type Values } from './form-store'
 
-/** A form, as one part of its page has it. */
+/** A form in one scope of a page: a sheet or card with the same form id has a `SduiFormState` of its own, but they share their fields. */
 export class SduiFormState {
   readonly computed = new ComputedFields(this)
   private readonly store: FormStore
@@ -32,7 +32,7 @@ export class SduiFormState {
     return this.fields.changes
   }
 
-  /** The fields whose components are in this part of the page. */
+  /** The fields whose components are in this scope. */
   get ownFields() {
     return this.fields.fieldsIn(this.sdui.scope)
   }
@@ -45,7 +45,7 @@ export class SduiFormState {
     return this.fields.visibleFrom(this.sdui.scope)
   }
 
-  /** The fields that the ids refer to in this part of the page. */
+  /** The fields to which the ids refer in this scope, including fields of other scopes. */
   get fieldsById() {
     return this.scopeView.fields
   }
@@ -64,21 +64,21 @@ export class SduiFormState {
   }
 
   /**
-   * Takes a field as its component describes it now. What the user has made of it stays, under the rules of now. `before` is the form in
-   * which the component stood when it was drawn last: it may have become one of several since, and so a part of its own.
+   * Adds the field of a component, or updates it after a refetch of the page. What the user has entered is kept. A refetch can also move the
+   * component to another scope; then `previousForm` contains its value.
    */
-  register(id: string, described: FieldConfig, before?: SduiFormState) {
+  register(id: string, config: FieldConfig, previousForm?: SduiFormState) {
     const own = this.ownField(id)
-    const known = own ?? before?.ownField(id)
-    if (own?.config.attributes === described.attributes) return
-    const field = renewed(known, createField(described, this.sdui.scope))
+    const previous = own ?? previousForm?.ownField(id)
+    if (own?.config.attributes === config.attributes) return
+    const field = mergeField(previous, createField(config, this.sdui.scope))
     this.fields.set(id, field)
     this.fields.scheduleNotify(this.computed.recomputeAll)
-    const starts = described.runsOnMount && !equals(field.value, known?.value)
-    if (starts) this.fields.scheduleNotify(() => this.run(eventsOf(this.ownField(id))[0], id))
+    const runsEvent = config.runsOnMount && !equals(field.value, previous?.value)
+    if (runsEvent) this.fields.scheduleNotify(() => this.run(eventsOf(this.ownField(id))[0], id))
   }
 
-  /** The form isn't valid without this field until the returned function is called: when its component goes. */
+  /** Makes the field required until the returned function is called. */
   require(id: string) {
     return this.fields.require(this.sdui.scope, id)
   }
@@ -87,7 +87,7 @@ export class SduiFormState {
     return this.scopeView.isValid
   }
 
-  /** What the form sends: the values of the fields that are seen and valid. */
+  /** The values of all visible and valid fields. */
   get values(): Values {
     const sent = Array.from(this.fieldsById).filter(
       ([, { visible, valid, value }]) => visible && valid && value !== undefined && value !== null,
@@ -95,19 +95,19 @@ export class SduiFormState {
     return Object.fromEntries(sent.map(([id, { value }]) => [id, value]))
   }
 
-  /** What was collected for the form, as it says that now: what the user fills in here counts alone. */
+  /** The values that this and earlier pages have stored for the form, updated from the fields of this page. */
   get storedValues(): Values {
     const stored = this.store.valuesOf(this.id)
-    return { ...omitBy(stored, this.isFilledInHere), ...omitBy(this.values, id => !(id in stored)) }
+    return { ...omitBy(stored, this.isVisibleInput), ...omitBy(this.values, id => !(id in stored)) }
   }
 
   get valuesWithStore(): Values {
     return { ...this.values, ...this.storedValues }
   }
 
-  private readonly isFilledInHere = (id: string) => Boolean(this.find(id)?.visible && this.find(id)?.config.validate)
+  private readonly isVisibleInput = (id: string) => Boolean(this.find(id)?.visible && this.find(id)?.config.validate)
 
-  /** The value of a field, "amount", or of one of its entries, "address.city". */
+  /** Returns the value of a field, "amount", or of one of its properties, "address.city". */
   lookup(path: string): { readonly value: unknown; readonly invalid: boolean } {
     const [id = '', key] = path.split('.')
     const field = this.find(id)
@@ -115,12 +115,12 @@ export class SduiFormState {
     return { value: key === undefined ? field.value : Object(field.value)[key], invalid: !field.valid }
   }
 
-  /** Changes a field by the user's hand, and runs what hangs on it. */
+  /** Sets a value that the user has entered, and runs its event. */
   change(id: string, { value, valid, text = '', toggled = [], event, leaveEvent }: FieldChange) {
     const field = this.ownField(id)
     if (!field) return undefined
-    const before = field.config.textInput ? undefined : (field.choice ?? field)
-    this.setChoice(id, { value, text, valid: valid ?? field.valid, toggled, previous: before }, toggled)
+    const previous = field.config.textInput ? undefined : (field.choice ?? field)
+    this.setChoice(id, { value, text, valid: valid ?? field.valid, toggled, previous }, toggled)
     if (leaveEvent && leaveEvent !== event) this.run(withoutMutation(leaveEvent), id)
     return this.run(event, id)
   }
@@ -134,7 +134,7 @@ export class SduiFormState {
     this.computed.recompute([id, ...toggled], formulasOf(this.ownField(id)))
   }
 
-  /** What is hidden goes back to its first value. */
+  /** Shows hidden fields and hides visible ones. A hidden field loses what the user has entered. */
   toggleVisibility(ids: readonly string[]) {
     for (const id of ids) {
       const field = this.find(id)
@@ -144,59 +144,64 @@ export class SduiFormState {
     this.fields.notify()
   }
 
-  /** Whether a button may go on: none orders anything before all is there that the form asks for. */
+  /** False for a mutation while a required field is missing or invalid. Other events, such as opening a help page, always run. */
   canRun(event: ComponentEvent | undefined) {
     return this.isValid || !startsMutation(event?.action)
   }
 
-  /** A press on a button or a row of the form, which counts again when it has ended. */
-  submit(event: ComponentEvent | undefined, place: string) {
-    return this.sdui.runOnce(place, () => this.proceed(event))
+  /** Runs the event of a button or row. Until it has finished, another press with the same key doesn't run it again. */
+  submit(event: ComponentEvent | undefined, key: string) {
+    return this.sdui.runOnce(key, () => this.proceed(event))
   }
 
-  /** Goes on with what was filled in, or with a choice. Without anything to do, that is kept. */
-  proceed(event: ComponentEvent | undefined, choice?: string) {
-    if (event?.action || event?.analytics) return this.run(event, choice)
-    this.saveToStore(choice === undefined ? 'updateAllPages' : 'update')
+  /**
+   * Runs an event. If the event does nothing, the form values are stored instead: for all open pages after a button press, or for this page
+   * and the next ones after a change of the field `changedId`.
+   */
+  proceed(event: ComponentEvent | undefined, changedId?: string) {
+    if (event?.action || event?.analytics) return this.run(event, changedId)
+    this.saveToStore(changedId === undefined ? 'updateAllPages' : 'update')
     return undefined
   }
 
-  private saveToStore(way: 'updateAllPages' | 'update') {
+  private saveToStore(method: 'updateAllPages' | 'update') {
     const { values } = this
-    this.store[way](this.id, known => ({ ...omitBy(known, this.isFilledInHere), ...values }))
+    this.store[method](this.id, stored => ({ ...omitBy(stored, this.isVisibleInput), ...values }))
   }
 
-  /** Runs an event within the form, whose values go along. `changed` is the field that it belongs to. */
-  run(event: ComponentEvent | undefined, changed?: string): Promise<unknown> | undefined {
+  /** Runs an event with the form values. `changedId` is the field whose change has triggered the event, if any. */
+  run(event: ComponentEvent | undefined, changedId?: string): Promise<unknown> | undefined {
     if (!event) return undefined
     const { action, analytics } = event
     this.sdui.report(analytics, this.textsFor(analytics?.params))
-    // The sums that hang on a field have followed it already.
-    if (changed !== undefined && action instanceof MathEvaluationAction) return undefined
+    // After a field change, `recompute` has already run the field's formulas.
+    if (changedId !== undefined && action instanceof MathEvaluationAction) return undefined
     if (action && 'runInForm' in action) return this.sdui.attempt(() => action.runInForm(this))
-    if (action && 'send' in action) return this.send(action, changed)
+    if (action && 'send' in action) return this.send(action, changedId)
     return this.sdui.run(action, this.values)
   }
 
-  /** Sends an action, with the form's values where it takes any. */
-  private async send(action: SendingAction, changed?: string) {
-    const field = changed === undefined ? undefined : this.ownField(changed)
-    if (field?.config.textInput && !field.valid && startsMutation(action)) return // it is still being typed
-    const sent = this.store.valuesOf(this.id)
+  private async send(action: SendingAction, changedId?: string) {
+    const field = changedId === undefined ? undefined : this.ownField(changedId)
+    const isStillTyping = field?.config.textInput && !field.valid
+    if (isStillTyping && startsMutation(action)) return
+
+    const storedBefore = this.store.valuesOf(this.id)
     const { next, failure } = await this.sdui.send(action, this.valuesWithStore, this)
-    if (changed !== undefined && failure === 'rejected' && startsMutation(action))
-      this.revertChoice(changed, field?.choice)
-    // What was collected for an order goes with it, once the next page has been told. A choice uses up nothing.
-    const forget = () =>
-      !failure && changed === undefined && submitsForm(action) && this.store.removeSent(this.id, sent)
-    this.sdui.page.onClose(forget)
+    if (changedId !== undefined && failure === 'rejected' && startsMutation(action))
+      this.revertChoice(changedId, field?.choice)
+
+    // The next page must receive the values before they are removed, so this waits for the follow-up action or the end of this page.
+    const removeSentValues = () =>
+      !failure && changedId === undefined && submitsForm(action) && this.store.removeSent(this.id, storedBefore)
+    this.sdui.page.onClose(removeSentValues)
     await next
-    forget()
+    removeSentValues()
   }
 
-  /** A refused choice gives way to the one before that wasn't, unless another one has come since. */
-  private revertChoice(id: string, refused: Choice | undefined) {
-    if (refused) refused.isRejected = true
+  /** Restores the latest choice that wasn't rejected. Does nothing if the user has chosen another value since. */
+  private revertChoice(id: string, rejected: Choice | undefined) {
+    if (rejected) rejected.isRejected = true
     let choice = this.ownField(id)?.choice
     if (!choice?.isRejected) return
     const toggled: string[] = []
@@ -204,7 +209,7 @@ export class SduiFormState {
     this.setChoice(id, choice, toggled)
   }
 
-  /** Analytics name fields of the form by their ids, and get what the user reads there. */
+  /** The values of analytics parameters can be field ids. Returns the texts of these fields. */
   private textsFor(params: Readonly<Record<string, string>> = {}): Values {
     return Object.fromEntries(
       Object.entries(params).flatMap(([key, id]) => {
@@ -215,20 +220,20 @@ export class SduiFormState {
   }
 }
 
-/** A field whose component is described anew. A value that is offered no more gives way. */
-function renewed(known: FormField | undefined, now: FormField): FormField {
-  const { config: described, scope } = now
-  if (!known) return now
-  const isValid = described.validate ? described.validate(known.value) : known.valid
-  const isKept = !equals(known.value, known.config.value) && isValid !== undefined
+/** Applies what the user has entered to a new version of the field, unless the value is no longer one of its options. */
+function mergeField(previous: FormField | undefined, field: FormField): FormField {
+  const { config, scope } = field
+  if (!previous) return field
+  const valid = config.validate ? config.validate(previous.value) : previous.valid
+  const keepsValue = !equals(previous.value, previous.config.value) && valid !== undefined
   return {
-    ...(isKept ? { ...known, valid: isValid } : now),
-    visible: known.visible === known.config.visible ? described.visible : known.visible,
-    config: described,
+    ...(keepsValue ? { ...previous, valid } : field),
+    visible: previous.visible === previous.config.visible ? config.visible : previous.visible,
+    config,
     scope,
   }
 }
 
-/** An option that is left isn't ordered once more. */
+/** Removes a mutation from the event of the previous option, which would otherwise be sent again. */
 const withoutMutation = ({ type, analytics, action }: ComponentEvent) =>
   new ComponentEvent({ type, analytics, action: startsMutation(action) ? undefined : action })
