@@ -13,13 +13,13 @@ import type { SduiPageController } from './sdui-page-controller'
 interface Props {
   readonly sdui: SduiPageController
   readonly root: ComponentConfig
-  /** As it was last time. */
+  /** The page is a snapshot of the last visit, and its current version is still loading. */
   readonly fromSnapshot?: boolean
-  /** In place of a page that can't be drawn. */
+  /** Shown if rendering the page fails. */
   readonly failed: ReactNode
 }
 
-/** A server-driven page as it is seen: its components, and its sheet over them. */
+/** Renders the components of a server-driven page and its sheet. */
 export function SduiContent({ sdui, root, fromSnapshot, failed }: Props) {
   useLayoutEffect(() => sdui.shared.show(root, fromSnapshot), [sdui, root, fromSnapshot])
 

@@ -7,7 +7,7 @@ import { CurrentSduiPage, useSdui } from '../use-sdui'
 import { sheetScope } from './scopes'
 import styles from './sdui-modal-sheet.module.css'
 
-/** The sheet that the page's actions open. */
+/** The sheet that a `ModalToggleAction` opens. */
 export function SduiModalSheet() {
   const sdui = useSdui()
   const { view } = sdui
@@ -18,7 +18,7 @@ export function SduiModalSheet() {
       open={modal !== undefined}
       floating
       closeButton
-      label={name}
+      label={label}
       horizontalPadding={16}
       verticalPadding={8}
       onClose={() => view.setState({ modal: undefined })}
@@ -38,4 +38,4 @@ export function SduiModalSheet() {
   )
 }
 
-const name = { es: 'Detalles', en: 'Details', pt: 'Detalhes' }[currentCopyLanguage]
+const label = { es: 'Detalles', en: 'Details', pt: 'Detalhes' }[currentCopyLanguage]
