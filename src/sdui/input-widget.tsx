@@ -9,7 +9,7 @@ import { evaluation } from './forms/computed-fields'
 import { useRequiredField } from './forms/use-form-field'
 import { useSdui } from './use-sdui'
 
-/** What forms need, and homes seldom. */
+/** Loads the code for forms, which the home page seldom needs: the input widgets and the formulas. */
 export const inputWidgets = lazyModule(async () => {
   const [widgets] = await Promise.all([import('./input-widgets'), evaluation.load()])
   return widgets
@@ -17,26 +17,26 @@ export const inputWidgets = lazyModule(async () => {
 
 type Inputs = Awaited<ReturnType<typeof inputWidgets.load>>
 
-/** The widget of an input. Pages are shown once its code is there; in a sheet, it may still be on its way. */
+/** Returns a component that loads the code of an input widget when it first renders. `preloadInputs` avoids that delay. */
 export function inputWidget<Name extends keyof Inputs>(name: Name) {
-  types.add(name.replace('Widget', 'Component'))
-  // It takes what the input takes.
-  return ((props: object) => <Input name={name} given={props} />) as Inputs[Name]
+  inputTypes.add(name.replace('Widget', 'Component'))
+  // It has the same props as the widget.
+  return ((props: object) => <LazyInput name={name} widgetProps={props} />) as Inputs[Name]
 }
-const types = new Set<string>()
+const inputTypes = new Set<string>()
 
-/** Ends when the inputs of a page can be drawn, if it has any. Nobody waits long for them. */
+/** Loads the input widgets if the page contains inputs. Resolves after three seconds at the latest, even if they haven't loaded. */
 export async function preloadInputs(root: ComponentConfig) {
-  const isInput = (component: ComponentConfig) => types.has(recordNameOf(component))
+  const isInput = (component: ComponentConfig) => inputTypes.has(recordNameOf(component))
   if (Array.from(descendants(root)).some(isInput))
     await Promise.race([inputWidgets.load().catch(() => undefined), delay(3000)])
 }
 
-function Input({ name, given }: { name: keyof Inputs; given: InputProps }) {
+function LazyInput({ name, widgetProps }: { name: keyof Inputs; widgetProps: InputProps }) {
   const { code, failed, retry } = useLazyModule(inputWidgets)
-  if (!code) return <MissingInput {...given} retry={failed ? retry : undefined} />
+  if (!code) return <MissingInput {...widgetProps} retry={failed ? retry : undefined} />
   const Widget = code[name] as ComponentType<object>
-  return <Widget {...given} />
+  return <Widget {...widgetProps} />
 }
 
 interface InputProps {
@@ -44,7 +44,7 @@ interface InputProps {
   readonly attributes?: { readonly form_id?: string }
 }
 
-/** Its form can't be sent without it. */
+/** Shown until the widget has loaded. The field is required meanwhile, so that the form can't be submitted without it. */
 function MissingInput({ id = '', attributes, retry }: InputProps & { retry: Press | undefined }) {
   useRequiredField(useSdui().form(attributes?.form_id ?? ''), id)
   return retry && <InlineErrorMessage retry={retry} />

@@ -4,12 +4,12 @@ import { sduiColor } from './tokens/sdui-color'
 interface LeftIcon {
   readonly left_icon?: string
   readonly left_icon_size?: number
-  /** The colour counts for an "icon" alone; other pictures keep their own. */
+  /** Only the style "icon" uses the tint color. */
   readonly left_icon_style?: string
   readonly left_icon_tint_color?: string
 }
 
-/** The picture that "left_icon" names, with the attributes that go with it. Called rather than rendered, in long lists. */
+/** Renders the icon of the attribute "left_icon". A function instead of a component, which would make long lists slower. */
 export const leftIcon = ({ left_icon, left_icon_size = 16, left_icon_style, left_icon_tint_color }: LeftIcon) =>
   left_icon && (
     <SduiIcon

@@ -1,4 +1,4 @@
 import { RequestMethod } from '../host-bridge/host-request'
 
-/** How the backend wants to be asked: in capitals or not. An unknown method, or none, gives GET. */
+/** Parses the HTTP method of an action, in any case. An unknown or missing method becomes GET. */
 export const parseMethod = (method = ''): RequestMethod => RequestMethod.find(method.toLowerCase()) ?? 'get'

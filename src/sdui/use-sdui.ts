@@ -3,9 +3,9 @@ import type { SduiPageController } from './page/sdui-page-controller'
 
 export const CurrentSduiPage = createContext<SduiPageController | undefined>(undefined)
 
-/** The server-driven page that a component stands on. */
+/** Returns the controller of the server-driven page, or of the sheet or card, that contains the component. */
 export function useSdui(): SduiPageController {
   const sdui = use(CurrentSduiPage)
-  if (!sdui) throw new Error('There is no server-driven page here')
+  if (!sdui) throw new Error('useSdui must be used within a server-driven page')
   return sdui
 }
