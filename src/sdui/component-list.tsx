@@ -29,8 +29,8 @@ interface Group {
 }
 
 /**
- * Splits components into groups of 10, or of 40 for short lists. After a refetch, each component stays in its previous group, because moving
- * to another parent element would reset its state. New components join the group of the component above them.
+ * Splits components into groups of 10, or of 40 for short lists. After a refetch, each component stays in its previous group, because
+ * moving to another parent element would reset its state. New components join the group of the component above them.
  */
 function groupComponents(components: readonly ComponentConfig[], previous: readonly Group[]): readonly Group[] {
   const size = components.length > 40 ? 10 : 40

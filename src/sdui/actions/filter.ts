@@ -41,7 +41,9 @@ const isControl = (component: ComponentConfig) =>
   component instanceof SearchViewComponent ||
   Boolean(attributesOf(component).form_id)
 
-/** True if the components contain an input other than cells and chips. The chips are then a field of this form, not a filter for the page. */
+/**
+ * True if the components contain an input other than cells and chips. The chips are then a field of this form, not a filter for the page.
+ */
 export const isForm = (components: readonly ComponentConfig[]) =>
   components
     .flatMap(component => [...descendants(component)])

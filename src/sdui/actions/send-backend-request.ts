@@ -85,8 +85,8 @@ async function sendAndShowErrors<T>(
 }
 
 /**
- * Prevents a second request when the WebView is killed and the host reopens a page that sends a mutation on "show". Only a hash of the input
- * is persisted, because the input may contain confidential data.
+ * Prevents a second request when the WebView is killed and the host reopens a page that sends a mutation on "show". Only a hash of the
+ * input is persisted, because the input may contain confidential data.
  */
 const runOnceAcrossReloads = <T>(
   mutation: Mutation<T>,

@@ -25,8 +25,8 @@ export class ComputedFields {
   }
 
   /**
-   * Runs the `triggered` formulas, and all formulas that depend directly or indirectly on a changed field. Each field is computed once, after
-   * the fields in its formula, so formulas that refer to each other don't loop.
+   * Runs the `triggered` formulas, and all formulas that depend directly or indirectly on a changed field. Each field is computed once,
+   * after the fields in its formula, so formulas that refer to each other don't loop.
    */
   recompute(changed: readonly string[], triggered: readonly MathExpression[] = []): Promise<unknown> | undefined {
     const formulas = this.findFormulas(changed, triggered)

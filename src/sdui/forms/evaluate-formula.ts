@@ -5,7 +5,10 @@ interface Lookup {
   readonly invalid: boolean
 }
 
-/** Evaluates a formula such as "{amount} * 1.19", in which "{amount}" is the value of a field. Returns 0 while a field is missing or invalid. */
+/**
+ * Evaluates a formula such as "{amount} * 1.19", in which "{amount}" is the value of a field. Returns 0 while a field is missing or
+ * invalid.
+ */
 export function evaluateFormula(input: string, lookup: (path: string) => Lookup): number {
   const values: Record<string, number> = {}
   let isComplete = true

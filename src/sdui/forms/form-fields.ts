@@ -128,8 +128,8 @@ export class FormFields {
   private readonly views = new Map<string, ScopeView>()
 
   /**
-   * Chooses between fields with the same id: the field in the nearest scope, then the most recently edited one, then the first. An input takes
-   * precedence over a component that only shows a value.
+   * Chooses between fields with the same id: the field in the nearest scope, then the most recently edited one, then the first. An input
+   * takes precedence over a component that only shows a value.
    */
   private resolveFields(scope: string): ResolvedFields {
     const fields = new Map<string, FormField>()

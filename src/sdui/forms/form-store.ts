@@ -45,7 +45,10 @@ export class FormStore {
     }
   }
 
-  /** Discards what the user has entered in some fields, and restores their initial values. `values` are also removed from later page requests. */
+  /**
+   * Discards what the user has entered in some fields, and restores their initial values. `values` are also removed from later page
+   * requests.
+   */
   discard(formId: string, ids: readonly string[], values: Values = {}) {
     const isDiscarded = (id: string) => ids.includes(id)
     this.removeSaved(formId, values)

@@ -1,4 +1,7 @@
-/** True if the text matches a regular expression of the backend. Invalid expressions, and those that would freeze the page, match every text. */
+/**
+ * True if the text matches a regular expression of the backend. Invalid expressions, and those that would freeze the page, match every
+ * text.
+ */
 export function matchesPattern(pattern: string, text: string): boolean {
   if (text.length >= (slowPatterns.get(pattern) ?? Number.POSITIVE_INFINITY)) return true
   try {

@@ -64,8 +64,8 @@ export class SduiFormState {
   }
 
   /**
-   * Adds the field of a component, or updates it after a refetch of the page. What the user has entered is kept. A refetch can also move the
-   * component to another scope; then `previousForm` contains its value.
+   * Adds the field of a component, or updates it after a refetch of the page. What the user has entered is kept. A refetch can also move
+   * the component to another scope; then `previousForm` contains its value.
    */
   register(id: string, config: FieldConfig, previousForm?: SduiFormState) {
     const own = this.ownField(id)

@@ -26,8 +26,8 @@ export class TopicSubscriptions {
   }
 
   /**
-   * Subscribes to a topic and unsubscribes from the previous ones. A topic with a waiting mutation is kept if its statuses can be told apart
-   * from the new ones, by their channel or by their correlation ids.
+   * Subscribes to a topic and unsubscribes from the previous ones. A topic with a waiting mutation is kept if its statuses can be told
+   * apart from the new ones, by their channel or by their correlation ids.
    */
   replace(topic: Topic, subscribe: () => () => void) {
     for (const other of this.unsubscribers.keys()) {

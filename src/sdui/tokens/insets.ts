@@ -3,7 +3,9 @@ import type { CSSProperties } from 'react'
 const sides = { top: 'BlockStart', right: 'InlineEnd', bottom: 'BlockEnd', left: 'InlineStart' } as const
 type Side = keyof typeof sides
 
-/** Converts attributes such as "left_margin" to CSS. Returns `undefined` if all are 0, because fewer inline styles make long pages faster. */
+/**
+ * Converts attributes such as "left_margin" to CSS. Returns `undefined` if all are 0, because fewer inline styles make long pages faster.
+ */
 export function insets<Kind extends 'margin' | 'padding'>(
   kind: Kind,
   attributes: { readonly [K in `${Side}_${Kind}`]?: number },

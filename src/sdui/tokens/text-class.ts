@@ -1,7 +1,7 @@
 import { isSduiColor, type SduiColor, sduiColor, sduiColors } from './sdui-color'
 import { isSduiTextStyle, type SduiTextStyle, sduiTextStyle, sduiTextStyles } from './sdui-text-style'
 
-/** Returns the CSS classes for a text style and a color of the backend. Inline styles would double the rendering time of long pages. */
+/** Returns the CSS classes for a text style and a color of the backend. With inline styles, long pages would render much slower. */
 export function textClass(
   style: string | undefined,
   color: string | undefined,
