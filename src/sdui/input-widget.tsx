@@ -20,7 +20,7 @@ type Inputs = Awaited<ReturnType<typeof inputWidgets.load>>
 /** Returns a component that loads the code of an input widget when it first renders. `preloadInputs` avoids that delay. */
 export function inputWidget<Name extends keyof Inputs>(name: Name) {
   inputTypes.add(name.replace('Widget', 'Component'))
-  // It has the same props as the widget.
+  // `LazyInput` passes all props to the widget, so both have the same type.
   return ((props: object) => <LazyInput name={name} widgetProps={props} />) as Inputs[Name]
 }
 const inputTypes = new Set<string>()

@@ -37,7 +37,7 @@ export const SduiRoot = ({ of }: { of: ComponentConfig }) => renderComponent(of)
 function renderComponent(component: ComponentConfig, key?: string) {
   const Widget = widgetOf(component)
   const scopeName = scopeNameOf(component)
-  // Containers always have the element, because a refetch may make them a scope. Adding it then would reset the state of their inputs.
+  // Containers always get a `ComponentScope`, because a refetch may give them a scope name. Adding the element then would reset their state.
   if (scopeName === undefined && !('content' in component)) return <Widget key={key} {...component} />
   return (
     <ComponentScope key={key} name={scopeName}>
@@ -46,7 +46,7 @@ function renderComponent(component: ComponentConfig, key?: string) {
   )
 }
 
-/** Gives its children a scope of their own if it has a name. */
+/** Creates a scope for its children. Without a name, they stay in the scope of the parent. */
 function ComponentScope({ name, children }: { readonly name: string | undefined; readonly children: ReactNode }) {
   const sdui = useSdui()
   return (

@@ -65,7 +65,7 @@ export class FirebaseRequestAction extends record('FirebaseRequestAction', { dat
   }
 }
 
-/** Contains the realtime topic of the final status, or an action to run at once. */
+/** The response to a `FirebaseRequestAction`: the realtime topic of the final status, or an action to run at once. */
 export class SduiRealtimeStartReply extends record('SduiRealtimeStartReply', {
   path: string.optional(),
   action: action.optional(),

@@ -20,7 +20,7 @@ export class ModalToggleData extends record('ModalToggleData', {
   remote_attributes: nested(RemoteModalRequest).optional(),
 }) {}
 
-/** Opens a sheet, which is part of the page or comes from the backend, or closes the open one. */
+/** Opens a sheet of the page, opens a sheet loaded from the backend, or closes the open sheet. */
 export class ModalToggleAction extends record('ModalToggleAction', { data: nested(ModalToggleData) }) {
   pressed(sdui: SduiPageController): Handler {
     return () => sdui.run(this)

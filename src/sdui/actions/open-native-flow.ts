@@ -28,7 +28,7 @@ export class OpenNativeFlowAction extends record('OpenNativeFlowAction', {
     return componentId === undefined ? undefined : () => sdui.attempt(() => this.start(sdui, componentId))
   }
 
-  /** Used in forms and lists of actions, where only the data of the action says which component the reply is for. */
+  /** Runs the action as part of a list of actions. The host then replies to the component in `data_to_send`. */
   async send(sdui: SduiPageController): Promise<SendResult> {
     return { next: this.start(sdui, this.data.data_to_send?.component_id) }
   }

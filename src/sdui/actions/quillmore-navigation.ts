@@ -27,7 +27,7 @@ export class QuillmoreNavigationAction extends record('QuillmoreNavigationAction
       transition: 'right',
       clearStack: clean,
       replace,
-      // When the user goes back from the new page, the page below it closes as well.
+      // Going back from the new page also closes the page below it.
       onResult: replace ? (_, pageBelow) => pageBelow.close() : undefined,
     })
   }

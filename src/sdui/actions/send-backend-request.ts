@@ -15,7 +15,7 @@ import type { ActionsEvent } from './actions-event'
 
 interface BackendRequestOptions {
   readonly api: RequestApi
-  /** In any case. An unknown method becomes GET. */
+  /** Case-insensitive. An unknown method becomes GET. */
   readonly method: string
   readonly path: string
   /** Sent in the query of a GET request, otherwise in the body. */

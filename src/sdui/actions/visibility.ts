@@ -13,7 +13,7 @@ export class VisibilityAction extends record('VisibilityAction', {
   data: nested(VisibilityData),
   close_flow: boolean.optional(),
 }) {
-  /** Does nothing: the field change that triggered the event has already toggled the components. See `toggledBy`. */
+  /** Does nothing, because the change of the form field has already shown and hidden the components. See `toggledBy`. */
   runInForm() {}
 }
 

@@ -16,8 +16,9 @@ export class ComputedFields {
   constructor(private readonly form: SduiFormState) {}
 
   /**
-   * Computes everything that depends on a value that the user or the backend has set. Runs after fields were added, because a formula may
-   * appear later than the values in it. An arrow function, so that `scheduleNotify` runs it only once for many new fields.
+   * Runs all formulas that depend on a value of the user or the backend. Needed after fields were added, because a formula may be added
+   * later than the fields in it. It is a property, not a method, so that `scheduleNotify` gets the same function object and runs it only
+   * once.
    */
   readonly recomputeAll = () => {
     const isSource = (field: FormField) => (field.config.runsOnMount && !field.isComputed) || isEdited(field)
@@ -40,7 +41,7 @@ export class ComputedFields {
     return undefined
   }
 
-  /** The formulas to run by the id of their target field, nearest dependents first. Fields without a formula here keep their value. */
+  /** Returns the formulas to run by the id of the field for their result. A field with `undefined` instead of a formula keeps its value. */
   private findFormulas(changed: readonly string[], triggered: readonly MathExpression[]) {
     const formulas = new Map<string, string | undefined>(changed.slice(0, 1).map(id => [id, undefined]))
     const queue = [...changed]
@@ -59,7 +60,7 @@ export class ComputedFields {
     return formulas
   }
 
-  /** The formulas that the field's own events run or that contain the field, except those whose result the user has overwritten. */
+  /** Returns the formulas in the field's events and those that contain its id. Skips results that the user has overwritten. */
   private formulasAffectedBy(id: string): readonly MathExpression[] {
     return Array.from(this.form.fieldsById).flatMap(([source, field]) =>
       formulasOf(field).filter(

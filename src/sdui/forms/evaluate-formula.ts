@@ -12,7 +12,7 @@ interface Lookup {
 export function evaluateFormula(input: string, lookup: (path: string) => Lookup): number {
   const values: Record<string, number> = {}
   let isComplete = true
-  // Pass the values as variables. Inserted into the text, user input could change the formula.
+  // Pass the values as variables. If they were inserted into the text, user input such as "2 + 3" could change the formula.
   const formula = input.replace(/\{([^{}]+)\}/g, (_, path: string) => {
     const { value, invalid } = lookup(path)
     if (invalid || value === undefined || value === null) isComplete = false

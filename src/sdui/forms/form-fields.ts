@@ -18,7 +18,7 @@ export interface FieldConfig extends FieldValue {
   readonly fromAmount?: (amount: number) => FieldChange
   /** Validates a value that the user has entered. Returns `undefined` if the value is no longer one of the options. Only inputs have it. */
   readonly validate?: (value: unknown) => boolean | undefined
-  /** The field keeps its text even if the backend rejects a mutation that the text has started. */
+  /** The user types the value. Unlike a switch, the field isn't reset if the backend rejects a mutation that the change has started. */
   readonly textInput?: boolean
   /** Returns the events that run when the field gets the value. */
   readonly eventsOf?: (value: unknown) => readonly (ComponentEvent | undefined)[]
@@ -116,7 +116,7 @@ export class FormFields {
     }
   }
 
-  /** The fields that a component in the scope can refer to, and whether the form is valid for a submit button there. */
+  /** Returns the fields that a component in the scope can use, and whether a button in the scope may submit the form. */
   visibleFrom(scope: string): ScopeView {
     const cached = this.views.get(scope)
     if (cached) return cached
@@ -141,7 +141,7 @@ export class FormFields {
         const nearer = fields.get(id)
         return config.validate && nearer?.config.validate && isRelated(nearer.scope) && !other.startsWith(nearer.scope)
       }
-      // A sibling card with the same inputs is about another payee, for example, so none of its values may be sent from here.
+      // A sibling card with equal inputs may belong to another payee, so none of its values may be sent from this scope.
       if (!isRelated(other) && [...this.fieldsIn(other)].some(isDuplicateInput)) {
         excludedScopes.add(other)
         continue

@@ -29,7 +29,7 @@ export type SendingAction = Extract<ActionsEvent, { send: unknown }>
 export class SduiPageController {
   private readonly presses = new Map<string, PressGuard>()
   private readonly forms = new Map<string, SduiFormState>()
-  /** True while "show" events run. */
+  /** True while the "show" events of a component are running. */
   isShowing = false
 
   constructor(
@@ -126,7 +126,7 @@ export class SduiPageController {
     }
   }
 
-  /** Runs a handler, unless one with the same key is still running. Keys, unlike event objects, stay equal after a refetch of the page. */
+  /** Runs a handler, unless one with the same key is still running. The key must stay the same after a refetch of the page. */
   runOnce(key: string, handler: Handler) {
     const guard = this.presses.get(key) ?? new PressGuard()
     this.presses.set(key, guard)
@@ -149,12 +149,14 @@ export class SduiPageController {
     this.view.setState({ modal: undefined })
   }
 
-  /** True if opening the page has triggered the current action, which therefore runs again when the host reopens the page. */
+  /**
+   * True if the host has opened the page, and this has triggered the current action. The action runs again if the host reopens the page.
+   */
   get isStartedByHost() {
     return this.isShowing && this.page.options.name === this.page.visit.name
   }
 
-  /** True while the "abandon" events of a closed page run. */
+  /** True while the page runs its "abandon" events after it has closed. */
   get isClosing() {
     return this.page.closed && !this.shared.closed
   }

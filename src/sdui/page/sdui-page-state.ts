@@ -13,7 +13,7 @@ import { TopicSubscriptions } from './topic-subscriptions'
 /** How the actions of a page send requests to the backend. */
 export interface SduiRequestConfig {
   readonly api: RequestApi
-  /** Actions append their own path. */
+  /** Base path, to which actions append their own. */
   readonly path: string
   readonly headers: Readonly<Record<string, string>>
   /** The query and body with which the page was requested. */
@@ -47,9 +47,9 @@ export class SduiPageState {
   readonly capture: { share?: (title: string, delay: number) => Promise<void> } = {}
   /** Request headers with the user's location, empty until an action has asked the host for it. */
   readonly locationHeaders: Record<string, string> = {}
-  /** By the id of their form. */
+  /** Form fields by form id. */
   readonly fields = new Map<string, FormFields>()
-  /** By their scope. */
+  /** Controllers by scope, without the one of the page itself. */
   readonly controllers = new Map<string, SduiPageController>()
   /** Run the "abandon" events of the visible components when the page closes. */
   readonly exitHandlers = new Set<() => void>()

@@ -8,8 +8,8 @@ export const sduiReload = createEmitter()
 
 /** Refetches the page when the user returns to it and after every mutation, because the backend may show data of any feature on it. */
 export function refetchWhenOutdated(page: Page) {
-  // Restart requests that are still running, because their responses may contain data from before the mutation. This listener must be the
-  // first one, so that the refetch below reuses the restarted requests.
+  // Restart requests that are still running, because their responses may contain data from before the mutation. Register this
+  // listener before `refetchOn`, whose refetch then waits for the restarted requests.
   page.onClose(
     dataChanged.subscribe(() => {
       const outdated = page.queryClient.getQueryCache().findAll({ fetchStatus: 'fetching' })
@@ -20,6 +20,9 @@ export function refetchWhenOutdated(page: Page) {
   for (const source of [userReturned, sduiReload]) page.refetchOn(source)
 }
 
-/** For pages requested with POST, which may start a mutation. They are refetched only if an action on the visible page requests it. */
+/**
+ * For pages requested with POST, which must not be refetched automatically because the request may change data. Only a reload action on the
+ * page itself refetches them.
+ */
 export const refetchOnRequest = (page: Page) =>
   page.refetchOn({ subscribe: reload => sduiReload.subscribe(() => page.isCurrent && reload()) })
