@@ -59,7 +59,7 @@ export function Pressable({ onPress, children }: Props) {
 export function WholeCard({ onPress, className = '', ...card }: HTMLAttributes<HTMLElement> & Pick<Props, 'onPress'>) {
   const press = usePress(onPress)
   if (!onPress) return <div className={className} {...card} />
-  return <button type="button" className={`${styles.whole} ${className}`} onClick={press} {...card} />
+  return <button type="button" className={`${styles.cardButton} ${className}`} onClick={press} {...card} />
 }
 
 /**

@@ -37,7 +37,7 @@ export const SduiRoot = ({ of }: { of: ComponentConfig }) => renderComponent(of)
 function renderComponent(component: ComponentConfig, key?: string) {
   const Widget = widgetOf(component)
   const scopeName = scopeNameOf(component)
-  // Containers always get a `ComponentScope`, because a refetch may give them a scope name. Adding the element then would reset their state.
+  // Containers always get a `ComponentScope`: if a refetch gives them a scope name, adding the element then would reset their state.
   if (scopeName === undefined && !('content' in component)) return <Widget key={key} {...component} />
   return (
     <ComponentScope key={key} name={scopeName}>
