@@ -5,7 +5,7 @@ import type { ComponentConfig } from './component-config'
 import * as types from './component-types'
 import { keysOf } from './components/component'
 import { scopeIn, scopeNameOf } from './page/scopes'
-import { CurrentSduiPage, useSdui } from './use-sdui'
+import { SduiContext, useSdui } from './use-sdui'
 import type { WidgetProps } from './widget-props'
 
 interface Props {
@@ -50,9 +50,7 @@ function renderComponent(component: ComponentConfig, key?: string) {
 function ComponentScope({ name, children }: { readonly name: string | undefined; readonly children: ReactNode }) {
   const sdui = useSdui()
   return (
-    <CurrentSduiPage value={name === undefined ? sdui : sdui.inScope(scopeIn(sdui.scope, name))}>
-      {children}
-    </CurrentSduiPage>
+    <SduiContext value={name === undefined ? sdui : sdui.inScope(scopeIn(sdui.scope, name))}>{children}</SduiContext>
   )
 }
 

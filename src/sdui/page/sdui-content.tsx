@@ -2,7 +2,7 @@ import { type ReactNode, useLayoutEffect, useMemo } from 'react'
 import { ErrorBoundary } from '../../screen-kit/error-boundary'
 import type { ComponentConfig } from '../component-config'
 import { SduiRoot } from '../sdui-components'
-import { CurrentSduiPage } from '../use-sdui'
+import { SduiContext } from '../use-sdui'
 import { CurrentPageFilter, pageFilterOf } from './page-filter'
 import { RefetchTapGuard } from './refetch-tap-guard'
 import { assignScopes } from './scopes'
@@ -30,7 +30,7 @@ export function SduiContent({ sdui, root, fromSnapshot, failed }: Props) {
 
   return (
     <ErrorBoundary name="Server-driven page" resetKey={root} fallback={() => failed}>
-      <CurrentSduiPage value={sdui}>
+      <SduiContext value={sdui}>
         <CurrentPageFilter value={filter}>
           <RefetchTapGuard of={root}>
             <div className={styles.page}>
@@ -39,7 +39,7 @@ export function SduiContent({ sdui, root, fromSnapshot, failed }: Props) {
             </div>
           </RefetchTapGuard>
         </CurrentPageFilter>
-      </CurrentSduiPage>
+      </SduiContext>
     </ErrorBoundary>
   )
 }

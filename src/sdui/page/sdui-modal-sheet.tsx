@@ -3,7 +3,7 @@ import { currentCopyLanguage } from '../../copies/language'
 import { ProgressRing } from '../../design-system/loader/progress-ring'
 import { SheetContainer } from '../../design-system/sheet/sheet-container'
 import { SduiComponents } from '../sdui-components'
-import { CurrentSduiPage, useSdui } from '../use-sdui'
+import { SduiContext, useSdui } from '../use-sdui'
 import { sheetScope } from './scopes'
 import styles from './sdui-modal-sheet.module.css'
 
@@ -28,11 +28,11 @@ export function SduiModalSheet() {
           <ProgressRing size={40} />
         </div>
       ) : (
-        <CurrentSduiPage value={sdui.inScope(sheetScope(modal.name))}>
+        <SduiContext value={sdui.inScope(sheetScope(modal.name))}>
           <div className={styles.content}>
             <SduiComponents of={modal.content ?? []} />
           </div>
-        </CurrentSduiPage>
+        </SduiContext>
       )}
     </SheetContainer>
   )
