@@ -23,7 +23,9 @@ export class MultipleActionsAction extends record('MultipleActionsAction', {
     const results = await Promise.all(
       ordered.map((action): SendResult | Promise<SendResult> => {
         if ('send' in action) return sdui.send(action, needsValues(action) ? extraValues : undefined, form)
-        return { next: form && isNavigation(action) ? sdui.attempt(() => action.runInForm(form)) : sdui.run(action) }
+        return {
+          next: form && isNavigation(action) ? sdui.runAndLogErrors(() => action.runInForm(form)) : sdui.run(action),
+        }
       }),
     )
     const failures = results.map(({ failure }) => failure)

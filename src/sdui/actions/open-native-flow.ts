@@ -25,7 +25,7 @@ export class OpenNativeFlowAction extends record('OpenNativeFlowAction', {
   close_flow: boolean.optional(),
 }) {
   pressed(sdui: SduiPageController, componentId?: string): Handler | undefined {
-    return componentId === undefined ? undefined : () => sdui.attempt(() => this.start(sdui, componentId))
+    return componentId === undefined ? undefined : () => sdui.runAndLogErrors(() => this.start(sdui, componentId))
   }
 
   /** Runs the action as part of a list of actions. The host then replies to the component in `data_to_send`. */

@@ -33,7 +33,8 @@ export class ComputedFields {
     const formulas = this.findFormulas(changed, triggered)
     if (!Array.from(formulas.values()).some(Boolean)) return undefined
     const { code } = evaluation
-    if (!code) return this.form.sdui.attempt(() => evaluation.load().then(() => this.recompute(changed, triggered)))
+    if (!code)
+      return this.form.sdui.runAndLogErrors(() => evaluation.load().then(() => this.recompute(changed, triggered)))
 
     const events = this.evaluate(formulas, code.evaluateFormula)
     this.form.notify()

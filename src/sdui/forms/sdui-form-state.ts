@@ -176,7 +176,7 @@ export class SduiFormState {
     this.sdui.report(analytics, this.textsFor(analytics?.params))
     // After a field change, `recompute` has already run the field's formulas.
     if (changedId !== undefined && action instanceof MathEvaluationAction) return undefined
-    if (action && 'runInForm' in action) return this.sdui.attempt(() => action.runInForm(this))
+    if (action && 'runInForm' in action) return this.sdui.runAndLogErrors(() => action.runInForm(this))
     if (action && 'send' in action) return this.send(action, changedId)
     return this.sdui.run(action, this.values)
   }

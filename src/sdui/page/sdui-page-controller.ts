@@ -84,8 +84,8 @@ export class SduiPageController {
   run(action: ActionsEvent | undefined, extraValues?: Values): Promise<unknown> | undefined {
     if (!action || this.shared.closed) return undefined
     if ('send' in action) return this.send(action, extraValues).then(({ next }) => next)
-    if ('open' in action) return this.attempt(() => refetchOnReturn(action.open(this)))
-    if ('run' in action) this.attempt(() => action.run(this, extraValues))
+    if ('open' in action) return this.runAndLogErrors(() => refetchOnReturn(action.open(this)))
+    if ('run' in action) this.runAndLogErrors(() => action.run(this, extraValues))
     else logDebug(`Unimplemented action: ${recordNameOf(action)}`)
     return undefined
   }
@@ -115,7 +115,7 @@ export class SduiPageController {
   }
 
   /** Runs a task and logs its error instead of throwing, so that the next action still runs. */
-  attempt(task: () => unknown): Promise<unknown> | undefined {
+  runAndLogErrors(task: () => unknown): Promise<unknown> | undefined {
     const fail = (error: unknown) => logError('Server-driven page', error)
     try {
       const running = task()

@@ -79,7 +79,7 @@ export function subscribeToStatuses(
         request,
         { correlationIds, timeout, idleTimeout: timeout },
         {
-          onStatus: (status, text) => void sdui.attempt(() => handleStatus(status, text)),
+          onStatus: (status, text) => void sdui.runAndLogErrors(() => handleStatus(status, text)),
           onTimeout: () => timeOut(onTimeout),
           onSubscribeError: () => timeOut(onSubscribeError),
         },
