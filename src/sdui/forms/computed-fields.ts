@@ -89,7 +89,7 @@ export class ComputedFields {
     return events
   }
 
-  /** Returns the event of the field if the result changes its value. */
+  /** Sets the result of a formula. Returns the event to run if the value of the field has changed. */
   private setResult(id: string, amount: number): ComponentEvent | undefined {
     const field = this.form.find(id)
     if (!field) return undefined
