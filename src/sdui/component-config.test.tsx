@@ -8,11 +8,11 @@ const style = { name: 'someStyle' }
 const content = [{ type: 'FirebaseComponent', id: 'child' }]
 const click = { action: { type: 'open-PDF', data: 'https://a.co/1.pdf' } }
 
-/** Each component type with the keys that it can't do without, and with others that it may have. */
-const samples: Record<keyof typeof ComponentConfig.variants, { needs: Json; may?: Json }> = {
+/** Each component type with its required fields, and with examples of optional ones. */
+const samples: Record<keyof typeof ComponentConfig.variants, { required: Json; optional?: Json }> = {
   ContainerComponent: {
-    needs: { style, attributes: {}, content },
-    may: {
+    required: { style, attributes: {}, content },
+    optional: {
       attributes: {
         pull_to_refresh: true,
         right_padding: 8.5,
@@ -26,12 +26,12 @@ const samples: Record<keyof typeof ComponentConfig.variants, { needs: Json; may?
     },
   },
   CollapsableContainerComponent: {
-    needs: { style, attributes: {}, content, collapsable_content: content },
-    may: { attributes: { collapsable_background_color: 'grayContentE' } },
+    required: { style, attributes: {}, content, collapsable_content: content },
+    optional: { attributes: { collapsable_background_color: 'grayContentE' } },
   },
-  PromotionComponent: { needs: { style, attributes: {} }, may: { attributes: { show_progress: true } } },
+  PromotionComponent: { required: { style, attributes: {} }, optional: { attributes: { show_progress: true } } },
   BannerComponent: {
-    needs: {
+    required: {
       style,
       attributes: {
         animated_transition: false,
@@ -42,45 +42,54 @@ const samples: Record<keyof typeof ComponentConfig.variants, { needs: Json; may?
         use_full_width: true,
       },
     },
-    may: { attributes: { background_image_url: 'https://a.co/1.png' } },
+    optional: { attributes: { background_image_url: 'https://a.co/1.png' } },
   },
   NoveltyBannerComponent: {
-    needs: { attributes: { background_color: 'brandA', tag_text: 'Nuevo', title: 'Bolsillos', subtitle: 'Ahorra' } },
+    required: { attributes: { background_color: 'brandA', tag_text: 'Nuevo', title: 'Bolsillos', subtitle: 'Ahorra' } },
   },
-  ProgressCarouselComponent: { needs: { style, content }, may: { attributes: { transition_time: 2.5 } } },
+  ProgressCarouselComponent: { required: { style, content }, optional: { attributes: { transition_time: 2.5 } } },
   ToolbarComponent: {
-    needs: { style },
-    may: { attributes: { title: 'Tu cuenta', support_quillmore_on_back_pressed: true }, actions: content, content },
+    required: { style },
+    optional: {
+      attributes: { title: 'Tu cuenta', support_quillmore_on_back_pressed: true },
+      actions: content,
+      content,
+    },
   },
   TextCellComponent: {
-    needs: { style, attributes: {} },
-    may: { attributes: { middle_text: 'Saldo', right_middle_text_style: 'caption1', start_icon_size_mode: 'big' } },
+    required: { style, attributes: {} },
+    optional: {
+      attributes: { middle_text: 'Saldo', right_middle_text_style: 'caption1', start_icon_size_mode: 'big' },
+    },
   },
-  ImageComponent: { needs: { attributes: {} }, may: { style, attributes: { image_id: 'ZELPY-CARD', width: 120 } } },
-  SpacingComponent: { needs: {}, may: { style, attributes: { height: 12 } } },
+  ImageComponent: {
+    required: { attributes: {} },
+    optional: { style, attributes: { image_id: 'ZELPY-CARD', width: 120 } },
+  },
+  SpacingComponent: { required: {}, optional: { style, attributes: { height: 12 } } },
   ListHeadingComponent: {
-    needs: { attributes: { title: 'Movimientos' } },
-    may: { style, attributes: { button_text: 'Ver todos' } },
+    required: { attributes: { title: 'Movimientos' } },
+    optional: { style, attributes: { button_text: 'Ver todos' } },
   },
   GridContainerComponent: {
-    needs: { attributes: {}, content },
-    may: { attributes: { columns: 3, aspect_ratio: 1.2 } },
+    required: { attributes: {}, content },
+    optional: { attributes: { columns: 3, aspect_ratio: 1.2 } },
   },
   HorizontalScrollContainerComponent: {
-    needs: { style, attributes: {}, content },
-    may: { attributes: { shadow_color: 'grayContentE' } },
+    required: { style, attributes: {}, content },
+    optional: { attributes: { shadow_color: 'grayContentE' } },
   },
   ButtonCellComponent: {
-    needs: { style, attributes: { header_text: 'Paga', button_text: 'Pagar' } },
-    may: { attributes: { header_text_color: 'brandB', bottom_text: 'Hoy' } },
+    required: { style, attributes: { header_text: 'Paga', button_text: 'Pagar' } },
+    optional: { attributes: { header_text_color: 'brandB', bottom_text: 'Hoy' } },
   },
   CardBalanceComponent: {
-    needs: { style, attributes: { card_title: 'Tarjeta' } },
-    may: { attributes: { tags: ['a', 'b'], is_blocked: true, image_size: 'image_with_text' } },
+    required: { style, attributes: { card_title: 'Tarjeta' } },
+    optional: { attributes: { tags: ['a', 'b'], is_blocked: true, image_size: 'image_with_text' } },
   },
   CellComponent: {
-    needs: { attributes: {} },
-    may: {
+    required: { attributes: {} },
+    optional: {
       attributes: {
         title_text: 'Compra',
         use_right_header_html_text: true,
@@ -92,55 +101,62 @@ const samples: Record<keyof typeof ComponentConfig.variants, { needs: Json; may?
       events: [click],
     },
   },
-  CellActionComponent: { needs: { attributes: {} }, may: { attributes: { right_icon_size: 20 } } },
+  CellActionComponent: { required: { attributes: {} }, optional: { attributes: { right_icon_size: 20 } } },
   ImageContainerComponent: {
-    needs: { style, attributes: { image_width: 64, image_height: 48, image_url: 'https://a.co/1.png' }, content },
+    required: { style, attributes: { image_width: 64, image_height: 48, image_url: 'https://a.co/1.png' }, content },
   },
-  VerticalProgressBarComponent: { needs: { attributes: {}, content }, may: { attributes: { percentage: 42.7 } } },
+  VerticalProgressBarComponent: {
+    required: { attributes: {}, content },
+    optional: { attributes: { percentage: 42.7 } },
+  },
   ProgressWheelComponent: {
-    needs: { attributes: { percentage: 42.7 }, content },
-    may: { attributes: { wheel_left_type_attrs: { medium_text: 'de $100', last_text_align: 'right' } } },
+    required: { attributes: { percentage: 42.7 }, content },
+    optional: { attributes: { wheel_left_type_attrs: { medium_text: 'de $100', last_text_align: 'right' } } },
   },
   ToolbarActionComponent: {
-    needs: { style, attributes: { image_url: 'https://a.co/1.png' } },
-    may: { attributes: { background_color: 'brandA' } },
+    required: { style, attributes: { image_url: 'https://a.co/1.png' } },
+    optional: { attributes: { background_color: 'brandA' } },
   },
   PrimaryQuickActionComponent: {
-    needs: { style, attributes: { text: 'Pagar', image_url: 'pay', direction_mode: 'vertical' } },
-    may: { attributes: { image_type: 'avatar', show_indicator: true } },
+    required: { style, attributes: { text: 'Pagar', image_url: 'pay', direction_mode: 'vertical' } },
+    optional: { attributes: { image_type: 'avatar', show_indicator: true } },
   },
   FlexibleButtonComponent: {
-    needs: { style, attributes: { icon: 'pay', text: 'Pagar' } },
-    may: { attributes: { icon_position: 'START', button_size: 'xsmall', text_style: 'caption1' } },
+    required: { style, attributes: { icon: 'pay', text: 'Pagar' } },
+    optional: { attributes: { icon_position: 'START', button_size: 'xsmall', text_style: 'caption1' } },
   },
   PickerCellComponent: {
-    needs: { attributes: { form_id: 'f' } },
-    may: { attributes: { picker_list: [{ text: 'Uno', value: '1', event: click }], subtitle_picker_modal: 'Elige' } },
+    required: { attributes: { form_id: 'f' } },
+    optional: {
+      attributes: { picker_list: [{ text: 'Uno', value: '1', event: click }], subtitle_picker_modal: 'Elige' },
+    },
   },
   SwitchCellComponent: {
-    needs: { attributes: { form_id: 'f' } },
-    may: { attributes: { options: { true: 'si', false: 'no' }, toggled: true } },
+    required: { attributes: { form_id: 'f' } },
+    optional: { attributes: { options: { true: 'si', false: 'no' }, toggled: true } },
   },
   RadioGroupComponent: {
-    needs: { attributes: { form_id: 'f' } },
-    may: { attributes: { options: [{ text: 'Uno', value: '1', checked: true, events: [] }], is_right_text: false } },
+    required: { attributes: { form_id: 'f' } },
+    optional: {
+      attributes: { options: [{ text: 'Uno', value: '1', checked: true, events: [] }], is_right_text: false },
+    },
   },
   FormContainerComponent: {
-    needs: { attributes: {}, content },
-    may: { footer: content, toolbar: { type: 'ToolbarComponent', id: 't', style } },
+    required: { attributes: {}, content },
+    optional: { footer: content, toolbar: { type: 'ToolbarComponent', id: 't', style } },
   },
   LoadingComponent: {
-    needs: { attributes: {} },
-    may: { attributes: { description_attributes: { description: 'Ya' } } },
+    required: { attributes: {} },
+    optional: { attributes: { description_attributes: { description: 'Ya' } } },
   },
   NotificationComponent: {
-    needs: { attributes: { primary_text: 'Listo', notification_type: 'success' } },
-    may: { attributes: { use_html_primary_text: true, end_image_size: 24 } },
+    required: { attributes: { primary_text: 'Listo', notification_type: 'success' } },
+    optional: { attributes: { use_html_primary_text: true, end_image_size: 24 } },
   },
-  SpacerComponent: { needs: { attributes: {} }, may: { attributes: { flex: 3 } } },
+  SpacerComponent: { required: { attributes: {} }, optional: { attributes: { flex: 3 } } },
   TextAmountInputComponent: {
-    needs: { attributes: { form_id: 'f' } },
-    may: {
+    required: { attributes: { form_id: 'f' } },
+    optional: {
       attributes: {
         sub_type: 'amount',
         text_attributes: { input_text_type: 'number', text_input_validator: { regex: '^[0-9]+$' } },
@@ -149,11 +165,14 @@ const samples: Record<keyof typeof ComponentConfig.variants, { needs: Json; may?
       },
     },
   },
-  ButtonComponent: { needs: { attributes: {} }, may: { attributes: { disabled_background_color: 'grayContentE' } } },
-  CheckboxComponent: { needs: { attributes: { form_id: 'f' } }, may: { attributes: { is_checked: true } } },
+  ButtonComponent: {
+    required: { attributes: {} },
+    optional: { attributes: { disabled_background_color: 'grayContentE' } },
+  },
+  CheckboxComponent: { required: { attributes: { form_id: 'f' } }, optional: { attributes: { is_checked: true } } },
   ChipGroupComponent: {
-    needs: { attributes: {} },
-    may: {
+    required: { attributes: {} },
+    optional: {
       attributes: {
         chips: [
           { text: 'Tres', value: 3, gradient: 'gradientPay' },
@@ -162,68 +181,77 @@ const samples: Record<keyof typeof ComponentConfig.variants, { needs: Json; may?
       },
     },
   },
-  SearchViewComponent: { needs: { attributes: { hint_label: 'Busca' } }, may: { options: content } },
-  FirebaseComponent: { needs: {} },
+  SearchViewComponent: { required: { attributes: { hint_label: 'Busca' } }, optional: { options: content } },
+  FirebaseComponent: { required: {} },
   DoubleButtonComponent: {
-    needs: { attributes: { form_id: 'f', buttons: [{ text: 'Sí', event: click }] } },
-    may: { attributes: { buttons: [{ text: 'Sí', event: click, eventInfo: { type: 'show' } }] } },
+    required: { attributes: { form_id: 'f', buttons: [{ text: 'Sí', event: click }] } },
+    optional: { attributes: { buttons: [{ text: 'Sí', event: click, eventInfo: { type: 'show' } }] } },
   },
-  ScreenshotComponent: { needs: { content: { type: 'FirebaseComponent', id: 'child' } } },
+  ScreenshotComponent: { required: { content: { type: 'FirebaseComponent', id: 'child' } } },
   LabelComponent: {
-    needs: { attributes: { text: 'Total', value: '$10' } },
-    may: {
+    required: { attributes: { text: 'Total', value: '$10' } },
+    optional: {
       attributes: { orientation: 'vertical', value_bold_color: 'brandB', label_footer_cell: { left_icon: 'ok' } },
     },
   },
-  PromotionBannerComponent: { needs: { attributes: {}, content }, may: { attributes: { title_style: 'caption1' } } },
-  HorizontalCardInfoContainerComponent: {
-    needs: { attributes: { image_component_attributes: {}, cell_component_attributes: {} } },
-    may: { attributes: { cell_component_attributes: { use_middle_html_text: true }, corner_radius: 4 } },
+  PromotionBannerComponent: {
+    required: { attributes: {}, content },
+    optional: { attributes: { title_style: 'caption1' } },
   },
-  DividerComponent: { needs: { attributes: {} }, may: { attributes: { is_vertical: true, thickness: 0.5 } } },
+  HorizontalCardInfoContainerComponent: {
+    required: { attributes: { image_component_attributes: {}, cell_component_attributes: {} } },
+    optional: { attributes: { cell_component_attributes: { use_middle_html_text: true }, corner_radius: 4 } },
+  },
+  DividerComponent: { required: { attributes: {} }, optional: { attributes: { is_vertical: true, thickness: 0.5 } } },
 }
-const attributesOf = (json: Json = {}) => (json.attributes ?? {}) as Json // as the table has them
-const named = Object.entries(samples).map(([type, { needs, may = {} }]) => ({
+const attributesOf = (json: Json = {}) => (json.attributes ?? {}) as Json // objects in the table above
+const named = Object.entries(samples).map(([type, { required, optional = {} }]) => ({
   type,
-  needs: { type, id: 'a', ...needs } as Json,
-  rich: { type, id: 'a', ...needs, ...may, attributes: { ...attributesOf(needs), ...attributesOf(may) } } as Json,
+  minimal: { type, id: 'a', ...required } as Json,
+  complete: {
+    type,
+    id: 'a',
+    ...required,
+    ...optional,
+    attributes: { ...attributesOf(required), ...attributesOf(optional) },
+  } as Json,
 }))
 
-describe.each(named)('$type', ({ type, needs, rich }) => {
-  test('is read with what it needs, and with nothing less', () => {
-    const component = ComponentConfig.parse(needs)
-    for (const key of Object.keys(needs).filter(key => key !== 'type'))
-      expect(() => ComponentConfig.parse({ ...needs, [key]: null }), key).toThrow(`${type}.${key}: expected`)
-    for (const key of Object.keys(attributesOf(needs)))
+describe.each(named)('$type', ({ type, minimal, complete }) => {
+  test('is parsed with all required fields, and rejected without one of them', () => {
+    const component = ComponentConfig.parse(minimal)
+    for (const key of Object.keys(minimal).filter(key => key !== 'type'))
+      expect(() => ComponentConfig.parse({ ...minimal, [key]: null }), key).toThrow(`${type}.${key}: expected`)
+    for (const key of Object.keys(attributesOf(minimal)))
       expect(
-        () => ComponentConfig.parse({ ...needs, attributes: { ...attributesOf(needs), [key]: undefined } }),
+        () => ComponentConfig.parse({ ...minimal, attributes: { ...attributesOf(minimal), [key]: undefined } }),
         key,
       ).toThrow(`${type}.attributes: ${type}Attributes.${key}: expected`)
-    expect(component).toBeInstanceOf(ComponentConfig.variants[type as keyof typeof samples]) // from the table
+    expect(component).toBeInstanceOf(ComponentConfig.variants[type as keyof typeof samples]) // the table contains all types
   })
 
-  test('reads null as absent, everywhere', () => {
+  test('treats null like a missing field', () => {
     const nulls = (record: AnyRecord) => Object.fromEntries(Object.keys(record.toJSON()).map(key => [key, null]))
-    const bare = ComponentConfig.parse(needs)
-    const withNulls = { ...nulls(bare), ...needs }
+    const bare = ComponentConfig.parse(minimal)
+    const withNulls = { ...nulls(bare), ...minimal }
     if ('attributes' in bare && bare.attributes)
-      withNulls.attributes = { ...nulls(bare.attributes), ...attributesOf(needs) }
+      withNulls.attributes = { ...nulls(bare.attributes), ...attributesOf(minimal) }
     expect(ComponentConfig.parse(withNulls).toJSON()).toEqual(bare.toJSON())
   })
 
-  test('keeps all that it was given', () => {
-    const component = ComponentConfig.parse(rich)
-    const { attributes, ...others } = rich
+  test('is serialized without losing a field', () => {
+    const component = ComponentConfig.parse(complete)
+    const { attributes, ...others } = complete
     const written = JSON.parse(JSON.stringify(ComponentConfig.serialize(component)))
     expect(written).toMatchObject(others)
     expect(written.attributes ?? {}).toMatchObject(attributes as Json)
   })
 })
 
-const read = (type: string, attributes: Json, others: Json = {}) =>
+const parse = (type: string, attributes: Json, others: Json = {}) =>
   ComponentConfig.parse({ type, id: 'a', style, content: [], ...others, attributes })
 
-describe('a component', () => {
+describe('component', () => {
   test.each([
     [
       'CellComponent',
@@ -238,7 +266,7 @@ describe('a component', () => {
     ['ContainerComponent', {}, { form_id: '', has_shadow: true, orientation: 'vertical', left_margin: undefined }],
     ['ButtonComponent', {}, { text: '', type: 'primary', icon_position: 'start', horizontal_margin: 24 }],
     ['FlexibleButtonComponent', { icon: 'a', text: 'b' }, { icon_position: 'end', is_button_enabled: undefined }],
-    // Words that a later version of the backend may say.
+    // Values that only a later version of the backend sends.
     ['TextAmountInputComponent', { form_id: 'f', sub_type: 'phone' }, { sub_type: 'text' }],
     ['FlexibleButtonComponent', { icon: 'a', text: 'b', icon_position: 'start' }, { icon_position: 'end' }],
     ['CardBalanceComponent', { card_title: '', image_size: 'imageHuge' }, { image_size: 'imageWithText' }],
@@ -251,8 +279,8 @@ describe('a component', () => {
       { form_id: 'f', amount_attributes: { amount_input_validator: {} } },
       { amount_attributes: { amount_input_validator: { max_amount: 10, min_amount: 1, multiple_amount: 0 } } },
     ],
-  ])('%s with the attributes %j has the usual others', (type, given, expected) => {
-    expect(read(type, given)).toMatchObject({ attributes: expected })
+  ])('%s with the attributes %j has default values for others', (type, attributes, expected) => {
+    expect(parse(type, attributes)).toMatchObject({ attributes: expected })
   })
 
   test.each([
@@ -271,15 +299,15 @@ describe('a component', () => {
       { background_shape: { height: 1, color: '' } },
       'background_shape: ContainerBackgroundShape.type: A value must be provided. Supported values: curved',
     ],
-  ])('%s refuses %j', (type, attributes, message) => {
-    expect(() => read(type, attributes)).toThrow(`${type}Attributes.${message}`)
+  ])('%s rejects the attributes %j with the reason', (type, attributes, message) => {
+    expect(() => parse(type, attributes)).toThrow(`${type}Attributes.${message}`)
   })
 
   test.each([
     [{ id: 'a', type: 'buttoncomponent' }, 'buttoncomponent'],
     [{ id: 'a' }, 'null'],
     [{ id: 'a', type: 'ScreenshotComponent', content: [] }, 'null'],
-  ])('of no known type fails the page that holds it: %j', (unknown, type) => {
+  ])('%j with an unknown type makes the whole page invalid', (unknown, type) => {
     const deep = { type: 'ScreenshotComponent', id: 's', content: unknown }
     const page = { type: 'ContainerComponent', id: 'p', style, attributes: {}, content: [...content, deep] }
     expect(() => ComponentConfig.parse(page)).toThrow(
@@ -292,20 +320,20 @@ describe('a component', () => {
     )
   })
 
-  test('equals another read from equal JSON, but for a loading one', () => {
+  test('equals another one parsed from equal JSON, except LoadingComponent', () => {
     const page = (title_text: string) =>
-      read('ContainerComponent', {}, { content: [{ type: 'CellComponent', id: 'c', attributes: { title_text } }] })
+      parse('ContainerComponent', {}, { content: [{ type: 'CellComponent', id: 'c', attributes: { title_text } }] })
     expect(page('a').equals(page('a'))).toBe(true)
     expect(page('a').equals(page('b'))).toBe(false)
-    expect(read('GridContainerComponent', {}).equals(read('DividerComponent', {}))).toBe(false)
-    const loading = read('LoadingComponent', {})
-    expect(loading.equals(read('LoadingComponent', {}))).toBe(false)
+    expect(parse('GridContainerComponent', {}).equals(parse('DividerComponent', {}))).toBe(false)
+    const loading = parse('LoadingComponent', {})
+    expect(loading.equals(parse('LoadingComponent', {}))).toBe(false)
     expect(loading.equals(loading.with({}))).toBe(true)
   })
 })
 
-test('A list that may be absent stays absent in a modal, and is empty in a component', () => {
+test('missing events are undefined in a modal, and an empty list in a component', () => {
   expect(ContainerModal.parse({ content }).events).toBeUndefined()
   expect(ComponentConfig.parse({ type: 'SpacingComponent', id: 'a' })).toMatchObject({ events: [] })
-  expect(read('ContainerComponent', {})).toMatchObject({ footer: undefined, modals: undefined, events: [] })
+  expect(parse('ContainerComponent', {})).toMatchObject({ footer: undefined, modals: undefined, events: [] })
 })

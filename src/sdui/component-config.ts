@@ -2,23 +2,23 @@ import { parseJson, union } from '../records'
 import './actions/actions-event'
 import * as types from './component-types'
 import { type ComponentConfig as AnyComponent, readComponentsBy } from './components/component'
-import { inputsOf } from './input-widget'
+import { preloadInputs } from './input-widget'
 
 type Types = typeof types
-// The entries of a table, put together again.
+// `Object.fromEntries` loses the types of the keys.
 const variants = Object.fromEntries(Object.entries(types).map(([name, { Component }]) => [name, Component])) as {
   readonly [Type in keyof Types]: Types[Type]['Component']
 }
 
-/** Reads what the backend puts on a screen. */
+/** The schema of all components. A page is one component with others inside. */
 export const ComponentConfig = union('ComponentConfig', 'type', variants)
 readComponentsBy(ComponentConfig)
 
 export type ComponentConfig = AnyComponent
 
-/** Reads a page that is shown as soon as it can be drawn whole. */
+/** Parses a page and loads the code of its input widgets, so that it can be rendered at once. */
 export async function readWhole(text: string): Promise<ComponentConfig> {
   const root = parseJson(ComponentConfig, text)
-  await inputsOf(root)
+  await preloadInputs(root)
   return root
 }

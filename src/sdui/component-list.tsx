@@ -4,11 +4,11 @@ import styles from './component-list.module.css'
 import { keysOf } from './components/component'
 import { SduiComponents } from './sdui-components'
 
-/** Components below each other. A long list stands in groups, of which only those near the screen are laid out. */
+/** Renders components in a column. Long lists are split into groups, and the browser skips the layout of groups outside the viewport. */
 export function ComponentList({ of }: { of: readonly ComponentConfig[] }) {
-  const [drawn, setDrawn] = useState(() => ({ of, groups: groupsOf(of, []) }))
-  const groups = drawn.of === of ? drawn.groups : groupsOf(of, drawn.groups)
-  if (drawn.of !== of) setDrawn({ of, groups })
+  const [rendered, setRendered] = useState(() => ({ of, groups: groupComponents(of, []) }))
+  const groups = rendered.of === of ? rendered.groups : groupComponents(of, rendered.groups)
+  if (rendered.of !== of) setRendered({ of, groups })
 
   const isLong = groups.length > 1 || undefined
   return (
@@ -25,34 +25,33 @@ export function ComponentList({ of }: { of: readonly ComponentConfig[] }) {
 interface Group {
   readonly key: number
   readonly components: ComponentConfig[]
-  /** Of its components. */
-  readonly keys: string[]
+  readonly componentKeys: string[]
 }
 
 /**
- * A component that moved to another group would lose its state. When the page is renewed, each stays in the group where it
- * was before, and new ones join those above them.
+ * Splits components into groups of 10, or of 40 for short lists. After a refetch, each component stays in its previous group, because
+ * moving to another parent element would reset its state. New components join the group of the component above them.
  */
-function groupsOf(components: readonly ComponentConfig[], before: readonly Group[]): readonly Group[] {
+function groupComponents(components: readonly ComponentConfig[], previous: readonly Group[]): readonly Group[] {
   const size = components.length > 40 ? 10 : 40
   const keys = keysOf(components)
-  const groupBefore = new Map(before.flatMap(({ key, keys }) => keys.map(component => [component, key])))
-  const endOfGroup = new Map(keys.map((key, place) => [groupBefore.get(key), place]))
+  const previousGroups = new Map(previous.flatMap(({ key, componentKeys }) => componentKeys.map(name => [name, key])))
+  const lastIndexes = new Map(keys.map((key, index) => [previousGroups.get(key), index]))
   const groups = new Map<number, Group>()
-  let nextKey = Math.max(-1, ...before.map(({ key }) => key)) + 1
+  let nextKey = Math.max(-1, ...previous.map(({ key }) => key)) + 1
   let current: Group | undefined
 
-  components.forEach((component, place) => {
-    const key = keys[place] ?? ''
-    const known = groupBefore.get(key)
-    const isFull = current && current.keys.length >= size && (endOfGroup.get(current.key) ?? 0) < place
-    const begins = known === undefined ? !current || isFull : !groups.has(known)
-    if (begins) {
-      current = { key: known ?? nextKey++, components: [], keys: [] }
+  components.forEach((component, index) => {
+    const key = keys[index] ?? ''
+    const previousGroup = previousGroups.get(key)
+    const isFull = current && current.componentKeys.length >= size && (lastIndexes.get(current.key) ?? 0) < index
+    const startsGroup = previousGroup === undefined ? !current || isFull : !groups.has(previousGroup)
+    if (startsGroup) {
+      current = { key: previousGroup ?? nextKey++, components: [], componentKeys: [] }
       groups.set(current.key, current)
     }
     current?.components.push(component)
-    current?.keys.push(key)
+    current?.componentKeys.push(key)
   })
   return [...groups.values()]
 }

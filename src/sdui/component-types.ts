@@ -1,6 +1,6 @@
 /**
- * Every type of component under its name in JSON. A new one is a folder, whose index.ts names its record and what draws it,
- * and its line here; without the line, its record doesn't compile.
+ * All component types by their name in JSON. The index.ts of each folder exports the record as `Component` and the React component as
+ * `Widget`. To add a type, create a folder and add a line here.
  */
 export * as BannerComponent from './components/banner'
 export * as ButtonComponent from './components/button'

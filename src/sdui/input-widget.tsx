@@ -5,38 +5,38 @@ import { delay } from '../host-bridge/call-host'
 import { recordNameOf } from '../records'
 import { InlineErrorMessage } from '../screen-kit/inline-error-message'
 import { type ComponentConfig, descendants } from './components/component'
-import { evaluation } from './forms/sdui-form-state'
+import { evaluation } from './forms/computed-fields'
 import { useRequiredField } from './forms/use-form-field'
 import { useSdui } from './use-sdui'
 
-/** What forms need, and homes seldom. */
-export const inputs = lazyModule(async () => {
+/** Loads the code for forms, which the home page seldom needs: the input widgets and the formulas. */
+export const inputWidgets = lazyModule(async () => {
   const [widgets] = await Promise.all([import('./input-widgets'), evaluation.load()])
   return widgets
 })
 
-type Inputs = Awaited<ReturnType<typeof inputs.load>>
+type Inputs = Awaited<ReturnType<typeof inputWidgets.load>>
 
-/** The widget of an input. Pages are shown once its code is there; in a sheet, it may still be on its way. */
+/** Returns a component that loads the code of an input widget when it first renders. `preloadInputs` avoids that delay. */
 export function inputWidget<Name extends keyof Inputs>(name: Name) {
-  types.add(name.replace('Widget', 'Component'))
-  // It takes what the input takes.
-  return ((props: object) => <Input name={name} given={props} />) as Inputs[Name]
+  inputTypes.add(name.replace('Widget', 'Component'))
+  // `LazyInput` passes all props to the widget, so both have the same type.
+  return ((props: object) => <LazyInput name={name} widgetProps={props} />) as Inputs[Name]
 }
-const types = new Set<string>()
+const inputTypes = new Set<string>()
 
-/** Ends when the inputs of a page can be drawn, if it has any. Nobody waits long for them. */
-export async function inputsOf(root: ComponentConfig) {
-  const isInput = (component: ComponentConfig) => types.has(recordNameOf(component))
+/** Loads the input widgets if the page contains inputs. Resolves after three seconds at the latest, even if they haven't loaded. */
+export async function preloadInputs(root: ComponentConfig) {
+  const isInput = (component: ComponentConfig) => inputTypes.has(recordNameOf(component))
   if (Array.from(descendants(root)).some(isInput))
-    await Promise.race([inputs.load().catch(() => undefined), delay(3000)])
+    await Promise.race([inputWidgets.load().catch(() => undefined), delay(3000)])
 }
 
-function Input({ name, given }: { name: keyof Inputs; given: InputProps }) {
-  const { code, failed, retry } = useLazyModule(inputs)
-  if (!code) return <MissingInput {...given} retry={failed ? retry : undefined} />
+function LazyInput({ name, widgetProps }: { name: keyof Inputs; widgetProps: InputProps }) {
+  const { code, failed, retry } = useLazyModule(inputWidgets)
+  if (!code) return <MissingInput {...widgetProps} retry={failed ? retry : undefined} />
   const Widget = code[name] as ComponentType<object>
-  return <Widget {...given} />
+  return <Widget {...widgetProps} />
 }
 
 interface InputProps {
@@ -44,7 +44,7 @@ interface InputProps {
   readonly attributes?: { readonly form_id?: string }
 }
 
-/** Its form can't be sent without it. */
+/** Shown until the widget has loaded. The field is required meanwhile, so that the form can't be submitted without it. */
 function MissingInput({ id = '', attributes, retry }: InputProps & { retry: Press | undefined }) {
   useRequiredField(useSdui().form(attributes?.form_id ?? ''), id)
   return retry && <InlineErrorMessage retry={retry} />

@@ -4,12 +4,14 @@ import { sduiColor } from './tokens/sdui-color'
 interface LeftIcon {
   readonly left_icon?: string
   readonly left_icon_size?: number
-  /** The colour counts for an "icon" alone; other pictures keep their own. */
+  /** "icon" shows the image in the tint color. Other styles keep the colors of the image. */
   readonly left_icon_style?: string
   readonly left_icon_tint_color?: string
 }
 
-/** The picture that "left_icon" names, with the attributes that go with it. Called rather than rendered, in long lists. */
+/**
+ * Renders the icon of the attribute "left_icon". It is a plain function, because a component for each item would make long lists slower.
+ */
 export const leftIcon = ({ left_icon, left_icon_size = 16, left_icon_style, left_icon_tint_color }: LeftIcon) =>
   left_icon && (
     <SduiIcon

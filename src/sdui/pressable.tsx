@@ -3,14 +3,14 @@ import { usePress } from '../design-system/press/use-press'
 import styles from './pressable.module.css'
 
 interface Props {
-  /** Without it, the content stands alone. */
+  /** Without it, only the content is rendered. */
   readonly onPress: (() => unknown) | undefined
   readonly children: ReactNode
 }
 
 /**
- * Makes a whole card one button, though it may hold others, or strips to swipe: what can be used by itself is, and every
- * other press on the card is the card's. The card is positioned and isolated.
+ * Makes a card pressable that may contain other controls, such as buttons or a carousel. A press on one of them doesn't press the card. The
+ * card's element needs `position: relative` and `isolation: isolate`.
  */
 export function Pressable({ onPress, children }: Props) {
   const id = useId()
@@ -24,12 +24,12 @@ export function Pressable({ onPress, children }: Props) {
   }
 
   const press = (event: SyntheticEvent) => {
-    if (isTaken(event)) return
-    event.stopPropagation() // a card in a card is pressed alone
+    if (isForOtherControl(event)) return
+    event.stopPropagation() // don't press an outer card
     pressCard()
   }
-  const feel = (event: SyntheticEvent) => {
-    const isPressed = event.type === 'pointerdown' && !isTaken(event)
+  const updatePressedState = (event: SyntheticEvent) => {
+    const isPressed = event.type === 'pointerdown' && !isForOtherControl(event)
     if (isPressed) event.stopPropagation()
     cover.current?.toggleAttribute('data-pressed', isPressed)
   }
@@ -37,17 +37,17 @@ export function Pressable({ onPress, children }: Props) {
   return (
     <>
       <button ref={cover} type="button" className={styles.cover} aria-labelledby={id} onClick={pressCard} />
-      {/* biome-ignore lint/a11y/noStaticElementInteractions: the button is there for keys and screen readers */}
+      {/* biome-ignore lint/a11y/noStaticElementInteractions: the button above is for keyboards and screen readers */}
       {/* biome-ignore lint/a11y/useKeyWithClickEvents: see above */}
       <div
         id={id}
         className={styles.content}
         data-card
         onClick={press}
-        onPointerDown={feel}
-        onPointerUp={feel}
-        onPointerLeave={feel}
-        onPointerCancel={feel}
+        onPointerDown={updatePressedState}
+        onPointerUp={updatePressedState}
+        onPointerLeave={updatePressedState}
+        onPointerCancel={updatePressedState}
       >
         {children}
       </div>
@@ -55,22 +55,22 @@ export function Pressable({ onPress, children }: Props) {
   )
 }
 
-/** A card that holds nothing to be used by itself: one button, where it leads anywhere. */
+/** A card without other controls inside. It is a button if it has an `onPress`, otherwise a `<div>`. */
 export function WholeCard({ onPress, className = '', ...card }: HTMLAttributes<HTMLElement> & Pick<Props, 'onPress'>) {
   const press = usePress(onPress)
   if (!onPress) return <div className={className} {...card} />
-  return <button type="button" className={`${styles.whole} ${className}`} onClick={press} {...card} />
+  return <button type="button" className={`${styles.cardButton} ${className}`} onClick={press} {...card} />
 }
 
 /**
- * On its way to the card, the event has met something that a key can reach too, or its label, or a sheet over the page. While taps are
- * held, nothing is pressed, though strips can be swiped.
+ * True if the event comes from a focusable element or a label inside the card, or from a modal dialog that is a child of the card in React.
+ * Also true while taps are suppressed.
  */
-function isTaken({ target, currentTarget, nativeEvent }: SyntheticEvent) {
+function isForOtherControl({ target, currentTarget, nativeEvent }: SyntheticEvent) {
   if (currentTarget.closest('[data-taps-suppressed]')) return true
-  const way = nativeEvent.composedPath()
-  return way
-    .slice(way.indexOf(target), way.indexOf(currentTarget))
+  const path = nativeEvent.composedPath()
+  return path
+    .slice(path.indexOf(target), path.indexOf(currentTarget))
     .some(
       element =>
         element instanceof HTMLElement &&

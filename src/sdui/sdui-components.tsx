@@ -5,7 +5,7 @@ import type { ComponentConfig } from './component-config'
 import * as types from './component-types'
 import { keysOf } from './components/component'
 import { scopeIn, scopeNameOf } from './page/scopes'
-import { CurrentSduiPage, useSdui } from './use-sdui'
+import { SduiContext, useSdui } from './use-sdui'
 import type { WidgetProps } from './widget-props'
 
 interface Props {
@@ -13,53 +13,50 @@ interface Props {
 }
 
 /**
- * Draws components one after the other. They stand free, since a boundary for each would cost a long page dearly; when one
- * throws, all are drawn once more, each behind its own, so that it takes down itself alone.
+ * Renders a list of components. An error boundary for each would make long pages slow, so they are added only after a component has thrown.
+ * Then all others are rendered again, without the broken one.
  */
-export class SduiComponents extends PureComponent<Props, { broken: boolean }> {
-  override state = { broken: false }
+export class SduiComponents extends PureComponent<Props, { hasError: boolean }> {
+  override state = { hasError: false }
 
-  static getDerivedStateFromError = () => ({ broken: true })
+  static getDerivedStateFromError = () => ({ hasError: true })
 
   override render() {
     const { of } = this.props
     const keys = keysOf(of)
-    const drawOne = this.state.broken ? drawAlone : draw
-    return of.map((component, place) => drawOne(component, keys[place]))
+    const render = this.state.hasError ? renderWithBoundary : renderComponent
+    return of.map((component, index) => render(component, keys[index]))
   }
 }
 
 export const SduiComponent = ({ of }: { of: ComponentConfig }) => <SduiComponents of={[of]} />
 
-/** The component that is the page itself. When it can't be drawn, whoever shows the page has to know. */
-export const SduiRoot = ({ of }: { of: ComponentConfig }) => draw(of)
+/** Renders the root component of a page. It has no error boundary, so that the caller can show an error page. */
+export const SduiRoot = ({ of }: { of: ComponentConfig }) => renderComponent(of)
 
-/** A component's fields are its widget's props. */
-function draw(component: ComponentConfig, key?: string) {
+function renderComponent(component: ComponentConfig, key?: string) {
   const Widget = widgetOf(component)
-  const part = scopeNameOf(component)
-  // A card may become a part while somebody types in it.
-  if (part === undefined && !('content' in component)) return <Widget key={key} {...component} />
+  const scopeName = scopeNameOf(component)
+  // Containers always get a `ComponentScope`: if a refetch gives them a scope name, adding the element then would reset their state.
+  if (scopeName === undefined && !('content' in component)) return <Widget key={key} {...component} />
   return (
-    <SduiPart key={key} name={part}>
+    <ComponentScope key={key} name={scopeName}>
       <Widget {...component} />
-    </SduiPart>
+    </ComponentScope>
   )
 }
 
-/** What stands in it belongs to this part of the page alone, where that has a name. */
-function SduiPart({ name, children }: { readonly name: string | undefined; readonly children: ReactNode }) {
+/** Creates a scope for its children. Without a name, they stay in the scope of the parent. */
+function ComponentScope({ name, children }: { readonly name: string | undefined; readonly children: ReactNode }) {
   const sdui = useSdui()
   return (
-    <CurrentSduiPage value={name === undefined ? sdui : sdui.inScope(scopeIn(sdui.part, name))}>
-      {children}
-    </CurrentSduiPage>
+    <SduiContext value={name === undefined ? sdui : sdui.inScope(scopeIn(sdui.scope, name))}>{children}</SduiContext>
   )
 }
 
-const drawAlone = (component: ComponentConfig, key?: string) => (
+const renderWithBoundary = (component: ComponentConfig, key?: string) => (
   <ErrorBoundary key={key} name={`${recordNameOf(component)} ${component.id}`} fallback={() => null}>
-    {draw(component)}
+    {renderComponent(component)}
   </ErrorBoundary>
 )
 
@@ -71,5 +68,5 @@ type Widgets = {
 }
 
 const widgetOf = (component: ComponentConfig) =>
-  // Each type has the widget that takes its fields.
+  // `Widgets` ensures that each widget accepts the fields of its component.
   (types satisfies Widgets)[recordNameOf(component) as keyof Types].Widget as ComponentType<object>

@@ -4,69 +4,70 @@ import styles from './sdui-icon.module.css'
 interface Props {
   readonly url: string
   readonly size: number
-  /** A colour for CSS: only the picture's shape is drawn. */
+  /** A CSS color that replaces the colors of the image. */
   readonly tint?: string
 }
 
 /**
- * The small picture of a row. There may be thousands, so it is one element without state or effects, and its picture is
- * fetched when it comes near the screen, once the row's texts are painted.
+ * The icon of a list item. Pages may contain thousands, so it has no React state or effects. Its image loads after the texts have been
+ * painted, and in long lists only near the viewport.
  */
 export const SduiIcon = ({ url, size, tint }: Props) => (
   <span
     key={url}
-    ref={expectPicture}
+    ref={scheduleImage}
     className={tint ? styles.tinted : styles.icon}
     data-url={url}
     style={tint ? { inlineSize: size, color: tint } : { inlineSize: size }}
   />
 )
 
-const expecting: HTMLElement[] = []
+const scheduledIcons: HTMLElement[] = []
 
-function expectPicture(icon: HTMLElement | null) {
+function scheduleImage(icon: HTMLElement | null) {
   if (!icon) return
-  if (expecting.length === 0) requestAnimationFrame(() => requestAnimationFrame(fetchExpected)) // after they are painted
-  expecting.push(icon)
+  if (scheduledIcons.length === 0) requestAnimationFrame(() => requestAnimationFrame(loadScheduledImages)) // after the paint
+  scheduledIcons.push(icon)
 }
 
-function fetchExpected() {
-  for (const icon of expecting.splice(0)) if (!groupsTell || !icon.closest('[data-far]')) fetchPicture(icon)
+function loadScheduledImages() {
+  for (const icon of scheduledIcons.splice(0))
+    if (!supportsVisibilityEvent || !icon.closest('[data-far]')) loadImage(icon)
 }
 
-/** The first WebViews of Chrome 108 may not know the event below by its name. */
-const groupsTell = 'ContentVisibilityAutoStateChangeEvent' in window
+/** False in the first WebViews based on Chrome 108. All images load at once there. */
+const supportsVisibilityEvent = 'ContentVisibilityAutoStateChangeEvent' in window
 
-/** Groups of a long list tell when they come near the screen. Thousands of icons that are watched make scrolling falter. */
+// The groups of a `ComponentList` fire this event near the viewport. An `IntersectionObserver` for thousands of icons makes scrolling slow.
 document.addEventListener(
   'contentvisibilityautostatechange',
   event => {
     const { target, skipped } = event as ContentVisibilityAutoStateChangeEvent
     if (skipped || !(target instanceof HTMLElement)) return
     delete target.dataset.far
-    for (const icon of target.querySelectorAll<HTMLElement>('[data-url]')) fetchPicture(icon)
+    for (const icon of target.querySelectorAll<HTMLElement>('[data-url]')) loadImage(icon)
   },
   { capture: true },
 )
 
-function fetchPicture(icon: HTMLElement) {
+function loadImage(icon: HTMLElement) {
   const { url, state } = icon.dataset
   if (!url || state) return
-  if (icon.className === styles.icon) show(icon, url)
-  else color(icon, url)
+  if (icon.className === styles.icon) showImage(icon, url)
+  else showTintedImage(icon, url)
 }
 
-function show(icon: HTMLElement, url: string, state = 'open') {
+function showImage(icon: HTMLElement, url: string, state = 'open') {
   icon.style.setProperty('--picture', `url(${JSON.stringify(url)})`)
   icon.dataset.state = state
 }
 
-async function color(icon: HTMLElement, url: string) {
+async function showTintedImage(icon: HTMLElement, url: string) {
   icon.dataset.state = 'loading'
   try {
     const { foreign } = await openPictureToColor(url)
-    show(icon, url, foreign ? 'foreign' : 'open')
-    // Captures leave it out, as its server keeps its bytes from web pages.
+    showImage(icon, url, foreign ? 'foreign' : 'open')
+    // Screenshots omit foreign images, because their server sends no CORS headers.
     if (foreign) icon.dataset.foreign = 'true'
   } catch {
     icon.dataset.state = 'failed'

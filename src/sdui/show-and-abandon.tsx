@@ -10,46 +10,48 @@ import { useSdui } from './use-sdui'
 interface Props {
   readonly events: readonly ComponentEvent[]
   readonly id?: string
-  /** A form's own page: all events but "abandon" run when it is shown, within the form. */
+  /** For form pages: all events except "abandon" run when the page is shown, with the values of this form. */
   readonly formId?: string
 }
 
 /**
- * Runs a component's "show" event when it is first seen and "abandon" when it goes, which a covered or renewed page hasn't. Described anew,
- * it reports and orders nothing again, but may ask for or listen to something else.
+ * Runs the "show" event of a component when it is first visible, and the "abandon" event when it is removed or its page closes. After a
+ * refetch with other events, only those actions run that are safe to repeat, such as a new subscription.
  */
-export function ShowAndAbandon({ events: given, id, formId }: Props) {
+export function ShowAndAbandon({ events: latestEvents, id, formId }: Props) {
   const sdui = useSdui()
-  const { page, exitHandlers } = sdui
-  const events = useSame(given)
-  const own = useId()
-  const place = id ?? own
+  const { page } = sdui
+  const { exitHandlers } = sdui.shared
+  const events = useStableValue(latestEvents)
+  const fallbackId = useId()
+  const key = id ?? fallbackId
   const isLive = useStore(sdui.view, ({ isLive }) => isLive)
-  const stay = useRef<{ readonly events: typeof events; readonly leave: () => void }>(undefined)
+  const shown = useRef<{ readonly events: typeof events; readonly exit: () => void }>(undefined)
 
   useEffect(() => {
     if (!isLive) return
-    const before = stay.current
-    const leave = () => {
-      if (exitHandlers.delete(leave)) sdui.handlerOf(events, id, 'abandon', place)?.()
+    const previous = shown.current
+    const exit = () => {
+      if (exitHandlers.delete(exit)) sdui.handlerOf(events, id, 'abandon', key)?.()
     }
-    if (before) exitHandlers.delete(before.leave)
-    exitHandlers.add(leave)
-    stay.current = { events, leave }
-    if (before?.events === events) return
-    const shown = before ? events.flatMap(harmless) : events
+    if (previous) exitHandlers.delete(previous.exit)
+    exitHandlers.add(exit)
+    shown.current = { events, exit }
+    if (previous?.events === events) return
+
+    const eventsToRun = previous ? events.flatMap(repeatableEvent) : events
     sdui.isShowing = true
-    if (!formId) sdui.handlerOf(shown, id, 'show', place)?.()
+    if (!formId) sdui.handlerOf(eventsToRun, id, 'show', key)?.()
     else
-      for (const event of shown)
-        if (event.type !== 'abandon') sdui.runOnce(`${place} ${event.type}`, () => sdui.form(formId).proceed(event))
+      for (const event of eventsToRun)
+        if (event.type !== 'abandon') sdui.runOnce(`${key} ${event.type}`, () => sdui.form(formId).proceed(event))
     sdui.isShowing = false
-  }, [sdui, exitHandlers, isLive, events, place, id, formId])
+  }, [sdui, exitHandlers, isLive, events, key, id, formId])
   useEffect(
     () => () => {
-      if (page.isCovered) return
-      stay.current?.leave()
-      stay.current = undefined
+      if (page.isCovered) return // effects are also cleaned up while another page covers this one
+      shown.current?.exit()
+      shown.current = undefined
     },
     [page],
   )
@@ -57,18 +59,20 @@ export function ShowAndAbandon({ events: given, id, formId }: Props) {
   return null
 }
 
-/** What only asks or listens, or changes what is seen, without a report. */
-const harmless = ({ type, action }: ComponentEvent) =>
-  action && isHarmless(action) ? new ComponentEvent({ type, action }) : []
-const isHarmless = (action: ActionsEvent): boolean => {
-  if (action instanceof MultipleActionsAction) return action.data.params.actions.every(isHarmless)
+/** Removes the analytics of an event, or the whole event if its action must not run twice. */
+const repeatableEvent = ({ type, action }: ComponentEvent) =>
+  action && isRepeatable(action) ? new ComponentEvent({ type, action }) : []
+
+/** False for mutations and for actions that open a screen of the host. */
+const isRepeatable = (action: ActionsEvent): boolean => {
+  if (action instanceof MultipleActionsAction) return action.data.params.actions.every(isRepeatable)
   return ('send' in action || 'run' in action) && !startsMutation(action)
 }
 
-/** A page that is renewed in place brings equal events once more, which is nothing new. */
-function useSame<T>(value: T): T {
-  const [known, setKnown] = useState(value)
-  if (equals(known, value)) return known
-  setKnown(value)
+/** Returns the same object as before while the value is equal, because a refetch creates new objects. */
+function useStableValue<T>(value: T): T {
+  const [stable, setStable] = useState(value)
+  if (equals(stable, value)) return stable
+  setStable(value)
   return value
 }

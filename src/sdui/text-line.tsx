@@ -5,8 +5,8 @@ import type { SduiTextStyle } from './tokens/sdui-text-style'
 import { textClass } from './tokens/text-class'
 
 /**
- * Draws a text attribute with the attributes that go with it: "title_text", "title_text_style", "title_text_color" and so
- * on. Without a text it draws nothing.
+ * Returns a function that renders a text attribute with the attributes for its style: "title_text", "title_text_style", "title_text_color"
+ * and so on. Without a text, the function returns `undefined`.
  *
  *     const title = textLine('title_text', { style: 'caption2' })
  *     …
@@ -17,10 +17,10 @@ export function textLine<Name extends string>(name: Name, { style, color, ellips
   const [styleKey, colorKey, alignKey] = [key('style'), key('color'), key('align')]
   const [overflowKey, boldColorKey] = [key('overflow'), key('bold_color')]
 
-  return (attributes: TextAttributes<Name>, { tagged = false, maxLines, text: given }: Options = {}) => {
-    // The keys above are those that the type names.
+  return (attributes: TextAttributes<Name>, { tagged = false, maxLines, text: customText }: Options = {}) => {
+    // `TextAttributes` declares all keys above as optional strings.
     const values = attributes as Readonly<Record<string, string | undefined>>
-    const text = given ?? values[name]
+    const text = customText ?? values[name]
     if (!text) return undefined
 
     const align = alignments[values[alignKey] ?? '']
@@ -46,17 +46,17 @@ export function textLine<Name extends string>(name: Name, { style, color, ellips
 }
 
 interface Fallbacks {
-  /** Where the server names none, or an unknown one. */
+  /** Used if the backend sends no style, or an unknown one. */
   readonly style?: SduiTextStyle
   readonly color?: SduiColor
-  /** One line, whatever the attributes say. */
+  /** Limits the text to one line, even if the attributes don't. */
   readonly ellipsis?: boolean
 }
 
 interface Options {
-  /** In place of the attribute's own. */
+  /** Replaces the text of the attribute. */
   readonly text?: string
-  /** The text may hold <b> and <br>. */
+  /** Renders the tags <b> and <br> in the text. */
   readonly tagged?: boolean
   readonly maxLines?: number
 }

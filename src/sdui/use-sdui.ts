@@ -1,11 +1,11 @@
 import { createContext, use } from 'react'
 import type { SduiPageController } from './page/sdui-page-controller'
 
-export const CurrentSduiPage = createContext<SduiPageController | undefined>(undefined)
+export const SduiContext = createContext<SduiPageController | undefined>(undefined)
 
-/** The server-driven page that a component stands on. */
+/** Returns the controller of the server-driven page, or of the sheet or card, that contains the component. */
 export function useSdui(): SduiPageController {
-  const sdui = use(CurrentSduiPage)
-  if (!sdui) throw new Error('There is no server-driven page here')
+  const sdui = use(SduiContext)
+  if (!sdui) throw new Error('useSdui must be used within a server-driven page')
   return sdui
 }

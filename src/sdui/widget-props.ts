@@ -1,4 +1,4 @@
 import type { AnyRecord } from '../records'
 
-/** A component's widget gets the component's fields. */
+/** The props of a widget are the fields of its component record. */
 export type WidgetProps<Component> = Omit<Component, keyof AnyRecord>

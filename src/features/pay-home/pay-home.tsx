@@ -9,6 +9,7 @@ import { useEditionOf, usePage } from '../../screen-kit/navigation/use-page'
 import { PullToRefresh } from '../../screen-kit/screen/pull-to-refresh'
 import { SduiContent } from '../../sdui/page/sdui-content'
 import { SduiPageController } from '../../sdui/page/sdui-page-controller'
+import { SduiPageState } from '../../sdui/page/sdui-page-state'
 import { generic, mexican } from './edition'
 import { keepLook } from './home-look'
 import { homeQueries, keepHome, ownerOf } from './home-view'
@@ -33,11 +34,13 @@ export default function PayHome() {
 
   const [sdui] = useState(
     () =>
-      new SduiPageController(page, {
-        api: edition.api,
-        path: 'mobile-api/',
-        headers: { 'Mobile-API-Version': '3.0.1' },
-      }),
+      new SduiPageController(
+        new SduiPageState(page, {
+          api: edition.api,
+          path: 'mobile-api/',
+          headers: { 'Mobile-API-Version': '3.0.1' },
+        }),
+      ),
   )
 
   const home = useRef<HTMLDivElement>(null)

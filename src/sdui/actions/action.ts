@@ -1,14 +1,14 @@
 import { lazy, record, type Schema } from '../../records'
 import type { ActionsEvent } from './actions-event'
 
-/** The actions that events and other actions hold. */
-export const action = lazy<ActionsEvent>(() => reader)
+/** Schema for an action inside an event or inside another action. */
+export const action = lazy<ActionsEvent>(() => schema)
 
-/** actions-event.ts imports every action, so that none can import it: it names itself here when it is loaded. */
-export function readActionsBy(readable: Schema) {
-  reader = readable
+/** Called by actions-event.ts when it loads. Actions can't import the schema from there, because that file imports all actions. */
+export function setActionSchema(actionSchema: Schema) {
+  schema = actionSchema
 }
-let reader: Schema
+let schema: Schema
 
-/** An action that another one starts when it has succeeded or failed. */
+/** An action that runs after another one has succeeded or failed. */
 export class FollowUpAction extends record('FollowUpAction', { action }) {}

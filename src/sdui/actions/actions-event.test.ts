@@ -9,8 +9,8 @@ const toast = { type: 'mobile-api-toast', data: { message: 'Listo' } }
 const next = { action: toast }
 const flow = { action_name: 'detail', module: 'movements', method: 'GET' }
 
-/** Each action with the data that it can't do without, and what it then holds besides. */
-const samples: [keyof typeof ActionsEvent.variants, data: Json, besides?: Json][] = [
+/** Each action type with its required data, and with some defaults that the parsed action has. */
+const samples: [keyof typeof ActionsEvent.variants, data: Json, defaults?: Json][] = [
   ['mobile-api-navigation', flow, { params: undefined, action_text: undefined }],
   ['mobile-api-clean-navigation', flow],
   ['quillmore-navigation', { path: 'pockets/landing', clean: false }, { replace: false, method: 'GET' }],
@@ -41,10 +41,10 @@ const samples: [keyof typeof ActionsEvent.variants, data: Json, besides?: Json][
   ['open-map', { url: 'https://maps.co/{latitude}' }, { zoom: 6 }],
 ]
 
-describe.each(samples)('%s', (type, data, besides = {}) => {
-  test('is read with what it needs, and with nothing less', () => {
+describe.each(samples)('%s', (type, data, defaults = {}) => {
+  test('is parsed with all required fields, and rejected without one of them', () => {
     const action = ActionsEvent.parse({ type, data })
-    expect(action.data).toMatchObject(besides)
+    expect(action.data).toMatchObject(defaults)
     expect(JSON.parse(JSON.stringify(ActionsEvent.serialize(action)))).toMatchObject({ type, data })
     for (const key of Object.keys(data))
       expect(() => ActionsEvent.parse({ type, data: { ...data, [key]: undefined } }), key).toThrow()
@@ -52,17 +52,17 @@ describe.each(samples)('%s', (type, data, besides = {}) => {
   })
 })
 
-describe('an action', () => {
+describe('action', () => {
   test.each([
     [{ type: 'open-PDF', data: {} }, 'OpenPdfAction.data: expected a string, received an object'],
     [{ type: 'open-pdf', data: 'a' }, 'Invalid union type "open-pdf"!'],
     [{ type: 'mobile-api-toast', data: { message: 1 } }, 'ToastData.message: expected a string, received a number'],
     [{ type: 'mobile-api-multiple-actions', data: { params: { actions: [{}] } } }, 'Invalid union type "null"!'],
-  ])('is refused: %j', (json, message) => {
+  ])('%j is rejected with the reason', (json, message) => {
     expect(() => ActionsEvent.parse(json)).toThrow(message)
   })
 
-  test('equals another of its kind with equal data, but for a navigation in the module', () => {
+  test('equals another one with the same type and data, except quillmore-navigation', () => {
     const read = (type: string, close_flow?: boolean) =>
       ActionsEvent.parse({ type, close_flow, data: { ...flow, path: 'a', clean: true, params: { x: null } } })
     expect(read('mobile-api-navigation').equals(read('mobile-api-navigation'))).toBe(true)
@@ -72,20 +72,20 @@ describe('an action', () => {
   })
 })
 
-describe('an event', () => {
-  test.each([{}, { type: null }])('is a click unless it says otherwise: %j', json => {
+describe('event', () => {
+  test.each([{}, { type: null }])('%j has the default type click', json => {
     expect(ComponentEvent.parse(json)).toMatchObject({ type: 'click', analytics: undefined, action: undefined })
   })
 
   test.each([
     [{ type: 'Click' }, '`Click` is not one of the supported values: click, show, abandon, swipe, success, failure'],
     [{ analytics: { params: { id: 7 } } }, 'EventAnalytics.params: id: expected a string, received a number'],
-  ])('is refused: %j', (json, message) => {
+  ])('%j is rejected with the reason', (json, message) => {
     expect(() => ComponentEvent.parse(json)).toThrow(message)
   })
 })
 
-describe('a native action', () => {
+describe('native action', () => {
   const pin = { contract_code: '1', contract_type: 'credit', is_physical_inactive: false, is_secured_card: true }
 
   test.each([
@@ -110,20 +110,20 @@ describe('a native action', () => {
       'openNativePath',
       { path: 'a', clean: true, action_name: 'open-native-path' },
     ],
-  ])('%j is the message %s to the host', (json, messageId, params) => {
+  ])('%j is sent to the host as message %s', (json, messageId, params) => {
     const message = messageForNative(NativeEventData.parse(json))
     expect(message?.messageId).toBe(messageId)
-    expect(JSON.stringify(message?.params)).toBe(JSON.stringify(params)) // in this order
+    expect(JSON.stringify(message?.params)).toBe(JSON.stringify(params)) // the host expects this order
   })
 
   test.each([
     { action_name: 'open-url', url: 'https://a.co' },
     { action_name: 'reload-sdui', params: {} },
-  ])('that the module does itself is no message: %j', json => {
+  ])('%j is run by the module and has no message', json => {
     expect(messageForNative(NativeEventData.parse(json))).toBeUndefined()
   })
 
-  test('is told apart by its kind, not by the name that it brings', () => {
+  test('is compared by its type, ignoring action_name in params', () => {
     const wallet = (action_name?: string) =>
       NativeEventData.parse({ action_name: 'wallet', params: { section: 'a', action_name } })
     expect(wallet().equals(wallet('other'))).toBe(true)
@@ -135,11 +135,11 @@ describe('a native action', () => {
     [{ action_name: 'reload-balance', params: {} }, 'Could not determine the constructor for mapping from JSON'],
     [{ action_name: 'toString', params: {} }, 'Could not determine the constructor for mapping from JSON'],
     [{ action_name: 'google_pay' }, 'NativeEventData.last_four: expected a string, received undefined'],
-  ])('is refused: %j', (json, message) => {
+  ])('%j is rejected with the reason', (json, message) => {
     expect(() => NativeEventData.parse(json)).toThrow(message)
   })
 
-  test('of no known name is refused', () => {
+  test('with an unknown name is rejected with a union error', () => {
     expect(() => NativeEventData.parse({ action_name: 'other' })).toThrow(
       expect.objectContaining({ constructor: JsonUnionError, key: 'action_name', className: 'NativeEventData' }),
     )

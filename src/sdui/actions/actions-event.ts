@@ -1,5 +1,5 @@
 import { union } from '../../records'
-import { readActionsBy } from './action'
+import { setActionSchema } from './action'
 import { ClipboardCopyAction } from './clipboard-copy'
 import { DeeplinkAction } from './deeplink'
 import { FilterAction } from './filter'
@@ -27,7 +27,7 @@ import { ShareTextAction } from './share-text'
 import { ToastAction } from './toast'
 import { VisibilityAction } from './visibility'
 
-/** Everything that an event can do. */
+/** The schema of all actions. */
 export const ActionsEvent = union('ActionsEvent', 'type', {
   'mobile-api-navigation': MobileApiNavigationAction,
   'mobile-api-clean-navigation': MobileApiCleanNavigationAction,
@@ -56,9 +56,9 @@ export const ActionsEvent = union('ActionsEvent', 'type', {
   'open-url': OpenUrlAction,
   'open-map': OpenMapAction,
 })
-readActionsBy(ActionsEvent)
+setActionSchema(ActionsEvent)
 
-/** Written by hand, since actions hold actions. */
+/** Not inferred from the schema, because the type is recursive: actions contain actions. */
 export type ActionsEvent =
   | MobileApiNavigationAction
   | MobileApiCleanNavigationAction

@@ -4,9 +4,9 @@ import { delay } from '../../host-bridge/call-host'
 import { answer, cell, openPage } from '../testing/open-page'
 
 const flow = { module: 'movements', action_name: 'detail', method: 'get' }
-const place = { latitude: 19.43, longitude: -99.13 }
+const position = { latitude: 19.43, longitude: -99.13 }
 
-/** Each action with what the host hears when it is pressed: the method, and a part of its argument. */
+/** Each action with the method that it calls in the host, and a part of the argument. */
 test.each([
   [
     'mobile-api-navigation',
@@ -63,7 +63,7 @@ test.each([
     { url: 'https://maps.mx/{latitude},{longitude}/{zoom}' },
     'openUrlMethod',
     {
-      url: `https://maps.mx/${place.latitude},${place.longitude}/6`,
+      url: `https://maps.mx/${position.latitude},${position.longitude}/6`,
     },
   ],
   [
@@ -92,11 +92,11 @@ test.each([
     { alertType: 'info' },
   ],
   ['mobile-api-form-submit', flow, 'logMethod', { message: 'Unimplemented action: FormSubmitAction' }],
-])('%s: %j', async (type, data, method, argument) => {
+])('pressing a cell with %s %j calls the host', async (type, data, method, argument) => {
   const host = await openPage([cell('Ir', { type, data })], {}, host =>
     host.replyNext(
       'getLocationMethod',
-      JSON.stringify({ locationResultType: 'success', result: JSON.stringify(place) }),
+      JSON.stringify({ locationResultType: 'success', result: JSON.stringify(position) }),
     ),
   )
   await page.getByText('Ir').click()
@@ -108,7 +108,7 @@ test.each([
 const toast = (message: string) => ({ type: 'mobile-api-toast', data: { message } })
 const messages = (host: Awaited<ReturnType<typeof openPage>>) => host.alerts.map(({ message }) => message)
 
-test('A request is sent once for a double tap, and its answer says how to go on', async () => {
+test('a double tap sends one request, whose response contains the next action', async () => {
   const data = { path: 'cards/activate', method: 'POST', params: { id: 7 } }
   const host = await openPage([cell('Activar', { type: 'http-request', data })])
   host.change({ delay: 50 })
@@ -124,9 +124,9 @@ test('A request is sent once for a double tap, and its answer says how to go on'
   await expect.poll(() => host.events.at(-1)).toEqual({ event: 'CARD_ACTIVE', params: { a: 'b' } })
 })
 
-test('A refused request shows why, and stops none of the actions after it', async () => {
-  const ask = { type: 'http-request', data: { path: 'a?x=1', method: 'get', params: { q: '&y=2' } } }
-  const all = { type: 'mobile-api-multiple-actions', data: { params: { actions: [ask, toast('Sigue')] } } }
+test('a rejected request shows the reason, and later actions in the list still run', async () => {
+  const request = { type: 'http-request', data: { path: 'a?x=1', method: 'get', params: { q: '&y=2' } } }
+  const all = { type: 'mobile-api-multiple-actions', data: { params: { actions: [request, toast('Sigue')] } } }
   const host = await openPage([cell('Todo', all)], {}, host => host.failNext('a?x=1', 'No disponible'))
   await page.getByText('Todo').click()
   await expect.poll(() => messages(host)).toEqual(['Sigue', 'No disponible'])
@@ -146,10 +146,10 @@ const listen = {
 }
 
 test.each([
-  ['its last word counts', ['PENDING', 'DONE', 'CONNECTION_CLOSED'], ['Pagado']],
-  ['silence has its own action', ['PENDING', 'CONNECTION_CLOSED'], ['Sin respuesta']],
-  ['a status that says nothing more is silence', ['PROCESSING', 'CONNECTION_CLOSED'], ['Sin respuesta']],
-])('A page follows a realtime topic: %s', async (_, states, expected) => {
+  ['runs the action of a final status', ['PENDING', 'DONE', 'CONNECTION_CLOSED'], ['Pagado']],
+  ['runs the timeout action if the topic closes too early', ['PENDING', 'CONNECTION_CLOSED'], ['Sin respuesta']],
+  ['runs the timeout action after statuses without an action', ['PROCESSING', 'CONNECTION_CLOSED'], ['Sin respuesta']],
+])('a realtime request %s', async (_, states, expected) => {
   const host = await openPage([cell('Pagar', listen)], {}, host => host.replyNext('start', answer({ path: 'topic/1' })))
   await page.getByText('Pagar').click()
   await expect
@@ -165,11 +165,11 @@ test.each([
 
 test.each([
   ['an action', { action: toast('Pagado') }, ['Pagado']],
-  ['nothing more', {}, ['Listo']],
-])('A sheet that waits for the backend is gone once that has answered with %s', async (_, reply, expected) => {
+  ['no action', {}, ['Listo']],
+])('a sheet with a loading request closes after a response with %s', async (_, response, expected) => {
   const modals = [{ id: 'sheet', content: [cell('Pagar', listen)] }]
   const open = { type: 'quillmore-modal-toggle', data: { show: true, id: 'sheet' } }
-  const host = await openPage([cell('Abrir', open)], { modals }, host => host.replyNext('start', answer(reply)))
+  const host = await openPage([cell('Abrir', open)], { modals }, host => host.replyNext('start', answer(response)))
   await page.getByText('Abrir').click()
   await page.getByText('Pagar').click()
   await expect.element(page.getByRole('dialog')).not.toBeInTheDocument()
@@ -179,7 +179,7 @@ test.each([
 test.each([
   { type: 'mobile-api-native', data: { action_name: 'card_payment', contract_code: 'C' } },
   { type: 'mobile-api-multiple-actions', data: { params: { actions: [{ type: 'open-PDF', data: 'https://a.mx' }] } } },
-])('A double tap opens one screen of the host, and a later tap the next: $type', async action => {
+])('a double tap on $type opens one screen of the host, and a later tap opens another', async action => {
   const host = await openPage([cell('Abrir', action)])
   await page.getByText('Abrir').dblClick()
   await delay(600)
@@ -188,7 +188,7 @@ test.each([
   await expect.poll(() => host.messages).toHaveLength(2)
 })
 
-test('An answer that comes once its page was left does nothing', async () => {
+test('a response after the page has closed is ignored', async () => {
   const host = await openPage([cell('Pagar', listen)])
   host.change({ delay: 100 })
   host.replyNext('start', answer({ path: 'topic/1' }))
@@ -200,33 +200,30 @@ test('An answer that comes once its page was left does nothing', async () => {
 
 test.each([
   ['cell', {}],
-  ['button of a form', { type: 'ButtonComponent', attributes: { form_id: 'f', text: 'Confirmar' } }],
-])(
-  "The host's token answers the %s that has asked for it, and goes along with the next request",
-  async (_, pressed) => {
-    const request = { type: 'http-request', data: { path: 'confirm', method: 'post' } }
-    const ask = {
-      type: 'mobile-api-open-native-flow',
-      data: {
-        message_id: 'askToken',
-        data_to_send: { component_id: 'Confirmar' },
-        on_success_action: { action: request },
-        on_error_action: { action: toast('Sin token') },
-      },
-    }
-    const host = await openPage([cell('Confirmar', ask, pressed)])
-    const reply = (result: string) => host.pushMessage('softToken', { component_id: 'Confirmar', result })
-    await reply('unasked')
-    await page.getByText('Confirmar').click()
-    await reply('')
-    await expect.poll(() => messages(host)).toEqual(['Sin token'])
-    await page.getByText('Confirmar').click()
-    await reply('T-1')
-    await expect.poll(() => host.requests.at(-1)).toMatchObject({ path: 'confirm', body: { soft_token: 'T-1' } })
-  },
-)
+  ['form button', { type: 'ButtonComponent', attributes: { form_id: 'f', text: 'Confirmar' } }],
+])('the soft token for a pressed %s is sent with the next request', async (_, component) => {
+  const request = { type: 'http-request', data: { path: 'confirm', method: 'post' } }
+  const requestToken = {
+    type: 'mobile-api-open-native-flow',
+    data: {
+      message_id: 'askToken',
+      data_to_send: { component_id: 'Confirmar' },
+      on_success_action: { action: request },
+      on_error_action: { action: toast('Sin token') },
+    },
+  }
+  const host = await openPage([cell('Confirmar', requestToken, component)])
+  const sendToken = (result: string) => host.pushMessage('softToken', { component_id: 'Confirmar', result })
+  await sendToken('not requested')
+  await page.getByText('Confirmar').click()
+  await sendToken('')
+  await expect.poll(() => messages(host)).toEqual(['Sin token'])
+  await page.getByText('Confirmar').click()
+  await sendToken('T-1')
+  await expect.poll(() => host.requests.at(-1)).toMatchObject({ path: 'confirm', body: { soft_token: 'T-1' } })
+})
 
-test('A filter leaves the first component and the cells with the text, in capitals or not', async () => {
+test('a filter keeps the first component and the cells that contain the text, ignoring case', async () => {
   const filter = { type: 'quillmore-filter', data: { type: 'CellComponent', filter: 'LUZ' } }
   const inner = {
     type: 'ContainerComponent',
@@ -246,7 +243,7 @@ test.each([
   ['a strip', {}],
   ['a grid', { is_grid_view: true }],
   ['a form', { form_id: 'f' }],
-])('Chips filter the cells, and leave what else is there to use: %s', async (_, attributes) => {
+])('chips in %s filter the cells and keep inputs and buttons', async (_, attributes) => {
   const chips = ['Luz', 'Agua'].map(text => ({ text, value: text, selectable: true }))
   const search = {
     type: 'SearchViewComponent',
@@ -276,7 +273,7 @@ test.each([
   await expect.element(chip('Pagar')).toBeVisible()
 })
 
-test('A sheet that the backend sends is shown, and stays closed when the user has closed it', async () => {
+test('a sheet from the backend opens after loading, unless the user has closed it', async () => {
   const open = {
     type: 'quillmore-modal-toggle',
     data: { show: true, type: 'remote', remote_attributes: { path: 'sheet', method: 'get', params: { id: 1 } } },
@@ -310,26 +307,29 @@ test.each([
     },
     'softToken',
   ],
-])('A payment that needs %s first keeps what was pressed waiting until it has ended', async (_, action, answered) => {
-  const host = await openPage([cell('Pagar', action)])
-  host.change({ delay: 1200 })
-  await page.getByText('Pagar').click()
-  if (answered) {
-    await delay(1900) // the press itself has ended
-    await host.pushMessage(answered, { component_id: 'Pagar', result: 'T-1' })
-  }
-  await expect.poll(() => host.requests.filter(({ path }) => path === 'pay'), { timeout: 5000 }).toHaveLength(1)
-  await delay(900)
-  expect(document.querySelector('[data-waits]')?.textContent).toBe('Pagar')
-  await expect.poll(() => document.querySelector('[data-waits]')).toBeNull()
-})
+])(
+  'a payment that first needs %s keeps the pressed cell disabled until it has finished',
+  async (_, action, replyId) => {
+    const host = await openPage([cell('Pagar', action)])
+    host.change({ delay: 1200 })
+    await page.getByText('Pagar').click()
+    if (replyId) {
+      await delay(1900) // longer than the press without a reply
+      await host.pushMessage(replyId, { component_id: 'Pagar', result: 'T-1' })
+    }
+    await expect.poll(() => host.requests.filter(({ path }) => path === 'pay'), { timeout: 5000 }).toHaveLength(1)
+    await delay(900)
+    expect(document.querySelector('[data-waits]')?.textContent).toBe('Pagar')
+    await expect.poll(() => document.querySelector('[data-waits]')).toBeNull()
+  },
+)
 
-test('A token that comes while another page is seen pays nothing, and the next press asks for another', async () => {
-  const ask = {
+test('a soft token that arrives while another page is visible starts no payment, and the next press requests a new one', async () => {
+  const requestToken = {
     type: 'mobile-api-open-native-flow',
     data: { message_id: 'askToken', data_to_send: { component_id: 'Pagar' }, on_success_action: { action: pay } },
   }
-  const host = await openPage([cell('Pagar', ask)])
+  const host = await openPage([cell('Pagar', requestToken)])
   const paid = () => host.requests.filter(({ path }) => path === 'pay').map(({ body }) => body)
   const token = (result: string) => host.pushMessage('softToken', { component_id: 'Pagar', result })
   await page.getByText('Pagar').click()
@@ -345,7 +345,7 @@ test('A token that comes while another page is seen pays nothing, and the next p
   await expect.poll(paid).toEqual([{ soft_token: 'T-2' }])
 })
 
-test('A status that comes twice opens its page once, and under another page the latest word counts', async () => {
+test('a duplicate status opens its page once, and a covered page opens only the page of the latest status', async () => {
   const open = (flow: string) => ({
     type: 'quillmore-navigation',
     data: { path: `account-basics/version=1&country=MX&flow=${flow}`, clean: false },
@@ -354,7 +354,7 @@ test('A status that comes twice opens its page once, and under another page the 
     host.replyNext('start', answer({ path: 'topic/1' })),
   )
   host.change({ delay: 500 })
-  const tell = (state: string, flow: string) =>
+  const sendStatus = (state: string, flow: string) =>
     host.sendEvent('statuses', { event: JSON.stringify({ state, params: { action: open(flow) } }) })
   await page.getByText('Pagar').click()
   host.replyNext('MX/help', answer(cell('Ayuda')))
@@ -363,14 +363,14 @@ test('A status that comes twice opens its page once, and under another page the 
   await expect.element(page.getByText('Ayuda')).toBeVisible()
   await expect.poll(() => host.journal.argumentsOf('makeRealtimeMethod')).toHaveLength(1)
   await delay(100)
-  tell('PROCESSING', 'processing')
-  tell('DONE', 'receipt')
-  tell('DONE', 'receipt')
-  host.replyNext('MX/test', answer(cell('Pagar'))) // read anew, since something was ordered
+  sendStatus('PROCESSING', 'processing')
+  sendStatus('DONE', 'receipt')
+  sendStatus('DONE', 'receipt')
+  host.replyNext('MX/test', answer(cell('Pagar'))) // refetched after the mutation
   host.replyNext('MX/receipt', answer(cell('Recibo')))
   host.back()
   await expect.element(page.getByText('Recibo')).toBeVisible()
-  tell('DONE', 'receipt')
+  sendStatus('DONE', 'receipt')
   host.back()
   await expect.element(page.getByText('Pagar')).toBeVisible()
   await delay(500)

@@ -20,11 +20,11 @@ export class FilterAction extends record('FilterAction', { data: nested(FilterDa
   }
 }
 
-/** Leaves the first component, the cells whose title has one of the texts, and what belongs to a form or is chosen from. */
+/** Returns the cells whose title contains one of the texts, the first component, and everything that contains a form field or a filter. */
 export function filtered(components: readonly ComponentConfig[], filter: readonly string[]) {
   const texts = filter.map(plain)
-  return components.filter((component, place) => {
-    if (place === 0 || texts.length === 0) return true
+  return components.filter((component, index) => {
+    if (index === 0 || texts.length === 0) return true
     if (!(component instanceof CellComponent)) return [...descendants(component)].some(isControl)
     return texts.some(text => titleOf(component).includes(text))
   })
@@ -33,7 +33,7 @@ export function filtered(components: readonly ComponentConfig[], filter: readonl
 const titleOf = ({ attributes: { title_text, header_text, subtitle_text } }: CellComponent) =>
   plain(title_text || header_text || subtitle_text || '')
 
-/** What is compared in a search. Who types in a hurry leaves out capitals and accents. */
+/** Removes accents and upper case, so that a search finds "Bogotá" for "bogota". */
 export const plain = (text: string) => text.normalize('NFD').replace(/\p{M}/gu, '').toLowerCase()
 
 const isControl = (component: ComponentConfig) =>
@@ -41,7 +41,9 @@ const isControl = (component: ComponentConfig) =>
   component instanceof SearchViewComponent ||
   Boolean(attributesOf(component).form_id)
 
-/** Cells and chips are there to be filtered by. Among other inputs, chips are one of a form's questions. */
+/**
+ * True if the components contain an input other than cells and chips. The chips are then a field of this form, not a filter for the page.
+ */
 export const isForm = (components: readonly ComponentConfig[]) =>
   components
     .flatMap(component => [...descendants(component)])
@@ -51,6 +53,6 @@ export const isForm = (components: readonly ComponentConfig[]) =>
         attributesOf(component).is_required !== undefined,
     )
 
-/** What the fields of forms have. Some components are allowed to come without attributes. */
+/** Some components have no `attributes`. */
 const attributesOf = (component: ComponentConfig) =>
   (('attributes' in component && component.attributes) || {}) as FieldAttributes

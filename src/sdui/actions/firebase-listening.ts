@@ -17,10 +17,10 @@ export class FirebaseListeningAction extends record('FirebaseListeningAction', {
 }) {
   run(sdui: SduiPageController) {
     const { path, channel_name: channelName, timeout, fallback_timeout } = this.data
-    const { transaction_id, traceability_id } = sdui.requests.given ?? {}
+    const { transaction_id, traceability_id } = sdui.shared.requests.params ?? {}
     subscribeToStatuses(sdui, new RealtimeRequest({ channelName, path, timeout }), {
-      failed: fallback_timeout?.action,
-      marks: { transaction_id, traceability_id },
+      onSubscribeError: fallback_timeout?.action,
+      correlationIds: { transaction_id, traceability_id },
     })
   }
 }

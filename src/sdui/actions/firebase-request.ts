@@ -1,10 +1,11 @@
 import { RealtimeRequest } from '../../host-bridge/host-calls'
 import { dictionary, integer, nested, record, string, unknown } from '../../records'
 import type { Values } from '../forms/form-store'
-import type { SduiModal, SduiPageController, SendResult } from '../page/sdui-page-controller'
+import type { SduiPageController, SendResult } from '../page/sdui-page-controller'
+import type { SduiModal } from '../page/sdui-page-state'
 import { subscribeToStatuses } from '../page/subscribe-to-statuses'
 import { action, FollowUpAction } from './action'
-import { askBackend, ifAny, tellDone } from './ask-backend'
+import { nullable, sendBackendRequest, showDoneAlert } from './send-backend-request'
 
 export class FirebaseRequestData extends record('FirebaseRequestData', {
   path: string,
@@ -12,45 +13,59 @@ export class FirebaseRequestData extends record('FirebaseRequestData', {
   channel_name: string,
   /** Milliseconds. */
   timeout: integer,
+  /** Runs if the backend rejects the request. */
   fallback: nested(FollowUpAction),
+  /** Runs if no final status arrives in time. */
   fallback_timeout: nested(FollowUpAction),
   params: dictionary(unknown).optional(),
 }) {}
 
+/** Sends a request whose result arrives later, over a realtime topic. */
 export class FirebaseRequestAction extends record('FirebaseRequestAction', { data: nested(FirebaseRequestData) }) {
-  async send(sdui: SduiPageController, extra?: Values): Promise<SendResult> {
+  async send(sdui: SduiPageController, extraValues?: Values): Promise<SendResult> {
     const { path, method, params, channel_name: channelName, timeout, fallback, fallback_timeout } = this.data
+    const { requests, locationHeaders } = sdui.shared
+    const values = params ?? extraValues
+    const [onRejected, onTimeout] = [fallback.action, fallback_timeout.action]
+
     const { modal } = sdui.view.getState()
-    const waiting = modal && { name: modal.name, loading: true }
-    if (modal) sdui.view.setState({ modal: waiting })
-    // Unless something else has come to stand in the sheet meanwhile, or the user has closed it.
-    const leaveSheet = (left?: SduiModal) => {
-      if (modal && sdui.view.getState().modal === waiting) sdui.view.setState({ modal: left })
+    const loadingModal = modal && { name: modal.name, loading: true }
+    if (modal) sdui.view.setState({ modal: loadingModal })
+    /** Does nothing if the user has closed the sheet, or an action has opened another one. */
+    const replaceLoadingModal = (next?: SduiModal) => {
+      if (modal && sdui.view.getState().modal === loadingModal) sdui.view.setState({ modal: next })
     }
-    const [refused, silent] = [fallback.action, fallback_timeout.action]
+
     try {
-      const question = { api: sdui.requests.api, method, path, values: params ?? extra, headers: sdui.lastLocation }
-      const reply = await askBackend(sdui, { ...question, refused, silent }, ifAny(SduiRealtimeStartReply))
-      if (reply?.path) {
-        // Also under another page: the word may come before that has gone.
-        const topic = new RealtimeRequest({ channelName, path: reply.path, timeout })
-        const ends = { silent, failed: silent, marks: marksOf(question.values, reply) }
-        const { next, failure } = await subscribeToStatuses(sdui, topic, ends)
-        return { next: next?.finally(leaveSheet), failure }
+      const response = await sendBackendRequest(
+        sdui,
+        { api: requests.api, method, path, values, headers: locationHeaders, onRejected, onTimeout },
+        nullable(SduiRealtimeStartReply),
+      )
+      if (response?.path) {
+        // Subscribe even if another page is visible, because the status may arrive before the user comes back.
+        const topic = new RealtimeRequest({ channelName, path: response.path, timeout })
+        const correlationIds = correlationIdsOf(values, response)
+        const { next, failure } = await subscribeToStatuses(sdui, topic, {
+          onTimeout,
+          onSubscribeError: onTimeout,
+          correlationIds,
+        })
+        return { next: next?.finally(replaceLoadingModal), failure }
       }
-      const goOn = async () => {
+      const showResult = async () => {
         await sdui.page.untilVisible()
-        return reply?.action ? sdui.run(reply.action) : tellDone()
+        return response?.action ? sdui.run(response.action) : showDoneAlert()
       }
-      return { next: goOn().finally(leaveSheet) }
+      return { next: showResult().finally(replaceLoadingModal) }
     } catch (error) {
-      leaveSheet(modal)
+      replaceLoadingModal(modal)
       throw error
     }
   }
 }
 
-/** The backend's reply: the realtime topic to listen to, or an action to run at once. */
+/** The response to a `FirebaseRequestAction`: the realtime topic of the final status, or an action to run at once. */
 export class SduiRealtimeStartReply extends record('SduiRealtimeStartReply', {
   path: string.optional(),
   action: action.optional(),
@@ -58,8 +73,8 @@ export class SduiRealtimeStartReply extends record('SduiRealtimeStartReply', {
   traceability_id: unknown.optional(),
 }) {}
 
-/** The backend names an order in its reply, if not by what the page has sent. */
-const marksOf = (values: Values = {}, reply: SduiRealtimeStartReply) => ({
-  transaction_id: reply.transaction_id ?? values.transaction_id,
-  traceability_id: reply.traceability_id ?? values.traceability_id,
+/** The ids by which a status can be matched to this request: those in the response, otherwise those that were sent. */
+const correlationIdsOf = (values: Values = {}, response: SduiRealtimeStartReply) => ({
+  transaction_id: response.transaction_id ?? values.transaction_id,
+  traceability_id: response.traceability_id ?? values.traceability_id,
 })

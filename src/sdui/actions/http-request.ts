@@ -2,8 +2,8 @@ import { boolean, dictionary, nested, record, string, unknown } from '../../reco
 import { ComponentEvent } from '../events/component-event'
 import type { Values } from '../forms/form-store'
 import type { SduiPageController, SendResult } from '../page/sdui-page-controller'
-import { verbOf } from '../verb-of'
-import { askBackend, ifAny, tellDone } from './ask-backend'
+import { parseMethod } from '../parse-method'
+import { nullable, sendBackendRequest, showDoneAlert } from './send-backend-request'
 
 export class HttpRequestData extends record('HttpRequestData', {
   path: string,
@@ -16,17 +16,17 @@ export class HttpRequestAction extends record('HttpRequestAction', {
   data: nested(HttpRequestData),
   close_flow: boolean.optional(),
 }) {
-  async send(sdui: SduiPageController, extra?: Values): Promise<SendResult> {
+  async send(sdui: SduiPageController, extraValues?: Values): Promise<SendResult> {
     const { path, method, params, show_loader } = this.data
-    const { api, headers } = sdui.requests
-    const values = { ...params, ...extra }
-    const question = { api, method, path, headers, values, covered: show_loader }
-    const event = await askBackend(sdui, question, ifAny(ComponentEvent))
-    const goOn = async () => {
+    const { api, headers } = sdui.shared.requests
+    const values = { ...params, ...extraValues }
+    const options = { api, method, path, headers, values, showLoading: show_loader }
+    const event = await sendBackendRequest(sdui, options, nullable(ComponentEvent))
+    const showResult = async () => {
       await sdui.page.untilVisible()
-      if (!event?.action && verbOf(method) !== 'get') tellDone()
+      if (!event?.action && parseMethod(method) !== 'get') showDoneAlert()
       return event && sdui.runEvent(event)
     }
-    return { next: goOn() }
+    return { next: showResult() }
   }
 }

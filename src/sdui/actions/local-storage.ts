@@ -20,14 +20,16 @@ export class LocalStorageData extends record('LocalStorageData', {
   remove: nested(LocalStorageRemove).optional(),
 }) {}
 
+/** Changes the stored form values of all open pages. The values last until the last server-driven page closes. */
 export class LocalStorageAction extends record('LocalStorageAction', { data: nested(LocalStorageData) }) {
   run({ page }: SduiPageController) {
     const store = formStore.get(page)
     const { add, remove } = this.data
-    if (add) store.save(add.form_id, known => ({ ...known, ...add.params }))
+    if (add) store.updateAllPages(add.form_id, values => ({ ...values, ...add.params }))
     const { all, by_form_id, by_params } = remove ?? {}
     if (all) store.reset()
-    else if (by_form_id) for (const formId of by_form_id) store.save(formId, () => ({}))
-    else if (by_params) store.save(by_params.form_id, known => omitBy(known, key => by_params.params.includes(key)))
+    else if (by_form_id) for (const formId of by_form_id) store.updateAllPages(formId, () => ({}))
+    else if (by_params)
+      store.updateAllPages(by_params.form_id, values => omitBy(values, key => by_params.params.includes(key)))
   }
 }

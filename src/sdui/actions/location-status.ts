@@ -4,23 +4,24 @@ import { nested, record } from '../../records'
 import { awaitOnPage } from '../../screen-kit/mutations/response-guard'
 import type { Handler, SduiPageController } from '../page/sdui-page-controller'
 import { FollowUpAction } from './action'
-import { coordinates } from './coordinates'
+import { getCoordinates } from './get-coordinates'
 
 export class LocationStatusData extends record('LocationStatusData', {
   on_success_action: nested(FollowUpAction).optional(),
   on_error_action: nested(FollowUpAction).optional(),
 }) {}
 
+/** Checks whether the device's location is enabled, and sends the position with later requests. */
 export class LocationStatusAction extends record('LocationStatusAction', { data: nested(LocationStatusData) }) {
   pressed(sdui: SduiPageController, componentId?: string): Handler | undefined {
     return componentId === undefined || !this.data.on_success_action ? undefined : () => sdui.run(this)
   }
 
   async open(sdui: SduiPageController) {
-    const goOn = capturePress()
-    const isOn = await awaitOnPage(sdui.page, locationStatus())
-    const place = isOn ? await awaitOnPage(sdui.page, coordinates()) : undefined
-    if (place) Object.assign(sdui.lastLocation, { lat: place.latitude, long: place.longitude })
-    goOn(() => sdui.run((isOn ? this.data.on_success_action : this.data.on_error_action)?.action))
+    const runInPress = capturePress()
+    const isEnabled = await awaitOnPage(sdui.page, locationStatus())
+    const position = isEnabled ? await awaitOnPage(sdui.page, getCoordinates()) : undefined
+    if (position) Object.assign(sdui.shared.locationHeaders, { lat: position.latitude, long: position.longitude })
+    runInPress(() => sdui.run((isEnabled ? this.data.on_success_action : this.data.on_error_action)?.action))
   }
 }

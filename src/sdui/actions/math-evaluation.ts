@@ -2,17 +2,16 @@ import { array, nested, record, string } from '../../records'
 import type { ComponentEvent } from '../events/component-event'
 import type { SduiFormState } from '../forms/sdui-form-state'
 
-/** `target` is the field that gets the result of `input`, in which `{field}` stands for another field's value. */
+/** `input` is a formula such as "{amount} * 2", with field ids in braces. `target` is the id of the field for the result. */
 export class MathExpression extends record('MathExpression', { target: string, input: string }) {}
 
 export class MathEvaluationData extends record('MathEvaluationData', { expressions: array(nested(MathExpression)) }) {}
 
 export class MathEvaluationAction extends record('MathEvaluationAction', { data: nested(MathEvaluationData) }) {
   runInForm(form: SduiFormState) {
-    return form.recompute([], this.data.expressions)
+    return form.computed.recompute([], this.data.expressions)
   }
 }
 
-/** What an event works out. */
-export const sumsOf = (event: ComponentEvent | undefined): readonly MathExpression[] =>
+export const expressionsOf = (event: ComponentEvent | undefined): readonly MathExpression[] =>
   event?.action instanceof MathEvaluationAction ? event.action.data.expressions : []

@@ -1,6 +1,6 @@
 import { dictionary, record, string, unknown } from '../../records'
 
-/** Names a flow of the host's own backend: `module`/`action_name`. */
+/** Identifies a screen or endpoint by its path `module`/`action_name`. */
 export class MobileApiActionData extends record('MobileApiActionData', {
   action_name: string,
   module: string,

@@ -1,30 +1,30 @@
 import { showSuccessAlert } from '../../host-bridge/alerts'
 import { boolean, nested, record } from '../../records'
 import type { SduiPageController, SendResult } from '../page/sdui-page-controller'
-import { verbOf } from '../verb-of'
-import { askBackend, tellDone } from './ask-backend'
+import { parseMethod } from '../parse-method'
 import { MobileApiActionData } from './mobile-api-action-data'
+import { sendBackendRequest, showDoneAlert } from './send-backend-request'
 
 export class MobileApiHttpRequestAction extends record('MobileApiHttpRequestAction', {
   data: nested(MobileApiActionData),
   close_flow: boolean.optional(),
 }) {
   async send(sdui: SduiPageController): Promise<SendResult> {
-    const { requests } = sdui
+    const { requests } = sdui.shared
     const { module, action_name, method, params, action_text } = this.data
     const base = requests.path.endsWith('/') || module.startsWith('/') ? requests.path : `${requests.path}/`
-    await askBackend(sdui, {
+    await sendBackendRequest(sdui, {
       api: 'zeltoPay',
       method,
       path: `${base}${module}/${action_name}`,
       values: params,
       onlyPostHasBody: true,
     })
-    const tell = async () => {
+    const showResult = async () => {
       await sdui.page.untilVisible()
       if (action_text) showSuccessAlert(action_text)
-      else if (verbOf(method) !== 'get') tellDone()
+      else if (parseMethod(method) !== 'get') showDoneAlert()
     }
-    return { next: tell() }
+    return { next: showResult() }
   }
 }

@@ -17,7 +17,8 @@ export class MobileApiNativeAction extends record('MobileApiNativeAction', {
     if (data instanceof moduleActions.homeEntranceToast.payload) return showInfoAlert(data.message)
     if (data instanceof moduleActions.openUrl.payload) return openInternalUrl(data.url, { isPdf: data.is_pdf })
     if (data instanceof moduleActions.openExternalUrl.payload) return openExternalUrl(data.url)
-    sdui.closeSheet() // it has done what it was there for
+    // The only remaining action is "reload-sdui".
+    sdui.closeSheet()
     return sduiReload.emit()
   }
 }

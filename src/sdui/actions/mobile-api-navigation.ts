@@ -1,8 +1,8 @@
 import { sendToHost } from '../../host-bridge/host-messages'
 import { rawPath, url } from '../../host-bridge/url'
 import { boolean, nested, record, string } from '../../records'
-import { queryOf } from './ask-backend'
 import { MobileApiActionData } from './mobile-api-action-data'
+import { queryEntries } from './send-backend-request'
 
 export class MobileApiNavigationAction extends record('MobileApiNavigationAction', {
   data: nested(MobileApiActionData),
@@ -13,15 +13,15 @@ export class MobileApiNavigationAction extends record('MobileApiNavigationAction
   }
 }
 
-/** What the host is told with the message "navigateTo". */
+/** Parameters of the message "navigateTo" to the host. */
 export class HostNavigateToArgs extends record('HostNavigateToArgs', { url: string, clean: boolean }) {}
 
-/** Opens a screen of the host's own backend. */
+/** Opens a screen that belongs to the host, not to this module. */
 export const navigateInHost = ({ module, action_name, params }: MobileApiActionData, clean: boolean) =>
   sendToHost(
     'navigateTo',
     new HostNavigateToArgs({
-      url: `${url`mobile-api/${rawPath(module)}/${rawPath(action_name)}?`}${queryOf(params)
+      url: `${url`mobile-api/${rawPath(module)}/${rawPath(action_name)}?`}${queryEntries(params)
         .map(entry => `${entry}&`)
         .join('')}`,
       clean,

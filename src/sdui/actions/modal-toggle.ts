@@ -3,8 +3,9 @@ import { boolean, dictionary, hashKey, nested, record, string, unknown } from '.
 import { modalsOf } from '../components/container/container-component'
 import { ContainerModal } from '../components/container/container-modal'
 import { assignScopes, sheetScope } from '../page/scopes'
-import type { Handler, SduiModal, SduiPageController } from '../page/sdui-page-controller'
-import { askBackend } from './ask-backend'
+import type { Handler, SduiPageController } from '../page/sdui-page-controller'
+import type { SduiModal } from '../page/sdui-page-state'
+import { sendBackendRequest } from './send-backend-request'
 
 export class RemoteModalRequest extends record('RemoteModalRequest', {
   path: string,
@@ -19,6 +20,7 @@ export class ModalToggleData extends record('ModalToggleData', {
   remote_attributes: nested(RemoteModalRequest).optional(),
 }) {}
 
+/** Opens a sheet of the page, opens a sheet loaded from the backend, or closes the open sheet. */
 export class ModalToggleAction extends record('ModalToggleAction', { data: nested(ModalToggleData) }) {
   pressed(sdui: SduiPageController): Handler {
     return () => sdui.run(this)
@@ -29,37 +31,41 @@ export class ModalToggleAction extends record('ModalToggleAction', { data: neste
     if (!show) return sdui.closeSheet()
     const isRemote = type === 'remote' && remote_attributes !== undefined
     const name = isRemote ? hashKey(remote_attributes) : id
-    const loading = { name, loading: true }
-    // The user may have closed the sheet meanwhile.
-    const put = (modal: SduiModal | undefined) => {
-      const isOpen = sdui.view.getState().modal === loading
+    const loadingModal = { name, loading: true }
+    /** Returns false and does nothing if the user has closed the sheet while it was loading. */
+    const replaceLoadingModal = (modal: SduiModal | undefined) => {
+      const isOpen = sdui.view.getState().modal === loadingModal
       if (isOpen) sdui.view.setState({ modal })
       return isOpen
     }
 
-    if (!isRemote && !sheetOf(sdui, id)) throw new Error(`The page has no sheet "${id}"`)
-    sdui.view.setState({ modal: loading })
+    if (!isRemote && !findModal(sdui, id)) throw new Error(`The page has no sheet "${id}"`)
+    sdui.view.setState({ modal: loadingModal })
     if (isRemote) {
       const modal = await fetchModal(sdui, remote_attributes).catch(error => {
-        put(undefined)
+        replaceLoadingModal(undefined)
         throw error
       })
       assignScopes(modal.content)
       await sdui.page.untilVisible()
       sdui.report(modal.events?.[0]?.analytics)
-      put({ name, loading: false, content: modal.content })
+      replaceLoadingModal({ name, loading: false, content: modal.content })
     } else {
       await delay(500)
-      const modal = sheetOf(sdui, id)
-      const [first] = modal?.events ?? []
-      if (put({ name, loading: false, content: modal?.content }) && first)
-        sdui.inScope(sheetScope(name)).handlerOf([first], undefined, first.type, 'sheet')?.()
+      const modal = findModal(sdui, id)
+      const [event] = modal?.events ?? []
+      if (replaceLoadingModal({ name, loading: false, content: modal?.content }) && event)
+        sdui.inScope(sheetScope(name)).handlerOf([event], undefined, event.type, 'sheet')?.()
     }
   }
 }
 
 const fetchModal = (sdui: SduiPageController, { path, method, params }: RemoteModalRequest) =>
-  askBackend(sdui, { ...sdui.requests, path, method, values: params, onlyPostHasBody: true }, ContainerModal)
+  sendBackendRequest(
+    sdui,
+    { ...sdui.shared.requests, path, method, values: params, onlyPostHasBody: true },
+    ContainerModal,
+  )
 
-const sheetOf = ({ root }: SduiPageController, id: string) =>
+const findModal = ({ shared: { root } }: SduiPageController, id: string) =>
   root && Array.from(modalsOf(root)).find(modal => modal.id === id)

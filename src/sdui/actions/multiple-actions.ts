@@ -16,27 +16,29 @@ export class MultipleActionsAction extends record('MultipleActionsAction', {
   data: nested(MultipleActionsData),
   close_flow: boolean.optional(),
 }) {
-  async send(sdui: SduiPageController, extra?: Values, form?: SduiFormState): Promise<SendResult> {
+  async send(sdui: SduiPageController, extraValues?: Values, form?: SduiFormState): Promise<SendResult> {
     const { actions } = this.data.params
-    // Nothing is sent from a page that was left.
-    const inTurn = [...actions.filter(action => !leadsOn(action)), ...actions.filter(leadsOn)]
-    const answers = await Promise.all(
-      inTurn.map((action): SendResult | Promise<SendResult> => {
-        if ('send' in action) return sdui.send(action, takesValues(action) ? extra : undefined, form)
-        return { next: form && leadsOn(action) ? sdui.attempt(() => action.runInForm(form)) : sdui.run(action) }
+    // Navigation runs last, because it may close the page, and a closed page sends no requests.
+    const ordered = [...actions.filter(action => !isNavigation(action)), ...actions.filter(isNavigation)]
+    const results = await Promise.all(
+      ordered.map((action): SendResult | Promise<SendResult> => {
+        if ('send' in action) return sdui.send(action, needsValues(action) ? extraValues : undefined, form)
+        return {
+          next: form && isNavigation(action) ? sdui.runAndLogErrors(() => action.runInForm(form)) : sdui.run(action),
+        }
       }),
     )
-    const ends = answers.map(({ failure }) => failure)
+    const failures = results.map(({ failure }) => failure)
     return {
-      next: Promise.all(answers.map(({ next }) => next)),
-      failure: ends.find(end => end === 'rejected') ?? ends.find(end => end !== undefined),
+      next: Promise.all(results.map(({ next }) => next)),
+      failure: failures.find(failure => failure === 'rejected') ?? failures.find(failure => failure !== undefined),
     }
   }
 }
 
-const leadsOn = (action: ActionsEvent): action is QuillmoreNavigationAction =>
+const isNavigation = (action: ActionsEvent): action is QuillmoreNavigationAction =>
   action instanceof QuillmoreNavigationAction
 
-/** Those that send values, and have none of their own. */
-const takesValues = (action: ActionsEvent) =>
+/** True for requests without their own parameters, which send the form values instead. */
+const needsValues = (action: ActionsEvent) =>
   (action instanceof HttpRequestAction || action instanceof FirebaseRequestAction) && !action.data.params

@@ -2,16 +2,16 @@ import { openInternalUrl } from '../../host-bridge/device'
 import { integer, nested, record, string } from '../../records'
 import { awaitOnPage } from '../../screen-kit/mutations/response-guard'
 import type { SduiPageController } from '../page/sdui-page-controller'
-import { coordinates } from './coordinates'
+import { getCoordinates } from './get-coordinates'
 
-/** `url` holds the places "{latitude}", "{longitude}" and "{zoom}". */
+/** `url` contains the placeholders "{latitude}", "{longitude}" and "{zoom}". */
 export class OpenMapData extends record('OpenMapData', { url: string, zoom: integer.default(6) }) {}
 
 export class OpenMapAction extends record('OpenMapAction', { data: nested(OpenMapData) }) {
   async open(sdui: SduiPageController) {
-    const place = await awaitOnPage(sdui.page, coordinates())
-    if (!place) return
-    const parts: Record<string, string> = { ...place, zoom: String(this.data.zoom) }
-    await openInternalUrl(this.data.url.replace(/\{(latitude|longitude|zoom)\}/g, (_, part) => parts[part] ?? ''))
+    const position = await awaitOnPage(sdui.page, getCoordinates())
+    if (!position) return
+    const values: Record<string, string> = { ...position, zoom: String(this.data.zoom) }
+    await openInternalUrl(this.data.url.replace(/\{(latitude|longitude|zoom)\}/g, (_, name) => values[name] ?? ''))
   }
 }

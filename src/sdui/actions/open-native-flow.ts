@@ -19,15 +19,16 @@ export class OpenNativeFlowData extends record('OpenNativeFlowData', {
   on_error_action: nested(FollowUpAction).optional(),
 }) {}
 
+/** Opens a flow of the host, for example to generate a soft token. */
 export class OpenNativeFlowAction extends record('OpenNativeFlowAction', {
   data: nested(OpenNativeFlowData),
   close_flow: boolean.optional(),
 }) {
   pressed(sdui: SduiPageController, componentId?: string): Handler | undefined {
-    return componentId === undefined ? undefined : () => sdui.attempt(() => this.start(sdui, componentId))
+    return componentId === undefined ? undefined : () => sdui.runAndLogErrors(() => this.start(sdui, componentId))
   }
 
-  /** One of several actions, or of a form: no component is known to have been pressed but the one that the host is told. */
+  /** Runs the action as part of a list of actions. The host then replies to the component in `data_to_send`. */
   async send(sdui: SduiPageController): Promise<SendResult> {
     return { next: this.start(sdui, this.data.data_to_send?.component_id) }
   }
@@ -36,32 +37,33 @@ export class OpenNativeFlowAction extends record('OpenNativeFlowAction', {
     return this.start(form.sdui, this.data.data_to_send?.component_id, form)
   }
 
-  /** The host answers later, to the component. */
+  /** Opens the flow. The host replies later with a message for the component, see `handleFlowReply`. */
   private start(sdui: SduiPageController, componentId?: string, form?: SduiFormState) {
     const { message_id, data_to_send } = this.data
-    const [isPermitted, goOn] = [createResponseGuard(componentId), capturePress()]
-    const given = form?.valuesWithStore
+    const isExpected = createResponseGuard(componentId)
+    const runInPress = capturePress()
+    const formValues = form?.valuesWithStore
     const values = new Map(
-      Array.from(sdui.containers, id => [id, { ...(id && sdui.form(id).valuesWithStore), ...given }]),
+      Array.from(sdui.shared.containers, id => [id, { ...(id && sdui.form(id).valuesWithStore), ...formValues }]),
     )
-    const ended = new Promise<void>(
-      ended =>
+    const finished = new Promise<void>(
+      finish =>
         componentId &&
-        sdui.pending.set(componentId, {
+        sdui.shared.pendingFlows.set(componentId, {
           action: this,
           sdui,
           form,
           values,
-          isExpected: isPermitted,
-          runInPress: goOn,
-          finish: ended,
+          isExpected,
+          runInPress,
+          finish,
         }),
     )
-    return data_to_send && Promise.race([refetchOnReturn(sendToHost(message_id, data_to_send)), ended])
+    return data_to_send && Promise.race([refetchOnReturn(sendToHost(message_id, data_to_send)), finished])
   }
 }
 
-/** What the host pushes when its flow has ended. */
+/** The content of the message that the host sends at the end of the flow. */
 export class NativeFlowReply extends record('NativeFlowReply', {
   component_id: string.optional(),
   result: string.optional(),

@@ -7,6 +7,7 @@ import { FollowUpAction } from './action'
 
 export class OpenUrlData extends record('OpenUrlData', {
   url_to_open: string,
+  /** The host closes the browser when it reaches this URL. Without this URL, no follow-up action runs. */
   should_close_to_url: string.optional(),
   on_success_action: nested(FollowUpAction).optional(),
   on_error_action: nested(FollowUpAction).optional(),
@@ -15,8 +16,8 @@ export class OpenUrlData extends record('OpenUrlData', {
 export class OpenUrlAction extends record('OpenUrlAction', { data: nested(OpenUrlData) }) {
   async open(sdui: SduiPageController) {
     const { url_to_open, should_close_to_url: shouldCloseToUrl, on_success_action, on_error_action } = this.data
-    const goOn = capturePress()
-    const arrived = await awaitOnPage(sdui.page, openInternalUrl(url_to_open, { shouldCloseToUrl }))
-    if (shouldCloseToUrl) goOn(() => sdui.run((arrived ? on_success_action : on_error_action)?.action))
+    const runInPress = capturePress()
+    const hasReachedUrl = await awaitOnPage(sdui.page, openInternalUrl(url_to_open, { shouldCloseToUrl }))
+    if (shouldCloseToUrl) runInPress(() => sdui.run((hasReachedUrl ? on_success_action : on_error_action)?.action))
   }
 }

@@ -11,23 +11,24 @@ export class QuillmoreNavigationData extends record('QuillmoreNavigationData', {
   method: string.default('GET'),
 }) {}
 
+/** Opens a page of this module. */
 export class QuillmoreNavigationAction extends record('QuillmoreNavigationAction', {
   data: nested(QuillmoreNavigationData).comparedByReference(),
 }) {
-  /** What was collected goes along, and what the form says that leads on. */
-  run(sdui: SduiPageController, extra?: Values, form?: SduiFormState) {
+  /** The new page receives the stored form values, and all values of the `form` whose button opens it. */
+  run(sdui: SduiPageController, extraValues?: Values, form?: SduiFormState) {
     const { path, clean, replace, params, method } = this.data
     const store = formStore.get(sdui.page)
-    store.collected = new Map(Array.from(store.collected.keys(), id => [id, sdui.form(id).collected]))
-    store.nextPageValues = form && new Map(store.collected).set(form.id, form.valuesWithStore)
-    if (clean || replace) sdui.topics.hasNavigated = true
+    store.currentValues = new Map(Array.from(store.currentValues.keys(), id => [id, sdui.form(id).storedValues]))
+    store.nextPageValues = form && new Map(store.currentValues).set(form.id, form.valuesWithStore)
+    if (clean || replace) sdui.shared.topics.hasNavigated = true
     sdui.page.openNamed(path, {
-      argument: { params: { ...params, ...extra }, method },
+      argument: { params: { ...params, ...extraValues }, method },
       transition: 'right',
       clearStack: clean,
       replace,
-      // Who leaves the new page leaves the one below it too.
-      onResult: replace ? (_, below) => below.close() : undefined,
+      // Going back from the new page also closes the page below it.
+      onResult: replace ? (_, pageBelow) => pageBelow.close() : undefined,
     })
   }
 

@@ -2,13 +2,13 @@ import { integer, nested, record, string } from '../../records'
 import type { SduiPageController } from '../page/sdui-page-controller'
 
 export class ShareImageData extends record('ShareImageData', {
-  /** Milliseconds before the picture is taken. */
+  /** Milliseconds before the screenshot is taken. */
   delay: integer.default(150),
   message: string.default(''),
 }) {}
 
 export class ShareImageAction extends record('ShareImageAction', { data: nested(ShareImageData) }) {
-  async open({ capture }: SduiPageController) {
-    await capture.share?.(this.data.message, this.data.delay)
+  async open({ shared }: SduiPageController) {
+    await shared.capture.share?.(this.data.message, this.data.delay)
   }
 }

@@ -1,21 +1,21 @@
-import { verbOf } from '../verb-of'
+import { parseMethod } from '../parse-method'
 import type { ActionsEvent } from './actions-event'
 import { FirebaseRequestAction } from './firebase-request'
 import { HttpRequestAction } from './http-request'
 import { MultipleActionsAction } from './multiple-actions'
 
-/** Whether an action sends more than a question, or leads to one that does. */
+/** True if the action, or one of the actions that follow it, sends a request that changes data. */
 export function startsMutation(action: ActionsEvent | undefined): boolean {
   if (!action) return false
   if (action instanceof MultipleActionsAction) return action.data.params.actions.some(startsMutation)
-  const { method, on_success_action: next } = Object(action.data)
-  return 'send' in action && method !== undefined ? verbOf(method) !== 'get' : startsMutation(next?.action)
+  const { method, on_success_action: followUp } = Object(action.data)
+  return 'send' in action && method !== undefined ? parseMethod(method) !== 'get' : startsMutation(followUp?.action)
 }
 
-type OrderingAction = MultipleActionsAction | HttpRequestAction | FirebaseRequestAction
+type SubmitAction = MultipleActionsAction | HttpRequestAction | FirebaseRequestAction
 
-/** Whether it orders something with the values of the form in which it runs. */
-export const submitsForm = (action: ActionsEvent): action is OrderingAction =>
+/** True if the action sends the form values in a mutation. */
+export const submitsForm = (action: ActionsEvent): action is SubmitAction =>
   action instanceof MultipleActionsAction
     ? action.data.params.actions.some(submitsForm)
     : (action instanceof HttpRequestAction || action instanceof FirebaseRequestAction) && startsMutation(action)

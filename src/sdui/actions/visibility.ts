@@ -1,7 +1,7 @@
 import { array, boolean, nested, record, string } from '../../records'
 import type { ComponentEvent } from '../events/component-event'
 
-/** The ids of the components to show and to hide. */
+/** Ids of components. */
 export class VisibilityRules extends record('VisibilityRules', {
   show: array(string).default([]),
   hide: array(string).default([]),
@@ -13,17 +13,21 @@ export class VisibilityAction extends record('VisibilityAction', {
   data: nested(VisibilityData),
   close_flow: boolean.optional(),
 }) {
-  /** The change that the event came with has already shown and hidden its fields. */
+  /** Does nothing, because the change of the form field has already shown and hidden the components. See `toggledBy`. */
   runInForm() {}
 }
 
 /**
- * What a choice shows and hides: what came with the option that is left goes, what is the new one's comes. What both have stays as it is,
- * and so does all when an option is chosen again.
+ * Returns the ids of the components to show or hide when the user selects another option: the components of the previous option are hidden
+ * and those of the selected one are shown. Components that belong to both options don't change.
  */
-export function toggledBy(left: ComponentEvent | undefined, chosen: ComponentEvent | undefined): readonly string[] {
-  const [gone, come] = left === chosen ? [[], []] : [rulesOf(left)?.hide ?? [], rulesOf(chosen)?.show ?? []]
-  return [...gone.filter(id => !come.includes(id)), ...come.filter(id => !gone.includes(id))]
+export function toggledBy(
+  previous: ComponentEvent | undefined,
+  selected: ComponentEvent | undefined,
+): readonly string[] {
+  const [hidden, shown] =
+    previous === selected ? [[], []] : [rulesOf(previous)?.hide ?? [], rulesOf(selected)?.show ?? []]
+  return [...hidden.filter(id => !shown.includes(id)), ...shown.filter(id => !hidden.includes(id))]
 }
 
 const rulesOf = (event: ComponentEvent | undefined) =>

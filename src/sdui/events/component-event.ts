@@ -19,7 +19,7 @@ export class EventAnalytics extends record('EventAnalytics', {
   params: dictionary(string).optional(),
 }) {}
 
-/** When it fires, what it reports, and what it does. */
+/** An event of a component, with the analytics to track and the action to run when it occurs. */
 export class ComponentEvent extends record('ComponentEvent', {
   type: picklist(EventType).default('click'),
   analytics: nested(EventAnalytics).optional(),
@@ -28,6 +28,6 @@ export class ComponentEvent extends record('ComponentEvent', {
 
 export const events = array(nested(ComponentEvent)).default([])
 
-/** The first event of a type that a component has. */
+/** Returns the first event of the given type. */
 export const eventOf = (events: readonly ComponentEvent[], type: EventType = 'click') =>
   events.find(event => event.type === type)

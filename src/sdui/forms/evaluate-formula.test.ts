@@ -21,9 +21,9 @@ test.each([
   ['max({amount}, 300, 250) + ln(exp(2))', 302],
   ['{amount} + {late}', 0],
   ['{amount} + {unknown}', 0],
-])('%s is %d', (sum, result) => expect(evaluateFormula(sum, lookup)).toBeCloseTo(result))
+])('%s is evaluated to %d', (formula, result) => expect(evaluateFormula(formula, lookup)).toBeCloseTo(result))
 
 test.each(['{typed} * 2', '{amount} / 0', '{amount} *', 'fetch("a")', 'log(8, 2) < 9', 'round({amount}, 2)'])(
-  '%s has no result',
-  sum => expect(() => evaluateFormula(sum, lookup)).toThrow(),
+  '%s throws, because it has no valid result',
+  formula => expect(() => evaluateFormula(formula, lookup)).toThrow(),
 )

@@ -5,12 +5,15 @@ interface Lookup {
   readonly invalid: boolean
 }
 
-/** The result of a sum such as "{amount} * 1.19", in which a name stands for a field's value; 0 while a field isn't valid. */
+/**
+ * Evaluates a formula such as "{amount} * 1.19", in which "{amount}" is the value of a field. Returns 0 while a field is missing or
+ * invalid.
+ */
 export function evaluateFormula(input: string, lookup: (path: string) => Lookup): number {
   const values: Record<string, number> = {}
   let isComplete = true
-  // The values are bound, never written into the sum: they may be negative, or typed text.
-  const sum = input.replace(/\{([^{}]+)\}/g, (_, path: string) => {
+  // Pass the values as variables. If they were inserted into the text, user input such as "2 + 3" could change the formula.
+  const formula = input.replace(/\{([^{}]+)\}/g, (_, path: string) => {
     const { value, invalid } = lookup(path)
     if (invalid || value === undefined || value === null) isComplete = false
     const name = `v${Object.keys(values).length}`
@@ -18,23 +21,25 @@ export function evaluateFormula(input: string, lookup: (path: string) => Lookup)
     return `[${name}]`
   })
   if (!isComplete) return 0
-  let isSound = true
-  const result = Number(new Formula(sum).evaluate({ ...functionsOr(() => (isSound = false)), ...values }))
-  if (!isSound || !Number.isFinite(result)) throw new Error(`No number comes out of "${input}"`)
+  let hasValidCalls = true
+  const result = Number(
+    new Formula(formula).evaluate({ ...functionsWithCheck(() => (hasValidCalls = false)), ...values }),
+  )
+  if (!hasValidCalls || !Number.isFinite(result)) throw new Error(`The result of "${input}" is not a number`)
   return result
 }
 
 /**
- * JavaScript's functions ignore what they are given too much: "log(8, 2)" and "round(x, 2)" would silently mean something
- * else than they say. Such a sum is refused.
+ * The functions for formulas. JavaScript ignores additional arguments, so "log(8, 2)" would silently return the natural logarithm of 8. The
+ * wrapped functions call `onInvalidCall` instead.
  */
-const functionsOr = (refuse: () => void) =>
+const functionsWithCheck = (onInvalidCall: () => void) =>
   Object.fromEntries(
     functions.map(([name, run]) => [
       name,
-      (...given: readonly number[]) => {
-        if (given.length !== run.length && !takesAnyNumber.has(name)) refuse()
-        return run(...given)
+      (...values: readonly number[]) => {
+        if (values.length !== run.length && !variadicFunctions.has(name)) onInvalidCall()
+        return run(...values)
       },
     ]),
   )
@@ -42,5 +47,5 @@ const functionsOr = (refuse: () => void) =>
 const functions = [
   ...Object.getOwnPropertyNames(Math).map(name => [name, Reflect.get(Math, name)]),
   ['ln', Math.log],
-].filter((entry): entry is [string, (...given: readonly number[]) => number] => entry[1] instanceof Function)
-const takesAnyNumber = new Set(['max', 'min', 'hypot'])
+].filter((entry): entry is [string, (...values: readonly number[]) => number] => entry[1] instanceof Function)
+const variadicFunctions = new Set(['max', 'min', 'hypot'])

@@ -1,149 +1,166 @@
 import { createStore } from 'zustand/vanilla'
+import { equals } from '../../records'
 import type { ComponentEvent } from '../events/component-event'
 import { scopesFrom } from '../page/scopes'
 
 export interface FieldValue {
   readonly value: unknown
-  /** What the user reads for the value; analytics send it. */
+  /** The text that the user sees for the value, for analytics. */
   readonly text: string
   readonly valid: boolean
 }
 
-/** A field as its component describes it. */
+/** The properties of a field that its component defines. */
 export interface FieldConfig extends FieldValue {
   readonly visible: boolean
   readonly attributes: object
-  /** What an input for amounts makes of the result of a sum. Others show it as money. */
+  /** Converts the result of a formula to a value of the field. By default, the field shows it as a formatted amount. */
   readonly fromAmount?: (amount: number) => FieldChange
-  /** Of what the user fills in: whether such a value is valid; undefined where it is offered no more. */
+  /** Validates a value that the user has entered. Returns `undefined` if the value is no longer one of the options. Only inputs have it. */
   readonly validate?: (value: unknown) => boolean | undefined
-  /** What was typed stays, whatever comes of an order that it has started. */
+  /** The user types the value. Unlike a switch, the field isn't reset if the backend rejects a mutation that the change has started. */
   readonly textInput?: boolean
-  /** What hangs on a value. */
+  /** Returns the events that run when the field gets the value. */
   readonly eventsOf?: (value: unknown) => readonly (ComponentEvent | undefined)[]
-  /** The first value counts as if the user had chosen it. */
+  /** The initial value runs its event, as if the user had entered it. */
   readonly runsOnMount?: boolean
 }
 
-/** One input of a form, or something else that rules show, hide or fill in. */
+/** The state of a component that has an id in a form: an input, or a text that actions can fill in, show or hide. */
 export interface FormField extends FieldValue {
-  /** Where on the page it stands. */
   readonly scope: string
-  readonly described: FieldConfig
+  readonly config: FieldConfig
   readonly visible: boolean
-  /** What it goes back to when it is hidden. */
+  /** Restored when the field is hidden. */
   readonly initial: FieldValue
-  /** It is the result of a sum. */
+  /** True if the value is the result of a formula. */
   readonly isComputed?: boolean
   readonly choice?: Choice
 }
 
-/** What the user has chosen, and what he would have without that. */
+/** A value set by the user, with the previous one in case the backend rejects the mutation that the new value starts. */
 export interface Choice extends FieldValue {
-  /** The fields that it has shown or hidden. */
+  /** Ids of the fields that the choice has shown or hidden. */
   readonly toggled?: readonly string[]
   readonly previous?: Choice
   isRejected?: boolean
-}
-
-/** A field as it is before anybody has filled it in. */
-export function fieldOf(described: FieldConfig, part: string): FormField {
-  const { value, text, valid, visible } = described
-  const first = { value, text, valid }
-  return { ...first, initial: first, visible, described, scope: part }
 }
 
 export interface FieldChange {
   readonly value: unknown
   readonly valid?: boolean
   readonly text?: string
-  /** The fields to show or hide with it. */
+  /** Ids of the fields to show or hide. */
   readonly toggled?: readonly string[]
   readonly event?: ComponentEvent
-  /** The event of the option that is left. */
+  /** The event of the option that was selected before. */
   readonly leaveEvent?: ComponentEvent
 }
 
+export function createField(config: FieldConfig, scope: string): FormField {
+  const { value, text, valid, visible } = config
+  const initial = { value, text, valid }
+  return { ...initial, initial, visible, config, scope }
+}
+
+/** Returns the events of the current value. */
+export const eventsOf = (field: FormField | undefined) => field?.config.eventsOf?.(field.value) ?? []
+
+/** True if the user has changed the field, and no formula has replaced that value since. */
+export const isEdited = (field: FormField | undefined) =>
+  field !== undefined && !field.isComputed && !equals(field.value, field.config.value)
+
 type Fields = ReadonlyMap<string, FormField>
 
-/** The fields of one form, wherever on the page they stand. Each belongs to the part in which its component shows it. */
+/** All fields with the same form id on a page, grouped by the scope of their components. */
 export class FormFields {
-  /** Says only that something has changed. */
+  /** Notifies subscribers of every change. The state itself is empty. */
   readonly changes = createStore(() => ({}))
-  private readonly parts = new Map<string, Map<string, FormField>>()
-  /** The parts in which something was filled in, the latest first. */
-  private filledIn: ReadonlySet<string> = new Set()
-  private readonly asked = new Set<{ readonly part: string; readonly id: string }>()
+  private readonly fieldsByScope = new Map<string, Map<string, FormField>>()
+  /** Scopes in which the user has changed a field, the latest first. */
+  private editedScopes: ReadonlySet<string> = new Set()
+  private readonly requiredFields = new Set<{ readonly scope: string; readonly id: string }>()
 
-  at(part: string): Fields {
-    return this.parts.get(part) ?? none
+  fieldsIn(scope: string): Fields {
+    return this.fieldsByScope.get(scope) ?? noFields
   }
 
-  /** Nobody is told yet. */
+  /** Doesn't notify subscribers, so that several fields can change at once: call `notify` afterwards. */
   set(id: string, field: FormField) {
-    this.parts.set(field.scope, (this.parts.get(field.scope) ?? new Map()).set(id, field))
+    this.fieldsByScope.set(field.scope, (this.fieldsByScope.get(field.scope) ?? new Map()).set(id, field))
     this.views.clear()
   }
 
   setByUser(id: string, field: FormField) {
-    this.filledIn = new Set([field.scope, ...this.filledIn])
+    this.editedScopes = new Set([field.scope, ...this.editedScopes])
     this.set(id, field)
   }
 
-  /** Takes away the fields whose places are gone, and gives their ids. */
-  remove(isGone: (place: string) => boolean): readonly string[] {
-    const gone = Array.from(this.parts, ([part, fields]) =>
-      Array.from(fields.keys()).filter(id => isGone(part + id) && fields.delete(id)),
+  /** Removes fields by their path, which is their scope followed by their id. Returns the removed ids. */
+  remove(isRemoved: (path: string) => boolean): readonly string[] {
+    const ids = Array.from(this.fieldsByScope, ([scope, fields]) =>
+      Array.from(fields.keys()).filter(id => isRemoved(scope + id) && fields.delete(id)),
     )
     this.scheduleNotify()
-    return gone.flat()
+    return ids.flat()
   }
 
-  /** The form isn't valid without this field until the returned function is called: when its component goes. */
-  require(part: string, id: string): () => void {
-    const question = { part, id }
-    this.asked.add(question)
+  /** Makes the field required until the returned function is called. */
+  require(scope: string, id: string): () => void {
+    const field = { scope, id }
+    this.requiredFields.add(field)
     this.scheduleNotify()
     return () => {
-      this.asked.delete(question)
+      this.requiredFields.delete(field)
       this.scheduleNotify()
     }
   }
 
-  /** The fields that count in a part, and whether all is there that they ask for. */
-  visibleFrom(part: string): View {
-    const view = this.views.get(part) ?? this.lookFrom(part)
-    this.views.set(part, view)
+  /** Returns the fields that a component in the scope can use, and whether a button in the scope may submit the form. */
+  visibleFrom(scope: string): ScopeView {
+    const cached = this.views.get(scope)
+    if (cached) return cached
+    const resolved = this.resolveFields(scope)
+    const view = { fields: resolved.fields, isValid: this.validate(resolved) }
+    this.views.set(scope, view)
     return view
   }
-  private readonly views = new Map<string, View>()
+  private readonly views = new Map<string, ScopeView>()
 
-  /** The nearest field of a name counts, then the one that was filled in last, then the first; an input before a text. */
-  private lookFrom(part: string): View {
+  /**
+   * Chooses between fields with the same id: the field in the nearest scope, then the most recently edited one, then the first. An input
+   * takes precedence over a component that only shows a value.
+   */
+  private resolveFields(scope: string): ResolvedFields {
     const fields = new Map<string, FormField>()
-    const rivals = new Set<string>()
-    const isOwn = (other: string) => other.startsWith(part) || part.startsWith(other)
-    for (const other of scopesFrom(part, [...this.filledIn, ...this.parts.keys()])) {
-      const isAskedHere = ([id, { described }]: [string, FormField]) => {
+    const excludedScopes = new Set<string>()
+    const isRelated = (other: string) => other.startsWith(scope) || scope.startsWith(other)
+
+    for (const other of scopesFrom(scope, [...this.editedScopes, ...this.fieldsByScope.keys()])) {
+      const isDuplicateInput = ([id, { config }]: [string, FormField]) => {
         const nearer = fields.get(id)
-        return (
-          described.validate && nearer?.described.validate && isOwn(nearer.scope) && !other.startsWith(nearer.scope)
-        )
+        return config.validate && nearer?.config.validate && isRelated(nearer.scope) && !other.startsWith(nearer.scope)
       }
-      // What was filled in for somebody else on a card beside this one stays there.
-      if (!isOwn(other) && [...this.at(other)].some(isAskedHere)) rivals.add(other)
-      else
-        for (const [id, field] of this.at(other)) {
-          const nearer = fields.get(id)?.described
-          if (!nearer || (field.described.validate && !nearer.validate)) fields.set(id, field)
-        }
+      // A sibling card with equal inputs may belong to another payee, so none of its values may be sent from this scope.
+      if (!isRelated(other) && [...this.fieldsIn(other)].some(isDuplicateInput)) {
+        excludedScopes.add(other)
+        continue
+      }
+      for (const [id, field] of this.fieldsIn(other)) {
+        const nearer = fields.get(id)?.config
+        if (!nearer || (field.config.validate && !nearer.validate)) fields.set(id, field)
+      }
     }
-    const isThere = ({ part, id }: { part: string; id: string }) => {
-      if (rivals.has(part) || (fields.get(id)?.scope ?? part) !== part) return true
-      const field = this.at(part).get(id)
-      return field !== undefined && (field.valid || !field.visible)
-    }
-    return { fields, isValid: Array.from(this.asked).every(isThere) }
+    return { fields, excludedScopes }
+  }
+
+  /** True if all required fields are valid or hidden. Required fields that aren't used in the scope don't count. */
+  private validate({ fields, excludedScopes }: ResolvedFields) {
+    return Array.from(this.requiredFields).every(({ scope, id }) => {
+      const isUsed = !excludedScopes.has(scope) && (fields.get(id)?.scope ?? scope) === scope
+      const field = this.fieldsIn(scope).get(id)
+      return !isUsed || (field !== undefined && (field.valid || !field.visible))
+    })
   }
 
   notify = () => {
@@ -151,25 +168,30 @@ export class FormFields {
     this.changes.setState({})
   }
 
-  /** Fields come and go by the hundred, so those who listen hear of all at once, and what follows from that comes then. */
-  scheduleNotify(start: () => unknown = this.notify) {
+  /** Runs a task and notifies subscribers once after the current React commit, which may add or remove hundreds of fields. */
+  scheduleNotify(task: () => unknown = this.notify) {
     this.views.clear()
-    if (this.starting.size === 0) {
-      this.starting.add(this.notify)
+    if (this.scheduledTasks.size === 0) {
+      this.scheduledTasks.add(this.notify)
       queueMicrotask(() => {
-        const { starting } = this
-        this.starting = new Set()
-        for (const start of starting) start()
+        const tasks = this.scheduledTasks
+        this.scheduledTasks = new Set()
+        for (const task of tasks) task()
       })
     }
-    this.starting.add(start)
+    this.scheduledTasks.add(task)
   }
-  private starting = new Set<() => unknown>()
+  private scheduledTasks = new Set<() => unknown>()
 }
 
-interface View {
+interface ScopeView {
   readonly fields: Fields
   readonly isValid: boolean
 }
 
-const none: Fields = new Map()
+interface ResolvedFields {
+  readonly fields: Fields
+  readonly excludedScopes: ReadonlySet<string>
+}
+
+const noFields: Fields = new Map()

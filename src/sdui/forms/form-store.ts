@@ -2,94 +2,98 @@ import { flowState } from '../../screen-kit/navigation/flow-state'
 import type { Page } from '../../screen-kit/navigation/page'
 
 export type Values = Readonly<Record<string, unknown>>
-type Forms = ReadonlyMap<string, Values>
+type ValuesByForm = ReadonlyMap<string, Values>
 
 /**
- * What forms have collected, as one page has it: values under the id of their form. A page begins with what the one had that led to it. So
- * what is filled in above changes nothing below, and is gone when it is given up.
+ * The form values that a page has received from earlier pages or has collected itself. Each page starts with a copy of the previous page's
+ * values. What the user enters on a page therefore doesn't change the pages below it, and is discarded when the user goes back.
  */
 export class FormStore {
-  /** What the page is for: its own request goes by it. */
-  initialValues: Forms
-  /** What goes along with what the page orders, and to the next one. */
-  collected: Forms
-  /** What it was opened with. */
-  private readonly opened: Forms
-  /** What a page gets that has yet to be opened from here. */
-  nextPageValues?: Forms
+  /** The values with which the page itself is requested. */
+  initialValues: ValuesByForm
+  /** The values that mutations of the page send, and that the next page receives. */
+  currentValues: ValuesByForm
+  private readonly valuesAtOpen: ValuesByForm
+  /** Values for the page that is opened next. They replace `currentValues` there. */
+  nextPageValues?: ValuesByForm
 
-  constructor(private readonly open: Set<FormStore>) {
-    const opener = [...open].at(-1)
-    this.opened = this.initialValues = this.collected = opener?.nextPageValues ?? opener?.collected ?? new Map()
-    if (opener) opener.nextPageValues = undefined
-    open.add(this)
+  constructor(private readonly openStores: Set<FormStore>) {
+    const previous = [...openStores].at(-1)
+    this.valuesAtOpen = previous?.nextPageValues ?? previous?.currentValues ?? new Map()
+    this.initialValues = this.currentValues = this.valuesAtOpen
+    if (previous) previous.nextPageValues = undefined
+    openStores.add(this)
   }
 
-  /** The values of all forms in one, a later form's over an earlier one's. */
+  /** The values of all forms in one object. */
   get merged(): Values {
-    return Object.assign({}, ...this.collected.values(), ...this.initialValues.values())
+    return Object.assign({}, ...this.currentValues.values(), ...this.initialValues.values())
   }
 
-  valuesOf = (formId: string): Values => this.collected.get(formId) ?? {}
+  valuesOf = (formId: string): Values => this.currentValues.get(formId) ?? {}
 
-  /** For what counts only here and on pages that are opened from here, such as a choice or a token. */
-  collect(formId: string, change: Change) {
-    this.collected = changed(this.collected, formId, change)
+  /** Changes values for this page and the pages that it opens. */
+  update(formId: string, change: Change) {
+    this.currentValues = updateForm(this.currentValues, formId, change)
   }
 
-  /** What was filled in here is given up, so that what the page has got for these fields counts again. */
+  /** Changes values for all open pages, which also use them the next time they are requested. */
+  updateAllPages(formId: string, change: Change) {
+    for (const page of this.openStores) {
+      page.initialValues = updateForm(page.initialValues, formId, change)
+      page.currentValues = updateForm(page.currentValues, formId, change)
+    }
+  }
+
+  /**
+   * Discards what the user has entered in some fields, and restores their initial values. `values` are also removed from later page
+   * requests.
+   */
   discard(formId: string, ids: readonly string[], values: Values = {}) {
-    const isOver = (id: string) => ids.includes(id)
-    this.unsave(formId, values)
-    const given = omitBy(this.initialValues.get(formId) ?? {}, id => !isOver(id))
-    this.collect(formId, known => ({ ...omitBy(known, isOver), ...omitBy(given, id => !(id in known)) }))
+    const isDiscarded = (id: string) => ids.includes(id)
+    this.removeSaved(formId, values)
+    const restored = omitBy(this.initialValues.get(formId) ?? {}, id => !isDiscarded(id))
+    this.update(formId, current => ({ ...omitBy(current, isDiscarded), ...omitBy(restored, id => !(id in current)) }))
   }
 
-  /** What is stored expressly counts on all open pages, and for what they are. */
-  save(formId: string, change: Change) {
-    for (const page of this.open) {
-      page.initialValues = changed(page.initialValues, formId, change)
-      page.collected = changed(page.collected, formId, change)
+  /** After a successful mutation, removes the values that it has sent from all pages. Values that have changed since then are kept. */
+  removeSent(formId: string, sent: Values) {
+    for (const page of this.openStores) {
+      page.update(formId, current => omitBy(current, (id, value) => sent[id] === value))
+      page.removeSaved(formId, sent)
     }
   }
 
-  /** These values are over, such as those that were sent with an order: they go along from no page any more. What has come since does. */
-  removeSent(formId: string, values: Values) {
-    const isOver = (key: string, value: unknown) => values[key] === value
-    for (const page of this.open) {
-      page.collect(formId, known => omitBy(known, isOver))
-      page.unsave(formId, values)
-    }
-  }
-
-  /** What was stored expressly is over, but not what the page was opened for. */
-  private unsave(formId: string, values: Values) {
-    const opened = this.opened.get(formId) ?? {}
-    const isOver = (key: string, value: unknown) => key in values && values[key] === value && opened[key] !== value
-    this.initialValues = changed(this.initialValues, formId, known => omitBy(known, isOver))
+  /** Removes values from `initialValues`, except those with which the page was opened. */
+  private removeSaved(formId: string, values: Values) {
+    const valuesAtOpen = this.valuesAtOpen.get(formId) ?? {}
+    this.initialValues = updateForm(this.initialValues, formId, saved =>
+      omitBy(saved, (id, value) => id in values && values[id] === value && valuesAtOpen[id] !== value),
+    )
   }
 
   reset() {
-    for (const page of this.open) page.initialValues = page.collected = new Map()
+    for (const page of this.openStores) page.initialValues = page.currentValues = new Map()
   }
 }
 
-type Change = (known: Values) => Values
-const changed = (forms: Forms, formId: string, change: Change): Forms =>
+type Change = (values: Values) => Values
+
+const updateForm = (forms: ValuesByForm, formId: string, change: Change): ValuesByForm =>
   new Map(forms).set(formId, change(forms.get(formId) ?? {}))
 
-export const omitBy = (values: Values, isOver: (key: string, value: unknown) => boolean): Values =>
-  Object.fromEntries(Object.entries(values).filter(([key, value]) => !isOver(key, value)))
+export const omitBy = (values: Values, predicate: (key: string, value: unknown) => boolean): Values =>
+  Object.fromEntries(Object.entries(values).filter(([key, value]) => !predicate(key, value)))
 
-const stores = flowState(() => new Set<FormStore>())
+const flowStores = flowState(() => new Set<FormStore>())
 
-/** It lives while server-driven pages are open, and ends with the last of them, since it may hold the user's token. */
+/** The stores are deleted when the last server-driven page of the flow closes, because they may contain the user's soft token. */
 export const formStore = {
   get: (page: Page): FormStore =>
     page.getOrCreate(formStore, () => {
-      const open = stores.get(page)
-      const store = new FormStore(open)
-      page.onClose(() => open.delete(store))
+      const openStores = flowStores.get(page)
+      const store = new FormStore(openStores)
+      page.onClose(() => openStores.delete(store))
       return store
     }),
 }

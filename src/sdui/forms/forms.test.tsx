@@ -17,7 +17,7 @@ const send = (method = 'post') =>
   field('ButtonComponent', 'send', { text: 'Enviar' }, [
     { action: { type: 'http-request', data: { path: 'orders', method } } },
   ])
-const rule = (...ids: string[]) => ({
+const toggle = (...ids: string[]) => ({
   action: { type: 'mobile-api-visibility', data: { params: { show: ids, hide: ids } } },
 })
 const name = field('TextAmountInputComponent', 'name', {
@@ -27,14 +27,14 @@ const name = field('TextAmountInputComponent', 'name', {
 const button = (name = 'Enviar') => page.getByRole('button', { name })
 const sent = (host: DevelopmentHost) => host.requests.findLast(({ path }) => path.startsWith('orders'))
 
-/** Opens the row of a choice and takes another option. */
-async function choose(row: string, option: string) {
-  await button(row).click()
+/** Opens the sheet of a picker and selects an option. */
+async function choose(picker: string, option: string) {
+  await button(picker).click()
   await page.getByRole('dialog').getByRole('button', { name: option }).click()
   await expect.element(page.getByRole('dialog')).not.toBeInTheDocument()
 }
 
-test('A long form is sent once all that it asks for is there', async () => {
+test('a long form can be submitted when all required fields are valid', async () => {
   const host = await openModule({ country: 'CO', route: 'account-basics/version=1&country=CO&flow=forms' })
   await page.getByLabelText('¿A quién le envías?').fill('Ana María')
   await userEvent.type(page.getByLabelText('Monto'), '20000')
@@ -84,41 +84,51 @@ const check = (role: string) => () => page.getByRole(role).first().click({ force
 
 test.each<[string, Json, (() => Promise<void>)[], Json]>([
   [
-    'a box to agree to',
+    'a required checkbox',
     field('CheckboxComponent', 'box', { is_required: true, is_valid: false }),
     [check('checkbox')],
     { box: true },
   ],
-  ['a disabled box', field('CheckboxComponent', 'box', { is_enabled: false }), [check('checkbox')], { box: false }],
+  [
+    'a disabled checkbox',
+    field('CheckboxComponent', 'box', { is_enabled: false }),
+    [check('checkbox')],
+    { box: false },
+  ],
   ['a switch', field('SwitchCellComponent', 'on', { toggled: true }), [check('switch')], { on: false }],
   [
-    'a group of options',
+    'a radio group',
     field('RadioGroupComponent', 'often', { options, is_full_element_click: true }),
     [press('Semanal'), press('Mensual')],
     { often: 'month' },
   ],
-  ['an option beside its text', field('RadioGroupComponent', 'often', { options }), [press('Semanal')], { often: '' }],
-  ['an untouched choice', field('PickerCellComponent', 'often', { picker_list: options }), [], { often: 'week' }],
   [
-    'a choice',
+    'a radio group after a tap on a text, which selects nothing',
+    field('RadioGroupComponent', 'often', { options }),
+    [press('Semanal')],
+    { often: '' },
+  ],
+  ['an unchanged picker', field('PickerCellComponent', 'often', { picker_list: options }), [], { often: 'week' }],
+  [
+    'a picker',
     field('PickerCellComponent', 'often', { picker_list: options }),
     [press('Semanal'), press('Mensual')],
     { often: 'month' },
   ],
-  ['a choice without options', field('PickerCellComponent', 'often', { is_required: true, is_valid: false }), [], {}],
-  ['an untouched chip', chips({}), [], { chips: { id: 2 } }],
-  ['the first of chips that nobody has marked', chips({ chips: chipsOf('Uno', 'Dos') }), [], { chips: 'Uno' }],
-  ['one chip', chips({ is_grid_view: true }), [press('Uno')], { chips: 1 }],
+  ['a picker without options', field('PickerCellComponent', 'often', { is_required: true, is_valid: false }), [], {}],
+  ['an initially selected chip', chips({}), [], { chips: { id: 2 } }],
+  ['the first chip by default', chips({ chips: chipsOf('Uno', 'Dos') }), [], { chips: 'Uno' }],
+  ['a selected chip', chips({ is_grid_view: true }), [press('Uno')], { chips: 1 }],
   ['several chips', chips({ mode: 'multiple' }), [press('Uno')], { chips: [1, { id: 2 }] }],
-  ['a chip that is given up', chips({ mode: 'multiple' }), [press('Dos')], {}],
-])('What is shown is sent: %s', async (_, component, presses, body) => {
+  ['a deselected chip', chips({ mode: 'multiple' }), [press('Dos')], {}],
+])('a form sends the visible value of %s', async (_, component, presses, body) => {
   const host = await openPage([component, send()])
   for (const press of presses) await press()
   await button().click()
   await expect.poll(() => sent(host)?.body).toEqual(body)
 })
 
-test.each(countryCodes)('Amounts are sent as they are read: %s', async country => {
+test.each(countryCodes)('amounts are sent with the same precision as they are shown: %s', async country => {
   const amount = (id: string, events: readonly Json[] = [], attributes: Json = {}) =>
     field(
       'TextAmountInputComponent',
@@ -129,19 +139,19 @@ test.each(countryCodes)('Amounts are sent as they are read: %s', async country =
       },
       events,
     )
-  const sum = (target: string, input: string) => ({
+  const formula = (target: string, input: string) => ({
     type: 'onchanged',
     action: { type: 'math-evaluation', data: { expressions: [{ target, input }] } },
   })
   const content = [
-    amount('paid', [sum('fee', '{paid} / 3')], { default_value: 1234.567 }),
-    amount('fee', [sum('paid', '{fee} * 3')]),
+    amount('paid', [formula('fee', '{paid} / 3')], { default_value: 1234.567 }),
+    amount('fee', [formula('paid', '{fee} * 3')]),
     send(),
   ]
   const host = await openPage(content, {}, host => host.change({ country }))
   const { symbol, decimalSeparator, thousandsSeparator, maxFractionDigits } = countryForCode(country).currency
   const shown = (id: string) => {
-    const { value } = page.getByLabelText(id).element() as HTMLInputElement // as its label says
+    const { value } = page.getByLabelText(id).element() as HTMLInputElement // the label belongs to an input
     return Number(value.replace(symbol, '').replaceAll(thousandsSeparator, '').replace(decimalSeparator, '.'))
   }
   const hasCents = maxFractionDigits > 0
@@ -160,7 +170,7 @@ test.each(countryCodes)('Amounts are sent as they are read: %s', async country =
   await expect.poll(() => sent(host)?.body).toEqual({ paid: shown('paid'), fee: shown('fee') })
 })
 
-test('What is typed after a choice has saved the form is sent, and changes no address', async () => {
+test('text entered after a choice has stored the form is sent, encoded in the query', async () => {
   const host = await openPage([
     name,
     field('RadioGroupComponent', 'often', { options, is_full_element_click: true }),
@@ -173,22 +183,22 @@ test('What is typed after a choice has saved the form is sent, and changes no ad
   await expect.poll(() => sent(host)?.path).toBe('orders?name=..%2Fa%3Fb%3D1%26often%3Dx%23&often=month')
 })
 
-test('Each choice is sent, also while the one before is on its way and the form still lacks something', async () => {
+test('each choice is sent, even while the previous request is running and the form is invalid', async () => {
   const group = field('RadioGroupComponent', 'often', { options, is_full_element_click: true }, send().events)
   const host = await openPage([{ ...name, attributes: { ...name.attributes, is_valid: false } }, group])
-  const answer = host.holdNext('orders')
+  const respond = host.holdNext('orders')
   for (const { text } of options) await page.getByText(text).click()
   await expect.poll(() => sent(host)?.body).toEqual({ often: 'month' })
-  answer()
+  respond()
   await expect.element(page.getByRole('radio').last()).toBeChecked()
 })
 
-test('A choice shows a field, which another one empties and hides', async () => {
+test('one option shows a field, and another option clears and hides it', async () => {
   const host = await openPage([
     field('PickerCellComponent', 'pick', {
       picker_list: [
         { text: 'Sin nota', value: 'no' },
-        { text: 'Con nota', value: 'yes', event: rule('name') },
+        { text: 'Con nota', value: 'yes', event: toggle('name') },
       ],
     }),
     {
@@ -220,34 +230,34 @@ test('A choice shows a field, which another one empties and hides', async () => 
   expect(page.getByText('Escribe algo').query()).toBeNull()
 })
 
-test('A page that is renewed with another fee shows and sends the new total', async () => {
+test('a total is recomputed after a refetch with another fee', async () => {
   const amount = (id: string, fee?: number) => {
     const data = { expressions: [{ target: 'total', input: `{sum} + ${fee}` }] }
     const amount_attributes = { default_input_text: id, amount_input_validator: { max_amount: 1000 } }
     const events = fee === undefined ? [] : [{ type: 'onchanged', action: { type: 'math-evaluation', data } }]
     return field('TextAmountInputComponent', id, { sub_type: 'amount', amount_attributes }, events)
   }
-  const described = (fee: number) => home(amount('sum', fee), amount('total'), send())
-  const host = await openModule({ country: 'MX' }, host => host.replyNext('home/views', described(5)))
+  const homeWith = (fee: number) => home(amount('sum', fee), amount('total'), send())
+  const host = await openModule({ country: 'MX' }, host => host.replyNext('home/views', homeWith(5)))
   await page.getByLabelText('sum').fill('100')
   await expect.element(page.getByLabelText('total')).toHaveValue('$105.00')
-  host.replyNext('home/views', described(10))
+  host.replyNext('home/views', homeWith(10))
   await host.pushMessage('reloadSdui')
   await expect.element(page.getByLabelText('total')).toHaveValue('$110.00')
   await button().click()
   await expect.poll(() => sent(host)?.body).toEqual({ sum: 100, total: 110 })
 })
 
-test('No button orders anything with a form that lacks something, but others lead on', async () => {
+test('an invalid form disables only the buttons that start a mutation', async () => {
   const required = { ...name, attributes: { ...name.attributes, is_valid: false } }
-  const [order] = send().events
+  const [submitEvent] = send().events
   const help = { action: { type: 'mobile-api-toast', data: { message: 'Ayuda' } } }
   await openPage([
     required,
-    field('ButtonComponent', 'later', { text: 'Luego', type: 'secondary' }, order ? [order] : []),
+    field('ButtonComponent', 'later', { text: 'Luego', type: 'secondary' }, submitEvent ? [submitEvent] : []),
     field('DoubleButtonComponent', 'two', {
       buttons: [
-        { text: 'Tarjeta', event: order },
+        { text: 'Tarjeta', event: submitEvent },
         { text: 'Ayuda', event: help },
       ],
     }),
@@ -259,7 +269,7 @@ test('No button orders anything with a form that lacks something, but others lea
   await expect.poll(enabled).toEqual(['Luego', 'Tarjeta', 'Ayuda'])
 })
 
-test('Only what is on the screen is asked for, and what was filled in within a sheet is sent', async () => {
+test('a required field in a sheet counts only while the sheet is open, and its value is sent after closing', async () => {
   const open = { type: 'quillmore-modal-toggle', data: { show: true, id: 'sheet' } }
   const required = { ...name, attributes: { ...name.attributes, is_valid: false } }
   const host = await openPage([cell('Agregar nota', open), send()], {
@@ -282,9 +292,9 @@ test('Only what is on the screen is asked for, and what was filled in within a s
 const home = (...content: readonly Json[]) =>
   answer({ type: 'ContainerComponent', id: 'home', style: { name: 'whiteContainer' }, attributes: {}, content })
 
-test('A page that is described anew keeps what was filled in, judges it by the new rules, and shows what else is new', async () => {
+test('after a refetch, the form keeps the entered values and validates them with the new rules', async () => {
   const options = (...texts: readonly string[]) => ({ picker_list: texts.map(text => ({ text, value: text })) })
-  const described = (max_amount: number, hour: string) =>
+  const homeWith = (max_amount: number, hour: string) =>
     home(
       field('LabelComponent', 'balance', { text: 'Saldo', value: `$${max_amount}` }),
       field('TextAmountInputComponent', 'amount', {
@@ -295,20 +305,20 @@ test('A page that is described anew keeps what was filled in, judges it by the n
       field('PickerCellComponent', 'day', options('Lunes', 'Martes')),
       send(),
     )
-  const host = await openModule({ country: 'MX' }, host => host.replyNext('home/views', described(100, '10:00')))
+  const host = await openModule({ country: 'MX' }, host => host.replyNext('home/views', homeWith(100, '10:00')))
   await page.getByLabelText('Monto').fill('500')
   await choose('9:00', '10:00')
   await choose('Lunes', 'Martes')
   await expect.element(button()).toBeDisabled()
 
-  host.replyNext('home/views', described(1000, '11:00'))
+  host.replyNext('home/views', homeWith(1000, '11:00'))
   await host.pushMessage('reloadSdui')
   await expect.element(page.getByText('$1000')).toBeVisible()
   await button().click()
   await expect.poll(() => sent(host)?.body).toEqual({ amount: 500, hour: '9:00', day: 'Martes' })
 })
 
-test('A covered page still asks for its fields, but not for those that a renewal takes away meanwhile', async () => {
+test('required fields stay required while the page is covered, unless a refetch removes them', async () => {
   const help = {
     type: 'quillmore-navigation',
     data: { path: 'account-basics/version=1&country=MX&flow=help', clean: false },
@@ -317,29 +327,29 @@ test('A covered page still asks for its fields, but not for those that a renewal
   const host = await openModule({ country: 'MX' }, host =>
     host.replyNext('home/views', home(cell('Ayuda', help), required, send())),
   )
-  const comeBack = async () => {
+  const goBack = async () => {
     host.back()
     await expect.element(page.getByText('Ayuda')).toBeVisible()
   }
-  const leave = async () => {
+  const openHelp = async () => {
     host.replyNext('banking-accounts/sdui/', answer(cell('Así funciona')))
     await page.getByText('Ayuda').click()
     await expect.element(page.getByText('Así funciona')).toBeVisible()
   }
-  await leave()
-  await comeBack()
+  await openHelp()
+  await goBack()
   await expect.element(button()).toBeDisabled()
 
-  await leave()
+  await openHelp()
   host.replyNext('home/views', home(cell('Ayuda', help), send()))
   await host.pushMessage('reloadSdui')
-  await comeBack()
+  await goBack()
   await expect.element(button()).toBeEnabled()
 })
 
-test('Chips filter a page by what they show, unless it would lose its fields', async () => {
+test('chips filter the cells of a page, but not the inputs of a form', async () => {
   const filter = { ...chips({ form_id: undefined }), id: 'filter' }
-  const named = {
+  const filterChips = {
     ...filter,
     attributes: {
       chips: [
@@ -348,37 +358,37 @@ test('Chips filter a page by what they show, unless it would lose its fields', a
       ],
     },
   }
-  await openPage([named, cell('Pago de luz'), cell('Pago de agua')])
+  await openPage([filterChips, cell('Pago de luz'), cell('Pago de agua')])
   await expect.element(page.getByText('Pago de agua')).not.toBeInTheDocument()
   await page.getByText('Todo').click()
   await expect.element(page.getByText('Pago de agua')).toBeVisible()
 
-  await openPage([named, cell('Pago de agua'), name])
+  await openPage([filterChips, cell('Pago de agua'), name])
   await page.getByText('Todo').click()
   await expect.element(page.getByLabelText('Nombre')).toBeVisible()
 })
 
-test('What a renewed page no longer lets one choose isn’t sent any more', async () => {
+test('a value is no longer sent after a refetch has removed its option or its form', async () => {
   const picker = (...picker_list: readonly Json[]) =>
     field('PickerCellComponent', 'often', { header_text: 'Frecuencia', picker_list })
-  const who = (form_id?: string) => field('CellComponent', 'who', { title_text: 'Ana', value: 'Ana', form_id })
+  const payee = (form_id?: string) => field('CellComponent', 'payee', { title_text: 'Ana', value: 'Ana', form_id })
   const reload = cell('Renovar', { type: 'mobile-api-native', data: { action_name: 'reload-sdui' } })
-  const host = await openPage([picker(...options), who('form'), reload, send()])
+  const host = await openPage([picker(...options), payee('form'), reload, send()])
   await choose('Frecuencia', 'Mensual')
-  host.replyNext('banking-accounts/sdui/', answer(pageWith([picker(), who(), cell('Nuevo'), send()])))
+  host.replyNext('banking-accounts/sdui/', answer(pageWith([picker(), payee(), cell('Nuevo'), send()])))
   await button('Renovar').click()
   await expect.element(page.getByText('Nuevo')).toBeVisible()
   await button().click()
   await expect.poll(() => sent(host)?.body).toEqual({})
 })
 
-test('A choice and the chips in it are two fields, also without ids', async () => {
+test('a cell and the chips in it are separate fields, even without ids', async () => {
   const chips = field('ChipGroupComponent', '', { chips: chipsOf('Hoy'), is_filterable: false })
   await openPage([{ ...field('CellComponent', '', { title_text: 'Ana', value: 'Ana' }), actions: [chips] }])
   await expect.element(page.getByText('Hoy')).toBeVisible()
 })
 
-test('A row that orders does so without a value of its own, whatever else the form lacks, and takes nothing from it', async () => {
+test('a cell sends its request although the form is invalid, and the entered values stay in the form', async () => {
   const required = { ...name, attributes: { ...name.attributes, is_valid: false } }
   const row = field('CellComponent', 'row', { title_text: 'Avisar' }, send().events)
   const host = await openPage([required, row, send('get')])

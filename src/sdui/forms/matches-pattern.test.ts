@@ -7,11 +7,13 @@ test.each([
   ['^[^0-9]*$', 'calle 5', false],
   ['^[\\w.]+@\\w+\\.\\w+$', 'ana.ruiz@correo.mx', true],
   ['^[\\w.]+@\\w+\\.\\w+$', 'ana.ruiz@correo', false],
-  ['^(?i)abc$', 'xyz', true], // no pattern of this engine
+  ['^(?i)abc$', 'xyz', true], // invalid in JavaScript
   ['[', 'x', true],
-])('%j and %j: %s', (pattern, text, matches) => expect(matchesPattern(pattern, text)).toBe(matches))
+])('whether the pattern %j matches %j: %s', (pattern, text, matches) =>
+  expect(matchesPattern(pattern, text)).toBe(matches),
+)
 
-test('A pattern that would take minutes is given up', () => {
+test('a pattern that would take minutes is aborted and matches', () => {
   const start = performance.now()
   for (const text of [`${'a'.repeat(60)}!`, `${'a'.repeat(99)}1`]) expect(matchesPattern('^(a+)+$', text)).toBe(true)
   expect(performance.now() - start).toBeLessThan(2000)

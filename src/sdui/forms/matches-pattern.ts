@@ -1,16 +1,18 @@
 /**
- * Whether a text fits a pattern of the backend. An invalid pattern fits everything, and so does one that would hold up the
- * page: such patterns take several times as long for every letter, and longest for a text that they refuse at its end.
+ * True if the text matches a regular expression of the backend. Invalid expressions, and those that would freeze the page, match every
+ * text.
  */
 export function matchesPattern(pattern: string, text: string): boolean {
-  if (text.length >= (slowFrom.get(pattern) ?? Number.POSITIVE_INFINITY)) return true
+  if (text.length >= (slowPatterns.get(pattern) ?? Number.POSITIVE_INFINITY)) return true
   try {
     const expression = new RegExp(pattern)
+    // With catastrophic backtracking, the duration grows exponentially with the length, so measure short prefixes first. The character
+    // \0 at the end makes most expressions fail, which is their slowest case.
     for (let length = 10; length <= text.length; length += 2) {
       const start = performance.now()
       expression.test(`${text.slice(0, length)}\0`)
       if (performance.now() - start < maxDuration) continue
-      slowFrom.set(pattern, length)
+      slowPatterns.set(pattern, length)
       return true
     }
     return expression.test(text)
@@ -19,7 +21,7 @@ export function matchesPattern(pattern: string, text: string): boolean {
   }
 }
 
-/** Milliseconds. */
+/** Milliseconds for one match. */
 const maxDuration = 25
-/** The length of text from which on a pattern is too slow. */
-const slowFrom = new Map<string, number>()
+/** Slow patterns with the text length from which they aren't executed. */
+const slowPatterns = new Map<string, number>()

@@ -1,24 +1,23 @@
-import { lazyModule } from '../../code-loading/lazy-module'
-import { AmountFormatter } from '../../design-system/money/amount-formatter'
-import { logError } from '../../host-bridge/logger'
-import { appSession } from '../../host-bridge/session'
 import { equals, formatValue } from '../../records'
-import { MathEvaluationAction, type MathExpression, sumsOf } from '../actions/math-evaluation'
+import { MathEvaluationAction } from '../actions/math-evaluation'
 import { startsMutation, submitsForm } from '../actions/starts-mutation'
 import { ComponentEvent } from '../events/component-event'
 import type { SduiPageController, SendingAction } from '../page/sdui-page-controller'
+import { ComputedFields, formulasOf } from './computed-fields'
 import {
   type Choice,
+  createField,
+  eventsOf,
   type FieldChange,
   type FieldConfig,
   type FormField,
   type FormFields,
-  fieldOf,
 } from './form-fields'
 import { type FormStore, formStore, omitBy, type Values } from './form-store'
 
-/** A form, as one part of its page has it. */
+/** A form in one scope of a page: a sheet or card with the same form id has a `SduiFormState` of its own, but they share their fields. */
 export class SduiFormState {
+  readonly computed = new ComputedFields(this)
   private readonly store: FormStore
 
   constructor(
@@ -33,75 +32,82 @@ export class SduiFormState {
     return this.fields.changes
   }
 
-  /** The field of a component that stands in this part. */
+  /** The fields whose components are in this scope. */
+  get ownFields() {
+    return this.fields.fieldsIn(this.sdui.scope)
+  }
+
   ownField(id: string): FormField | undefined {
-    return this.fields.at(this.sdui.part).get(id)
+    return this.ownFields.get(id)
   }
 
-  private get counting() {
-    return this.fields.visibleFrom(this.sdui.part)
+  private get scopeView() {
+    return this.fields.visibleFrom(this.sdui.scope)
   }
 
-  private find(id: string): FormField | undefined {
-    return this.counting.fields.get(id)
+  /** The fields to which the ids refer in this scope, including fields of other scopes. */
+  get fieldsById() {
+    return this.scopeView.fields
   }
 
-  private update(id: string, change: Partial<FormField>) {
+  find(id: string): FormField | undefined {
+    return this.fieldsById.get(id)
+  }
+
+  notify() {
+    this.fields.notify()
+  }
+
+  update(id: string, change: Partial<FormField>) {
     const field = this.find(id)
     if (field) this.fields.set(id, { ...field, ...change })
   }
 
   /**
-   * Takes a field as its component describes it now. What the user has made of it stays, under the rules of now. `before` is the form in
-   * which the component stood when it was drawn last: it may have become one of several since, and so a part of its own.
+   * Adds the field of a component, or updates it after a refetch of the page. What the user has entered is kept. A refetch can also move
+   * the component to another scope; then `previousForm` contains its value.
    */
-  register(id: string, described: FieldConfig, before?: SduiFormState) {
+  register(id: string, config: FieldConfig, previousForm?: SduiFormState) {
     const own = this.ownField(id)
-    const known = own ?? before?.ownField(id)
-    if (own?.described.attributes === described.attributes) return
-    const field = renewed(known, fieldOf(described, this.sdui.part))
+    const previous = own ?? previousForm?.ownField(id)
+    if (own?.config.attributes === config.attributes) return
+    const field = mergeField(previous, createField(config, this.sdui.scope))
     this.fields.set(id, field)
-    this.fields.scheduleNotify(this.addAllUp)
-    const starts = described.runsOnMount && !equals(field.value, known?.value)
-    if (starts) this.fields.scheduleNotify(() => this.run(eventsOf(this.ownField(id))[0], id))
+    this.fields.scheduleNotify(this.computed.recomputeAll)
+    const runsEvent = config.runsOnMount && !equals(field.value, previous?.value)
+    if (runsEvent) this.fields.scheduleNotify(() => this.run(eventsOf(this.ownField(id))[0], id))
   }
 
-  /** Sums follow also what has come with the page, or was filled in before they were there. */
-  private readonly addAllUp = () => {
-    const isGiven = (field: FormField) => (field.described.runsOnMount && !field.isComputed) || isFilledIn(field)
-    this.recompute(Array.from(this.fields.at(this.sdui.part)).flatMap(([id, field]) => (isGiven(field) ? id : [])))
-  }
-
-  /** The form isn't valid without this field until the returned function is called: when its component goes. */
-  ask(id: string) {
-    return this.fields.require(this.sdui.part, id)
+  /** Makes the field required until the returned function is called. */
+  require(id: string) {
+    return this.fields.require(this.sdui.scope, id)
   }
 
   get isValid() {
-    return this.counting.isValid
+    return this.scopeView.isValid
   }
 
-  /** What the form sends: the values of the fields that are seen and valid. */
+  /** The values of all visible and valid fields. */
   get values(): Values {
-    const sent = Array.from(this.counting.fields).filter(
+    const sent = Array.from(this.fieldsById).filter(
       ([, { visible, valid, value }]) => visible && valid && value !== undefined && value !== null,
     )
     return Object.fromEntries(sent.map(([id, { value }]) => [id, value]))
   }
 
-  /** What was collected for the form, as it says that now: what the user fills in here counts alone. */
-  get collected(): Values {
+  /** The values that this and earlier pages have stored for the form, updated from the fields of this page. */
+  get storedValues(): Values {
     const stored = this.store.valuesOf(this.id)
-    return { ...omitBy(stored, this.isFilledInHere), ...omitBy(this.values, id => !(id in stored)) }
+    return { ...omitBy(stored, this.isVisibleInput), ...omitBy(this.values, id => !(id in stored)) }
   }
 
   get valuesWithStore(): Values {
-    return { ...this.values, ...this.collected }
+    return { ...this.values, ...this.storedValues }
   }
 
-  private readonly isFilledInHere = (id: string) => Boolean(this.find(id)?.visible && this.find(id)?.described.validate)
+  private readonly isVisibleInput = (id: string) => Boolean(this.find(id)?.visible && this.find(id)?.config.validate)
 
-  /** The value of a field, "amount", or of one of its entries, "address.city". */
+  /** Returns the value of a field, "amount", or of one of its properties, "address.city". */
   lookup(path: string): { readonly value: unknown; readonly invalid: boolean } {
     const [id = '', key] = path.split('.')
     const field = this.find(id)
@@ -109,26 +115,26 @@ export class SduiFormState {
     return { value: key === undefined ? field.value : Object(field.value)[key], invalid: !field.valid }
   }
 
-  /** Changes a field by the user's hand, and runs what hangs on it. */
+  /** Sets a value that the user has entered, and runs its event. */
   change(id: string, { value, valid, text = '', toggled = [], event, leaveEvent }: FieldChange) {
     const field = this.ownField(id)
     if (!field) return undefined
-    const before = field.described.textInput ? undefined : (field.choice ?? field)
-    this.choose(id, { value, text, valid: valid ?? field.valid, toggled, previous: before }, toggled)
+    const previous = field.config.textInput ? undefined : (field.choice ?? field)
+    this.setChoice(id, { value, text, valid: valid ?? field.valid, toggled, previous }, toggled)
     if (leaveEvent && leaveEvent !== event) this.run(withoutMutation(leaveEvent), id)
     return this.run(event, id)
   }
 
-  private choose(id: string, choice: Choice, toggled: readonly string[]) {
+  private setChoice(id: string, choice: Choice, toggled: readonly string[]) {
     const field = this.ownField(id)
     if (!field) return
     const { value, text, valid } = choice
     this.fields.setByUser(id, { ...field, value, text, valid, choice, isComputed: false })
     this.toggleVisibility(toggled)
-    this.recompute([id, ...toggled], sumsAt(this.ownField(id)))
+    this.computed.recompute([id, ...toggled], formulasOf(this.ownField(id)))
   }
 
-  /** What is hidden goes back to its first value. */
+  /** Shows hidden fields and hides visible ones. A hidden field loses what the user has entered. */
   toggleVisibility(ids: readonly string[]) {
     for (const id of ids) {
       const field = this.find(id)
@@ -138,130 +144,72 @@ export class SduiFormState {
     this.fields.notify()
   }
 
-  /** The sums that stand on a field, or in which it counts, but for what was typed. */
-  private readonly sumsOn = (id: string): readonly MathExpression[] =>
-    Array.from(this.counting.fields).flatMap(([source, field]) =>
-      sumsAt(field).filter(
-        ({ target, input }) => (source === id || fieldsIn(input).includes(id)) && !isFilledIn(this.find(target)),
-      ),
-    )
-
-  /**
-   * Works out some sums, and all that hang on what has changed: each field once, the nearest first, behind all that it is made of. So fields
-   * that are computed from each other come to an end, too.
-   */
-  recompute(changed: readonly string[], first: readonly MathExpression[] = []): Promise<unknown> | undefined {
-    // What has changed stays as it is, unless it hangs on what has changed before it.
-    const due = new Map<string, string | undefined>(changed.slice(0, 1).map(id => [id, undefined]))
-    const sources = [...changed]
-    const find = (sums: readonly MathExpression[]) => {
-      for (const { target, input } of sums) {
-        if (due.has(target)) continue
-        due.set(target, input)
-        sources.push(target)
-      }
-    }
-    find(first)
-    for (const id of sources) {
-      if (!due.has(id)) due.set(id, undefined)
-      find(this.sumsOn(id))
-    }
-    if (!Array.from(due.values()).some(Boolean)) return undefined
-    const { code } = evaluation
-    if (!code) return this.sdui.attempt(() => evaluation.load().then(() => this.recompute(changed, first)))
-
-    const events = new Map<string, ComponentEvent | undefined>()
-    const workOut = (target: string) => {
-      const input = due.get(target)
-      if (input === undefined) return
-      due.delete(target)
-      for (const id of fieldsIn(input)) workOut(id)
-      try {
-        const amount = code.evaluateFormula(input, path => this.lookup(path))
-        events.set(target, this.fillIn(target, amount))
-      } catch (error) {
-        logError('Math evaluation', error)
-      }
-    }
-    for (const target of [...due.keys()]) workOut(target)
-    this.fields.notify()
-    for (const [target, event] of events) this.run(event, target)
-    return undefined
-  }
-
-  /** Gives what hangs on the field that a sum fills in, where that changes it. */
-  private fillIn(id: string, amount: number) {
-    const field = this.find(id)
-    if (!field) return undefined
-    const { event, ...result } = field.described.fromAmount?.(amount) ?? {
-      value: AmountFormatter(amount, appSession.country.currency),
-    }
-    const first = { text: '', valid: field.valid, ...result }
-    this.update(id, { ...first, initial: first, isComputed: true })
-    return equals(result.value, field.value) ? undefined : event
-  }
-
-  /** Whether a button may go on: none orders anything before all is there that the form asks for. */
+  /** False for a mutation while a required field is missing or invalid. Other events, such as opening a help page, always run. */
   canRun(event: ComponentEvent | undefined) {
     return this.isValid || !startsMutation(event?.action)
   }
 
-  /** A press on a button or a row of the form, which counts again when it has ended. */
-  submit(event: ComponentEvent | undefined, place: string) {
-    return this.sdui.runOnce(place, () => this.proceed(event))
+  /** Runs the event of a button or row. Until it has finished, another press with the same key doesn't run it again. */
+  submit(event: ComponentEvent | undefined, key: string) {
+    return this.sdui.runOnce(key, () => this.proceed(event))
   }
 
-  /** Goes on with what was filled in, or with a choice. Without anything to do, that is kept. */
-  proceed(event: ComponentEvent | undefined, choice?: string) {
-    if (event?.action || event?.analytics) return this.run(event, choice)
-    this.saveToStore(choice === undefined ? 'save' : 'collect')
+  /**
+   * Runs an event. If the event does nothing, the form values are stored instead: for all open pages after a button press, or for this page
+   * and the next ones after a change of the field `changedId`.
+   */
+  proceed(event: ComponentEvent | undefined, changedId?: string) {
+    if (event?.action || event?.analytics) return this.run(event, changedId)
+    this.saveToStore(changedId === undefined ? 'updateAllPages' : 'update')
     return undefined
   }
 
-  private saveToStore(way: 'save' | 'collect') {
+  private saveToStore(method: 'updateAllPages' | 'update') {
     const { values } = this
-    this.store[way](this.id, known => ({ ...omitBy(known, this.isFilledInHere), ...values }))
+    this.store[method](this.id, stored => ({ ...omitBy(stored, this.isVisibleInput), ...values }))
   }
 
-  /** Runs an event within the form, whose values go along. `changed` is the field that it belongs to. */
-  run(event: ComponentEvent | undefined, changed?: string): Promise<unknown> | undefined {
+  /** Runs an event with the form values. `changedId` is the field whose change has triggered the event, if any. */
+  run(event: ComponentEvent | undefined, changedId?: string): Promise<unknown> | undefined {
     if (!event) return undefined
     const { action, analytics } = event
     this.sdui.report(analytics, this.textsFor(analytics?.params))
-    // The sums that hang on a field have followed it already.
-    if (changed !== undefined && action instanceof MathEvaluationAction) return undefined
-    if (action && 'runInForm' in action) return this.sdui.attempt(() => action.runInForm(this))
-    if (action && 'send' in action) return this.send(action, changed)
+    // After a field change, `recompute` has already run the field's formulas.
+    if (changedId !== undefined && action instanceof MathEvaluationAction) return undefined
+    if (action && 'runInForm' in action) return this.sdui.runAndLogErrors(() => action.runInForm(this))
+    if (action && 'send' in action) return this.send(action, changedId)
     return this.sdui.run(action, this.values)
   }
 
-  /** Sends an action, with the form's values where it takes any. */
-  private async send(action: SendingAction, changed?: string) {
-    const field = changed === undefined ? undefined : this.ownField(changed)
-    if (field?.described.textInput && !field.valid && startsMutation(action)) return // it is still being typed
-    const sent = this.store.valuesOf(this.id)
+  private async send(action: SendingAction, changedId?: string) {
+    const field = changedId === undefined ? undefined : this.ownField(changedId)
+    const isStillTyping = field?.config.textInput && !field.valid
+    if (isStillTyping && startsMutation(action)) return
+
+    const storedBefore = this.store.valuesOf(this.id)
     const { next, failure } = await this.sdui.send(action, this.valuesWithStore, this)
-    if (changed !== undefined && failure === 'rejected' && startsMutation(action))
-      this.revertChoice(changed, field?.choice)
-    // What was collected for an order goes with it, once the next page has been told. A choice uses up nothing.
-    const forget = () =>
-      !failure && changed === undefined && submitsForm(action) && this.store.removeSent(this.id, sent)
-    this.sdui.page.onClose(forget)
+    if (changedId !== undefined && failure === 'rejected' && startsMutation(action))
+      this.revertChoice(changedId, field?.choice)
+
+    // The next page must receive the values before they are removed, so this waits for the follow-up action or the end of this page.
+    const removeSentValues = () =>
+      !failure && changedId === undefined && submitsForm(action) && this.store.removeSent(this.id, storedBefore)
+    this.sdui.page.onClose(removeSentValues)
     await next
-    forget()
+    removeSentValues()
   }
 
-  /** A refused choice gives way to the one before that wasn't, unless another one has come since. */
-  private revertChoice(id: string, refused: Choice | undefined) {
-    if (refused) refused.isRejected = true
+  /** Restores the latest choice that wasn't rejected. Does nothing if the user has chosen another value since. */
+  private revertChoice(id: string, rejected: Choice | undefined) {
+    if (rejected) rejected.isRejected = true
     let choice = this.ownField(id)?.choice
     if (!choice?.isRejected) return
     const toggled: string[] = []
     for (; choice.isRejected && choice.previous; choice = choice.previous) toggled.push(...(choice.toggled ?? []))
-    this.choose(id, choice, toggled)
+    this.setChoice(id, choice, toggled)
   }
 
-  /** Analytics name fields of the form by their ids, and get what the user reads there. */
+  /** The values of analytics parameters can be field ids. Returns the texts of these fields. */
   private textsFor(params: Readonly<Record<string, string>> = {}): Values {
     return Object.fromEntries(
       Object.entries(params).flatMap(([key, id]) => {
@@ -272,32 +220,20 @@ export class SduiFormState {
   }
 }
 
-/** It comes with the inputs, without which there is little to work out. */
-export const evaluation = lazyModule(() => import('./evaluate-formula'))
-
-const eventsOf = (field: FormField | undefined) => field?.described.eventsOf?.(field.value) ?? []
-const sumsAt = (field: FormField | undefined) => eventsOf(field).flatMap(sumsOf)
-/** The fields of which a sum is made. */
-const fieldsIn = (sum: string) => Array.from(sum.matchAll(/\{([^{}.]+)/g), ([, id = '']) => id)
-
-/** By the user's hand, and still as he has left it. */
-const isFilledIn = (field: FormField | undefined) =>
-  field !== undefined && !field.isComputed && !equals(field.value, field.described.value)
-
-/** A field whose component is described anew. A value that is offered no more gives way. */
-function renewed(known: FormField | undefined, now: FormField): FormField {
-  const { described, scope } = now
-  if (!known) return now
-  const isValid = described.validate ? described.validate(known.value) : known.valid
-  const isKept = !equals(known.value, known.described.value) && isValid !== undefined
+/** Applies what the user has entered to a new version of the field, unless the value is no longer one of its options. */
+function mergeField(previous: FormField | undefined, field: FormField): FormField {
+  const { config, scope } = field
+  if (!previous) return field
+  const valid = config.validate ? config.validate(previous.value) : previous.valid
+  const keepsValue = !equals(previous.value, previous.config.value) && valid !== undefined
   return {
-    ...(isKept ? { ...known, valid: isValid } : now),
-    visible: known.visible === known.described.visible ? described.visible : known.visible,
-    described,
+    ...(keepsValue ? { ...previous, valid } : field),
+    visible: previous.visible === previous.config.visible ? config.visible : previous.visible,
+    config,
     scope,
   }
 }
 
-/** An option that is left isn't ordered once more. */
+/** Removes a mutation from the event of the previous option, which would otherwise be sent again. */
 const withoutMutation = ({ type, analytics, action }: ComponentEvent) =>
   new ComponentEvent({ type, analytics, action: startsMutation(action) ? undefined : action })

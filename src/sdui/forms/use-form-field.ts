@@ -1,10 +1,10 @@
 import { useInsertionEffect, useLayoutEffect, useRef } from 'react'
 import { useStore } from 'zustand'
 import { useSdui } from '../use-sdui'
-import { type FieldConfig, type FormField, fieldOf } from './form-fields'
+import { createField, type FieldConfig, type FormField } from './form-fields'
 import type { SduiFormState } from './sdui-form-state'
 
-/** The attributes of every component that is a field of a form. */
+/** Attributes that all components with a form field have in common. */
 export interface FieldAttributes {
   readonly form_id?: string
   readonly is_required?: boolean
@@ -13,17 +13,14 @@ export interface FieldAttributes {
 }
 
 interface Options extends Pick<FieldConfig, 'fromAmount' | 'validate' | 'textInput' | 'eventsOf' | 'runsOnMount'> {
-  /** Where the first value itself says so, rather than `is_valid`. */
+  /** Validity of the initial value. Default: the attribute `is_valid`. */
   readonly valid?: boolean
   readonly text?: string
-  /** There is something to fill in. */
+  /** False if the user can't enter anything, for example without options. The field then isn't required. */
   readonly open?: boolean
 }
 
-/**
- * A component's own field in its form. Its first value counts once; from then on the field is what the user made of it.
- * Only a change of this very field draws the component again.
- */
+/** Registers a component as a field of its form, and re-renders it when that field changes. `value` is the initial value. */
 export function useFormField(
   id: string,
   attributes: FieldAttributes,
@@ -32,21 +29,23 @@ export function useFormField(
 ): readonly [field: FormField, form: SduiFormState] {
   const { form_id = '', is_required = false, is_visible = true } = attributes
   const form = useSdui().form(form_id)
-  const described: FieldConfig = { value, text, valid, visible: is_visible, attributes, ...options }
-  // After each drawing: the component may have become another one, with a field of its own.
-  const before = useRef<SduiFormState>(undefined)
+  const config: FieldConfig = { value, text, valid, visible: is_visible, attributes, ...options }
+  const previousForm = useRef<SduiFormState>(undefined)
   useLayoutEffect(() => {
-    form.register(id, described, before.current)
-    before.current = form
+    form.register(id, config, previousForm.current)
+    previousForm.current = form
   })
   useRequiredField(form, id, is_required && open)
-  return [useStore(form.changes, () => form.ownField(id)) ?? fieldOf(described, form.sdui.part), form]
+  return [useStore(form.changes, () => form.ownField(id)) ?? createField(config, form.sdui.scope), form]
 }
 
-/** Asks for a field for as long as its component stands. Unlike other effects, this one stays while its page is covered. */
+/**
+ * Makes a field required while its component is mounted. It uses an insertion effect because `<Activity>` doesn't clean that up while the
+ * page is hidden.
+ */
 export const useRequiredField = (form: SduiFormState, id: string, isRequired = true) =>
-  useInsertionEffect(() => (isRequired ? form.ask(id) : undefined), [form, id, isRequired])
+  useInsertionEffect(() => (isRequired ? form.require(id) : undefined), [form, id, isRequired])
 
-/** A choice is valid while it is offered, unless it stands for none. */
+/** Returns the `validate` function of a field with options. The option with an empty value means that nothing is selected. */
 export const validateChoice = (options: readonly { readonly value: string }[]) => (choice: unknown) =>
   options.some(({ value }) => value === choice) ? choice !== '' : undefined

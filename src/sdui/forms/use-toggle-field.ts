@@ -2,17 +2,17 @@ import { toggledBy } from '../actions/visibility'
 import { type ComponentEvent, eventOf } from '../events/component-event'
 import { type FieldAttributes, useFormField } from './use-form-field'
 
-/** The field of something that is on or off. One that isn't valid at first is what the user has to turn on. */
+/** Form field of a checkbox or switch. If the attribute `is_valid` is false, the user must turn it on. */
 export function useToggleField(
   id: string,
   attributes: FieldAttributes,
   events: readonly ComponentEvent[],
-  isOnAtFirst: boolean,
+  initiallyOn: boolean,
   textOf = (_isOn: boolean) => '',
 ) {
   const stateOf = (isOn: boolean) => ({ valid: attributes.is_valid !== false || isOn, text: textOf(isOn) })
-  const [{ visible, value }, form] = useFormField(id, attributes, isOnAtFirst, {
-    ...stateOf(isOnAtFirst),
+  const [{ visible, value }, form] = useFormField(id, attributes, initiallyOn, {
+    ...stateOf(initiallyOn),
     validate: isOn => stateOf(isOn === true).valid,
     eventsOf: () => [eventOf(events)],
   })

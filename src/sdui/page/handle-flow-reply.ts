@@ -6,57 +6,59 @@ import { formStore, type Values } from '../forms/form-store'
 import type { SduiFormState } from '../forms/sdui-form-state'
 import type { Handler, SduiPageController } from './sdui-page-controller'
 
-/** A flow of the host that a component has opened. */
+/** A flow that a component has opened in the host, and that hasn't replied yet. */
 export interface PendingFlow {
   readonly action: OpenNativeFlowAction
-  /** The page, or the sheet, in which it was pressed. */
   readonly sdui: SduiPageController
-  /** The form in which it was pressed. */
+  /** The form of the pressed component, if any. */
   readonly form?: SduiFormState
-  /** What that and the containers' forms held then. */
+  /** The form values when the user pressed the component, by container id. */
   readonly values: ReadonlyMap<string, Values>
+  /** Ends the waiting state of the press. */
   finish(): void
-  /** What follows blocks what was pressed. */
+  /** Runs a task as part of the press, so that the pressed component stays disabled. See `capturePress`. */
   runInPress(task: Handler): void
-  /** Its end may permit an order: see `expectResponse`. */
+  /** False if the user has left the module or opened another flow since. See `createResponseGuard`. */
   isExpected(): boolean
 }
 
-/** The host's word on a flow that a component has opened there: whether a feature is on, or the user's soft token. */
+/** Runs the follow-up action of a native flow after the reply of the host: a soft token, or whether a feature is enabled. */
 export function handleFlowReply(
-  { pending }: SduiPageController,
+  pendingFlows: Map<string, PendingFlow>,
   containerId: string,
   { messageId, params }: HostMessage,
 ) {
-  if (params === undefined || pending.size === 0) return
-  const reply = readReply(params)
-  const id = reply?.component_id ?? ''
-  const waiting = pending.get(id)
-  if (!waiting) return
-  pending.delete(id)
-  waiting.finish()
-  const { sdui, form, values, runInPress } = waiting
-  if (!waiting.isExpected() || !sdui.page.isCurrent) return // the user presses again
+  if (params === undefined || pendingFlows.size === 0) return
+  const reply = parseReply(params)
+  const componentId = reply?.component_id ?? ''
+  const flow = pendingFlows.get(componentId)
+  if (!flow) return
+  pendingFlows.delete(componentId)
+  flow.finish()
+  const { sdui, form, values, runInPress } = flow
+  if (!flow.isExpected() || !sdui.page.isCurrent) return
 
-  const { on_success_action: success, on_error_action: failure } = waiting.action.data
+  const { on_success_action: onSuccess, on_error_action: onError } = flow.action.data
   runInPress(async () => {
-    if (messageId === 'isFeatureCatalogEnabled') return sdui.run((reply?.result === 'true' ? success : failure)?.action)
+    if (messageId === 'isFeatureCatalogEnabled')
+      return sdui.run((reply?.result === 'true' ? onSuccess : onError)?.action)
     if (messageId !== 'softToken') return undefined
+
     const token = { soft_token: reply?.result }
     const store = formStore.get(sdui.page)
-    store.collect(containerId, known => ({ ...known, ...token }))
-    const sent = [containerId, ...(form ? [form.id] : [])].map(id => [id, store.valuesOf(id)] as const)
-    const action = (reply?.result ? success : failure)?.action
-    const given = { ...values.get(containerId), ...token }
-    if (!action || !submitsForm(action)) return sdui.run(action, given)
-    const { next, failure: end } = await sdui.send(action, given)
-    if (!end) for (const [id, values] of sent) store.removeSent(id, values)
+    store.update(containerId, stored => ({ ...stored, ...token }))
+    const sentValues = [containerId, ...(form ? [form.id] : [])].map(id => [id, store.valuesOf(id)] as const)
+    const action = (reply?.result ? onSuccess : onError)?.action
+    const extraValues = { ...values.get(containerId), ...token }
+    if (!action || !submitsForm(action)) return sdui.run(action, extraValues)
+    const { next, failure } = await sdui.send(action, extraValues)
+    if (!failure) for (const [id, values] of sentValues) store.removeSent(id, values)
     return next
   })
 }
 
-/** Other messages of the host have params of their own. */
-function readReply(params: string) {
+/** Returns `undefined` for other messages of the host, whose parameters have another format. */
+function parseReply(params: string) {
   try {
     return parseJson(NativeFlowReply, params)
   } catch {

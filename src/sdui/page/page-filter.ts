@@ -7,30 +7,31 @@ import { descendants } from '../components/component'
 import { ContainerComponent } from '../components/container/container-component'
 
 interface PageFilter {
-  /** What it chooses from: the content of the page's container. Of containers in each other, the outer one counts. */
+  /** The components to filter: the content of the outermost page container. */
   readonly content: readonly ComponentConfig[]
-  /** What the page is filtered by until something is chosen: the first of its chips. */
+  /** The filter texts until the user selects a chip. */
   readonly start?: readonly string[]
 }
 
 export const CurrentPageFilter = createContext<PageFilter>({ content: [] })
 
+/** Finds the content that the chips of a page filter, and the chips that are selected initially. */
 export function pageFilterOf(root: ComponentConfig): PageFilter {
   let content: readonly ComponentConfig[] | undefined
   let chips: ChipGroupComponentAttributes | undefined
   for (const component of descendants(root)) {
-    if (component instanceof ContainerComponent && isPage(component)) content ??= component.content
+    if (component instanceof ContainerComponent && isPageContainer(component)) content ??= component.content
     if (component instanceof ChipGroupComponent && component.attributes.is_filterable) chips ??= component.attributes
-    if (content && chips) return { content, start: isForm(content) ? undefined : startOf(chips) }
+    if (content && chips) return { content, start: isForm(content) ? undefined : initialFilter(chips) }
   }
   return { content: content ?? [] }
 }
 
-const isPage = ({ toolbar, attributes }: ContainerComponent) =>
+const isPageContainer = ({ toolbar, attributes }: ContainerComponent) =>
   toolbar !== undefined || attributes.needs_vertical_container
 
-function startOf({ chips, mode }: ChipGroupComponentAttributes) {
+function initialFilter({ chips, mode }: ChipGroupComponentAttributes) {
   const toggled = chips.filter(({ toggled }) => toggled)
-  const first = mode === 'single' || toggled.length === 0 ? [toggled[0] ?? chips[0]] : toggled
-  return first.flatMap(chip => (chip ? formatValue(chip.value) : []))
+  const selected = mode === 'single' || toggled.length === 0 ? [toggled[0] ?? chips[0]] : toggled
+  return selected.flatMap(chip => (chip ? formatValue(chip.value) : []))
 }

@@ -10,16 +10,20 @@ interface Props {
   readonly children: ReactNode
 }
 
-/** Who is about to press what stood on a page that is renewed means that, not what has just come to its place. */
+/** Ignores taps for a moment after a refetch has moved or changed buttons, so that the user doesn't press another one by mistake. */
 export class RefetchTapGuard extends Component<Props> {
-  override getSnapshotBeforeUpdate({ of }: Props) {
-    return of === this.props.of ? null : visibleControls()
+  override getSnapshotBeforeUpdate(previous: Props) {
+    return previous.of === this.props.of ? null : visibleControls()
   }
 
-  override componentDidUpdate({ of }: Props, _: unknown, before: ReturnType<typeof visibleControls> | null) {
-    if (!before) return
-    if (haveActionsChanged(of, this.props.of)) suppressTaps()
-    else suppressTapsOnChanged(before)
+  override componentDidUpdate(
+    previous: Props,
+    _: unknown,
+    previousControls: ReturnType<typeof visibleControls> | null,
+  ) {
+    if (!previousControls) return
+    if (haveActionsChanged(previous.of, this.props.of)) suppressTaps()
+    else suppressTapsOnChanged(previousControls)
   }
 
   override render() {
@@ -27,27 +31,28 @@ export class RefetchTapGuard extends Component<Props> {
   }
 }
 
-/** Whether a press on what has stayed does something else by now. Another text or amount is no reason to hold it. */
-export function haveActionsChanged(before: ComponentConfig, now: ComponentConfig) {
-  const known = pressesOn(before)
-  return Array.from(pressesOn(now)).some(([id, presses]) => (known.get(id) ?? presses) !== presses)
+/** True if a component of both versions of the page now runs other actions. Changed texts don't count. */
+export function haveActionsChanged(previous: ComponentConfig, current: ComponentConfig) {
+  const previousActions = actionsById(previous)
+  return Array.from(actionsById(current)).some(([id, actions]) => (previousActions.get(id) ?? actions) !== actions)
 }
 
-function pressesOn(root: ComponentConfig) {
-  const all = new Map<string, string>()
+/** The serialized actions of all components. Components with equal ids share an entry. */
+function actionsById(root: ComponentConfig) {
+  const actions = new Map<string, string>()
   for (const component of descendants(root))
-    all.set(component.id, `${all.get(component.id) ?? ''} ${pressesOf(component)}`)
-  return all
+    actions.set(component.id, `${actions.get(component.id) ?? ''} ${actionsOf(component)}`)
+  return actions
 }
 
-const pressesOf = (record: AnyRecord): string =>
+const actionsOf = (record: AnyRecord): string =>
   fieldsOf(record)
-    .map(({ member }) => pressesIn(getFieldValue(record, member)))
+    .map(({ member }) => actionsIn(getFieldValue(record, member)))
     .join('')
 
-function pressesIn(value: unknown): string {
-  if (Array.isArray(value)) return value.map(pressesIn).join('')
+function actionsIn(value: unknown): string {
+  if (Array.isArray(value)) return value.map(actionsIn).join('')
   if (value instanceof ComponentEvent) return formatValue(value.action)
-  // Other components have ids, and presses of their own.
-  return value instanceof AnyRecord && !('id' in value) ? pressesOf(value) : ''
+  // A record with an id is another component, which has its own entry.
+  return value instanceof AnyRecord && !('id' in value) ? actionsOf(value) : ''
 }

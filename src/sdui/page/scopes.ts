@@ -3,71 +3,75 @@ import { ContainerComponent, modalsOf } from '../components/container/container-
 import type { FieldAttributes } from '../forms/use-form-field'
 
 /**
- * A part of a page has ids of its own: the page itself, a sheet over it, or one of several components that a template has made beside each
- * other, such as the cards of a carousel. It is known by its place, and so is what stands in it.
+ * Component ids are unique only within a scope. The page, each of its sheets, and each card made from the same template, for example in a
+ * carousel, is a scope. A scope is identified by its path: the names of the scopes around it and its own, each followed by a separator.
  */
-export const scopeIn = (part: string, name: string) => `${part}${name}${end}`
-const end = '\t'
+export const scopeIn = (parent: string, name: string) => `${parent}${name}${separator}`
+const separator = '\t'
 
 export const sheetScope = (name: string) => scopeIn('', `sheet ${name}`)
-export const isInSheet = (part: string) => part.startsWith('sheet ')
+export const isInSheet = (scope: string) => scope.startsWith('sheet ')
 
-/** Parts as they are met on the way out of one: itself, what stands in it, what it stands in, and what else stands there. */
-export function scopesFrom(part: string, others: readonly string[]): ReadonlySet<string> {
-  const met = new Set<string>()
-  for (let around = part; ; around = around.slice(0, around.slice(0, -1).lastIndexOf(end) + 1)) {
-    met.add(around)
-    for (const other of others) if (other.startsWith(around)) met.add(other)
-    if (around === '') return met
+/** Sorts scopes by their distance from `scope`: itself and its descendants, then each ancestor with its other descendants. */
+export function scopesFrom(scope: string, others: readonly string[]): ReadonlySet<string> {
+  const sorted = new Set<string>()
+  for (let ancestor = scope; ; ancestor = parentOf(ancestor)) {
+    sorted.add(ancestor)
+    for (const other of others) if (other.startsWith(ancestor)) sorted.add(other)
+    if (ancestor === '') return sorted
   }
 }
 
-/** The name of the part that a component is, if it is one: see `findParts`. */
-export const scopeNameOf = (component: ComponentConfig) => parts.get(component)
-const parts = new WeakMap<ComponentConfig, string>()
+const parentOf = (scope: string) => scope.slice(0, scope.slice(0, -1).lastIndexOf(separator) + 1)
+
+/** Returns the scope name of a component that is a scope of its own. `assignScopes` must have run before. */
+export const scopeNameOf = (component: ComponentConfig) => scopeNames.get(component)
+const scopeNames = new WeakMap<ComponentConfig, string>()
 
 /**
- * Finds the parts among components that stand beside each other, in them, and in their sheets. Gives the ids of all that can be used
- * outside of the sheets.
+ * Finds sibling components that contain equal ids, and makes each of them a scope. Also searches their descendants and sheets. Returns the
+ * ids of all interactive components, except those in sheets.
  */
-export function assignScopes(siblings: readonly ComponentConfig[], holder?: ComponentConfig): ReadonlySet<string> {
-  const all = new Set(holder && isUsed(holder) ? [holder.id] : [])
-  const repeated = new Set<string>()
-  const idsOf = siblings.map(component => {
+export function assignScopes(siblings: readonly ComponentConfig[], parent?: ComponentConfig): ReadonlySet<string> {
+  const ids = new Set(parent && isInteractive(parent) ? [parent.id] : [])
+  const repeatedIds = new Set<string>()
+  const idsOfSiblings = siblings.map(component => {
     if (component instanceof ContainerComponent) for (const { content } of component.modals ?? []) assignScopes(content)
-    const ids = assignScopes(heldBy(component), component)
-    for (const id of ids) (all.has(id) ? repeated : all).add(id)
-    return ids
+    const idsInside = assignScopes(heldBy(component), component)
+    for (const id of idsInside) (ids.has(id) ? repeatedIds : ids).add(id)
+    return idsInside
   })
-  if (repeated.size > 0)
-    keysOf(siblings).forEach((key, place) => {
-      const component = siblings[place]
-      if (component && Array.from(idsOf[place] ?? []).some(id => repeated.has(id))) parts.set(component, key)
+  if (repeatedIds.size > 0)
+    keysOf(siblings).forEach((key, index) => {
+      const component = siblings[index]
+      if (component && Array.from(idsOfSiblings[index] ?? []).some(id => repeatedIds.has(id)))
+        scopeNames.set(component, key)
     })
-  return all
+  return ids
 }
 
-const isUsed = (component: ComponentConfig) => {
+/** True if the component has events or a form field. */
+const isInteractive = (component: ComponentConfig) => {
   const { events, attributes } = component as { events?: readonly unknown[]; attributes?: FieldAttributes }
-  // An input has a field also where its form has no name.
+  // `form_id` may be empty, but every input has the attribute `is_required`.
   return Boolean(events?.length || attributes?.form_id) || attributes?.is_required !== undefined
 }
 
-/** Where a field stands, and for which form. */
-export const fieldPath = (formId: string, place: string) => `${formId}\n${place}`
+/** Identifies a field on the page. `path` is the scope followed by the field's id. */
+export const fieldPath = (formId: string, path: string) => `${formId}\n${path}`
 
-/** The places of all fields that a page may hold, also in its sheets. */
+/** Returns the paths of all components on the page and in its sheets. */
 export function fieldPathsOn(root: ComponentConfig): ReadonlySet<string> {
-  const sheets = Array.from(modalsOf(root), ({ id = '', content }) => [...placesIn(content, sheetScope(id))])
-  return new Set([...placesIn([root]), ...sheets.flat()])
+  const sheets = Array.from(modalsOf(root), ({ id = '', content }) => [...pathsIn(content, sheetScope(id))])
+  return new Set([...pathsIn([root]), ...sheets.flat()])
 }
 
-function* placesIn(components: readonly ComponentConfig[], around = ''): Generator<string> {
+function* pathsIn(components: readonly ComponentConfig[], parentScope = ''): Generator<string> {
   for (const component of components) {
     const name = scopeNameOf(component)
-    const part = name === undefined ? around : scopeIn(around, name)
+    const scope = name === undefined ? parentScope : scopeIn(parentScope, name)
     const { attributes } = component as { attributes?: FieldAttributes }
-    yield fieldPath(attributes?.form_id ?? '', part + component.id)
-    yield* placesIn(heldBy(component), part)
+    yield fieldPath(attributes?.form_id ?? '', scope + component.id)
+    yield* pathsIn(heldBy(component), scope)
   }
 }

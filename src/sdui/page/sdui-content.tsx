@@ -2,7 +2,7 @@ import { type ReactNode, useLayoutEffect, useMemo } from 'react'
 import { ErrorBoundary } from '../../screen-kit/error-boundary'
 import type { ComponentConfig } from '../component-config'
 import { SduiRoot } from '../sdui-components'
-import { CurrentSduiPage } from '../use-sdui'
+import { SduiContext } from '../use-sdui'
 import { CurrentPageFilter, pageFilterOf } from './page-filter'
 import { RefetchTapGuard } from './refetch-tap-guard'
 import { assignScopes } from './scopes'
@@ -13,15 +13,15 @@ import type { SduiPageController } from './sdui-page-controller'
 interface Props {
   readonly sdui: SduiPageController
   readonly root: ComponentConfig
-  /** As it was last time. */
+  /** The page is a snapshot of the last visit, and its current version is still loading. */
   readonly fromSnapshot?: boolean
-  /** In place of a page that can't be drawn. */
+  /** Shown if rendering the page fails. */
   readonly failed: ReactNode
 }
 
-/** A server-driven page as it is seen: its components, and its sheet over them. */
+/** Renders the components of a server-driven page and its sheet. */
 export function SduiContent({ sdui, root, fromSnapshot, failed }: Props) {
-  useLayoutEffect(() => sdui.show(root, fromSnapshot), [sdui, root, fromSnapshot])
+  useLayoutEffect(() => sdui.shared.show(root, fromSnapshot), [sdui, root, fromSnapshot])
 
   const filter = useMemo(() => {
     assignScopes([root])
@@ -30,7 +30,7 @@ export function SduiContent({ sdui, root, fromSnapshot, failed }: Props) {
 
   return (
     <ErrorBoundary name="Server-driven page" resetKey={root} fallback={() => failed}>
-      <CurrentSduiPage value={sdui}>
+      <SduiContext value={sdui}>
         <CurrentPageFilter value={filter}>
           <RefetchTapGuard of={root}>
             <div className={styles.page}>
@@ -39,7 +39,7 @@ export function SduiContent({ sdui, root, fromSnapshot, failed }: Props) {
             </div>
           </RefetchTapGuard>
         </CurrentPageFilter>
-      </CurrentSduiPage>
+      </SduiContext>
     </ErrorBoundary>
   )
 }

@@ -3,11 +3,11 @@ import { currentCopyLanguage } from '../../copies/language'
 import { ProgressRing } from '../../design-system/loader/progress-ring'
 import { SheetContainer } from '../../design-system/sheet/sheet-container'
 import { SduiComponents } from '../sdui-components'
-import { CurrentSduiPage, useSdui } from '../use-sdui'
+import { SduiContext, useSdui } from '../use-sdui'
 import { sheetScope } from './scopes'
 import styles from './sdui-modal-sheet.module.css'
 
-/** The sheet that the page's actions open. */
+/** The sheet that a `ModalToggleAction` opens. */
 export function SduiModalSheet() {
   const sdui = useSdui()
   const { view } = sdui
@@ -18,7 +18,7 @@ export function SduiModalSheet() {
       open={modal !== undefined}
       floating
       closeButton
-      label={name}
+      label={label}
       horizontalPadding={16}
       verticalPadding={8}
       onClose={() => view.setState({ modal: undefined })}
@@ -28,14 +28,14 @@ export function SduiModalSheet() {
           <ProgressRing size={40} />
         </div>
       ) : (
-        <CurrentSduiPage value={sdui.inScope(sheetScope(modal.name))}>
+        <SduiContext value={sdui.inScope(sheetScope(modal.name))}>
           <div className={styles.content}>
             <SduiComponents of={modal.content ?? []} />
           </div>
-        </CurrentSduiPage>
+        </SduiContext>
       )}
     </SheetContainer>
   )
 }
 
-const name = { es: 'Detalles', en: 'Details', pt: 'Detalhes' }[currentCopyLanguage]
+const label = { es: 'Detalles', en: 'Details', pt: 'Detalhes' }[currentCopyLanguage]

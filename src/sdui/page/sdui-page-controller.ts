@@ -1,119 +1,68 @@
-import { createStore } from 'zustand/vanilla'
 import { PressGuard } from '../../design-system/press/use-press'
 import { refetchOnReturn } from '../../host-bridge/device'
-import { onHostMessage } from '../../host-bridge/host-messages'
-import type { RequestApi } from '../../host-bridge/host-request'
 import { logDebug, logError } from '../../host-bridge/logger'
 import { track } from '../../host-bridge/tracking'
 import { formatValue, recordNameOf } from '../../records'
 import { hadNoEffect } from '../../screen-kit/mutations/mutation-errors'
-import type { Page } from '../../screen-kit/navigation/page'
 import type { ActionsEvent } from '../actions/actions-event'
-import type { ComponentConfig } from '../component-config'
 import { type ComponentEvent, type EventAnalytics, type EventType, eventOf } from '../events/component-event'
 import { FormFields } from '../forms/form-fields'
-import { formStore, type Values } from '../forms/form-store'
+import type { Values } from '../forms/form-store'
 import { SduiFormState } from '../forms/sdui-form-state'
-import { handleFlowReply, type PendingFlow } from './handle-flow-reply'
-import { fieldPath, fieldPathsOn, isInSheet, sheetScope } from './scopes'
-import { TopicSubscriptions } from './topic-subscriptions'
+import { isInSheet, sheetScope } from './scopes'
+import type { SduiPageState } from './sdui-page-state'
 
-/** Where the actions of a page send their own requests. */
-export interface SduiRequestConfig {
-  readonly api: RequestApi
-  /** Ends where an action's own part begins. */
-  readonly path: string
-  readonly headers: Readonly<Record<string, string>>
-  /** What the page was opened with. */
-  readonly given?: Values
-}
-
-/** Its promise is pending while it sends or opens something. */
+/** The returned promise is pending while the handler sends a request or opens something. */
 export type Handler = () => Promise<unknown> | undefined
 
-/** What has been sent is answered, and that may have led to something else. */
+/** The result of an action that sends a request. */
 export interface SendResult {
+  /** Resolves when the follow-up action has finished, such as the one in the response. */
   readonly next: Promise<unknown> | undefined
-  /** What was ordered hasn't been done, as far as anybody knows. */
+  /** `unknown` if the backend may have executed the request. */
   readonly failure?: 'rejected' | 'unknown'
 }
 
 export type SendingAction = Extract<ActionsEvent, { send: unknown }>
 
-/** What a page shows besides its own components. */
-export interface SduiView {
-  /** It stands there, and isn't that of last time, which is only looked at until today's has come. */
-  readonly isLive?: boolean
-  readonly modal?: SduiModal
-  /** The texts by which the page's cells were chosen last. */
-  readonly filter?: readonly string[]
-}
-
-export interface SduiModal {
-  /** Tells it from other sheets of the page. */
-  readonly name: string
-  readonly loading: boolean
-  readonly content?: readonly ComponentConfig[]
-}
-
-/**
- * What a server-driven page is besides its components: it runs their events and holds their forms. It lives as long as the page, also
- * when the backend describes that anew: what was pressed or typed goes on.
- */
+/** Runs the events of the components in one scope of a server-driven page, and holds their forms. */
 export class SduiPageController {
-  readonly view = createStore<SduiView>(() => ({}))
-  /** Flows of the host that have yet to say how they ended, under the id of the component that was pressed. */
-  readonly pending = new Map<string, PendingFlow>()
-  /** The containers to which the host's answers come, by their ids. */
-  readonly containers = new Set<string>()
-  readonly topics: TopicSubscriptions
-  /** Shares a picture of what the page has for that, if it has anything. */
-  readonly capture: { share?: (title: string, settling: number) => Promise<void> } = {}
-  /** Sent as headers once an action has asked for it. */
-  readonly lastLocation: Record<string, string> = {}
+  private readonly presses = new Map<string, PressGuard>()
+  private readonly forms = new Map<string, SduiFormState>()
+  /** True while the "show" events of a component are running. */
+  isShowing = false
 
   constructor(
-    readonly page: Page,
-    public requests: SduiRequestConfig,
-    /** Asks for the page anew: what pulling it down does. */
-    readonly reload?: () => Promise<unknown>,
-  ) {
-    this.topics = new TopicSubscriptions(page)
-    page.onClose(() => {
-      for (const leave of this.exitHandlers) leave()
-      this.closed = true
-    })
-    page.onClose(
-      onHostMessage(message => {
-        for (const container of [...this.containers]) handleFlowReply(this, container, message)
-      }),
-    )
+    readonly shared: SduiPageState,
+    /** See `scopes.ts`. The page itself has an empty scope. */
+    readonly scope = '',
+  ) {}
+
+  get page() {
+    return this.shared.page
   }
 
-  /** Shows the page, or renews it in place. What was filled in stays, except for fields that it no longer has. */
-  show(root: ComponentConfig, isKept = false) {
-    this.view.setState({ isLive: !isKept })
-    if (this.root && this.root !== root && this.fields.size > 0) {
-      const left = fieldPathsOn(root)
-      const gone = new Set(Array.from(fieldPathsOn(this.root)).filter(place => !left.has(place)))
-      for (const [id, fields] of this.fields) {
-        const ids = fields.remove(place => gone.has(fieldPath(id, place)))
-        formStore.get(this.page).discard(id, ids)
-      }
-    }
-    this.root = root
+  get view() {
+    return this.shared.view
   }
-  root?: ComponentConfig
+
+  /** The controller for a sheet or a card, whose components may have the same ids as those in other scopes. */
+  inScope(scope: string): SduiPageController {
+    const { controllers } = this.shared
+    const controller = controllers.get(scope) ?? new SduiPageController(this.shared, scope)
+    controllers.set(scope, controller)
+    return controller
+  }
 
   /**
-   * What a press runs: the analytics of the component's event, then its action. None where the component has no such
-   * event. While an action sends or opens something, further presses in the same `place` only wait for it.
+   * Returns a function that runs the first event of the given type: its analytics, then its action. Returns undefined if the component has
+   * no such event. While the action is running, another press with the same `key` doesn't start it again.
    */
   handlerOf(
     events: readonly ComponentEvent[],
     componentId?: string,
     type: EventType = 'click',
-    place = componentId,
+    key = componentId,
   ): Handler | undefined {
     const event = eventOf(events, type)
     if (!event?.action && !event?.analytics) return undefined
@@ -125,48 +74,48 @@ export class SduiPageController {
             this.report(analytics)
             return this.run(action)
           }
-    return press && (() => this.runOnce(`${place} ${type}`, press))
+    return press && (() => this.runOnce(`${key} ${type}`, press))
   }
 
   /**
-   * Runs an action with values that its caller adds to its own. What it sends or opens is to be waited for. On a page that
-   * was left, a late answer changes nothing.
+   * Runs an action. The returned promise is pending while the action sends a request or opens something. After the page has closed, nothing
+   * runs, so late responses have no effect.
    */
-  run(action: ActionsEvent | undefined, extra?: Values): Promise<unknown> | undefined {
-    if (!action || this.closed) return undefined
-    if ('send' in action) return this.send(action, extra).then(({ next }) => next)
-    if ('open' in action) return this.attempt(() => refetchOnReturn(action.open(this)))
-    if ('run' in action) this.attempt(() => action.run(this, extra))
+  run(action: ActionsEvent | undefined, extraValues?: Values): Promise<unknown> | undefined {
+    if (!action || this.shared.closed) return undefined
+    if ('send' in action) return this.send(action, extraValues).then(({ next }) => next)
+    if ('open' in action) return this.runAndLogErrors(() => refetchOnReturn(action.open(this)))
+    if ('run' in action) this.runAndLogErrors(() => action.run(this, extraValues))
     else logDebug(`Unimplemented action: ${recordNameOf(action)}`)
     return undefined
   }
 
-  /** The same for what is sent, with how that has ended. It never fails. */
-  async send(action: SendingAction, extra?: Values, form?: SduiFormState): Promise<SendResult> {
+  /** Runs an action that sends a request. Errors are logged and become a `failure`, so the promise never rejects. */
+  async send(action: SendingAction, extraValues?: Values, form?: SduiFormState): Promise<SendResult> {
     try {
-      return await action.send(this, extra, form)
+      return await action.send(this, extraValues, form)
     } catch (error) {
       logError('Server-driven page', error)
       return { next: undefined, failure: hadNoEffect(error) ? 'rejected' : 'unknown' }
     }
   }
 
-  /** The backend's word on what to do next: its action first, then its analytics. */
+  /** Runs an event from a response of the backend: its action, then its analytics. */
   runEvent({ action, analytics }: ComponentEvent) {
     const running = this.run(action)
     this.report(analytics)
     return running
   }
 
-  /** The caller's values take the place of the event's own properties. */
+  /** Tracks an analytics event. If there are `values`, they replace the event's own parameters. */
   report(analytics: EventAnalytics | undefined, values: Values = {}) {
     if (!analytics) return
-    const given = Object.entries(values).map(([key, value]) => [key, formatValue(value)])
-    track(analytics.name ?? '', given.length > 0 ? Object.fromEntries(given) : analytics.params)
+    const params = Object.entries(values).map(([key, value]) => [key, formatValue(value)])
+    track(analytics.name ?? '', params.length > 0 ? Object.fromEntries(params) : analytics.params)
   }
 
-  /** A failure is logged, and stops nothing else. */
-  attempt(task: () => unknown): Promise<unknown> | undefined {
+  /** Runs a task and logs its error instead of throwing, so that the next action still runs. */
+  runAndLogErrors(task: () => unknown): Promise<unknown> | undefined {
     const fail = (error: unknown) => logError('Server-driven page', error)
     try {
       const running = task()
@@ -177,63 +126,38 @@ export class SduiPageController {
     }
   }
 
-  /**
-   * The same press again waits for the end of the first, and orders nothing. It is known by its place on the page, since a page that is
-   * described anew brings new events.
-   */
-  runOnce(place: string, press: Handler) {
-    const presses = this.presses.get(this.part + place) ?? new PressGuard()
-    this.presses.set(this.part + place, presses)
-    return presses.press(press)
+  /** Runs a handler, unless one with the same key is still running. The key must stay the same after a refetch of the page. */
+  runOnce(key: string, handler: Handler) {
+    const guard = this.presses.get(key) ?? new PressGuard()
+    this.presses.set(key, guard)
+    return guard.press(handler)
   }
-  private readonly presses = new Map<string, PressGuard>()
 
   form(id: string): SduiFormState {
-    const fields = this.fields.get(id) ?? new FormFields()
-    this.fields.set(id, fields)
-    const form = this.forms.get(this.part + id) ?? new SduiFormState(this, id, fields)
-    this.forms.set(this.part + id, form)
+    const { fields: allFields } = this.shared
+    const fields = allFields.get(id) ?? new FormFields()
+    allFields.set(id, fields)
+    const form = this.forms.get(id) ?? new SduiFormState(this, id, fields)
+    this.forms.set(id, form)
     return form
   }
-  private readonly forms = new Map<string, SduiFormState>()
-  /** Of each form of the page. */
-  private readonly fields = new Map<string, FormFields>()
 
-  /**
-   * The page as one of its parts has it. What is pressed, filled in and shown there belongs to that part, though others of the same
-   * template have all the same ids.
-   */
-  inScope(scope: string): SduiPageController {
-    const known = this.parts.get(scope)
-    if (known) return known
-    // All else is read from the page; what is assigned to a part is only that part's own.
-    const own: SduiPageController = Object.create(this.whole)
-    this.parts.set(scope, own)
-    return Object.assign(own, { part: scope })
-  }
-  readonly part: string = ''
-  private readonly parts = new Map<string, SduiPageController>()
-  private readonly whole: SduiPageController = this
-
-  /** Closes the page's sheet, unless another one stands there by now than that in which this was ordered. */
+  /** Closes the open sheet. An action from within a sheet doesn't close another sheet that has opened since. */
   closeSheet() {
     const { modal } = this.view.getState()
-    if (modal && isInSheet(this.part) && !this.part.startsWith(sheetScope(modal.name))) return
+    if (modal && isInSheet(this.scope) && !this.scope.startsWith(sheetScope(modal.name))) return
     this.view.setState({ modal: undefined })
   }
 
-  /** What the components do that are seen, when they are left. */
-  readonly exitHandlers = new Set<() => void>()
-  isShowing = false
-
-  /** What is ordered now, the page orders by being shown, and the host may open it again. */
+  /**
+   * True if the host has opened the page, and this has triggered the current action. The action runs again if the host reopens the page.
+   */
   get isStartedByHost() {
     return this.isShowing && this.page.options.name === this.page.visit.name
   }
 
-  /** The page has gone from the stack, and its "abandon" events run. */
+  /** True while the page runs its "abandon" events after it has closed. */
   get isClosing() {
-    return this.page.closed && !this.closed
+    return this.page.closed && !this.shared.closed
   }
-  private closed = false
 }

@@ -3,7 +3,7 @@ import { page } from 'vitest/browser'
 import { openModule } from '../../../dev-host/testing/open-module'
 import { answer, cell, openPage } from '../testing/open-page'
 
-test('The host says which page to show, and the Mexican edition asks for it in its own way', async () => {
+test('the Mexican edition requests the page that the host names, without form values', async () => {
   const host = await openModule({ country: 'MX', route: 'account-basics-mx/init' }, host =>
     host.replyNext('banking-accounts/sdui/', answer(cell('Tu cuenta'))),
   )
@@ -16,7 +16,7 @@ test('The host says which page to show, and the Mexican edition asks for it in i
   })
 })
 
-test('What a page asks for itself goes below its address, without the query that it was opened with', async () => {
+test('requests of an action start with the path of the page, without its query', async () => {
   const data = { module: 'limits', action_name: 'raise', method: 'post' }
   const host = await openModule({ route: 'account-basics/version=1&country=CO&flow=card%3Fid%3D7' }, host =>
     host.replyNext('banking-accounts/sdui/', answer(cell('Subir', { type: 'mobile-api-http-request', data }))),
@@ -26,7 +26,7 @@ test('What a page asks for itself goes below its address, without the query that
   await expect.poll(() => host.requests.map(({ path }) => path)).toEqual([`${base}?id=7`, `${base}/limits/raise`])
 })
 
-test('A page that the backend refuses can be asked for again', async () => {
+test('a page can be retried after the backend has rejected the request', async () => {
   const host = await openModule({ route: 'cashflow/version=1&country=CO&flow=a%5Cb%26c' }, host =>
     host.failNext('banking-accounts/sdui/'),
   )
@@ -37,12 +37,12 @@ test('A page that the backend refuses can be asked for again', async () => {
   expect(host.requests.at(-1)?.path).toBe('banking-accounts/sdui/cashflow/1/CO/a/b&c')
 })
 
-test('An unknown component shows the error view', async () => {
+test('a page with an unknown component shows the error view', async () => {
   await openPage([{ type: 'NewComponent', id: 'x' }])
   await expect.element(page.getByText('Algo pasó')).toBeVisible()
 })
 
-test('A page that can be read but not drawn shows the error view, whose retry asks for it again', async () => {
+test('a page that fails to render shows the error view, and can be retried', async () => {
   const root = { type: 'ContainerComponent', id: 'page', attributes: {}, content: [cell('Dentro')] }
   const host = await openModule({ route: 'account-basics/version=1&country=MX&flow=odd' }, host =>
     host.replyNext('banking-accounts/sdui/', answer({ ...root, style: { name: 'noSuchStyle' } })),
@@ -53,8 +53,8 @@ test('A page that can be read but not drawn shows the error view, whose retry as
   await expect.element(page.getByText('Dentro')).toBeVisible()
 })
 
-test('Any component can be the whole page, and scrolls where it is longer', async () => {
-  const rows = Array.from(Array(40).keys(), place => cell(`Fila ${place}`))
+test('any component can be the root of a page, and scrolls if it is higher than the screen', async () => {
+  const rows = Array.from(Array(40).keys(), index => cell(`Fila ${index}`))
   const list = {
     type: 'ContainerComponent',
     id: 'list',
@@ -71,11 +71,11 @@ test('Any component can be the whole page, and scrolls where it is longer', asyn
   await expect.element(last).toBeInViewport()
 })
 
-test('A component that fails takes down itself alone, with one log record', async () => {
-  const box = { type: 'ContainerComponent', attributes: {}, content: [] }
+test('a component that fails to render is omitted and logged once, and the others are shown', async () => {
+  const container = { type: 'ContainerComponent', attributes: {}, content: [] }
   const host = await openPage([
     cell('Antes'),
-    { ...box, id: 'odd', style: { name: 'noSuchStyle' }, content: [cell('Dentro')] },
+    { ...container, id: 'odd', style: { name: 'noSuchStyle' }, content: [cell('Dentro')] },
     cell('Después', undefined, {
       attributes: { title_text: 'Después', title_text_color: 'noColour', title_text_style: '?' },
     }),
@@ -88,7 +88,7 @@ test('A component that fails takes down itself alone, with one log record', asyn
   ])
 })
 
-test('What earlier pages have left goes into the next request, and can lead nowhere else', async () => {
+test('stored values are inserted into the next page request, encoded so that they cannot change its path', async () => {
   const host = await openPage([
     cell('Guardar', {
       type: 'local-storage',
@@ -115,7 +115,7 @@ test('What earlier pages have left goes into the next request, and can lead nowh
   })
 })
 
-test('An action loads the page anew, and closes the sheet that stood over it', async () => {
+test('an action in a sheet refetches the page and closes the sheet', async () => {
   const reload = { type: 'mobile-api-native', data: { action_name: 'reload-sdui' } }
   const sheet = { type: 'quillmore-modal-toggle', data: { show: true, id: 'sheet' } }
   const host = await openPage([cell('Abrir', sheet)], {
@@ -129,15 +129,15 @@ test('An action loads the page anew, and closes the sheet that stood over it', a
   await expect.poll(() => document.querySelector('dialog')).toBeNull()
 })
 
-test('A page tells that it is shown and left, each once, also when another page has covered it', async () => {
+test('a page reports once that it was shown and closed, even if another page covers it meanwhile', async () => {
   const next = {
     type: 'quillmore-navigation',
     data: { path: 'account-basics/version=1&country=MX&flow=next', clean: false },
   }
   const event = (type: string) => ({ type, analytics: { name: type } })
   const host = await openPage([cell('Seguir', next)], { events: [event('show'), event('abandon')] })
-  const told = () => host.events.map(({ event }) => event)
-  // Its bar leaves the module; the system's back doesn't.
+  const reported = () => host.events.map(({ event }) => event)
+  // The toolbar's back button would leave the module, so go back with the system's.
   const bar = {
     type: 'ToolbarComponent',
     id: 'bar',
@@ -149,16 +149,16 @@ test('A page tells that it is shown and left, each once, also when another page 
   await expect.element(page.getByText('Encima')).toBeVisible()
   host.back()
   await expect.element(page.getByText('Seguir')).toBeVisible()
-  expect(told()).toEqual(['show'])
+  expect(reported()).toEqual(['show'])
   await host.navigateTo('account-basics/version=1&country=MX&flow=other', { clearStack: true })
-  await expect.poll(told).toEqual(['show', 'abandon'])
+  await expect.poll(reported).toEqual(['show', 'abandon'])
 })
 
-test('A renewed page orders nothing again that it has ordered by being shown, but listens to its new topic', async () => {
+test('after a refetch, a page subscribes to its new topic, but does not repeat the mutation of its show event', async () => {
   const events = (time: number) => [
     { type: 'show', action: { type: 'http-request', data: { path: 'pay', method: 'POST', params: { time } } } },
   ]
-  const listening = (path: string) => ({
+  const subscription = (path: string) => ({
     type: 'ContainerComponent',
     id: 'status',
     style: { name: 'whiteContainer' },
@@ -167,15 +167,15 @@ test('A renewed page orders nothing again that it has ordered by being shown, bu
     events: [{ type: 'show', action: { type: 'quillmore-firebase-listening', data: { path, channel_name: path } } }],
   })
   const reload = cell('Renovar', { type: 'mobile-api-native', data: { action_name: 'reload-sdui' } })
-  const host = await openPage([reload, listening('first')], { events: events(1) })
+  const host = await openPage([reload, subscription('first')], { events: events(1) })
   const topics = () => host.journal.argumentsOf('makeRealtimeMethod').map(request => Object(request).path)
   await expect.poll(topics).toEqual(['first'])
 
   const style = { name: 'whiteContainer' }
   const attributes = { needs_vertical_container: true, background_color: 'primaryA' }
-  const content = [reload, listening('second')]
-  const renewed = { type: 'ContainerComponent', id: 'page', style, attributes, content, events: events(2) }
-  host.replyNext('banking-accounts/sdui/', answer(renewed))
+  const content = [reload, subscription('second')]
+  const newVersion = { type: 'ContainerComponent', id: 'page', style, attributes, content, events: events(2) }
+  host.replyNext('banking-accounts/sdui/', answer(newVersion))
   await page.getByText('Renovar').click()
   await expect.poll(topics).toEqual(['first', 'second'])
   expect(host.requests.filter(({ path }) => path === 'pay')).toHaveLength(1)

@@ -8,21 +8,26 @@ import { LoadingPage } from '../../screen-kit/loading-page'
 import { usePage } from '../../screen-kit/navigation/use-page'
 import { SduiContent } from './sdui-content'
 import { SduiPageController } from './sdui-page-controller'
+import { SduiPageState } from './sdui-page-state'
 import { requestFor, requestFromHost } from './sdui-request'
 import type { SduiEdition, SduiPageInput, SduiRequest } from './sdui-routes'
 
-/** A page that the backend describes. Described anew, it changes in place; where that fails, it stays as it was. */
+/** A page whose components come from the backend. If a refetch fails, the current version stays visible. */
 export default function SduiPage({ input: { edition, request } }: { input: SduiPageInput }) {
   const { page } = usePage()
   const copy = useCopy(edition.copies)
   const { data, isFetching, errorUpdatedAt, refetch } = useQuery({
     queryKey: ['sdui page'],
     queryFn: async ({ client, queryKey }) => {
-      const asked = requestFor(page, edition, request ?? (await client.query<SduiRequest>(pathArguments(edition))))
+      const { request: pageRequest, config } = requestFor(
+        page,
+        edition,
+        request ?? (await client.query<SduiRequest>(pathArguments(edition))),
+      )
       const reload = () => client.refetchQueries({ queryKey })
-      const sdui = page.getOrCreate('sdui', () => new SduiPageController(page, asked.config, reload))
-      const root = await send(asked.request)
-      sdui.requests = asked.config
+      const sdui = page.getOrCreate('sdui', () => new SduiPageController(new SduiPageState(page, config, reload)))
+      const root = await send(pageRequest)
+      sdui.shared.requests = config
       return { root, sdui }
     },
   })
@@ -41,7 +46,7 @@ export default function SduiPage({ input: { edition, request } }: { input: SduiP
   return isFetching ? <LoadingPage /> : failure
 }
 
-/** Asked for once a page. */
+/** The path arguments of the host never change while the page is open. */
 const pathArguments = (edition: SduiEdition) => ({
   queryKey: ['path arguments'],
   queryFn: () => requestFromHost(edition),

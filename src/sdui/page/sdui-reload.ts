@@ -3,22 +3,26 @@ import { dataChanged } from '../../screen-kit/mutations/data-changed'
 import { createEmitter } from '../../screen-kit/navigation/emitter'
 import type { Page } from '../../screen-kit/navigation/page'
 
-/** An action asks every server-driven page to load anew. */
+/** Emitted to refetch all server-driven pages. */
 export const sduiReload = createEmitter()
 
-/** What the backend describes may show anything, so after any order, and for who is back, it is read anew when it is next seen. */
+/** Refetches the page when the user returns to it and after every mutation, because the backend may show data of any feature on it. */
 export function refetchWhenOutdated(page: Page) {
-  // An answer that is still on its way doesn't know of the order, and is asked for anew; before all else, which then waits for that.
+  // Restart requests that are still running, because their responses may contain data from before the mutation. Register this
+  // listener before `refetchOn`, whose refetch then waits for the restarted requests.
   page.onClose(
     dataChanged.subscribe(() => {
-      const late = page.queryClient.getQueryCache().findAll({ fetchStatus: 'fetching' })
-      for (const query of late) query.cancel({ silent: true })
-      page.queryClient.refetchQueries({ predicate: query => late.includes(query) })
+      const outdated = page.queryClient.getQueryCache().findAll({ fetchStatus: 'fetching' })
+      for (const query of outdated) query.cancel({ silent: true })
+      page.queryClient.refetchQueries({ predicate: query => outdated.includes(query) })
     }),
   )
   for (const source of [userReturned, sduiReload]) page.refetchOn(source)
 }
 
-/** What is described for what was filled in may be an order that is carried out with it. Only who stands before it asks for that anew. */
+/**
+ * For pages requested with POST, which must not be refetched automatically because the request may change data. Only a reload action on the
+ * page itself refetches them.
+ */
 export const refetchOnRequest = (page: Page) =>
   page.refetchOn({ subscribe: reload => sduiReload.subscribe(() => page.isCurrent && reload()) })

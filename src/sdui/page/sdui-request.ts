@@ -5,39 +5,39 @@ import { formatValue, record, string } from '../../records'
 import type { Page } from '../../screen-kit/navigation/page'
 import { ComponentConfig } from '../component-config'
 import { type FormStore, formStore } from '../forms/form-store'
-import { verbOf } from '../verb-of'
-import type { SduiRequestConfig } from './sdui-page-controller'
+import { parseMethod } from '../parse-method'
+import type { SduiRequestConfig } from './sdui-page-state'
 import type { SduiEdition, SduiRequest } from './sdui-routes'
 
-/** Asks the backend for a page as it is now, and says where that page's actions then send their own requests. */
+/** Returns the request for a page, and the configuration for the requests of its actions. */
 export function requestFor(
   page: Page,
   { api, pathOnly }: SduiEdition,
   { path: template, method, body }: SduiRequest,
 ): { readonly request: BackendRequest<ComponentConfig>; readonly config: SduiRequestConfig } {
   const store = formStore.get(page)
-  const address = url`banking-accounts/sdui/${rawPath(pathOnly ? template : fillPath(template, store))}`
-  const [base = '', query] = address.split('?', 2)
-  const given = { ...Object.fromEntries(new URLSearchParams(query)), ...body }
+  const fullPath = url`banking-accounts/sdui/${rawPath(pathOnly ? template : fillPath(template, store))}`
+  const [path = '', query] = fullPath.split('?', 2)
+  const params = { ...Object.fromEntries(new URLSearchParams(query)), ...body }
   return {
     request: pathOnly
-      ? get(api, address, ComponentConfig)
-      : requestBuilder(verbOf(method))(api, address, ComponentConfig, { body: { ...store.merged, ...body } }),
-    config: { api, path: base, given, headers: { 'Mobile-API-Version': '3.0.1' } },
+      ? get(api, fullPath, ComponentConfig)
+      : requestBuilder(parseMethod(method))(api, fullPath, ComponentConfig, { body: { ...store.merged, ...body } }),
+    config: { api, path, params, headers: { 'Mobile-API-Version': '3.0.1' } },
   }
 }
 
-/** Values are encoded, so that what a user has typed can't lead elsewhere. A place without a value stays as it is. */
+/** Replaces placeholders such as "{form.field}" by encoded form values. Placeholders without a value stay in the path. */
 function fillPath(template: string, { initialValues }: FormStore) {
   const decoded = template.replaceAll('%3F', '?').replaceAll('%26', '&').replaceAll('%3D', '=').replaceAll('%5C', '/')
-  return decoded.replace(/\{([^{}]+)\}/g, (place, name: string) => {
+  return decoded.replace(/\{([^{}]+)\}/g, (placeholder, name: string) => {
     const [formId = '', key = ''] = name.split('.')
     const value = initialValues.get(formId)?.[key]
-    return value === undefined || value === null ? place : encodeURIComponent(formatValue(value))
+    return value === undefined || value === null ? placeholder : encodeURIComponent(formatValue(value))
   })
 }
 
-/** The host knows which page it has opened the module for. */
+/** Asks the host which page to show. */
 export async function requestFromHost({ country }: SduiEdition): Promise<SduiRequest> {
   const query = await askHost('getPathArguments', SduiQuery)
   return { path: [query.section, query.version, country ?? query.country, query.flow].join('/') }

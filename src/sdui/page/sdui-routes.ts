@@ -4,25 +4,24 @@ import type { Page } from '../../screen-kit/navigation/page'
 import { MissingRouteArgumentError, type RouteParams } from '../../screen-kit/navigation/route'
 import type { SduiScreenCopyKey } from '../copies'
 import { formStore, type Values } from '../forms/form-store'
-import { inputs } from '../input-widget'
-import { verbOf } from '../verb-of'
+import { inputWidgets } from '../input-widget'
+import { parseMethod } from '../parse-method'
 import { refetchOnRequest, refetchWhenOutdated } from './sdui-reload'
 
-/** What differs between the features whose pages the backend describes. */
+/** Configuration of a feature with server-driven pages. */
 export interface SduiEdition {
   readonly api: RequestApi
-  /** The first part of a page's path. */
+  /** First segment of the path. */
   readonly section: string
-  /** Stands in the path whatever the route or the host says. */
+  /** Replaces the country in the route or in the host's arguments. */
   readonly country?: string
-  /** The backend gets neither method nor values. */
+  /** Pages are requested with GET and without form values. */
   readonly pathOnly?: boolean
   readonly copies: typeof SduiScreenCopyKey
 }
 
-/** Which page to ask the backend for. */
 export interface SduiRequest {
-  /** It may hold places for what was collected: "{form.key}". */
+  /** May contain placeholders for form values: "{form.field}". */
   readonly path: string
   readonly method?: string
   readonly body?: Values
@@ -30,50 +29,50 @@ export interface SduiRequest {
 
 export interface SduiPageInput {
   readonly edition: SduiEdition
-  /** Without it, the host knows which page it has opened the module for. */
+  /** Default: the host's path arguments say which page to show. */
   readonly request?: SduiRequest
 }
 
-/** "init" asks the host for the page, ":path" names it: "version=2&country=CO&flow=open". */
+/** On "init", the host says which page to show. ":path" contains it, for example "version=2&country=CO&flow=open". */
 export const sduiRoutes = (edition: SduiEdition) => ({
   init: route(edition, () => ({ edition })),
-  ':path': route(edition, given => ({ edition, request: flowRequest(edition, given) })),
+  ':path': route(edition, params => ({ edition, request: flowRequest(edition, params) })),
 })
 
-const route = (edition: SduiEdition, input: (given: RouteParams) => SduiPageInput) => ({
-  // Many of these pages are forms, and a form is never shown without its inputs.
+const route = (edition: SduiEdition, input: (params: RouteParams) => SduiPageInput) => ({
+  // Load the input widgets together with the page, because many of these pages are forms.
   screen: async () => {
-    const [page] = await Promise.all([import('./sdui-page'), inputs.load()])
+    const [page] = await Promise.all([import('./sdui-page'), inputWidgets.load()])
     return page
   },
   input,
   copies: gatedPageCopies(edition.copies),
   flow: formStore,
   onOpen: (page: Page) => {
-    const isRead = verbOf(extrasOf(page.options.params.argument).method) === 'get'
-    return isRead ? refetchWhenOutdated(page) : refetchOnRequest(page)
+    const isGet = parseMethod(requestOptionsOf(page.options.params.argument).method) === 'get'
+    return isGet ? refetchWhenOutdated(page) : refetchOnRequest(page)
   },
 })
 
 function flowRequest({ section, country, pathOnly }: SduiEdition, { argument, parameters }: RouteParams): SduiRequest {
   const [name] = parameters.path ?? []
   if (name === undefined) throw new MissingRouteArgumentError()
-  const parts = new Map(
+  const options = new Map(
     name
       .split('&')
       .map(item => item.split('='))
       .filter(item => item.length === 2)
-      .map(([key, value = '']) => [key, unescaped(value)]),
+      .map(([key, value = '']) => [key, decodeDelimiters(value)]),
   )
-  const path = [section, parts.get('version'), country ?? parts.get('country'), parts.get('flow')]
-  return { path: path.map(part => part ?? 'null').join('/'), ...(!pathOnly && extrasOf(argument)) }
+  const path = [section, options.get('version'), country ?? options.get('country'), options.get('flow')]
+  return { path: path.map(segment => segment ?? 'null').join('/'), ...(!pathOnly && requestOptionsOf(argument)) }
 }
 
-/** What the route's name can't hold as it is. "%26" is read when the page is asked for. */
-const unescaped = (value: string) => value.replaceAll('%3F', '?').replaceAll('%3D', '=').replaceAll('%5C', '/')
+/** Decodes the characters "?", "=" and "\\". "%26" stays encoded until the page is requested, see `fillPath`. */
+const decodeDelimiters = (value: string) => value.replaceAll('%3F', '?').replaceAll('%3D', '=').replaceAll('%5C', '/')
 
-/** The host opens a page without them. */
-function extrasOf(argument: unknown): Pick<SduiRequest, 'method' | 'body'> {
+/** Returns the method and body that `QuillmoreNavigationAction` passes to the page. The host passes neither. */
+function requestOptionsOf(argument: unknown): Pick<SduiRequest, 'method' | 'body'> {
   const { method, params } = Object(argument)
   return {
     method: typeof method === 'string' ? method : undefined,

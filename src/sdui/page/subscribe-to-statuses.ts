@@ -12,95 +12,96 @@ import { ToastAction } from '../actions/toast'
 import { ComponentEvent } from '../events/component-event'
 import type { SduiPageController, SendResult } from './sdui-page-controller'
 
-interface Ends {
-  /** Runs when the statuses end before one of them has said how to go on. */
-  readonly silent?: ActionsEvent
-  /** Runs when the host can't listen. */
-  readonly failed?: ActionsEvent
-  readonly marks?: CorrelationIds
+interface Options {
+  /** Runs if no status with an action arrives. Set it if a mutation waits for the status. */
+  readonly onTimeout?: ActionsEvent
+  /** Runs if the host can't subscribe. */
+  readonly onSubscribeError?: ActionsEvent
+  readonly correlationIds?: CorrelationIds
 }
 
 /**
- * Runs what the statuses of a realtime topic bring along. The returned promise is pending until it is known how to go on. That
- * isn't done before the page is seen, and then the latest word counts.
+ * Runs the actions in the statuses of a realtime topic. The returned promise resolves with the first action, or after a timeout. While the
+ * page is covered, actions wait, and only the latest one runs when the page is visible again.
  */
 export function subscribeToStatuses(
   sdui: SduiPageController,
   request: RealtimeRequest,
-  { silent, failed, marks = {} }: Ends,
+  { onTimeout, onSubscribeError, correlationIds = {} }: Options,
 ) {
   const { page } = sdui
+  const { topics } = sdui.shared
   return new Promise<SendResult>(resolve => {
-    const nobodyKnows = { next: undefined, failure: 'unknown' } as const
-    if (page.closed && !sdui.topics.hasNavigated) return resolve(nobodyKnows)
-    let isOpen = true
-    let latest: ActionsEvent | undefined
+    const unknownResult = { next: undefined, failure: 'unknown' } as const
+    if (page.closed && !topics.hasNavigated) return resolve(unknownResult)
+    let isPending = true
+    let latestAction: ActionsEvent | undefined
     let running: Promise<unknown> | undefined
-    const goOn = (action: ActionsEvent | undefined, end?: SendResult['failure']) => {
-      isOpen = false
+
+    const finish = (action: ActionsEvent | undefined, failure?: SendResult['failure']) => {
+      isPending = false
       reloadBlockers.delete(request)
-      latest = action
+      latestAction = action
       if (page.closed) {
-        sdui.topics.stop(topic)
-        return tellElsewhere(action, end)
+        topics.stop(topic)
+        return showOnNextPage(action, failure)
       }
       running ??= page.untilVisible().then(() => {
         running = undefined
-        return sdui.run(latest)
+        return sdui.run(latestAction)
       })
-      resolve({ next: running, failure: end })
+      resolve({ next: running, failure })
     }
-    const giveUp = (action: ActionsEvent | undefined) => isOpen && goOn(action, 'unknown')
+    const timeOut = (action: ActionsEvent | undefined) => isPending && finish(action, 'unknown')
 
-    let lastWord: string | undefined
-    const hear = (status: unknown, text: string) => {
+    let latestStatus: string | undefined
+    const handleStatus = (status: unknown, text: string) => {
       const { state, params } = SduiRealtimeStatus.parse(status)
       if (state === 'PENDING' || !params?.action) return
-      // A host may deliver it twice. Only what renews the page is worth that.
-      if (text === lastWord && !(params.action instanceof MobileApiNativeAction)) return
-      lastWord = text
-      goOn(params.action, refusals.test(state) ? 'rejected' : undefined)
+      // The host may deliver a status twice. Only native actions run again, because they refetch the page.
+      if (text === latestStatus && !(params.action instanceof MobileApiNativeAction)) return
+      latestStatus = text
+      finish(params.action, failedStates.test(state) ? 'rejected' : undefined)
     }
 
-    // The host gives up by itself, and says so; this is for one that doesn't.
-    const patience = Math.max(request.timeout ?? 0, 30_000) + 2000
-    const isAwaited = () => isOpen && silent !== undefined
+    // Longer than the timeout of the host, so that this one only matters if the host doesn't report its own.
+    const timeout = Math.max(request.timeout ?? 0, 30_000) + 2000
+    const isAwaited = () => isPending && onTimeout !== undefined
     const topic = {
       channel: request.channelName,
-      correlationIds: marks,
+      correlationIds,
       isAwaited,
-      giveUp: () => void (isAwaited() && giveUp(silent)),
+      timeOut: () => void (isAwaited() && timeOut(onTimeout)),
     }
     if (isAwaited()) reloadBlockers.add(request)
-    sdui.topics.replace(topic, () =>
+    topics.replace(topic, () =>
       subscribeToTopic(
         request,
-        { correlationIds: marks, timeout: patience, idleTimeout: patience },
+        { correlationIds, timeout, idleTimeout: timeout },
         {
-          onStatus: (status, text) => void sdui.attempt(() => hear(status, text)),
-          onTimeout: () => giveUp(silent),
-          onSubscribeError: () => giveUp(failed),
+          onStatus: (status, text) => void sdui.runAndLogErrors(() => handleStatus(status, text)),
+          onTimeout: () => timeOut(onTimeout),
+          onSubscribeError: () => timeOut(onSubscribeError),
         },
       ),
     )
     page.onClose(() => {
-      if (!sdui.topics.hasNavigated) reloadBlockers.delete(request)
-      resolve(nobodyKnows)
+      if (!topics.hasNavigated) reloadBlockers.delete(request)
+      resolve(unknownResult)
     })
   })
 }
 
-/** The page has led on to another one. What has to be said is said there, and nothing else happens. */
-function tellElsewhere(action: ActionsEvent | undefined, end: SendResult['failure']) {
+/** Shows the result after the page has been replaced by another one. Actions other than messages don't run there. */
+function showOnNextPage(action: ActionsEvent | undefined, failure: SendResult['failure']) {
   if (!isModuleActive()) return
   if (action instanceof ToastAction) action.run()
-  else if (end) showErrorAlert(getCopy(PageErrorCopies, 'errorSubtitle'))
+  else if (failure) showErrorAlert(getCopy(PageErrorCopies, 'errorSubtitle'))
 }
 
-/** What the states have in common that say no: "REJECTED", "PAYMENT_FAILED". */
-const refusals = /REJECT|REFUSE|DECLINE|DENIED|FAIL|ERROR|CANCEL|EXPIRE/i
+/** Matches the states of a rejected mutation, for example "REJECTED" and "PAYMENT_FAILED". */
+const failedStates = /REJECT|REFUSE|DECLINE|DENIED|FAIL|ERROR|CANCEL|EXPIRE/i
 
-/** One message of a page's realtime stream. */
 class SduiRealtimeStatus extends record('SduiRealtimeStatus', {
   state: string,
   params: nested(ComponentEvent).optional(),

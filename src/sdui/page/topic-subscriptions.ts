@@ -4,40 +4,44 @@ import type { Page } from '../../screen-kit/navigation/page'
 interface Topic {
   readonly channel: string
   readonly correlationIds: CorrelationIds
-  /** An order waits for its word. */
+  /** True while a mutation waits for its final status. */
   isAwaited(): boolean
-  /** Nobody will say any more how that order has ended. */
-  giveUp(): void
+  /** Ends the waiting mutation with an unknown result. */
+  timeOut(): void
 }
 
-/** What a page listens to. It ends with the page, unless an order waits for it whose press has led on to another page. */
+/**
+ * The realtime topics to which a page is subscribed. The page unsubscribes when it closes, unless the same press has started a mutation and
+ * replaced the page: then the mutation still needs its final status.
+ */
 export class TopicSubscriptions {
+  /** True after an action of the page has replaced the page by another one. */
   hasNavigated = false
-  private readonly stops = new Map<Topic, () => void>()
+  private readonly unsubscribers = new Map<Topic, () => void>()
 
   constructor(page: Page) {
     page.onClose(() => {
-      for (const topic of this.stops.keys()) if (!this.hasNavigated || !topic.isAwaited()) this.stop(topic)
+      for (const topic of this.unsubscribers.keys()) if (!this.hasNavigated || !topic.isAwaited()) this.stop(topic)
     })
   }
 
   /**
-   * What the page has listened to before ends, unless an order still waits for its word. On one channel, words for two orders are told
-   * apart only by the orders' marks.
+   * Subscribes to a topic and unsubscribes from the previous ones. A topic with a waiting mutation is kept if its statuses can be told
+   * apart from the new ones, by their channel or by their correlation ids.
    */
-  replace(topic: Topic, listen: () => () => void) {
-    for (const other of this.stops.keys()) {
-      const isHeard =
+  replace(topic: Topic, subscribe: () => () => void) {
+    for (const other of this.unsubscribers.keys()) {
+      const isDistinguishable =
         other.channel !== topic.channel || isForAnotherMutation(other.correlationIds, topic.correlationIds)
-      if (other.isAwaited() && isHeard) continue
+      if (other.isAwaited() && isDistinguishable) continue
       this.stop(other)
-      other.giveUp()
+      other.timeOut()
     }
-    this.stops.set(topic, listen())
+    this.unsubscribers.set(topic, subscribe())
   }
 
   stop(topic: Topic) {
-    this.stops.get(topic)?.()
-    this.stops.delete(topic)
+    this.unsubscribers.get(topic)?.()
+    this.unsubscribers.delete(topic)
   }
 }

@@ -3,14 +3,14 @@ import { openModule } from '../../../dev-host/testing/open-module'
 
 type Json = Readonly<Record<string, unknown>>
 
-/** Opens a page with these components in it. */
+/** Opens a server-driven page with the given components. */
 export const openPage = (content: readonly Json[], page: Json = {}, prepare?: (host: DevelopmentHost) => void) =>
   openModule({ country: 'MX', route: 'account-basics/version=1&country=MX&flow=test' }, host => {
     host.replyNext('banking-accounts/sdui/', answer(pageWith(content, page)))
     prepare?.(host)
   })
 
-/** The host's reply to a request that the backend has answered with this. */
+/** The reply of the host after the backend has responded with `body`. */
 export const answer = (body: unknown) => JSON.stringify({ requestResultType: 'success', result: JSON.stringify(body) })
 
 export const pageWith = (content: readonly Json[], page: Json = {}) => ({
@@ -22,10 +22,10 @@ export const pageWith = (content: readonly Json[], page: Json = {}) => ({
   ...page,
 })
 
-export const cell = (text: string, action?: Json, more: Json = {}) => ({
+export const cell = (text: string, action?: Json, overrides: Json = {}) => ({
   type: 'CellComponent',
   id: text,
   attributes: { title_text: text },
   events: action && [{ action }],
-  ...more,
+  ...overrides,
 })

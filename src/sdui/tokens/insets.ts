@@ -4,24 +4,23 @@ const sides = { top: 'BlockStart', right: 'InlineEnd', bottom: 'BlockEnd', left:
 type Side = keyof typeof sides
 
 /**
- * The space that attributes such as "left_margin" ask for, as a style. Most components ask for none and get no style at
- * all, which keeps long pages quick.
+ * Converts attributes such as "left_margin" to CSS. Returns `undefined` if all are 0, because fewer inline styles make long pages faster.
  */
 export function insets<Kind extends 'margin' | 'padding'>(
   kind: Kind,
   attributes: { readonly [K in `${Side}_${Kind}`]?: number },
   fallback: { readonly [K in Side]?: number } = {},
 ): CSSProperties | undefined {
-  const given = attributes as Readonly<Record<string, number | undefined>> // the type names its keys
+  const values = attributes as Readonly<Record<string, number | undefined>> // to read it with computed keys
   let style: CSSProperties | undefined
   for (const side of Object.keys(sides) as Side[]) {
-    const space = given[`${side}_${kind}`] ?? fallback[side] ?? 0
+    const space = values[`${side}_${kind}`] ?? fallback[side] ?? 0
     if (space !== 0) style = { ...style, [kind + sides[side]]: space }
   }
   return style
 }
 
-/** The same as the padding of a `ListItem`. */
+/** Converts attributes such as "left_margin" to the padding of a `ListItem`. */
 export function itemPadding<Kind extends 'margin' | 'padding'>(
   kind: Kind,
   attributes: { readonly [K in `${Side}_${Kind}`]?: number },
@@ -33,7 +32,7 @@ export function itemPadding<Kind extends 'margin' | 'padding'>(
   }
 }
 
-/** The same for "horizontal_margin" and "vertical_margin". */
+/** Converts the attributes "horizontal_margin" and "vertical_margin" to CSS. */
 export const margins = ({ horizontal_margin = 0, vertical_margin = 0 }: PairedMargins): CSSProperties | undefined =>
   horizontal_margin || vertical_margin ? { marginInline: horizontal_margin, marginBlock: vertical_margin } : undefined
 

@@ -1,7 +1,7 @@
 import { type ColorToken, color } from '../../design-system/tokens/colors'
 import { hexColor } from '../../design-system/tokens/hex-color'
 
-/** The colours that a server may name, and what they are called in the palette. */
+/** The color names of the backend with their design tokens. */
 export const sduiColors = {
   brandA: 'foundationBrandA',
   brandB: 'foundationBrandB',
@@ -69,13 +69,13 @@ export const sduiColors = {
 
 export type SduiColor = keyof typeof sduiColors
 
-/** A colour for CSS. An unknown name gives the fallback. */
-export const sduiColor = (token: string | undefined, fallback: SduiColor = 'primaryB') =>
-  color(sduiColors[isSduiColor(token) ? token : fallback])
+/** Returns the CSS color for a color name of the backend. */
+export const sduiColor = (name: string | undefined, fallback: SduiColor = 'primaryB') =>
+  color(sduiColors[isSduiColor(name) ? name : fallback])
 
-/** A colour that a server names or writes out, "#FF441F". There is none for any other text. */
+/** Returns the CSS color for a color name or a hex code such as "#FF441F", otherwise `undefined`. */
 export const sduiColorOrHex = (text: string | undefined) =>
   hexColor(text) ?? (isSduiColor(text) ? sduiColor(text) : undefined)
 
-export const isSduiColor = (token: string | undefined): token is SduiColor =>
-  token !== undefined && Object.hasOwn(sduiColors, token)
+export const isSduiColor = (name: string | undefined): name is SduiColor =>
+  name !== undefined && Object.hasOwn(sduiColors, name)

@@ -1,16 +1,13 @@
 import type { ComponentStyle } from '../components/component-style'
 
-/**
- * The look that a component's style names, out of those that its widget has. Without a default, an unknown name fails the
- * widget.
- */
-export function sduiStyleOf<Look>(
-  looks: Readonly<Record<string, Look>>,
+/** Selects the variant of a widget by the name of the component's style. Throws if the name is unknown and there is no default. */
+export function sduiStyleOf<Variant>(
+  variants: Readonly<Record<string, Variant>>,
   style: ComponentStyle | undefined,
   defaultName?: string,
-): Look {
-  const name = style && Object.hasOwn(looks, style.name) ? style.name : defaultName
-  const look = name === undefined ? undefined : looks[name]
-  if (look === undefined) throw new Error(`No element: there is no style "${style?.name ?? null}"`)
-  return look
+): Variant {
+  const name = style && Object.hasOwn(variants, style.name) ? style.name : defaultName
+  const variant = name === undefined ? undefined : variants[name]
+  if (variant === undefined) throw new Error(`No element: there is no style "${style?.name ?? null}"`)
+  return variant
 }

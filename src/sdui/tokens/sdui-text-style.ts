@@ -1,4 +1,4 @@
-/** The text styles that a server may name, and what they are called in the design system. */
+/** The text style names of the backend with their design tokens. */
 export const sduiTextStyles = {
   display1: 'text40ExtraBold',
   h1Heavy: 'text40ExtraBold',
@@ -42,9 +42,9 @@ export const sduiTextStyles = {
 } as const
 export type SduiTextStyle = keyof typeof sduiTextStyles
 
-/** A text style for CSS, `font: …`. An unknown name gives the fallback. */
-export const sduiTextStyle = (token: string | undefined, fallback: SduiTextStyle = 'display1') =>
-  `var(--${sduiTextStyles[isSduiTextStyle(token) ? token : fallback].replace('Spaced', '')})`
+/** Returns the value of the CSS property `font` for a text style name of the backend. */
+export const sduiTextStyle = (name: string | undefined, fallback: SduiTextStyle = 'display1') =>
+  `var(--${sduiTextStyles[isSduiTextStyle(name) ? name : fallback].replace('Spaced', '')})`
 
-export const isSduiTextStyle = (token: string | undefined): token is SduiTextStyle =>
-  token !== undefined && Object.hasOwn(sduiTextStyles, token)
+export const isSduiTextStyle = (name: string | undefined): name is SduiTextStyle =>
+  name !== undefined && Object.hasOwn(sduiTextStyles, name)

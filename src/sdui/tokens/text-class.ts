@@ -1,27 +1,24 @@
 import { isSduiColor, type SduiColor, sduiColor, sduiColors } from './sdui-color'
 import { isSduiTextStyle, type SduiTextStyle, sduiTextStyle, sduiTextStyles } from './sdui-text-style'
 
-/**
- * The classes that give a text the style and colour that the server names. Written into each element instead, they would
- * double what a long page costs.
- */
+/** Returns the CSS classes for a text style and a color of the backend. With inline styles, long pages would render much slower. */
 export function textClass(
   style: string | undefined,
   color: string | undefined,
   fallbackStyle: SduiTextStyle = 'display1',
   fallbackColor: SduiColor = 'grayContentA',
 ) {
-  const text = isSduiTextStyle(style) ? style : fallbackStyle
-  const ink = isSduiColor(color) ? color : fallbackColor
-  const inks = known[text] ?? {}
-  known[text] = inks
-  inks[ink] ??= `text-${text} ink-${ink}`
-  return inks[ink]
+  const styleName = isSduiTextStyle(style) ? style : fallbackStyle
+  const colorName = isSduiColor(color) ? color : fallbackColor
+  const classesByColor = cache[styleName] ?? {}
+  cache[styleName] = classesByColor
+  classesByColor[colorName] ??= `text-${styleName} ink-${colorName}`
+  return classesByColor[colorName]
 }
-/** Browsers take over a text that they have seen before faster than an equal one. */
-const known: { [Style in SduiTextStyle]?: { [Color in SduiColor]?: string } } = {}
+/** Reuses equal strings, because browsers process a known string object faster than a new one. */
+const cache: { [Style in SduiTextStyle]?: { [Color in SduiColor]?: string } } = {}
 
-const tokensOf = <Table extends object>(table: Table) => Object.keys(table) as (keyof Table)[] // a table has no other keys
+const tokensOf = <Table extends object>(table: Table) => Object.keys(table) as (keyof Table)[] // the tables are constants without other keys
 
 const rules = [
   ...tokensOf(sduiColors).map(token => `.ink-${token} { color: ${sduiColor(token)} }`),

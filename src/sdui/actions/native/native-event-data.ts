@@ -2,10 +2,10 @@ import { boolean, type Fields, literal, record, type Schema, string, union } fro
 
 const validate_password = boolean.default(false)
 
-/** What the host does for a "mobile-api-native" action, under the id of the message that asks for it. */
+/** "mobile-api-native" actions that the host runs, by the id of the message to send. */
 const hostActions = {
   wallet: native('wallet', { section: string, validate_password }),
-  cardPayment: native('card_payment', { contract_code: string, validate_password }, { sentUnderItsName: true }),
+  cardPayment: native('card_payment', { contract_code: string, validate_password }, { overrideName: true }),
   creditLineLimit: native('credit-line-limit', { validate_password }),
   liveChat: native('live-chat', { sourceStr: string, form_id: string, validate_password }),
   purchaseConfirmation: native('purchase-confirmation', { card_type: string, recognized: boolean, validate_password }),
@@ -25,11 +25,7 @@ const hostActions = {
     validate_password,
   }),
   secureWebview: native('secure-webview', { url: string, team: string, validate_password }),
-  openNativePath: native(
-    'open-native-path',
-    { path: string, clean: boolean.default(true) },
-    { sentUnderItsName: true },
-  ),
+  openNativePath: native('open-native-path', { path: string, clean: boolean.default(true) }, { overrideName: true }),
   creditStatement: native('credit_statement', { contract_code: string, validate_password }),
   googlePay: native('google_pay', { last_four: string }),
   changePin: native('change_pin', {
@@ -46,7 +42,7 @@ const hostActions = {
   reloadBalance: native('reload-balance', { validate_password }, { withoutParams: true }),
 }
 
-/** What the module does itself. */
+/** "mobile-api-native" actions that this module runs. */
 export const moduleActions = {
   homeEntranceToast: native('home-entrance-toast', { message: string }),
   openUrl: native('open-url', { url: string, is_pdf: boolean.default(false) }),
@@ -54,14 +50,18 @@ export const moduleActions = {
   reloadSdui: native('reload-sdui', {}),
 }
 
-function native<const Name extends string, const Keys extends Fields>(name: Name, keys: Keys, rules: NativeRules = {}) {
-  return { name, payload: record('NativeEventData', { ...keys, action_name: literal(name) }), ...rules }
+function native<const Name extends string, const Keys extends Fields>(
+  name: Name,
+  keys: Keys,
+  options: NativeOptions = {},
+) {
+  return { name, payload: record('NativeEventData', { ...keys, action_name: literal(name) }), ...options }
 }
 
-interface NativeRules {
-  /** The host gets this name whatever `action_name` the backend has sent. */
-  readonly sentUnderItsName?: boolean
-  /** Known only where the data has no "params". */
+interface NativeOptions {
+  /** Always sends the name of the action as `action_name`, even if the backend's `params` contain another one. */
+  readonly overrideName?: boolean
+  /** The backend sends no "params" object for this action. With one, the action is invalid. */
   readonly withoutParams?: boolean
 }
 
@@ -72,7 +72,7 @@ const flat = union(
   Object.fromEntries(actions.map(({ name, payload }) => [name, payload])),
 )
 
-/** The payload stands in the data itself, or under its "params"; there it may bring an `action_name` of its own. */
+/** Parses both formats of the backend: the parameters next to `action_name`, or in a `params` object. */
 export const NativeEventData = {
   parse(json: unknown): NativeEventData {
     const { action_name, params } = Object(json)
@@ -81,15 +81,15 @@ export const NativeEventData = {
       ({ name, withoutParams }) => name === action_name && !withoutParams,
     )?.payload
     if (!payload) throw new Error('Could not determine the constructor for mapping from JSON')
-    return payload.parse(params) as NativeEventData // each payload reads its own record
+    return payload.parse(params) as NativeEventData // parsed by the schema of the action
   },
 }
 export type NativeEventData = InstanceType<(typeof actions)[number]['payload']>
 
-/** The message that asks the host for an action; none for those that the module does itself. */
+/** Returns the message that makes the host run an action, or `undefined` if this module runs it. */
 export function messageForNative(data: NativeEventData) {
-  for (const [messageId, { name, payload, sentUnderItsName }] of Object.entries(hostActions))
+  for (const [messageId, { name, payload, overrideName }] of Object.entries(hostActions))
     if (data instanceof payload)
-      return { messageId, params: { ...data.toJSON(), ...(sentUnderItsName && { action_name: name }) } }
+      return { messageId, params: { ...data.toJSON(), ...(overrideName && { action_name: name }) } }
   return undefined
 }

@@ -20,7 +20,7 @@ interface Props {
 
 /** What scrolls on a page. Spacers share the height that its other components leave. */
 export function PageBody({ content, pullToRefresh = false, backgroundShape, header }: Props) {
-  const { reload } = useSdui()
+  const { reload } = useSdui().shared
   const hasSpacer = content.some(component => component instanceof SpacerComponent)
   const components = (
     <>

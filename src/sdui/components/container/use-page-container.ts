@@ -22,9 +22,9 @@ export function usePageContainer(id: string, content: readonly ComponentConfig[]
 export function useHostAnswers(id: string) {
   const sdui = useSdui()
   useEffect(() => {
-    sdui.containers.add(id)
+    sdui.shared.containers.add(id)
     return () => {
-      if (!sdui.page.isCovered) sdui.containers.delete(id)
+      if (!sdui.page.isCovered) sdui.shared.containers.delete(id)
     }
   }, [sdui, id])
 }

@@ -7,7 +7,7 @@ import type { ScreenshotComponent } from './screenshot-component'
 
 /** What a share action takes a picture of. */
 export function ScreenshotWidget({ content }: WidgetProps<ScreenshotComponent>) {
-  const { capture } = useSdui()
+  const { capture } = useSdui().shared
   const view = useScreenshotRef<HTMLDivElement>()
   useEffect(() => {
     capture.share = (title, settling) => shareScreenshot(view.current, title, { settling })

@@ -47,42 +47,43 @@ const open = (flow: string) => ({
   data: { path: `account-basics/version=1&country=MX&flow=${flow}`, clean: false },
 })
 
-const card = (who: string, sum: number, id = 'card') => ({
+const card = (who: string, value: number, id = 'card') => ({
   type: 'ContainerComponent',
   id,
   style: { name: 'shortcutContainer' },
   attributes: {},
-  content: [amount(sum), { ...button(`Pagar a ${who}`, pay({ who })), id: 'pay' }],
+  content: [amount(value), { ...button(`Pagar a ${who}`, pay({ who })), id: 'pay' }],
 })
 
-const refusal = JSON.stringify({ code: 'balance', message: 'Sin saldo' })
+const rejection = JSON.stringify({ code: 'balance', message: 'Sin saldo' })
 
 const press = (name: string) => page.getByRole('button', { name, exact: true }).click()
 const paid = (host: DevelopmentHost) => host.requests.flatMap(({ path, body }) => (path === 'pay' ? [body] : []))
 
-async function go(host: DevelopmentHost, name: string, ...content: readonly Json[]) {
+/** Presses a button that opens or refetches a page, which then has the given content. */
+async function loadPage(host: DevelopmentHost, name: string, ...content: readonly Json[]) {
   host.replyNext('banking-accounts/sdui/', answer(pageOf(...content)))
   await press(name)
 }
 
-test('A sheet shows and orders what is its own, also while an order of another one still runs', async () => {
-  const sheet = (who: string, sum: number) => ({ id: who, content: [amount(sum), button('Pagar', pay({ who }))] })
+test('each sheet has its own form values, and can pay while the payment of another sheet is running', async () => {
+  const sheet = (who: string, value: number) => ({ id: who, content: [amount(value), button('Pagar', pay({ who }))] })
   const show = (id: string) => cell(id, { type: 'quillmore-modal-toggle', data: { show: true, id } })
   const host = await openPage([show('Ana'), show('Luis')], { modals: [sheet('Ana', 100), sheet('Luis', 900)] })
-  const look = async (who: string, sum: string) => {
+  const openSheet = async (who: string, value: string) => {
     await press(who)
-    await expect.element(page.getByLabelText('Monto')).toHaveValue(sum)
+    await expect.element(page.getByLabelText('Monto')).toHaveValue(value)
   }
   const close = async () => {
     host.back()
     await expect.element(page.getByRole('dialog')).not.toBeInTheDocument()
   }
-  await look('Ana', '$100.00')
+  await openSheet('Ana', '$100.00')
   await page.getByLabelText('Monto').fill('50')
-  const end = host.holdNext('pay')
+  const respond = host.holdNext('pay')
   await press('Pagar')
   await close()
-  await look('Luis', '$900.00')
+  await openSheet('Luis', '$900.00')
   await press('Pagar')
   await expect
     .poll(() => paid(host))
@@ -91,17 +92,17 @@ test('A sheet shows and orders what is its own, also while an order of another o
       { who: 'Luis', amount: 900 },
     ])
   await close()
-  await look('Ana', '$50.00')
-  end()
+  await openSheet('Ana', '$50.00')
+  respond()
 })
 
-test('Each card of one template shows and orders what is its own, also when one has come while the other is filled in', async () => {
+test('cards with equal ids have their own form values, even if a refetch adds the second card later', async () => {
   const reload = cell('Renovar', { type: 'mobile-api-native', data: { action_name: 'reload-sdui' } })
   const host = await openPage([reload, card('Ana', 100)], { toolbar: bar })
   await page.getByLabelText('Monto').fill('50')
-  await go(host, 'Renovar', reload, card('Ana', 100), card('Luis', 900))
+  await loadPage(host, 'Renovar', reload, card('Ana', 100), card('Luis', 900))
   await expect.element(page.getByLabelText('Monto').last()).toHaveValue('$900.00')
-  const end = host.holdNext('pay')
+  const respond = host.holdNext('pay')
   await press('Pagar a Ana')
   await press('Pagar a Luis')
   await expect
@@ -110,10 +111,10 @@ test('Each card of one template shows and orders what is its own, also when one 
       { who: 'Ana', amount: 50 },
       { who: 'Luis', amount: 900 },
     ])
-  end()
+  respond()
 })
 
-test('Cards of a sheet, cards without ids and inputs without a form are kept apart, too', async () => {
+test('cards in a sheet, cards without ids and inputs without a form id have their own values', async () => {
   const input = (header_text: string) => ({
     type: 'SwitchCellComponent',
     id: 'switch',
@@ -125,33 +126,33 @@ test('Cards of a sheet, cards without ids and inputs without a form are kept apa
   })
   await page.getByRole('switch').first().click()
   await expect.element(page.getByRole('switch').last()).not.toBeChecked()
-  await order(host, 'Pagar a Ana', 'Pagado')
+  await submitPayment(host, 'Pagar a Ana', 'Pagado')
   await press('Ver')
-  await order(host, 'Pagar a Eva', 'Pagado')
+  await submitPayment(host, 'Pagar a Eva', 'Pagado')
   expect(paid(host)).toEqual([
     { who: 'Ana', amount: 100 },
     { who: 'Eva', amount: 30 },
   ])
 })
 
-test('Of several cards, the one that was filled in last counts, also after another page', async () => {
+test('a button outside the cards sends the values of the last edited card, even after another page was open', async () => {
   const cards = [card('Ana', 100), card('Luis', 900)]
   const host = await openPage([...cards, button('Pagar', pay()), cell('Ver', open('more'))], { toolbar: bar })
   await page.getByLabelText('Monto').first().fill('50')
-  await go(host, 'Ver', cell('Otra'))
+  await loadPage(host, 'Ver', cell('Otra'))
   await expect.element(page.getByText('Otra')).toBeVisible()
   await expect.element(page.getByLabelText('Monto').first()).not.toBeVisible()
-  await back(host, 'Ver')
-  await order(host, 'Pagar', 'Pagado')
+  await goBack(host, 'Ver')
+  await submitPayment(host, 'Pagar', 'Pagado')
   expect(paid(host)).toEqual([{ amount: 50 }])
 })
 
-test('The words for two orders on one channel reach each its own', async () => {
+test('two payments on the same realtime channel each receive their own status', async () => {
   const data = { path: 'pay', method: 'POST', channel_name: 'orders', timeout: 30_000 }
   const fallback = { action: { type: 'mobile-api-toast', data: { message: 'Sin respuesta' } } }
-  const order = (who: string) =>
+  const payWithStatus = (who: string) =>
     cell(who, { type: 'quillmore-firebase', data: { ...data, fallback, fallback_timeout: fallback, params: { who } } })
-  const host = await openPage([order('Ana'), order('Luis')])
+  const host = await openPage([payWithStatus('Ana'), payWithStatus('Luis')])
   for (const who of ['Ana', 'Luis']) {
     host.replyNext('pay', answer({ path: `orders/${who}`, transaction_id: who }))
     await press(who)
@@ -164,55 +165,55 @@ test('The words for two orders on one channel reach each its own', async () => {
   await expect.poll(() => host.alerts.map(({ message }) => message)).toEqual(['Pagado a Ana', 'Pagado a Luis'])
 })
 
-/** Presses a button, and waits for the end of what that orders. */
-async function order(host: DevelopmentHost, name: string, end: string) {
-  if (end === 'Sin saldo') host.failNext('pay', refusal)
-  else host.replyNext('pay', answer({ action: { type: 'mobile-api-toast', data: { message: end } } }))
-  const told = host.alerts.length
+/** Presses a button that sends a payment, and waits for the alert with its result. */
+async function submitPayment(host: DevelopmentHost, name: string, result: string) {
+  if (result === 'Sin saldo') host.failNext('pay', rejection)
+  else host.replyNext('pay', answer({ action: { type: 'mobile-api-toast', data: { message: result } } }))
+  const alertCount = host.alerts.length
   await press(name)
-  await expect.poll(() => host.alerts.slice(told).map(({ message }) => message)).toContain(end)
+  await expect.poll(() => host.alerts.slice(alertCount).map(({ message }) => message)).toContain(result)
 }
 
-const back = async (host: DevelopmentHost, below: string) => {
+const goBack = async (host: DevelopmentHost, textBelow: string) => {
   host.back()
-  await expect.element(page.getByText(below)).toBeVisible()
+  await expect.element(page.getByText(textBelow)).toBeVisible()
 }
 
-test('A page stays that for which it was opened, whoever is chosen on it or above', async () => {
+test('a refetch repeats the request with which the page was opened, whatever the user has entered since', async () => {
   const next = (name: string) => button(name, open('to%3Fwho%3D{form.who}'))
   const reload = cell('Renovar', { type: 'mobile-api-native', data: { action_name: 'reload-sdui' } })
   const host = await openPage([text('who'), next('Seguir')])
   await page.getByLabelText('who').fill('Ana')
-  await go(host, 'Seguir', cell('A Ana'), reload, text('who'), next('Otro'))
+  await loadPage(host, 'Seguir', cell('A Ana'), reload, text('who'), next('Otro'))
   await expect.element(page.getByText('A Ana')).toBeVisible()
   await page.getByLabelText('who').last().fill('Luis')
-  await go(host, 'Otro', cell('A Luis'))
+  await loadPage(host, 'Otro', cell('A Luis'))
   await expect.element(page.getByText('A Luis')).toBeVisible()
-  await back(host, 'A Ana')
-  await go(host, 'Renovar', cell('Aún a Ana'))
+  await goBack(host, 'A Ana')
+  await loadPage(host, 'Renovar', cell('Aún a Ana'))
   await expect.element(page.getByText('Aún a Ana')).toBeVisible()
-  const asked = host.requests.slice(1).map(({ path, body }) => [path.split('?')[1], body])
-  expect(asked).toEqual(['Ana', 'Luis', 'Ana'].map(who => [`who=${who}`, { who }]))
+  const pageRequests = host.requests.slice(1).map(({ path, body }) => [path.split('?')[1], body])
+  expect(pageRequests).toEqual(['Ana', 'Luis', 'Ana'].map(who => [`who=${who}`, { who }]))
 })
 
-test('What is filled in above goes along with what is ordered there, and changes nothing below', async () => {
+test('values entered on a page are sent from there and from the next pages, but not from the pages below', async () => {
   const host = await openPage([text('who'), button('Seguir', open('to%3Fwho%3D{form.who}'))])
   await page.getByLabelText('who').fill('Ana')
-  await go(host, 'Seguir', cell('A Ana', open('date')), button('Pagar', pay()))
-  await go(host, 'A Ana', text('who'), text('date'), button('Ver', open('calendar')))
+  await loadPage(host, 'Seguir', cell('A Ana', open('date')), button('Pagar', pay()))
+  await loadPage(host, 'A Ana', text('who'), text('date'), button('Ver', open('calendar')))
   await page.getByLabelText('who').last().fill('Luis')
   await page.getByLabelText('date').fill('lunes')
-  await go(host, 'Ver', cell('Calendario'), button('Pagar ya', pay()))
+  await loadPage(host, 'Ver', cell('Calendario'), button('Pagar ya', pay()))
   await press('Pagar ya')
   await expect.poll(() => paid(host)).toEqual([{ who: 'Luis', date: 'lunes' }])
-  await back(host, 'Ver')
-  await back(host, 'A Ana')
+  await goBack(host, 'Ver')
+  await goBack(host, 'A Ana')
   await press('Pagar')
   await expect.poll(() => paid(host)).toHaveLength(2)
   expect(paid(host)[1]).toEqual({ who: 'Ana' })
 })
 
-test('The host’s token orders only what has asked for one last', async () => {
+test('a soft token only starts the payment that has requested one last', async () => {
   const payWithToken = (who: string) => ({
     type: 'mobile-api-open-native-flow',
     data: {
@@ -223,7 +224,7 @@ test('The host’s token orders only what has asked for one last', async () => {
   })
   const host = await openPage([button('A Ana', payWithToken('Ana')), cell('Otra', open('luis'))])
   await press('A Ana')
-  await go(host, 'Otra', button('A Luis', payWithToken('Luis')))
+  await loadPage(host, 'Otra', button('A Luis', payWithToken('Luis')))
   await press('A Luis')
   await host.pushMessage('softToken', { component_id: 'Pagar', result: 'T-1' })
   const once = [expect.objectContaining({ who: 'Luis' })]
@@ -234,50 +235,50 @@ test('The host’s token orders only what has asked for one last', async () => {
   expect(paid(host)).toEqual(once)
 })
 
-test('What two pages have collected is sent until it is done, and nothing of what was given up', async () => {
+test('the values of two pages are sent until a payment succeeds, without values that the user has discarded', async () => {
   const host = await openPage([cell('Transferir', open('first'))])
-  const begin = async (...chosen: readonly Json[]) => {
-    await go(host, 'Transferir', ...chosen, button('Seguir', open('second')))
-    if (chosen.length > 0) await page.getByLabelText('who').last().fill('Ana')
-    await go(host, 'Seguir', amount(70), button('Pagar', pay()))
+  const openSummary = async (...inputs: readonly Json[]) => {
+    await loadPage(host, 'Transferir', ...inputs, button('Seguir', open('second')))
+    if (inputs.length > 0) await page.getByLabelText('who').last().fill('Ana')
+    await loadPage(host, 'Seguir', amount(70), button('Pagar', pay()))
     await expect.element(page.getByLabelText('Monto')).toBeVisible()
   }
-  await begin(text('who'))
-  await back(host, 'Seguir')
-  await back(host, 'Transferir')
-  await begin()
-  await order(host, 'Pagar', 'Pagado')
+  await openSummary(text('who'))
+  await goBack(host, 'Seguir')
+  await goBack(host, 'Transferir')
+  await openSummary()
+  await submitPayment(host, 'Pagar', 'Pagado')
   expect(paid(host)).toEqual([{ amount: 70 }])
-  await back(host, 'Seguir')
-  await back(host, 'Transferir')
+  await goBack(host, 'Seguir')
+  await goBack(host, 'Transferir')
 
-  await begin(text('who'))
-  for (const end of ['Sin saldo', 'Pagado', 'Pagado']) await order(host, 'Pagar', end)
-  const whole = { who: 'Ana', amount: 70 }
-  expect(paid(host).slice(1)).toEqual([whole, whole, { amount: 70 }])
+  await openSummary(text('who'))
+  for (const result of ['Sin saldo', 'Pagado', 'Pagado']) await submitPayment(host, 'Pagar', result)
+  const allValues = { who: 'Ana', amount: 70 }
+  expect(paid(host).slice(1)).toEqual([allValues, allValues, { amount: 70 }])
 })
 
-test('Where a renewed page no longer asks for the amount, the one with which it was opened is paid', async () => {
+test('if a refetch removes the amount input, the amount of the previous page is paid', async () => {
   const reload = cell('Renovar', { type: 'mobile-api-native', data: { action_name: 'reload-sdui' } })
   const host = await openPage([amount(), button('Seguir', open('second'))])
   await page.getByLabelText('Monto').fill('50')
-  await go(host, 'Seguir', amount(70), reload, button('Pagar', pay()))
+  await loadPage(host, 'Seguir', amount(70), reload, button('Pagar', pay()))
   await expect.element(page.getByLabelText('Monto').last()).toHaveValue('$70.00')
-  await go(host, 'Renovar', cell('Pagas $50'), button('Pagar', pay()))
+  await loadPage(host, 'Renovar', cell('Pagas $50'), button('Pagar', pay()))
   await expect.element(page.getByText('Pagas $50')).toBeVisible()
   await press('Pagar')
   await expect.poll(() => paid(host)).toEqual([{ amount: 50 }])
 })
 
-test('A switch that orders goes back when that is refused, and else stays until the page says otherwise', async () => {
-  const freezing = (toggled: boolean) => {
+test('a switch is reset if its request is rejected, and otherwise keeps its state until a refetch returns another one', async () => {
+  const freezeSwitch = (toggled: boolean) => {
     const attributes = { form_id: 'form', header_text: 'Congelar', toggled }
     return { type: 'SwitchCellComponent', id: 'freeze', attributes, events: [{ action: pay() }] }
   }
   const reload = { type: 'mobile-api-native', data: { action_name: 'reload-sdui' } }
-  const host = await openPage([freezing(false), cell('Renovar', reload)])
+  const host = await openPage([freezeSwitch(false), cell('Renovar', reload)])
   const control = page.getByRole('switch')
-  host.failNext('pay', refusal)
+  host.failNext('pay', rejection)
   await control.click()
   await expect.poll(() => host.alerts).toHaveLength(1)
   await expect.element(control).not.toBeChecked()
@@ -286,8 +287,8 @@ test('A switch that orders goes back when that is refused, and else stays until 
   await expect.poll(() => host.alerts).toHaveLength(2)
   await expect.element(control).toBeChecked()
   for (const [time, isFrozen] of [false, true, false].entries()) {
-    await delay(500) // a press of its own
-    await go(host, 'Renovar', freezing(isFrozen), cell('Renovar', reload), cell(`Vez ${time}`))
+    await delay(500) // otherwise it would count as a double tap
+    await loadPage(host, 'Renovar', freezeSwitch(isFrozen), cell('Renovar', reload), cell(`Vez ${time}`))
     await expect.element(page.getByText(`Vez ${time}`)).toBeVisible()
     if (time < 2) await expect.element(control).toBeChecked()
     else await expect.element(control).not.toBeChecked()
@@ -295,49 +296,49 @@ test('A switch that orders goes back when that is refused, and else stays until 
 })
 
 test.each([
-  ['done', undefined, true],
-  ['refused, too', refusal, false],
+  ['succeeds', undefined, true],
+  ['is rejected as well', rejection, false],
 ])(
-  'A switch that is turned on and off in a hurry shows what holds when the last order is refused and the first %s',
+  'a switch turned on and off quickly shows the actual state if the second request is rejected and the first %s',
   async (_, failure, isOn) => {
     const attributes = { form_id: 'form', header_text: 'Congelar' }
     const host = await openPage([
       { type: 'SwitchCellComponent', id: 'freeze', attributes, events: [{ action: pay() }] },
     ])
     const control = page.getByRole('switch')
-    const end = host.holdNext('pay', failure)
+    const respond = host.holdNext('pay', failure)
     await control.click()
     await expect.poll(() => paid(host)).toHaveLength(1)
-    host.failNext('pay', refusal)
+    host.failNext('pay', rejection)
     await control.click()
     await expect.poll(() => host.alerts).toHaveLength(1)
     await expect.element(control).toBeChecked()
-    end()
+    respond()
     await expect.poll(() => host.alerts).toHaveLength(2)
     expect((control.element() as HTMLInputElement).checked).toBe(isOn)
   },
 )
 
-test('A card that gets a second one beside it was shown before, and orders nothing again', async () => {
-  const seen = (who: string) => ({ ...card(who, 100), events: [{ type: 'show', action: pay({ who }) }] })
+test('a card does not repeat its show event when a refetch adds a second card', async () => {
+  const payingCard = (who: string) => ({ ...card(who, 100), events: [{ type: 'show', action: pay({ who }) }] })
   const reload = cell('Renovar', { type: 'mobile-api-native', data: { action_name: 'reload-sdui' } })
-  const host = await openPage([reload, seen('Ana')], { toolbar: bar })
+  const host = await openPage([reload, payingCard('Ana')], { toolbar: bar })
   await expect.poll(() => paid(host)).toEqual([{ who: 'Ana' }])
-  await go(host, 'Renovar', reload, seen('Ana'), seen('Luis'))
+  await loadPage(host, 'Renovar', reload, payingCard('Ana'), payingCard('Luis'))
   await expect.poll(() => paid(host)).toContainEqual({ who: 'Luis' })
   expect(paid(host)).toEqual([{ who: 'Ana' }, { who: 'Luis' }])
 })
 
-test('An order is waited for, also when its press has replaced its page', async () => {
+test('the status of a payment is shown even if the same press has replaced the page', async () => {
   const toast = (message: string) => ({ action: { type: 'mobile-api-toast', data: { message } } })
   const data = { path: 'pay', method: 'POST', channel_name: 'orders', timeout: 30_000 }
-  const end = toast('Sin respuesta')
-  const order = { type: 'quillmore-firebase', data: { ...data, fallback: end, fallback_timeout: end } }
+  const fallback = toast('Sin respuesta')
+  const payment = { type: 'quillmore-firebase', data: { ...data, fallback, fallback_timeout: fallback } }
   const next = open('next')
-  const actions = [order, { ...next, data: { ...next.data, replace: true } }]
+  const actions = [payment, { ...next, data: { ...next.data, replace: true } }]
   const host = await openPage([cell('Pagar', { type: 'mobile-api-multiple-actions', data: { params: { actions } } })])
   host.replyNext('pay', answer({ path: 'orders/1' }))
-  await go(host, 'Pagar', cell('Gracias'))
+  await loadPage(host, 'Pagar', cell('Gracias'))
   await expect.element(page.getByText('Gracias')).toBeVisible()
   await delay(500)
   expect(reloadBlockers.size).toBe(1)
@@ -348,64 +349,68 @@ test('An order is waited for, also when its press has replaced its page', async 
 
 const store = (form_id: string, params: Json) => ({ type: 'local-storage', data: { add: { form_id, params } } })
 const reload = { type: 'mobile-api-native', data: { action_name: 'reload-sdui' } }
-const many = (...actions: readonly Json[]) => ({ type: 'mobile-api-multiple-actions', data: { params: { actions } } })
-const asked = (host: DevelopmentHost, flow: string) =>
+const allOf = (...actions: readonly Json[]) => ({ type: 'mobile-api-multiple-actions', data: { params: { actions } } })
+const pageRequests = (host: DevelopmentHost, flow: string) =>
   host.requests.filter(({ path }) => path.split('?')[0]?.endsWith(`/${flow}`))
 
-test('Of cards that nobody has touched the first counts; of several, the latest, with what only the others ask for', async () => {
-  const ask = (...fields: readonly Json[]) => ({ ...card('', 0), content: fields })
-  const host = await openPage([ask(amount(10), text('note')), ask(amount(20), text('tip')), button('Pagar', pay())])
-  await order(host, 'Pagar', 'Pagado')
+test('a button outside the cards sends the first card, or the last edited one, and fields that only other cards have', async () => {
+  const cardWith = (...fields: readonly Json[]) => ({ ...card('', 0), content: fields })
+  const host = await openPage([
+    cardWith(amount(10), text('note')),
+    cardWith(amount(20), text('tip')),
+    button('Pagar', pay()),
+  ])
+  await submitPayment(host, 'Pagar', 'Pagado')
   await page.getByLabelText('note').fill('Gracias')
   await page.getByLabelText('tip').fill('5')
-  await order(host, 'Pagar', 'Pagado')
+  await submitPayment(host, 'Pagar', 'Pagado')
   expect(paid(host)).toEqual([
     { amount: 10, note: '', tip: '' },
     { amount: 20, note: 'Gracias', tip: '5' },
   ])
 })
 
-test('What is stored above changes for what a page below is read, in its path as in its body', async () => {
-  const host = await openPage([cell('Ver', many(store('f', { month: 'abril' }), open('list%3Fof%3D{f.month}')))])
-  await go(host, 'Ver', cell('Filtrar', open('filter')))
-  await go(host, 'Filtrar', cell('Mayo', many(store('f', { month: 'mayo' }), reload)))
+test('a stored value also changes the path and body of later requests of the pages below', async () => {
+  const host = await openPage([cell('Ver', allOf(store('f', { month: 'abril' }), open('list%3Fof%3D{f.month}')))])
+  await loadPage(host, 'Ver', cell('Filtrar', open('filter')))
+  await loadPage(host, 'Filtrar', cell('Mayo', allOf(store('f', { month: 'mayo' }), reload)))
   await press('Mayo')
-  await back(host, 'Filtrar')
-  await expect.poll(() => asked(host, 'list')).toHaveLength(2)
-  expect(asked(host, 'list').map(({ path, body }) => [path.split('?')[1], body])).toEqual([
+  await goBack(host, 'Filtrar')
+  await expect.poll(() => pageRequests(host, 'list')).toHaveLength(2)
+  expect(pageRequests(host, 'list').map(({ path, body }) => [path.split('?')[1], body])).toEqual([
     ['of=abril', { month: 'abril' }],
     ['of=mayo', { month: 'mayo' }],
   ])
 })
 
-test('A page that is asked for with POST is asked for again only by who stands before it', async () => {
+test('a page requested with POST is only refetched by an action on the visible page', async () => {
   const send = open('sent')
   const host = await openPage([cell('Enviar', { ...send, data: { ...send.data, method: 'POST' } })])
-  await go(host, 'Enviar', cell('Seguir', open('next')), cell('Renovar', reload))
-  await go(host, 'Seguir', cell('Pagar', pay()), cell('Renovar todo', reload))
-  await order(host, 'Pagar', 'Pagado')
+  await loadPage(host, 'Enviar', cell('Seguir', open('next')), cell('Renovar', reload))
+  await loadPage(host, 'Seguir', cell('Pagar', pay()), cell('Renovar todo', reload))
+  await submitPayment(host, 'Pagar', 'Pagado')
   await press('Renovar todo')
-  await expect.poll(() => asked(host, 'next')).toHaveLength(2)
-  await back(host, 'Seguir')
+  await expect.poll(() => pageRequests(host, 'next')).toHaveLength(2)
+  await goBack(host, 'Seguir')
   await delay(300)
-  expect(asked(host, 'sent')).toHaveLength(1)
+  expect(pageRequests(host, 'sent')).toHaveLength(1)
   await press('Renovar')
-  await expect.poll(() => asked(host, 'sent')).toHaveLength(2)
+  await expect.poll(() => pageRequests(host, 'sent')).toHaveLength(2)
 })
 
-test('What a page orders when it is left is sent, once', async () => {
+test('a mutation in an abandon event is sent once', async () => {
   const host = await openPage([cell('Reservar', open('seat'))])
   const events = [{ type: 'abandon', action: pay({ release: 7 }) }]
   host.replyNext('banking-accounts/sdui/', answer({ ...pageOf(cell('Reservado')), events }))
   await press('Reservar')
   await expect.element(page.getByText('Reservado')).toBeVisible()
-  await back(host, 'Reservar')
+  await goBack(host, 'Reservar')
   await expect.poll(() => paid(host)).toEqual([{ release: 7 }])
   await delay(300)
   expect(paid(host)).toHaveLength(1)
 })
 
-test('A choice that has asked for a quote stays after a look at another page', async () => {
+test('a choice that has sent a request is kept after another page was open', async () => {
   const options = ['3', '6'].map(value => ({ text: `${value} meses`, value }))
   const attributes = { form_id: 'form', options, is_full_element_click: true }
   const term = {
@@ -417,13 +422,13 @@ test('A choice that has asked for a quote stays after a look at another page', a
   const host = await openPage([term, cell('Ayuda', open('help')), button('Pagar', pay())])
   await page.getByText('6 meses').click()
   await expect.poll(() => host.alerts).toHaveLength(1)
-  await go(host, 'Ayuda', cell('Consejos'))
+  await loadPage(host, 'Ayuda', cell('Consejos'))
   await expect.element(page.getByText('Consejos')).toBeVisible()
   host.replyNext(
     'banking-accounts/sdui/',
     answer(pageWith([term, cell('Ayuda', open('help')), button('Pagar', pay())])),
   )
-  await back(host, 'Ayuda')
+  await goBack(host, 'Ayuda')
   await press('Pagar')
   await expect.poll(() => paid(host)).toEqual([{ term: '6' }])
 })

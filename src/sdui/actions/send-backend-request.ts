@@ -1,0 +1,134 @@
+import { getCopy } from '../../copies/gated-copies'
+import { showErrorAlert, showSuccessAlert, withLoadingIndicator } from '../../host-bridge/alerts'
+import { type BackendRequest, requestBuilder, send } from '../../host-bridge/backend-request'
+import type { RequestApi } from '../../host-bridge/host-request'
+import { rawPath, url } from '../../host-bridge/url'
+import { formatValue, hashKey, type InferOutput, type Schema } from '../../records'
+import { MutationCopies, PageErrorCopies } from '../../screen-kit/copies'
+import { failureMessage } from '../../screen-kit/mutations/failure-message'
+import { type FailedMutation, type Mutation, runMutation } from '../../screen-kit/mutations/mutation'
+import { persistedMutations } from '../../screen-kit/mutations/persisted-mutations'
+import type { Values } from '../forms/form-store'
+import type { SduiPageController } from '../page/sdui-page-controller'
+import { parseMethod } from '../parse-method'
+import type { ActionsEvent } from './actions-event'
+
+interface BackendRequestOptions {
+  readonly api: RequestApi
+  /** Case-insensitive. An unknown method becomes GET. */
+  readonly method: string
+  readonly path: string
+  /** Sent in the query of a GET request, otherwise in the body. */
+  readonly values?: Values
+  /** PUT, PATCH and DELETE requests then have an empty body. */
+  readonly onlyPostHasBody?: boolean
+  readonly headers?: Readonly<Record<string, string>>
+  /** Shows the loading indicator of the host. */
+  readonly showLoading?: boolean
+  /** Runs after the error alert if the backend has rejected the request. */
+  readonly onRejected?: ActionsEvent
+  /** Runs instead of the error alert if the result is unknown, for example after a timeout. */
+  readonly onTimeout?: ActionsEvent
+}
+
+/**
+ * Sends the request of an action. Any method except GET is a mutation. Errors are shown when the page is visible; to show a success, the
+ * caller must `await page.untilVisible()`.
+ */
+export function sendBackendRequest<R extends Schema | undefined = undefined>(
+  sdui: SduiPageController,
+  options: BackendRequestOptions,
+  schema?: R,
+): Promise<R extends Schema ? InferOutput<R> : void> {
+  const { api, path, values = {}, onlyPostHasBody = false, headers } = options
+  const method = parseMethod(options.method)
+  const hasBody = onlyPostHasBody ? method === 'post' : method !== 'get'
+  const request = requestBuilder(method)(
+    api,
+    url`${rawPath(method === 'get' ? withQuery(path, values) : path)}`,
+    schema,
+    {
+      body: hasBody ? values : {},
+      headers,
+    },
+  )
+  return sendAndShowErrors(sdui, options, request)
+}
+
+async function sendAndShowErrors<T>(
+  sdui: SduiPageController,
+  { path, values, showLoading, onRejected, onTimeout }: BackendRequestOptions,
+  request: BackendRequest<T>,
+): Promise<T> {
+  const fail = async ({ state, error }: Pick<FailedMutation, 'state' | 'error'>): Promise<never> => {
+    await sdui.page.untilVisible()
+    if (state === 'rejected' || !onTimeout)
+      showErrorAlert(failureMessage({ state, error }, getCopy(PageErrorCopies, 'errorSubtitle')))
+    sdui.run(state === 'rejected' ? onRejected : onTimeout)
+    throw error
+  }
+  if (request.method === 'get') {
+    const fetch = () => send(request)
+    return (showLoading ? withLoadingIndicator(fetch) : fetch()).catch(error => fail({ state: 'rejected', error }))
+  }
+
+  const { isStartedByHost, isClosing } = sdui
+  const run = (mutation: Mutation<T>) => {
+    const sendMutation = () => {
+      if (showLoading && !isClosing) mutation.showLoading()
+      return mutation.send(request)
+    }
+    return isStartedByHost ? runOnceAcrossReloads(mutation, [path, values], !onTimeout, sendMutation) : sendMutation()
+  }
+  const result = await runMutation(sdui.page, run, { runsOnClose: isClosing })
+  return result.state === 'succeeded' ? result.data : fail(result)
+}
+
+/**
+ * Prevents a second request when the WebView is killed and the host reopens a page that sends a mutation on "show". Only a hash of the
+ * input is persisted, because the input may contain confidential data.
+ */
+const runOnceAcrossReloads = <T>(
+  mutation: Mutation<T>,
+  input: unknown,
+  /** False if the final status arrives later, over a realtime topic. */
+  isResponseFinal: boolean,
+  run: () => Promise<T>,
+) =>
+  persistedMutations.runOnce(
+    mutation,
+    {
+      kind: 'shown page',
+      input: fingerprint(hashKey(input)),
+      serialize: () => (isResponseFinal ? {} : undefined), // without follow-up actions, which have already run
+      lifetime: 15 * 60_000,
+    },
+    run,
+  )
+
+/** A 64-bit hash of a text. */
+function fingerprint(text: string) {
+  let [a, b] = [0x811c9dc5, 0x1000193]
+  for (let index = 0; index < text.length; index++) {
+    a = Math.imul(a ^ text.charCodeAt(index), 0x1000193)
+    b = Math.imul(b ^ text.charCodeAt(index), 0x85ebca6b)
+  }
+  return `${a >>> 0} ${b >>> 0}`
+}
+
+/** Accepts an empty response body, which becomes `undefined`. */
+export const nullable = <R extends Schema>(schema: R) => ({
+  parse: (json: unknown) => (json === null ? undefined : schema.parse(json)) as InferOutput<R> | undefined,
+})
+
+/** Confirms a mutation whose response contains no message or action. */
+export const showDoneAlert = () => void showSuccessAlert(getCopy(MutationCopies, 'done'))
+
+function withQuery(path: string, values: Values) {
+  const query = queryEntries(values).join('&')
+  return query ? `${path}${path.includes('?') ? '&' : '?'}${query}` : path
+}
+
+/** Returns an encoded "key=value" for each value. */
+export const queryEntries = (values: Values = {}) =>
+  Object.entries(values).map(([key, value]) => url`?${key}=${formatValue(value)}`.slice(1))

@@ -1,4 +1,0 @@
-import { RequestMethod } from '../host-bridge/host-request'
-
-/** How the backend wants to be asked: in capitals or not. An unknown method, or none, gives GET. */
-export const verbOf = (method = ''): RequestMethod => RequestMethod.find(method.toLowerCase()) ?? 'get'
