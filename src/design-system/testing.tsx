@@ -17,7 +17,7 @@ export function show(content: ReactNode) {
 }
 
 /** Until the test ends, its user wants nothing to move. */
-export async function reduceMotion() {
+export async function emulateReducedMotion() {
   const prefer = async (value: string) => {
     await cdp().send('Emulation.setEmulatedMedia', { features: [{ name: 'prefers-reduced-motion', value }] })
   }
@@ -26,7 +26,7 @@ export async function reduceMotion() {
 }
 
 /** A finger comes down on a slider, three quarters along, and goes so many pixels from there until `end`. */
-export async function slide(
+export async function dragSlider(
   slider: Locator,
   [across, down]: readonly [number, number],
   end: 'touchEnd' | 'touchCancel',

@@ -21,7 +21,7 @@ interface ScaledPageCarouselProps {
   /** All pages have the same size. */
   flat?: boolean
   /** It goes on by itself: a page takes so many seconds to come, and stands as long. Without it, only the user turns pages. */
-  slideSeconds?: number
+  slideDuration?: number
   onPage?: (page: number) => void
 }
 
@@ -32,7 +32,7 @@ export function ScaledPageCarousel({
   pageWidth = 1,
   initialPage = 0,
   flat = false,
-  slideSeconds = 0,
+  slideDuration: slideSeconds = 0,
   onPage,
 }: ScaledPageCarouselProps) {
   const strip = useRef<HTMLDivElement>(null)

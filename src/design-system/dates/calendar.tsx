@@ -4,14 +4,19 @@ import { fullDate, monthAndYear } from './date-text'
 import { currentPickerTexts as texts } from './picker-texts'
 
 interface CalendarProps {
-  chosen: Date
-  first: Date
-  last: Date
-  onChoose: (date: Date) => void
+  selected: Date
+  minDate: Date
+  maxDate: Date
+  onSelect: (date: Date) => void
 }
 
 /** Loaded on demand, with its library. */
-export default function Calendar({ chosen, first, last, onChoose }: CalendarProps) {
+export default function Calendar({
+  selected: chosen,
+  minDate: first,
+  maxDate: last,
+  onSelect: onChoose,
+}: CalendarProps) {
   return (
     <DayPicker
       mode="single"
@@ -43,8 +48,8 @@ const labels = {
   labelGrid: (month: Date) => monthAndYear(month),
   labelWeekday: (day: Date) => texts.weekdays[day.getDay()] ?? '',
   labelDayButton: (day: Date) => fullDate(day),
-  labelPrevious: () => texts.spoken.previousMonth,
-  labelNext: () => texts.spoken.nextMonth,
-  labelMonthDropdown: () => texts.spoken.month,
-  labelYearDropdown: () => texts.spoken.year,
+  labelPrevious: () => texts.ariaLabels.previousMonth,
+  labelNext: () => texts.ariaLabels.nextMonth,
+  labelMonthDropdown: () => texts.ariaLabels.month,
+  labelYearDropdown: () => texts.ariaLabels.year,
 }

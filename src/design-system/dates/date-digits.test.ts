@@ -1,5 +1,5 @@
 import { expect, onTestFinished, test, vi } from 'vitest'
-import { readDay, readTypedDate, writeDate } from './date-digits'
+import { parseTypedDate, readDay, writeDate } from './date-digits'
 
 test.each(['America/Mexico_City', 'America/Sao_Paulo', 'Asia/Tokyo'])('a day is that day in %s too', zone => {
   vi.stubEnv('TZ', zone)
@@ -16,5 +16,5 @@ test.each([
   ['13/1/2027', undefined],
   ['1/31/27', undefined],
 ])('the typed date %s is read as %s', (text, date) => {
-  expect(readTypedDate(text)).toEqual(date)
+  expect(parseTypedDate(text)).toEqual(date)
 })

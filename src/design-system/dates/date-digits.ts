@@ -17,7 +17,7 @@ export const writeDate = (date: Date) =>
 export const englishDay = (date: Date) => `${twoDigits(date.getDate())} ${date.toDateString().slice(4, 7)}`
 
 /** Reads a typed month, day and year: "1/31/2024", or without marks, which some keyboards lack. */
-export function readTypedDate(text: string): Date | undefined {
+export function parseTypedDate(text: string): Date | undefined {
   const [, month, day, year] = (
     /^(\d\d?)\D(\d\d?)\D(\d{4})$/.exec(text) ??
     /^(\d\d)(\d\d)(\d{4})$/.exec(text) ??

@@ -5,7 +5,7 @@ import { DsTextField } from '../fields/ds-text-field'
 import { DsIconButton } from '../icon-button/ds-icon-button'
 import { SheetContainer } from '../sheet/sheet-container'
 import { SkeletonBox } from '../skeleton/skeleton'
-import { readTypedDate } from './date-digits'
+import { parseTypedDate } from './date-digits'
 import styles from './date-picker.module.css'
 import { mediumDate } from './date-text'
 import { currentPickerTexts as texts } from './picker-texts'
@@ -38,7 +38,7 @@ function DateChoice({ initial, first, last, onPick, onClose }: Omit<DatePickerPr
   const typed = given ?? (failed ? noText : undefined)
   const Calendar = code?.default
 
-  const date = typed ? readTypedDate(typed.text) : chosen
+  const date = typed ? parseTypedDate(typed.text) : chosen
 
   const accept = () => {
     if (!date || date < startOfDay(first) || date > last) return setTyped({ text: '', ...typed, refused: true })
@@ -52,7 +52,7 @@ function DateChoice({ initial, first, last, onPick, onClose }: Omit<DatePickerPr
         <span aria-live="polite">{mediumDate(date ?? chosen)}</span>
         <DsIconButton
           icon={typed ? 'calendar' : 'edit'}
-          label={typed ? texts.spoken.choose : texts.spoken.type}
+          label={typed ? texts.ariaLabels.choose : texts.ariaLabels.type}
           onPress={() => {
             setTyped(typed ? undefined : noText)
             if (failed) retry()
@@ -68,7 +68,7 @@ function DateChoice({ initial, first, last, onPick, onClose }: Omit<DatePickerPr
           error={typed.refused ? texts.outOfRange : undefined}
         />
       ) : Calendar ? (
-        <Calendar chosen={chosen} first={first} last={last} onChoose={setChosen} />
+        <Calendar selected={chosen} minDate={first} maxDate={last} onSelect={setChosen} />
       ) : (
         <SkeletonBox height={326} />
       )}

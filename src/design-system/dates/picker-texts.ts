@@ -13,7 +13,7 @@ interface PickerTexts {
   readonly months: readonly string[]
   readonly shortMonths: readonly string[]
   /** Only for screen readers. */
-  readonly spoken: Readonly<Record<'previousMonth' | 'nextMonth' | 'month' | 'year' | 'type' | 'choose', string>>
+  readonly ariaLabels: Readonly<Record<'previousMonth' | 'nextMonth' | 'month' | 'year' | 'type' | 'choose', string>>
 }
 
 const words = (text: string) => text.split(' ')
@@ -29,7 +29,7 @@ export const SpanishPickerTexts: PickerTexts = {
   narrowWeekdays: words('D L M M J V S'),
   months: words('Enero Febrero Marzo Abril Mayo Junio Julio Agosto Septiembre Octubre Noviembre Diciembre'),
   shortMonths: words('Ene Feb Mar Abr May Jun Jul Ago Sep Oct Nov Dic'),
-  spoken: {
+  ariaLabels: {
     previousMonth: 'Mes anterior',
     nextMonth: 'Mes siguiente',
     month: 'Mes',
@@ -50,7 +50,7 @@ const PortuguesePickerTexts: PickerTexts = {
   narrowWeekdays: words('D S T Q Q S S'),
   months: words('Janeiro Fevereiro Março Abril Maio Junho Julho Agosto Setembro Outubro Novembro Dezembro'),
   shortMonths: words('Jan Fev Mar Abr Mai Jun Jul Ago Set Out Nov Dez'),
-  spoken: {
+  ariaLabels: {
     previousMonth: 'Mês anterior',
     nextMonth: 'Próximo mês',
     month: 'Mês',
@@ -71,7 +71,7 @@ const EnglishPickerTexts: PickerTexts = {
   narrowWeekdays: words('S M T W T F S'),
   months: words('January February March April May June July August September October November December'),
   shortMonths: words('Jan Feb Mar Apr May Jun Jul Aug Sep Oct Nov Dec'),
-  spoken: {
+  ariaLabels: {
     previousMonth: 'Previous month',
     nextMonth: 'Next month',
     month: 'Month',

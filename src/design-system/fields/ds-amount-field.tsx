@@ -6,9 +6,9 @@ import type { IconName } from '../icons/icon-names'
 import { AmountFormatter } from '../money/amount-formatter'
 import { AmountInput } from '../money/amount-input'
 import { SkeletonBox } from '../skeleton/skeleton'
+import { blurOnEnter } from './blur-on-enter'
 import styles from './ds-amount-field.module.css'
-import { endTyping } from './end-typing'
-import { FieldNote } from './field-note'
+import { HelperText } from './helper-text'
 
 interface DsAmountFieldProps
   extends Pick<ComponentProps<'input'>, 'ref' | 'disabled' | 'autoFocus' | 'onFocus' | 'onBlur' | 'aria-label'> {
@@ -70,7 +70,7 @@ export function DsAmountField({ currency, value, onChange, onSubmit, label, help
             placeholder={hint}
             value={value}
             onChange={onChange}
-            onKeyDown={event => (onSubmit && event.key === 'Enter' ? onSubmit() : endTyping(event))}
+            onKeyDown={event => (onSubmit && event.key === 'Enter' ? onSubmit() : blurOnEnter(event))}
             aria-invalid={isWrong}
             aria-describedby={helperId}
           />
@@ -80,9 +80,9 @@ export function DsAmountField({ currency, value, onChange, onSubmit, label, help
         </span>
       </label>
       {divider && <DsDivider className={styles.divider} />}
-      <FieldNote id={helperId} className={styles.helper}>
+      <HelperText id={helperId} className={styles.helper}>
         {helper}
-      </FieldNote>
+      </HelperText>
     </div>
   )
 }

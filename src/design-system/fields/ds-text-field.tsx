@@ -5,11 +5,11 @@ import type { IconName } from '../icons/icon-names'
 import { AmountInput } from '../money/amount-input'
 import { type Press, usePress } from '../press/use-press'
 import { SkeletonBox } from '../skeleton/skeleton'
+import { blurOnEnter } from './blur-on-enter'
 import { ClearButton } from './clear-button'
 import styles from './ds-text-field.module.css'
-import { endTyping } from './end-typing'
-import { FieldNote } from './field-note'
 import { FormattedInput } from './formatted-input'
+import { HelperText } from './helper-text'
 
 interface DsTextFieldProps extends Pick<ComponentProps<'input'>, 'inputMode' | 'maxLength' | 'autoComplete' | 'ref'> {
   label: string
@@ -54,7 +54,7 @@ export function DsTextField({ label, value, onChange, onPress, currency, clean, 
     disabled,
     readOnly: !onChange,
     enterKeyHint: 'done',
-    onKeyDown: endTyping,
+    onKeyDown: blurOnEnter,
     'aria-invalid': Boolean(error),
     'aria-describedby': errorId,
   } as const
@@ -106,9 +106,9 @@ export function DsTextField({ label, value, onChange, onPress, currency, clean, 
         )}
         {!disabled && (value && onChange ? <ClearButton onPress={() => onChange('')} /> : <DsIcon name={icon} />)}
       </div>
-      <FieldNote id={errorId} className={styles.error}>
+      <HelperText id={errorId} className={styles.error}>
         {error}
-      </FieldNote>
+      </HelperText>
     </div>
   )
 }

@@ -1,6 +1,6 @@
 import { currentCopyLanguage } from '../../copies/language'
 import type { Press } from '../press/use-press'
-import { wayBack } from './back-button'
+import { backLabels } from './back-button'
 import { DsIconButton } from './ds-icon-button'
 
 interface CloseButtonProps {
@@ -18,7 +18,7 @@ export const CloseButton = ({ background = 'transparent', back = false, ...butto
   <DsIconButton
     {...button}
     icon="filledClose"
-    label={(back ? wayBack : names)[currentCopyLanguage]}
+    label={(back ? backLabels : names)[currentCopyLanguage]}
     background={background}
   />
 )

@@ -2,11 +2,11 @@ import { type ComponentProps, type ReactNode, useState } from 'react'
 import { DsIcon } from '../icons/ds-icon'
 import type { IconName } from '../icons/icon-names'
 import type { Picture } from '../remote-assets/open-picture'
-import { useRemote } from '../remote-assets/use-remote'
+import { useRemoteFile } from '../remote-assets/use-remote-file'
 import { SkeletonBox } from '../skeleton/skeleton'
 import styles from './async-image.module.css'
 
-export interface ImageLook {
+export interface ImageProps {
   /** What the picture shows, when no text beside it says so. */
   alt?: string
   /** Without it, as wide as there is room. */
@@ -32,7 +32,7 @@ export interface ImageLook {
   vital?: boolean
 }
 
-interface AsyncImageProps extends ImageLook {
+interface AsyncImageProps extends ImageProps {
   open: (name: string) => Promise<Picture>
   name: string
   /** In place of one that can't be opened. */
@@ -41,29 +41,29 @@ interface AsyncImageProps extends ImageLook {
 
 /** A picture that is on its way: a skeleton, and then the picture fades in, or an icon when there is none. */
 export function AsyncImage({ open, name, otherwise, ...look }: AsyncImageProps) {
-  const picture = useRemote(open, name, isOurs)
+  const picture = useRemoteFile(open, name, isOurs)
   // Not where it is at hand.
   const [fades] = useState(picture.state === 'loading')
   const file = picture.state === 'open' ? picture.file : undefined
   if (picture.state === 'failed' && otherwise) return otherwise
 
   return (
-    <ImageFrame state={picture.state} fades={fades} foreign={file?.foreign} look={look}>
-      {file && <Shown {...file} {...look} />}
+    <ImageFrame state={picture.state} fadesIn={fades} foreign={file?.foreign} imageProps={look}>
+      {file && <ImageContent {...file} {...look} />}
     </ImageFrame>
   )
 }
 
 interface ImageFrameProps {
   readonly state: 'loading' | 'open' | 'failed'
-  readonly fades: boolean
+  readonly fadesIn: boolean
   readonly foreign?: boolean
-  readonly look: ImageLook
+  readonly imageProps: ImageProps
   readonly children: ReactNode
 }
 
 /** The place of a picture, with what stands there until it has come, or in its stead. */
-export function ImageFrame({ state, fades, foreign, look, children }: ImageFrameProps) {
+export function ImageFrame({ state, fadesIn: fades, foreign, imageProps: look, children }: ImageFrameProps) {
   const [hasFaded, setFaded] = useState(false) // once, not again when its page is uncovered
   const { width, height, aspectRatio, radius, backdrop, vital } = look
 
@@ -93,11 +93,20 @@ export function ImageFrame({ state, fades, foreign, look, children }: ImageFrame
 
 const isOurs = ({ foreign }: Picture) => !foreign
 
-interface ShownProps extends Picture, ImageLook {
+interface ImageContentProps extends Picture, ImageProps {
   readonly image?: ComponentProps<'img'>
 }
 
-export function Shown({ src, foreign, image, alt = '', fit = 'contain', position, color, modulate }: ShownProps) {
+export function ImageContent({
+  src,
+  foreign,
+  image,
+  alt = '',
+  fit = 'contain',
+  position,
+  color,
+  modulate,
+}: ImageContentProps) {
   const ink = foreign ? undefined : (color ?? modulate)
 
   return (
@@ -120,7 +129,7 @@ export function Shown({ src, foreign, image, alt = '', fit = 'contain', position
   )
 }
 
-function Placeholder({ alt, width, height, radius = 0, placeholderIcon = 'noimage', placeholderColor }: ImageLook) {
+function Placeholder({ alt, width, height, radius = 0, placeholderIcon = 'noimage', placeholderColor }: ImageProps) {
   if (!placeholderIcon) return null
   const room = Math.min(width ?? Infinity, height ?? Infinity, 64)
   const size = radius * 2 < room ? room : room * 0.6 // a round frame would cut its corners

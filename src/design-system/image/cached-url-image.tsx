@@ -1,12 +1,12 @@
 import { useEffect, useLayoutEffect, useRef, useState } from 'react'
-import { ImageFrame, type ImageLook, Shown } from './async-image'
+import { ImageContent, ImageFrame, type ImageProps } from './async-image'
 
 /** A picture that backend data names by its address. The browser shows it from there, and keeps it. */
-export const CachedUrlImage = ({ url, ...look }: ImageLook & { url: string }) => (
+export const CachedUrlImage = ({ url, ...look }: ImageProps & { url: string }) => (
   <AddressedImage key={url} url={url} {...look} />
 )
 
-function AddressedImage({ url, ...look }: ImageLook & { url: string }) {
+function AddressedImage({ url, ...look }: ImageProps & { url: string }) {
   const [state, setState] = useState<'loading' | 'open' | 'failed'>(url ? 'loading' : 'failed')
   const [fades, setFades] = useState(false)
   const isAskedFor = useTurn(url)
@@ -21,9 +21,9 @@ function AddressedImage({ url, ...look }: ImageLook & { url: string }) {
   }, [])
 
   return (
-    <ImageFrame state={state} fades={fades} foreign={foreign} look={look}>
+    <ImageFrame state={state} fadesIn={fades} foreign={foreign} imageProps={look}>
       {state !== 'failed' && isAskedFor && (
-        <Shown
+        <ImageContent
           {...look}
           src={url}
           foreign={foreign}

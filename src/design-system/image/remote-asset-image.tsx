@@ -1,7 +1,7 @@
-import { AsyncImage, type ImageLook } from './async-image'
+import { AsyncImage, type ImageProps } from './async-image'
 
 /** An illustration of the asset service, "ZELPY-ERROR-IMAGE". */
-export const RemoteAssetImage = ({ assetKey, ...look }: ImageLook & { assetKey: string }) => (
+export const RemoteAssetImage = ({ assetKey, ...look }: ImageProps & { assetKey: string }) => (
   <AsyncImage key={assetKey} open={openAssetPicture} name={assetKey} {...look} />
 )
 

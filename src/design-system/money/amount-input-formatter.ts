@@ -1,7 +1,7 @@
 import type { Currency } from '../../host-bridge/country'
 import type { Edit, EditedText } from '../fields/formatted-input'
 import { groupThousands, writtenSymbol } from './amount-formatter'
-import { stripAmountText } from './parse-amount'
+import { normalizeAmountText } from './parse-amount'
 
 /**
  * What an amount field shows after an edit: the text as money of the currency, with the caret between the same digits.
@@ -41,7 +41,7 @@ function inOwnMarks({ text, caret, pastedFrom = caret }: Edit, { thousandsSepara
 
 /** Digits and a point. A caret inside the symbol leaves a piece of it on each side: "US7" and "$ 1,234". */
 const digitsOf = (part: string, currency: Currency) =>
-  stripAmountText(part, currency)
+  normalizeAmountText(part, currency)
     .replaceAll('-', '')
     .replace(new RegExp(`^[${currency.symbol}]+`), '')
 

@@ -1,12 +1,12 @@
 import { useEffect, useRef } from 'react'
 import { DsIcon } from '../icons/ds-icon'
 import styles from './home-refresh-animation.module.css'
-import { useRemote } from './use-remote'
+import { useRemoteFile } from './use-remote-file'
 import type { PlayAnimation } from './vector-animation'
 
 /** Until it has come, and for those who are offline, the sign for "again" stands in its place. */
 export function HomeRefreshAnimation() {
-  const animation = useRemote(openAssetAnimation, 'ZELPY-HOME-REFRESH-LIGTH') // the service spells it so
+  const animation = useRemoteFile(openAssetAnimation, 'ZELPY-HOME-REFRESH-LIGTH') // the service spells it so
 
   return (
     <div className={styles.frame}>

@@ -1,4 +1,4 @@
-import { decode, type Picture } from './open-picture'
+import { decodeImage, type Picture } from './open-picture'
 import { fetchAsset, openRemoteFile, type RemoteFile } from './remote-asset-loader'
 
 /** An illustration of the asset service, from its file. */
@@ -6,6 +6,6 @@ export const openAssetPicture = (assetKey: string): Promise<Picture> =>
   openRemoteFile(() => fetchAsset(assetKey), openFile)
 
 async function openFile({ src, bytes }: RemoteFile) {
-  await decode(src)
+  await decodeImage(src)
   return { src, foreign: !bytes }
 }

@@ -7,16 +7,16 @@ export interface Picture {
 /** A picture that is to be coloured, for which the browser asks its server for the bytes. */
 export async function openPictureToColor(address: string): Promise<Picture> {
   try {
-    await decode(address, 'anonymous')
+    await decodeImage(address, 'anonymous')
     return { src: address, foreign: false }
   } catch {
-    await decode(address)
+    await decodeImage(address)
     return { src: address, foreign: true }
   }
 }
 
 /** The browser keeps what it has loaded, and forgets by itself what wasn't shown for long. */
-export async function decode(src: string, crossOrigin: 'anonymous' | null = null) {
+export async function decodeImage(src: string, crossOrigin: 'anonymous' | null = null) {
   const image = new Image()
   image.crossOrigin = crossOrigin
   image.src = src

@@ -15,7 +15,7 @@ export interface RemoteFile {
   /** Absent when the file's server keeps its bytes from web pages. */
   readonly bytes?: Blob
   /** The next who asks gets the file from its server again. */
-  drop(): void
+  removeFromCache(): void
 }
 
 /** Fetches a file and opens it. One that doesn't open, such as a damaged picture, is dropped and fetched once more. */
@@ -24,7 +24,7 @@ export async function openRemoteFile<T>(fetchFile: () => Promise<RemoteFile>, op
   try {
     return await open(file)
   } catch {
-    file.drop()
+    file.removeFromCache()
     return open(await fetchFile())
   }
 }
@@ -56,18 +56,18 @@ function cachedFile(name: string, findAddress: () => Promise<string>): Promise<R
     if (stored instanceof Blob) {
       // Written anew now and then, it stays for as long as it is shown.
       if (Date.now() - modifiedAt > 86_400_000) storedFiles.write(path, stored).catch(() => undefined)
-      return { src: URL.createObjectURL(stored), bytes: stored, drop }
+      return { src: URL.createObjectURL(stored), bytes: stored, removeFromCache: drop }
     }
 
     const address = await findAddress()
     const bytes = await download(address)
-    if (!bytes) return { src: address, drop }
+    if (!bytes) return { src: address, removeFromCache: drop }
     if (directory) {
       // A full disk is no reason to hide what has arrived.
       await storedFiles.write(path, bytes).catch(error => console.warn('Not cached:', name, error))
       storedFiles.keepLatest(folder, 200)
     }
-    return { src: URL.createObjectURL(bytes), bytes, drop }
+    return { src: URL.createObjectURL(bytes), bytes, removeFromCache: drop }
   }
 }
 const files = new Map<string, Promise<RemoteFile>>()

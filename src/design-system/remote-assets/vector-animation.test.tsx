@@ -8,7 +8,7 @@ const coin = { ty: 2, refId: 'coin', ip: 0, op: 30, st: 0, ks }
 const drawn = (parts: object) =>
   strToU8(JSON.stringify({ v: '5.7.0', fr: 30, ip: 0, op: 30, w: 80, h: 80, layers: [coin], ...parts }))
 const picture = (p: string, u = '') => [{ id: 'coin', w: 8, h: 8, u, p, e: 0 }]
-const file = (...parts: BlobPart[]) => ({ src: '', bytes: new Blob(parts), drop: () => {} })
+const file = (...parts: BlobPart[]) => ({ src: '', bytes: new Blob(parts), removeFromCache: () => {} })
 
 async function played(bytes: Uint8Array<ArrayBuffer>) {
   const stage = document.body.appendChild(document.createElement('div'))

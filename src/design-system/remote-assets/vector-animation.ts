@@ -1,6 +1,6 @@
 import { strFromU8, unzipSync } from 'fflate'
 import lottie from 'lottie-web/build/player/lottie_light'
-import { type AnimationFile, type Drawing, drawingOf, type Layer, sizeOf } from './animation-drawing'
+import { type AnimationData, type AnimationFile, countElements, type Layer, sanitizeAnimation } from './animation-data'
 import { fetchAsset, openRemoteFile, type RemoteFile } from './remote-asset-loader'
 
 /** Plays in an element, while that is in view, until the returned function is called. */
@@ -13,12 +13,12 @@ export const openAssetAnimation = (assetKey: string) => openRemoteFile(() => fet
 export async function openAnimation({ bytes }: RemoteFile): Promise<PlayAnimation> {
   if (!bytes) throw new Error('An animation plays from its bytes')
   const file = new Uint8Array(await bytes.arrayBuffer())
-  const drawing = withoutFaults(drawingOf(isArchive(file) ? unpacked(unzipSync(file)) : read(file)))
+  const drawing = withoutFaults(sanitizeAnimation(isArchive(file) ? unpacked(unzipSync(file)) : read(file)))
   return stage => play(stage, drawing)
 }
 
 /** A layer that the player can't read would take all others with it. */
-function withoutFaults(drawing: Drawing): Drawing {
+function withoutFaults(drawing: AnimationData): AnimationData {
   if (isPlayable(drawing)) return drawing
   const assets = drawing.assets.map(asset => ({ ...asset, p: '', layers: asset.layers && [] }))
   // Alone, since what it hangs on may be at fault.
@@ -36,8 +36,8 @@ function withoutFaults(drawing: Drawing): Drawing {
 /** Draws nothing. Other layers may hang on it. */
 const inPlaceOf = (layer: Layer | null): Layer => ({ ty: 4, ks: {}, shapes: [], ind: layer?.ind })
 
-function isPlayable(drawing: Drawing) {
-  if (sizeOf(drawing) > 20_000) return false
+function isPlayable(drawing: AnimationData) {
+  if (countElements(drawing) > 20_000) return false
   let isDrawn = true
   try {
     const player = load(document.createElement('div'), drawing)
@@ -52,7 +52,7 @@ function isPlayable(drawing: Drawing) {
   }
 }
 
-function load(container: Element, drawing: Drawing) {
+function load(container: Element, drawing: AnimationData) {
   const player = lottie.loadAnimation({
     container,
     renderer: 'svg',
@@ -64,7 +64,7 @@ function load(container: Element, drawing: Drawing) {
   return player
 }
 
-function play(stage: Element, drawing: Drawing) {
+function play(stage: Element, drawing: AnimationData) {
   const player = load(stage, drawing)
   if (matchMedia('(prefers-reduced-motion: reduce)').matches) {
     player.goToAndStop(player.totalFrames / 2, true) // the first frame may be empty

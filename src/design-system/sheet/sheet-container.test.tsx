@@ -4,7 +4,7 @@ import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { page, userEvent } from 'vitest/browser'
 import { delay } from '../../host-bridge/call-host'
 import { addBackHandler, handleSystemBack } from '../../host-bridge/system-back'
-import { reduceMotion } from '../testing'
+import { emulateReducedMotion } from '../testing'
 import { SheetContainer } from './sheet-container'
 
 const leavePage = vi.fn()
@@ -62,7 +62,7 @@ test.each([
 })
 
 test('The second half of a double tap doesn’t reach the sheet that the first has opened, also where nothing moves', async () => {
-  await reduceMotion()
+  await emulateReducedMotion()
   root.render(<YearPage />)
   await expect.element(years).toBeVisible()
   await delay(100)

@@ -3,7 +3,7 @@ import { BackButton } from '../icon-button/back-button'
 import type { Press } from '../press/use-press'
 import { wholeWords } from '../text/whole-words'
 import styles from './collapsible-header.module.css'
-import { scrollProgress } from './scroll-progress'
+import { trackScrollProgress } from './scroll-progress'
 
 interface CollapsibleHeaderProps {
   title?: ReactNode
@@ -28,4 +28,4 @@ export const CollapsibleHeader = ({ title, subtitle, onBack, horizontalPadding }
 )
 
 const barHeight = 68
-const shrinkIntoBar = scrollProgress(extent => extent - barHeight)
+const shrinkIntoBar = trackScrollProgress(extent => extent - barHeight)

@@ -3,7 +3,7 @@ import { CloseButton } from '../icon-button/close-button'
 import { CachedUrlImage } from '../image/cached-url-image'
 import type { Press } from '../press/use-press'
 import styles from './collapsing-image-header.module.css'
-import { scrollProgress } from './scroll-progress'
+import { trackScrollProgress } from './scroll-progress'
 
 interface CollapsingImageHeaderProps {
   title: string
@@ -30,4 +30,4 @@ export const CollapsingImageHeader = ({ title, subtitle, logoUrl, children, onCl
 )
 
 const travel = 250
-const shrinkLogo = scrollProgress(() => travel)
+const shrinkLogo = trackScrollProgress(() => travel)

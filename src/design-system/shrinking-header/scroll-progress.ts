@@ -3,7 +3,7 @@
  * `--progress`, from 0 to 1, and as `data-tenth`, its full tenths. `--extent` is the content's height at rest, the room
  * that the header keeps in the page, so that nothing below it jumps.
  */
-export const scrollProgress = (travelOf: (extent: number) => number) => (header: HTMLElement | null) => {
+export const trackScrollProgress = (travelOf: (extent: number) => number) => (header: HTMLElement | null) => {
   const content = header?.firstElementChild
   const scroller = header && scrollerOf(header)
   if (!content || !scroller) return

@@ -1,7 +1,7 @@
 import { useState } from 'react'
 import { expect, test, vi } from 'vitest'
 import { page, userEvent } from 'vitest/browser'
-import { show, slide } from '../testing'
+import { dragSlider, show } from '../testing'
 import { DsSlider } from './ds-slider'
 
 const changes = vi.fn()
@@ -44,7 +44,7 @@ test.each([
     </div>,
   )
   const slider = page.getByRole('slider')
-  await slide(slider, way, end)
+  await dragSlider(slider, way, end)
 
   await expect.poll(() => Math.round(Number((slider.element() as HTMLInputElement).value))).toBe(value) // a range input
   expect(ends).toHaveBeenCalledTimes(value === 12 ? 0 : 1)

@@ -1,6 +1,6 @@
 import { SkeletonBox } from '../skeleton/skeleton'
 import styles from './ds-slider.module.css'
-import { toCents, useThumb } from './use-thumb'
+import { roundToCents, useThumb } from './use-thumb'
 
 export interface DsSliderProps {
   value: number
@@ -23,9 +23,9 @@ export interface DsSliderProps {
 }
 
 export function DsSlider({ value, min, max, step, onChange, onChangeEnd, undo, label, ...state }: DsSliderProps) {
-  const thumb = useThumb({ onChange, onChangeEnd, undo })
+  const thumb = useThumb({ onChange, onChangeEnd, onCancel: undo })
   if (state.skeleton) return <SkeletonBox height={16} className={styles.skeleton} />
-  const shown = toCents(value)
+  const shown = roundToCents(value)
 
   return (
     <input

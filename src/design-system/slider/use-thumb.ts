@@ -3,7 +3,7 @@ import { type ChangeEvent, type PointerEvent, type TouchEvent, useRef } from 're
 interface Thumb {
   readonly onChange: (value: number, isHeld: boolean) => void
   readonly onChangeEnd?: (value: number) => void
-  readonly undo?: () => void
+  readonly onCancel?: () => void
 }
 
 interface Hold {
@@ -14,7 +14,7 @@ interface Hold {
 }
 
 /** Moves a native slider as its user means it: a finger counts when it slides along, or is lifted where it came down. */
-export function useThumb({ onChange, onChangeEnd, undo }: Thumb) {
+export function useThumb({ onChange, onChangeEnd, onCancel: undo }: Thumb) {
   const hold = useRef<Hold>(undefined)
   const moved = useRef<number>(undefined)
 
@@ -46,7 +46,7 @@ export function useThumb({ onChange, onChangeEnd, undo }: Thumb) {
       if (hold.current?.counts === 'not yet') hold.current.counts = 'yes'
     },
     onChange({ target }: ChangeEvent<HTMLInputElement>) {
-      const value = toCents(target.valueAsNumber)
+      const value = roundToCents(target.valueAsNumber)
       if (hold.current?.counts === 'not yet') hold.current.touched = value
       else if (hold.current?.counts !== 'no more') move(value)
     },
@@ -64,4 +64,4 @@ export function useThumb({ onChange, onChangeEnd, undo }: Thumb) {
   return { events, letGo }
 }
 
-export const toCents = (value: number) => Number(value.toFixed(2))
+export const roundToCents = (value: number) => Number(value.toFixed(2))

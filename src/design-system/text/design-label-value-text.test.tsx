@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest'
 import { page } from 'vitest/browser'
-import { reduceMotion, show } from '../testing'
+import { emulateReducedMotion, show } from '../testing'
 import { DesignLabelValueText } from './design-label-value-text'
 
 const long =
@@ -16,7 +16,7 @@ test.each([
 })
 
 test('A text is measured as it stands also for who wants no motion', async () => {
-  await reduceMotion()
+  await emulateReducedMotion()
   show(<DesignLabelValueText text={long} font="var(--text16Regular)" boldFont="var(--text32Bold)" />)
   await expect.poll(zoom).toSatisfy(zoom => zoom > 0.5 && zoom < 1)
 })

@@ -18,7 +18,7 @@ interface ToolbarProps {
   onBack?: Press
   trailing?: ReactNode
   /** In the middle of the bar, in place of the compact title. */
-  centre?: ReactNode
+  center?: ReactNode
   /** How far a flow has come, of `steps`. */
   step?: number
   steps?: number
@@ -39,7 +39,7 @@ export function Toolbar({
   compact = false,
   onBack,
   trailing,
-  centre,
+  center: centre,
   step,
   steps = 2,
   divider = false,

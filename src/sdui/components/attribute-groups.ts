@@ -3,7 +3,7 @@ import { boolean, type Enumeration, type Field, picklist, string } from '../../r
 // Groups of attributes that many components have. A declaration spreads them, and states anew what differs.
 
 /** A member of an enumeration, by default the usual one. A word that this version doesn't know counts as that one too. */
-export const memberOr = <Member extends string>(enumeration: Enumeration<Member>, usual: Member) =>
+export const enumWithDefault = <Member extends string>(enumeration: Enumeration<Member>, usual: Member) =>
   picklist(enumeration.fallback(usual)).default(usual)
 
 export const margins = <Side>(side: Side) => ({
@@ -21,7 +21,7 @@ export const paddings = <Side>(side: Side) => ({
 })
 
 /** What makes a component a field of its form. */
-export const formField = {
+export const formFieldAttributes = {
   form_id: string,
   is_visible: boolean.default(true),
   is_required: boolean.default(false),

@@ -21,7 +21,7 @@ function FormButton({ id, attributes, events }: WidgetProps<ButtonComponent>) {
   const sdui = useSdui()
   const [{ visible }, form] = useFormField(id, attributes, text, { valid: false })
   const event = eventOf(events)
-  const isMain = variantOf(type) === 'primary'
+  const isMain = buttonVariant(type) === 'primary'
   const isAccepted = useStore(form.changes, () =>
     isMain ? form.isValid : form.canRun(is_form_type ? event : undefined),
   )
@@ -50,9 +50,9 @@ function Button({ attributes, state, onPress }: ButtonProps) {
   return (
     <div style={margins(attributes)}>
       <DsButton
-        variant={variantOf(attributes.type)}
+        variant={buttonVariant(attributes.type)}
         size={size === 'small' || size === 'medium' ? size : 'large'}
-        {...stateOf(state)}
+        {...buttonStateProps(state)}
         icon={icon ? <CachedUrlImage url={icon} width={24} height={24} /> : undefined}
         backgroundColor={colorOf(background_color)}
         disabledBackgroundColor={colorOf(disabled_background_color)}
@@ -66,11 +66,11 @@ function Button({ attributes, state, onPress }: ButtonProps) {
 }
 
 const variants = { secondary: 'secondary', tertiary: 'terciary', label: 'label' } as const
-export const variantOf = (type: string) =>
+export const buttonVariant = (type: string) =>
   Object.hasOwn(variants, type) ? variants[type as keyof typeof variants] : 'primary'
 
 /** "active" and any other state are none of these. */
-export const stateOf = (state: string) => ({
+export const buttonStateProps = (state: string) => ({
   disabled: state === 'disabled',
   cancel: state === 'cancel',
   skeleton: state === 'skeleton',

@@ -3,13 +3,13 @@ import { insets } from '../../tokens/insets'
 import { sduiColor, sduiColorOrHex } from '../../tokens/sdui-color'
 import { sduiStyleOf } from '../../tokens/sdui-style-of'
 import type { WidgetProps } from '../../widget-props'
-import { containerKinds } from '../container/container-kinds'
+import { containerStyles } from '../container/container-styles'
 import type { CollapsableContainerComponent } from './collapsable-container-component'
 import styles from './collapsable-container-widget.module.css'
 
 /** A card, and a second one that slides out from behind it. */
 export function CollapsableContainerWidget({ attributes, content, collapsable_content, style }: Props) {
-  const kind = sduiStyleOf(containerKinds, style)
+  const kind = sduiStyleOf(containerStyles, style)
   const { content_background_color: color, collapsable_background_color: colorBehind } = attributes
 
   return (

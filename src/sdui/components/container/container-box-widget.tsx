@@ -9,12 +9,12 @@ import { useSdui } from '../../use-sdui'
 import type { WidgetProps } from '../../widget-props'
 import styles from './container-box-widget.module.css'
 import type { ContainerComponent } from './container-component'
-import { containerKinds } from './container-kinds'
+import { containerStyles } from './container-styles'
 
 /** A card around other components, below or beside each other. */
 export function ContainerBoxWidget({ id, attributes, content, events, style }: WidgetProps<ContainerComponent>) {
   const press = useSdui().handlerOf(events, undefined, 'click', id)
-  const kind = sduiStyleOf(containerKinds, style)
+  const kind = sduiStyleOf(containerStyles, style)
   const { background_color, box_border_color, card_corner_radius, has_shadow, orientation, shadow_type } = attributes
   const components = <SduiComponents of={content} />
 

@@ -8,7 +8,7 @@ import { useSdui } from '../../use-sdui'
 /** What makes a container the page's own: the host's answers come to it, and a filter chooses from its content. */
 export function usePageContainer(id: string, content: readonly ComponentConfig[]): readonly ComponentConfig[] {
   const { view } = useSdui()
-  useHostAnswers(id)
+  useHostReplies(id)
 
   const page = use(CurrentPageFilter)
   const filter = useStore(view, ({ filter }) => filter) ?? page.start
@@ -19,7 +19,7 @@ export function usePageContainer(id: string, content: readonly ComponentConfig[]
 }
 
 /** The host's word on a flow that one of the container's components has opened. */
-export function useHostAnswers(id: string) {
+export function useHostReplies(id: string) {
   const sdui = useSdui()
   useEffect(() => {
     sdui.containers.add(id)

@@ -7,7 +7,7 @@ import { margins } from '../../tokens/insets'
 import { sduiColor } from '../../tokens/sdui-color'
 import { useSdui } from '../../use-sdui'
 import type { WidgetProps } from '../../widget-props'
-import { stateOf, variantOf } from '../button/button-widget'
+import { buttonStateProps, buttonVariant } from '../button/button-widget'
 import type { DoubleButtonComponent, DoubleButtonItem } from './double-button-component'
 import styles from './double-button-widget.module.css'
 
@@ -35,9 +35,9 @@ export function DoubleButtonWidget({ id, attributes }: WidgetProps<DoubleButtonC
       />
     ) : (
       <DsButton
-        variant={variantOf(button.type)}
+        variant={buttonVariant(button.type)}
         size={sizeOf(button.button_size)}
-        {...stateOf(accepts(button.event) ? button.button_state : 'disabled')}
+        {...buttonStateProps(accepts(button.event) ? button.button_state : 'disabled')}
         textColor={button.button_text_color && sduiColor(button.button_text_color)}
         backgroundColor={background_button_color && sduiColor(background_button_color)}
         onPress={pressOf(button.event, button)}

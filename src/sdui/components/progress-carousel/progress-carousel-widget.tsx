@@ -22,7 +22,7 @@ export function ProgressCarouselWidget({ attributes, content, style }: WidgetPro
         label={names[currentCopyLanguage]}
         pageWidth={isAlone ? 1 : 0.85}
         flat
-        slideSeconds={Math.trunc(attributes?.transition_time ?? 0)}
+        slideDuration={Math.trunc(attributes?.transition_time ?? 0)}
         onPage={setPage}
       >
         {content.map((component, place) => (

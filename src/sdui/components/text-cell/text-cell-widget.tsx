@@ -9,13 +9,13 @@ import { textClass } from '../../tokens/text-class'
 import { useSdui } from '../../use-sdui'
 import type { WidgetProps } from '../../widget-props'
 import type { TextCellComponent, TextCellComponentAttributes } from './text-cell-component'
-import { type TextCellLook, textCellLooks } from './text-cell-looks'
+import { type TextCellStyle, textCellStyles } from './text-cell-styles'
 import styles from './text-cell-widget.module.css'
 
 /** A row whose look has a name. */
 export function TextCellWidget({ id, attributes, events, style }: WidgetProps<TextCellComponent>) {
   const press = useSdui().handlerOf(events, undefined, 'click', id)
-  const look = sduiStyleOf(textCellLooks, style, 'twoLinesLeftIconTwoLabels')
+  const look = sduiStyleOf(textCellStyles, style, 'twoLinesLeftIconTwoLabels')
   const { left_icon, left_icon_tint_color, start_icon_size_mode, header_text, header_text_color } = attributes
   const showsPicture = left_icon && start_icon_size_mode
   const shown = events.filter(({ type }) => type === 'show')
@@ -59,7 +59,7 @@ export function TextCellWidget({ id, attributes, events, style }: WidgetProps<Te
 
 const middle = textLine('middle_text', { style: 'label2' })
 
-function End({ attributes, look: { right } }: { attributes: TextCellComponentAttributes; look: TextCellLook }) {
+function End({ attributes, look: { right } }: { attributes: TextCellComponentAttributes; look: TextCellStyle }) {
   const { right_header_text, right_header_text_color, right_icon } = attributes
   const { right_middle_text, right_middle_text_style, right_middle_text_color } = attributes
 

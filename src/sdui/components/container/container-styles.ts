@@ -4,7 +4,7 @@ const rounded = { name: 'rounded', margin: { left: 12, top: 12, right: 12, botto
 const flat = { name: 'flat', margin: { left: 24, top: 20, right: 24 }, padding: { left: 16, right: 16 } } as const
 
 /** The looks of cards that hold other components. */
-export const containerKinds = {
+export const containerStyles = {
   sectionShadowContainer: rounded,
   darkContainer: dark,
   lightGrayContainer: bordered,

@@ -8,7 +8,7 @@ type Open<T> = (name: string) => Promise<T>
  * What `open` gives for this name; at once where it has been opened before. What isn't `whole` is shown too, but asked
  * for again by the next who needs it. A component that shows one name after another takes the name as its key.
  */
-export function useRemote<T>(open: Open<T>, name: string, whole: (file: T) => boolean = () => true): Remote<T> {
+export function useRemoteFile<T>(open: Open<T>, name: string, whole: (file: T) => boolean = () => true): Remote<T> {
   const [remote, setRemote] = useState<Remote<T>>(() => openedBy(open).get(name) ?? { state: 'loading' })
 
   useEffect(() => {

@@ -8,7 +8,7 @@ interface Props {
 }
 
 /** A hint under a field, or what is wrong with its text. */
-export function FieldNote({ id, className, children }: Props) {
+export function HelperText({ id, className, children }: Props) {
   const note = useRef<HTMLParagraphElement>(null)
 
   // The keyboard leaves little room, and the browser keeps only the caret in it.
