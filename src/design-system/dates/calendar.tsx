@@ -10,13 +10,8 @@ interface CalendarProps {
   onSelect: (date: Date) => void
 }
 
-/** Loaded on demand, with its library. */
-export default function Calendar({
-  selected: chosen,
-  minDate: first,
-  maxDate: last,
-  onSelect: onChoose,
-}: CalendarProps) {
+/** Imported on demand, together with react-day-picker. */
+export default function Calendar({ selected, minDate, maxDate, onSelect }: CalendarProps) {
   return (
     <DayPicker
       mode="single"
@@ -26,12 +21,12 @@ export default function Calendar({
       navLayout="around"
       captionLayout="dropdown"
       weekStartsOn={0}
-      selected={chosen}
-      onSelect={onChoose}
-      defaultMonth={chosen}
-      startMonth={first}
-      endMonth={last}
-      disabled={{ before: first, after: last }}
+      selected={selected}
+      onSelect={onSelect}
+      defaultMonth={selected}
+      startMonth={minDate}
+      endMonth={maxDate}
+      disabled={{ before: minDate, after: maxDate }}
       formatters={formatters}
       labels={labels}
     />

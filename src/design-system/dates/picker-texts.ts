@@ -6,13 +6,12 @@ interface PickerTexts {
   readonly outOfRange: string
   readonly ok: string
   readonly cancel: string
-  /** Sunday first, as in a Date. */
+  /** Starts with Sunday, like `Date.getDay()`. */
   readonly weekdays: readonly string[]
   readonly shortWeekdays: readonly string[]
   readonly narrowWeekdays: readonly string[]
   readonly months: readonly string[]
   readonly shortMonths: readonly string[]
-  /** Only for screen readers. */
   readonly ariaLabels: Readonly<Record<'previousMonth' | 'nextMonth' | 'month' | 'year' | 'type' | 'choose', string>>
 }
 

@@ -1,5 +1,5 @@
 import type { KeyboardEvent } from 'react'
 
-/** Enter, the keyboard's own button, puts the keyboard away, which makes room for what stands below the field. */
+/** Closes the on-screen keyboard when the user presses Enter, so that the content below the field becomes visible. */
 export const blurOnEnter = ({ key, currentTarget }: KeyboardEvent<HTMLInputElement>) =>
   key === 'Enter' && currentTarget.blur()

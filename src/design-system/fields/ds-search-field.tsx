@@ -8,7 +8,7 @@ interface DsSearchFieldProps {
   placeholder: string
   value: string
   onChange: (text: string) => void
-  /** With a label, a button beside the field breaks the search off. */
+  /** Label of the cancel button. Without a label, the field has no cancel button. */
   cancelLabel?: string
   onCancel?: () => void
   disabled?: boolean

@@ -1,24 +1,24 @@
 import { useEffect, useRef } from 'react'
 
 interface Props {
-  /** By which its field is described. */
+  /** The `aria-describedby` of the input refers to this id. */
   readonly id: string
   readonly className?: string
   readonly children?: string
 }
 
-/** A hint under a field, or what is wrong with its text. */
+/** A hint or an error message below an input. */
 export function HelperText({ id, className, children }: Props) {
-  const note = useRef<HTMLParagraphElement>(null)
+  const element = useRef<HTMLParagraphElement>(null)
 
-  // The keyboard leaves little room, and the browser keeps only the caret in it.
+  // While the on-screen keyboard is open, the browser keeps only the caret in view. Scroll a new message into view, too.
   useEffect(() => {
-    const isTyping = note.current?.parentElement?.contains(document.activeElement)
-    if (children && isTyping) note.current?.scrollIntoView({ block: 'nearest' })
+    const isTyping = element.current?.parentElement?.contains(document.activeElement)
+    if (children && isTyping) element.current?.scrollIntoView({ block: 'nearest' })
   }, [children])
 
   return (
-    <p ref={note} id={id} className={className} aria-live="polite">
+    <p ref={element} id={id} className={className} aria-live="polite">
       {children}
     </p>
   )

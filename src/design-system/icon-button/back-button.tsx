@@ -11,5 +11,5 @@ export const BackButton = (button: { onPress: Press; className?: string }) => (
   />
 )
 
-/** How the way back to the page below is called, whatever sign it has. */
+/** Accessible names of all buttons that return to the previous page, whatever their icon is. */
 export const backLabels = { es: 'Volver', en: 'Back', pt: 'Voltar' }
