@@ -1,7 +1,7 @@
-/** An animation as the player reads it, as far as we look into it. */
+/** The properties of a Lottie animation that are used here. */
 export interface AnimationData {
   readonly layers: readonly Layer[]
-  /** What layers refer to: pictures, and further lists of layers. */
+  /** Images and lists of layers. Layers refer to them by id. */
   readonly assets: readonly { readonly id: string; readonly p?: string; readonly layers?: readonly Layer[] }[]
 }
 
@@ -13,8 +13,8 @@ export interface AnimationFile {
 }
 
 /**
- * Takes what is drawn out of a file. For the rest, the player would load styles, fonts, pictures and data from wherever the file
- * says, and give its shapes the names and classes by which the page styles its own.
+ * Copies only the drawing from an animation file. The rest could make the player load fonts, images and data from any URL, and use ids and
+ * class names of the page.
  */
 export function sanitizeAnimation({
   v,
@@ -30,56 +30,56 @@ export function sanitizeAnimation({
   slots,
 }: AnimationFile): AnimationData {
   if (!Array.isArray(layers)) throw new Error('Not an animation')
-  // Without a kind, they are pictures, and not files of data.
-  const parts = assets.map(asset => ({ ...asset, t: undefined, p: ownPicture.test(asset.p ?? '') ? asset.p : '' }))
-  return JSON.parse(JSON.stringify({ v, fr, ip, op, w, h, layers, assets: parts, chars, fonts, slots }, drawnValue))
+  // Without the type `t`, the player treats assets as images and downloads no data files.
+  const images = assets.map(asset => ({ ...asset, t: undefined, p: embeddedImage.test(asset.p ?? '') ? asset.p : '' }))
+  return JSON.parse(JSON.stringify({ v, fr, ip, op, w, h, layers, assets: images, chars, fonts, slots }, allowedValue))
 }
 
-const drawnValue = (key: string, value: unknown) =>
-  typeof value !== 'string' || drawnTexts[key]?.test(value) ? value : undefined
+const allowedValue = (key: string, value: unknown) =>
+  typeof value !== 'string' || allowedStrings[key]?.test(value) ? value : undefined
 
-const ownPicture = /^(data|blob):|^$/
+const embeddedImage = /^(data|blob):|^$/
 const any = /^/
 
-/** A drawing is made of numbers. These are the texts that it takes besides, by their keys. */
-const drawnTexts: Readonly<Record<string, RegExp>> = {
+/** The strings that an animation may contain, as patterns by key. All others are removed. */
+const allowedStrings: Readonly<Record<string, RegExp>> = {
   ...{ v: any, id: any, refId: any, sid: any, ty: any, mode: any, n: any },
   ...{ t: any, f: any, ch: any, style: any, fName: any, fFamily: any, fStyle: any, fWeight: any },
-  ...{ sc: /^#?\w+$/, p: ownPicture },
+  ...{ sc: /^#?\w+$/, p: embeddedImage },
 }
 
 /**
- * How much there is to draw. Layers may stand in others many times over, or in themselves, and a shape says how often it is repeated: so
- * a small file could keep the page busy for ever.
+ * Counts the elements to render. Layers can contain other layers or themselves, and shapes can be repeated, so a small file could block the
+ * page forever.
  */
 export function countElements({ layers, assets }: AnimationData): number {
-  const sizes = new Map<unknown, number>()
-  const sizeOfAsset = (id: unknown): number => {
-    if (!sizes.has(id)) {
-      sizes.set(id, Number.POSITIVE_INFINITY) // where it holds itself
-      sizes.set(id, sizeOfLayers(assets.find(asset => asset.id === id)?.layers))
+  const counts = new Map<unknown, number>()
+  const countInAsset = (id: unknown): number => {
+    if (!counts.has(id)) {
+      counts.set(id, Number.POSITIVE_INFINITY) // if the asset contains itself
+      counts.set(id, countInLayers(assets.find(asset => asset.id === id)?.layers))
     }
-    return sizes.get(id) ?? 0
+    return counts.get(id) ?? 0
   }
-  const sizeOfLayers = (layers: AnimationData['layers'] = []): number =>
+  const countInLayers = (layers: AnimationData['layers'] = []): number =>
     layers.reduce(
-      (size, layer) => size + 1 + countShapes(layer?.shapes) + (layer?.refId ? sizeOfAsset(layer.refId) : 0),
+      (size, layer) => size + 1 + countShapes(layer?.shapes) + (layer?.refId ? countInAsset(layer.refId) : 0),
       0,
     )
-  return sizeOfLayers(layers)
+  return countInLayers(layers)
 }
 
 function countShapes(shapes: unknown): number {
   if (!Array.isArray(shapes)) return 0
   return shapes.reduce((size: number, shape) => {
     const count = maxCount(shape?.[countKeys[shape?.ty] ?? ''])
-    return shape?.ty === 'rp' ? (size + 1) * count : size + count + countShapes(shape?.it) // all before a repeater is repeated
+    return shape?.ty === 'rp' ? (size + 1) * count : size + count + countShapes(shape?.it) // a repeater repeats all shapes before it
   }, 0)
 }
 
-/** Where the shapes that have many parts say how many. */
+/** The property with the number of copies, points or ridges, by type of shape. */
 const countKeys: Readonly<Record<string, string>> = { rp: 'c', sr: 'pt', zz: 'r' }
 
-/** A number, or one that changes. */
+/** Returns the largest value of a property, which can be a number or a list of keyframes. */
 const maxCount = (value: { readonly k?: unknown } | undefined): number =>
   Math.max(1, ...[value?.k].flat().map(key => Number(Object(key).s?.[0] ?? key) || 0))

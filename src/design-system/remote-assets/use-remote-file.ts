@@ -5,36 +5,40 @@ type Remote<T> =
 type Open<T> = (name: string) => Promise<T>
 
 /**
- * What `open` gives for this name; at once where it has been opened before. What isn't `whole` is shown too, but asked
- * for again by the next who needs it. A component that shows one name after another takes the name as its key.
+ * Loads a file with `open` and caches it by name. A cached file for which `isComplete` returns false is shown, but loaded again. Components
+ * whose `name` can change need it as their `key`, too.
  */
-export function useRemoteFile<T>(open: Open<T>, name: string, whole: (file: T) => boolean = () => true): Remote<T> {
-  const [remote, setRemote] = useState<Remote<T>>(() => openedBy(open).get(name) ?? { state: 'loading' })
+export function useRemoteFile<T>(
+  open: Open<T>,
+  name: string,
+  isComplete: (file: T) => boolean = () => true,
+): Remote<T> {
+  const [remote, setRemote] = useState<Remote<T>>(() => cacheOf(open).get(name) ?? { state: 'loading' })
 
   useEffect(() => {
-    const known = openedBy(open).get(name)
-    if (known) setRemote(known)
-    if (known?.state === 'open' && whole(known.file)) return
-    let waiting = true
+    const cached = cacheOf(open).get(name)
+    if (cached) setRemote(cached)
+    if (cached?.state === 'open' && isComplete(cached.file)) return
+    let isMounted = true
     open(name).then(
       file => {
-        const opened = { state: 'open', file } as const
-        openedBy(open).set(name, opened)
-        if (waiting) setRemote(opened)
+        const result = { state: 'open', file } as const
+        cacheOf(open).set(name, result)
+        if (isMounted) setRemote(result)
       },
-      () => waiting && !known && setRemote({ state: 'failed' }),
+      () => isMounted && !cached && setRemote({ state: 'failed' }),
     )
     return () => {
-      waiting = false
+      isMounted = false
     }
-  }, [open, name, whole])
+  }, [open, name, isComplete])
 
   return remote
 }
 
-function openedBy<T>(open: Open<T>) {
-  const files = (opened.get(open) ?? new Map()) as Map<string, Remote<T>> // only what `open` gives is kept under it
-  opened.set(open, files)
+function cacheOf<T>(open: Open<T>) {
+  const files = (caches.get(open) ?? new Map()) as Map<string, Remote<T>> // the cache of a function only contains its own results
+  caches.set(open, files)
   return files
 }
-const opened = new WeakMap<Open<unknown>, Map<string, unknown>>()
+const caches = new WeakMap<Open<unknown>, Map<string, unknown>>()
