@@ -5,18 +5,18 @@ import { createRoot } from 'react-dom/client'
 import { onTestFinished } from 'vitest'
 import { cdp, type Locator } from 'vitest/browser'
 
-/** For tests: draws widgets alone on an empty light page. */
+/** Renders components on an empty page with the light palette. */
 export function show(content: ReactNode) {
-  shown?.unmount()
+  currentRoot?.unmount()
   const main = document.createElement('main')
   main.dataset.palette = 'light'
   document.body.replaceChildren(main)
   const root = createRoot(main)
-  shown = root
+  currentRoot = root
   flushSync(() => root.render(content))
 }
 
-/** Until the test ends, its user wants nothing to move. */
+/** Emulates `prefers-reduced-motion` until the test ends. */
 export async function emulateReducedMotion() {
   const prefer = async (value: string) => {
     await cdp().send('Emulation.setEmulatedMedia', { features: [{ name: 'prefers-reduced-motion', value }] })
@@ -25,7 +25,7 @@ export async function emulateReducedMotion() {
   await prefer('reduce')
 }
 
-/** A finger comes down on a slider, three quarters along, and goes so many pixels from there until `end`. */
+/** Touches a slider at three quarters of its width, and moves the finger by the given pixels before the event `end`. */
 export async function dragSlider(
   slider: Locator,
   [across, down]: readonly [number, number],
@@ -33,13 +33,13 @@ export async function dragSlider(
 ) {
   const { left, top, width, height } = slider.element().getBoundingClientRect()
   const { x, y } = frameElement?.getBoundingClientRect() ?? { x: 0, y: 0 }
-  const touch = (type: 'touchStart' | 'touchMove', part: number) => {
-    const point = { x: x + left + width * 0.75 + across * part, y: y + top + height / 2 + down * part }
+  const touch = (type: 'touchStart' | 'touchMove', fraction: number) => {
+    const point = { x: x + left + width * 0.75 + across * fraction, y: y + top + height / 2 + down * fraction }
     return cdp().send('Input.dispatchTouchEvent', { type, touchPoints: [point] })
   }
   await touch('touchStart', 0)
-  if (across) for (const part of [0.25, 0.5, 0.75, 1]) await touch('touchMove', part)
+  if (across) for (const fraction of [0.25, 0.5, 0.75, 1]) await touch('touchMove', fraction)
   await cdp().send('Input.dispatchTouchEvent', { type: end, touchPoints: [] })
 }
 
-let shown: ReturnType<typeof createRoot> | undefined
+let currentRoot: ReturnType<typeof createRoot> | undefined
