@@ -10,11 +10,12 @@ interface Gesture {
   /** Browsers move the thumb as soon as a finger touches the slider, although the user may only want to scroll the page. */
   state: 'pending' | 'active' | 'canceled'
   pendingValue?: number
-  readonly undo?: () => void
+  /** The callback from the start of the gesture, because it restores the value from that time. */
+  readonly onCancel?: () => void
 }
 
 /** Filters the touches on a native slider: a tap or a drag along the slider changes its value, but scrolling the page does not. */
-export function useThumb({ onChange, onChangeEnd, onCancel: undo }: Thumb) {
+export function useThumb({ onChange, onChangeEnd, onCancel }: Thumb) {
   const gesture = useRef<Gesture>(undefined)
   const latestValue = useRef<number>(undefined)
 
@@ -27,7 +28,7 @@ export function useThumb({ onChange, onChangeEnd, onCancel: undo }: Thumb) {
     latestValue.current = undefined
   }
   const cancel = () => {
-    if (latestValue.current !== undefined) gesture.current?.undo?.()
+    if (latestValue.current !== undefined) gesture.current?.onCancel?.()
     latestValue.current = undefined
     gesture.current = { state: 'canceled' }
   }
@@ -40,7 +41,7 @@ export function useThumb({ onChange, onChangeEnd, onCancel: undo }: Thumb) {
     onPointerDown({ pointerType }: PointerEvent) {
       const isMouse = pointerType === 'mouse'
       if (gesture.current && !isMouse) cancel()
-      else gesture.current = { state: isMouse ? 'active' : 'pending', undo }
+      else gesture.current = { state: isMouse ? 'active' : 'pending', onCancel }
     },
     onTouchMove() {
       if (gesture.current?.state === 'pending') gesture.current.state = 'active'

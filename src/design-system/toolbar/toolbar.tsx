@@ -39,7 +39,7 @@ export function Toolbar({
   compact = false,
   onBack,
   trailing,
-  center: centre,
+  center,
   step,
   steps = 2,
   divider = false,
@@ -63,8 +63,8 @@ export function Toolbar({
     >
       <div className={styles.bar}>
         {onBack && <BackButton className={styles.back} onPress={onBack} />}
-        {centre ? (
-          <div className={styles.center}>{centre}</div>
+        {center ? (
+          <div className={styles.center}>{center}</div>
         ) : (
           compact && title && <h1 className={styles.compactTitle}>{title}</h1>
         )}

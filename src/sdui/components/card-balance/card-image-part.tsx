@@ -8,7 +8,7 @@ interface Props {
   readonly kind: CardImageSize
 }
 
-/** The picture of a card, with a mark on it. It fades while the card is blocked, and where a physical one is mentioned. */
+/** The image of a card with an icon on top. Transparent if the card is blocked, or if the backend sends `has_physical_card`. */
 export function CardImagePart({ attributes, kind }: Props) {
   const { card_url, card_overlay_url, card_overlay_tint_color, is_blocked, has_physical_card } = attributes
   const opacity = has_physical_card !== undefined ? 0.2 : is_blocked ? 0.5 : undefined

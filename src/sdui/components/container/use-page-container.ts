@@ -5,7 +5,7 @@ import type { ComponentConfig } from '../../component-config'
 import { CurrentPageFilter } from '../../page/page-filter'
 import { useSdui } from '../../use-sdui'
 
-/** What makes a container the page's own: the host's answers come to it, and a filter chooses from its content. */
+/** Connects the outermost container of a page with host replies and filters. Returns the content that matches the current filter. */
 export function usePageContainer(id: string, content: readonly ComponentConfig[]): readonly ComponentConfig[] {
   const { view } = useSdui()
   useHostReplies(id)
@@ -18,7 +18,7 @@ export function usePageContainer(id: string, content: readonly ComponentConfig[]
   )
 }
 
-/** The host's word on a flow that one of the container's components has opened. */
+/** Registers a container for replies of the host, which arrive after a component in it has opened a flow of the host. */
 export function useHostReplies(id: string) {
   const sdui = useSdui()
   useEffect(() => {

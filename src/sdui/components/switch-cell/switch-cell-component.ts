@@ -3,7 +3,7 @@ import { events } from '../../events/component-event'
 import { formFieldAttributes, styledText } from '../attribute-groups'
 import { componentRecord } from '../component'
 
-/** What the user reads for each position of the switch. */
+/** The texts for the two positions of the switch. */
 export class SwitchCellValue extends record('SwitchCellValue', { true: string, false: string }) {}
 
 export class SwitchCellComponentAttributes extends record('SwitchCellComponentAttributes', {
