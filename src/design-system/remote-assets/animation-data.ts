@@ -30,7 +30,7 @@ export function sanitizeAnimation({
   slots,
 }: AnimationFile): AnimationData {
   if (!Array.isArray(layers)) throw new Error('Not an animation')
-  // Without the type `t`, the player treats assets as images and downloads no data files.
+  // `t` is the type of an asset. Without it, the player treats the asset as an image and doesn't download data files.
   const images = assets.map(asset => ({ ...asset, t: undefined, p: embeddedImage.test(asset.p ?? '') ? asset.p : '' }))
   return JSON.parse(JSON.stringify({ v, fr, ip, op, w, h, layers, assets: images, chars, fonts, slots }, allowedValue))
 }

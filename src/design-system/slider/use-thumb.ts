@@ -10,7 +10,7 @@ interface Gesture {
   /** Browsers move the thumb as soon as a finger touches the slider, although the user may only want to scroll the page. */
   state: 'pending' | 'active' | 'canceled'
   pendingValue?: number
-  /** The callback from the start of the gesture, because it restores the value from that time. */
+  /** Set when the gesture starts, because this callback restores the value from that moment. */
   readonly onCancel?: () => void
 }
 

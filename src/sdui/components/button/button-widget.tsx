@@ -1,3 +1,4 @@
+import type { ComponentProps } from 'react'
 import { useStore } from 'zustand'
 import { DsButton } from '../../../design-system/button/ds-button'
 import { CachedUrlImage } from '../../../design-system/image/cached-url-image'
@@ -70,7 +71,9 @@ export const buttonVariant = (type: string) =>
   Object.hasOwn(variants, type) ? variants[type as keyof typeof variants] : 'primary'
 
 /** Converts the state from the backend to props of `DsButton`. "active" and unknown states need no prop. */
-export const buttonStateProps = (state: string) => ({
+export const buttonStateProps = (
+  state: string,
+): Pick<ComponentProps<typeof DsButton>, 'disabled' | 'cancel' | 'skeleton'> => ({
   disabled: state === 'disabled',
   cancel: state === 'cancel',
   skeleton: state === 'skeleton',
