@@ -15,7 +15,7 @@ interface AmountChooserProps {
   /** Error message below the field. */
   error?: string
   /** Props of the slider. Its values are amounts, or indexes in a list of amounts. */
-  slider: Pick<DsSliderProps, 'value' | 'min' | 'max' | 'step' | 'error' | 'onChange' | 'onChangeEnd' | 'undo'>
+  slider: Omit<DsSliderProps, 'label' | 'valueText' | 'disabled' | 'skeleton'>
   minimum: AmountBound
   maximum: AmountBound
   disabled?: boolean

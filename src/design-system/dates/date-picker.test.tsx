@@ -8,8 +8,16 @@ const picked = vi.fn()
 
 function Deadline() {
   const [open, setOpen] = useState(true)
-  const days = { initial: new Date(2027, 0, 15), first: new Date(2027, 0, 10, 18, 30), last: new Date(2027, 1, 20) }
-  return <DatePicker {...days} open={open} onClose={() => setOpen(false)} onPick={picked} />
+  return (
+    <DatePicker
+      initial={new Date(2027, 0, 15)}
+      first={new Date(2027, 0, 10, 18, 30)}
+      last={new Date(2027, 1, 20)}
+      open={open}
+      onClose={() => setOpen(false)}
+      onPick={picked}
+    />
+  )
 }
 
 test('offers the days from the first to the last date, in the language of the device', async () => {

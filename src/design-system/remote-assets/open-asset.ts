@@ -5,7 +5,7 @@ import { fetchAsset, openRemoteFile, type RemoteFile } from './remote-asset-load
 export const openAssetPicture = (assetKey: string): Promise<Picture> =>
   openRemoteFile(() => fetchAsset(assetKey), openImage)
 
-async function openImage({ src, bytes }: RemoteFile) {
+async function openImage({ src, bytes }: RemoteFile): Promise<Picture> {
   await decodeImage(src)
   return { src, foreign: !bytes }
 }

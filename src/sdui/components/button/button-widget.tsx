@@ -71,10 +71,9 @@ export const buttonVariant = (type: string) =>
   Object.hasOwn(variants, type) ? variants[type as keyof typeof variants] : 'primary'
 
 /** Converts the state from the backend to props of `DsButton`. "active" and unknown states need no prop. */
-export const buttonStateProps = (
-  state: string,
-): Pick<ComponentProps<typeof DsButton>, 'disabled' | 'cancel' | 'skeleton'> => ({
-  disabled: state === 'disabled',
-  cancel: state === 'cancel',
-  skeleton: state === 'skeleton',
-})
+export const buttonStateProps = (state: string) =>
+  ({
+    disabled: state === 'disabled',
+    cancel: state === 'cancel',
+    skeleton: state === 'skeleton',
+  }) satisfies Partial<ComponentProps<typeof DsButton>>
