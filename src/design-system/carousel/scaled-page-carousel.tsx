@@ -40,7 +40,7 @@ export function ScaledPageCarousel({
 
   const restoreScroll = useEffectEvent(() => {
     const element = strip.current
-    // On the first page, reading `clientWidth` would force a layout for no reason.
+    // The first page needs no scrolling, and reading `clientWidth` would force a layout.
     if (element && current > 0) element.scrollLeft = current * pageWidth * element.clientWidth
   })
   useLayoutEffect(() => restoreScroll(), [])

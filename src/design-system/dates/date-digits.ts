@@ -1,8 +1,8 @@
 import { twoDigits } from './two-digits'
 
 /**
- * Parses "2024-01-31" as a date in the local time zone. A time and time zone after the day are ignored: with them, American time zones
- * would get the day before. Month 13 becomes January of the next year.
+ * Parses "2024-01-31" as a date in the local time zone. Ignores a time after the day, because a time zone could change the day. Month 13
+ * becomes January of the next year.
  */
 export function readDay(text = ''): Date | undefined {
   const [, year, month, day] = /^(\d+)-(\d+)-(\d+)/.exec(text) ?? []

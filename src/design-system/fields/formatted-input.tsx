@@ -12,12 +12,12 @@ export interface Edit extends EditedText {
 
 export interface FormattedInputProps extends Omit<ComponentProps<'input'>, 'value' | 'onChange' | 'onCompositionEnd'> {
   value: string
-  /** Returns the text and the caret position to show after an handleEdit. */
+  /** Returns the text and the caret position to show after an edit. */
   format: (edit: Edit) => EditedText
   onChange: (text: string) => void
 }
 
-/** An unstyled input that formats its text after each handleEdit. */
+/** An unstyled input that formats its text after each edit. */
 export function FormattedInput({ value, format, onChange, ...input }: FormattedInputProps) {
   /**
    * Text that the keyboard is still composing. It is shown unformatted, because the keyboard would repeat the text if the input changed it.

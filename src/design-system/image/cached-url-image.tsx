@@ -11,7 +11,7 @@ function UrlImage({ url, ...imageProps }: ImageProps & { url: string }) {
   const [fadesIn, setFadesIn] = useState(false)
   const canLoad = useDelayedLoad(url)
   const isColored = Boolean(imageProps.color ?? imageProps.modulate)
-  /** True if the server doesn't allow CORS requests. The image is then loadedUrls in its original colors. */
+  /** True if the server doesn't allow CORS requests. The image is then shown in its original colors. */
   const [foreign, setForeign] = useState(false)
   const image = useRef<HTMLImageElement>(null)
 
@@ -44,7 +44,7 @@ function UrlImage({ url, ...imageProps }: ImageProps & { url: string }) {
   )
 }
 
-/** Returns true once the texts around the image are painted. Decoding many new images at once would delay them on a slow phone. */
+/** Returns true after the first paint of the page, which would otherwise wait on slow phones until many images are decoded. */
 function useDelayedLoad(url: string) {
   const [canLoad, setCanLoad] = useState(() => loadedUrls.has(url))
   useEffect(() => {

@@ -43,7 +43,7 @@ function convertSeparators(
 }
 
 /**
- * Returns the digits and the decimal point. If the caret is inside the currency symbol, the text begins or ends with a text of it: "US7".
+ * Returns the digits and the decimal point. If the caret is inside the currency symbol, the text begins or ends with a part of it: "US7".
  */
 const digitsOf = (text: string, currency: Currency) =>
   normalizeAmountText(text, currency)

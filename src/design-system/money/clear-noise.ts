@@ -4,6 +4,6 @@
  */
 export const clearNoise = (amount: number) => Number(amount.toFixed(6))
 
-/** Compares cents, because both numbers are integers then. With a step of 0, all amounts are valid. */
+/** True if the amount is a multiple of the step, or if the step is 0. Compares cents, because integers have no rounding errors. */
 export const isMultipleOf = (step: number, amount: number) =>
   step === 0 || clearNoise(amount * 100) % clearNoise(step * 100) === 0

@@ -5,8 +5,8 @@ type Remote<T> =
 type Open<T> = (name: string) => Promise<T>
 
 /**
- * Loads a file with `open` and caches it by name. A cached file for which `isComplete` returns false is shown, but loaded again. Components
- * whose `name` can change need it as their `key`, too.
+ * Loads a file with `open` and caches it by name. A cached file for which `isComplete` returns false is shown, but loaded again. If the
+ * name can change, the component also needs it as its `key`.
  */
 export function useRemoteFile<T>(
   open: Open<T>,

@@ -1,6 +1,6 @@
 import { useCallback, useEffectEvent } from 'react'
 
-/** Lets the user drag a sheet distance. A long or fast drag dismisses the sheet; after any other drag, it moves back. */
+/** Lets the user drag a sheet down. A long or fast drag dismisses the sheet; after any other drag, it moves back. */
 export function useDragDown(onDismiss: () => void) {
   const dismiss = useEffectEvent(onDismiss)
 
@@ -55,7 +55,7 @@ export function useDragDown(onDismiss: () => void) {
   }, [])
 }
 
-/** True if the touched content is scrolled distance. A drag then scrolls the content instead of moving the sheet. */
+/** True if the touched content is scrolled down. A drag then scrolls the content instead of moving the sheet. */
 function isScrolled(target: EventTarget | null, sheet: HTMLElement) {
   let element = target instanceof Element ? target : null
   for (; element && element !== sheet; element = element.parentElement) {

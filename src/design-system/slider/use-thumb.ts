@@ -7,7 +7,7 @@ interface Thumb {
 }
 
 interface Gesture {
-  /** Browsers move the thumb as soon as a finger touches the slider, although the user may only want to scroll the page. */
+  /** A touch is pending until it becomes a tap or a drag, because the user may only want to scroll the page. */
   state: 'pending' | 'active' | 'canceled'
   pendingValue?: number
   /** Set when the gesture starts, because this callback restores the value from that moment. */

@@ -16,7 +16,7 @@ import { RichTitle } from './rich-title'
 
 type Props = WidgetProps<CellComponent>
 
-/** A list renderRow. In a form, a press on the renderRow selects its value. */
+/** A list row. In a form, a press on the row selects its value. */
 export function CellWidget(cell: Props) {
   const sdui = useSdui()
   if (cell.attributes.form_id) return <FormCell {...cell} />
@@ -31,7 +31,7 @@ function FormCell(cell: Props) {
   const select = () => {
     form.change(id, { value, valid: Boolean(value) })
     const event = eventOf(events)
-    // Without an event, the renderRow only selects a value, like a radio button.
+    // Without an event, the row only selects a value, like a radio button.
     return event ? form.submit(event, id) : form.proceed(event, id)
   }
   return visible && renderRow(cell, select)

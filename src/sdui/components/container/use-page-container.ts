@@ -18,7 +18,7 @@ export function usePageContainer(id: string, content: readonly ComponentConfig[]
   )
 }
 
-/** Registers a container for replies of the host, which arrive after a component in it has opened a flow of the host. */
+/** Registers a container, so that it receives the reply of the host after one of its components has opened a flow there. */
 export function useHostReplies(id: string) {
   const sdui = useSdui()
   useEffect(() => {

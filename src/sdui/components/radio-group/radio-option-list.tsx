@@ -34,7 +34,7 @@ export function RadioOptionList({ attributes, value, onSelect }: Props) {
     onSelect({ value: option.value, valid: option.value !== '', text: option.text, toggled, event, leaveEvent })
   }
 
-  // In a label, a tap anywhere selects the option. The backend decides whether that applies, or only the radio button reacts.
+  // With a label, a tap anywhere on the row selects the option. With a div, only a tap on the radio button does.
   const Row = is_full_element_click ? 'label' : 'div'
   return options.map((option, index) => (
     // biome-ignore lint/suspicious/noArrayIndexKey: values may repeat, and the order never changes

@@ -45,8 +45,7 @@ export function AmountInputView({ id, attributes, events }: WidgetProps<TextAmou
   const error = amountError(rules, amount, currency)
   const input = {
     currency,
-    // Keep the typed text, such as "$12.", while it is equal to the amount in the form. Show zero as an empty field, so that the user can
-    // type.
+    // Keep the typed text, such as "$12.", while it equals the amount in the form. Zero is shown as an empty field.
     value: parseAmount(typed, currency) === amount ? typed : amount === 0 ? '' : AmountFormatter(amount, currency),
     onChange: (text: string) => {
       setTyped(text)
