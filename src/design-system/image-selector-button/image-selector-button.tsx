@@ -22,7 +22,7 @@ export function ImageSelectorButton({ title, subtitle, image, onPress, onInfo }:
     <div className={styles.selector}>
       <button type="button" className={styles.choose} disabled={!onPress} onClick={press}>
         {image}
-        <span className={styles.texts} data-chosen={subtitle ? true : undefined}>
+        <span className={styles.texts} data-selected={subtitle ? true : undefined}>
           <span className={styles.title}>{title}</span>
           {subtitle && <span>{subtitle}</span>}
         </span>

@@ -41,14 +41,14 @@ interface AsyncImageProps extends ImageProps {
 
 /** Shows a skeleton while the image loads, and then fades it in. If loading fails, shows an icon. */
 export function AsyncImage({ open, name, otherwise, ...imageProps }: AsyncImageProps) {
-  const picture = useRemoteFile(open, name, hasCors)
+  const image = useRemoteFile(open, name, hasCors)
   // Images from the cache appear without an animation.
-  const [fadesIn] = useState(picture.state === 'loading')
-  const file = picture.state === 'open' ? picture.file : undefined
-  if (picture.state === 'failed' && otherwise) return otherwise
+  const [fadesIn] = useState(image.state === 'loading')
+  const file = image.state === 'open' ? image.file : undefined
+  if (image.state === 'failed' && otherwise) return otherwise
 
   return (
-    <ImageFrame state={picture.state} fadesIn={fadesIn} foreign={file?.foreign} imageProps={imageProps}>
+    <ImageFrame state={image.state} fadesIn={fadesIn} foreign={file?.foreign} imageProps={imageProps}>
       {file && <ImageContent {...file} {...imageProps} />}
     </ImageFrame>
   )

@@ -10,7 +10,7 @@ import { remoteAssetCacheKey } from '../remote-assets/remote-asset-cache-key'
 import { CachedUrlImage } from './cached-url-image'
 import { RemoteAssetImage } from './remote-asset-image'
 
-const picture = () => new Response('<svg xmlns="http://www.w3.org/2000/svg" width="9" height="9"/>', svg)
+const svgResponse = () => new Response('<svg xmlns="http://www.w3.org/2000/svg" width="9" height="9"/>', svg)
 const svg = { headers: { 'Content-Type': 'image/svg+xml' } }
 const fileOf = (name: string) => `/cache/pay_quillmore/assets/${remoteAssetCacheKey(name)}`
 
@@ -33,7 +33,7 @@ test('downloads an illustration once for several components, and stores it as a 
   server.mockImplementation(async address =>
     address === '/api/ms/core-lottie/name/ZELPY-POCKET-LANDING'
       ? Response.json({ url: 'https://assets.mx/landing.svg' })
-      : picture(),
+      : svgResponse(),
   )
   await show(
     <>
@@ -64,14 +64,14 @@ test('downloads an illustration once for several components, and stores it as a 
 test('shows an illustration without storing it if the host has no cache directory', async () => {
   connectToHost(null)
   server.mockImplementation(async address =>
-    String(address).startsWith('/api') ? Response.json({ url: 'https://assets.mx/a.svg' }) : picture(),
+    String(address).startsWith('/api') ? Response.json({ url: 'https://assets.mx/a.svg' }) : svgResponse(),
   )
   await show(<RemoteAssetImage assetKey="ZELPY-HOMELESS" alt="Casa" width={40} height={40} />, 'Casa')
   expect(await keys()).toEqual([])
 })
 
 test('shows a stored illustration without a request', async () => {
-  await files.write(fileOf('ZELPY-KEPT-CO-ES'), await picture().blob())
+  await files.write(fileOf('ZELPY-KEPT-CO-ES'), await svgResponse().blob())
   await show(<RemoteAssetImage assetKey="ZELPY-KEPT" alt="Luz" width={40} height={40} />, 'Luz')
   expect(server).not.toHaveBeenCalled()
 })
@@ -80,18 +80,18 @@ test('downloads an illustration again if the stored file is damaged', async () =
   const file = fileOf('ZELPY-DAMAGED-CO-ES')
   await files.write(file, new Blob(['<svg'], { type: 'image/svg+xml' }))
   server.mockImplementation(async address =>
-    String(address).startsWith('/api') ? Response.json({ url: 'https://assets.mx/a.svg' }) : picture(),
+    String(address).startsWith('/api') ? Response.json({ url: 'https://assets.mx/a.svg' }) : svgResponse(),
   )
   await show(<RemoteAssetImage assetKey="ZELPY-DAMAGED" alt="Agua" width={40} height={40} />, 'Agua')
   const stored = (await files.read(file))?.content as Blob // images are stored as blobs
-  expect(await stored.text()).toBe(await picture().text())
+  expect(await stored.text()).toBe(await svgResponse().text())
 })
 
 test.each([{}, { color: 'red' }])(
   'loads an image from its URL with the props %o, and leaves caching to the browser',
-  async look => {
-    const url = `data:image/svg+xml,${encodeURIComponent(await picture().text())}`
-    await show(<CachedUrlImage url={url} alt="Gas" width={40} height={40} {...look} />, 'Gas')
+  async imageProps => {
+    const url = `data:image/svg+xml,${encodeURIComponent(await svgResponse().text())}`
+    await show(<CachedUrlImage url={url} alt="Gas" width={40} height={40} {...imageProps} />, 'Gas')
     const image = page.getByRole('img', { name: 'Gas' })
     await expect.element(image).toBeInTheDocument()
     await expect.element(image).toHaveAttribute('src', url)

@@ -94,8 +94,8 @@ function readArchive(archive: Readonly<Record<string, Uint8Array<ArrayBuffer>>>)
 
   const animation = parseFile(document[1])
   for (const asset of animation.assets ?? []) {
-    const picture = files.find(([path]) => asset.p && path.endsWith(`/${asset.p}`))
-    if (picture) asset.p = URL.createObjectURL(new Blob([picture[1]]))
+    const imageFile = files.find(([path]) => asset.p && path.endsWith(`/${asset.p}`))
+    if (imageFile) asset.p = URL.createObjectURL(new Blob([imageFile[1]]))
   }
   return animation
 }

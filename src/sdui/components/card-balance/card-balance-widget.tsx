@@ -36,7 +36,7 @@ export function CardBalanceWidget({ id, attributes, events, style }: WidgetProps
       </div>
       <CardImagePart
         attributes={attributes}
-        kind={hasTexts ? 'imageLarge' : image_size ? 'imageWithText' : 'imageSmall'}
+        size={hasTexts ? 'imageLarge' : image_size ? 'imageWithText' : 'imageSmall'}
       />
     </WholeCard>
   )

@@ -15,7 +15,7 @@ export function CollapsableContainerWidget({ attributes, content, collapsable_co
   return (
     <div
       className={styles.container}
-      data-kind={containerStyle.name}
+      data-style={containerStyle.name}
       style={insets('margin', {}, containerStyle.margin)}
     >
       <div

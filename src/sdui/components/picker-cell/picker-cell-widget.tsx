@@ -22,16 +22,16 @@ export function PickerCellWidget({ id, attributes }: WidgetProps<PickerCellCompo
   if (!field.visible) return null
   if (picker_list.length === 0) return renderRow(attributes)
 
-  const chosen = picker_list.find(({ value }) => value === field.value)
+  const selected = picker_list.find(({ value }) => value === field.value)
   const select = ({ value, text, event }: PickerItem) => {
     setOpen(false)
-    const toggled = toggledBy(chosen?.event, event)
-    form.change(id, { value, valid: value !== '', text, toggled, event, leaveEvent: chosen?.event })
+    const toggled = toggledBy(selected?.event, event)
+    form.change(id, { value, valid: value !== '', text, toggled, event, leaveEvent: selected?.event })
   }
 
   return (
     <>
-      {renderRow(attributes, chosen?.text, () => setOpen(true))}
+      {renderRow(attributes, selected?.text, () => setOpen(true))}
       <SheetContainer
         open={isOpen}
         floating
@@ -42,7 +42,7 @@ export function PickerCellWidget({ id, attributes }: WidgetProps<PickerCellCompo
       >
         <OptionList
           options={picker_list.map(({ text }) => text)}
-          chosen={chosen ? picker_list.indexOf(chosen) : -1}
+          chosen={selected ? picker_list.indexOf(selected) : -1}
           onChoose={index => picker_list[index] && select(picker_list[index])}
         />
       </SheetContainer>
