@@ -5,19 +5,19 @@ import { createRoot } from 'react-dom/client'
 import { onTestFinished } from 'vitest'
 import { cdp, type Locator } from 'vitest/browser'
 
-/** For tests: draws widgets alone on an empty light page. */
+/** Renders components on an empty page with the light palette. */
 export function show(content: ReactNode) {
-  shown?.unmount()
+  currentRoot?.unmount()
   const main = document.createElement('main')
   main.dataset.palette = 'light'
   document.body.replaceChildren(main)
   const root = createRoot(main)
-  shown = root
+  currentRoot = root
   flushSync(() => root.render(content))
 }
 
-/** Until the test ends, its user wants nothing to move. */
-export async function reduceMotion() {
+/** Emulates `prefers-reduced-motion` until the test ends. */
+export async function emulateReducedMotion() {
   const prefer = async (value: string) => {
     await cdp().send('Emulation.setEmulatedMedia', { features: [{ name: 'prefers-reduced-motion', value }] })
   }
@@ -25,21 +25,21 @@ export async function reduceMotion() {
   await prefer('reduce')
 }
 
-/** A finger comes down on a slider, three quarters along, and goes so many pixels from there until `end`. */
-export async function slide(
+/** Touches a slider at three quarters of its width, and moves the finger by the given pixels before the event `end`. */
+export async function dragSlider(
   slider: Locator,
   [across, down]: readonly [number, number],
   end: 'touchEnd' | 'touchCancel',
 ) {
   const { left, top, width, height } = slider.element().getBoundingClientRect()
   const { x, y } = frameElement?.getBoundingClientRect() ?? { x: 0, y: 0 }
-  const touch = (type: 'touchStart' | 'touchMove', part: number) => {
-    const point = { x: x + left + width * 0.75 + across * part, y: y + top + height / 2 + down * part }
+  const touch = (type: 'touchStart' | 'touchMove', fraction: number) => {
+    const point = { x: x + left + width * 0.75 + across * fraction, y: y + top + height / 2 + down * fraction }
     return cdp().send('Input.dispatchTouchEvent', { type, touchPoints: [point] })
   }
   await touch('touchStart', 0)
-  if (across) for (const part of [0.25, 0.5, 0.75, 1]) await touch('touchMove', part)
+  if (across) for (const fraction of [0.25, 0.5, 0.75, 1]) await touch('touchMove', fraction)
   await cdp().send('Input.dispatchTouchEvent', { type: end, touchPoints: [] })
 }
 
-let shown: ReturnType<typeof createRoot> | undefined
+let currentRoot: ReturnType<typeof createRoot> | undefined

@@ -7,11 +7,11 @@ import { SkeletonBox } from '../skeleton/skeleton'
 import styles from './action-card.module.css'
 
 interface ActionCardProps {
-  /** The text; without a caption, all that the card holds. */
+  /** The text of the card. Without a caption, the card has no other content. */
   children: ReactNode
   caption?: ReactNode
   size: keyof typeof sizes
-  /** Without it the card is drawn disabled. */
+  /** A card without this handler is disabled. */
   onPress?: Press
   disabled?: boolean
   skeleton?: boolean
@@ -25,7 +25,7 @@ interface ActionCardProps {
   disabledTextColor?: string
 }
 
-/** The cards stand in rows that can be swiped, so they may grow with their text. */
+/** The width grows with the user's text size. There is always room, because the cards are in rows that scroll horizontally. */
 const sizes = {
   small: { inlineSize: 'max(88px, 5.5rem)', minBlockSize: 92 },
   compact: { inlineSize: 'max(184px, 11.5rem)', minBlockSize: 92 },
@@ -33,7 +33,7 @@ const sizes = {
   big: { inlineSize: 'max(151px, 9.4375rem)', minBlockSize: 192 },
 }
 
-/** A lavender card, for rows of shortcuts. */
+/** A card for a shortcut, such as the cashback balance. */
 export function ActionCard({
   children,
   caption,

@@ -1,4 +1,4 @@
-import { useState } from 'react'
+import { type ComponentProps, useState } from 'react'
 import { countryForCode } from '../../host-bridge/country'
 import { shortAmount } from '../money/amount-formatter'
 import { parseAmount } from '../money/parse-amount'
@@ -13,7 +13,7 @@ export function Choosing() {
   const amount = parseAmount(text, currency)
   const [tooLow, tooHigh] = [amount < bounds.min, amount > bounds.max]
   const slide = (value: number) => setText(money(value))
-  const chooser = {
+  const chooser: ComponentProps<typeof AmountChooser> = {
     label: 'Límite de gasto',
     currency,
     text,

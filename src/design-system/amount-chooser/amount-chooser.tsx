@@ -5,22 +5,22 @@ import { DsSlider, type DsSliderProps } from '../slider/ds-slider'
 import styles from './amount-chooser.module.css'
 
 interface AmountChooserProps {
-  /** What is chosen. It names field and slider, and isn't shown. */
+  /** Accessible name of the text field and the slider. It isn't visible. */
   label: string
   currency: Currency
-  /** The amount as it stands in the field. Its owner keeps it, and writes the slider's amounts into it. */
+  /** The text in the field. The parent component stores it, and updates it when the user moves the slider. */
   text: string
   onType: (text: string) => void
   onSubmit?: () => void
-  /** Why the amount in the field can't be taken. */
+  /** Error message below the field. */
   error?: string
-  /** An amount, or a place in a list of amounts: its owner says. */
-  slider: Pick<DsSliderProps, 'value' | 'min' | 'max' | 'step' | 'error' | 'onChange' | 'onChangeEnd' | 'undo'>
+  /** Props of the slider. Its values are amounts, or indexes in a list of amounts. */
+  slider: Omit<DsSliderProps, 'label' | 'valueText' | 'disabled' | 'skeleton'>
   minimum: AmountBound
   maximum: AmountBound
   disabled?: boolean
   skeleton?: boolean
-  /** The field, for who takes the keyboard away. */
+  /** The text field. A parent can blur it to close the on-screen keyboard. */
   ref?: Ref<HTMLInputElement>
 }
 
@@ -29,7 +29,7 @@ interface AmountBound {
   error?: boolean
 }
 
-/** An amount that is typed or slid between two bounds. What counts as right is up to its owner. */
+/** A text field and a slider for the same amount. The parent component validates the amount. */
 export function AmountChooser({ label, currency, text, slider, minimum, maximum, ...rest }: AmountChooserProps) {
   const { onType, onSubmit, error, disabled, skeleton, ref } = rest
 

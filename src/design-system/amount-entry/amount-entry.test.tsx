@@ -32,7 +32,7 @@ test.each([
   [undefined, '1234.56', undefined, 1234.56],
   [undefined, '-60', 'Fuera de rango', undefined],
   [undefined, '', undefined, undefined],
-])('with steps of %s, %s shows the error %s and goes on with %s', async (step, typed, error, accepted) => {
+])('step %s, input "%s": the error is %s, the accepted amount %s', async (step, typed, error, accepted) => {
   next.mockClear()
   show(<OpenAmount step={step} />)
   const field = page.getByLabelText('Monto')

@@ -8,7 +8,7 @@ import type { AmountInputRule } from './amount-input-rule'
 
 interface AmountEntryProps {
   label: string
-  /** The typed text, shared by field and button and kept by their screen. */
+  /** The typed text. The screen stores it, because the field and the button both use it. */
   text: string
   rule: AmountInputRule
   currency: Currency
@@ -17,17 +17,17 @@ interface AmountEntryProps {
 interface AmountEditFieldProps extends AmountEntryProps {
   onChange: (text: string) => void
   disabled?: boolean
-  /** Ready to type in whenever its page appears. For a page that is about this amount alone. */
+  /** Focuses the field each time its page becomes visible. For pages without other inputs. */
   autoFocus?: boolean
 }
 
-/** Where an open amount is typed; says so when it breaks the rule. */
+/** A text field for an amount. It shows an error if the amount breaks the rule. */
 export function AmountEditField({ text, rule, currency, autoFocus = false, ...field }: AmountEditFieldProps) {
-  const amount = amountIn(text, currency)
+  const amount = parseInput(text, currency)
   const error = amount === undefined ? undefined : rule.errorOf(amount)
   const input = useRef<HTMLInputElement>(null)
 
-  // The browser's own autofocus would scroll the page that is still on its way in, and sleeps when it is uncovered.
+  // The native autofocus would scroll the page during its opening animation, and doesn't run again when a hidden page reappears.
   useEffect(() => {
     if (!autoFocus) return
     input.current?.focus({ preventScroll: true })
@@ -55,18 +55,18 @@ interface AmountContinueButtonProps extends AmountEntryProps {
   onContinue: (amount: number) => unknown
 }
 
-/** Goes on with an amount that keeps to the rule. */
+/** A button to continue. It is disabled until the amount is valid. */
 export function AmountContinueButton({ label, text, rule, currency, onContinue }: AmountContinueButtonProps) {
-  const amount = amountIn(text, currency)
-  const accepted = amount !== undefined && rule.isValid(amount)
+  const amount = parseInput(text, currency)
+  const isValid = amount !== undefined && rule.isValid(amount)
 
   return (
     <div className={styles.button}>
-      <DsButton disabled={!accepted} onPress={() => accepted && onContinue(amount)}>
+      <DsButton disabled={!isValid} onPress={() => isValid && onContinue(amount)}>
         {label}
       </DsButton>
     </div>
   )
 }
 
-const amountIn = (text: string, currency: Currency) => (text === '' ? undefined : parseAmount(text, currency))
+const parseInput = (text: string, currency: Currency) => (text === '' ? undefined : parseAmount(text, currency))

@@ -1,15 +1,15 @@
 import { boolean, number, record, string } from '../../records'
 import { clearNoise, isMultipleOf } from '../money/clear-noise'
 
-/** Which amounts an amount entry accepts. */
+/** The limits for an amount that the user types, with their error messages. */
 export class AmountInputRule extends record('AmountInputRule', {
   minimum: number,
   maximum: number,
   multipleError: string.optional(),
   rangeError: string.optional(),
-  /** Accepted amounts are whole multiples of it; absent or 0 admits any. */
+  /** Valid amounts are multiples of this number. If it is 0 or missing, all amounts are valid. */
   step: number.optional(),
-  /** Whether the keyboard offers a decimal mark. */
+  /** True if the on-screen keyboard has a key for the decimal separator. */
   decimalsAllowed: boolean,
 }) {
   inRange(amount: number) {

@@ -69,7 +69,7 @@ export const Skeleton = () =>
     </DsButton>
   ))
 
-export const OwnColours = () => (
+export const CustomColors = () => (
   <DsButton
     backgroundColor="var(--accentCharcoal)"
     textColor="var(--accentGold)"
@@ -84,7 +84,7 @@ export const LongText = () => (
   <DsButton onPress={wait}>Acepto los términos y condiciones del préstamo personal y quiero continuar</DsButton>
 )
 
-export const LeadingOn = () => (
+export const Link = () => (
   <LinkButton icon="filledChevronRight" onPress={() => {}}>
     Ver movimientos
   </LinkButton>

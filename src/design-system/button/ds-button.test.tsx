@@ -14,7 +14,7 @@ afterEach(() => root.unmount())
 
 const button = page.getByRole('button', { name: 'Pagar' })
 
-test('a second press waits for the end of the first', async () => {
+test('ignores presses until the promise of the previous press has resolved', async () => {
   let finish = () => {}
   const pay = vi.fn(() => new Promise<void>(resolve => (finish = resolve)))
   root.render(<DsButton onPress={pay}>Pagar</DsButton>)
@@ -28,7 +28,7 @@ test('a second press waits for the end of the first', async () => {
   expect(pay).toHaveBeenCalledTimes(2)
 })
 
-test('a double tap doesn’t press the button that takes the place of the first one', async () => {
+test('a double tap does not press the button that replaces the first one', async () => {
   document.addEventListener('pointerdown', tapTracker.handlePointerDown, true)
   const pay = vi.fn()
   const showPayment = () => root.render(<DsButton onPress={pay}>Pagar</DsButton>)

@@ -8,19 +8,19 @@ export type DsButtonVariant = 'primary' | 'secondary' | 'terciary' | 'label'
 export type DsButtonSize = 'xsmall' | 'small' | 'medium' | 'large' | 'xlarge'
 
 interface DsButtonProps {
-  /** The text; without it the button is its icon alone and needs a `label`. */
+  /** The visible text. A button that only has an icon needs a `label` instead. */
   children?: ReactNode
   label?: string
-  /** Without it the button doesn't react, and looks so. While its promise is pending, further presses are dropped. */
+  /** A button without this handler is disabled. While the returned promise is pending, further presses are ignored. */
   onPress?: Press
   variant?: DsButtonVariant
   size?: DsButtonSize
-  /** As wide as its content, rather than at least as wide as its size says. */
+  /** Removes the minimum width that `size` defines. */
   fitContent?: boolean
   icon?: IconName | ReactElement
   iconColor?: string
   iconFirst?: boolean
-  /** The press takes something away or breaks it off. */
+  /** Shows the button in red, for actions that delete or cancel something. */
   cancel?: boolean
   disabled?: boolean
   loading?: boolean
@@ -31,9 +31,9 @@ interface DsButtonProps {
   disabledTextColor?: string
   borderColor?: string
   feedbackColor?: string
-  /** A text style, `var(--text14Bold)`. */
+  /** A font token, such as `var(--text14Bold)`. */
   font?: string
-  /** Layout only. */
+  /** For margins and position, not for colors or fonts. */
   className?: string
 }
 

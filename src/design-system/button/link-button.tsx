@@ -2,7 +2,7 @@ import type { ComponentProps } from 'react'
 import { DsButton } from './ds-button'
 import styles from './link-button.module.css'
 
-/** Leads on from what it stands beside: words in the colour of the brand. */
+/** A text button in the brand color, for links to other pages. */
 export const LinkButton = ({
   className = '',
   ...button

@@ -10,14 +10,14 @@ interface DsCardProps {
   borderWidth?: number
   shadow?: 'raised' | 'soft' | 'light' | 'hairline' | 'bar'
   padding?: number | string
-  /** Makes the whole card one button, so it can't hold another. */
+  /** Makes the whole card a button. Such a card can't contain other buttons. */
   onPress?: Press
   feedbackColor?: string
-  /** Size and margin. */
+  /** For size and margin. */
   className?: string
 }
 
-/** The rounded surface of cards, balance boxes and tiles. It clips what it holds. */
+/** The rounded surface of cards, balance boxes and tiles. Content beyond the rounded corners is clipped. */
 export function DsCard({
   children,
   color,

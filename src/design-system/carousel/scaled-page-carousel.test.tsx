@@ -4,7 +4,7 @@ import { expect, test, vi } from 'vitest'
 import { page } from 'vitest/browser'
 import { ScaledPageCarousel } from './scaled-page-carousel'
 
-test('The page in the middle stands out, also after another screen has covered the carousel', async () => {
+test('enlarges the current page, and keeps the scroll position when its screen was hidden', async () => {
   const onPage = vi.fn()
   const element = document.body.appendChild(document.createElement('div'))
   const root = createRoot(element)

@@ -11,53 +11,53 @@ import {
 import styles from './scaled-page-carousel.module.css'
 
 interface ScaledPageCarouselProps {
-  /** One child a page. */
+  /** One element per page. */
   children: ReactNode
-  /** What the pages are, for screen readers. */
+  /** Accessible name, such as "Cards". */
   label: string
-  /** A page's share of the width. */
+  /** Width of a page as a fraction of the carousel, from 0 to 1. */
   pageWidth?: number
   initialPage?: number
-  /** All pages have the same size. */
+  /** Shows all pages in the same size. By default, the current page is larger than the others. */
   flat?: boolean
-  /** It goes on by itself: a page takes so many seconds to come, and stands as long. Without it, only the user turns pages. */
-  slideSeconds?: number
+  /** Turns on autoplay: each page moves in for this number of seconds, and then stays for the same time. */
+  slideDuration?: number
   onPage?: (page: number) => void
 }
 
-/** Pages side by side; the one in the middle stands out. */
+/** Pages side by side. The user swipes from one to the next. */
 export function ScaledPageCarousel({
   children,
   label,
   pageWidth = 1,
   initialPage = 0,
   flat = false,
-  slideSeconds = 0,
+  slideDuration = 0,
   onPage,
 }: ScaledPageCarouselProps) {
   const strip = useRef<HTMLDivElement>(null)
   const [current, setCurrent] = useState(initialPage)
 
-  const stand = useEffectEvent(() => {
+  const restoreScroll = useEffectEvent(() => {
     const element = strip.current
-    // At the first page there is nothing to do, and asking for the width would cost a layout.
+    // The first page needs no scrolling, and reading `clientWidth` would force a layout.
     if (element && current > 0) element.scrollLeft = current * pageWidth * element.clientWidth
   })
-  useLayoutEffect(() => stand(), [])
+  useLayoutEffect(() => restoreScroll(), [])
 
   const pages = Children.count(children)
   useEffect(() => {
     const element = strip.current
-    if (!element || slideSeconds <= 0 || pages < 2 || matchMedia('(prefers-reduced-motion: reduce)').matches) return
+    if (!element || slideDuration <= 0 || pages < 2 || matchMedia('(prefers-reduced-motion: reduce)').matches) return
     let page = 0
     const timer = setInterval(() => {
       page = (page + 1) % pages
-      slideTo(element, page * pageWidth * element.clientWidth, slideSeconds)
-    }, 2000 * slideSeconds)
+      scrollWithDuration(element, page * pageWidth * element.clientWidth, slideDuration)
+    }, 2000 * slideDuration)
     return () => clearInterval(timer)
-  }, [slideSeconds, pages, pageWidth])
+  }, [slideDuration, pages, pageWidth])
 
-  function follow({ currentTarget: { scrollLeft, clientWidth } }: UIEvent) {
+  function handleScroll({ currentTarget: { scrollLeft, clientWidth } }: UIEvent) {
     const page = Math.round(scrollLeft / (pageWidth * clientWidth))
     if (page === current) return
     setCurrent(page)
@@ -68,10 +68,10 @@ export function ScaledPageCarousel({
     <section
       ref={strip}
       className={flat ? styles.flat : styles.scaled}
-      // biome-ignore lint/a11y/noNoninteractiveTabindex: what scrolls must be reached by keyboard
+      // biome-ignore lint/a11y/noNoninteractiveTabindex: keyboard users must be able to scroll this element
       tabIndex={0}
       aria-label={label}
-      onScroll={follow}
+      onScroll={handleScroll}
       style={{ '--page': `${pageWidth * 100}%` }}
     >
       {Children.map(children, (page, index) => (
@@ -83,11 +83,13 @@ export function ScaledPageCarousel({
   )
 }
 
-/** Scrolling can't be given a duration: the pages are in their new place at once, and what they hold moves there. */
-function slideTo(strip: Element, left: number, seconds: number) {
-  const before = strip.scrollLeft
+/**
+ * Scrolls with the given duration. Browsers don't support that, so this jumps to the new position and animates the content of the pages.
+ */
+function scrollWithDuration(strip: Element, left: number, seconds: number) {
+  const previousLeft = strip.scrollLeft
   strip.scrollLeft = left
-  const translate = [`${strip.scrollLeft - before}px`, '0px']
-  for (const { firstElementChild: held } of strip.children)
-    held?.animate({ translate }, { duration: 1000 * seconds, easing: 'ease-in' })
+  const translate = [`${strip.scrollLeft - previousLeft}px`, '0px']
+  for (const { firstElementChild: content } of strip.children)
+    content?.animate({ translate }, { duration: 1000 * seconds, easing: 'ease-in' })
 }

@@ -1,7 +1,7 @@
 import { SkeletonBox, SkeletonPanel } from '../skeleton/skeleton'
 import styles from './skeleton-carousel-placeholder.module.css'
 
-/** Stands for a carousel of cards with a button below, while they load. */
+/** Loading placeholder for a carousel of cards with a button below. */
 export const SkeletonCarouselPlaceholder = () => (
   <SkeletonPanel>
     <div className={styles.cards}>

@@ -7,18 +7,18 @@ export type ChipSize = 'xsmall' | 'small' | 'medium' | 'large' | 'xlarge'
 
 interface ChipProps {
   children: ReactNode
-  /** `LabelButton` is "label", `ColoredLabelButton` "colored", `SelectableChip` "option": a pill that fills its cell. */
+  /** "option" fills its grid cell. The others are as wide as their text, and "colored" has rounder corners. */
   variant?: 'label' | 'colored' | 'option'
-  /** An option has one size. */
+  /** Ignored by the variant "option". */
   size?: ChipSize
-  /** Without it the chip is a mere label. */
+  /** A chip without this handler is a label, not a button. */
   onPress?: Press
   selected?: boolean
   disabled?: boolean
   skeleton?: boolean
-  /** A second line. */
+  /** Small text below the label. */
   secondaryText?: ReactNode
-  /** Stands in a coloured circle. */
+  /** Shown in a circle that has the color `iconColor`. */
   icon?: ReactNode
   iconColor?: string
   iconAtEnd?: boolean
@@ -27,13 +27,13 @@ interface ChipProps {
   padding?: string
 }
 
-/** Replaces the chip's own colours and font; for another look while selected, give another. */
+/** Overrides the colors and the font of a chip in all its states. */
 export interface ChipLook {
   readonly textColor?: string
   readonly font?: string
   readonly borderColor?: string
   readonly backgroundColor?: string
-  /** Shows as a ring in place of the border. */
+  /** CSS gradient for the border. It replaces `borderColor`. */
   readonly gradient?: string
 }
 
@@ -41,7 +41,7 @@ export function Chip({ children, variant = 'label', size = 'xsmall', onPress, lo
   const press = usePress(onPress)
   if (chip.skeleton) return <SkeletonBox height={48} radius={100} className={styles.skeleton} />
 
-  const frame = {
+  const elementProps = {
     className: styles.chip,
     'data-variant': variant,
     'data-size': variant === 'option' ? undefined : size,
@@ -69,10 +69,16 @@ export function Chip({ children, variant = 'label', size = 'xsmall', onPress, lo
   )
 
   return onPress ? (
-    <button type="button" {...frame} aria-pressed={chip.selected ?? false} disabled={chip.disabled} onClick={press}>
+    <button
+      type="button"
+      {...elementProps}
+      aria-pressed={chip.selected ?? false}
+      disabled={chip.disabled}
+      onClick={press}
+    >
       {content}
     </button>
   ) : (
-    <span {...frame}>{content}</span>
+    <span {...elementProps}>{content}</span>
   )
 }

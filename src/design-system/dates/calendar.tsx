@@ -4,14 +4,14 @@ import { fullDate, monthAndYear } from './date-text'
 import { currentPickerTexts as texts } from './picker-texts'
 
 interface CalendarProps {
-  chosen: Date
-  first: Date
-  last: Date
-  onChoose: (date: Date) => void
+  selected: Date
+  minDate: Date
+  maxDate: Date
+  onSelect: (date: Date) => void
 }
 
-/** Loaded on demand, with its library. */
-export default function Calendar({ chosen, first, last, onChoose }: CalendarProps) {
+/** Imported on demand, together with react-day-picker. */
+export default function Calendar({ selected, minDate, maxDate, onSelect }: CalendarProps) {
   return (
     <DayPicker
       mode="single"
@@ -21,12 +21,12 @@ export default function Calendar({ chosen, first, last, onChoose }: CalendarProp
       navLayout="around"
       captionLayout="dropdown"
       weekStartsOn={0}
-      selected={chosen}
-      onSelect={onChoose}
-      defaultMonth={chosen}
-      startMonth={first}
-      endMonth={last}
-      disabled={{ before: first, after: last }}
+      selected={selected}
+      onSelect={onSelect}
+      defaultMonth={selected}
+      startMonth={minDate}
+      endMonth={maxDate}
+      disabled={{ before: minDate, after: maxDate }}
       formatters={formatters}
       labels={labels}
     />
@@ -43,8 +43,8 @@ const labels = {
   labelGrid: (month: Date) => monthAndYear(month),
   labelWeekday: (day: Date) => texts.weekdays[day.getDay()] ?? '',
   labelDayButton: (day: Date) => fullDate(day),
-  labelPrevious: () => texts.spoken.previousMonth,
-  labelNext: () => texts.spoken.nextMonth,
-  labelMonthDropdown: () => texts.spoken.month,
-  labelYearDropdown: () => texts.spoken.year,
+  labelPrevious: () => texts.ariaLabels.previousMonth,
+  labelNext: () => texts.ariaLabels.nextMonth,
+  labelMonthDropdown: () => texts.ariaLabels.month,
+  labelYearDropdown: () => texts.ariaLabels.year,
 }

@@ -1,13 +1,16 @@
 import { expect, onTestFinished, test, vi } from 'vitest'
-import { readDay, readTypedDate, writeDate } from './date-digits'
+import { parseTypedDate, readDay, writeDate } from './date-digits'
 
-test.each(['America/Mexico_City', 'America/Sao_Paulo', 'Asia/Tokyo'])('a day is that day in %s too', zone => {
-  vi.stubEnv('TZ', zone)
-  onTestFinished(() => void vi.unstubAllEnvs())
-  const texts = ['2027-05-31', '2027-05-31T00:00:00Z', '2027-05-31T23:59:59.999-03:00', '2027-05-31 18:00', 'soon']
-  const days = texts.map(readDay).map(day => day && writeDate(day))
-  expect(days).toEqual([...Array(4).fill('2027-05-31'), undefined])
-})
+test.each(['America/Mexico_City', 'America/Sao_Paulo', 'Asia/Tokyo'])(
+  'parses the same day in the time zone %s',
+  zone => {
+    vi.stubEnv('TZ', zone)
+    onTestFinished(() => void vi.unstubAllEnvs())
+    const texts = ['2027-05-31', '2027-05-31T00:00:00Z', '2027-05-31T23:59:59.999-03:00', '2027-05-31 18:00', 'soon']
+    const days = texts.map(readDay).map(day => day && writeDate(day))
+    expect(days).toEqual([...Array(4).fill('2027-05-31'), undefined])
+  },
+)
 
 test.each([
   ['1/31/2027', new Date(2027, 0, 31)],
@@ -15,6 +18,6 @@ test.each([
   ['2/30/2027', undefined],
   ['13/1/2027', undefined],
   ['1/31/27', undefined],
-])('the typed date %s is read as %s', (text, date) => {
-  expect(readTypedDate(text)).toEqual(date)
+])('parses the typed date %s as %s', (text, date) => {
+  expect(parseTypedDate(text)).toEqual(date)
 })

@@ -1,23 +1,23 @@
 import { twoDigits } from './two-digits'
 
 /**
- * Reads a day: "2024-01-31". What means a day is that day everywhere, also where a time and a zone stand behind it: as a moment it
- * would be the day before in all of America. A 13th month is the next year's first.
+ * Parses "2024-01-31" as a date in the local time zone. Ignores a time after the day, because a time zone could change the day. Month 13
+ * becomes January of the next year.
  */
 export function readDay(text = ''): Date | undefined {
   const [, year, month, day] = /^(\d+)-(\d+)-(\d+)/.exec(text) ?? []
   return day === undefined ? undefined : new Date(Number(year), Number(month) - 1, Number(day))
 }
 
-/** "2024-01-31" */
+/** Formats a date as "2024-01-31". */
 export const writeDate = (date: Date) =>
   [date.getFullYear(), twoDigits(date.getMonth() + 1), twoDigits(date.getDate())].join('-')
 
-/** "05 Mar", in every language. */
+/** Formats a date as "05 Mar", always in English. */
 export const englishDay = (date: Date) => `${twoDigits(date.getDate())} ${date.toDateString().slice(4, 7)}`
 
-/** Reads a typed month, day and year: "1/31/2024", or without marks, which some keyboards lack. */
-export function readTypedDate(text: string): Date | undefined {
+/** Parses a typed date: "1/31/2024", or "01312024" because some numeric keyboards have no slash. */
+export function parseTypedDate(text: string): Date | undefined {
   const [, month, day, year] = (
     /^(\d\d?)\D(\d\d?)\D(\d{4})$/.exec(text) ??
     /^(\d\d)(\d\d)(\d{4})$/.exec(text) ??

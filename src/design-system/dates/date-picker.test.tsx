@@ -8,11 +8,19 @@ const picked = vi.fn()
 
 function Deadline() {
   const [open, setOpen] = useState(true)
-  const days = { initial: new Date(2027, 0, 15), first: new Date(2027, 0, 10, 18, 30), last: new Date(2027, 1, 20) }
-  return <DatePicker {...days} open={open} onClose={() => setOpen(false)} onPick={picked} />
+  return (
+    <DatePicker
+      initial={new Date(2027, 0, 15)}
+      first={new Date(2027, 0, 10, 18, 30)}
+      last={new Date(2027, 1, 20)}
+      open={open}
+      onClose={() => setOpen(false)}
+      onPick={picked}
+    />
+  )
 }
 
-test('a day is chosen between the first and the last, in the language of the device', async () => {
+test('offers the days from the first to the last date, in the language of the device', async () => {
   show(<Deadline />)
   await expect.element(page.getByRole('heading', { name: 'Seleccionar fecha' })).toBeVisible()
   await expect.element(page.getByRole('button', { name: 'Sábado, Enero 9, 2027' })).toBeDisabled()
@@ -27,7 +35,7 @@ test('a day is chosen between the first and the last, in the language of the dev
   await expect.element(page.getByRole('dialog')).not.toBeInTheDocument()
 })
 
-test('a typed day outside the period is refused', async () => {
+test('shows an error if the typed date is out of range', async () => {
   show(<Deadline />)
   picked.mockClear()
   await page.getByRole('button', { name: 'Escribir la fecha' }).click()

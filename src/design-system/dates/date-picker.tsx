@@ -5,7 +5,7 @@ import { DsTextField } from '../fields/ds-text-field'
 import { DsIconButton } from '../icon-button/ds-icon-button'
 import { SheetContainer } from '../sheet/sheet-container'
 import { SkeletonBox } from '../skeleton/skeleton'
-import { readTypedDate } from './date-digits'
+import { parseTypedDate } from './date-digits'
 import styles from './date-picker.module.css'
 import { mediumDate } from './date-text'
 import { currentPickerTexts as texts } from './picker-texts'
@@ -14,61 +14,61 @@ const calendar = lazyModule(() => import('./calendar'))
 
 interface DatePickerProps {
   open: boolean
-  /** Cancelled, or done. */
+  /** Called after the user has canceled or picked a date. */
   onClose: () => void
   onPick: (date: Date) => void
-  /** The day that is chosen at first. */
+  /** The date that is selected when the picker opens. */
   initial: Date
-  /** The days that may be picked, both included. */
+  /** The first and the last date that can be picked. */
   first: Date
   last: Date
 }
 
 export const DatePicker = ({ open, onClose, ...choice }: DatePickerProps) => (
   <SheetContainer open={open} onClose={onClose} title={texts.title} floating horizontalPadding={16}>
-    <DateChoice {...choice} onClose={onClose} />
+    <DateForm {...choice} onClose={onClose} />
   </SheetContainer>
 )
 
-function DateChoice({ initial, first, last, onPick, onClose }: Omit<DatePickerProps, 'open'>) {
-  const [chosen, setChosen] = useState(initial)
-  const [given, setTyped] = useState<{ text: string; refused: boolean }>()
+function DateForm({ initial, first, last, onPick, onClose }: Omit<DatePickerProps, 'open'>) {
+  const [selected, setSelected] = useState(initial)
+  const [textInput, setTextInput] = useState<{ text: string; invalid: boolean }>()
   const { code, failed, retry } = useLazyModule(calendar)
-  // Without a calendar, the day can still be typed.
-  const typed = given ?? (failed ? noText : undefined)
+  // If the calendar can't be loaded, the user can still type a date.
+  const input = textInput ?? (failed ? emptyInput : undefined)
   const Calendar = code?.default
 
-  const date = typed ? readTypedDate(typed.text) : chosen
+  const date = input ? parseTypedDate(input.text) : selected
 
-  const accept = () => {
-    if (!date || date < startOfDay(first) || date > last) return setTyped({ text: '', ...typed, refused: true })
+  const confirm = () => {
+    if (!date || date < startOfDay(first) || date > last) return setTextInput({ text: '', ...input, invalid: true })
     onPick(date)
     onClose()
   }
 
   return (
-    <div className={styles.choice}>
-      <div className={styles.chosen}>
-        <span aria-live="polite">{mediumDate(date ?? chosen)}</span>
+    <div className={styles.form}>
+      <div className={styles.selected}>
+        <span aria-live="polite">{mediumDate(date ?? selected)}</span>
         <DsIconButton
-          icon={typed ? 'calendar' : 'edit'}
-          label={typed ? texts.spoken.choose : texts.spoken.type}
+          icon={input ? 'calendar' : 'edit'}
+          label={input ? texts.ariaLabels.choose : texts.ariaLabels.type}
           onPress={() => {
-            setTyped(typed ? undefined : noText)
+            setTextInput(input ? undefined : emptyInput)
             if (failed) retry()
           }}
         />
       </div>
-      {typed ? (
+      {input ? (
         <DsTextField
           label={`${texts.inputLabel} (mm/dd/yyyy)`}
           inputMode="numeric"
-          value={typed.text}
-          onChange={text => setTyped({ text, refused: false })}
-          error={typed.refused ? texts.outOfRange : undefined}
+          value={input.text}
+          onChange={text => setTextInput({ text, invalid: false })}
+          error={input.invalid ? texts.outOfRange : undefined}
         />
       ) : Calendar ? (
-        <Calendar chosen={chosen} first={first} last={last} onChoose={setChosen} />
+        <Calendar selected={selected} minDate={first} maxDate={last} onSelect={setSelected} />
       ) : (
         <SkeletonBox height={326} />
       )}
@@ -76,7 +76,7 @@ function DateChoice({ initial, first, last, onPick, onClose }: Omit<DatePickerPr
         <DsButton variant="label" size="medium" fitContent onPress={onClose}>
           {texts.cancel}
         </DsButton>
-        <DsButton variant="label" size="medium" fitContent onPress={accept}>
+        <DsButton variant="label" size="medium" fitContent onPress={confirm}>
           {texts.ok}
         </DsButton>
       </div>
@@ -84,6 +84,6 @@ function DateChoice({ initial, first, last, onPick, onClose }: Omit<DatePickerPr
   )
 }
 
-const noText = { text: '', refused: false }
+const emptyInput = { text: '', invalid: false }
 
 const startOfDay = (date: Date) => new Date(date.getFullYear(), date.getMonth(), date.getDate())

@@ -6,17 +6,16 @@ interface PickerTexts {
   readonly outOfRange: string
   readonly ok: string
   readonly cancel: string
-  /** Sunday first, as in a Date. */
+  /** Starts with Sunday, like `Date.getDay()`. */
   readonly weekdays: readonly string[]
   readonly shortWeekdays: readonly string[]
   readonly narrowWeekdays: readonly string[]
   readonly months: readonly string[]
   readonly shortMonths: readonly string[]
-  /** Only for screen readers. */
-  readonly spoken: Readonly<Record<'previousMonth' | 'nextMonth' | 'month' | 'year' | 'type' | 'choose', string>>
+  readonly ariaLabels: Readonly<Record<'previousMonth' | 'nextMonth' | 'month' | 'year' | 'type' | 'choose', string>>
 }
 
-const words = (text: string) => text.split(' ')
+const splitWords = (text: string) => text.split(' ')
 
 export const SpanishPickerTexts: PickerTexts = {
   title: 'Seleccionar fecha',
@@ -24,12 +23,12 @@ export const SpanishPickerTexts: PickerTexts = {
   outOfRange: 'Fuera del periodo válido.',
   ok: 'ACEPTAR',
   cancel: 'Cancelar',
-  weekdays: words('Domingo Lunes Martes Miércoles Jueves Viernes Sábado'),
-  shortWeekdays: words('Dom Lun Mar Mié Jue Vie Sáb'),
-  narrowWeekdays: words('D L M M J V S'),
-  months: words('Enero Febrero Marzo Abril Mayo Junio Julio Agosto Septiembre Octubre Noviembre Diciembre'),
-  shortMonths: words('Ene Feb Mar Abr May Jun Jul Ago Sep Oct Nov Dic'),
-  spoken: {
+  weekdays: splitWords('Domingo Lunes Martes Miércoles Jueves Viernes Sábado'),
+  shortWeekdays: splitWords('Dom Lun Mar Mié Jue Vie Sáb'),
+  narrowWeekdays: splitWords('D L M M J V S'),
+  months: splitWords('Enero Febrero Marzo Abril Mayo Junio Julio Agosto Septiembre Octubre Noviembre Diciembre'),
+  shortMonths: splitWords('Ene Feb Mar Abr May Jun Jul Ago Sep Oct Nov Dic'),
+  ariaLabels: {
     previousMonth: 'Mes anterior',
     nextMonth: 'Mes siguiente',
     month: 'Mes',
@@ -45,12 +44,12 @@ const PortuguesePickerTexts: PickerTexts = {
   outOfRange: 'Fora de alcance.',
   ok: 'OK',
   cancel: 'Cancelar',
-  weekdays: words('Domingo Segunda-feira Terça-feira Quarta-feira Quinta-feira Sexta-feira Sábado'),
-  shortWeekdays: words('Dom Seg Ter Qua Qui Sex Sáb'),
-  narrowWeekdays: words('D S T Q Q S S'),
-  months: words('Janeiro Fevereiro Março Abril Maio Junho Julho Agosto Setembro Outubro Novembro Dezembro'),
-  shortMonths: words('Jan Fev Mar Abr Mai Jun Jul Ago Set Out Nov Dez'),
-  spoken: {
+  weekdays: splitWords('Domingo Segunda-feira Terça-feira Quarta-feira Quinta-feira Sexta-feira Sábado'),
+  shortWeekdays: splitWords('Dom Seg Ter Qua Qui Sex Sáb'),
+  narrowWeekdays: splitWords('D S T Q Q S S'),
+  months: splitWords('Janeiro Fevereiro Março Abril Maio Junho Julho Agosto Setembro Outubro Novembro Dezembro'),
+  shortMonths: splitWords('Jan Fev Mar Abr Mai Jun Jul Ago Set Out Nov Dez'),
+  ariaLabels: {
     previousMonth: 'Mês anterior',
     nextMonth: 'Próximo mês',
     month: 'Mês',
@@ -66,12 +65,12 @@ const EnglishPickerTexts: PickerTexts = {
   outOfRange: 'Out of range.',
   ok: 'OK',
   cancel: 'Cancel',
-  weekdays: words('Sunday Monday Tuesday Wednesday Thursday Friday Saturday'),
-  shortWeekdays: words('Sun Mon Tue Wed Thu Fri Sat'),
-  narrowWeekdays: words('S M T W T F S'),
-  months: words('January February March April May June July August September October November December'),
-  shortMonths: words('Jan Feb Mar Apr May Jun Jul Aug Sep Oct Nov Dec'),
-  spoken: {
+  weekdays: splitWords('Sunday Monday Tuesday Wednesday Thursday Friday Saturday'),
+  shortWeekdays: splitWords('Sun Mon Tue Wed Thu Fri Sat'),
+  narrowWeekdays: splitWords('S M T W T F S'),
+  months: splitWords('January February March April May June July August September October November December'),
+  shortMonths: splitWords('Jan Feb Mar Apr May Jun Jul Aug Sep Oct Nov Dec'),
+  ariaLabels: {
     previousMonth: 'Previous month',
     nextMonth: 'Next month',
     month: 'Month',

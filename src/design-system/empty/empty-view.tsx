@@ -7,13 +7,13 @@ interface Props {
   readonly title?: string
   readonly text: string
   readonly imageKey?: string
-  /** In place of a picture. */
+  /** Replaces the image. */
   readonly icon?: IconName
-  /** In pixels; pictures here are square. */
+  /** Width and height in pixels. */
   readonly imageSize?: number
 }
 
-/** What stands where a list has nothing to show. */
+/** Shown in place of an empty list. */
 export const EmptyView = ({ title, text, icon, imageKey = 'ZELPY-HELPCENTER-EMPTY', imageSize = 90 }: Props) => (
   <div className={styles.empty}>
     {icon ? (

@@ -10,21 +10,21 @@ import styles from './feedback-screen.module.css'
 interface FeedbackScreenProps {
   title: ReactNode
   description: ReactNode
-  /** An illustration of the asset service, or a picture that backend data names by its address. */
+  /** Key of an illustration in the asset service. For other images, use `imageUrl`. */
   imageKey?: string
   imageUrl?: string
-  /** Around the illustration. */
+  /** Space around the image, in pixels. */
   imagePadding?: number
   primaryLabel: string
   primaryAction: Press
   secondaryLabel?: string
-  /** Without it there is no second button. */
+  /** Without this handler, the page has no second button. */
   secondaryAction?: Press
-  /** Without it there is no toolbar. */
+  /** Without this handler, the page has no toolbar. */
   onBack?: Press
 }
 
-/** How a flow ended, with a large illustration. */
+/** The last page of a flow, with its result and a large illustration. */
 export function FeedbackScreen({
   title,
   description,

@@ -5,7 +5,7 @@ import { handleSystemBack } from '../../host-bridge/system-back'
 import { show } from '../testing'
 import { FeedbackView } from './feedback-view'
 
-test('The arrow and the system go back the same way, for as long as the view stands', async () => {
+test('the toolbar and the system back button call onBack until the view unmounts', async () => {
   const onBack = vi.fn()
   const root = createRoot(document.body.appendChild(document.createElement('div')))
   root.render(
@@ -28,7 +28,7 @@ test('The arrow and the system go back the same way, for as long as the view sta
 test.each([
   [360, 592],
   [592, 360],
-])('Without a connection, both ways on are in view at %d × %d', async (width, height) => {
+])('shows both buttons without scrolling on a screen of %d × %d pixels', async (width, height) => {
   await page.viewport(width, height)
   const texts = { title: 'No pudimos cargar tus bolsillos', subtitle: 'Revisa tu conexión' }
   const actions = { primaryLabel: 'Reintentar', secondaryLabel: 'Salir' }

@@ -15,13 +15,13 @@ interface FeedbackViewProps {
   primaryLabel: string
   primaryAction: Press
   secondaryLabel?: string
-  /** Without it there is no second button. */
+  /** Without this handler, the view has no second button. */
   secondaryAction?: Press
-  /** Answers the toolbar's back and the system's. */
+  /** Called by the back button of the toolbar and by the system back button. */
   onBack: () => unknown
 }
 
-/** Fills the screen when something went wrong, or is done. */
+/** A full-screen error or success message. */
 export function FeedbackView({
   title,
   subtitle,

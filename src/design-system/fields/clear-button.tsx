@@ -2,13 +2,13 @@ import { currentCopyLanguage } from '../../copies/language'
 import { DsIcon } from '../icons/ds-icon'
 import styles from './clear-button.module.css'
 
-/** Empties the field beside it, which keeps the focus, and with it the keyboard. */
+/** Clears the input next to the button. The input keeps the focus, so that the on-screen keyboard stays open. */
 export const ClearButton = ({ onPress, round = false }: { onPress: () => void; round?: boolean }) => (
   <button
     type="button"
     className={styles.button}
     data-round={round || undefined}
-    aria-label={names[currentCopyLanguage]}
+    aria-label={labels[currentCopyLanguage]}
     onMouseDown={event => event.preventDefault()}
     onClick={onPress}
   >
@@ -16,4 +16,4 @@ export const ClearButton = ({ onPress, round = false }: { onPress: () => void; r
   </button>
 )
 
-const names = { es: 'Borrar el texto', pt: 'Limpar o texto', en: 'Clear the text' }
+const labels = { es: 'Borrar el texto', pt: 'Limpar o texto', en: 'Clear the text' }

@@ -6,29 +6,29 @@ import type { IconName } from '../icons/icon-names'
 import { AmountFormatter } from '../money/amount-formatter'
 import { AmountInput } from '../money/amount-input'
 import { SkeletonBox } from '../skeleton/skeleton'
+import { blurOnEnter } from './blur-on-enter'
 import styles from './ds-amount-field.module.css'
-import { endTyping } from './end-typing'
-import { FieldNote } from './field-note'
+import { HelperText } from './helper-text'
 
 interface DsAmountFieldProps
   extends Pick<ComponentProps<'input'>, 'ref' | 'disabled' | 'autoFocus' | 'onFocus' | 'onBlur' | 'aria-label'> {
   currency: Currency
-  /** The text as it stands in the field, "$1,234.5"; `parseAmount` reads it. Its owner keeps it. */
+  /** The formatted text, such as "$1,234.5". `parseAmount` converts it to a number. */
   value: string
   onChange: (text: string) => void
-  /** Enter, or the keyboard's own button, which otherwise puts the keyboard away. */
+  /** Called when the user presses Enter. Without this handler, Enter closes the on-screen keyboard. */
   onSubmit?: () => void
-  /** Before the amount. A field without it needs an `aria-label`. */
+  /** Shown before the amount. A field without a label needs an `aria-label`. */
   label?: string
-  /** Under the field. */
+  /** Text below the field. */
   helper?: string
-  /** The amount can't be taken, and the helper says why. To who has typed none yet it is a mere hint. */
+  /** Marks the amount as invalid, and shows `helper` as an error. Ignored while the field is empty. */
   error?: boolean
   skeleton?: boolean
-  /** Whether the keyboard offers a decimal mark. */
+  /** True if the on-screen keyboard has a key for the decimal separator. */
   decimals?: boolean
   align?: 'start' | 'center' | 'end' | 'justify'
-  /** Large: in the middle of a page's head, which is `AmountHeaderField`, or under its label where a page asks for it. */
+  /** Both variants have a large font. "header" is centered at the top of a page, "entry" is below its label. */
   variant?: 'header' | 'entry'
   icon?: IconName
   iconColor?: string
@@ -44,11 +44,11 @@ export function DsAmountField({ currency, value, onChange, onSubmit, label, help
   const { font, color, hintColor, labelFont, ...input } = rest
   const helperId = useId()
   if (skeleton) return <SkeletonBox height={32} className={styles.skeleton} />
-  const isWrong = error && value !== ''
-  const hint = AmountFormatter(0, currency, { showDecimals: false })
+  const isInvalid = error && value !== ''
+  const placeholder = AmountFormatter(0, currency, { showDecimals: false })
 
   return (
-    <div className={styles.field} data-variant={variant} data-error={isWrong || undefined}>
+    <div className={styles.field} data-variant={variant} data-error={isInvalid || undefined}>
       <label className={styles.row}>
         {label && (
           <span className={styles.label} style={{ font: labelFont }}>
@@ -57,8 +57,8 @@ export function DsAmountField({ currency, value, onChange, onSubmit, label, help
         )}
         <span
           className={styles.amount}
-          data-text={value || hint}
-          style={{ font, color, '--hint': hintColor, '--characters': (value || hint).length }}
+          data-text={value || placeholder}
+          style={{ font, color, '--hint': hintColor, '--characters': (value || placeholder).length }}
         >
           <AmountInput
             {...input}
@@ -67,11 +67,11 @@ export function DsAmountField({ currency, value, onChange, onSubmit, label, help
             currency={currency}
             inputMode={decimals ? 'decimal' : 'numeric'}
             enterKeyHint="done"
-            placeholder={hint}
+            placeholder={placeholder}
             value={value}
             onChange={onChange}
-            onKeyDown={event => (onSubmit && event.key === 'Enter' ? onSubmit() : endTyping(event))}
-            aria-invalid={isWrong}
+            onKeyDown={event => (onSubmit && event.key === 'Enter' ? onSubmit() : blurOnEnter(event))}
+            aria-invalid={isInvalid}
             aria-describedby={helperId}
           />
         </span>
@@ -80,9 +80,9 @@ export function DsAmountField({ currency, value, onChange, onSubmit, label, help
         </span>
       </label>
       {divider && <DsDivider className={styles.divider} />}
-      <FieldNote id={helperId} className={styles.helper}>
+      <HelperText id={helperId} className={styles.helper}>
         {helper}
-      </FieldNote>
+      </HelperText>
     </div>
   )
 }

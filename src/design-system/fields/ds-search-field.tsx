@@ -1,14 +1,14 @@
 import type { Ref } from 'react'
 import { DsIcon } from '../icons/ds-icon'
+import { blurOnEnter } from './blur-on-enter'
 import { ClearButton } from './clear-button'
 import styles from './ds-search-field.module.css'
-import { endTyping } from './end-typing'
 
 interface DsSearchFieldProps {
   placeholder: string
   value: string
   onChange: (text: string) => void
-  /** With a label, a button beside the field breaks the search off. */
+  /** Label of the cancel button. Without a label, the field has no cancel button. */
   cancelLabel?: string
   onCancel?: () => void
   disabled?: boolean
@@ -35,7 +35,7 @@ export const DsSearchField = ({
         placeholder={placeholder}
         value={value}
         onChange={event => onChange(event.target.value)}
-        onKeyDown={endTyping}
+        onKeyDown={blurOnEnter}
       />
       {value ? <ClearButton round onPress={() => onChange('')} /> : <DsIcon name="search" />}
     </label>

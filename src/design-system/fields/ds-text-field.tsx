@@ -5,35 +5,35 @@ import type { IconName } from '../icons/icon-names'
 import { AmountInput } from '../money/amount-input'
 import { type Press, usePress } from '../press/use-press'
 import { SkeletonBox } from '../skeleton/skeleton'
+import { blurOnEnter } from './blur-on-enter'
 import { ClearButton } from './clear-button'
 import styles from './ds-text-field.module.css'
-import { endTyping } from './end-typing'
-import { FieldNote } from './field-note'
 import { FormattedInput } from './formatted-input'
+import { HelperText } from './helper-text'
 
 interface DsTextFieldProps extends Pick<ComponentProps<'input'>, 'inputMode' | 'maxLength' | 'autoComplete' | 'ref'> {
   label: string
-  /** The field's owner keeps the text, so it outlives a field that is scrolled away. */
+  /** The parent component stores the text, so it isn't lost if a long list unmounts the field. */
   value: string
-  /** Without it the text can neither be typed nor cleared. */
+  /** A field without this handler is read-only. */
   onChange?: (text: string) => void
-  /** Makes the field a button, such as one that opens a date picker. */
+  /** Makes the field a button, for example to open a date picker. */
   onPress?: Press
-  /** Keeps the typed text written as money. */
+  /** Formats the text as an amount in this currency while the user types. */
   currency?: Currency
-  /** The keyboard neither completes nor corrects what is typed, such as a number from a bill. */
+  /** Turns off autocomplete, autocorrect and spell check, for example for the reference number of a bill. */
   verbatim?: boolean
-  /** What stays of a typed text. */
+  /** Removes invalid characters from the text after each edit. */
   clean?: (text: string) => string
   error?: string
   disabled?: boolean
   skeleton?: boolean
-  /** Gives way to a button that clears the field, while there is text to clear. */
+  /** Replaced by a clear button while the field contains text. */
   icon?: IconName
   align?: 'start' | 'center' | 'end' | 'justify'
   font?: string
   color?: string
-  /** Of the label above the text. */
+  /** Color of the label while it is above the text. */
   labelColor?: string
 }
 
@@ -44,7 +44,7 @@ export function DsTextField({ label, value, onChange, onPress, currency, clean, 
   const press = usePress(onPress)
   if (skeleton) return <SkeletonBox height={32} className={styles.skeleton} />
 
-  const control = {
+  const inputProps = {
     ...(verbatim && { autoComplete: 'off', autoCapitalize: 'none', autoCorrect: 'off', spellCheck: false }),
     ...input,
     id,
@@ -54,11 +54,11 @@ export function DsTextField({ label, value, onChange, onPress, currency, clean, 
     disabled,
     readOnly: !onChange,
     enterKeyHint: 'done',
-    onKeyDown: endTyping,
+    onKeyDown: blurOnEnter,
     'aria-invalid': Boolean(error),
     'aria-describedby': errorId,
   } as const
-  const name = (
+  const labelElement = (
     <span className={styles.label} style={{ '--floating': labelColor }}>
       {label}
     </span>
@@ -69,30 +69,30 @@ export function DsTextField({ label, value, onChange, onPress, currency, clean, 
       <div className={styles.box} data-filled={value !== '' || undefined} data-invalid={error ? true : undefined}>
         {onPress ? (
           <button type="button" className={styles.control} disabled={disabled} onClick={press}>
-            {name}
-            <span className={styles.text} style={control.style}>
+            {labelElement}
+            <span className={styles.text} style={inputProps.style}>
               {value}
             </span>
           </button>
         ) : (
           <label className={styles.control} htmlFor={id}>
-            {name}
+            {labelElement}
             {currency ? (
-              <AmountInput {...control} currency={currency} onChange={text => onChange?.(text)} />
+              <AmountInput {...inputProps} currency={currency} onChange={text => onChange?.(text)} />
             ) : clean ? (
               <FormattedInput
-                {...control}
+                {...inputProps}
                 autoCapitalize="none"
                 format={({ text, caret }) => ({ text: clean(text), caret: clean(text.slice(0, caret)).length })}
                 onChange={text => onChange?.(text)}
               />
             ) : disabled ? (
-              // Nobody can scroll through it, so it shows all of its lines.
+              // The user can't scroll in a disabled field, so it shows all lines of the text.
               <span className={styles.lines} data-text={value}>
                 <textarea
                   id={id}
                   className={styles.text}
-                  style={control.style}
+                  style={inputProps.style}
                   rows={1}
                   value={value}
                   disabled
@@ -100,15 +100,15 @@ export function DsTextField({ label, value, onChange, onPress, currency, clean, 
                 />
               </span>
             ) : (
-              <input {...control} onChange={event => onChange?.(event.target.value)} />
+              <input {...inputProps} onChange={event => onChange?.(event.target.value)} />
             )}
           </label>
         )}
         {!disabled && (value && onChange ? <ClearButton onPress={() => onChange('')} /> : <DsIcon name={icon} />)}
       </div>
-      <FieldNote id={errorId} className={styles.error}>
+      <HelperText id={errorId} className={styles.error}>
         {error}
-      </FieldNote>
+      </HelperText>
     </div>
   )
 }

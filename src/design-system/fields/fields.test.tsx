@@ -12,15 +12,15 @@ function Amount({ country, initial }: { country: string; initial: string }) {
   return <DsAmountField label="Monto" currency={countryForCode(country).currency} value={text} onChange={setText} />
 }
 
-/** The field's text with its caret, "$1|,234". */
+/** Returns the text of the field with a "|" at the caret: "$1|,234". */
 function caretText() {
-  const { value, selectionStart } = page.getByRole('textbox').element() as HTMLInputElement // the only field shown
+  const { value, selectionStart } = page.getByRole('textbox').element() as HTMLInputElement // the test renders a single input
   return `${value.slice(0, selectionStart ?? 0)}|${value.slice(selectionStart ?? 0)}`
 }
 
 function editAt(country: string, marked: string) {
   show(<Amount country={country} initial={marked.replaceAll('|', '')} />)
-  const input = page.getByRole('textbox').element() as HTMLInputElement // the only field shown
+  const input = page.getByRole('textbox').element() as HTMLInputElement // the test renders a single input
   input.focus()
   input.setSelectionRange(marked.indexOf('|'), marked.lastIndexOf('|') - (marked.split('|').length - 2))
 }
@@ -36,7 +36,7 @@ test.each([
   ['MX', '$1|,2|34', '5', '$1,5|34'],
   ['MX', '$1,2|34.56', 'x', '$1,2|34.56'],
   ['BR', 'R$1.2|34,56', '7', 'R$12.7|34,56'],
-])('%s: %s and the keys %s give %s', async (country, start, keys, result) => {
+])('in %s, the text "%s" and the keys %s result in "%s"', async (country, start, keys, result) => {
   editAt(country, start)
   await userEvent.keyboard(keys)
   expect(caretText()).toBe(result)
@@ -44,10 +44,10 @@ test.each([
 
 test.each([
   ['into the middle', 'MX', '$1|,234', '55,0', '$1,550|,234'],
-  ['with the cents of another place', 'BR', '|', '1234.56', 'R$1.234,56|'],
-  ['over the last group', 'MX', '$1,|500|', '75', '$175|'],
+  ['with the decimal separator of another country', 'BR', '|', '1234.56', 'R$1.234,56|'],
+  ['over the last group of digits', 'MX', '$1,|500|', '75', '$175|'],
   ['over the cents', 'BR', 'R$1.500|,00|', '.5', 'R$1.500,5|'],
-])('an amount is pasted %s', async (_, country, start, text, result) => {
+])('pastes an amount %s', async (_, country, start, text, result) => {
   editAt(country, start)
   await cdp().send('Input.insertText', { text })
   expect(caretText()).toBe(result)
@@ -56,7 +56,7 @@ test.each([
 const compose = (text: string) =>
   cdp().send('Input.imeSetComposition', { text, selectionStart: text.length, selectionEnd: text.length })
 
-test('a keyboard that composes its text, as on a phone, types an amount too', async () => {
+test('formats an amount from a phone keyboard that composes its text', async () => {
   editAt('MX', '|')
   for (const text of ['1', '12', '123', '1234']) await compose(text)
   await cdp().send('Input.insertText', { text: '1234' })
@@ -68,7 +68,7 @@ function Reference() {
   return <DsTextField label="Referencia" value={text} clean={text => text.replace(/\D/g, '')} onChange={setText} />
 }
 
-test('a text that is still being composed can be cleared', async () => {
+test('clears a text that the keyboard is still composing', async () => {
   show(<Reference />)
   await page.getByText('Referencia').click()
   for (const text of ['1', '12']) await compose(text)
@@ -90,7 +90,7 @@ function Alias() {
   return <DsTextField label="Alias" value={text} onChange={change} />
 }
 
-test('clearing a text brings the edit icon back and keeps the focus', async () => {
+test('clearing the text shows the edit icon again and keeps the focus', async () => {
   show(<Alias />)
   await page.getByLabelText('Alias').fill('Luz')
   await page.getByRole('button', { name: 'Borrar el texto' }).click()
@@ -99,7 +99,7 @@ test('clearing a text brings the edit icon back and keeps the focus', async () =
   await expect.element(page.getByRole('button')).not.toBeInTheDocument()
 })
 
-test('a search has its cancel button only with a label for it', async () => {
+test('a search field only has a cancel button if the button has a label', async () => {
   const search = { placeholder: 'Busca', value: '', onChange: () => {}, onCancel: () => {} }
   show(<DsSearchField {...search} cancelLabel="" />)
   await expect.element(page.getByRole('button')).not.toBeInTheDocument()
@@ -107,11 +107,11 @@ test('a search has its cancel button only with a label for it', async () => {
   await expect.element(page.getByRole('button', { name: 'Cancelar' })).toBeVisible()
 })
 
-test('a chosen text of several lines leaves its label free', async () => {
+test('a value with several lines does not overlap its label', async () => {
   const address = 'Avenida Insurgentes Sur 1234, interior 5, Colonia del Valle Centro, Ciudad de México'
   show(<DsTextField label="Dirección" value={address} onPress={() => {}} />)
-  const [label, text] = ['Dirección', address].map(words =>
-    page.getByText(words, { exact: true }).element().getBoundingClientRect(),
+  const [label, text] = ['Dirección', address].map(content =>
+    page.getByText(content, { exact: true }).element().getBoundingClientRect(),
   )
   expect(text?.top).toBeGreaterThanOrEqual(label?.bottom ?? Number.NaN)
 })

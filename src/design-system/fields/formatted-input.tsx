@@ -6,34 +6,36 @@ export interface EditedText {
 }
 
 export interface Edit extends EditedText {
-  /** Where the part begins that came as a whole, from wherever, and not key by key. */
+  /** Start index of the text that was pasted or autofilled instead of typed. */
   readonly pastedFrom?: number
 }
 
 export interface FormattedInputProps extends Omit<ComponentProps<'input'>, 'value' | 'onChange' | 'onCompositionEnd'> {
   value: string
-  /** What becomes of an edit. */
+  /** Returns the text and the caret position to show after an edit. */
   format: (edit: Edit) => EditedText
   onChange: (text: string) => void
 }
 
-/** A bare input that keeps its text in a form while it is edited. */
+/** An unstyled input that formats its text after each edit. */
 export function FormattedInput({ value, format, onChange, ...input }: FormattedInputProps) {
-  /** What a keyboard is still composing. It would type everything again if the field were rewritten under it. */
+  /**
+   * Text that the keyboard is still composing. It is shown unformatted, because the keyboard would repeat the text if the input changed it.
+   */
   const [composed, setComposed] = useState<{ typed: string; text: string }>()
-  // Another text than was made of it is the owner's own, such as none.
+  // The parent component has set another text, for example an empty one.
   if (composed && composed.text !== value) setComposed(undefined)
   const selectionAtPaste = useRef(0)
 
-  const edit = (field: HTMLInputElement, event: Event) => {
+  const handleEdit = (field: HTMLInputElement, event: Event) => {
     const typed = { text: field.value, caret: field.selectionStart ?? field.value.length }
     const { text, caret } = format({ ...typed, pastedFrom: pastedFrom(event, typed.caret, selectionAtPaste.current) })
     if (event instanceof InputEvent && event.isComposing) setComposed({ typed: field.value, text })
     else {
-      // Written here, before React compares: it would put the caret at the end.
+      // Update the input here, because React would move the caret to the end.
       field.value = text
-      const place = text === value && isForwardDeletion(event) ? caret + 1 : caret
-      field.setSelectionRange(place, place)
+      const position = text === value && isForwardDeletion(event) ? caret + 1 : caret
+      field.setSelectionRange(position, position)
       setComposed(undefined)
     }
     if (text !== value) onChange(text)
@@ -44,16 +46,16 @@ export function FormattedInput({ value, format, onChange, ...input }: FormattedI
       autoComplete="off"
       {...input}
       value={composed?.typed ?? value}
-      onChange={({ target, nativeEvent }) => edit(target, nativeEvent)}
+      onChange={({ target, nativeEvent }) => handleEdit(target, nativeEvent)}
       onPaste={({ currentTarget }) => {
         selectionAtPaste.current = currentTarget.selectionStart ?? 0
       }}
-      onCompositionEnd={({ currentTarget, nativeEvent }) => edit(currentTarget, nativeEvent)}
+      onCompositionEnd={({ currentTarget, nativeEvent }) => handleEdit(currentTarget, nativeEvent)}
     />
   )
 }
 
-/** Also what a keyboard offers from the clipboard, and what the browser fills in. */
+/** Returns the start index of pasted text. That includes suggestions of the keyboard and autofill. */
 function pastedFrom(event: Event, caret: number, selectionAtPaste: number) {
   if (!(event instanceof InputEvent)) return event.type === 'input' ? 0 : undefined
   if (event.inputType === 'insertFromPaste') return selectionAtPaste
@@ -61,5 +63,5 @@ function pastedFrom(event: Event, caret: number, selectionAtPaste: number) {
   return length > 1 && !event.isComposing ? caret - length : undefined
 }
 
-/** Deleting a separator forwards changes nothing, so the caret steps over it. */
+/** True if the user has pressed Delete. On a separator, the key only moves the caret, because separators are added again. */
 const isForwardDeletion = (event: Event) => event instanceof InputEvent && event.inputType === 'deleteContentForward'

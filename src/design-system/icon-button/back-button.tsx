@@ -3,8 +3,13 @@ import type { Press } from '../press/use-press'
 import { DsIconButton } from './ds-icon-button'
 
 export const BackButton = (button: { onPress: Press; className?: string }) => (
-  <DsIconButton {...button} icon="filledArrowBackAnd" label={wayBack[currentCopyLanguage]} background="transparent" />
+  <DsIconButton
+    {...button}
+    icon="filledArrowBackAnd"
+    label={backLabels[currentCopyLanguage]}
+    background="transparent"
+  />
 )
 
-/** How the way back to the page below is called, whatever sign it has. */
-export const wayBack = { es: 'Volver', en: 'Back', pt: 'Voltar' }
+/** Accessible names of all buttons that return to the previous page, whatever their icon is. */
+export const backLabels = { es: 'Volver', en: 'Back', pt: 'Voltar' }

@@ -1,16 +1,16 @@
 import { currentCopyLanguage } from '../../copies/language'
 import type { Press } from '../press/use-press'
-import { wayBack } from './back-button'
+import { backLabels } from './back-button'
 import { DsIconButton } from './ds-icon-button'
 
 interface CloseButtonProps {
   onPress: Press
   size?: number
   radius?: number
-  /** Where it lies on a picture. */
+  /** For a button on top of an image. */
   background?: string
   className?: string
-  /** It closes a page, so it leads back to the one below. */
+  /** Set for buttons that close a page. Screen readers then announce "Back" instead of "Close". */
   back?: boolean
 }
 
@@ -18,9 +18,9 @@ export const CloseButton = ({ background = 'transparent', back = false, ...butto
   <DsIconButton
     {...button}
     icon="filledClose"
-    label={(back ? wayBack : names)[currentCopyLanguage]}
+    label={(back ? backLabels : closeLabels)[currentCopyLanguage]}
     background={background}
   />
 )
 
-const names = { es: 'Cerrar', en: 'Close', pt: 'Fechar' }
+const closeLabels = { es: 'Cerrar', en: 'Close', pt: 'Fechar' }

@@ -7,14 +7,14 @@ import styles from './ds-icon-button.module.css'
 type DsIconButtonProps = {
   icon: IconName | ReactElement
   size?: number
-  /** Half the side of the surface. */
+  /** Half the width of the button, in pixels. */
   radius?: number
   color?: string
   background?: string
   className?: string
 } & ({ onPress: Press | undefined; label: string; disabled?: boolean } | { onPress?: undefined; label?: string })
 
-/** An icon on a round surface, and a button if it has something to do. */
+/** An icon on a round background. With `onPress`, it is a button. */
 export function DsIconButton({
   icon,
   label,
@@ -26,7 +26,7 @@ export function DsIconButton({
   ...action
 }: DsIconButtonProps) {
   const press = usePress(action.onPress)
-  const glyph =
+  const iconElement =
     typeof icon === 'string' ? (
       <DsIcon name={icon} size={size} color={color} label={action.onPress ? undefined : label} />
     ) : (
@@ -43,11 +43,11 @@ export function DsIconButton({
       disabled={action.disabled}
       onClick={press}
     >
-      {glyph}
+      {iconElement}
     </button>
   ) : (
     <span className={`${styles.surface} ${className}`} style={style}>
-      {glyph}
+      {iconElement}
     </span>
   )
 }

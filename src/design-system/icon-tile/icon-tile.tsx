@@ -12,16 +12,16 @@ interface IconTileProps {
   active?: boolean
   disabled?: boolean
   skeleton?: boolean
-  /** The label stands beside the image, not under it. */
+  /** Shows the label beside the image instead of below it. */
   horizontal?: boolean
-  /** A dot says that there is something new. */
+  /** Shows a dot on the image, to announce something new. */
   showBadge?: boolean
   badgeColor?: string
   imageBackground?: string
   labelColor?: string
 }
 
-/** A small image with its label, for grids of shortcuts. */
+/** A shortcut with a small image and a label, for grids. */
 export function IconTile({
   children,
   image,

@@ -9,10 +9,10 @@ test.each([
   ['filledClose', 'FilledIcons', 0xf12c],
   ['filledWhatsapp', 'FilledIcons', 0xf1a5],
   ['filledMinus2', 'OutlineIcons', 0xf15f],
-])('%s is a glyph of %s', (name, font, codePoint) => {
+])('finds the icon %s in the font %s', (name, font, codePoint) => {
   expect(designIconByName(name)).toEqual({ name, font, codePoint })
 })
 
-test.each(['Search', '', 'constructor'])('no icon is called "%s"', name => {
+test.each(['Search', '', 'constructor'])('returns undefined for the unknown name "%s"', name => {
   expect(designIconByName(name)).toBeUndefined()
 })

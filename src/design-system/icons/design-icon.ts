@@ -1,19 +1,19 @@
 import { filledIconNames, type IconName, outlineIconNames } from './icon-names'
 
-/** One glyph of an icon font. */
+/** A glyph of an icon font. */
 type DsIconData = { codePoint: number; font: IconFont; name: IconName }
 type IconFont = 'FilledIcons' | 'OutlineIcons'
 
-/** The icon of that name. Where both fonts have the name, the outline one. */
+/** Finds an icon by name. If both fonts have the name, returns the outline icon. */
 export function designIconByName(name: IconName): DsIconData
 export function designIconByName(name: string): DsIconData | undefined
 export function designIconByName(name: string) {
   return icons.get(name)
 }
 
-/** The icon that a server names, or another where there is none of that name. */
-export const iconNamed = (name: string | undefined, otherwise: IconName): IconName =>
-  (name && designIconByName(name)?.name) || otherwise
+/** Returns the icon name from the backend, or the fallback if there is no icon with that name. */
+export const iconNamed = (name: string | undefined, fallback: IconName): IconName =>
+  (name && designIconByName(name)?.name) || fallback
 
 const icons = new Map<string, DsIconData>([
   ...glyphs('FilledIcons', filledIconNames),

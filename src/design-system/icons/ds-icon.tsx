@@ -4,23 +4,23 @@ import type { IconName } from './icon-names'
 
 type DsIconProps = {
   name: IconName
-  /** In pixels, or any CSS length. */
+  /** A number of pixels, or a CSS length. */
   size?: number | string
-  /** Any CSS colour; the text's own if there is none. */
+  /** A CSS color. Defaults to the color of the surrounding text. */
   color?: string
-  /** What it tells a screen reader. Without it the icon is mere decoration. */
+  /** Accessible name. An icon without a label is hidden from screen readers. */
   label?: string
 }
 
 export function DsIcon({ name, size = 24, color, label }: DsIconProps) {
   const { codePoint, font } = designIconByName(name)
-  const spoken = label ? { role: 'img', 'aria-label': label } : { 'aria-hidden': true }
+  const ariaProps = label ? { role: 'img', 'aria-label': label } : { 'aria-hidden': true }
 
-  const look = {
+  const style = {
     '--glyph': `"${String.fromCodePoint(codePoint)}"`,
     '--size': typeof size === 'number' ? `${size}px` : size,
     fontFamily: font,
     color,
   }
-  return <span className={styles.icon} style={look} {...spoken} />
+  return <span className={styles.icon} style={style} {...ariaProps} />
 }

@@ -6,29 +6,29 @@ import styles from './image-selector-button.module.css'
 
 interface ImageSelectorButtonProps {
   title: ReactNode
-  /** What is chosen. */
+  /** The selected option. */
   subtitle?: ReactNode
   image: ReactNode
   onPress: Press | undefined
   onInfo?: Press
 }
 
-/** Opens a choice, and shows what has been chosen. */
+/** Shows the selected option. A press opens the list of options. */
 export function ImageSelectorButton({ title, subtitle, image, onPress, onInfo }: ImageSelectorButtonProps) {
-  const choose = usePress(onPress)
-  const inform = usePress(onInfo)
+  const press = usePress(onPress)
+  const pressInfo = usePress(onInfo)
 
   return (
     <div className={styles.selector}>
-      <button type="button" className={styles.choose} disabled={!onPress} onClick={choose}>
+      <button type="button" className={styles.choose} disabled={!onPress} onClick={press}>
         {image}
-        <span className={styles.texts} data-chosen={subtitle ? true : undefined}>
+        <span className={styles.texts} data-selected={subtitle ? true : undefined}>
           <span className={styles.title}>{title}</span>
           {subtitle && <span>{subtitle}</span>}
         </span>
       </button>
       {onInfo && (
-        <button type="button" className={styles.info} aria-label={names[currentCopyLanguage]} onClick={inform}>
+        <button type="button" className={styles.info} aria-label={infoLabels[currentCopyLanguage]} onClick={pressInfo}>
           <DsIcon name="info" size={16} />
         </button>
       )}
@@ -37,4 +37,4 @@ export function ImageSelectorButton({ title, subtitle, image, onPress, onInfo }:
   )
 }
 
-const names = { es: 'Más información', en: 'More information', pt: 'Mais informações' }
+const infoLabels = { es: 'Más información', en: 'More information', pt: 'Mais informações' }

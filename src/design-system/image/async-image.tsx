@@ -2,70 +2,70 @@ import { type ComponentProps, type ReactNode, useState } from 'react'
 import { DsIcon } from '../icons/ds-icon'
 import type { IconName } from '../icons/icon-names'
 import type { Picture } from '../remote-assets/open-picture'
-import { useRemote } from '../remote-assets/use-remote'
+import { useRemoteFile } from '../remote-assets/use-remote-file'
 import { SkeletonBox } from '../skeleton/skeleton'
 import styles from './async-image.module.css'
 
-export interface ImageLook {
-  /** What the picture shows, when no text beside it says so. */
+export interface ImageProps {
+  /** Alternative text. Not needed if a text next to the image has the same meaning. */
   alt?: string
-  /** Without it, as wide as there is room. */
+  /** In pixels. By default, the image fills the available width. */
   width?: number
   height?: number
-  /** Width by height. */
+  /** Width divided by height. */
   aspectRatio?: number
   fit?: 'contain' | 'cover' | 'fill' | 'none' | 'scale-down'
-  /** Where it stands in a frame that it doesn't fill: "top right". */
+  /** Alignment of an image that is smaller than its frame, such as "top right". */
   position?: string
   radius?: number
-  /** Draws the picture's shape in this colour alone. */
+  /** Shows only the shape of the image, filled with this color. */
   color?: string
-  /** Multiplies the picture's colours with this one. */
+  /** Multiplies the colors of the image by this color. */
   modulate?: string
   opacity?: number
-  /** Stands for a picture that can't be loaded, small; with null its place stays empty. */
+  /** Shown if the image can't be loaded. With null, the space stays empty. */
   placeholderIcon?: IconName | null
   placeholderColor?: string
-  /** Lies behind all that its positioned, isolated parent holds. Until it is there, and without it, there is nothing. */
+  /** Makes the image the background of its parent, which needs `position: relative` and `isolation: isolate`. */
   backdrop?: boolean
-  /** What the user came for: until it is there, no picture is taken of the view that holds it. */
+  /** Blocks screenshots of the surrounding view until the image has loaded, for example if it is a payment code. */
   vital?: boolean
 }
 
-interface AsyncImageProps extends ImageLook {
+interface AsyncImageProps extends ImageProps {
   open: (name: string) => Promise<Picture>
   name: string
-  /** In place of one that can't be opened. */
+  /** Replaces an image that can't be loaded. */
   otherwise?: ReactNode
 }
 
-/** A picture that is on its way: a skeleton, and then the picture fades in, or an icon when there is none. */
-export function AsyncImage({ open, name, otherwise, ...look }: AsyncImageProps) {
-  const picture = useRemote(open, name, isOurs)
-  // Not where it is at hand.
-  const [fades] = useState(picture.state === 'loading')
-  const file = picture.state === 'open' ? picture.file : undefined
-  if (picture.state === 'failed' && otherwise) return otherwise
+/** Shows a skeleton while the image loads, and then fades it in. If loading fails, shows an icon. */
+export function AsyncImage({ open, name, otherwise, ...imageProps }: AsyncImageProps) {
+  const image = useRemoteFile(open, name, hasCors)
+  // Images from the cache appear without an animation.
+  const [fadesIn] = useState(image.state === 'loading')
+  const file = image.state === 'open' ? image.file : undefined
+  if (image.state === 'failed' && otherwise) return otherwise
 
   return (
-    <ImageFrame state={picture.state} fades={fades} foreign={file?.foreign} look={look}>
-      {file && <Shown {...file} {...look} />}
+    <ImageFrame state={image.state} fadesIn={fadesIn} foreign={file?.foreign} imageProps={imageProps}>
+      {file && <ImageContent {...file} {...imageProps} />}
     </ImageFrame>
   )
 }
 
 interface ImageFrameProps {
   readonly state: 'loading' | 'open' | 'failed'
-  readonly fades: boolean
+  readonly fadesIn: boolean
   readonly foreign?: boolean
-  readonly look: ImageLook
+  readonly imageProps: ImageProps
   readonly children: ReactNode
 }
 
-/** The place of a picture, with what stands there until it has come, or in its stead. */
-export function ImageFrame({ state, fades, foreign, look, children }: ImageFrameProps) {
-  const [hasFaded, setFaded] = useState(false) // once, not again when its page is uncovered
-  const { width, height, aspectRatio, radius, backdrop, vital } = look
+/** Reserves the space of an image. Shows a skeleton until it has loaded, or an icon if loading has failed. */
+export function ImageFrame({ state, fadesIn, foreign, imageProps, children }: ImageFrameProps) {
+  const [hasFadedIn, setFadedIn] = useState(false) // prevents a second animation when a hidden page reappears
+  const { width, height, aspectRatio, radius, backdrop, vital } = imageProps
 
   return (
     <div
@@ -74,15 +74,15 @@ export function ImageFrame({ state, fades, foreign, look, children }: ImageFrame
       style={{ inlineSize: width, blockSize: height, aspectRatio, borderRadius: radius }}
     >
       {state === 'loading' && !backdrop && <SkeletonBox height="100%" />}
-      {state === 'failed' && !backdrop && <Placeholder {...look} />}
+      {state === 'failed' && !backdrop && <Placeholder {...imageProps} />}
       {state !== 'failed' && (
         <div
           className={styles.picture}
-          style={{ opacity: look.opacity }}
+          style={{ opacity: imageProps.opacity }}
           data-arriving={state === 'loading' || undefined}
-          data-fades={(fades && !hasFaded) || undefined}
+          data-fades={(fadesIn && !hasFadedIn) || undefined}
           data-foreign={foreign || undefined}
-          onAnimationEnd={() => setFaded(true)}
+          onAnimationEnd={() => setFadedIn(true)}
         >
           {children}
         </div>
@@ -91,14 +91,23 @@ export function ImageFrame({ state, fades, foreign, look, children }: ImageFrame
   )
 }
 
-const isOurs = ({ foreign }: Picture) => !foreign
+const hasCors = ({ foreign }: Picture) => !foreign
 
-interface ShownProps extends Picture, ImageLook {
+interface ImageContentProps extends Picture, ImageProps {
   readonly image?: ComponentProps<'img'>
 }
 
-export function Shown({ src, foreign, image, alt = '', fit = 'contain', position, color, modulate }: ShownProps) {
-  const ink = foreign ? undefined : (color ?? modulate)
+export function ImageContent({
+  src,
+  foreign,
+  image,
+  alt = '',
+  fit = 'contain',
+  position,
+  color,
+  modulate,
+}: ImageContentProps) {
+  const tint = foreign ? undefined : (color ?? modulate)
 
   return (
     <>
@@ -106,24 +115,24 @@ export function Shown({ src, foreign, image, alt = '', fit = 'contain', position
         {...image}
         src={src}
         alt={alt}
-        style={{ objectFit: fit, objectPosition: position, opacity: ink && ink === color ? 0 : undefined }}
+        style={{ objectFit: fit, objectPosition: position, opacity: tint && tint === color ? 0 : undefined }}
       />
-      {ink && (
+      {tint && (
         <div
-          className={styles.ink}
+          className={styles.tint}
           data-fit={fit}
-          data-modulate={ink === modulate || undefined}
-          style={{ backgroundColor: ink, '--picture': `url(${JSON.stringify(src)})` }}
+          data-modulate={tint === modulate || undefined}
+          style={{ backgroundColor: tint, '--picture': `url(${JSON.stringify(src)})` }}
         />
       )}
     </>
   )
 }
 
-function Placeholder({ alt, width, height, radius = 0, placeholderIcon = 'noimage', placeholderColor }: ImageLook) {
+function Placeholder({ alt, width, height, radius = 0, placeholderIcon = 'noimage', placeholderColor }: ImageProps) {
   if (!placeholderIcon) return null
-  const room = Math.min(width ?? Infinity, height ?? Infinity, 64)
-  const size = radius * 2 < room ? room : room * 0.6 // a round frame would cut its corners
+  const maxSize = Math.min(width ?? Infinity, height ?? Infinity, 64)
+  const size = radius * 2 < maxSize ? maxSize : maxSize * 0.6 // in a round frame, the corners of the icon would be cut off
   return (
     <div className={styles.placeholder}>
       <DsIcon name={placeholderIcon} size={`min(100cqi, ${size}px)`} color={placeholderColor} label={alt} />

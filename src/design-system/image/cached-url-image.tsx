@@ -1,30 +1,30 @@
 import { useEffect, useLayoutEffect, useRef, useState } from 'react'
-import { ImageFrame, type ImageLook, Shown } from './async-image'
+import { ImageContent, ImageFrame, type ImageProps } from './async-image'
 
-/** A picture that backend data names by its address. The browser shows it from there, and keeps it. */
-export const CachedUrlImage = ({ url, ...look }: ImageLook & { url: string }) => (
-  <AddressedImage key={url} url={url} {...look} />
+/** Shows the image at a URL. The browser caches it. */
+export const CachedUrlImage = ({ url, ...imageProps }: ImageProps & { url: string }) => (
+  <UrlImage key={url} url={url} {...imageProps} />
 )
 
-function AddressedImage({ url, ...look }: ImageLook & { url: string }) {
+function UrlImage({ url, ...imageProps }: ImageProps & { url: string }) {
   const [state, setState] = useState<'loading' | 'open' | 'failed'>(url ? 'loading' : 'failed')
-  const [fades, setFades] = useState(false)
-  const isAskedFor = useTurn(url)
-  const isColored = Boolean(look.color ?? look.modulate)
-  /** Its server has refused the bytes that colouring takes. */
+  const [fadesIn, setFadesIn] = useState(false)
+  const canLoad = useDelayedLoad(url)
+  const isColored = Boolean(imageProps.color ?? imageProps.modulate)
+  /** True if the server doesn't allow CORS requests. The image is then shown in its original colors. */
   const [foreign, setForeign] = useState(false)
   const image = useRef<HTMLImageElement>(null)
 
-  // What the browser has at hand is there with all that stands around it.
+  // Show images from the browser cache at once, without a skeleton.
   useLayoutEffect(() => {
     if (image.current?.complete && image.current.naturalWidth > 0) setState('open')
   }, [])
 
   return (
-    <ImageFrame state={state} fades={fades} foreign={foreign} look={look}>
-      {state !== 'failed' && isAskedFor && (
-        <Shown
-          {...look}
+    <ImageFrame state={state} fadesIn={fadesIn} foreign={foreign} imageProps={imageProps}>
+      {state !== 'failed' && canLoad && (
+        <ImageContent
+          {...imageProps}
           src={url}
           foreign={foreign}
           image={{
@@ -32,8 +32,8 @@ function AddressedImage({ url, ...look }: ImageLook & { url: string }) {
             crossOrigin: isColored && !foreign ? 'anonymous' : undefined,
             loading: 'lazy',
             onLoad: () => {
-              shown.add(url)
-              setFades(state === 'loading')
+              loadedUrls.add(url)
+              setFadesIn(state === 'loading')
               setState('open')
             },
             onError: () => (isColored && !foreign ? setForeign(true) : setState('failed')),
@@ -44,19 +44,19 @@ function AddressedImage({ url, ...look }: ImageLook & { url: string }) {
   )
 }
 
-/** A new picture comes after the texts around it: decoding a dozen of them would keep a slow phone from painting those. */
-function useTurn(url: string) {
-  const [isOn, setOn] = useState(() => shown.has(url))
+/** Returns true after the first paint of the page, which would otherwise wait on slow phones until many images are decoded. */
+function useDelayedLoad(url: string) {
+  const [canLoad, setCanLoad] = useState(() => loadedUrls.has(url))
   useEffect(() => {
     let timer: ReturnType<typeof setTimeout> | undefined
     const frame = requestAnimationFrame(() => {
-      timer = setTimeout(() => setOn(true))
+      timer = setTimeout(() => setCanLoad(true))
     })
     return () => {
       cancelAnimationFrame(frame)
       clearTimeout(timer)
     }
   }, [])
-  return isOn
+  return canLoad
 }
-const shown = new Set<string>()
+const loadedUrls = new Set<string>()

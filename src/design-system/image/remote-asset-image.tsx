@@ -1,11 +1,11 @@
-import { AsyncImage, type ImageLook } from './async-image'
+import { AsyncImage, type ImageProps } from './async-image'
 
-/** An illustration of the asset service, "ZELPY-ERROR-IMAGE". */
-export const RemoteAssetImage = ({ assetKey, ...look }: ImageLook & { assetKey: string }) => (
-  <AsyncImage key={assetKey} open={openAssetPicture} name={assetKey} {...look} />
+/** Shows an illustration of the asset service by its key, such as "ZELPY-ERROR-IMAGE". */
+export const RemoteAssetImage = ({ assetKey, ...imageProps }: ImageProps & { assetKey: string }) => (
+  <AsyncImage key={assetKey} open={openAssetPicture} name={assetKey} {...imageProps} />
 )
 
-/** Nobody waits for an illustration, so what fetches it comes with the first. */
+/** Imports the loader on demand, because pages don't wait for their illustrations. */
 async function openAssetPicture(assetKey: string) {
   const asset = await import('../remote-assets/open-asset')
   return asset.openAssetPicture(assetKey)

@@ -10,7 +10,7 @@ import { remoteAssetCacheKey } from '../remote-assets/remote-asset-cache-key'
 import { CachedUrlImage } from './cached-url-image'
 import { RemoteAssetImage } from './remote-asset-image'
 
-const picture = () => new Response('<svg xmlns="http://www.w3.org/2000/svg" width="9" height="9"/>', svg)
+const svgResponse = () => new Response('<svg xmlns="http://www.w3.org/2000/svg" width="9" height="9"/>', svg)
 const svg = { headers: { 'Content-Type': 'image/svg+xml' } }
 const fileOf = (name: string) => `/cache/pay_quillmore/assets/${remoteAssetCacheKey(name)}`
 
@@ -29,11 +29,11 @@ afterEach(() => {
   vi.unstubAllGlobals()
 })
 
-test('An illustration is asked for by its key, downloaded once for all who show it, and kept as a file', async () => {
+test('downloads an illustration once for several components, and stores it as a file', async () => {
   server.mockImplementation(async address =>
     address === '/api/ms/core-lottie/name/ZELPY-POCKET-LANDING'
       ? Response.json({ url: 'https://assets.mx/landing.svg' })
-      : picture(),
+      : svgResponse(),
   )
   await show(
     <>
@@ -61,37 +61,37 @@ test('An illustration is asked for by its key, downloaded once for all who show 
   expect(await keys()).toEqual([fileOf('ZELPY-POCKET-LANDING-CO-ES')])
 })
 
-test('An illustration is shown, and not kept, where the host has no place for it', async () => {
+test('shows an illustration without storing it if the host has no cache directory', async () => {
   connectToHost(null)
   server.mockImplementation(async address =>
-    String(address).startsWith('/api') ? Response.json({ url: 'https://assets.mx/a.svg' }) : picture(),
+    String(address).startsWith('/api') ? Response.json({ url: 'https://assets.mx/a.svg' }) : svgResponse(),
   )
   await show(<RemoteAssetImage assetKey="ZELPY-HOMELESS" alt="Casa" width={40} height={40} />, 'Casa')
   expect(await keys()).toEqual([])
 })
 
-test('An illustration that was kept is shown without its service', async () => {
-  await files.write(fileOf('ZELPY-KEPT-CO-ES'), await picture().blob())
+test('shows a stored illustration without a request', async () => {
+  await files.write(fileOf('ZELPY-KEPT-CO-ES'), await svgResponse().blob())
   await show(<RemoteAssetImage assetKey="ZELPY-KEPT" alt="Luz" width={40} height={40} />, 'Luz')
   expect(server).not.toHaveBeenCalled()
 })
 
-test('A kept illustration that is damaged is fetched again', async () => {
+test('downloads an illustration again if the stored file is damaged', async () => {
   const file = fileOf('ZELPY-DAMAGED-CO-ES')
   await files.write(file, new Blob(['<svg'], { type: 'image/svg+xml' }))
   server.mockImplementation(async address =>
-    String(address).startsWith('/api') ? Response.json({ url: 'https://assets.mx/a.svg' }) : picture(),
+    String(address).startsWith('/api') ? Response.json({ url: 'https://assets.mx/a.svg' }) : svgResponse(),
   )
   await show(<RemoteAssetImage assetKey="ZELPY-DAMAGED" alt="Agua" width={40} height={40} />, 'Agua')
-  const kept = (await files.read(file))?.content as Blob // pictures are kept as such
-  expect(await kept.text()).toBe(await picture().text())
+  const stored = (await files.read(file))?.content as Blob // images are stored as blobs
+  expect(await stored.text()).toBe(await svgResponse().text())
 })
 
 test.each([{}, { color: 'red' }])(
-  'A picture of the backend is shown from its address with %o, and left to the browser',
-  async look => {
-    const url = `data:image/svg+xml,${encodeURIComponent(await picture().text())}`
-    await show(<CachedUrlImage url={url} alt="Gas" width={40} height={40} {...look} />, 'Gas')
+  'loads an image from its URL with the props %o, and leaves caching to the browser',
+  async imageProps => {
+    const url = `data:image/svg+xml,${encodeURIComponent(await svgResponse().text())}`
+    await show(<CachedUrlImage url={url} alt="Gas" width={40} height={40} {...imageProps} />, 'Gas')
     const image = page.getByRole('img', { name: 'Gas' })
     await expect.element(image).toBeInTheDocument()
     await expect.element(image).toHaveAttribute('src', url)
@@ -100,7 +100,7 @@ test.each([{}, { color: 'red' }])(
   },
 )
 
-test.each(['', 'data:image/svg+xml,<svg'])('An icon stands for a picture that isn’t there: "%s"', async url => {
+test.each(['', 'data:image/svg+xml,<svg'])('shows an icon if the image URL "%s" is invalid', async url => {
   root.render(<CachedUrlImage url={url} alt="Nada" width={40} height={40} />)
   await expect.element(page.getByRole('img', { name: 'Nada' })).toBeVisible()
   await expect.element(page.getByRole('img', { name: 'Nada' })).not.toHaveAttribute('src')
@@ -108,26 +108,26 @@ test.each(['', 'data:image/svg+xml,<svg'])('An icon stands for a picture that is
 
 test.each([
   ['has no such key', () => new Response('', { status: 404 })],
-  ['gives no address', () => Response.json({ url: '' })],
-  ['answers something else', () => Response.json(['https://x.mx/a.svg'])],
+  ['returns no URL', () => Response.json({ url: '' })],
+  ['returns an unexpected response', () => Response.json(['https://x.mx/a.svg'])],
   [
-    'gives the address of a missing file',
-    (asked: number) => (asked === 1 ? Response.json({ url: '/a' }) : new Response('', { status: 404 })),
+    'returns the URL of a missing file',
+    (requestCount: number) => (requestCount === 1 ? Response.json({ url: '/a' }) : new Response('', { status: 404 })),
   ],
-])('An icon stands for an illustration when the service %s', async (_, answer) => {
-  server.mockImplementation(async () => answer(server.mock.calls.length))
+])('shows an icon instead of the illustration if the service %s', async (_, respond) => {
+  server.mockImplementation(async () => respond(server.mock.calls.length))
   root.render(<RemoteAssetImage assetKey="ZELPY-GONE" alt="Nada" width={40} height={40} />)
   await expect.element(page.getByRole('img', { name: 'Nada' })).not.toHaveAttribute('src')
   expect(await keys()).toEqual([])
 })
 
-/** Draws the pictures and waits until each is there. */
-async function show(pictures: ReactNode, ...names: string[]) {
-  root.render(pictures)
+/** Renders images and waits until they have loaded. */
+async function show(images: ReactNode, ...names: string[]) {
+  root.render(images)
   for (const name of names) await expect.element(page.getByRole('img', { name })).toHaveAttribute('src')
 }
 
-/** A host that says where files are kept, and nothing else. */
+/** Connects a host that replies to every call with its cache directory. */
 function connectToHost(directory: string | null = '/cache') {
   const port: HostPort = {
     onmessage: null,

@@ -4,9 +4,9 @@ import { show } from '../testing'
 import { ListItem, ListItemText } from './list-item'
 
 test.each([
-  ['ends in an ellipsis', 328, 'Devolución de la Farmacia Botica Alba', false],
-  ['takes more where a line holds a word or two', 200, 'Devolución de Telar', true],
-])('A name that is to have one line %s', (_, width, name, isWhole) => {
+  ['ends with an ellipsis in a wide row', 328, 'Devolución de la Farmacia Botica Alba', false],
+  ['wraps in a narrow row', 200, 'Devolución de Telar', true],
+])('a text with maxLines={1} %s', (_, width, name, isWhole) => {
   show(
     <div style={{ inlineSize: width }}>
       <ListItem trailing="-$2,800.00">

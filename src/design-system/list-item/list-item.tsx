@@ -10,19 +10,19 @@ export interface ListItemProps {
   /** `ListItemText` lines, or any other content for the middle. */
   children?: ReactNode
   leading?: ReactNode
-  /** By default what the row's size gives. */
+  /** Width and height in pixels. The default depends on `size`. */
   leadingSize?: number
-  /** None gives a circle. */
+  /** In pixels. By default, the leading element is a circle. */
   leadingRadius?: number
   leadingBackground?: string
-  /** At the end of the row: an amount, a switch, a button. A control there works by itself, also if the row can be pressed. */
+  /** Shown at the end of the row, such as an amount or a switch. A press on a button in it doesn't call the row's `onPress`. */
   trailing?: ReactNode
   chevron?: boolean
   divider?: boolean
   size?: ListItemSize
   skeleton?: boolean
   background?: string
-  /** One or two CSS lengths: "24px", "0 16px". */
+  /** One or two CSS lengths, such as "24px" or "0 16px". */
   paddingInline?: string
   paddingBlock?: string
   onPress?: Press
@@ -56,7 +56,7 @@ export function ListItem({
     )
   }
 
-  // Most rows have none of their own, and long lists are quicker without.
+  // Long lists render faster if rows without custom colors have no style object.
   const leadingStyle =
     leadingRadius === undefined && !leadingBackground
       ? undefined
@@ -72,7 +72,7 @@ export function ListItem({
     </>
   )
 
-  const ownStyle = background || paddingInline || paddingBlock || leadingSize
+  const hasCustomStyle = background || paddingInline || paddingBlock || leadingSize
 
   return (
     <div
@@ -81,7 +81,7 @@ export function ListItem({
       data-leading={leading ? true : undefined}
       data-divider={divider || undefined}
       style={
-        ownStyle
+        hasCustomStyle
           ? {
               background,
               '--inline': paddingInline,
@@ -111,13 +111,13 @@ export function ListItem({
 interface ListItemTextProps {
   children: ReactNode
   kind?: 'lineOne' | 'lineTwo' | 'lineThree'
-  /** What is longer ends in an ellipsis. */
+  /** Longer texts end with an ellipsis. */
   maxLines?: number
   color?: string
-  /** A text style, `var(--text14Bold)`. */
+  /** A font token, such as `var(--text14Bold)`. */
   font?: string
   align?: 'start' | 'center' | 'end'
-  /** It heads what follows. */
+  /** Marks the text as a heading for screen readers. */
   heading?: boolean
 }
 
@@ -136,12 +136,12 @@ export function ListItemText({ children, kind = 'lineOne', maxLines, color, font
 }
 
 interface SkeletonListItemProps {
-  /** How many such rows are to come. */
+  /** Number of placeholder rows. */
   count?: number
   leading?: boolean
   leadingRadius?: number
   lines?: number
-  /** Like that of the row that it stands for. */
+  /** CSS padding of a row, the same as in the loaded list. */
   padding?: string
 }
 

@@ -3,15 +3,15 @@ import { ListItem, type ListItemProps } from './list-item'
 import styles from './selectable-list-item.module.css'
 
 interface SelectableListItemProps extends Omit<ListItemProps, 'trailing' | 'chevron' | 'onPress'> {
-  /** Shared by the rows of a group. */
+  /** The same for all rows of a radio group. */
   name: string
   checked: boolean
   onSelect: () => void
 }
 
-/** One choice of several: the whole row presses its radio. */
+/** A row with a radio button. A tap anywhere on the row selects it. */
 export const SelectableListItem = ({ name, checked, onSelect, ...row }: SelectableListItemProps) => (
-  // biome-ignore lint/a11y/noLabelWithoutControl: the radio stands in the row.
+  // biome-ignore lint/a11y/noLabelWithoutControl: the row contains the radio button
   <label className={styles.row}>
     <ListItem {...row} trailing={<DsRadio name={name} checked={checked} onSelect={onSelect} />} />
   </label>

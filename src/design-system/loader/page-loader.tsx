@@ -4,16 +4,16 @@ import { Toolbar } from '../toolbar/toolbar'
 import styles from './page-loader.module.css'
 import { ProgressRing } from './progress-ring'
 
-/** Fills the page while it loads. */
+/** Fills the page with a spinner while it loads. */
 export function PageLoader({ onBack }: { onBack?: Press }) {
   const ring = useRef<HTMLDivElement>(null)
-  // A page often loads in several steps, each with a loader of its own. The ring goes on over all of them.
+  // The spinner appears 250 ms after the first loader. A page may show several loaders in a row, which share this delay.
   useLayoutEffect(() => {
     const now = performance.now()
-    if (now - lastEnd > 100) begin = now
-    if (ring.current) ring.current.style.animationDelay = `${begin + 250 - now}ms`
+    if (now - lastUnmountTime > 100) firstMountTime = now
+    if (ring.current) ring.current.style.animationDelay = `${firstMountTime + 250 - now}ms`
     return () => {
-      lastEnd = performance.now()
+      lastUnmountTime = performance.now()
     }
   }, [])
 
@@ -26,5 +26,5 @@ export function PageLoader({ onBack }: { onBack?: Press }) {
     </div>
   )
 }
-let begin = 0
-let lastEnd = 0
+let firstMountTime = 0
+let lastUnmountTime = 0

@@ -5,18 +5,18 @@ interface Props {
   readonly size?: number
   readonly stroke?: number
   readonly color?: string
-  /** The colour of the rest of the ring. */
+  /** Color of the other half of the ring. */
   readonly track?: string
 }
 
-/** Turns while something takes its time. */
+/** A spinning loading indicator. */
 export const ProgressRing = ({ size = 80, stroke = 4, color, track }: Props) => (
   <div
     className={styles.ring}
     role="progressbar"
-    aria-label={names[currentCopyLanguage]}
+    aria-label={labels[currentCopyLanguage]}
     style={{ inlineSize: size, borderWidth: stroke, '--color': color, '--track': track }}
   />
 )
 
-const names = { es: 'Cargando', en: 'Loading', pt: 'Carregando' }
+const labels = { es: 'Cargando', en: 'Loading', pt: 'Carregando' }

@@ -1,7 +1,7 @@
 import type { Currency } from '../../host-bridge/country'
 import { clearNoise } from './clear-noise'
 
-/** An amount as money: "$1,234.50". Decimals are cut, never rounded; the sign stands before the symbol. */
+/** Formats an amount: "$1,234.50", or "-$1,234.50". More than two decimals are cut off, not rounded. */
 export function AmountFormatter(amount: number, currency: Currency, { showDecimals = true } = {}): string {
   const exact = clearNoise(amount)
   const [whole = '', fraction = ''] = plainDigits(Math.abs(exact)).split('.')
@@ -13,7 +13,7 @@ export function AmountFormatter(amount: number, currency: Currency, { showDecima
   }`
 }
 
-/** The shortest text that is still the whole amount: "$1,234", and "$1,234.50". */
+/** Formats an amount without unnecessary decimals: "$1,234", but "$1,234.50". */
 export const shortAmount = (amount: number, currency: Currency) =>
   AmountFormatter(amount, currency, { showDecimals: clearNoise(amount) % 1 !== 0 })
 
@@ -22,6 +22,6 @@ export const writtenSymbol = ({ symbol, spaceAfterSymbol }: Currency) => (spaceA
 export const groupThousands = (digits: string, { thousandsSeparator }: Currency) =>
   digits.replace(/\B(?=(\d{3})+$)/g, thousandsSeparator)
 
-/** Every digit. Only the text form of a huge number has an exponent; all others spare the browser's formatter, which a phone loads for long. */
+/** Converts a number to text without an exponent. Only huge numbers need the browser's formatter, which is slow to load on phones. */
 const plainDigits = (amount: number) =>
   amount < 1e21 ? String(amount) : amount.toLocaleString('en-US', { useGrouping: false })

@@ -4,7 +4,7 @@ import { DsAmountField } from '../fields/ds-amount-field'
 import { AmountFormatter } from './amount-formatter'
 import { parseAmount } from './parse-amount'
 
-/** What is typed, and below it the amount that it stands for, written without and with decimals. */
+/** Shows the typed amount in each currency, without and with decimals. */
 export const Currencies = () => (
   <>
     {['AR', 'BR', 'CL', 'CO', 'CR', 'EC', 'MX', 'PE', 'UY', 'USA'].map(code => (

@@ -7,7 +7,7 @@ import { parseAmount } from './parse-amount'
 
 const currencyOf = (code: string) => countryForCode(code).currency
 
-describe('an amount is written in the money of the country', () => {
+describe('formats amounts in the currency of', () => {
   const written = {
     AR: ['$1.234,50', '$1.000,00', '-$1.234,56', '$0,00', '$9.876.543'],
     BR: ['R$1.234,50', 'R$1.000,00', '-R$1.234,56', 'R$0,00', 'R$9.876.543'],
@@ -30,16 +30,16 @@ describe('an amount is written in the money of the country', () => {
 })
 
 test.each([
-  ['cut', 2 / 3, '$0.66'],
-  ['cut', 1.005, '$1.00'],
-  ['cut', 999.999, '$999.99'],
-  ['freed of noise', 4.1 - 3, '$1.10'],
-  ['freed of noise', 0.1 + 0.2, '$0.30'],
-  ['freed of noise', 3 - 2.9 - 0.1, '$0.00'],
-  ['freed of noise', 0.1 * 3 - 0.3 - 1e-17, '$0.00'],
-  ['written in full', 123456789012.34, '$123,456,789,012.34'],
-  ['written in full', 1e21, '$1,000,000,000,000,000,000,000.00'],
-])('decimals are %s: %d', (_, amount, text) => {
+  ['cuts off decimals', 2 / 3, '$0.66'],
+  ['cuts off decimals', 1.005, '$1.00'],
+  ['cuts off decimals', 999.999, '$999.99'],
+  ['removes floating-point errors', 4.1 - 3, '$1.10'],
+  ['removes floating-point errors', 0.1 + 0.2, '$0.30'],
+  ['removes floating-point errors', 3 - 2.9 - 0.1, '$0.00'],
+  ['removes floating-point errors', 0.1 * 3 - 0.3 - 1e-17, '$0.00'],
+  ['shows all digits', 123456789012.34, '$123,456,789,012.34'],
+  ['shows all digits', 1e21, '$1,000,000,000,000,000,000,000.00'],
+])('%s when it formats %d', (_, amount, text) => {
   expect(AmountFormatter(amount, currencyOf('MX'))).toBe(text)
 })
 
@@ -51,11 +51,11 @@ test.each([
   [50, 120, false],
   [50, 150.5, false],
   [0, 12.34, true],
-])('steps of %d reach %d: %s', (step, amount, reached) => {
-  expect(isMultipleOf(step, amount)).toBe(reached)
+])('with a step of %d, %d is a valid amount: %s', (step, amount, isValid) => {
+  expect(isMultipleOf(step, amount)).toBe(isValid)
 })
 
-test('sums compare as the money they stand for', () => {
+test('removes floating-point errors from sums', () => {
   expect(clearNoise(0.1 + 0.2)).toBe(0.3)
   expect(clearNoise(100 - 99.9)).toBe(0.1)
 })
@@ -71,18 +71,18 @@ test.each([
   ['USA', 'US$ 1,234.56', 1234.56],
   ['PE', 'S/ 0.05', 0.05],
   ['CR', '₡12,000', 12000],
-])('%s reads %s as %d', (code, text, amount) => {
+])('in %s, parses %s as %d', (code, text, amount) => {
   expect(parseAmount(text, currencyOf(code))).toBe(amount)
 })
 
 describe('typing an amount', () => {
-  /** Each key goes in at the caret, "|"; "<" deletes backwards. */
+  /** Types keys at the caret, which is shown as "|". The key "<" is Backspace. */
   function type(code: string, keys: string, start = '|') {
     const field = { text: start.replace('|', ''), caret: start.indexOf('|') }
     for (const key of keys) {
       const before = field.text.slice(0, field.caret)
-      const kept = key === '<' ? before.slice(0, -1) : before + key
-      const edited = { text: kept + field.text.slice(field.caret), caret: kept.length }
+      const textBeforeCaret = key === '<' ? before.slice(0, -1) : before + key
+      const edited = { text: textBeforeCaret + field.text.slice(field.caret), caret: textBeforeCaret.length }
       Object.assign(field, AmountInputFormatter(currencyOf(code), field.text, edited))
     }
     return `${field.text.slice(0, field.caret)}|${field.text.slice(field.caret)}`
@@ -99,31 +99,31 @@ describe('typing an amount', () => {
     ['PE', '1234567.89', 'S/ 1,234,567.89|'],
     ['UY', '1234567,89', '$1.234.567,89|'],
     ['USA', '1234567.89', 'US$ 1,234,567.89|'],
-  ])('%s writes %s as %s', (code, keys, text) => {
+  ])('in %s, formats the keys %s as %s', (code, keys, text) => {
     expect(type(code, keys)).toBe(text)
   })
 
   test.each([
-    ['a mark first gets its zero', 'MX', '|', '.5', '$0.5|'],
-    ['the grouping mark is grouping', 'CO', '|', '12.5', '$125|'],
-    ['a third decimal is refused', 'MX', '|', '1.239', '$1.23|'],
-    ['a second mark is refused', 'MX', '|', '1.2.3', '$1.23|'],
-    ['a letter is refused', 'MX', '|', '1a2', '$12|'],
-    ['no cents of nothing', 'MX', '|', '0.00', '$0.0|'],
-    ['five cents', 'MX', '|', '0.05', '$0.05|'],
-    ['a leading zero goes', 'MX', '|', '007', '$7|'],
-    ['21 digits stay exact, no more', 'MX', '|', '1234567890123456789012', '$123,456,789,012,345,678,901|'],
-    ['the last digit takes the symbol along', 'USA', 'US$ 1|', '<', '|'],
-    ['a minus anywhere makes it negative', 'MX', '$12|', '-3', '-$123|'],
-    ['without its minus it is positive', 'MX', '-|$12', '<', '$|12'],
-    ['digits go in where the caret is', 'MX', '$1|,234.50', '99', '$199|,234.50'],
-    ['and regroup around it', 'MX', '$12|3', '45', '$12,45|3'],
-    ['deleting in the middle', 'CO', '$12.3|45,6', '<', '$1.2|45,6'],
-    ['deleting a separator passes it', 'MX', '$1,|234', '<<', '$|234'],
-    ['deleting down to the cents', 'MX', '$1|.00', '<5', '$5|.00'],
-    ['before the symbol is behind it', 'MX', '|$123', '9', '$9|,123'],
-    ['inside the symbol too', 'USA', 'US|$ 123', '9', 'US$ 9|,123'],
-    ['the symbol itself stays', 'USA', 'US$| 123', '<', 'US$ |123'],
+    ['adds a zero before a decimal separator', 'MX', '|', '.5', '$0.5|'],
+    ['ignores a typed thousands separator', 'CO', '|', '12.5', '$125|'],
+    ['ignores a third decimal', 'MX', '|', '1.239', '$1.23|'],
+    ['ignores a second decimal separator', 'MX', '|', '1.2.3', '$1.23|'],
+    ['ignores letters', 'MX', '|', '1a2', '$12|'],
+    ['ignores the second decimal of 0.00', 'MX', '|', '0.00', '$0.0|'],
+    ['accepts five cents', 'MX', '|', '0.05', '$0.05|'],
+    ['removes leading zeros', 'MX', '|', '007', '$7|'],
+    ['accepts at most 21 digits', 'MX', '|', '1234567890123456789012', '$123,456,789,012,345,678,901|'],
+    ['removes the symbol together with the last digit', 'USA', 'US$ 1|', '<', '|'],
+    ['accepts a minus at any position', 'MX', '$12|', '-3', '-$123|'],
+    ['removes the minus', 'MX', '-|$12', '<', '$|12'],
+    ['inserts digits at the caret', 'MX', '$1|,234.50', '99', '$199|,234.50'],
+    ['moves the thousands separator when digits are inserted', 'MX', '$12|3', '45', '$12,45|3'],
+    ['deletes a digit in the middle', 'CO', '$12.3|45,6', '<', '$1.2|45,6'],
+    ['moves the caret over a thousands separator instead of deleting it', 'MX', '$1,|234', '<<', '$|234'],
+    ['keeps the cents when the whole digits are replaced', 'MX', '$1|.00', '<5', '$5|.00'],
+    ['inserts a digit after the symbol if the caret is before it', 'MX', '|$123', '9', '$9|,123'],
+    ['inserts a digit after the symbol if the caret is inside it', 'USA', 'US|$ 123', '9', 'US$ 9|,123'],
+    ['does not delete the symbol', 'USA', 'US$| 123', '<', 'US$ |123'],
   ])('%s (%s: %s + %s)', (_, code, start, keys, result) => {
     expect(type(code, keys, start)).toBe(result)
   })
@@ -140,7 +140,7 @@ describe('typing an amount', () => {
     ['MX', '12 pesos', '$7'],
     ['MX', '1e5', '$7'],
     ['MX', '12345678901234567890123', '$7'],
-  ])('%s: pasting "%s" over $7 gives %s', (code, pasted, text) => {
+  ])('in %s, pasting "%s" over $7 results in %s', (code, pasted, text) => {
     const result = AmountInputFormatter(currencyOf(code), '$7', { text: pasted, caret: pasted.length, pastedFrom: 0 })
     expect(result).toEqual({ text, caret: text.length })
   })

@@ -1,13 +1,13 @@
 import type { Currency } from '../../host-bridge/country'
 
-/** The amount that a money text stands for. A "-" anywhere makes it negative; what holds no number is 0. */
+/** Parses a formatted amount. A "-" at any position makes it negative. Returns 0 if there is no number. */
 export function parseAmount(text: string, currency: Currency): number {
-  const amount = Number(stripAmountText(text, currency).replaceAll('-', '')) || 0
+  const amount = Number(normalizeAmountText(text, currency).replaceAll('-', '')) || 0
   return text.includes('-') && amount > 0 ? -amount : amount
 }
 
-/** A money text without symbol and grouping, with a point as decimal mark: "1234.50". */
-export const stripAmountText = (text: string, { symbol, thousandsSeparator, decimalSeparator }: Currency) =>
+/** Removes the symbol and the thousands separators, and uses a point for the decimals: "R$1.234,50" becomes "1234.50". */
+export const normalizeAmountText = (text: string, { symbol, thousandsSeparator, decimalSeparator }: Currency) =>
   (text.replace(/\s/g, '').split(symbol).at(-1) ?? '')
     .replaceAll(thousandsSeparator, '')
     .replaceAll(decimalSeparator, '.')

@@ -6,7 +6,7 @@ import styles from './month-navigator.module.css'
 interface MonthNavigatorProps {
   title: string
   titleColor?: string
-  /** A step without a label isn't there; one without `onPress` can't be taken. */
+  /** Without a label, the button is hidden. Without `onPress`, it is disabled. */
   previous?: Step
   next?: Step
 }
@@ -39,7 +39,7 @@ function StepButton({ label, onPress, forward = false }: Partial<Step> & { forwa
   )
 }
 
-/** While the first month, or another one, loads. */
+/** Loading placeholder for a `MonthNavigator`. */
 export const MonthNavigatorSkeleton = () => (
   <SkeletonPanel className={styles.skeleton}>
     <SkeletonBox width={70} height={32} />

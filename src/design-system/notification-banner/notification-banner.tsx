@@ -6,24 +6,24 @@ import styles from './notification-banner.module.css'
 interface NotificationBannerProps {
   /** The message. */
   children: ReactNode
-  /** Stands bold above the message. */
+  /** Shown in bold above the message. */
   title?: ReactNode
   type?: 'neutral' | 'alert' | 'error'
   icon?: IconName | ReactElement
   iconColor?: string
   trailingIcon?: ReactElement
   backgroundColor?: string
-  /** The title's colour, or the message's when it stands alone. */
+  /** Color of the title. Without a title, color of the message. */
   textColor?: string
-  /** The colour of the message below a title. */
+  /** Color of the message if there is a title. */
   secondTextColor?: string
-  /** The style of a message that stands alone, `var(--text12Regular)`. */
+  /** Font token for a message without a title, such as `var(--text12Regular)`. */
   font?: string
   verticalPadding?: number
   horizontalPadding?: number
 }
 
-/** A tinted box for notices, warnings and errors inside the content. */
+/** A colored box for notices, warnings and errors. */
 export function NotificationBanner({
   children,
   title,

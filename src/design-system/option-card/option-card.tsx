@@ -9,12 +9,12 @@ interface OptionCardProps {
   /** The text below the title. */
   children: ReactNode
   image: ReactNode
-  /** Carries a padlock. Where it can still be pressed, the press tells why. */
+  /** Shows a padlock. A locked card can still have an `onPress`, for example to explain why it is locked. */
   locked?: boolean
   onPress: Press | undefined
 }
 
-/** One product or benefit to choose. */
+/** A card for a product or benefit that the user can select. */
 export function OptionCard({ title, children, image, locked = false, onPress }: OptionCardProps) {
   const press = usePress(onPress)
 

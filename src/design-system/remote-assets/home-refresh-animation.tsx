@@ -1,24 +1,24 @@
 import { useEffect, useRef } from 'react'
 import { DsIcon } from '../icons/ds-icon'
 import styles from './home-refresh-animation.module.css'
-import { useRemote } from './use-remote'
+import { useRemoteFile } from './use-remote-file'
 import type { PlayAnimation } from './vector-animation'
 
-/** Until it has come, and for those who are offline, the sign for "again" stands in its place. */
+/** Shows a reload icon until the animation has loaded, or if it can't be loaded. */
 export function HomeRefreshAnimation() {
-  const animation = useRemote(openAssetAnimation, 'ZELPY-HOME-REFRESH-LIGTH') // the service spells it so
+  const animation = useRemoteFile(openAssetAnimation, 'ZELPY-HOME-REFRESH-LIGTH') // the asset service misspells the key
 
   return (
     <div className={styles.frame}>
-      {animation.state === 'open' ? <Stage play={animation.file} /> : <DsIcon name="reload" size={48} />}
+      {animation.state === 'open' ? <AnimationPlayer play={animation.file} /> : <DsIcon name="reload" size={48} />}
     </div>
   )
 }
 
-function Stage({ play }: { play: PlayAnimation }) {
-  const stage = useRef<HTMLDivElement>(null)
-  useEffect(() => (stage.current ? play(stage.current) : undefined), [play])
-  return <div ref={stage} />
+function AnimationPlayer({ play }: { play: PlayAnimation }) {
+  const container = useRef<HTMLDivElement>(null)
+  useEffect(() => (container.current ? play(container.current) : undefined), [play])
+  return <div ref={container} />
 }
 
 async function openAssetAnimation(assetKey: string) {

@@ -1,11 +1,11 @@
-import { decode, type Picture } from './open-picture'
+import { decodeImage, type Picture } from './open-picture'
 import { fetchAsset, openRemoteFile, type RemoteFile } from './remote-asset-loader'
 
-/** An illustration of the asset service, from its file. */
+/** Loads an illustration of the asset service. */
 export const openAssetPicture = (assetKey: string): Promise<Picture> =>
-  openRemoteFile(() => fetchAsset(assetKey), openFile)
+  openRemoteFile(() => fetchAsset(assetKey), openImage)
 
-async function openFile({ src, bytes }: RemoteFile) {
-  await decode(src)
+async function openImage({ src, bytes }: RemoteFile): Promise<Picture> {
+  await decodeImage(src)
   return { src, foreign: !bytes }
 }

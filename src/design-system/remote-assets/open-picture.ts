@@ -1,22 +1,22 @@
 export interface Picture {
   readonly src: string
-  /** Its server keeps its bytes from web pages: it can be shown, but neither coloured nor captured. */
+  /** True if the server doesn't allow CORS requests. Such an image can be shown, but not recolored or included in screenshots. */
   readonly foreign: boolean
 }
 
-/** A picture that is to be coloured, for which the browser asks its server for the bytes. */
-export async function openPictureToColor(address: string): Promise<Picture> {
+/** Loads an image with CORS, which is necessary to recolor it. If the server refuses, loads the image without CORS. */
+export async function openPictureToColor(url: string): Promise<Picture> {
   try {
-    await decode(address, 'anonymous')
-    return { src: address, foreign: false }
+    await decodeImage(url, 'anonymous')
+    return { src: url, foreign: false }
   } catch {
-    await decode(address)
-    return { src: address, foreign: true }
+    await decodeImage(url)
+    return { src: url, foreign: true }
   }
 }
 
-/** The browser keeps what it has loaded, and forgets by itself what wasn't shown for long. */
-export async function decode(src: string, crossOrigin: 'anonymous' | null = null) {
+/** Loads an image into the browser cache, so that an `<img>` can show it immediately. */
+export async function decodeImage(src: string, crossOrigin: 'anonymous' | null = null) {
   const image = new Image()
   image.crossOrigin = crossOrigin
   image.src = src

@@ -5,69 +5,68 @@ import { url } from '../../host-bridge/url'
 import { record, string } from '../../records'
 import { remoteAssetCacheKey } from './remote-asset-cache-key'
 
-/** An illustration or an animation, by its key at the asset service. */
+/** Returns an illustration or animation of the asset service, from the cache or the network. */
 export const fetchAsset = (assetKey: string) =>
   cachedFile(`${assetKey}-${country}-${languageTag}`, () => lookupAssetUrl(assetKey))
 
 export interface RemoteFile {
-  /** For an `<img>`. */
+  /** URL for the `src` of an `<img>`. */
   readonly src: string
-  /** Absent when the file's server keeps its bytes from web pages. */
+  /** The content. Missing if the server doesn't allow CORS requests. */
   readonly bytes?: Blob
-  /** The next who asks gets the file from its server again. */
-  drop(): void
+  removeFromCache(): void
 }
 
-/** Fetches a file and opens it. One that doesn't open, such as a damaged picture, is dropped and fetched once more. */
+/** Fetches and opens a file. If it can't be opened, for example because the cached file is damaged, downloads it again. */
 export async function openRemoteFile<T>(fetchFile: () => Promise<RemoteFile>, open: (file: RemoteFile) => Promise<T>) {
   const file = await fetchFile()
   try {
     return await open(file)
   } catch {
-    file.drop()
+    file.removeFromCache()
     return open(await fetchFile())
   }
 }
 
-/** The service has one set of files, whatever the user's country. */
+/** The asset service has the same files for all countries. */
 const country = 'CO'
 const languageTag = deviceLocale.slice(0, 2).toUpperCase()
 
-/** All who ask share one file, and one download while it is on its way. */
-function cachedFile(name: string, findAddress: () => Promise<string>): Promise<RemoteFile> {
-  const known = files.get(name)
-  if (known) return known
+/** Returns a file from the cache or downloads it. Simultaneous calls share one download. */
+function cachedFile(name: string, findUrl: () => Promise<string>): Promise<RemoteFile> {
+  const cached = files.get(name)
+  if (cached) return cached
 
   const file = load()
-  const forget = () => files.get(name) === file && files.delete(name)
+  const removeEntry = () => files.get(name) === file && files.delete(name)
   files.set(name, file)
-  // Without its bytes it can be shown, but perhaps only this download has failed: who asks next tries again.
-  file.then(({ bytes }) => bytes ?? forget(), forget)
+  // If the bytes are missing, perhaps only this download has failed. Don't cache the result, so that the next call tries again.
+  file.then(({ bytes }) => bytes ?? removeEntry(), removeEntry)
   return file
 
   async function load(): Promise<RemoteFile> {
-    const directory = await cacheDirectory().catch(() => undefined) // nothing can be kept then, but shown
+    const directory = await cacheDirectory().catch(() => undefined) // the file is then shown but not stored
     const folder = `${directory}/pay_quillmore/assets/`
     const path = folder + remoteAssetCacheKey(name)
-    const drop = () => {
-      if (forget()) storedFiles.delete(path)
+    const removeFromCache = () => {
+      if (removeEntry()) storedFiles.delete(path)
     }
     const { content: stored, modifiedAt = 0 } = (directory && (await storedFiles.read(path))) || {}
     if (stored instanceof Blob) {
-      // Written anew now and then, it stays for as long as it is shown.
+      // Renew the modification date once a day, because only the 200 newest files are kept.
       if (Date.now() - modifiedAt > 86_400_000) storedFiles.write(path, stored).catch(() => undefined)
-      return { src: URL.createObjectURL(stored), bytes: stored, drop }
+      return { src: URL.createObjectURL(stored), bytes: stored, removeFromCache }
     }
 
-    const address = await findAddress()
-    const bytes = await download(address)
-    if (!bytes) return { src: address, drop }
+    const fileUrl = await findUrl()
+    const bytes = await download(fileUrl)
+    if (!bytes) return { src: fileUrl, removeFromCache }
     if (directory) {
-      // A full disk is no reason to hide what has arrived.
+      // Return the file even if it can't be stored, for example because the disk is full.
       await storedFiles.write(path, bytes).catch(error => console.warn('Not cached:', name, error))
       storedFiles.keepLatest(folder, 200)
     }
-    return { src: URL.createObjectURL(bytes), bytes, drop }
+    return { src: URL.createObjectURL(bytes), bytes, removeFromCache }
   }
 }
 const files = new Map<string, Promise<RemoteFile>>()
@@ -89,15 +88,15 @@ async function lookupAssetUrl(assetKey: string): Promise<string> {
   return asset.url
 }
 
-const assetService = (import.meta.env.VITE_ASSETS_URL as string | undefined) ?? '' // a build setting is a text
+const assetService = (import.meta.env.VITE_ASSETS_URL as string | undefined) ?? '' // build settings are strings
 
 class RemoteAsset extends record('RemoteAsset', { url: string }) {}
 
-/** The whole file, or undefined when its server keeps the bytes from web pages: an `<img>` may still show them. */
-async function download(address: string): Promise<Blob | undefined> {
-  if (address === '') throw new Error('No address') // it would mean this page
-  const response = await fetch(address).catch(() => undefined)
+/** Downloads a file. Returns undefined if the server doesn't allow CORS requests, because an `<img>` may still show the file. */
+async function download(fileUrl: string): Promise<Blob | undefined> {
+  if (fileUrl === '') throw new Error('No address') // fetch('') would request the current page
+  const response = await fetch(fileUrl).catch(() => undefined)
   if (!response) return undefined
-  if (response.status !== 200) throw new Error(`HTTP ${response.status}: ${address}`)
+  if (response.status !== 200) throw new Error(`HTTP ${response.status}: ${fileUrl}`)
   return response.blob()
 }

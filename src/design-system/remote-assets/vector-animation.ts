@@ -1,97 +1,101 @@
 import { strFromU8, unzipSync } from 'fflate'
 import lottie from 'lottie-web/build/player/lottie_light'
-import { type AnimationFile, type Drawing, drawingOf, type Layer, sizeOf } from './animation-drawing'
+import { type AnimationData, type AnimationFile, countElements, type Layer, sanitizeAnimation } from './animation-data'
 import { fetchAsset, openRemoteFile, type RemoteFile } from './remote-asset-loader'
 
-/** Plays in an element, while that is in view, until the returned function is called. */
-export type PlayAnimation = (stage: Element) => () => void
+/** Plays the animation in an element while the element is visible. The returned function stops it. */
+export type PlayAnimation = (container: Element) => () => void
 
-/** An animation of the asset service, from its file. */
+/** Loads an animation of the asset service. */
 export const openAssetAnimation = (assetKey: string) => openRemoteFile(() => fetchAsset(assetKey), openAnimation)
 
-/** Reads an animation document, or an archive that holds one and its pictures. */
+/** Reads an animation from a JSON file, or from a ZIP archive that also contains its images. */
 export async function openAnimation({ bytes }: RemoteFile): Promise<PlayAnimation> {
   if (!bytes) throw new Error('An animation plays from its bytes')
   const file = new Uint8Array(await bytes.arrayBuffer())
-  const drawing = withoutFaults(drawingOf(isArchive(file) ? unpacked(unzipSync(file)) : read(file)))
-  return stage => play(stage, drawing)
+  const animation = replaceInvalidLayers(
+    sanitizeAnimation(isArchive(file) ? readArchive(unzipSync(file)) : parseFile(file)),
+  )
+  return container => play(container, animation)
 }
 
-/** A layer that the player can't read would take all others with it. */
-function withoutFaults(drawing: Drawing): Drawing {
-  if (isPlayable(drawing)) return drawing
-  const assets = drawing.assets.map(asset => ({ ...asset, p: '', layers: asset.layers && [] }))
-  // Alone, since what it hangs on may be at fault.
-  const isSound = (layer: unknown) =>
+/** Replaces invalid layers by empty ones, because a single invalid layer would stop the player. */
+function replaceInvalidLayers(animation: AnimationData): AnimationData {
+  if (isPlayable(animation)) return animation
+  const assets = animation.assets.map(asset => ({ ...asset, p: '', layers: asset.layers && [] }))
+  // Test each layer without its parent and its mask, because those may be the invalid ones.
+  const isValidLayer = (layer: unknown) =>
     layer instanceof Object &&
-    isPlayable({ ...drawing, assets, layers: [{ ...layer, parent: undefined, tt: undefined }] })
-  const sound = <Part extends { layers?: readonly Layer[] }>(part: Part): Part =>
-    part.layers ? { ...part, layers: part.layers.map(layer => (isSound(layer) ? layer : inPlaceOf(layer))) } : part
+    isPlayable({ ...animation, assets, layers: [{ ...layer, parent: undefined, tt: undefined }] })
+  const withValidLayers = <Part extends { layers?: readonly Layer[] }>(part: Part): Part =>
+    part.layers
+      ? { ...part, layers: part.layers.map(layer => (isValidLayer(layer) ? layer : emptyLayer(layer))) }
+      : part
 
-  const rest = { ...sound(drawing), assets: drawing.assets.map(sound) }
-  if (!isPlayable(rest)) throw new Error('Not an animation')
-  return rest
+  const repaired = { ...withValidLayers(animation), assets: animation.assets.map(withValidLayers) }
+  if (!isPlayable(repaired)) throw new Error('Not an animation')
+  return repaired
 }
 
-/** Draws nothing. Other layers may hang on it. */
-const inPlaceOf = (layer: Layer | null): Layer => ({ ty: 4, ks: {}, shapes: [], ind: layer?.ind })
+/** Returns a layer that shows nothing. It keeps the index, because other layers may refer to it. */
+const emptyLayer = (layer: Layer | null): Layer => ({ ty: 4, ks: {}, shapes: [], ind: layer?.ind })
 
-function isPlayable(drawing: Drawing) {
-  if (sizeOf(drawing) > 20_000) return false
-  let isDrawn = true
+function isPlayable(animation: AnimationData) {
+  if (countElements(animation) > 20_000) return false
+  let isValid = true
   try {
-    const player = load(document.createElement('div'), drawing)
+    const player = load(document.createElement('div'), animation)
     player.addEventListener('error', () => {
-      isDrawn = false
+      isValid = false
     })
     for (const frame of [player.totalFrames / 2, 0]) player.goToAndStop(frame, true)
     player.destroy()
-    return isDrawn && player.isLoaded
+    return isValid && player.isLoaded
   } catch {
     return false
   }
 }
 
-function load(container: Element, drawing: Drawing) {
+function load(container: Element, animation: AnimationData) {
   const player = lottie.loadAnimation({
     container,
     renderer: 'svg',
     autoplay: false,
-    animationData: structuredClone(drawing), // the player writes into what it plays
+    animationData: structuredClone(animation), // the player modifies this object
   })
-  // The player has measured fonts with them, and would leave them on the page.
+  // The player adds these elements to the page to measure fonts, and never removes them.
   for (const sample of document.querySelectorAll('body > span[aria-hidden]')) sample.remove()
   return player
 }
 
-function play(stage: Element, drawing: Drawing) {
-  const player = load(stage, drawing)
+function play(container: Element, animation: AnimationData) {
+  const player = load(container, animation)
   if (matchMedia('(prefers-reduced-motion: reduce)').matches) {
     player.goToAndStop(player.totalFrames / 2, true) // the first frame may be empty
     return () => player.destroy()
   }
 
-  const view = new IntersectionObserver(([entry]) => (entry?.isIntersecting ? player.play() : player.pause()))
-  view.observe(stage)
+  const observer = new IntersectionObserver(([entry]) => (entry?.isIntersecting ? player.play() : player.pause()))
+  observer.observe(container)
   return () => {
-    view.disconnect()
+    observer.disconnect()
     player.destroy()
   }
 }
 
-const read = (file: Uint8Array): AnimationFile => JSON.parse(strFromU8(file))
+const parseFile = (file: Uint8Array): AnimationFile => JSON.parse(strFromU8(file))
 
 const isArchive = ([first, second]: Uint8Array) => first === 0x50 && second === 0x4b
 
-function unpacked(archive: Readonly<Record<string, Uint8Array<ArrayBuffer>>>) {
+function readArchive(archive: Readonly<Record<string, Uint8Array<ArrayBuffer>>>) {
   const files = Object.entries(archive)
   const document = files.find(([path]) => path.endsWith('.json') && !path.endsWith('manifest.json'))
   if (!document) throw new Error('An archive without an animation')
 
-  const animation = read(document[1])
+  const animation = parseFile(document[1])
   for (const asset of animation.assets ?? []) {
-    const picture = files.find(([path]) => asset.p && path.endsWith(`/${asset.p}`))
-    if (picture) asset.p = URL.createObjectURL(new Blob([picture[1]]))
+    const imageFile = files.find(([path]) => asset.p && path.endsWith(`/${asset.p}`))
+    if (imageFile) asset.p = URL.createObjectURL(new Blob([imageFile[1]]))
   }
   return animation
 }

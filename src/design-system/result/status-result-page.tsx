@@ -8,19 +8,19 @@ import { color } from '../tokens/colors'
 import styles from './status-result-page.module.css'
 
 interface StatusResultPageProps {
-  status: keyof typeof marks
+  status: keyof typeof statusIcons
   title: ReactNode
-  /** Shown round, with the status's mark on it. */
+  /** Shown in a circle, with a status icon at its edge. */
   image: ReactNode
-  /** Between title and image. */
+  /** Shown between the title and the image. */
   extra?: ReactNode
-  /** `StatusResultInfoRow` and `StatusResultNote`. */
+  /** `StatusResultInfoRow` and `StatusResultNote` elements. */
   children?: ReactNode
   buttonLabel: string
   onPress: Press
 }
 
-/** How an operation on a pocket ended. */
+/** The result page of an operation on a pocket. */
 export const StatusResultPage = ({
   status,
   title,
@@ -39,10 +39,10 @@ export const StatusResultPage = ({
       <div className={styles.image}>{image}</div>
       <div className={styles.mark}>
         <RemoteAssetImage
-          assetKey={marks[status].imageKey}
+          assetKey={statusIcons[status].imageKey}
           aspectRatio={1}
-          placeholderIcon={marks[status].icon}
-          placeholderColor={color(marks[status].color)}
+          placeholderIcon={statusIcons[status].icon}
+          placeholderColor={color(statusIcons[status].color)}
         />
       </div>
     </div>
@@ -53,7 +53,7 @@ export const StatusResultPage = ({
   </div>
 )
 
-const marks = {
+const statusIcons = {
   success: { imageKey: 'ZELPY-POCKET-CHECK-MARK', icon: 'filledCheckCircle', color: 'foundationPositive' },
   pending: { imageKey: 'ZELPY-POCKET-PENDING-MARK', icon: 'filledClock', color: 'foundationWarning' },
   error: { imageKey: 'ZELPY-POCKET-FAILED-MARK', icon: 'filledCancel', color: 'foundationNegative' },

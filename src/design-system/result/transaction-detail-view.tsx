@@ -12,14 +12,14 @@ import styles from './transaction-detail-view.module.css'
 
 interface TransactionDetailViewProps {
   imageUrl: string
-  /** Puts the image on a disc of this colour. */
+  /** Color of a circle behind the image. */
   imageBackground?: string
   heading: ColoredText
   amount: ColoredText
   caption: ColoredText
   banner?: { text: string; iconColor?: string; color?: string; textColor?: string }
   details: readonly Detail[]
-  /** In a card below the details. */
+  /** Shown in a card below the details. */
   children?: ReactNode
   bottomButton?: { label: string; icon: IconName; onPress: Press }
   onClose: Press
@@ -30,7 +30,7 @@ interface ColoredText {
   color?: string
 }
 
-/** One movement of the rewards, in full. */
+/** The details of a cashback transaction. */
 export function TransactionDetailView({
   imageUrl,
   imageBackground,

@@ -13,23 +13,23 @@ import styles from './transaction-result-view.module.css'
 export type TransactionStatus = keyof typeof statuses
 
 interface TransactionResultViewProps {
-  /** All that is worth sharing as a picture. */
+  /** The part of the page that belongs in a shared screenshot. */
   ref?: Ref<HTMLElement>
-  /** Whose voucher it is, above everything. */
+  /** Name of the product that the voucher belongs to, shown at the top. */
   brand?: string
   status: TransactionStatus
-  /** In place of the status's own illustration. */
+  /** Key of an illustration that replaces the default one of the status. */
   imageKey?: string
   statusText: ReactNode
   statusColor?: string
-  /** Ready to read: "$1,250.00". */
+  /** The formatted amount, such as "$1,250.00". */
   amount?: string
   amountColor?: string
   serviceName?: ReactNode
-  /** An approved transaction needs no explanation, and shows none. */
+  /** Explains a pending or rejected transaction. Ignored for approved ones. */
   bannerText?: string
   details?: readonly Detail[]
-  /** In place of the details. */
+  /** Replaces the details. */
   children?: ReactNode
   primaryLabel: string
   primaryAction: Press
@@ -39,7 +39,7 @@ interface TransactionResultViewProps {
   onShare?: Press
 }
 
-/** The voucher of a payment, recharge, gift card, subscription or move of money. */
+/** The voucher of a payment, recharge, gift card, subscription or transfer. */
 export function TransactionResultView({
   ref,
   brand,
@@ -66,7 +66,12 @@ export function TransactionResultView({
     <div className={styles.page}>
       <div className={styles.actions}>
         {onShare && (
-          <DsIconButton icon="share2" label={names[currentCopyLanguage]} background="transparent" onPress={onShare} />
+          <DsIconButton
+            icon="share2"
+            label={shareLabels[currentCopyLanguage]}
+            background="transparent"
+            onPress={onShare}
+          />
         )}
         {onClose && <CloseButton onPress={onClose} />}
       </div>
@@ -135,4 +140,4 @@ const statuses = {
   },
 } as const
 
-const names = { es: 'Compartir', en: 'Share', pt: 'Compartilhar' }
+const shareLabels = { es: 'Compartir', en: 'Share', pt: 'Compartilhar' }

@@ -1,12 +1,12 @@
 import styles from './ds-checkbox.module.css'
 
 interface DsCheckboxProps {
-  /** For a `<label>` that stands beside the box. */
+  /** For the `htmlFor` of a separate `<label>`. */
   id?: string
   checked: boolean
   onChange: (checked: boolean) => void
   disabled?: boolean
-  /** For screen readers, where no `<label>` stands around the box. */
+  /** Accessible name. Not needed inside a `<label>`. */
   label?: string
   fillColor?: string
   borderColor?: string

@@ -1,14 +1,14 @@
 import styles from './ds-radio.module.css'
 
 interface DsRadioProps {
-  /** Shared by the radios of a group, so that the arrow keys move between them. */
+  /** The same for all radio buttons of a group, so that the arrow keys move between them. */
   name: string
   checked: boolean
   onSelect: () => void
   disabled?: boolean
-  /** For screen readers, where no `<label>` stands around the radio. */
+  /** Accessible name. Not needed inside a `<label>`. */
   label?: string
-  /** Of the ring while it isn't selected. */
+  /** Color of the border while the radio button is not selected. */
   color?: string
 }
 

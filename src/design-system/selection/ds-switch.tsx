@@ -4,7 +4,7 @@ interface DsSwitchProps {
   checked: boolean
   onChange: (checked: boolean) => void
   disabled?: boolean
-  /** For screen readers, where no `<label>` stands around the switch. */
+  /** Accessible name. Not needed inside a `<label>`. */
   label?: string
 }
 

@@ -4,18 +4,18 @@ import styles from './option-list.module.css'
 
 interface Props {
   readonly options: readonly string[]
-  /** The place of the one that is chosen. */
+  /** Index of the selected option. */
   readonly chosen: number
-  readonly onChoose: (place: number) => void
+  readonly onChoose: (index: number) => void
 }
 
-/** Options below each other in a sheet, which opens at the chosen one. */
+/** A vertical list of options in a sheet. It scrolls to the selected option when the sheet opens. */
 export function OptionList({ options, chosen, onChoose }: Props) {
-  const current = useRef<HTMLLIElement>(null)
+  const selectedElement = useRef<HTMLLIElement>(null)
   useEffect(() => {
-    // The sheet has no size until all effects have run.
+    // Wait for the next frame, because the sheet only gets its size after all effects have run.
     const frame = requestAnimationFrame(() => {
-      const { offsetTop = 0, offsetHeight = 0, parentElement: list } = current.current ?? {}
+      const { offsetTop = 0, offsetHeight = 0, parentElement: list } = selectedElement.current ?? {}
       if (list) list.scrollTop = offsetTop - (list.clientHeight - offsetHeight) / 2
     })
     return () => cancelAnimationFrame(frame)
@@ -23,18 +23,18 @@ export function OptionList({ options, chosen, onChoose }: Props) {
 
   return (
     <ul className={styles.options}>
-      {options.map((option, place) => (
+      {options.map((option, index) => (
         <li
-          // biome-ignore lint/suspicious/noArrayIndexKey: options keep their places, and their texts may repeat
-          key={place}
-          ref={place === chosen ? current : undefined}
-          aria-current={place === chosen || undefined}
+          // biome-ignore lint/suspicious/noArrayIndexKey: texts may repeat, and the order never changes
+          key={index}
+          ref={index === chosen ? selectedElement : undefined}
+          aria-current={index === chosen || undefined}
         >
           <DsButton
             variant="label"
             size="medium"
-            textColor={place === chosen ? 'var(--brandText)' : 'var(--coreGraysContentB)'}
-            onPress={() => onChoose(place)}
+            textColor={index === chosen ? 'var(--brandText)' : 'var(--coreGraysContentB)'}
+            onPress={() => onChoose(index)}
           >
             {option}
           </DsButton>

@@ -3,11 +3,11 @@ import styles from './sheet-buttons.module.css'
 
 interface SheetButtonsProps {
   children: ReactNode
-  /** Two answers stand side by side. */
+  /** Shows the buttons side by side instead of below each other. */
   beside?: boolean
 }
 
-/** How the user answers a sheet, below what it says. */
+/** The buttons at the bottom of a sheet. */
 export const SheetButtons = ({ children, beside }: SheetButtonsProps) => (
   <div className={styles.buttons} data-beside={beside}>
     {children}

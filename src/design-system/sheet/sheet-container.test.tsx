@@ -4,29 +4,29 @@ import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { page, userEvent } from 'vitest/browser'
 import { delay } from '../../host-bridge/call-host'
 import { addBackHandler, handleSystemBack } from '../../host-bridge/system-back'
-import { reduceMotion } from '../testing'
+import { emulateReducedMotion } from '../testing'
 import { SheetContainer } from './sheet-container'
 
 const leavePage = vi.fn()
 let root: Root
-let stopAnswering: () => void
+let removeBackHandler: () => void
 
 beforeEach(() => {
   root = createRoot(document.body.appendChild(document.createElement('div')))
-  stopAnswering = addBackHandler(leavePage)
+  removeBackHandler = addBackHandler(leavePage)
 })
 afterEach(() => {
   root.unmount()
-  stopAnswering()
+  removeBackHandler()
   leavePage.mockReset()
 })
 
-/** A page with a sheet, from which another can be opened. */
-function YearPage({ covered = false }) {
+/** A page with an open sheet, which has a button to open a second one. */
+function YearPage({ hidden = false }) {
   const [choosing, choose] = useState(true)
   const [helping, help] = useState(false)
   return (
-    <Activity mode={covered ? 'hidden' : 'visible'}>
+    <Activity mode={hidden ? 'hidden' : 'visible'}>
       <div data-palette="light">
         <SheetContainer open={choosing} title="Elige el año" onClose={() => choose(false)}>
           <button type="button" onClick={() => help(true)}>
@@ -44,12 +44,12 @@ const years = page.getByRole('dialog', { name: 'Elige el año' })
 const help = page.getByRole('dialog', { name: '¿Qué año elijo?' })
 
 test.each([
-  ['a press beside it', () => page.getByLabelText('Close Bottom Sheet').click({ position: { x: 180, y: 10 } })],
+  ['a tap outside', () => page.getByLabelText('Close Bottom Sheet').click({ position: { x: 180, y: 10 } })],
   ['the escape key', () => userEvent.keyboard('{Escape}')],
-  ["the system's back", handleSystemBack],
-  ['a drag far down', () => drag(250, 600)],
-  ['a flick down', () => drag(200, 0)],
-])('%s closes the sheet and leaves its page open', async (_, dismiss) => {
+  ['the system back button', handleSystemBack],
+  ['a long drag down', () => drag(250, 600)],
+  ['a fast drag down', () => drag(200, 0)],
+])('%s closes the sheet, but not its page', async (_, dismiss) => {
   root.render(<YearPage />)
   await expect.element(years).toBeVisible()
 
@@ -61,8 +61,8 @@ test.each([
   expect(leavePage).toHaveBeenCalledOnce()
 })
 
-test('The second half of a double tap doesn’t reach the sheet that the first has opened, also where nothing moves', async () => {
-  await reduceMotion()
+test('ignores the second tap of a double tap that opened the sheet, also with reduced motion', async () => {
+  await emulateReducedMotion()
   root.render(<YearPage />)
   await expect.element(years).toBeVisible()
   await delay(100)
@@ -70,7 +70,7 @@ test('The second half of a double tap doesn’t reach the sheet that the first h
   await expect.poll(() => document.elementFromPoint(180, 10)?.closest('button')).not.toBeNull()
 })
 
-test('a short pull lets the sheet spring back', async () => {
+test('stays open after a short drag', async () => {
   root.render(<YearPage />)
   await expect.element(years).toBeVisible()
 
@@ -80,12 +80,12 @@ test('a short pull lets the sheet spring back', async () => {
   await expect.element(years).toBeVisible()
 })
 
-test('sheets close from the top one down, also after their page was covered', async () => {
+test('closes the top sheet first, also if the page was hidden', async () => {
   root.render(<YearPage />)
   await page.getByRole('button', { name: 'Ayuda' }).click()
   await expect.element(help).toBeVisible()
 
-  root.render(<YearPage covered />)
+  root.render(<YearPage hidden />)
   await vi.waitFor(() => expect(document.querySelector('dialog[open]')).toBeNull())
   root.render(<YearPage />)
   await expect.element(help).toBeVisible()
@@ -97,29 +97,29 @@ test('sheets close from the top one down, also after their page was covered', as
   await expect.element(years).not.toBeInTheDocument()
 })
 
-test('A sheet whose page was covered while it closed is gone when the page is uncovered', async () => {
+test('a sheet that was closing when its page was hidden is gone when the page reappears', async () => {
   root.render(<YearPage />)
   await expect.element(years).toBeVisible()
   handleSystemBack()
   await vi.waitFor(() => expect(years.element().dataset.motion).toBe('leaving'))
-  root.render(<YearPage covered />)
+  root.render(<YearPage hidden />)
   await vi.waitFor(() => expect(document.querySelector('dialog[open]')).toBeNull())
   root.render(<YearPage />)
   await new Promise(resolve => requestAnimationFrame(() => requestAnimationFrame(resolve)))
   expect(document.querySelector('dialog')).toBeNull()
 })
 
-test('A sheet on its way out keeps the words of the choice that is gone', async () => {
-  const question = (title?: string) => <SheetContainer open={title !== undefined} title={title} onClose={() => {}} />
-  root.render(question('¿La quitamos?'))
+test('keeps its title during the closing animation', async () => {
+  const sheet = (title?: string) => <SheetContainer open={title !== undefined} title={title} onClose={() => {}} />
+  root.render(sheet('¿La quitamos?'))
   const heading = page.getByRole('heading', { name: '¿La quitamos?' })
   await expect.element(heading).toBeVisible()
-  root.render(question())
+  root.render(sheet())
   await vi.waitFor(() => expect(document.querySelector('dialog')?.dataset.motion).toBe('leaving'))
   expect(heading.elements()).toHaveLength(1)
 })
 
-/** A finger on the sheet's title that moves down by `distance` pixels in `duration` milliseconds. */
+/** Drags the title of the sheet down by `distance` pixels within `duration` milliseconds. */
 async function drag(distance: number, duration: number) {
   const target = page.getByRole('heading', { name: 'Elige el año' }).element()
   const touch = (type: string, clientY: number) => {

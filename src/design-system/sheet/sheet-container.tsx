@@ -9,24 +9,24 @@ import { useDragDown } from './use-drag-down'
 import { useModal } from './use-modal'
 
 interface SheetContainerProps {
-  /** A sheet that is told so, rather than taken away, also slides out. */
+  /** Set to false to close the sheet with an animation. If the sheet is unmounted instead, it disappears immediately. */
   open?: boolean
-  /** The user wants it gone: a press beside it or on its close button, a drag down, or the system's back. */
+  /** Called when the user taps outside the sheet, presses a close or back button, or drags the sheet down. */
   onClose: () => void
   title?: ReactNode
   overline?: ReactNode
-  /** At the end of the header. */
+  /** Shown at the end of the header. */
   headerIcon?: ReactNode
   closeButton?: boolean
-  /** Looks over the upper edge: the key of an illustration. */
+  /** Key of an illustration that overlaps the upper edge of the sheet. */
   imageKey?: string
   showHandle?: boolean
   floating?: boolean
-  /** The header, and without children also the content, as grey shapes. */
+  /** Shows placeholders for the header, and for the content if there are no children. */
   skeleton?: boolean
-  /** For a sheet without a title: its name for screen readers. */
+  /** Accessible name of a sheet without a title. */
   label?: string
-  /** What was entered is on its way: until that has ended, it can't be changed, and the sheet stays. */
+  /** Disables the content and keeps the sheet open while the user's input is being sent. */
   submitting?: boolean
   horizontalMargin?: number
   horizontalPadding?: number
@@ -35,23 +35,23 @@ interface SheetContainerProps {
 }
 
 export function SheetContainer({ open = true, ...sheet }: SheetContainerProps) {
-  const [present, setPresent] = useState(open)
-  if (open && !present) setPresent(true)
-  // A page that covers it on its way out must not find it there again when it leaves.
-  useEffect(() => (open ? undefined : () => setPresent(false)), [open])
+  const [isMounted, setMounted] = useState(open)
+  if (open && !isMounted) setMounted(true)
+  // If the page is hidden during the closing animation, the sheet must not be visible when the page reappears.
+  useEffect(() => (open ? undefined : () => setMounted(false)), [open])
 
-  return present && <Sheet {...sheet} leaving={!open} onLeft={() => setPresent(false)} />
+  return isMounted && <Sheet {...sheet} closing={!open} onClosed={() => setMounted(false)} />
 }
 
 interface SheetProps extends Omit<SheetContainerProps, 'open'> {
-  leaving: boolean
-  onLeft: () => void
+  closing: boolean
+  onClosed: () => void
 }
 
 function Sheet({
-  leaving,
-  onLeft,
-  onClose: onWish,
+  closing,
+  onClosed,
+  onClose: onCloseRequest,
   submitting = false,
   title,
   overline,
@@ -68,9 +68,9 @@ function Sheet({
   children,
 }: SheetProps) {
   const titleId = useId()
-  const onClose = () => submitting || onWish()
-  const [arrived, setArrived] = useState(false)
-  const modal = useModal(leaving, onClose)
+  const onClose = () => submitting || onCloseRequest()
+  const [isOpened, setOpened] = useState(false)
+  const modal = useModal(closing, onClose)
   const dragDown = useDragDown(onClose)
   useLayoutEffect(() => {
     suppressTaps()
@@ -79,15 +79,15 @@ function Sheet({
 
   const onAnimationEnd = (event: AnimationEvent) => {
     if (event.target !== event.currentTarget) return
-    if (leaving) onLeft()
-    else setArrived(true)
+    if (closing) onClosed()
+    else setOpened(true)
   }
 
   return (
     <dialog
       {...modal}
       className={styles.dialog}
-      data-motion={leaving ? 'leaving' : arrived ? undefined : 'arriving'}
+      data-motion={closing ? 'leaving' : isOpened ? undefined : 'arriving'}
       aria-label={label}
       aria-labelledby={title ? titleId : undefined}
     >
@@ -96,7 +96,7 @@ function Sheet({
         className={styles.barrier}
         tabIndex={-1}
         aria-label="Close Bottom Sheet"
-        disabled={leaving}
+        disabled={closing}
         onClick={onClose}
       />
       <div
@@ -104,8 +104,8 @@ function Sheet({
         className={styles.sheet}
         data-floating={floating || undefined}
         tabIndex={-1}
-        // The second tap of a double tap is no second answer.
-        inert={leaving || submitting}
+        // While the sheet closes, it must ignore the second tap of a double tap.
+        inert={closing || submitting}
         style={{ marginInline: horizontalMargin }}
         onAnimationEnd={onAnimationEnd}
       >
@@ -119,7 +119,7 @@ function Sheet({
           className={styles.surface}
           style={{ paddingInline: horizontalPadding, '--verticalPadding': `${verticalPadding}px` }}
         >
-          <Held leaving={leaving}>
+          <FreezeWhileClosing closing={closing}>
             {skeleton ? (
               <HeaderSkeleton />
             ) : (
@@ -139,17 +139,17 @@ function Sheet({
               )
             )}
             {children ?? (skeleton && <ContentSkeleton />)}
-          </Held>
+          </FreezeWhileClosing>
         </div>
       </div>
     </dialog>
   )
 }
 
-/** A sheet on its way out shows what it last held, though the choice that it was opened for may be gone. */
-const Held = memo(
-  ({ children }: { leaving: boolean; children: ReactNode }) => children,
-  (_, { leaving }) => leaving,
+/** Keeps rendering the previous children while the sheet closes, because the data for new ones may already be missing. */
+const FreezeWhileClosing = memo(
+  ({ children }: { closing: boolean; children: ReactNode }) => children,
+  (_, { closing }) => closing,
 )
 
 const HeaderSkeleton = () => (

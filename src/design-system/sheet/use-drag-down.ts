@@ -1,61 +1,61 @@
 import { useCallback, useEffectEvent } from 'react'
 
-/** Lets a finger pull a sheet down: far or fast enough dismisses it, else it springs back. */
+/** Lets the user drag a sheet down. A long or fast drag dismisses the sheet; after any other drag, it moves back. */
 export function useDragDown(onDismiss: () => void) {
   const dismiss = useEffectEvent(onDismiss)
 
   return useCallback((sheet: HTMLElement | null) => {
     if (!sheet) return
     let start: { x: number; y: number; time: number } | undefined
-    let dragged = 0
+    let dragDistance = 0
 
-    const begin = (event: TouchEvent) => {
-      // A sheet may stand within another, and both on a page that can be pulled.
+    const handleStart = (event: TouchEvent) => {
+      // Otherwise, a parent sheet or the pull-to-refresh of the page would react, too.
       event.stopPropagation()
       const [touch] = event.touches
-      const free = touch && event.touches.length === 1 && !isScrolled(event.target, sheet)
-      start = free ? { x: touch.clientX, y: touch.clientY, time: event.timeStamp } : undefined
-      dragged = 0
+      const canDrag = touch && event.touches.length === 1 && !isScrolled(event.target, sheet)
+      start = canDrag ? { x: touch.clientX, y: touch.clientY, time: event.timeStamp } : undefined
+      dragDistance = 0
     }
 
-    const move = (event: TouchEvent) => {
+    const handleMove = (event: TouchEvent) => {
       const [touch] = event.touches
       if (!start || !touch) return
-      const down = touch.clientY - start.y
-      // The first movement decides: up and sideways belong to the content.
-      if (!dragged && (down <= 0 || down < Math.abs(touch.clientX - start.x))) {
+      const distance = touch.clientY - start.y
+      // If the finger first moves up or sideways, the user is scrolling the content.
+      if (!dragDistance && (distance <= 0 || distance < Math.abs(touch.clientX - start.x))) {
         start = undefined
         return
       }
       event.preventDefault()
-      dragged = Math.max(down, 1)
+      dragDistance = Math.max(distance, 1)
       sheet.style.transition = 'none'
-      sheet.style.translate = `0 ${dragged}px`
+      sheet.style.translate = `0 ${dragDistance}px`
     }
 
-    const end = (event: TouchEvent) => {
-      const speed = start && dragged / (event.timeStamp - start.time)
+    const handleEnd = (event: TouchEvent) => {
+      const speed = start && dragDistance / (event.timeStamp - start.time)
       start = undefined
       if (!speed) return
       sheet.style.transition = ''
-      if (event.type === 'touchend' && (speed > 0.7 || dragged > sheet.offsetHeight / 2)) dismiss()
-      // A sheet that goes slides on from here; one that stays returns.
+      if (event.type === 'touchend' && (speed > 0.7 || dragDistance > sheet.offsetHeight / 2)) dismiss()
+      // Move the sheet back, unless it is closing: the closing animation starts at the current position.
       requestAnimationFrame(() => {
         if (!sheet.closest('[data-motion="leaving"]')) sheet.style.translate = ''
       })
     }
 
-    const listening = new AbortController()
-    const { signal } = listening
-    sheet.addEventListener('touchstart', begin, { signal, passive: true })
-    sheet.addEventListener('touchmove', move, { signal, passive: false })
-    sheet.addEventListener('touchend', end, { signal })
-    sheet.addEventListener('touchcancel', end, { signal })
-    return () => listening.abort()
+    const listeners = new AbortController()
+    const { signal } = listeners
+    sheet.addEventListener('touchstart', handleStart, { signal, passive: true })
+    sheet.addEventListener('touchmove', handleMove, { signal, passive: false })
+    sheet.addEventListener('touchend', handleEnd, { signal })
+    sheet.addEventListener('touchcancel', handleEnd, { signal })
+    return () => listeners.abort()
   }, [])
 }
 
-/** Content that is scrolled down goes back up first. */
+/** True if the touched content is scrolled down. A drag then scrolls the content instead of moving the sheet. */
 function isScrolled(target: EventTarget | null, sheet: HTMLElement) {
   let element = target instanceof Element ? target : null
   for (; element && element !== sheet; element = element.parentElement) {

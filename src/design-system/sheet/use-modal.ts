@@ -1,30 +1,30 @@
 import { type KeyboardEvent, type SyntheticEvent, useEffectEvent, useLayoutEffect, useRef, useState } from 'react'
 import { addBackHandler, handleSystemBack } from '../../host-bridge/system-back'
 
-/** Shows a dialog above its page for as long as the page is uncovered, and gives it the system's back. */
-export function useModal(leaving: boolean, onBack: () => void) {
+/** Opens a modal `<dialog>` while its page is visible, and calls `onBack` for the system back button. */
+export function useModal(closing: boolean, onBack: () => void) {
   const ref = useRef<HTMLDialogElement>(null)
-  const [rank] = useState(() => ++lastRank)
+  const [order] = useState(() => ++lastOrder)
   const back = useEffectEvent(() => {
-    if (!leaving) onBack()
+    if (!closing) onBack()
   })
 
   useLayoutEffect(() => {
     const dialog = ref.current
     if (!dialog) return
-    return openInOrder(rank, () => {
+    return openInOrder(order, () => {
       dialog.showModal()
       dialog.focus()
-      const stopAnswering = addBackHandler(() => back())
+      const removeBackHandler = addBackHandler(() => back())
       return () => {
-        stopAnswering()
+        removeBackHandler()
         dialog.close()
       }
     })
-  }, [rank])
+  }, [order])
 
-  // Left alone, the browser closes the dialog and the page doesn't hear of it.
-  const answerBrowser = (event: SyntheticEvent) => {
+  // Prevents the browser from closing the dialog, because the state of the component wouldn't change.
+  const handleBrowserClose = (event: SyntheticEvent) => {
     event.preventDefault()
     event.stopPropagation()
     handleSystemBack()
@@ -33,39 +33,39 @@ export function useModal(leaving: boolean, onBack: () => void) {
   return {
     ref,
     tabIndex: -1,
-    // A finger here doesn't pull the page below.
+    // Prevents the pull-to-refresh of the page below.
     onTouchStart: (event: SyntheticEvent) => event.stopPropagation(),
-    onCancel: answerBrowser,
-    onKeyDown: (event: KeyboardEvent) => event.key === 'Escape' && answerBrowser(event),
+    onCancel: handleBrowserClose,
+    onKeyDown: (event: KeyboardEvent) => event.key === 'Escape' && handleBrowserClose(event),
   }
 }
 
 /**
- * When a page with several sheets is uncovered, all open again, and effects run from the inside out: a sheet within a
- * sheet would land below it. So they wait until all effects have run, and then open in the order of their first time.
+ * Opens dialogs in the order in which they were first mounted. When a hidden page reappears, React runs the effects of children first, so
+ * without this order a nested sheet would be below its parent.
  */
-function openInOrder(rank: number, open: () => () => void) {
+function openInOrder(order: number, open: () => () => void) {
   let close: (() => void) | undefined
   const sheet = {
-    rank,
+    order,
     open: () => {
       close = open()
     },
   }
-  waiting.add(sheet)
-  queueMicrotask(openWaiting)
+  pendingSheets.add(sheet)
+  queueMicrotask(openPendingSheets)
 
   return () => {
-    waiting.delete(sheet)
+    pendingSheets.delete(sheet)
     close?.()
   }
 }
 
-function openWaiting() {
-  const sheets = [...waiting].sort((one, other) => one.rank - other.rank)
-  waiting.clear()
+function openPendingSheets() {
+  const sheets = [...pendingSheets].sort((a, b) => a.order - b.order)
+  pendingSheets.clear()
   for (const sheet of sheets) sheet.open()
 }
 
-const waiting = new Set<{ rank: number; open: () => void }>()
-let lastRank = 0
+const pendingSheets = new Set<{ order: number; open: () => void }>()
+let lastOrder = 0

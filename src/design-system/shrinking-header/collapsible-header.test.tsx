@@ -4,7 +4,7 @@ import { expect, test } from 'vitest'
 import { page } from 'vitest/browser'
 import { CollapsibleHeader } from './collapsible-header'
 
-test('A shrunk title keeps the room that it takes at the top, also when another screen has covered it', async () => {
+test('a collapsed header still reserves its full height after its screen was hidden', async () => {
   const element = document.body.appendChild(document.createElement('div'))
   const root = createRoot(element)
   const show = (mode: 'visible' | 'hidden') =>
@@ -17,18 +17,18 @@ test('A shrunk title keeps the room that it takes at the top, also when another 
       </Activity>,
     )
   const service = page.getByText('Luz')
-  const room = () => (service.element() as HTMLElement).offsetTop
+  const reservedHeight = () => (service.element() as HTMLElement).offsetTop
 
   show('visible')
   await expect.element(service).toBeVisible()
   service.element().parentElement?.scrollTo({ top: 300, behavior: 'instant' })
   await expect.element(page.getByRole('banner')).toHaveAttribute('data-tenth', '10')
-  const before = room()
+  const before = reservedHeight()
 
   show('hidden')
   await expect.element(service).not.toBeVisible()
   show('visible')
   await expect.element(service).toBeVisible()
-  expect(room()).toBe(before)
+  expect(reservedHeight()).toBe(before)
   root.unmount()
 })

@@ -3,7 +3,7 @@ import { BackButton } from '../icon-button/back-button'
 import type { Press } from '../press/use-press'
 import { wholeWords } from '../text/whole-words'
 import styles from './collapsible-header.module.css'
-import { scrollProgress } from './scroll-progress'
+import { trackScrollProgress } from './scroll-progress'
 
 interface CollapsibleHeaderProps {
   title?: ReactNode
@@ -12,7 +12,7 @@ interface CollapsibleHeaderProps {
   horizontalPadding?: number
 }
 
-/** Stays at the top of a scrolling page while its large title shrinks into the bar. */
+/** A sticky header. Its large title shrinks into the toolbar while the page scrolls. */
 export const CollapsibleHeader = ({ title, subtitle, onBack, horizontalPadding }: CollapsibleHeaderProps) => (
   <header ref={shrinkIntoBar} className={styles.header}>
     <div className={styles.content} style={{ paddingInline: horizontalPadding }}>
@@ -28,4 +28,4 @@ export const CollapsibleHeader = ({ title, subtitle, onBack, horizontalPadding }
 )
 
 const barHeight = 68
-const shrinkIntoBar = scrollProgress(extent => extent - barHeight)
+const shrinkIntoBar = trackScrollProgress(expandedHeight => expandedHeight - barHeight)

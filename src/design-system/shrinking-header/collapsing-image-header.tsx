@@ -3,18 +3,18 @@ import { CloseButton } from '../icon-button/close-button'
 import { CachedUrlImage } from '../image/cached-url-image'
 import type { Press } from '../press/use-press'
 import styles from './collapsing-image-header.module.css'
-import { scrollProgress } from './scroll-progress'
+import { trackScrollProgress } from './scroll-progress'
 
 interface CollapsingImageHeaderProps {
   title: string
   subtitle: string
   logoUrl: string
-  /** Under the title. */
+  /** Shown below the title. */
   children?: ReactNode
   onClose: Press
 }
 
-/** Stays at the top of a scrolling page while its logo and title shrink and all else fades. */
+/** A sticky header. While the page scrolls, the logo and the title shrink, and the rest fades out. */
 export const CollapsingImageHeader = ({ title, subtitle, logoUrl, children, onClose }: CollapsingImageHeaderProps) => (
   <header ref={shrinkLogo} className={styles.header}>
     <div className={styles.panel}>
@@ -29,5 +29,5 @@ export const CollapsingImageHeader = ({ title, subtitle, logoUrl, children, onCl
   </header>
 )
 
-const travel = 250
-const shrinkLogo = scrollProgress(() => travel)
+const scrollDistance = 250
+const shrinkLogo = trackScrollProgress(() => scrollDistance)

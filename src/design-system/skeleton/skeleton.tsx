@@ -3,14 +3,14 @@ import { DsDivider } from '../divider/ds-divider'
 import styles from './skeleton.module.css'
 
 interface SkeletonBoxProps {
-  /** As wide as allowed, unless given. */
+  /** Defaults to the available width. */
   width?: number | string
   height: number | string
   radius?: number
   className?: string
 }
 
-/** A grey shape in the place of content that still loads. Alone it shimmers by itself, in a panel with all others. */
+/** A gray placeholder for content that is loading. In a `SkeletonPanel`, all placeholders share one shimmer. */
 export function SkeletonBox({ width, height, radius = 16, className = '' }: SkeletonBoxProps) {
   return (
     <div
@@ -21,7 +21,7 @@ export function SkeletonBox({ width, height, radius = 16, className = '' }: Skel
   )
 }
 
-/** One light band sweeps over all shapes inside, whatever widgets draw them. */
+/** Shows one shimmer that moves over all skeletons inside. */
 export function SkeletonPanel({ children, className = '' }: { children: ReactNode; className?: string }) {
   return (
     <div aria-hidden="true" className={`${styles.panel} ${className}`}>
@@ -30,7 +30,7 @@ export function SkeletonPanel({ children, className = '' }: { children: ReactNod
   )
 }
 
-/** The same row again and again, with a separator between two. */
+/** Repeats a placeholder row, with an optional separator between the rows. */
 export function SkeletonList({
   children,
   count = 3,

@@ -1,7 +1,7 @@
 import { useState } from 'react'
 import { expect, test, vi } from 'vitest'
 import { page, userEvent } from 'vitest/browser'
-import { show, slide } from '../testing'
+import { dragSlider, show } from '../testing'
 import { DsSlider } from './ds-slider'
 
 const changes = vi.fn()
@@ -17,7 +17,7 @@ function Limit({ initial }: { initial: number }) {
   return <DsSlider label="Límite" value={value} min={0} max={100.5} onChange={change} onChangeEnd={ends} undo={undo} />
 }
 
-test('a slider shows and reports two decimals, and tells once where it was let go', async () => {
+test('rounds values to two decimals, and calls onChangeEnd once when the thumb is released', async () => {
   show(<Limit initial={12.3456} />)
   const slider = page.getByRole('slider')
   await expect.element(slider).toHaveValue('12.35')
@@ -31,12 +31,12 @@ test('a slider shows and reports two decimals, and tells once where it was let g
 })
 
 test.each([
-  ['taps', [0, 0], 'touchEnd', 79],
-  ['slides along', [-100, 20], 'touchEnd', 49],
-  ['scrolls', [20, -100], 'touchEnd', 12],
-  ['touches it when the system takes over', [0, 0], 'touchCancel', 12],
-  ['slides along when the system takes over', [-100, 20], 'touchCancel', 12],
-] as const)('a finger that %s', async (_, way, end, value) => {
+  ['a tap moves the thumb', [0, 0], 'touchEnd', 79],
+  ['a horizontal drag moves the thumb', [-100, 20], 'touchEnd', 49],
+  ['scrolling the page does not move the thumb', [20, -100], 'touchEnd', 12],
+  ['a tap that the system cancels does not move the thumb', [0, 0], 'touchCancel', 12],
+  ['a drag that the system cancels moves the thumb back', [-100, 20], 'touchCancel', 12],
+] as const)('%s', async (_, way, end, value) => {
   ends.mockClear()
   show(
     <div style={{ blockSize: 2000 }}>
@@ -44,7 +44,7 @@ test.each([
     </div>,
   )
   const slider = page.getByRole('slider')
-  await slide(slider, way, end)
+  await dragSlider(slider, way, end)
 
   await expect.poll(() => Math.round(Number((slider.element() as HTMLInputElement).value))).toBe(value) // a range input
   expect(ends).toHaveBeenCalledTimes(value === 12 ? 0 : 1)

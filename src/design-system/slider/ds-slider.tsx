@@ -1,20 +1,20 @@
 import { SkeletonBox } from '../skeleton/skeleton'
 import styles from './ds-slider.module.css'
-import { toCents, useThumb } from './use-thumb'
+import { roundToCents, useThumb } from './use-thumb'
 
 export interface DsSliderProps {
   value: number
   min: number
   max: number
-  /** From one value to the next; without it the thumb glides. */
+  /** Distance between two values. Without it, the slider is continuous. */
   step?: number
-  /** Every change while the thumb moves; values have at most two decimals. A key moves it, or a pointer that holds it. */
+  /** Called for each change, with at most two decimals. `isHeld` is true during a drag, and false if the user presses a key. */
   onChange: (value: number, isHeld: boolean) => void
-  /** The value at which the thumb is let go. */
+  /** Called when the user releases the thumb. */
   onChangeEnd?: (value: number) => void
-  /** Brings back what stood when the finger came down, which the system has taken away since. */
+  /** Called if the system cancels a touch. Restores the value from before the touch. */
   undo?: () => void
-  /** What the slider sets, for screen readers, and how it reads there: "$1,200". */
+  /** Accessible name and value for screen readers, such as "Amount" and "$1,200". */
   label: string
   valueText?: string
   disabled?: boolean
@@ -23,9 +23,9 @@ export interface DsSliderProps {
 }
 
 export function DsSlider({ value, min, max, step, onChange, onChangeEnd, undo, label, ...state }: DsSliderProps) {
-  const thumb = useThumb({ onChange, onChangeEnd, undo })
+  const thumb = useThumb({ onChange, onChangeEnd, onCancel: undo })
   if (state.skeleton) return <SkeletonBox height={16} className={styles.skeleton} />
-  const shown = toCents(value)
+  const roundedValue = roundToCents(value)
 
   return (
     <input
@@ -34,21 +34,21 @@ export function DsSlider({ value, min, max, step, onChange, onChangeEnd, undo, l
       min={min}
       max={max}
       step={step ?? 'any'}
-      value={shown}
+      value={roundedValue}
       disabled={state.disabled}
       aria-label={label}
       aria-valuetext={state.valueText}
       aria-invalid={state.error}
-      style={{ '--part': partOf(shown, min, max) }}
+      style={{ '--fraction': fractionOf(roundedValue, min, max) }}
       {...thumb.events}
       ref={input => {
-        // React's onChange is the platform's input event; the platform's change event comes once, at the end.
-        input?.addEventListener('change', thumb.letGo)
-        return () => input?.removeEventListener('change', thumb.letGo)
+        // React's onChange is the DOM event `input`. The DOM event `change` only fires when the user releases the thumb.
+        input?.addEventListener('change', thumb.release)
+        return () => input?.removeEventListener('change', thumb.release)
       }}
     />
   )
 }
 
-const partOf = (value: number, min: number, max: number) =>
+const fractionOf = (value: number, min: number, max: number) =>
   max > min ? Math.min(1, Math.max(0, (value - min) / (max - min))) : 0

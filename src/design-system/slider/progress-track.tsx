@@ -3,7 +3,7 @@ import styles from './progress-track.module.css'
 interface ProgressTrackProps {
   /** From 0 to 100. */
   value: number
-  /** What progresses, for screen readers. */
+  /** Accessible name. */
   label: string
   color?: string
   trackColor?: string

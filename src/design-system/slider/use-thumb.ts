@@ -3,65 +3,66 @@ import { type ChangeEvent, type PointerEvent, type TouchEvent, useRef } from 're
 interface Thumb {
   readonly onChange: (value: number, isHeld: boolean) => void
   readonly onChangeEnd?: (value: number) => void
-  readonly undo?: () => void
+  readonly onCancel?: () => void
 }
 
-interface Hold {
-  /** The browser moves the thumb as soon as a finger comes down. That finger may still want to scroll. */
-  counts: 'not yet' | 'yes' | 'no more'
-  touched?: number
-  readonly undo?: () => void
+interface Gesture {
+  /** A touch is pending until it becomes a tap or a drag, because the user may only want to scroll the page. */
+  state: 'pending' | 'active' | 'canceled'
+  pendingValue?: number
+  /** Set when the gesture starts, because this callback restores the value from that moment. */
+  readonly onCancel?: () => void
 }
 
-/** Moves a native slider as its user means it: a finger counts when it slides along, or is lifted where it came down. */
-export function useThumb({ onChange, onChangeEnd, undo }: Thumb) {
-  const hold = useRef<Hold>(undefined)
-  const moved = useRef<number>(undefined)
+/** Filters the touches on a native slider: a tap or a drag along the slider changes its value, but scrolling the page does not. */
+export function useThumb({ onChange, onChangeEnd, onCancel }: Thumb) {
+  const gesture = useRef<Gesture>(undefined)
+  const latestValue = useRef<number>(undefined)
 
   const move = (value: number) => {
-    moved.current = value
-    onChange(value, hold.current !== undefined)
+    latestValue.current = value
+    onChange(value, gesture.current !== undefined)
   }
-  const letGo = () => {
-    if (moved.current !== undefined) onChangeEnd?.(moved.current)
-    moved.current = undefined
+  const release = () => {
+    if (latestValue.current !== undefined) onChangeEnd?.(latestValue.current)
+    latestValue.current = undefined
   }
-  const giveUp = () => {
-    if (moved.current !== undefined) hold.current?.undo?.()
-    moved.current = undefined
-    hold.current = { counts: 'no more' }
+  const cancel = () => {
+    if (latestValue.current !== undefined) gesture.current?.onCancel?.()
+    latestValue.current = undefined
+    gesture.current = { state: 'canceled' }
   }
-  /** The browser goes on to move the thumb after it has given up the pointer, until the last finger is gone. */
-  const lift = ({ targetTouches }: TouchEvent) => {
-    if (targetTouches.length === 0) hold.current = undefined
+  /** After the event `pointercancel`, browsers keep moving the thumb until the user lifts the last finger. */
+  const handleTouchEnd = ({ targetTouches }: TouchEvent) => {
+    if (targetTouches.length === 0) gesture.current = undefined
   }
 
   const events = {
     onPointerDown({ pointerType }: PointerEvent) {
       const isMouse = pointerType === 'mouse'
-      if (hold.current && !isMouse) giveUp()
-      else hold.current = { counts: isMouse ? 'yes' : 'not yet', undo }
+      if (gesture.current && !isMouse) cancel()
+      else gesture.current = { state: isMouse ? 'active' : 'pending', onCancel }
     },
     onTouchMove() {
-      if (hold.current?.counts === 'not yet') hold.current.counts = 'yes'
+      if (gesture.current?.state === 'pending') gesture.current.state = 'active'
     },
     onChange({ target }: ChangeEvent<HTMLInputElement>) {
-      const value = toCents(target.valueAsNumber)
-      if (hold.current?.counts === 'not yet') hold.current.touched = value
-      else if (hold.current?.counts !== 'no more') move(value)
+      const value = roundToCents(target.valueAsNumber)
+      if (gesture.current?.state === 'pending') gesture.current.pendingValue = value
+      else if (gesture.current?.state !== 'canceled') move(value)
     },
     onPointerUp({ currentTarget }: PointerEvent<HTMLInputElement>) {
-      const { counts, touched } = hold.current ?? {}
-      if (counts === 'no more') return
-      if (counts === 'not yet' && touched !== undefined && !currentTarget.disabled) move(touched)
-      letGo()
-      hold.current = undefined
+      const { state, pendingValue } = gesture.current ?? {}
+      if (state === 'canceled') return
+      if (state === 'pending' && pendingValue !== undefined && !currentTarget.disabled) move(pendingValue)
+      release()
+      gesture.current = undefined
     },
-    onPointerCancel: giveUp,
-    onTouchEnd: lift,
-    onTouchCancel: lift,
+    onPointerCancel: cancel,
+    onTouchEnd: handleTouchEnd,
+    onTouchCancel: handleTouchEnd,
   }
-  return { events, letGo }
+  return { events, release }
 }
 
-export const toCents = (value: number) => Number(value.toFixed(2))
+export const roundToCents = (value: number) => Number(value.toFixed(2))

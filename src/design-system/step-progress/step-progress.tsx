@@ -1,6 +1,6 @@
 import styles from './step-progress.module.css'
 
-/** How far a flow has come: a part for the steps done and one for the rest, each with a dot at its end. */
+/** Shows how many steps of a flow are completed. */
 export function StepProgress({ current, total }: { current: number; total: number }) {
   return (
     <div

@@ -6,7 +6,7 @@ import { DevelopmentHost } from '../../../dev-host/host/development-host'
 import { connect } from '../../host-bridge/connection'
 import { SupportBubble } from './support-bubble'
 
-test('The bubble is dragged out of the way, stops at the edges, and opens the chat with a tap alone', async () => {
+test('can be dragged up to the edges of the screen, and only opens the chat when it is tapped', async () => {
   const host = new DevelopmentHost()
   connect(host.openPort())
   const screen = document.body.appendChild(document.createElement('div'))
@@ -14,7 +14,7 @@ test('The bubble is dragged out of the way, stops at the edges, and opens the ch
   const root = createRoot(screen)
   root.render(<SupportBubble />)
   const bubble = page.getByRole('button', { name: 'Chat de soporte' })
-  const place = () => {
+  const position = () => {
     const { right, bottom } = bubble.element().getBoundingClientRect()
     return [innerWidth - right, innerHeight - bottom].map(Math.round)
   }
@@ -25,13 +25,13 @@ test('The bubble is dragged out of the way, stops at the edges, and opens the ch
     })
 
   await expect.element(bubble).toBeVisible()
-  expect(place()).toEqual([24, 36])
+  expect(position()).toEqual([24, 36])
   await dragTo(100, 200)
-  await expect.poll(place).toEqual([innerWidth - 133, innerHeight - 233])
+  await expect.poll(position).toEqual([innerWidth - 133, innerHeight - 233])
   await dragTo(innerWidth - 5, innerHeight - 5)
-  await expect.poll(place).toEqual([0, 0])
+  await expect.poll(position).toEqual([0, 0])
   await dragTo(5, 5)
-  await expect.poll(place).toEqual([innerWidth - 66, innerHeight - 66])
+  await expect.poll(position).toEqual([innerWidth - 66, innerHeight - 66])
   expect(host.messages).toEqual([])
 
   await bubble.click()

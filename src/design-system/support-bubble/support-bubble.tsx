@@ -8,63 +8,63 @@ import { RemoteAssetImage } from '../image/remote-asset-image'
 import { usePress } from '../press/use-press'
 import styles from './support-bubble.module.css'
 
-/** Opens the host's support chat. It floats over the positioned box that holds it, and can be dragged out of the way. */
+/** A floating button that opens the host's support chat. The user can drag it anywhere inside its positioned parent. */
 export function SupportBubble({ avatarUrl }: { avatarUrl?: string }) {
-  const [{ right, bottom }, place] = useState({ right: 24, bottom: 36 })
-  const grip = useRef({ x: 0, y: 0, right, bottom })
-  const open = usePress(() => refetchOnReturn(sendToHost('openSupportChatConversation')))
+  const [{ right, bottom }, setPosition] = useState({ right: 24, bottom: 36 })
+  const dragStart = useRef({ x: 0, y: 0, right, bottom })
+  const openChat = usePress(() => refetchOnReturn(sendToHost('openSupportChatConversation')))
 
-  function grab({ currentTarget, pointerId, clientX: x, clientY: y }: PointerEvent) {
+  function startDrag({ currentTarget, pointerId, clientX: x, clientY: y }: PointerEvent) {
     currentTarget.setPointerCapture(pointerId)
-    grip.current = { x, y, right, bottom }
+    dragStart.current = { x, y, right, bottom }
   }
 
   function drag({ currentTarget, pointerId, clientX, clientY }: PointerEvent<HTMLElement>) {
     if (!currentTarget.hasPointerCapture(pointerId)) return
-    const { x, y, right, bottom } = grip.current
+    const { x, y, right, bottom } = dragStart.current
     const { offsetWidth, offsetHeight, offsetParent } = currentTarget
     const { clientWidth = 0, clientHeight = 0 } = offsetParent ?? {}
-    place({
-      right: between(0, right + x - clientX, clientWidth - offsetWidth),
-      bottom: between(0, bottom + y - clientY, clientHeight - offsetHeight),
+    setPosition({
+      right: clamp(0, right + x - clientX, clientWidth - offsetWidth),
+      bottom: clamp(0, bottom + y - clientY, clientHeight - offsetHeight),
     })
   }
 
-  /** A press by keyboard has no place. */
+  /** Ignores the click at the end of a drag. Clicks by keyboard have no coordinates, and their `detail` is 0. */
   function press({ detail, clientX, clientY }: MouseEvent) {
-    const slipped = Math.hypot(clientX - grip.current.x, clientY - grip.current.y)
-    if (detail === 0 || slipped < tremble) open()
+    const distance = Math.hypot(clientX - dragStart.current.x, clientY - dragStart.current.y)
+    if (detail === 0 || distance < maxTapMovement) openChat()
   }
 
   return (
     <button
       type="button"
       className={styles.bubble}
-      aria-label={names[currentCopyLanguage]}
-      onPointerDown={grab}
+      aria-label={labels[currentCopyLanguage]}
+      onPointerDown={startDrag}
       onPointerMove={drag}
       onClick={press}
       style={{ right, bottom }}
     >
       {avatarUrl ? (
         <>
-          <CachedUrlImage url={avatarUrl} {...look} placeholderIcon="profile" />
+          <CachedUrlImage url={avatarUrl} {...imageProps} placeholderIcon="profile" />
           <span className={styles.badge}>
             <DsIcon name="message" size={20} />
           </span>
         </>
       ) : (
-        <RemoteAssetImage assetKey="ZELPY-SUPPORT-BUBBLE-PLACEHOLDER" {...look} placeholderIcon="message" />
+        <RemoteAssetImage assetKey="ZELPY-SUPPORT-BUBBLE-PLACEHOLDER" {...imageProps} placeholderIcon="message" />
       )}
     </button>
   )
 }
 
-const look = { width: 66, height: 66, radius: 40, placeholderColor: 'var(--inkOnColor)' }
+const imageProps = { width: 66, height: 66, radius: 40, placeholderColor: 'var(--inkOnColor)' }
 
-const between = (least: number, value: number, most: number) => Math.max(least, Math.min(value, most))
+const clamp = (min: number, value: number, max: number) => Math.max(min, Math.min(value, max))
 
-/** How far a finger may slip in a tap, in pixels. */
-const tremble = 8
+/** Distance that a finger may move during a tap, in pixels. */
+const maxTapMovement = 8
 
-const names = { es: 'Chat de soporte', en: 'Support chat', pt: 'Chat de suporte' }
+const labels = { es: 'Chat de soporte', en: 'Support chat', pt: 'Chat de suporte' }

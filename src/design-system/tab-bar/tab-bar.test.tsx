@@ -3,7 +3,7 @@ import { page } from 'vitest/browser'
 import { show } from '../testing'
 import { TabBar } from './tab-bar'
 
-test('A tab that is selected from outside comes into view', async () => {
+test('scrolls the selected tab into view', async () => {
   const months = Array.from(Array(12).keys(), month => <span key={month}>Mes {month + 1}</span>)
   show(
     <TabBar selected={11} onSelect={vi.fn()}>

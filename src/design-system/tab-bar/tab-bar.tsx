@@ -2,14 +2,14 @@ import { Children, type KeyboardEvent, type ReactNode, useEffect, useRef } from 
 import styles from './tab-bar.module.css'
 
 interface TabBarProps {
-  /** One label a tab. */
+  /** One label per tab. */
   children: ReactNode
-  /** The index of the tab shown. */
+  /** Index of the selected tab. */
   selected: number
   onSelect: (index: number) => void
-  /** A white pill on a grey strip, a line under tabs as wide as their labels, or one under tabs of equal width. */
+  /** "pill" shows the selected tab as a white pill. The others underline it; the tabs of "segmented" have equal widths. */
   variant?: 'pill' | 'underline' | 'segmented'
-  /** What the tabs choose between, for screen readers. */
+  /** Accessible name. */
   label?: string
   selectedColor?: string
   unselectedColor?: string
@@ -26,13 +26,13 @@ export function TabBar({
 }: TabBarProps) {
   const bar = useRef<HTMLDivElement>(null)
   useEffect(() => {
-    const showTab = () => {
+    const scrollToTab = () => {
       const tab = bar.current?.children[selected]
-      // The bar alone: the page stays where it is.
-      if (bar.current && tab) bar.current.scrollBy({ left: middleOf(tab) - middleOf(bar.current), behavior: 'smooth' })
+      // `scrollIntoView` would also scroll the page.
+      if (bar.current && tab) bar.current.scrollBy({ left: centerOf(tab) - centerOf(bar.current), behavior: 'smooth' })
     }
-    showTab()
-    document.fonts.ready.then(showTab) // the labels have their width then
+    scrollToTab()
+    document.fonts.ready.then(scrollToTab) // the font changes the width of the labels
   }, [selected])
 
   return (
@@ -62,7 +62,7 @@ export function TabBar({
   )
 }
 
-function middleOf(element: Element) {
+function centerOf(element: Element) {
   const { left, width } = element.getBoundingClientRect()
   return left + width / 2
 }

@@ -2,27 +2,27 @@ import { Children, type ReactNode, useLayoutEffect, useRef } from 'react'
 import styles from './tab-pages.module.css'
 
 interface TabPagesProps {
-  /** One child a tab. */
+  /** One page per tab. */
   children: ReactNode
   selected: number
-  /** A page was swiped in. */
+  /** Called when the user has swiped to another page. */
   onSelect: (index: number) => void
-  /** The pages are as high as there is room, and each scrolls by itself. */
+  /** The pages fill the available height, and each page scrolls separately. */
   tall?: boolean
 }
 
-/** What the tabs of a `TabBar` show, side by side: a swipe goes from one to the next. */
+/** The pages for the tabs of a `TabBar`. The user can swipe between them. */
 export function TabPages({ children, selected, onSelect, tall = false }: TabPagesProps) {
   const strip = useRef<HTMLDivElement>(null)
   useLayoutEffect(() => {
     strip.current?.scrollTo({ left: selected * strip.current.clientWidth, behavior: 'smooth' })
   }, [selected])
 
-  const arrive = ({ scrollLeft, clientWidth }: Element) => onSelect(Math.round(scrollLeft / clientWidth))
-  const rest = useRef<ReturnType<typeof setTimeout>>(undefined)
-  const waitForRest = (strip: Element) => {
-    clearTimeout(rest.current)
-    rest.current = setTimeout(() => strip.checkVisibility() && arrive(strip), 150)
+  const selectVisiblePage = ({ scrollLeft, clientWidth }: Element) => onSelect(Math.round(scrollLeft / clientWidth))
+  const scrollEndTimer = useRef<ReturnType<typeof setTimeout>>(undefined)
+  const selectAfterScrolling = (strip: Element) => {
+    clearTimeout(scrollEndTimer.current)
+    scrollEndTimer.current = setTimeout(() => strip.checkVisibility() && selectVisiblePage(strip), 150)
   }
 
   return (
@@ -30,15 +30,15 @@ export function TabPages({ children, selected, onSelect, tall = false }: TabPage
       ref={strip}
       className={styles.strip}
       data-tall={tall || undefined}
-      onScrollEnd={({ currentTarget }) => arrive(currentTarget)}
-      // Older WebViews don't say when a scroll has ended.
-      onScroll={'onscrollend' in window ? undefined : ({ currentTarget }) => waitForRest(currentTarget)}
+      onScrollEnd={({ currentTarget }) => selectVisiblePage(currentTarget)}
+      // Older WebViews don't support the event `scrollend`.
+      onScroll={'onscrollend' in window ? undefined : ({ currentTarget }) => selectAfterScrolling(currentTarget)}
     >
       {Children.map(children, (page, index) => (
-        // What isn't seen can't be reached by keyboard either.
+        // `inert` keeps the keyboard focus out of pages that aren't visible.
         <div
           role="tabpanel"
-          // biome-ignore lint/a11y/noNoninteractiveTabindex: what scrolls must be reached by keyboard
+          // biome-ignore lint/a11y/noNoninteractiveTabindex: keyboard users must be able to scroll this element
           tabIndex={0}
           className={styles.page}
           inert={index !== selected}

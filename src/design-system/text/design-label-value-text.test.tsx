@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest'
 import { page } from 'vitest/browser'
-import { reduceMotion, show } from '../testing'
+import { emulateReducedMotion, show } from '../testing'
 import { DesignLabelValueText } from './design-label-value-text'
 
 const long =
@@ -10,13 +10,13 @@ test.each([
   ['Tu saldo es de <b>$1,250.00</b>', true],
   ['Ganaste<br><b>$1,250.00</b><br>en <b>cashback</b>', true],
   [long, false],
-])('Only a text that fits keeps its size: %s', async (text, fits) => {
+])('only shrinks a text that is too long: %s', async (text, fits) => {
   show(<DesignLabelValueText text={text} font="var(--text16Regular)" boldFont="var(--text32Bold)" />)
   await expect.poll(zoom).toSatisfy(zoom => (fits ? zoom === 1 : zoom > 0.5 && zoom < 1))
 })
 
-test('A text is measured as it stands also for who wants no motion', async () => {
-  await reduceMotion()
+test('also shrinks a long text with reduced motion', async () => {
+  await emulateReducedMotion()
   show(<DesignLabelValueText text={long} font="var(--text16Regular)" boldFont="var(--text32Bold)" />)
   await expect.poll(zoom).toSatisfy(zoom => zoom > 0.5 && zoom < 1)
 })

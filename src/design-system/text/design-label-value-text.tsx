@@ -3,29 +3,31 @@ import { TaggedRichText } from './tagged-rich-text'
 
 interface DesignLabelValueTextProps {
   text: string
-  /** Text styles, `var(--text14Regular)`. */
+  /** Font tokens, such as `var(--text14Regular)`. */
   font: string
   boldFont: string
 }
 
-/** A centred text in two sizes, which both shrink until it fits in three lines. */
+/** A centered text in two font sizes. Both sizes shrink until the text fits on three lines. */
 export const DesignLabelValueText = ({ text, font, boldFont }: DesignLabelValueTextProps) => (
   <p key={text} ref={shrinkToFit} className={styles.text} style={{ font }}>
     <TaggedRichText text={text} boldStyle={{ font: boldFont }} />
   </p>
 )
 
-const leastSize = 6
-const mostLines = 3
+const minFontSize = 6
+const maxLines = 3
 
 function shrinkToFit(text: HTMLElement | null) {
   if (!text) return
   let width = 0
   const shrink = () => {
     text.style.zoom = '1'
-    const sizes = [text, ...text.querySelectorAll('b')].map(part => Number.parseFloat(getComputedStyle(part).fontSize))
+    const sizes = [text, ...text.querySelectorAll('b')].map(element =>
+      Number.parseFloat(getComputedStyle(element).fontSize),
+    )
     const largest = Math.max(...sizes)
-    for (let size = largest; size > leastSize && linesOf(text) > mostLines; size -= 0.5) {
+    for (let size = largest; size > minFontSize && countLines(text) > maxLines; size -= 0.5) {
       text.style.zoom = `${(size - 0.5) / largest}`
     }
     width = text.offsetWidth
@@ -34,7 +36,7 @@ function shrinkToFit(text: HTMLElement | null) {
   shrink()
   const resized = new ResizeObserver(() => text.offsetWidth !== width && shrink())
   resized.observe(text)
-  // Until the font is there, the text is measured in another.
+  // Measure again when the web font has loaded, because it changes the width of the text.
   document.fonts.addEventListener('loadingdone', shrink)
   return () => {
     resized.disconnect()
@@ -42,8 +44,8 @@ function shrinkToFit(text: HTMLElement | null) {
   }
 }
 
-/** Counted, because large words stand out of their line: by its height, a text that fits may seem not to. */
-function linesOf(text: HTMLElement) {
+/** Counts the lines by the positions of the words. The height of the text is unreliable, because large words are higher than their line. */
+function countLines(text: HTMLElement) {
   const content = document.createRange()
   content.selectNodeContents(text)
   let lines = 0

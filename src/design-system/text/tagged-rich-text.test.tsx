@@ -13,6 +13,6 @@ test.each([
     '&lt;b onclick=&quot;x()&quot;&gt;a&lt;/b&gt;&lt;img src=x onerror=x()&gt;',
   ],
   ['', ''],
-])('%s', (text, markup) => {
+])('renders "%s"', (text, markup) => {
   expect(renderToStaticMarkup(<TaggedRichText text={text} />)).toBe(markup)
 })

@@ -2,14 +2,11 @@ import type { CSSProperties, ReactNode } from 'react'
 
 interface TaggedRichTextProps {
   text: string
-  /** For what stands between `<b>` and `</b>`, if it differs in more than weight. */
+  /** Style of the texts in `<b>`, if they differ in more than the font weight. */
   boldStyle?: CSSProperties
 }
 
-/**
- * The markup that texts of the copies service and the backend may carry: <b>, <i> and <br>. Everything else, also a tag
- * without its partner, is text.
- */
+/** Renders the tags <b>, <i> and <br> in texts of the backend. Other tags, and tags without an end tag, are shown as text. */
 export function TaggedRichText({ text, boldStyle }: TaggedRichTextProps): ReactNode {
   const nodes: ReactNode[] = []
   let end = 0
@@ -34,5 +31,5 @@ export function TaggedRichText({ text, boldStyle }: TaggedRichTextProps): ReactN
 
 const markup = /<([bi])>(.*?)<\/\1>|<br>|\n/gs
 
-/** The same as mere words: for a name that only screen readers hear. */
+/** Removes the tags from a text, for accessible names. */
 export const withoutTags = (text: string) => text.replace(/<\/?[bi]>/g, '').replaceAll('<br>', ' ')

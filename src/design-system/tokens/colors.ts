@@ -1,4 +1,4 @@
-/** The palette's colours by name. A module page chooses light or dark; each token is a custom property of the same name in tokens.css. */
+/** Names of the color tokens. tokens.css defines each of them as a custom property, in a light and a dark palette. */
 export const colorTokens = [
   'foundationBrandA',
   'foundationBrandB',
@@ -131,10 +131,10 @@ export const colorTokens = [
 
 export type ColorToken = (typeof colorTokens)[number]
 
-/** A colour for CSS: `color('inkStrong')` is `var(--inkStrong)`. */
+/** Returns the CSS color of a token: `color('inkStrong')` is `var(--inkStrong)`. */
 export const color = (token: ColorToken) => `var(--${token})`
 
-/** The names that a server may use: the foundation colours, up to the pastels, and transparent. */
+/** The tokens that the backend can use: all before `inkStrong`, and `transparent`. */
 const foundationTokens = new Set<string>([...colorTokens.slice(0, colorTokens.indexOf('inkStrong')), 'transparent'])
 
 export const colorForToken = (name: string, fallback: string = color('foundationPrimaryB')) =>

@@ -1,4 +1,4 @@
-/** A colour as servers write it, "#RRGGBB" or "#AARRGGBB", for CSS; nothing for any other text. */
+/** Converts a color of the backend, "#RRGGBB" or "#AARRGGBB", to a CSS color. Returns undefined for other texts. */
 export function hexColor(text: string | undefined): string | undefined {
   const [, alpha = '', rgb] = text?.match(/^#?([\da-f]{2})??([\da-f]{6})$/i) ?? []
   return rgb && `#${rgb}${alpha}`

@@ -1,7 +1,6 @@
 /**
- * An Android WebView multiplies each font size by the reader's text size and leaves all other lengths as they are: words would grow
- * out of what holds them. So the root takes that factor, by which all that is measured in rem grows, and `--textZoom` takes it out
- * of the font sizes again.
+ * Makes all rem lengths grow with the user's text size. An Android WebView only multiplies font sizes by it, so texts would overflow their
+ * containers. Stylesheets divide font sizes by `--textZoom`, because they would otherwise grow twice.
  */
 export function followTextZoom() {
   const root = document.documentElement

@@ -1,7 +1,7 @@
 import { color, colorTokens } from './colors'
 import styles from './tokens.demo.module.css'
 
-export const Colours = () => (
+export const Colors = () => (
   <ul className={styles.colors}>
     {colorTokens.map(token => (
       <li key={token} style={{ '--color': color(token) }}>

@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react'
 import styles from './title-subtitle-header.module.css'
 
-/** Heads a part of a page. */
+/** The heading of a section of a page. */
 export const TitleSubtitleHeader = ({ title, subtitle }: { title: ReactNode; subtitle: ReactNode }) => (
   <header>
     <h2 className={styles.title}>{title}</h2>

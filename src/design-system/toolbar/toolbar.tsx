@@ -9,17 +9,17 @@ import styles from './toolbar.module.css'
 
 interface ToolbarProps {
   title?: ReactNode
-  /** Under the large title. */
+  /** Shown below the large title. */
   description?: ReactNode
-  /** Title and description still load. */
+  /** Shows placeholders for the title and the description. */
   skeleton?: boolean
-  /** The title stands small in the bar rather than large under it. */
+  /** Shows a small title in the bar instead of a large one below it. */
   compact?: boolean
   onBack?: Press
   trailing?: ReactNode
-  /** In the middle of the bar, in place of the compact title. */
-  centre?: ReactNode
-  /** How far a flow has come, of `steps`. */
+  /** Shown in the middle of the bar, instead of the compact title. */
+  center?: ReactNode
+  /** Number of the current step. The total is `steps`. */
   step?: number
   steps?: number
   divider?: boolean
@@ -39,7 +39,7 @@ export function Toolbar({
   compact = false,
   onBack,
   trailing,
-  centre,
+  center,
   step,
   steps = 2,
   divider = false,
@@ -63,8 +63,8 @@ export function Toolbar({
     >
       <div className={styles.bar}>
         {onBack && <BackButton className={styles.back} onPress={onBack} />}
-        {centre ? (
-          <div className={styles.centre}>{centre}</div>
+        {center ? (
+          <div className={styles.center}>{center}</div>
         ) : (
           compact && title && <h1 className={styles.compactTitle}>{title}</h1>
         )}
@@ -80,7 +80,7 @@ export function Toolbar({
           </div>
         )}
       </div>
-      {/* The bar fills over two steps in every flow; the counter tells their real number. */}
+      {/* The progress bar is full after two steps in all flows. The counter above shows the real total. */}
       {step !== undefined && <StepProgress current={step} total={2} />}
       {skeleton && (
         <SkeletonPanel className={styles.skeleton}>

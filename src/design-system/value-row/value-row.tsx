@@ -3,14 +3,14 @@ import styles from './value-row.module.css'
 
 interface ValueRowProps {
   label: string
-  /** Whether the user should hurry, where that can be said. */
+  /** Shows the row in red if true, and in gray if false. */
   urgent?: boolean
-  /** The value's colour. */
+  /** Color of the value. */
   color?: string
   children: ReactNode
 }
 
-/** A value beside its label in a `<dl>`, or under it where the line is too short for both. */
+/** A label and its value in a `<dl>`. If the row is too narrow for both, the value wraps below the label. */
 export const ValueRow = ({ label, urgent, color, children }: ValueRowProps) => (
   <div className={styles.row} data-urgent={urgent}>
     <dt>{label}</dt>

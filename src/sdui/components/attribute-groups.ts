@@ -1,10 +1,10 @@
 import { boolean, type Enumeration, type Field, picklist, string } from '../../records'
 
-// Groups of attributes that many components have. A declaration spreads them, and states anew what differs.
+// Attributes that many components have in common. Record declarations spread these groups, and override single attributes if needed.
 
-/** A member of an enumeration, by default the usual one. A word that this version doesn't know counts as that one too. */
-export const memberOr = <Member extends string>(enumeration: Enumeration<Member>, usual: Member) =>
-  picklist(enumeration.fallback(usual)).default(usual)
+/** An enumeration attribute with a default, which also replaces values that this version of the module does not know. */
+export const enumWithDefault = <Member extends string>(enumeration: Enumeration<Member>, defaultMember: Member) =>
+  picklist(enumeration.fallback(defaultMember)).default(defaultMember)
 
 export const margins = <Side>(side: Side) => ({
   bottom_margin: side,
@@ -20,15 +20,15 @@ export const paddings = <Side>(side: Side) => ({
   right_padding: side,
 })
 
-/** What makes a component a field of its form. */
-export const formField = {
+/** The attributes that all form fields have. */
+export const formFieldAttributes = {
   form_id: string,
   is_visible: boolean.default(true),
   is_required: boolean.default(false),
   is_valid: boolean.default(true),
 }
 
-/** An optional text with the tokens of its style and colour: "header_text", "header_text_style", "header_text_color". */
+/** Declares a text with its style and color. For "header_text", the others are "header_text_style" and "header_text_color". */
 export function styledText<Name extends string>(name: Name): StyledText<Name, string | undefined>
 export function styledText<Name extends string>(name: Name, style: string, color: string): StyledText<Name, string>
 export function styledText(name: string, style?: string, color?: string) {

@@ -1,6 +1,6 @@
 import { nested, record, string } from '../../records'
 
-/** The name of one of the looks that a component's widget has. */
+/** The style variant of a component. Each widget defines the names that it supports. */
 export class ComponentStyle extends record('ComponentStyle', { name: string }) {}
 
 export const style = nested(ComponentStyle)

@@ -11,58 +11,60 @@ import {
 } from '../../records'
 import type * as types from '../component-types'
 
-/** Whatever the backend can put on a screen. A page is one of these, with others inside. */
+/** Any component that the backend can send. A page is a component that contains others. */
 export type ComponentConfig = AnyRecord & { readonly id: string }
 
-/** Declares a type of component. Its name compiles once its folder has its line in component-types.ts. */
+/** Declares the record of a component type. The name must also be exported from component-types.ts. */
 export const componentRecord = <const F extends Fields>(name: keyof typeof types, fields: F) =>
   record(name, { id: string, ...fields })
 
-/** The components that a component holds. */
-export const component = lazy<ComponentConfig>(() => reader)
+/** Fields for a child component and for a list of them. */
+export const component = lazy<ComponentConfig>(() => componentSchema)
 export const components = array(component)
 
-/** A component and all that it holds, as their records declare it. */
-export function* descendants(holder: ComponentConfig): Generator<ComponentConfig> {
-  yield holder
-  for (const child of heldBy(holder)) yield* descendants(child)
+/** Yields a component and all its descendants, depth first. */
+export function* descendants(parent: ComponentConfig): Generator<ComponentConfig> {
+  yield parent
+  for (const child of heldBy(parent)) yield* descendants(child)
 }
 
-/** The components that stand in another one. */
-export const heldBy = (holder: ComponentConfig): readonly ComponentConfig[] =>
-  holdingMembers(holder).flatMap(
-    // Fields of these two kinds have components, one or a list.
-    member => (getFieldValue(holder, member) as ComponentConfig | readonly ComponentConfig[] | undefined) ?? [],
+/** Returns the direct children of a component. */
+export const heldBy = (parent: ComponentConfig): readonly ComponentConfig[] =>
+  childFields(parent).flatMap(
+    // The codec of these fields guarantees that the value is a component, a list of components, or undefined.
+    member => (getFieldValue(parent, member) as ComponentConfig | readonly ComponentConfig[] | undefined) ?? [],
   )
 
-/** Pages may have thousands of components, but few types. */
-function holdingMembers(holder: ComponentConfig): readonly string[] {
-  const plan = fieldsOf(holder)
-  let members = known.get(plan)
+/** Returns the fields that contain components. Cached by type, because pages may have thousands of components but only a few types. */
+function childFields(parent: ComponentConfig): readonly string[] {
+  const fields = fieldsOf(parent)
+  let members = childFieldsByType.get(fields)
   if (!members) {
-    const holds = plan.filter(({ field }) => field.codec === component.codec || field.codec === components.codec)
-    members = holds.map(({ member }) => member)
-    known.set(plan, members)
+    const fieldsWithChildren = fields.filter(
+      ({ field }) => field.codec === component.codec || field.codec === components.codec,
+    )
+    members = fieldsWithChildren.map(({ member }) => member)
+    childFieldsByType.set(fields, members)
   }
   return members
 }
-const known = new Map<object, readonly string[]>()
+const childFieldsByType = new Map<object, readonly string[]>()
 
 /**
- * The keys by which components beside each other are known when their page is renewed: their ids, and their places only among those
- * with the same id.
+ * Returns a React key for each component of a list: its id, followed by a number if the id occurs more than once. The keys stay the same
+ * after a refetch, even if other components were added or removed.
  */
 export function keysOf(components: readonly ComponentConfig[]): readonly string[] {
-  const places = new Map<string, number>()
+  const counts = new Map<string, number>()
   return components.map(({ id }) => {
-    const place = places.get(id) ?? 0
-    places.set(id, place + 1)
-    return place === 0 ? id : `${id}\n${place}`
+    const count = counts.get(id) ?? 0
+    counts.set(id, count + 1)
+    return count === 0 ? id : `${id}\n${count}`
   })
 }
 
-/** component-config.ts imports every component, so that none can import it: it names itself here when it is loaded. */
-export function readComponentsBy(readable: Schema) {
-  reader = readable
+/** Called by component-config.ts with the schema of all components. Components cannot import that schema, because it imports them. */
+export function readComponentsBy(schema: Schema) {
+  componentSchema = schema
 }
-let reader: Schema
+let componentSchema: Schema

@@ -29,16 +29,20 @@ const image = (attributes: object) => ({
 })
 
 test.each([
-  ['a promotion with an action, by its button', promotion({ action_text: 'Activar' }), 'Activar'],
-  ['a promotion without one, as a whole', promotion({}), 'Gana 5 % en todo'],
-  ['no promotion that is being activated', promotion({ action_text: 'Activar', show_progress: true }), undefined],
-  ['a card by its name', balance, 'Mi tarjeta'],
+  ['the button of a promotion', promotion({ action_text: 'Activar' }), 'Activar'],
+  ['a whole promotion that has no button', promotion({}), 'Gana 5 % en todo'],
+  [
+    'nothing in a promotion that shows its progress',
+    promotion({ action_text: 'Activar', show_progress: true }),
+    undefined,
+  ],
+  ['a card with its name', balance, 'Mi tarjeta'],
   ['a button', flexibleButton({}), 'Ver tiendas'],
-  ['a button that is said to be enabled', flexibleButton({ is_button_enabled: true }), 'Ver tiendas'],
-  ['no button that is said not to be', flexibleButton({ is_button_enabled: false }), undefined],
-  ['a picture', image({}), 'friends'],
-  ['no picture that leads nowhere yet', image({ is_enabled: false, tag_text: 'Pronto' }), undefined],
-])('A user can press %s', async (_, component, name) => {
+  ['an enabled button', flexibleButton({ is_button_enabled: true }), 'Ver tiendas'],
+  ['no disabled button', flexibleButton({ is_button_enabled: false }), undefined],
+  ['an image', image({}), 'friends'],
+  ['no disabled image', image({ is_enabled: false, tag_text: 'Pronto' }), undefined],
+])('the user can press %s', async (_, component, name) => {
   const last = { type: 'ButtonComponent', id: 'last', attributes: { text: 'Fin' }, events: report('last') }
   const host = await openPage([{ ...component, events: report('pressed') }, last])
   await expect.element(page.getByRole('button', { name: 'Fin' })).toBeVisible()
@@ -58,7 +62,7 @@ const card = (content: readonly object[]) => ({
   content,
 })
 
-test('What is tapped in a sheet that a card has opened is no press on the card', async () => {
+test('a tap in a sheet does not press the card that has opened it', async () => {
   const picker = {
     form_id: 'f',
     header_text: 'Banco',
@@ -73,7 +77,7 @@ test('What is tapped in a sheet that a card has opened is no press on the card',
   expect(host.events).toEqual([])
 })
 
-test('A card can be pressed around the button that it holds', async () => {
+test('a card and the button in it can be pressed separately', async () => {
   const host = await openPage([
     card([
       {
@@ -90,16 +94,16 @@ test('A card can be pressed around the button that it holds', async () => {
   expect(host.events.map(({ event }) => event)).toEqual(['button', 'card'])
 })
 
-test('While taps are held, a card isn’t pressed, and the strip that it holds can be swiped', async () => {
-  const strip = { type: 'HorizontalScrollContainerComponent', id: 'strip', style: { name: '' }, attributes: {} }
+test('while taps are suppressed, a card ignores presses, but the row in it can be scrolled', async () => {
+  const row = { type: 'HorizontalScrollContainerComponent', id: 'strip', style: { name: '' }, attributes: {} }
   const text = { type: 'LabelComponent', id: 'text', attributes: { text: 'Renta', value: '' } }
-  const host = await openPage([card([{ ...strip, content: [text] }])])
-  const words = page.getByText('Renta')
-  await expect.element(words).toBeVisible()
+  const host = await openPage([card([{ ...row, content: [text] }])])
+  const label = page.getByText('Renta')
+  await expect.element(label).toBeVisible()
   suppressTaps(500)
-  const { x, y } = words.element().getBoundingClientRect()
-  const touched = document.elementFromPoint(x + 1, y + 1)
-  expect(touched).toBe(words.element())
-  if (touched instanceof HTMLElement) touched.click()
+  const { x, y } = label.element().getBoundingClientRect()
+  const target = document.elementFromPoint(x + 1, y + 1)
+  expect(target).toBe(label.element())
+  if (target instanceof HTMLElement) target.click()
   expect(host.events).toEqual([])
 })

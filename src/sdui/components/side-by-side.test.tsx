@@ -28,10 +28,10 @@ const components = [
 ]
 
 test.each([
-  ['a strip', 'HorizontalScrollContainerComponent', 1],
+  ['a scrolling row', 'HorizontalScrollContainerComponent', 1],
   ['a row', 'ContainerComponent', 1],
-  ['a row, in large letters', 'ContainerComponent', 1.6],
-])('No word breaks where components stand beside each other in %s', async (_, type, textSize) => {
+  ['a row, with a large text size', 'ContainerComponent', 1.6],
+])('no word breaks if components are side by side in %s', async (_, type, textSize) => {
   document.documentElement.style.fontSize = `${textSize * 100}%`
   onTestFinished(() => {
     document.documentElement.style.fontSize = ''
@@ -46,12 +46,12 @@ test.each([
   expect(brokenWords(document.body)).toEqual([])
 })
 
-/** Those that begin in one line and end in another. */
+/** Returns the words that begin on one line and end on the next. */
 function brokenWords(element: Element) {
   const texts = document.createTreeWalker(element, NodeFilter.SHOW_TEXT)
   const broken: string[] = []
   while (texts.nextNode()) {
-    const text = texts.currentNode as Text // it shows no others
+    const text = texts.currentNode as Text // SHOW_TEXT only returns text nodes
     for (const { 0: word, index } of text.data.matchAll(/\S+/g)) {
       const range = document.createRange()
       range.setStart(text, index)

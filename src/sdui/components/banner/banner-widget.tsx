@@ -10,7 +10,7 @@ import type { WidgetProps } from '../../widget-props'
 import type { BannerComponent } from './banner-component'
 import styles from './banner-widget.module.css'
 
-/** A card that promotes something. Wherever it is pressed, it does what its action says. */
+/** A promotional card with an image. The whole card is a button. */
 export function BannerWidget({ id, attributes, events, style }: WidgetProps<BannerComponent>) {
   const press = useSdui().handlerOf(events, id)
   const { background_color, background_image_url, image_url, text, text_color } = attributes

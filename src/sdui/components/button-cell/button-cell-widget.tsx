@@ -8,7 +8,7 @@ import type { WidgetProps } from '../../widget-props'
 import type { ButtonCellComponent } from './button-cell-component'
 import styles from './button-cell-widget.module.css'
 
-/** A row with a button at its end. */
+/** A list row with a button at the end. */
 export function SduiButtonCellView({ id, attributes, events }: WidgetProps<ButtonCellComponent>) {
   const press = useSdui().handlerOf(events, id)
   const { icon_url, icon_tint_color, button_text, button_background_color, button_text_color } = attributes

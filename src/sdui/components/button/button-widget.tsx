@@ -1,3 +1,4 @@
+import type { ComponentProps } from 'react'
 import { useStore } from 'zustand'
 import { DsButton } from '../../../design-system/button/ds-button'
 import { CachedUrlImage } from '../../../design-system/image/cached-url-image'
@@ -15,15 +16,15 @@ export function ButtonWidget({ id, attributes, events }: WidgetProps<ButtonCompo
   return <Button attributes={attributes} state={attributes.button_state} onPress={press} />
 }
 
-/** Rules may hide it. */
+/** A button that belongs to a form. It can be hidden by the rules of the form, and is disabled until the form is valid. */
 function FormButton({ id, attributes, events }: WidgetProps<ButtonComponent>) {
   const { text, type, is_form_type, button_state } = attributes
   const sdui = useSdui()
   const [{ visible }, form] = useFormField(id, attributes, text, { valid: false })
   const event = eventOf(events)
-  const isMain = variantOf(type) === 'primary'
-  const isAccepted = useStore(form.changes, () =>
-    isMain ? form.isValid : form.canRun(is_form_type ? event : undefined),
+  const isPrimary = buttonVariant(type) === 'primary'
+  const isEnabled = useStore(form.changes, () =>
+    isPrimary ? form.isValid : form.canRun(is_form_type ? event : undefined),
   )
   if (!visible) return null
 
@@ -31,7 +32,7 @@ function FormButton({ id, attributes, events }: WidgetProps<ButtonComponent>) {
   return (
     <Button
       attributes={attributes}
-      state={!isAccepted ? 'disabled' : isMain ? 'active' : button_state}
+      state={!isEnabled ? 'disabled' : isPrimary ? 'active' : button_state}
       onPress={is_form_type ? submit : sdui.handlerOf(events, id)}
     />
   )
@@ -50,9 +51,9 @@ function Button({ attributes, state, onPress }: ButtonProps) {
   return (
     <div style={margins(attributes)}>
       <DsButton
-        variant={variantOf(attributes.type)}
+        variant={buttonVariant(attributes.type)}
         size={size === 'small' || size === 'medium' ? size : 'large'}
-        {...stateOf(state)}
+        {...buttonStateProps(state)}
         icon={icon ? <CachedUrlImage url={icon} width={24} height={24} /> : undefined}
         backgroundColor={colorOf(background_color)}
         disabledBackgroundColor={colorOf(disabled_background_color)}
@@ -66,12 +67,13 @@ function Button({ attributes, state, onPress }: ButtonProps) {
 }
 
 const variants = { secondary: 'secondary', tertiary: 'terciary', label: 'label' } as const
-export const variantOf = (type: string) =>
+export const buttonVariant = (type: string) =>
   Object.hasOwn(variants, type) ? variants[type as keyof typeof variants] : 'primary'
 
-/** "active" and any other state are none of these. */
-export const stateOf = (state: string) => ({
-  disabled: state === 'disabled',
-  cancel: state === 'cancel',
-  skeleton: state === 'skeleton',
-})
+/** Converts the state from the backend to props of `DsButton`. "active" and unknown states need no prop. */
+export const buttonStateProps = (state: string) =>
+  ({
+    disabled: state === 'disabled',
+    cancel: state === 'cancel',
+    skeleton: state === 'skeleton',
+  }) satisfies Partial<ComponentProps<typeof DsButton>>

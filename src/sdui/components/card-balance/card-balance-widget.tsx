@@ -8,7 +8,7 @@ import type { CardBalanceComponent } from './card-balance-component'
 import styles from './card-balance-widget.module.css'
 import { CardImagePart } from './card-image-part'
 
-/** The user's card and what is on it. */
+/** The user's payment card with its balance. */
 export function CardBalanceWidget({ id, attributes, events, style }: WidgetProps<CardBalanceComponent>) {
   const press = useSdui().handlerOf(events, id)
   const { card_title, tags = [], content_header, content_text, content_footer, is_blocked, image_size } = attributes
@@ -21,7 +21,7 @@ export function CardBalanceWidget({ id, attributes, events, style }: WidgetProps
           {card_title}
           <DsIcon name="filledChevronRight" size={24} />
         </div>
-        {tags.length > 0 && <div className={styles.tags}>{tags.map(tagOf)}</div>}
+        {tags.length > 0 && <div className={styles.tags}>{tags.map(renderTag)}</div>}
         {hasTexts && (
           <div
             className={styles.texts}
@@ -36,13 +36,13 @@ export function CardBalanceWidget({ id, attributes, events, style }: WidgetProps
       </div>
       <CardImagePart
         attributes={attributes}
-        kind={hasTexts ? 'imageLarge' : image_size ? 'imageWithText' : 'imageSmall'}
+        size={hasTexts ? 'imageLarge' : image_size ? 'imageWithText' : 'imageSmall'}
       />
     </WholeCard>
   )
 }
 
-const tagOf = (text: string, place: number) => <span key={place}>{text}</span>
+const renderTag = (text: string, index: number) => <span key={index}>{text}</span>
 
 const palettes = { darkCardBalance: 'dark', lightCardBalance: 'light' }
 

@@ -5,17 +5,17 @@ import styles from './card-balance-widget.module.css'
 
 interface Props {
   readonly attributes: CardBalanceComponentAttributes
-  readonly kind: CardImageSize
+  readonly size: CardImageSize
 }
 
-/** The picture of a card, with a mark on it. It fades while the card is blocked, and where a physical one is mentioned. */
-export function CardImagePart({ attributes, kind }: Props) {
+/** The image of a card with an icon on top. Transparent if the card is blocked, or if the backend sends `has_physical_card`. */
+export function CardImagePart({ attributes, size }: Props) {
   const { card_url, card_overlay_url, card_overlay_tint_color, is_blocked, has_physical_card } = attributes
   const opacity = has_physical_card !== undefined ? 0.2 : is_blocked ? 0.5 : undefined
 
   return (
     <div className={styles.image}>
-      {card_url && <CachedUrlImage url={card_url} {...sizes[kind]} opacity={opacity} />}
+      {card_url && <CachedUrlImage url={card_url} {...sizes[size]} opacity={opacity} />}
       {card_overlay_url && (
         <span className={styles.mark} style={{ background: sduiColor(card_overlay_tint_color || 'negative') }}>
           <CachedUrlImage url={card_overlay_url} width={20} height={20} />

@@ -1,6 +1,6 @@
 import { array, boolean, enumeration, nested, number, record, string } from '../../../records'
 import { events } from '../../events/component-event'
-import { formField, margins, memberOr, paddings, styledText } from '../attribute-groups'
+import { enumWithDefault, formFieldAttributes, margins, paddings, styledText } from '../attribute-groups'
 import { componentRecord, components } from '../component'
 
 export class CellMiddleTextAttributes extends record('CellMiddleTextAttributes', {
@@ -37,7 +37,7 @@ export const CellComponentRightCustomWidgetType = enumeration('CellComponentRigh
 })
 
 export class CellCustomWidget extends record('CellCustomWidget', {
-  type: memberOr(CellComponentRightCustomWidgetType, 'iconTextContainer'),
+  type: enumWithDefault(CellComponentRightCustomWidgetType, 'iconTextContainer'),
   common_attributes: nested(IconTextContainerAttributes).optional(),
 }) {}
 
@@ -68,7 +68,7 @@ export class CellComponentAttributes extends record('CellComponentAttributes', {
   border_radius: number.default(2),
   ...margins(number.optional()),
   ...paddings(number.optional()),
-  ...formField,
+  ...formFieldAttributes,
   form_id: string.optional(),
   is_required: boolean.default(true),
   value: string.optional(),

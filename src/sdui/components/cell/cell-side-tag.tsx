@@ -6,7 +6,7 @@ import { sduiColor } from '../../tokens/sdui-color'
 import type { IconTextContainerAttributes } from './cell-component'
 import styles from './cell-widget.module.css'
 
-/** A small coloured tag at the end of a cell: an icon and a text. */
+/** A small colored tag at the end of a list row, with an icon and a text. */
 export function SduiCellSideTagView({ attributes: tag }: { attributes: IconTextContainerAttributes | undefined }) {
   if (!tag) return null
   return (

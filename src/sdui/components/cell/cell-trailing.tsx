@@ -3,7 +3,7 @@ import { textLine } from '../../text-line'
 import type { CellComponent, CellComponentAttributes } from './cell-component'
 import styles from './cell-widget.module.css'
 
-/** The end of a cell: a text, and what can be pressed. */
+/** Returns the end of a list row: a text and buttons. */
 export function cellTrailing(attributes: CellComponentAttributes, actions: CellComponent['actions']) {
   const text = (actions.length > 0 ? headerBesideActions : header)(attributes, {
     tagged: attributes.use_right_header_html_text,

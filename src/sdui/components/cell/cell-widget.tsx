@@ -16,11 +16,11 @@ import { RichTitle } from './rich-title'
 
 type Props = WidgetProps<CellComponent>
 
-/** A row of a list. In a form, it is a choice that a press takes. */
+/** A list row. In a form, a press on the row selects its value. */
 export function CellWidget(cell: Props) {
   const sdui = useSdui()
   if (cell.attributes.form_id) return <FormCell {...cell} />
-  return row(cell, sdui.handlerOf(cell.events, cell.id))
+  return renderRow(cell, sdui.handlerOf(cell.events, cell.id))
 }
 
 function FormCell(cell: Props) {
@@ -28,17 +28,17 @@ function FormCell(cell: Props) {
   const { value } = attributes
   const [{ visible }, form] = useFormField(id, attributes, value, { validate: Boolean, open: value !== undefined })
 
-  const choose = () => {
+  const select = () => {
     form.change(id, { value, valid: Boolean(value) })
     const event = eventOf(events)
-    // One that leads nowhere is an option like any other.
+    // Without an event, the row only selects a value, like a radio button.
     return event ? form.submit(event, id) : form.proceed(event, id)
   }
-  return visible && row(cell, choose)
+  return visible && renderRow(cell, select)
 }
 
-/** Called rather than rendered: a list may have thousands. */
-function row({ attributes, actions }: Props, onPress: (() => unknown) | undefined) {
+/** A function instead of a component, because lists can have thousands of rows. */
+function renderRow({ attributes, actions }: Props, onPress: (() => unknown) | undefined) {
   const { left_icon_size = 0, background_color, middle_text_attrs, right_custom_widget } = attributes
   const { is_banner_cell, is_card } = attributes
 

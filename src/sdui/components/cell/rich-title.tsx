@@ -6,14 +6,14 @@ interface Props {
   readonly align: string | undefined
 }
 
-/** A title in pieces, each with its own style. */
+/** A title whose parts have different styles. */
 export const RichTitle = ({ spans, align }: Props) => (
-  <span style={align === 'center' || align === 'end' ? { textAlign: align } : undefined}>{spans.map(piece)}</span>
+  <span style={align === 'center' || align === 'end' ? { textAlign: align } : undefined}>{spans.map(renderSpan)}</span>
 )
 
-const piece = ({ text, text_style, text_color, is_underline }: RichTextSpan, place: number) => (
+const renderSpan = ({ text, text_style, text_color, is_underline }: RichTextSpan, index: number) => (
   <span
-    key={place}
+    key={index}
     className={textClass(text_style, text_color, 'caption2')}
     style={is_underline ? { textDecoration: 'underline' } : undefined}
   >

@@ -1,10 +1,10 @@
 import { boolean, nested, number, record, string } from '../../../records'
 import { events } from '../../events/component-event'
-import { formField, styledText } from '../attribute-groups'
+import { formFieldAttributes, styledText } from '../attribute-groups'
 import { componentRecord } from '../component'
 
 export class CheckboxComponentAttributes extends record('CheckboxComponentAttributes', {
-  ...formField,
+  ...formFieldAttributes,
   is_enabled: boolean.default(true),
   enabled_color: string.default('primaryB'),
   disabled_color: string.default('grayContentC'),

@@ -11,7 +11,7 @@ import {
   unknown,
 } from '../../../records'
 import { ComponentEvent, events } from '../../events/component-event'
-import { formField, paddings, styledText } from '../attribute-groups'
+import { formFieldAttributes, paddings, styledText } from '../attribute-groups'
 import { componentRecord } from '../component'
 
 export const ChipViewAttrsGradientType = enumeration('ChipViewAttrsGradientType', ['gradientPay'])
@@ -31,7 +31,7 @@ export class ChipItem extends record('ChipItem', {
 }) {}
 
 export class ChipGroupComponentAttributes extends record('ChipGroupComponentAttributes', {
-  ...formField,
+  ...formFieldAttributes,
   form_id: string.optional(),
   mode: string.default('single'),
   chips: array(nested(ChipItem)).default([]),

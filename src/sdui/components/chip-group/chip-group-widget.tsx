@@ -11,17 +11,17 @@ import type { ChipGroupComponent, ChipItem } from './chip-group-component'
 import styles from './chip-group-widget.module.css'
 import { SduiChip } from './sdui-chip'
 
-/** Chips to choose from. What is chosen is the field's value, where the group is one, and may filter the page. */
+/** Chips that the user can select. The selection can be the value of a form field, and can filter the page. */
 export const ChipGroupWidget = (group: WidgetProps<ChipGroupComponent>) =>
-  group.attributes.form_id ? <FormChips {...group} /> : <FreeChips {...group} />
+  group.attributes.form_id ? <FormChips {...group} /> : <FilterChips {...group} />
 
 function FormChips({ id, attributes, events }: WidgetProps<ChipGroupComponent>) {
   const isSingle = attributes.mode === 'single'
   const sentValue = (selection: readonly unknown[]) => (isSingle || selection.length === 0 ? selection[0] : selection)
   const selectionOf = (value: unknown) => (value === undefined ? [] : isSingle ? [value] : [value].flat())
-  const isOffered = (value: unknown) => attributes.chips.some(chip => equals(chip.value, value))
-  const [field, form] = useFormField(id, attributes, sentValue(useFirstSelection(attributes)), {
-    validate: value => (selectionOf(value).every(isOffered) ? value !== undefined : undefined),
+  const isOption = (value: unknown) => attributes.chips.some(chip => equals(chip.value, value))
+  const [field, form] = useFormField(id, attributes, sentValue(useInitialSelection(attributes)), {
+    validate: value => (selectionOf(value).every(isOption) ? value !== undefined : undefined),
     eventsOf: () => [eventOf(events)],
   })
   if (!field.visible) return null
@@ -34,28 +34,28 @@ function FormChips({ id, attributes, events }: WidgetProps<ChipGroupComponent>) 
   return <Chips attributes={attributes} selection={selection} onSelect={select} />
 }
 
-function FreeChips({ attributes }: WidgetProps<ChipGroupComponent>) {
-  const [selection, select] = useState(useFirstSelection(attributes))
+function FilterChips({ attributes }: WidgetProps<ChipGroupComponent>) {
+  const [selection, select] = useState(useInitialSelection(attributes))
   return <Chips attributes={attributes} selection={selection} onSelect={select} />
 }
 
-/** The chips by which the page is filtered already, or else those that are marked. */
-function useFirstSelection(attributes: ChipGroupComponent['attributes']): readonly unknown[] {
+/** Returns the values that already filter the page. If there are none, returns those that the backend has preselected. */
+function useInitialSelection(attributes: ChipGroupComponent['attributes']): readonly unknown[] {
   const { view } = useSdui()
   const { content, start } = use(CurrentPageFilter)
   return useMemo(() => {
     const { chips, mode, form_id } = attributes
     const { filter = start } = view.getState()
-    const filtering = canFilter(attributes, content)
+    const activeFilters = canFilter(attributes, content)
       ? chips.filter(({ value }) => filter?.includes(formatValue(value)))
       : []
-    const marked = filtering.length > 0 ? filtering : chips.filter(({ toggled }) => toggled)
-    const chosen = marked.length > 0 || !form_id ? marked : chips.slice(0, 1) // a form has an answer from the start
-    return (mode === 'single' ? chosen.slice(0, 1) : chosen).map(({ value }) => value)
+    const preselected = activeFilters.length > 0 ? activeFilters : chips.filter(({ toggled }) => toggled)
+    const selected = preselected.length > 0 || !form_id ? preselected : chips.slice(0, 1) // in a form, one chip is always selected
+    return (mode === 'single' ? selected.slice(0, 1) : selected).map(({ value }) => value)
   }, [attributes, view, content, start])
 }
 
-/** Among the inputs of a form, chips are one of its questions. */
+/** Chips in a form are inputs, not filters. */
 const canFilter = ({ is_filterable }: ChipGroupComponent['attributes'], content: readonly ComponentConfig[]) =>
   is_filterable && !isForm(content)
 
@@ -73,9 +73,9 @@ function Chips({ attributes, selection, onSelect }: ChipsProps) {
 
   const press = (chip: ChipItem) => {
     const others = mode === 'single' ? [] : selection.filter(value => !equals(value, chip.value))
-    const chosen = mode !== 'single' && isSelected(chip) ? others : [chip.value, ...others]
-    onSelect(chosen)
-    if (canFilter(attributes, content)) sdui.view.setState({ filter: chosen.map(value => formatValue(value)) })
+    const selected = mode !== 'single' && isSelected(chip) ? others : [chip.value, ...others]
+    onSelect(selected)
+    if (canFilter(attributes, content)) sdui.view.setState({ filter: selected.map(value => formatValue(value)) })
     return (
       is_grid_view &&
       chip.event &&
@@ -98,10 +98,10 @@ function Chips({ attributes, selection, onSelect }: ChipsProps) {
         }),
       }}
     >
-      {chips.map((chip, place) => (
+      {chips.map((chip, index) => (
         <SduiChip
-          // biome-ignore lint/suspicious/noArrayIndexKey: chips keep their places, and their values may repeat.
-          key={place}
+          // biome-ignore lint/suspicious/noArrayIndexKey: values may repeat, and the order never changes
+          key={index}
           chip={chip}
           colors={attributes}
           selected={isSelected(chip)}

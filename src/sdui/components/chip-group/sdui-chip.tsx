@@ -17,10 +17,10 @@ export function SduiChip({ chip, colors, selected, onPress }: Props) {
   return (
     <div className={styles.chip} style={{ '--space': `${chip.view_padding}px` }}>
       <Chip
-        {...(chip.icon ? pictured(chip.icon) : plain(chip))}
+        {...(chip.icon ? iconChipProps(chip.icon) : textChipProps(chip))}
         selected={selected}
         disabled={!chip.selectable}
-        look={lookOf(chip, colors, selected)}
+        look={getStyle(chip, colors, selected)}
         onPress={onPress}
       >
         {chip.text}
@@ -29,11 +29,11 @@ export function SduiChip({ chip, colors, selected, onPress }: Props) {
   )
 }
 
-/** It has one size, and no second text. */
-const pictured = (icon: string) =>
+/** Chips with an icon have a fixed size and no subtitle. */
+const iconChipProps = (icon: string) =>
   ({ variant: 'colored', icon: <CachedUrlImage url={icon} width={10} height={10} /> }) as const
 
-function plain(chip: ChipItem) {
+function textChipProps(chip: ChipItem) {
   const { top_padding = 0, right_padding = 0, bottom_padding = 0, left_padding = 0 } = chip
   return {
     size: sizes.find(size => size === chip.size),
@@ -47,10 +47,10 @@ const subtitle = textLine('subtitle_text', { style: 'caption2' })
 
 const sizes: readonly ChipSize[] = ['small', 'medium', 'large', 'xlarge']
 
-function lookOf({ gradient }: ChipItem, colors: ChipGroupComponentAttributes, selected: boolean): ChipLook {
-  const isChosen = selected || gradient !== undefined
-  const text = (isChosen ? undefined : colors.unselected_text_color) || colors.selected_text_color
-  const style = (isChosen ? undefined : colors.unselected_text_style) || colors.selected_text_style
+function getStyle({ gradient }: ChipItem, colors: ChipGroupComponentAttributes, selected: boolean): ChipLook {
+  const isHighlighted = selected || gradient !== undefined
+  const text = (isHighlighted ? undefined : colors.unselected_text_color) || colors.selected_text_color
+  const style = (isHighlighted ? undefined : colors.unselected_text_style) || colors.selected_text_style
   return {
     textColor: text && sduiColor(text),
     font: style && sduiTextStyle(style),

@@ -3,7 +3,7 @@ import type { WidgetProps } from '../../widget-props'
 import type { ContainerBackgroundShape } from './container-component'
 import styles from './page-container.module.css'
 
-/** A coloured surface behind the top of a page. The page's own colour rises into its lower edge in a curve. */
+/** A colored area behind the top of a page, with a curved lower edge. */
 export function SduiBackgroundShapeView({
   color,
   width,

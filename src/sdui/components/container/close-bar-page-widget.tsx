@@ -8,12 +8,12 @@ import { PageBody } from './page-body'
 import styles from './page-container.module.css'
 import { usePageContainer } from './use-page-container'
 
-/** A coloured page without a toolbar. Its close bar scrolls with the content, or stays above it. */
+/** A page with a close button instead of a toolbar. The button is fixed, or scrolls with the content. */
 export function CloseBarPageWidget({ id, attributes, content, events, close_bar }: WidgetProps<ContainerComponent>) {
-  const shown = usePageContainer(id, content)
+  const visibleContent = usePageContainer(id, content)
   const { background_color, background_shape, is_fixed_close_icon, pull_to_refresh } = attributes
   const closeBar = close_bar && <SduiComponent of={close_bar} />
-  // The backend names it as the design system does, or as for other components.
+  // The backend sends either a token of the design system or a color name of server-driven pages.
   const background = colorForToken(background_color ?? '', sduiColor(background_color, 'brandB'))
 
   return (
@@ -21,7 +21,7 @@ export function CloseBarPageWidget({ id, attributes, content, events, close_bar 
       <ShowAndAbandon events={events} id={id} />
       {is_fixed_close_icon && closeBar}
       <PageBody
-        content={shown}
+        content={visibleContent}
         pullToRefresh={pull_to_refresh}
         backgroundShape={background_shape}
         header={!is_fixed_close_icon && closeBar}

@@ -9,23 +9,23 @@ import { useSdui } from '../../use-sdui'
 import type { WidgetProps } from '../../widget-props'
 import styles from './container-box-widget.module.css'
 import type { ContainerComponent } from './container-component'
-import { containerKinds } from './container-kinds'
+import { containerStyles } from './container-styles'
 
-/** A card around other components, below or beside each other. */
+/** A card that contains other components in a column or a row. */
 export function ContainerBoxWidget({ id, attributes, content, events, style }: WidgetProps<ContainerComponent>) {
   const press = useSdui().handlerOf(events, undefined, 'click', id)
-  const kind = sduiStyleOf(containerKinds, style)
+  const containerStyle = sduiStyleOf(containerStyles, style)
   const { background_color, box_border_color, card_corner_radius, has_shadow, orientation, shadow_type } = attributes
   const components = <SduiComponents of={content} />
 
   return (
     <div
-      className={`${styles.box} ${styles[kind.name]}`}
+      className={`${styles.box} ${styles[containerStyle.name]}`}
       data-shadow={has_shadow ? shadow_type : undefined}
       style={
         {
-          ...insets('margin', attributes, kind.margin),
-          ...insets('padding', attributes, kind.padding),
+          ...insets('margin', attributes, containerStyle.margin),
+          ...insets('padding', attributes, containerStyle.padding),
           background: background_color && sduiColor(background_color),
           borderColor: box_border_color && sduiColor(box_border_color),
           borderRadius: card_corner_radius,

@@ -2,7 +2,7 @@ import { array, nested, record, string } from '../../../records'
 import { ComponentEvent } from '../../events/component-event'
 import { components } from '../component'
 
-/** A sheet that a page brings along, or that the backend sends when it is opened. */
+/** A sheet. It is included in its page, or loaded when the user opens it. */
 export class ContainerModal extends record('ContainerModal', {
   content: components,
   id: string.optional(),

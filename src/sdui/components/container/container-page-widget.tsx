@@ -10,9 +10,9 @@ interface Props extends Pick<ContainerComponent, 'id' | 'attributes' | 'content'
   readonly toolbar: ComponentConfig
 }
 
-/** A page with a toolbar over what scrolls, and a footer below it. */
+/** A page with a fixed toolbar, scrolling content, and a fixed footer. */
 export function ContainerPageWidget({ id, attributes, content, events, footer, toolbar }: Props) {
-  const shown = usePageContainer(id, content)
+  const visibleContent = usePageContainer(id, content)
   const [first] = footer ?? []
 
   return (
@@ -20,7 +20,7 @@ export function ContainerPageWidget({ id, attributes, content, events, footer, t
       <ShowAndAbandon events={events} id={id} />
       <SduiComponent of={toolbar} />
       <PageBody
-        content={shown}
+        content={visibleContent}
         pullToRefresh={attributes.pull_to_refresh}
         backgroundShape={attributes.background_shape}
       />

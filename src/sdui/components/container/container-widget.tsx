@@ -4,7 +4,7 @@ import { ContainerBoxWidget } from './container-box-widget'
 import type { ContainerComponent } from './container-component'
 import { ContainerPageWidget } from './container-page-widget'
 
-/** One type of component for three things: a page with a toolbar, a page with a close bar, or a card. */
+/** The backend uses this component type for three purposes: a page with a toolbar, a page with a close button, and a card. */
 export function ContainerWidget(container: WidgetProps<ContainerComponent>) {
   if (container.toolbar) return <ContainerPageWidget {...container} toolbar={container.toolbar} />
   if (container.attributes.needs_vertical_container) return <CloseBarPageWidget {...container} />

@@ -12,13 +12,13 @@ import styles from './page-container.module.css'
 interface Props {
   readonly content: readonly ComponentConfig[]
   readonly pullToRefresh?: boolean
-  /** Stays in its place while the content scrolls over it. */
+  /** A fixed background. The content scrolls over it. */
   readonly backgroundShape?: ContainerBackgroundShape
-  /** Scrolls with the content, above it. */
+  /** Shown above the content, and scrolls with it. */
   readonly header?: ReactNode
 }
 
-/** What scrolls on a page. Spacers share the height that its other components leave. */
+/** The scrolling content of a page. If it contains spacers, they fill the remaining height. */
 export function PageBody({ content, pullToRefresh = false, backgroundShape, header }: Props) {
   const { reload } = useSdui().shared
   const hasSpacer = content.some(component => component instanceof SpacerComponent)

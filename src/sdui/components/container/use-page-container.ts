@@ -5,10 +5,10 @@ import type { ComponentConfig } from '../../component-config'
 import { CurrentPageFilter } from '../../page/page-filter'
 import { useSdui } from '../../use-sdui'
 
-/** What makes a container the page's own: the host's answers come to it, and a filter chooses from its content. */
+/** Connects the outermost container of a page with host replies and filters. Returns the content that matches the current filter. */
 export function usePageContainer(id: string, content: readonly ComponentConfig[]): readonly ComponentConfig[] {
   const { view } = useSdui()
-  useHostAnswers(id)
+  useHostReplies(id)
 
   const page = use(CurrentPageFilter)
   const filter = useStore(view, ({ filter }) => filter) ?? page.start
@@ -18,8 +18,8 @@ export function usePageContainer(id: string, content: readonly ComponentConfig[]
   )
 }
 
-/** The host's word on a flow that one of the container's components has opened. */
-export function useHostAnswers(id: string) {
+/** Registers a container, so that it receives the reply of the host after one of its components has opened a flow there. */
+export function useHostReplies(id: string) {
   const sdui = useSdui()
   useEffect(() => {
     sdui.shared.containers.add(id)

@@ -18,8 +18,8 @@ test.each([
     ['No', 'Tal vez', 'Sí'],
     ['No', 'Sí'],
   ],
-])('Of the buttons %s it shows %s', async (given, shown) => {
-  await openPage([doubleButton(given)])
+])('of the buttons %s, shows %s', async (names, shown) => {
+  await openPage([doubleButton(names)])
   await expect.element(page.getByRole('button', { name: shown[0] })).toBeVisible()
   expect(
     page
@@ -30,9 +30,9 @@ test.each([
 })
 
 test.each([
-  ['with what the form holds', true, 'Ana'],
-  ['alone', false, 'name'],
-])('Its buttons act %s', async (_, is_form_type, to) => {
+  ['with the values of the form', true, 'Ana'],
+  ['without the values of the form', false, 'name'],
+])('a button runs its event %s', async (_, is_form_type, to) => {
   const name = {
     type: 'TextAmountInputComponent',
     id: 'name',

@@ -7,40 +7,40 @@ import { margins } from '../../tokens/insets'
 import { sduiColor } from '../../tokens/sdui-color'
 import { useSdui } from '../../use-sdui'
 import type { WidgetProps } from '../../widget-props'
-import { stateOf, variantOf } from '../button/button-widget'
+import { buttonStateProps, buttonVariant } from '../button/button-widget'
 import type { DoubleButtonComponent, DoubleButtonItem } from './double-button-component'
 import styles from './double-button-widget.module.css'
 
-/** Two choices beside or below each other. In a form, they send what it holds. */
+/** Two buttons in a row or a column. In a form, both submit the form. */
 export function DoubleButtonWidget({ id, attributes }: WidgetProps<DoubleButtonComponent>) {
   const sdui = useSdui()
   const { buttons, form_id, is_form_type, orientation, background_color, background_button_color } = attributes
   const form = sdui.form(form_id)
   useStore(form.changes, () => form.isValid)
-  const accepts = (event: ComponentEvent) => !is_form_type || form.canRun(event)
-  /** The buttons share the component's id, not the place of what is pressed. */
-  const pressOf = (event: ComponentEvent, button: DoubleButtonItem) => {
-    const place = `${id} ${buttons.indexOf(button)}${event === button.eventInfo ? ' info' : ''}`
-    return is_form_type ? () => form.submit(event, place) : sdui.handlerOf([event], id, event.type, place)
+  const canRun = (event: ComponentEvent) => !is_form_type || form.canRun(event)
+  /** Returns the press handler of a button. Both buttons have the id of the component, so their index distinguishes them. */
+  const handlerOf = (event: ComponentEvent, button: DoubleButtonItem) => {
+    const source = `${id} ${buttons.indexOf(button)}${event === button.eventInfo ? ' info' : ''}`
+    return is_form_type ? () => form.submit(event, source) : sdui.handlerOf([event], id, event.type, source)
   }
 
-  const draw = (button: DoubleButtonItem) =>
+  const renderButton = (button: DoubleButtonItem) =>
     button.type === 'payment' ? (
       <ImageSelectorButton
         title={button.text}
         subtitle={button.value}
         image={button.icon && <CachedUrlImage url={button.icon} width={24} height={24} />}
-        onPress={accepts(button.event) ? pressOf(button.event, button) : undefined}
-        onInfo={button.eventInfo && pressOf(button.eventInfo, button)}
+        onPress={canRun(button.event) ? handlerOf(button.event, button) : undefined}
+        onInfo={button.eventInfo && handlerOf(button.eventInfo, button)}
       />
     ) : (
       <DsButton
-        variant={variantOf(button.type)}
+        variant={buttonVariant(button.type)}
         size={sizeOf(button.button_size)}
-        {...stateOf(accepts(button.event) ? button.button_state : 'disabled')}
+        {...buttonStateProps(canRun(button.event) ? button.button_state : 'disabled')}
         textColor={button.button_text_color && sduiColor(button.button_text_color)}
         backgroundColor={background_button_color && sduiColor(background_button_color)}
-        onPress={pressOf(button.event, button)}
+        onPress={handlerOf(button.event, button)}
       >
         {button.text}
       </DsButton>
@@ -50,8 +50,8 @@ export function DoubleButtonWidget({ id, attributes }: WidgetProps<DoubleButtonC
   return (
     <div style={background_color ? { background: sduiColor(background_color) } : undefined}>
       <div className={styles.buttons} data-row={orientation === 'horizontal' || undefined} style={margins(attributes)}>
-        {first && draw(first)}
-        {last && draw(last)}
+        {first && renderButton(first)}
+        {last && renderButton(last)}
       </div>
     </div>
   )

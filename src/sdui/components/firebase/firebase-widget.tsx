@@ -1,4 +1,4 @@
-/** Marks a page that listens to realtime statuses; the page itself does the listening. */
+/** Renders nothing. The page itself subscribes to status updates if it contains this component. */
 export function FirebaseWidget() {
   return null
 }

@@ -1,6 +1,6 @@
 import { boolean, enumeration, nested, picklist, record, string } from '../../../records'
 import { events } from '../../events/component-event'
-import { memberOr, styledText } from '../attribute-groups'
+import { enumWithDefault, styledText } from '../attribute-groups'
 import { componentRecord } from '../component'
 import { style } from '../component-style'
 
@@ -14,7 +14,7 @@ export class FlexibleButtonComponentAttributes extends record('FlexibleButtonCom
   background_color: string.optional(),
   button_size: picklist(PayButtonSize.fallback('small')).optional(),
   is_button_enabled: boolean.optional(),
-  icon_position: memberOr(IconPosition, 'end'),
+  icon_position: enumWithDefault(IconPosition, 'end'),
 }) {}
 
 export class FlexibleButtonComponent extends componentRecord('FlexibleButtonComponent', {

@@ -7,21 +7,21 @@ import type { WidgetProps } from '../../widget-props'
 import type { FlexibleButtonComponent } from './flexible-button-component'
 import styles from './flexible-button-widget.module.css'
 
-/** A small button with a picture, by itself or in the middle of its line. */
+/** A small button with an icon, optionally centered. */
 export function FlexibleButtonWidget({ id, attributes, events, style }: WidgetProps<FlexibleButtonComponent>) {
-  const { isCentred } = sduiStyleOf(looks, style, 'mainButton')
-  const press = useSdui().handlerOf(events, isCentred ? id : undefined, 'click', id)
+  const { isCentered } = sduiStyleOf(styleVariants, style, 'mainButton')
+  const press = useSdui().handlerOf(events, isCentered ? id : undefined, 'click', id)
   const { button_size = 'small', background_color, icon, icon_position, is_button_enabled = true } = attributes
-  const ink = sduiColor(attributes.text_color, 'primaryA')
+  const textColor = sduiColor(attributes.text_color, 'primaryA')
 
   return (
-    <div className={isCentred ? styles.centred : undefined} data-palette="light">
+    <div className={isCentered ? styles.centered : undefined} data-palette="light">
       <DsButton
         size={button_size}
-        icon={icon ? <CachedUrlImage url={icon} width={20} height={20} color={ink} /> : undefined}
+        icon={icon ? <CachedUrlImage url={icon} width={20} height={20} color={textColor} /> : undefined}
         iconFirst={icon_position === 'start'}
         backgroundColor={sduiColor(background_color, 'brandB')}
-        textColor={ink}
+        textColor={textColor}
         disabled={!is_button_enabled}
         onPress={press}
       >
@@ -31,4 +31,4 @@ export function FlexibleButtonWidget({ id, attributes, events, style }: WidgetPr
   )
 }
 
-const looks = { mainButton: { isCentred: false }, centerFlexibleButton: { isCentred: true } }
+const styleVariants = { mainButton: { isCentered: false }, centerFlexibleButton: { isCentered: true } }

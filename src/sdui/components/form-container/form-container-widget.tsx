@@ -4,13 +4,13 @@ import { sduiColor } from '../../tokens/sdui-color'
 import type { WidgetProps } from '../../widget-props'
 import { PageBody } from '../container/page-body'
 import styles from '../container/page-container.module.css'
-import { useHostAnswers } from '../container/use-page-container'
+import { useHostReplies } from '../container/use-page-container'
 import type { FormContainerComponent } from './form-container-component'
 
-/** A page that is a form: what it does when it is shown goes through the form. */
+/** A page that is a form. The events that run when the page opens can use the values of the form. */
 export function FormContainerWidget({ id, attributes, content, events, toolbar }: WidgetProps<FormContainerComponent>) {
   const { form_id, use_theme, background_color } = attributes
-  useHostAnswers(form_id || id)
+  useHostReplies(form_id || id)
 
   return (
     <div

@@ -5,7 +5,7 @@ import type { WidgetProps } from '../../widget-props'
 import type { GridContainerComponent } from './grid-container-component'
 import styles from './grid-container-widget.module.css'
 
-/** Cells of one shape, in columns. A cell with a long text grows. */
+/** A grid whose cells have the same aspect ratio. A cell with a long text is higher. */
 export function SduiGridContainerWidget({ attributes, content }: WidgetProps<GridContainerComponent>) {
   const { columns, aspect_ratio, cross_axis_spacing, main_axis_spacing } = attributes
   return (

@@ -21,7 +21,6 @@ export class CardInfoCellAttributes extends record('CardInfoCellAttributes', {
   use_middle_html_text: boolean.default(false),
 }) {}
 
-/** It has no top padding. */
 export class HorizontalCardInfoContainerComponentAttributes extends record(
   'HorizontalCardInfoContainerComponentAttributes',
   {

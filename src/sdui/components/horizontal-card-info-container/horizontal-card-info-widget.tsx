@@ -8,7 +8,7 @@ import type { WidgetProps } from '../../widget-props'
 import type { HorizontalCardInfoContainerComponent } from './horizontal-card-info-container-component'
 import styles from './horizontal-card-info-widget.module.css'
 
-/** A coloured card with a picture that stands on its lower edge, and a short text. */
+/** A colored card with a short text, and an image aligned to the bottom. */
 export function HorizontalCardInfoWidget({ attributes }: WidgetProps<HorizontalCardInfoContainerComponent>) {
   const { image_component_attributes: image, cell_component_attributes: cell } = attributes
   return (

@@ -5,9 +5,9 @@ import type { WidgetProps } from '../../widget-props'
 import type { ImageContainerComponent } from './image-container-component'
 import styles from './image-container-widget.module.css'
 
-/** Components beside a picture. */
+/** An image with other components beside it. */
 export function SduiImageContainerWidget({ attributes, content, style }: WidgetProps<ImageContainerComponent>) {
-  sduiStyleOf(looks, style)
+  sduiStyleOf(styleVariants, style)
   const { image_url, image_width, image_height } = attributes
 
   return (
@@ -20,4 +20,4 @@ export function SduiImageContainerWidget({ attributes, content, style }: WidgetP
   )
 }
 
-const looks = { leftImageContainer: true }
+const styleVariants = { leftImageContainer: true }

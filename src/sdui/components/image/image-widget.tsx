@@ -11,8 +11,8 @@ import styles from './image-widget.module.css'
 type Props = WidgetProps<ImageComponent>
 
 /**
- * A picture by its address or its key. What it opens may not be available yet, and a tag may say so. The backend gives it no
- * text, so its id is its name.
+ * An image from a URL or the asset service, optionally with an action. If the action isn't available yet, the image is dimmed and can have
+ * a tag. The backend sends no description, so the id is the accessible name.
  */
 export function ImageWidget({ id, attributes, events, style }: Props) {
   const handler = useSdui().handlerOf(events, id)
@@ -23,13 +23,13 @@ export function ImageWidget({ id, attributes, events, style }: Props) {
     <div className={styles.line} data-align={alignment} style={insets('margin', attributes)}>
       {handler && is_enabled ? (
         <button type="button" className={styles.button} onClick={press}>
-          {picture(attributes, style, id)}
+          {renderImage(attributes, style, id)}
         </button>
       ) : (
         <div className={styles.picture}>
-          {picture(attributes, style)}
+          {renderImage(attributes, style)}
           {!is_enabled && (
-            <div className={styles.veil}>{tag_text && <span className={styles.tag}>{tag_text}</span>}</div>
+            <div className={styles.overlay}>{tag_text && <span className={styles.tag}>{tag_text}</span>}</div>
           )}
         </div>
       )}
@@ -37,12 +37,12 @@ export function ImageWidget({ id, attributes, events, style }: Props) {
   )
 }
 
-function picture({ url, image_id, width, height }: Props['attributes'], style: Props['style'], alt?: string) {
+function renderImage({ url, image_id, width, height }: Props['attributes'], style: Props['style'], alt?: string) {
   const size = sduiStyleOf(sizes, style, 'defaultStyle')
-  const look = { width: width ?? size.width, height: height ?? size.height, fit: 'cover', alt } as const
+  const imageProps = { width: width ?? size.width, height: height ?? size.height, fit: 'cover', alt } as const
   if (url && image_id) throw new Error('ImageComponent: url and imageId cannot be provided at the same time')
-  if (url) return <CachedUrlImage url={url} {...look} />
-  if (image_id) return <RemoteAssetImage assetKey={image_id} {...look} />
+  if (url) return <CachedUrlImage url={url} {...imageProps} />
+  if (image_id) return <RemoteAssetImage assetKey={image_id} {...imageProps} />
   throw new Error('ImageComponent: url or imageId must be provided')
 }
 

@@ -1,5 +1,5 @@
 import { boolean, enumeration, nested, number, record, string } from '../../../records'
-import { margins, memberOr, styledText } from '../attribute-groups'
+import { enumWithDefault, margins, styledText } from '../attribute-groups'
 import { componentRecord } from '../component'
 
 export const LabelComponentOrientation = enumeration('LabelComponentOrientation', ['horizontal', 'vertical'])
@@ -15,7 +15,7 @@ export class LabelFooterCellAttributes extends record('LabelFooterCellAttributes
 }) {}
 
 export class LabelComponentAttributes extends record('LabelComponentAttributes', {
-  orientation: memberOr(LabelComponentOrientation, 'horizontal'),
+  orientation: enumWithDefault(LabelComponentOrientation, 'horizontal'),
   ...styledText('text', 'caption2', 'grayContentA'),
   text: string,
   text_align: string.optional(),

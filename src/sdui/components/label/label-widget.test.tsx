@@ -4,7 +4,7 @@ import { openPage } from '../../testing/open-page'
 
 const sum = { type: 'math-evaluation', data: { expressions: [{ target: 'total', input: '{amount} * 2' }] } }
 
-test('A total says what to do while it is zero, in whatever way the country writes that', async () => {
+test('a total of zero shows the instructions, whatever the currency format is', async () => {
   await openPage([
     {
       type: 'TextAmountInputComponent',

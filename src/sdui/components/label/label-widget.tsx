@@ -7,18 +7,18 @@ import type { LabelComponent, LabelComponentAttributes } from './label-component
 import { LabelFormValue } from './label-form-value'
 import styles from './label-widget.module.css'
 
-/** A text and its value. In a form, the value is that of a field, such as a total. */
+/** A label with a value. In a form, the value comes from a form field, such as a total. */
 export function SduiLabelView({ id, attributes }: WidgetProps<LabelComponent>) {
   if (attributes.form_id) return <FormLabel id={id} attributes={attributes} />
-  return label(attributes, attributes.value)
+  return renderLabel(attributes, attributes.value)
 }
 
 function FormLabel({ id, attributes }: WidgetProps<LabelComponent>) {
   const [{ visible, value }] = useFormField(id, attributes, attributes.value, { valid: false })
-  return visible && label(attributes, typeof value === 'string' ? value : '')
+  return visible && renderLabel(attributes, typeof value === 'string' ? value : '')
 }
 
-function label(attributes: LabelComponentAttributes, value: string) {
+function renderLabel(attributes: LabelComponentAttributes, value: string) {
   const { orientation, label_type, form_id, has_divider } = attributes
   const text = labelLine(attributes, { tagged: attributes.text_use_html })
   const valueText = valueLine(attributes, { text: value, tagged: attributes.value_use_html })

@@ -5,7 +5,7 @@ import type { WidgetProps } from '../../widget-props'
 import type { ListHeadingComponent } from './list-heading-component'
 import styles from './list-heading-widget.module.css'
 
-/** Stands above a list, and often leads to the whole of it. */
+/** The heading of a list, often with a button that opens the complete list. */
 export function SduiListHeadingView({ id, attributes, events }: WidgetProps<ListHeadingComponent>) {
   const press = useSdui().handlerOf(events, id)
   const { title, subtitle, button_text, list_heading_style } = attributes

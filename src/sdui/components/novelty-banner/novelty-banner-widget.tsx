@@ -6,7 +6,7 @@ import type { WidgetProps } from '../../widget-props'
 import type { NoveltyBannerComponent } from './novelty-banner-component'
 import styles from './novelty-banner-widget.module.css'
 
-/** A line of news with a tag. */
+/** A card that announces something new, with a tag. */
 export function NoveltyBannerWidget({ id, attributes, events }: WidgetProps<NoveltyBannerComponent>) {
   const press = useSdui().handlerOf(events, id)
   const { tag_text, title, subtitle } = attributes

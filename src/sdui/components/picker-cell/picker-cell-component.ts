@@ -1,6 +1,6 @@
 import { array, nested, record, string } from '../../../records'
 import { ComponentEvent, events } from '../../events/component-event'
-import { formField, styledText } from '../attribute-groups'
+import { formFieldAttributes, styledText } from '../attribute-groups'
 import { componentRecord } from '../component'
 
 export class PickerItem extends record('PickerItem', {
@@ -10,7 +10,7 @@ export class PickerItem extends record('PickerItem', {
 }) {}
 
 export class PickerCellComponentAttributes extends record('PickerCellComponentAttributes', {
-  ...formField,
+  ...formFieldAttributes,
   ...styledText('header_text', 'caption2', 'grayContentA'),
   header_text: string.default(''),
   picker_list: array(nested(PickerItem)).default([]),

@@ -9,7 +9,7 @@ import { textLine } from '../../text-line'
 import type { WidgetProps } from '../../widget-props'
 import type { PickerCellComponent, PickerItem } from './picker-cell-component'
 
-/** A row with a choice, which a press lets the user change in a sheet. Without options there is nothing to fill in. */
+/** A list row that shows the selected option. A press opens a sheet with all options. */
 export function PickerCellWidget({ id, attributes }: WidgetProps<PickerCellComponent>) {
   const { picker_list, bottom_text, header_text, subtitle_picker_modal } = attributes
   const [field, form] = useFormField(id, attributes, picker_list[0]?.value, {
@@ -20,18 +20,18 @@ export function PickerCellWidget({ id, attributes }: WidgetProps<PickerCellCompo
   })
   const [isOpen, setOpen] = useState(false)
   if (!field.visible) return null
-  if (picker_list.length === 0) return row(attributes)
+  if (picker_list.length === 0) return renderRow(attributes)
 
-  const chosen = picker_list.find(({ value }) => value === field.value)
-  const choose = ({ value, text, event }: PickerItem) => {
+  const selected = picker_list.find(({ value }) => value === field.value)
+  const select = ({ value, text, event }: PickerItem) => {
     setOpen(false)
-    const toggled = toggledBy(chosen?.event, event)
-    form.change(id, { value, valid: value !== '', text, toggled, event, leaveEvent: chosen?.event })
+    const toggled = toggledBy(selected?.event, event)
+    form.change(id, { value, valid: value !== '', text, toggled, event, leaveEvent: selected?.event })
   }
 
   return (
     <>
-      {row(attributes, chosen?.text, () => setOpen(true))}
+      {renderRow(attributes, selected?.text, () => setOpen(true))}
       <SheetContainer
         open={isOpen}
         floating
@@ -42,15 +42,15 @@ export function PickerCellWidget({ id, attributes }: WidgetProps<PickerCellCompo
       >
         <OptionList
           options={picker_list.map(({ text }) => text)}
-          chosen={chosen ? picker_list.indexOf(chosen) : -1}
-          onChoose={place => picker_list[place] && choose(picker_list[place])}
+          chosen={selected ? picker_list.indexOf(selected) : -1}
+          onChoose={index => picker_list[index] && select(picker_list[index])}
         />
       </SheetContainer>
     </>
   )
 }
 
-const row = (attributes: PickerCellComponent['attributes'], text = '', onPress?: () => void) => (
+const renderRow = (attributes: PickerCellComponent['attributes'], text = '', onPress?: () => void) => (
   <ListItem
     trailing={attributes.right_icon && <CachedUrlImage url={attributes.right_icon} width={20} height={20} />}
     onPress={onPress}

@@ -1,6 +1,6 @@
 import { boolean, enumeration, nested, record, string } from '../../../records'
 import { events } from '../../events/component-event'
-import { memberOr } from '../attribute-groups'
+import { enumWithDefault } from '../attribute-groups'
 import { componentRecord } from '../component'
 import { style } from '../component-style'
 
@@ -11,7 +11,7 @@ export class PrimaryQuickActionComponentAttributes extends record('PrimaryQuickA
   image_url: string,
   direction_mode: string,
   text_color: string.optional(),
-  image_type: memberOr(PrimaryQuickActionImageType, 'icon'),
+  image_type: enumWithDefault(PrimaryQuickActionImageType, 'icon'),
   show_indicator: boolean.optional(),
   indicator_color: string.optional(),
   image_color: string.optional(),

@@ -10,7 +10,7 @@ import type {
 } from './primary-quick-action-component'
 import styles from './primary-quick-action-widget.module.css'
 
-/** A shortcut: a picture with its label. */
+/** A shortcut with an image and a label. */
 export function SduiPrimaryQuickActionView({
   id,
   attributes,
@@ -18,7 +18,7 @@ export function SduiPrimaryQuickActionView({
   style,
 }: WidgetProps<PrimaryQuickActionComponent>) {
   const press = useSdui().handlerOf(events, id)
-  const { palette, highlight } = sduiStyleOf(looks, style)
+  const { palette, highlight } = sduiStyleOf(styleVariants, style)
   const { text, text_color, indicator_color } = attributes
   const [first, ...rest] = text.split('\n')
 
@@ -26,7 +26,7 @@ export function SduiPrimaryQuickActionView({
     <div className={styles.action} data-palette={palette}>
       <IconTile
         horizontal={attributes.direction_mode === 'horizontal'}
-        image={picture(attributes)}
+        image={renderImage(attributes)}
         imageBackground={attributes.image_background_color && sduiColor('pastelC')}
         labelColor={text_color && sduiColor(text_color)}
         showBadge={attributes.show_indicator}
@@ -47,14 +47,14 @@ export function SduiPrimaryQuickActionView({
   )
 }
 
-function picture({ image_url, image_type, image_color, is_enabled }: PrimaryQuickActionComponentAttributes) {
+function renderImage({ image_url, image_type, image_color, is_enabled }: PrimaryQuickActionComponentAttributes) {
   if (!image_url) return undefined
   if (image_type === 'avatar') return <CachedUrlImage url={image_url} width={56} height={56} fit="cover" />
-  const ink = is_enabled ? sduiColor(image_color, 'inkStrong') : sduiColor('inkWeak')
-  return <CachedUrlImage url={image_url} width={20} height={20} color={ink} />
+  const color = is_enabled ? sduiColor(image_color, 'inkStrong') : sduiColor('inkWeak')
+  return <CachedUrlImage url={image_url} width={20} height={20} color={color} />
 }
 
-const looks = {
+const styleVariants = {
   lightPrimaryQuickAction: { palette: 'light', highlight: false },
   lightHighlightPrimaryQuickAction: { palette: 'light', highlight: true },
   darkPrimaryQuickAction: { palette: 'dark', highlight: false },

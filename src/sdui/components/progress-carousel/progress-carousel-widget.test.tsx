@@ -14,15 +14,15 @@ const carousel = (...names: readonly string[]) => ({
   content: names.map(name => cell(name)),
 })
 
-test('Pages come one after the other, and the first one after the last', async () => {
+test('shows the pages one after another, and starts again after the last one', async () => {
   vi.useFakeTimers({ toFake: ['setInterval', 'clearInterval'] })
   await openPage([carousel('Ahorra', 'Paga'), carousel('Sola')])
   const bars = page.getByRole('img', { name: /^Tab/ })
   await expect.element(bars).toHaveAccessibleName('Tab 1 of 2')
-  for (const place of [2, 1]) {
+  for (const number of [2, 1]) {
     vi.advanceTimersByTime(5999)
-    await expect.element(bars).toHaveAccessibleName(`Tab ${3 - place} of 2`)
+    await expect.element(bars).toHaveAccessibleName(`Tab ${3 - number} of 2`)
     vi.advanceTimersByTime(1)
-    await expect.element(bars).toHaveAccessibleName(`Tab ${place} of 2`)
+    await expect.element(bars).toHaveAccessibleName(`Tab ${number} of 2`)
   }
 })

@@ -9,33 +9,33 @@ import { BarsPageIndicator } from './bars-page-indicator'
 import type { ProgressCarouselComponent } from './progress-carousel-component'
 import styles from './progress-carousel-widget.module.css'
 
-/** Components as pages that are swiped, or come one after the other by themselves. */
+/** A carousel with one component per page. It can advance automatically. */
 export function ProgressCarouselWidget({ attributes, content, style }: WidgetProps<ProgressCarouselComponent>) {
   const [page, setPage] = useState(0)
-  const { hasBars } = sduiStyleOf(looks, style, 'barsProgressCarousel')
-  const isAlone = content.length < 2
+  const { hasBars } = sduiStyleOf(styleVariants, style, 'barsProgressCarousel')
+  const hasSinglePage = content.length < 2
   const keys = keysOf(content)
 
   return (
     <div className={styles.carousel}>
       <ScaledPageCarousel
-        label={names[currentCopyLanguage]}
-        pageWidth={isAlone ? 1 : 0.85}
+        label={labels[currentCopyLanguage]}
+        pageWidth={hasSinglePage ? 1 : 0.85}
         flat
-        slideSeconds={Math.trunc(attributes?.transition_time ?? 0)}
+        slideDuration={Math.trunc(attributes?.transition_time ?? 0)}
         onPage={setPage}
       >
-        {content.map((component, place) => (
-          <div key={keys[place]} className={isAlone ? styles.only : styles.page}>
+        {content.map((component, index) => (
+          <div key={keys[index]} className={hasSinglePage ? styles.only : styles.page}>
             <SduiComponent of={component} />
           </div>
         ))}
       </ScaledPageCarousel>
-      {hasBars && !isAlone && <BarsPageIndicator current={page} count={content.length} />}
+      {hasBars && !hasSinglePage && <BarsPageIndicator current={page} count={content.length} />}
     </div>
   )
 }
 
-const looks = { barsProgressCarousel: { hasBars: true }, swipeProgressCarousel: { hasBars: false } }
+const styleVariants = { barsProgressCarousel: { hasBars: true }, swipeProgressCarousel: { hasBars: false } }
 
-const names = { es: 'Carrusel', en: 'Carousel', pt: 'Carrossel' }
+const labels = { es: 'Carrusel', en: 'Carousel', pt: 'Carrossel' }

@@ -3,7 +3,7 @@ import { textClass } from '../../tokens/text-class'
 import type { ProgressWheelComponentAttributes } from './progress-wheel-component'
 import styles from './progress-wheel-widget.module.css'
 
-/** A ring that fills clockwise, around a text. */
+/** A circular progress indicator with a text in the middle. */
 export function ProgressWheelIndicator({ attributes }: { attributes: ProgressWheelComponentAttributes }) {
   const { percentage, text, text_style, text_color, background_color } = attributes
   const size = Math.max(attributes.size, stroke)

@@ -6,7 +6,7 @@ import type { ProgressWheelComponent } from './progress-wheel-component'
 import { ProgressWheelIndicator } from './progress-wheel-indicator'
 import styles from './progress-wheel-widget.module.css'
 
-/** A ring alone, with texts before it, or with other components after it. */
+/** A circular progress indicator: alone, after some texts, or before other components. */
 export function SduiProgressWheelView({ attributes, content }: WidgetProps<ProgressWheelComponent>) {
   const { is_centered_progress, wheel_left_type_attrs: texts } = attributes
   const wheel = <ProgressWheelIndicator attributes={attributes} />

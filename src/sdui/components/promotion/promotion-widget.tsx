@@ -8,16 +8,16 @@ import type { WidgetProps } from '../../widget-props'
 import type { PromotionComponent } from './promotion-component'
 import styles from './promotion-widget.module.css'
 
-/** A card that promotes something over a picture. Its button acts, or without one the whole card. */
+/** A promotional card with a background image. It has a button, or the whole card is one. */
 export function SduiPromotionView({ id, attributes, events, style }: WidgetProps<PromotionComponent>) {
   const press = useSdui().handlerOf(events, id)
-  const look = sduiStyleOf(looks, style)
+  const variant = sduiStyleOf(styleVariants, style)
   const { image_url, button_image_url, title = '', description, action_text, show_progress } = attributes
 
   return (
-    <WholeCard onPress={action_text ? undefined : press} className={`${styles.promotion} ${look.card}`}>
+    <WholeCard onPress={action_text ? undefined : press} className={`${styles.promotion} ${variant.card}`}>
       {image_url && <CachedUrlImage url={image_url} position="right" backdrop />}
-      <p className={styles.title}>{title.split('**').map(highlightSecond)}</p>
+      <p className={styles.title}>{title.split('**').map(highlightOddParts)}</p>
       {description && <p className={styles.description}>{description}</p>}
       {show_progress ? (
         <ProgressRing size={32} track="var(--coreGraysContentD)" />
@@ -27,11 +27,11 @@ export function SduiPromotionView({ id, attributes, events, style }: WidgetProps
             size="small"
             icon={
               button_image_url ? (
-                <CachedUrlImage url={button_image_url} width={20} height={20} color={look.icon} />
+                <CachedUrlImage url={button_image_url} width={20} height={20} color={variant.icon} />
               ) : undefined
             }
             iconFirst
-            textColor={look.label}
+            textColor={variant.label}
             onPress={press}
           >
             {action_text}
@@ -42,13 +42,13 @@ export function SduiPromotionView({ id, attributes, events, style }: WidgetProps
   )
 }
 
-/** "Gana **5 %** en todo" */
-const highlightSecond = (piece: string, place: number) =>
-  place % 2 === 0 ? piece : <em key={place}>{piece.replaceAll('*', '')}</em>
+/** Highlights every second part of a text that is split at "**", such as the percentage in "Gana **5 %** en todo". */
+const highlightOddParts = (part: string, index: number) =>
+  index % 2 === 0 ? part : <em key={index}>{part.replaceAll('*', '')}</em>
 
 const white = 'var(--inkOnColor)'
 const black = 'var(--surfaceBlack)'
-const looks = {
+const styleVariants = {
   slateBlueLightAccentPromotionStyle: { card: styles.light, label: 'var(--coreGraysContentE)', icon: white },
   slateBlueAccentPromotionStyle: { card: styles.dark, label: white, icon: white },
   shortcutPromotionStyle: { card: styles.shortcut, label: black, icon: black },

@@ -1,6 +1,6 @@
 import { array, boolean, nested, number, record, string } from '../../../records'
 import { ComponentEvent, events } from '../../events/component-event'
-import { formField } from '../attribute-groups'
+import { formFieldAttributes } from '../attribute-groups'
 import { componentRecord } from '../component'
 
 export class RadioOption extends record('RadioOption', {
@@ -13,7 +13,7 @@ export class RadioOption extends record('RadioOption', {
 }) {}
 
 export class RadioGroupComponentAttributes extends record('RadioGroupComponentAttributes', {
-  ...formField,
+  ...formFieldAttributes,
   options: array(nested(RadioOption)).default([]),
   horizontal_margin: number.default(0),
   vertical_margin: number.default(0),

@@ -9,7 +9,7 @@ import styles from './radio-option-list.module.css'
 
 interface Props {
   readonly attributes: RadioGroupComponentAttributes
-  /** Of the form's field. */
+  /** The value of the form field. */
   readonly value: unknown
   readonly onSelect: (change: FieldChange) => void
 }
@@ -17,30 +17,30 @@ interface Props {
 export function RadioOptionList({ attributes, value, onSelect }: Props) {
   const { options, vertical_margin, is_right_text, text_style, is_full_element_click } = attributes
   const name = useId()
-  const [pressed, setPressed] = useState(() => options.findIndex(({ checked }) => checked))
-  // Several options may have the same value, or none.
-  const chosen =
-    options[pressed]?.value === value
-      ? pressed
+  const [lastSelected, setLastSelected] = useState(() => options.findIndex(({ checked }) => checked))
+  // The value alone may not identify the selected option, because several options can have the same value.
+  const selected =
+    options[lastSelected]?.value === value
+      ? lastSelected
       : value === ''
         ? -1
         : options.findIndex(option => option.value === value)
 
   const select = (option: RadioOption) => {
-    setPressed(options.indexOf(option))
+    setLastSelected(options.indexOf(option))
     const [event] = option.events ?? []
-    const [leaveEvent] = options[chosen]?.events ?? []
+    const [leaveEvent] = options[selected]?.events ?? []
     const toggled = toggledBy(leaveEvent, event)
     onSelect({ value: option.value, valid: option.value !== '', text: option.text, toggled, event, leaveEvent })
   }
 
-  // The whole option reacts where the server says so, else its radio alone.
+  // With a label, a tap anywhere on the row selects the option. With a div, only a tap on the radio button does.
   const Row = is_full_element_click ? 'label' : 'div'
-  return options.map((option, place) => (
-    // biome-ignore lint/suspicious/noArrayIndexKey: options keep their places, and their values may repeat.
-    <Row key={place} className={styles.option} style={vertical_margin ? { paddingBlock: vertical_margin } : undefined}>
+  return options.map((option, index) => (
+    // biome-ignore lint/suspicious/noArrayIndexKey: values may repeat, and the order never changes
+    <Row key={index} className={styles.option} style={vertical_margin ? { paddingBlock: vertical_margin } : undefined}>
       <span className={styles.row} data-text-first={!is_right_text || undefined}>
-        <DsRadio name={name} label={option.text} checked={place === chosen} onSelect={() => select(option)} />
+        <DsRadio name={name} label={option.text} checked={index === selected} onSelect={() => select(option)} />
         <span className={`${styles.text} ${textClass(text_style, 'primaryB', 'caption2')}`}>{option.text}</span>
       </span>
       {option.has_divider && (

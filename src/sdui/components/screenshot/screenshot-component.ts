@@ -1,4 +1,4 @@
 import { component, componentRecord } from '../component'
 
-/** What a share action takes a picture of: one component, not a list. */
+/** The part of a page that a share action captures. `content` is a single component, not a list. */
 export class ScreenshotComponent extends componentRecord('ScreenshotComponent', { content: component }) {}

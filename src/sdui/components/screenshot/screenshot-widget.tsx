@@ -5,7 +5,7 @@ import { useSdui } from '../../use-sdui'
 import type { WidgetProps } from '../../widget-props'
 import type { ScreenshotComponent } from './screenshot-component'
 
-/** What a share action takes a picture of. */
+/** Makes its content available for the share action, which sends a screenshot of it. */
 export function ScreenshotWidget({ content }: WidgetProps<ScreenshotComponent>) {
   const { capture } = useSdui().shared
   const view = useScreenshotRef<HTMLDivElement>()

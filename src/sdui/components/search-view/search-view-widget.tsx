@@ -10,14 +10,14 @@ import { CellComponent } from '../cell/cell-component'
 import type { SearchViewComponent } from './search-view-component'
 import styles from './search-view-widget.module.css'
 
-/** A search through the view's own cells. */
+/** A search field with a list of rows. The search only filters these rows, without a request. */
 export function SearchViewWidget({ attributes, options }: WidgetProps<SearchViewComponent>) {
   const [query, setQuery] = useState('')
-  // Typing doesn't wait for a long list. Keyboards put a blank behind the words that they offer.
-  const searched = useDeferredValue(plain(query.trim()))
-  const found = useMemo(
-    () => (searched ? options.filter(option => matches(option, searched)) : options),
-    [options, searched],
+  // The deferred value keeps typing fast in long lists. `trim` removes the space that keyboards add after a suggestion.
+  const searchText = useDeferredValue(plain(query.trim()))
+  const results = useMemo(
+    () => (searchText ? options.filter(option => matches(option, searchText)) : options),
+    [options, searchText],
   )
   const { hint_label, has_cancel, cancel_button_text } = attributes
 
@@ -32,12 +32,12 @@ export function SearchViewWidget({ attributes, options }: WidgetProps<SearchView
           onCancel={() => setQuery('')}
         />
       </div>
-      {found.length > 0 ? <ComponentList of={found} /> : <NothingFound attributes={attributes} />}
+      {results.length > 0 ? <ComponentList of={results} /> : <NoResults attributes={attributes} />}
     </>
   )
 }
 
-function NothingFound({ attributes }: Pick<SearchViewComponent, 'attributes'>) {
+function NoResults({ attributes }: Pick<SearchViewComponent, 'attributes'>) {
   const { empty_status_image: url, empty_status_image_size: size, empty_status_text } = attributes
   return (
     <div className={styles.empty} role="status">

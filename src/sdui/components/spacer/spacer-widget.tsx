@@ -1,7 +1,7 @@
 import type { WidgetProps } from '../../widget-props'
 import type { SpacerComponent } from './spacer-component'
 
-/** Takes its share of the free height, and so pushes what follows to the end of the page. */
+/** Fills the free height of the page, so that the components after it are at the bottom. */
 export function SduiSpacerWidget({ attributes: { flex } }: WidgetProps<SpacerComponent>) {
   return <div style={{ flexGrow: flex }} />
 }

@@ -1,13 +1,13 @@
 import { boolean, nested, record, string } from '../../../records'
 import { events } from '../../events/component-event'
-import { formField, styledText } from '../attribute-groups'
+import { formFieldAttributes, styledText } from '../attribute-groups'
 import { componentRecord } from '../component'
 
-/** What the user reads for each position of the switch. */
+/** The texts for the two positions of the switch. */
 export class SwitchCellValue extends record('SwitchCellValue', { true: string, false: string }) {}
 
 export class SwitchCellComponentAttributes extends record('SwitchCellComponentAttributes', {
-  ...formField,
+  ...formFieldAttributes,
   ...styledText('header_text', 'caption2', 'grayContentA'),
   ...styledText('bottom_text', 'caption4', 'grayContentB'),
   toggled: boolean.default(false),

@@ -1,6 +1,6 @@
 type Alignment = 'start' | 'center' | 'end' | 'justify'
 
-/** The words for where a text stands in its field. */
+/** Text alignments by the names that the backend uses. */
 export const alignments: Readonly<Record<string, Alignment | undefined>> = {
   start: 'start',
   left: 'start',

@@ -15,37 +15,37 @@ import { amountError, isValidAmount } from './amount-rules'
 import type { TextAmountInputComponent } from './text-amount-input-component'
 import styles from './text-amount-input-widget.module.css'
 
-/** The form gets the amount that is read here, whether it was typed, came with the page or is the result of a sum. */
+/** An input for an amount. Its value can be typed by the user, sent with the page, or computed by the form. */
 export function AmountInputView({ id, attributes, events }: WidgetProps<TextAmountInputComponent>) {
   const { currency } = appSession.country
   const [typed, setTyped] = useState('')
-  const { amount_attributes: look, is_valid } = attributes
-  const rules = look?.amount_input_validator
+  const { amount_attributes: inputAttributes, is_valid } = attributes
+  const rules = inputAttributes?.amount_input_validator
 
   const event = eventOf(events, 'onchanged')
-  const judge = (amount: unknown) => (rules ? isValidAmount(rules, Number(amount)) : is_valid)
+  const validate = (amount: unknown) => (rules ? isValidAmount(rules, Number(amount)) : is_valid)
   const changeTo = (text: string) => {
     const value = parseAmount(text, currency)
-    return { value, valid: judge(value), event }
+    return { value, valid: validate(value), event }
   }
-  const take = (amount: number) => changeTo(AmountFormatter(amount, currency))
-  const first = take(look?.default_value ?? 0)
-  const [field, form] = useFormField(id, attributes, first.value, {
-    valid: first.valid,
+  const fromAmount = (amount: number) => changeTo(AmountFormatter(amount, currency))
+  const initial = fromAmount(inputAttributes?.default_value ?? 0)
+  const [field, form] = useFormField(id, attributes, initial.value, {
+    valid: initial.valid,
     eventsOf: () => [event],
-    runsOnMount: first.value !== 0,
+    runsOnMount: initial.value !== 0,
     textInput: true,
-    fromAmount: take,
-    validate: judge,
+    fromAmount,
+    validate,
     open: rules !== undefined,
   })
-  if (!field.visible || !look || !rules) return null
+  if (!field.visible || !inputAttributes || !rules) return null
 
   const amount = Number(field.value)
   const error = amountError(rules, amount, currency)
   const input = {
     currency,
-    // What was typed stays as it stands, "$12.", for as long as it means the field's amount. Behind "$0.00" nothing could be typed.
+    // Keep the typed text, such as "$12.", while it equals the amount in the form. Zero is shown as an empty field.
     value: parseAmount(typed, currency) === amount ? typed : amount === 0 ? '' : AmountFormatter(amount, currency),
     onChange: (text: string) => {
       setTyped(text)
@@ -55,28 +55,28 @@ export function AmountInputView({ id, attributes, events }: WidgetProps<TextAmou
 
   return (
     <div style={insets('margin', attributes)}>
-      {look.type === 'inputAmount' ? (
+      {inputAttributes.type === 'inputAmount' ? (
         <div className={styles.amount}>
           <DsAmountField
             {...input}
-            label={look.default_input_text}
-            aria-label={look.default_input_text || look.hint}
+            label={inputAttributes.default_input_text}
+            aria-label={inputAttributes.default_input_text || inputAttributes.hint}
             decimals={currency.maxFractionDigits > 0}
-            align={alignments[look.text_align] ?? 'end'}
+            align={alignments[inputAttributes.text_align] ?? 'end'}
             helper={error}
             error={error !== undefined}
-            labelFont={sduiTextStyle(look.label_text_style, 'headline1')}
-            font={sduiTextStyle(look.amount_text_style, 'headline1')}
+            labelFont={sduiTextStyle(inputAttributes.label_text_style, 'headline1')}
+            font={sduiTextStyle(inputAttributes.amount_text_style, 'headline1')}
           />
         </div>
       ) : (
         <DsTextField
           {...input}
-          label={look.hint}
+          label={inputAttributes.hint}
           inputMode={currency.maxFractionDigits > 0 ? 'decimal' : 'numeric'}
           error={error}
           color={error ? sduiColor('negative') : undefined}
-          labelColor={sduiColor(look.floating_label_color, 'grayContentB')}
+          labelColor={sduiColor(inputAttributes.floating_label_color, 'grayContentB')}
         />
       )}
     </div>

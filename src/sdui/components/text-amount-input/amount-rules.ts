@@ -3,22 +3,22 @@ import { isMultipleOf } from '../../../design-system/money/clear-noise'
 import type { Currency } from '../../../host-bridge/country'
 import type { AmountInputValidator } from './input-validators'
 
-export const isValidAmount = (rules: AmountInputValidator, amount: number) => !brokenRule(rules, amount)
+export const isValidAmount = (rules: AmountInputValidator, amount: number) => !findViolation(rules, amount)
 
-/** Why an amount can't be taken. Nobody is told so before there is one. */
+/** Returns the error message for an invalid amount. An empty field has no error. */
 export function amountError(rules: AmountInputValidator, amount: number, currency: Currency): string | undefined {
-  const broken = amount === 0 ? undefined : brokenRule(rules, amount)
-  return broken?.message.replace('@s', () => AmountFormatter(broken.limit, currency))
+  const violation = amount === 0 ? undefined : findViolation(rules, amount)
+  return violation?.message.replace('@s', () => AmountFormatter(violation.limit, currency))
 }
 
-function brokenRule(rules: AmountInputValidator, amount: number) {
+function findViolation(rules: AmountInputValidator, amount: number) {
   const { min_amount, multiple_amount } = rules
-  const max_amount = Math.min(rules.max_amount, largestExact)
+  const max_amount = Math.min(rules.max_amount, maxExactAmount)
   if (amount > max_amount) return { message: rules.max_error_message, limit: max_amount }
   if (amount < min_amount) return { message: rules.min_error_message, limit: min_amount }
   if (!isMultipleOf(multiple_amount, amount)) return { message: rules.multiple_error_message, limit: multiple_amount }
   return undefined
 }
 
-/** Above it a number no longer holds every cent, so that another amount would be sent than was typed. */
-const largestExact = Number.MAX_SAFE_INTEGER / 100
+/** Larger numbers are not exact to the cent, so the module would send another amount than the user has typed. */
+const maxExactAmount = Number.MAX_SAFE_INTEGER / 100

@@ -7,7 +7,7 @@ export class TextInputValidator extends record('TextInputValidator', {
   error_message: string.default(''),
 }) {}
 
-/** Each message is shown when the amount breaks its rule. */
+/** The limits for an amount. Each limit has its own error message. */
 export class AmountInputValidator extends record('AmountInputValidator', {
   max_error_message: string.default(''),
   min_error_message: string.default(''),

@@ -1,6 +1,6 @@
 import { boolean, type EnumMember, enumeration, nested, number, record, string } from '../../../records'
 import { events } from '../../events/component-event'
-import { formField, margins, memberOr } from '../attribute-groups'
+import { enumWithDefault, formFieldAttributes, margins } from '../attribute-groups'
 import { componentRecord } from '../component'
 import { AmountInputValidator, EmailInputValidator, TextInputValidator } from './input-validators'
 
@@ -8,7 +8,7 @@ export const PayInputTextType = enumeration('PayInputTextType', ['number', 'text
 
 export class TextInputComponentAttributes extends record('TextInputComponentAttributes', {
   hint: string.default(''),
-  input_text_type: memberOr(PayInputTextType, 'text'),
+  input_text_type: enumWithDefault(PayInputTextType, 'text'),
   text_input_validator: nested(TextInputValidator).optional(),
   text_style: string.optional(),
 }) {}
@@ -39,11 +39,11 @@ export const TextAmountInputComponentSubtype = enumeration('TextAmountInputCompo
 ])
 export type TextAmountInputComponentSubtype = EnumMember<typeof TextAmountInputComponentSubtype>
 
-/** An input may carry the attributes of several subtypes; `sub_type` alone says which it is. */
+/** The backend may send the attributes of several subtypes. Only those of `sub_type` apply. */
 export class TextAmountInputComponentAttributes extends record('TextAmountInputComponentAttributes', {
-  ...formField,
+  ...formFieldAttributes,
   is_required: boolean.default(true),
-  sub_type: memberOr(TextAmountInputComponentSubtype, 'text'),
+  sub_type: enumWithDefault(TextAmountInputComponentSubtype, 'text'),
   text: string.default(''),
   text_attributes: nested(TextInputComponentAttributes).optional(),
   amount_attributes: nested(AmountInputComponentAttributes).optional(),

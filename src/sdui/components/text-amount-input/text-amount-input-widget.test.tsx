@@ -37,7 +37,7 @@ const send = {
   events: [{ action: { type: 'http-request', data: { path: 'transfers', method: 'post' } } }],
 }
 
-test('A form can be sent once everything in it is valid, and sends what it shows', async () => {
+test('a form can be submitted when all fields are valid, and sends their values', async () => {
   const host = await openPage([send, name, amount])
   const button = page.getByRole('button', { name: 'Enviar' })
   await expect.element(button).toBeDisabled()
@@ -74,7 +74,7 @@ test.each([
   ['BR', '1234,5', 'R$1.234,5'],
   ['PE', '1234.5', 'S/ 1,234.5'],
   ['CR', '1234', '₡1,234'],
-])('An amount is typed as money of the country: %s', async (code, typed, shown) => {
+])('formats a typed amount in the currency of %s', async (code, typed, shown) => {
   const host = await openPage([name, amount, send])
   appSession.country = countryForCode(code)
   await page.getByLabelText('¿A quién?').fill('Ana')

@@ -10,28 +10,28 @@ import { alignments } from './alignments'
 import type { TextAmountInputComponent, TextAmountInputComponentAttributes } from './text-amount-input-component'
 import styles from './text-amount-input-widget.module.css'
 
-/** Texts, numbers and e-mail addresses. */
+/** An input for texts, numbers and email addresses. */
 export function TextInputView({ id, attributes, events }: WidgetProps<TextAmountInputComponent>) {
   const input = attributes.sub_type === 'email' ? emailInput(attributes) : textInput(attributes)
-  const [field, form] = useFormField(id, attributes, input.firstText, {
-    validate: value => input.accepts(String(value)),
+  const [field, form] = useFormField(id, attributes, input.initialText, {
+    validate: value => input.isValid(String(value)),
     eventsOf: () => [eventOf(events)],
     textInput: true,
     open: input.rules !== undefined,
   })
   const value = String(field.value ?? '')
   const [typed, setTyped] = useState(value)
-  const [changed, setChanged] = useState(value !== input.firstText)
-  if (changed && !field.visible) setChanged(false) // it comes back as it was at first
+  const [changed, setChanged] = useState(value !== input.initialText)
+  if (changed && !field.visible) setChanged(false) // a hidden field is reset
   const { rules, hint, label } = input
   if (!field.visible || !rules) return null
 
-  // Keyboards put a blank behind the words that they offer.
+  // `trim` removes the space that keyboards add after a suggestion.
   const change = (typed: string) => {
     const text = typed.trim()
     setTyped(typed)
     setChanged(true)
-    form.change(id, { value: text, valid: input.accepts(text), text, event: eventOf(events) })
+    form.change(id, { value: text, valid: input.isValid(text), text, event: eventOf(events) })
   }
 
   return (
@@ -55,13 +55,13 @@ export function TextInputView({ id, attributes, events }: WidgetProps<TextAmount
   )
 }
 
-/** Valid by its length, whatever its pattern says: that decides on the message alone. */
+/** The props of a text input. Only the length decides whether the text is valid; the pattern only controls the error message. */
 function textInput({ sub_type, text, text_attributes, amount_attributes }: TextAmountInputComponentAttributes) {
   const { hint = '', text_style, input_text_type, text_input_validator: rules } = text_attributes ?? {}
   return {
-    firstText: text,
+    initialText: text,
     rules,
-    accepts: (typed: string) => Array.from(typed).length >= (rules?.min_length ?? 0),
+    isValid: (typed: string) => Array.from(typed).length >= (rules?.min_length ?? 0),
     hint,
     label: amount_attributes?.default_input_text ?? '',
     align: amount_attributes?.text_align ?? 'start',
@@ -70,13 +70,13 @@ function textInput({ sub_type, text, text_attributes, amount_attributes }: TextA
   } as const
 }
 
-/** Valid by its pattern. */
+/** The props of an email input. The pattern decides whether the text is valid. */
 function emailInput({ email_attributes }: TextAmountInputComponentAttributes) {
   const { hint = '', default_value = '', email_input_validator: rules } = email_attributes ?? {}
   return {
-    firstText: default_value,
+    initialText: default_value,
     rules,
-    accepts: (typed: string) => matchesPattern(rules?.regex ?? '', typed),
+    isValid: (typed: string) => matchesPattern(rules?.regex ?? '', typed),
     hint,
     label: '',
     align: 'start',

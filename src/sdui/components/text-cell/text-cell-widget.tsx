@@ -9,44 +9,44 @@ import { textClass } from '../../tokens/text-class'
 import { useSdui } from '../../use-sdui'
 import type { WidgetProps } from '../../widget-props'
 import type { TextCellComponent, TextCellComponentAttributes } from './text-cell-component'
-import { type TextCellLook, textCellLooks } from './text-cell-looks'
+import { type TextCellStyle, textCellStyles } from './text-cell-styles'
 import styles from './text-cell-widget.module.css'
 
-/** A row whose look has a name. */
+/** A list row. The backend selects one of its style variants by name. */
 export function TextCellWidget({ id, attributes, events, style }: WidgetProps<TextCellComponent>) {
   const press = useSdui().handlerOf(events, undefined, 'click', id)
-  const look = sduiStyleOf(textCellLooks, style, 'twoLinesLeftIconTwoLabels')
+  const variant = sduiStyleOf(textCellStyles, style, 'twoLinesLeftIconTwoLabels')
   const { left_icon, left_icon_tint_color, start_icon_size_mode, header_text, header_text_color } = attributes
-  const showsPicture = left_icon && start_icon_size_mode
-  const shown = events.filter(({ type }) => type === 'show')
+  const hasLargeImage = left_icon && start_icon_size_mode
+  const showEvents = events.filter(({ type }) => type === 'show')
 
   return (
     <>
-      {shown.length > 0 && <ShowAndAbandon events={shown} />}
+      {showEvents.length > 0 && <ShowAndAbandon events={showEvents} />}
       <ListItem
-        size={look.size}
+        size={variant.size}
         divider={false}
         background="transparent"
-        paddingBlock={look.size === 'large' ? '12px' : '16px'}
+        paddingBlock={variant.size === 'large' ? '12px' : '16px'}
         leading={
-          showsPicture ? (
+          hasLargeImage ? (
             <CachedUrlImage url={left_icon} width={120} height={120} />
           ) : (
-            left_icon && <SduiIcon url={left_icon} size={20} tint={sduiColor(left_icon_tint_color || look.icon)} />
+            left_icon && <SduiIcon url={left_icon} size={20} tint={sduiColor(left_icon_tint_color || variant.icon)} />
           )
         }
-        leadingSize={showsPicture ? 120 : undefined}
-        leadingRadius={showsPicture ? 0 : undefined}
+        leadingSize={hasLargeImage ? 120 : undefined}
+        leadingRadius={hasLargeImage ? 0 : undefined}
         trailing={
-          (attributes.right_header_text || attributes.right_icon) && <End attributes={attributes} look={look} />
+          (attributes.right_header_text || attributes.right_icon) && <End attributes={attributes} variant={variant} />
         }
         onPress={press}
       >
         {header_text && (
           <span
-            className={`${styles.header} ${textClass(look.header.style, header_text_color || look.header.color)}`}
-            data-centered={look.centered}
-            data-upper-case={look.upperCase}
+            className={`${styles.header} ${textClass(variant.header.style, header_text_color || variant.header.color)}`}
+            data-centered={variant.centered}
+            data-upper-case={variant.upperCase}
           >
             {header_text}
           </span>
@@ -59,7 +59,7 @@ export function TextCellWidget({ id, attributes, events, style }: WidgetProps<Te
 
 const middle = textLine('middle_text', { style: 'label2' })
 
-function End({ attributes, look: { right } }: { attributes: TextCellComponentAttributes; look: TextCellLook }) {
+function End({ attributes, variant: { right } }: { attributes: TextCellComponentAttributes; variant: TextCellStyle }) {
   const { right_header_text, right_header_text_color, right_icon } = attributes
   const { right_middle_text, right_middle_text_style, right_middle_text_color } = attributes
 

@@ -7,7 +7,7 @@ import type { WidgetProps } from '../../widget-props'
 import type { ToolbarActionComponent } from './toolbar-action-component'
 import styles from './toolbar-action-widget.module.css'
 
-/** A round button in a toolbar. The backend gives it no text, so its id is its name. */
+/** A round button in a toolbar. The backend sends no label, so the id is the accessible name. */
 export function SduiToolbarActionView({ id, attributes, events, style }: WidgetProps<ToolbarActionComponent>) {
   const press = useSdui().handlerOf(events, id)
   return (
@@ -16,11 +16,11 @@ export function SduiToolbarActionView({ id, attributes, events, style }: WidgetP
         icon={<CachedUrlImage url={attributes.image_url} width={24} height={24} />}
         label={id}
         background={sduiColor(attributes.background_color || 'primaryA')}
-        className={sduiStyleOf(looks, style)}
+        className={sduiStyleOf(styleVariants, style)}
         onPress={press}
       />
     </span>
   )
 }
 
-const looks = { shadowActionStyle: styles.shadow, plainActionStyle: '' }
+const styleVariants = { shadowActionStyle: styles.shadow, plainActionStyle: '' }

@@ -17,7 +17,10 @@ export function SduiToolbarView(toolbar: Props) {
   return toolbar.attributes?.with_back_button === false ? <Bar {...toolbar} /> : <BarWithBack {...toolbar} />
 }
 
-/** The backend says where the bar's back leads: to the page below, or out of the module. The system's leads to the page below. */
+/**
+ * A toolbar with a back button. The backend decides whether the button opens the previous page or returns to the host. The system back
+ * button always opens the previous page.
+ */
 function BarWithBack(toolbar: Props) {
   const sdui = useSdui()
   const { page } = usePage()
@@ -37,7 +40,7 @@ function BarWithBack(toolbar: Props) {
 function Bar({ attributes, actions, content, onBack }: Props & { onBack?: () => void }) {
   const { title, title_text_color, title_text_align = '' } = attributes ?? {}
   const { subtitle, subtitle_text_color, subtitle_text_align = '' } = attributes ?? {}
-  const [below] = content
+  const [footer] = content
 
   return (
     <div data-palette="light">
@@ -60,7 +63,7 @@ function Bar({ attributes, actions, content, onBack }: Props & { onBack?: () => 
         }
         onBack={onBack}
       />
-      {below && <SduiComponent of={below} />}
+      {footer && <SduiComponent of={footer} />}
     </div>
   )
 }

@@ -5,7 +5,7 @@ import type { WidgetProps } from '../../widget-props'
 import type { VerticalProgressBarComponent } from './vertical-progress-bar-component'
 import styles from './vertical-progress-bar-widget.module.css'
 
-/** A bar that fills from the top downwards, and what it is about beside it. */
+/** A vertical progress bar that fills from top to bottom, with other components beside it. */
 export function SduiVerticalProgressBarWidget({ attributes, content }: WidgetProps<VerticalProgressBarComponent>) {
   const { percentage, bar_color } = attributes
   const filled = Math.min(Math.max(percentage, 0), 100)

@@ -3,8 +3,8 @@ const bordered = { ...dark, name: 'bordered' } as const
 const rounded = { name: 'rounded', margin: { left: 12, top: 12, right: 12, bottom: 12 }, padding: {} } as const
 const flat = { name: 'flat', margin: { left: 24, top: 20, right: 24 }, padding: { left: 16, right: 16 } } as const
 
-/** The looks of cards that hold other components. */
-export const containerKinds = {
+/** The style variants of cards, by the names that the backend uses. */
+export const containerStyles = {
   sectionShadowContainer: rounded,
   darkContainer: dark,
   lightGrayContainer: bordered,

@@ -1,0 +1,25 @@
+import { useEffect, useRef } from 'react'
+
+interface Props {
+  /** The `aria-describedby` of the input refers to this id. */
+  readonly id: string
+  readonly className?: string
+  readonly children?: string
+}
+
+/** A hint or an error message below an input. */
+export function HelperText({ id, className, children }: Props) {
+  const element = useRef<HTMLParagraphElement>(null)
+
+  // While the on-screen keyboard is open, the browser keeps only the caret in view. Scroll a new message into view, too.
+  useEffect(() => {
+    const isTyping = element.current?.parentElement?.contains(document.activeElement)
+    if (children && isTyping) element.current?.scrollIntoView({ block: 'nearest' })
+  }, [children])
+
+  return (
+    <p ref={element} id={id} className={className} aria-live="polite">
+      {children}
+    </p>
+  )
+}

@@ -1,0 +1,85 @@
+/** The properties of a Lottie animation that are used here. */
+export interface AnimationData {
+  readonly layers: readonly Layer[]
+  /** Images and lists of layers. Layers refer to them by id. */
+  readonly assets: readonly { readonly id: string; readonly p?: string; readonly layers?: readonly Layer[] }[]
+}
+
+export type Layer = Readonly<Record<string, unknown>>
+
+export interface AnimationFile {
+  readonly assets?: { p?: string }[]
+  readonly [part: string]: unknown
+}
+
+/**
+ * Copies only the drawing from an animation file. The rest could make the player load fonts, images and data from any URL, and use ids and
+ * class names of the page.
+ */
+export function sanitizeAnimation({
+  v,
+  fr,
+  ip,
+  op,
+  w,
+  h,
+  layers,
+  assets = [],
+  chars,
+  fonts,
+  slots,
+}: AnimationFile): AnimationData {
+  if (!Array.isArray(layers)) throw new Error('Not an animation')
+  // `t` is the type of an asset. Without it, the player treats the asset as an image and doesn't download data files.
+  const images = assets.map(asset => ({ ...asset, t: undefined, p: embeddedImage.test(asset.p ?? '') ? asset.p : '' }))
+  return JSON.parse(JSON.stringify({ v, fr, ip, op, w, h, layers, assets: images, chars, fonts, slots }, allowedValue))
+}
+
+const allowedValue = (key: string, value: unknown) =>
+  typeof value !== 'string' || allowedStrings[key]?.test(value) ? value : undefined
+
+const embeddedImage = /^(data|blob):|^$/
+const any = /^/
+
+/** The strings that an animation may contain, as patterns by key. All others are removed. */
+const allowedStrings: Readonly<Record<string, RegExp>> = {
+  ...{ v: any, id: any, refId: any, sid: any, ty: any, mode: any, n: any },
+  ...{ t: any, f: any, ch: any, style: any, fName: any, fFamily: any, fStyle: any, fWeight: any },
+  ...{ sc: /^#?\w+$/, p: embeddedImage },
+}
+
+/**
+ * Counts the elements to render. Layers can contain other layers or themselves, and shapes can be repeated, so a small file could block the
+ * page forever.
+ */
+export function countElements({ layers, assets }: AnimationData): number {
+  const counts = new Map<unknown, number>()
+  const countInAsset = (id: unknown): number => {
+    if (!counts.has(id)) {
+      counts.set(id, Number.POSITIVE_INFINITY) // if the asset contains itself
+      counts.set(id, countInLayers(assets.find(asset => asset.id === id)?.layers))
+    }
+    return counts.get(id) ?? 0
+  }
+  const countInLayers = (layers: AnimationData['layers'] = []): number =>
+    layers.reduce(
+      (size, layer) => size + 1 + countShapes(layer?.shapes) + (layer?.refId ? countInAsset(layer.refId) : 0),
+      0,
+    )
+  return countInLayers(layers)
+}
+
+function countShapes(shapes: unknown): number {
+  if (!Array.isArray(shapes)) return 0
+  return shapes.reduce((size: number, shape) => {
+    const count = maxCount(shape?.[countKeys[shape?.ty] ?? ''])
+    return shape?.ty === 'rp' ? (size + 1) * count : size + count + countShapes(shape?.it) // a repeater repeats all shapes before it
+  }, 0)
+}
+
+/** The property with the number of copies, points or ridges, by type of shape. */
+const countKeys: Readonly<Record<string, string>> = { rp: 'c', sr: 'pt', zz: 'r' }
+
+/** Returns the largest value of a property, which can be a number or a list of keyframes. */
+const maxCount = (value: { readonly k?: unknown } | undefined): number =>
+  Math.max(1, ...[value?.k].flat().map(key => Number(Object(key).s?.[0] ?? key) || 0))
