@@ -4,15 +4,22 @@ import styles from './choice-chips.module.css'
 
 interface Props<Choice> {
   readonly title: string
-  readonly choices: readonly Choice[]
-  readonly labelOf: (choice: Choice) => string
-  readonly isChosen: (choice: Choice) => boolean
-  readonly onChoose: (choice: Choice) => void
+  readonly options: readonly Choice[]
+  readonly getLabel: (choice: Choice) => string
+  readonly isSelected: (choice: Choice) => boolean
+  readonly onSelect: (choice: Choice) => void
   readonly disabled?: boolean
 }
 
 /** Amounts or products, of which one is chosen. */
-export const ChoiceChips = <Choice,>({ title, choices, labelOf, isChosen, onChoose, disabled }: Props<Choice>) => (
+export const ChoiceChips = <Choice,>({
+  title,
+  options: choices,
+  getLabel: labelOf,
+  isSelected: isChosen,
+  onSelect: onChoose,
+  disabled,
+}: Props<Choice>) => (
   <section className={styles.section}>
     <h2>{title}</h2>
     <div className={styles.chips}>

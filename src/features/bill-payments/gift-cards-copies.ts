@@ -1,5 +1,5 @@
 import { gatedCopies, hostCopies, hostPageCopies, translationTables, withPrefix } from '../../copies/define-copies'
-import { paymentSummary, voucher, voucherTotal } from './checkout-members'
+import { paymentSummaryKeys, voucherKeys, voucherTotalKey } from './checkout-copy-keys'
 
 export const BillPaymentsGiftCardsHomeModuleCopies = hostCopies(
   'BillPaymentsGiftCardsHomeModuleCopies',
@@ -52,7 +52,7 @@ export const GiftCardsOpenAmountModuleCopiesMx = hostCopies('GiftCardsOpenAmount
 export const GiftCardsPaymentSummaryModuleCopies = hostCopies(
   'GiftCardsPaymentSummaryModuleCopies',
   'pay_gift_cards_',
-  paymentSummary,
+  paymentSummaryKeys,
 )
 export const GiftCardsPaymentSummaryModuleCopiesMx = withPrefix(
   GiftCardsPaymentSummaryModuleCopies,
@@ -63,12 +63,12 @@ export const GiftCardsTransactionConfirmationModuleCopies = hostCopies(
   'GiftCardsTransactionConfirmationModuleCopies',
   'pay_gift_cards_',
   {
-    ...voucher,
+    ...voucherKeys,
     giftCardCodeMessage: 'code_message',
     giftCardCode: 'code',
     giftCardPin: 'pin',
     giftCardCopiedCode: 'copied_code',
-    ...voucherTotal,
+    ...voucherTotalKey,
   },
 )
 export const GiftCardsTransactionConfirmationModuleCopiesMx = withPrefix(

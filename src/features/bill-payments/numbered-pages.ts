@@ -14,7 +14,7 @@ export const numberedPages = <Page extends { readonly totalPages: number }, Item
 })
 
 /** For `Screen`: asks for the next page. One that has failed waits for the retry below the rows. */
-export const nextPage =
+export const loadNextPage =
   ({ onEndReached }: PaginatedQueryResult<unknown, unknown>) =>
   () =>
     onEndReached(false)

@@ -21,7 +21,7 @@ export class BillPaymentsRemoteConfig extends record('BillPaymentsRemoteConfig',
 const key = ['bill payments configuration']
 
 /** With each home that is opened: the last configuration holds until the host has given the one of today. */
-export function renewRemoteConfig() {
+export function refetchRemoteConfig() {
   sharedQueryClient.removeQueries({ queryKey: key, predicate: ({ state }) => state.status === 'error' })
   void sharedQueryClient.invalidateQueries({ queryKey: key })
 }

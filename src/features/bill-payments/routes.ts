@@ -6,7 +6,7 @@ import { OpenAmountRouteArgs, PaymentSummaryArgs, TransactionConfirmationRouteAr
 import { PrefixSelectorArgs } from './data-entry/records'
 import { type Edition, generic, mexican } from './edition'
 import { BillDataRouteArgs, BillPaymentRecordModel, BillServiceModel, SavedBillModel } from './records'
-import { renewRemoteConfig, waitForRemoteConfig } from './remote-config'
+import { refetchRemoteConfig, waitForRemoteConfig } from './remote-config'
 import { ServiceSearchRouteArgs } from './services-list/route-args'
 
 const billPayments = ({ name, copies }: Edition) => ({
@@ -17,7 +17,7 @@ const billPayments = ({ name, copies }: Edition) => ({
       return copies.home
     },
     refetchOn: [billsChanged, userReturned],
-    onOpen: renewRemoteConfig,
+    onOpen: refetchRemoteConfig,
     exit: leaveModule(),
   },
   list_services: {
@@ -67,7 +67,7 @@ const giftCards = ({ copies }: Edition) => ({
   home: {
     screen: () => import('./gift-cards/gift-cards-home-screen'),
     copies: copies.giftCardsHome,
-    onOpen: renewRemoteConfig,
+    onOpen: refetchRemoteConfig,
     exit: leaveModule(),
   },
   data: {
@@ -81,7 +81,7 @@ const phoneRecharges = ({ copies }: Edition) => ({
   home: {
     screen: () => import('./phone-recharges/phone-recharges-home-screen'),
     copies: copies.phoneRechargesHome,
-    onOpen: renewRemoteConfig,
+    onOpen: refetchRemoteConfig,
     exit: leaveModule(),
   },
   data: {

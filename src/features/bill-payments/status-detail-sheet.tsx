@@ -11,7 +11,7 @@ import styles from './status-detail-sheet.module.css'
 
 interface Props {
   /** None closes the sheet. */
-  readonly of: { iconUrl: string; title: string; amount: string; status: StatusLabel | undefined } | undefined
+  readonly details: { iconUrl: string; title: string; amount: string; status: StatusLabel | undefined } | undefined
   readonly onClose: () => void
   readonly closeButton?: boolean
   readonly children: ReactNode
@@ -27,7 +27,7 @@ export interface StatusLabel {
 }
 
 /** A payment or a bill in full: whose it is, how much, how it stands, and what else is known. */
-export function StatusDetailSheet({ of, onClose, closeButton, children, button, ref }: Props) {
+export function StatusDetailSheet({ details: of, onClose, closeButton, children, button, ref }: Props) {
   return (
     <SheetContainer
       floating

@@ -6,17 +6,17 @@ import { MutationView } from '../../screen-kit/mutations/mutation-view'
 import { useMutationOnOpen } from '../../screen-kit/mutations/use-page-mutation'
 import { ConfirmationStatus } from './confirmation-status'
 import { ResultSingleModuleCopies } from './copies'
-import { InstallmentsFailure } from './installments-failure'
+import { InstallmentsErrorView } from './installments-error-view'
 
 interface Props<T> {
   readonly request: BackendRequest<T>
   /** For whoever has gone on to other pages. */
-  readonly tellElsewhere: (result: T) => unknown
+  readonly onSuccessAfterClose: (result: T) => unknown
   readonly children: (result: T) => ReactNode
 }
 
 /** Confirms as soon as it is shown. It is sent again only after the backend's own no. */
-export function Confirmation<T>({ request, tellElsewhere, children }: Props<T>) {
+export function Confirmation<T>({ request, onSuccessAfterClose: tellElsewhere, children }: Props<T>) {
   const mutation = useMutationOnOpen<T>(mutation => mutation.send(request), { onSuccessAfterClose: tellElsewhere })
   const { titleLoading, subtitleLoading } = useCopy(ResultSingleModuleCopies)
 
@@ -25,7 +25,7 @@ export function Confirmation<T>({ request, tellElsewhere, children }: Props<T>) 
       mutation={mutation}
       loading={<LoaderView title={titleLoading} subtitle={subtitleLoading} />}
       failed={({ canRetry }) =>
-        canRetry ? <InstallmentsFailure retry={() => mutation.mutate()} /> : <ConfirmationStatus status="pending" />
+        canRetry ? <InstallmentsErrorView retry={() => mutation.mutate()} /> : <ConfirmationStatus status="pending" />
       }
     >
       {children}

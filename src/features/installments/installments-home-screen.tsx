@@ -11,7 +11,7 @@ import { AsyncView } from '../../screen-kit/async-view'
 import { usePage, useTrackView } from '../../screen-kit/navigation/use-page'
 import { Screen } from '../../screen-kit/screen/screen'
 import { InstallmentsHomeModuleCopies } from './copies'
-import { InstallmentsFailure } from './installments-failure'
+import { InstallmentsErrorView } from './installments-error-view'
 import styles from './installments-home-screen.module.css'
 import { PurchaseRow } from './purchase-row'
 import type { EmptyDisplay, InstallmentsWidgetHeaders, PurchaseToDiffer } from './records'
@@ -22,7 +22,7 @@ export default function InstallmentsHomeScreen() {
   useTrackView('ZELP_INSTALLMENTS_BULK_HOME_VIEWED')
 
   return (
-    <AsyncView query={home} loading={<HomeSkeleton />} renderError={retry => <InstallmentsFailure retry={retry} />}>
+    <AsyncView query={home} loading={<HomeSkeleton />} renderError={retry => <InstallmentsErrorView retry={retry} />}>
       {home => <PurchaseChoice {...home} />}
     </AsyncView>
   )

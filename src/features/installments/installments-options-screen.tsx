@@ -6,7 +6,7 @@ import { askHost } from '../../host-bridge/host-messages'
 import { AsyncView } from '../../screen-kit/async-view'
 import { usePage } from '../../screen-kit/navigation/use-page'
 import { InstallmentsCommonErrorCopies } from './copies'
-import { InstallmentsFailure } from './installments-failure'
+import { InstallmentsErrorView } from './installments-error-view'
 import { PlanChoice } from './plan-choice'
 import { type InstallmentsRejectionInfo, PurchaseToDiffer } from './records'
 import { installmentsOptions } from './requests'
@@ -22,7 +22,7 @@ export default function InstallmentsOptionsScreen({ input }: { input?: readonly 
   })
 
   return (
-    <AsyncView query={purchases} renderError={() => <InstallmentsFailure retry={() => exit('error')} />}>
+    <AsyncView query={purchases} renderError={() => <InstallmentsErrorView retry={() => exit('error')} />}>
       {purchases => <Options purchases={purchases} />}
     </AsyncView>
   )
@@ -33,12 +33,12 @@ function Options({ purchases }: { purchases: readonly PurchaseToDiffer[] }) {
   const options = useQuery(installmentsOptions(purchases, round))
 
   return (
-    <AsyncView query={options} renderError={retry => <InstallmentsFailure retry={retry} />}>
+    <AsyncView query={options} renderError={retry => <InstallmentsErrorView retry={retry} />}>
       {reply =>
         reply.rejectionInfo ? (
           <Rejection info={reply.rejectionInfo} />
         ) : (
-          <PlanChoice key={round} purchases={purchases} reply={reply} onRetry={() => beginAnew(round + 1)} />
+          <PlanChoice key={round} purchases={purchases} response={reply} onRetry={() => beginAnew(round + 1)} />
         )
       }
     </AsyncView>

@@ -11,7 +11,7 @@ import { showInfoAlert } from '../../host-bridge/alerts'
 import { usePage } from '../../screen-kit/navigation/use-page'
 import { Screen } from '../../screen-kit/screen/screen'
 import { InstallmentsSimulationModuleCopies } from './copies'
-import { InstallmentsFailure } from './installments-failure'
+import { InstallmentsErrorView } from './installments-error-view'
 import styles from './plan-choice.module.css'
 import { PlanHeader } from './plan-header'
 import { PlanRow } from './plan-row'
@@ -21,12 +21,12 @@ import { usePlans } from './use-plans'
 
 interface Props {
   readonly purchases: readonly PurchaseToDiffer[]
-  readonly reply: InstallmentsOptionsResponse
+  readonly response: InstallmentsOptionsResponse
   /** Asks for the options anew. */
   readonly onRetry: Press
 }
 
-export function PlanChoice({ purchases, reply, onRetry }: Props) {
+export function PlanChoice({ purchases, response: reply, onRetry }: Props) {
   const { installments = [], other } = reply.installmentsOptions ?? {}
   const { plans, chosen, choose, isSimulating, hasFailed } = usePlans(purchases, installments)
   const { page } = usePage()
@@ -47,7 +47,7 @@ export function PlanChoice({ purchases, reply, onRetry }: Props) {
     page.open('installments/summary', { argument, transition: 'right' })
   }
 
-  if (hasFailed) return <InstallmentsFailure retry={onRetry} />
+  if (hasFailed) return <InstallmentsErrorView retry={onRetry} />
   return (
     <Screen
       compact
@@ -64,7 +64,7 @@ export function PlanChoice({ purchases, reply, onRetry }: Props) {
         </>
       }
     >
-      <PlanHeader reply={reply} chosen={chosen} isBulk={isBulk} />
+      <PlanHeader response={reply} selected={chosen} isBulk={isBulk} />
       <DsCard shadow="soft" className={styles.plans}>
         <div role="radiogroup" aria-label={reply.title}>
           {plans.map(plan => (

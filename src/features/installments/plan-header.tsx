@@ -4,13 +4,13 @@ import styles from './plan-header.module.css'
 import type { InstallmentOption, InstallmentsOptionsResponse } from './records'
 
 interface Props {
-  readonly reply: InstallmentsOptionsResponse
-  readonly chosen: InstallmentOption | undefined
+  readonly response: InstallmentsOptionsResponse
+  readonly selected: InstallmentOption | undefined
   readonly isBulk: boolean
 }
 
 /** What is to be paid, and how with the chosen number of installments. */
-export function PlanHeader({ reply: { selectedInstallment, title, disclaimer }, chosen, isBulk }: Props) {
+export function PlanHeader({ response: { selectedInstallment, title, disclaimer }, selected: chosen, isBulk }: Props) {
   const [total] = selectedInstallment?.header ?? []
   if (isBulk) {
     return (

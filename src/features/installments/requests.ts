@@ -41,7 +41,7 @@ export const installmentsHome = {
 export const installmentsOptions = (purchases: readonly PurchaseToDiffer[], round: number) => ({
   queryKey: ['options', round],
   queryFn: async () => {
-    const reply = await send(about(purchases, 'options', InstallmentsOptionsResponse))
+    const reply = await send(purchasesRequest(purchases, 'options', InstallmentsOptionsResponse))
     if (!reply.rejectionInfo && !reply.installmentsOptions) throw new Error('Neither options nor a rejection')
     return reply
   },
@@ -49,10 +49,10 @@ export const installmentsOptions = (purchases: readonly PurchaseToDiffer[], roun
 
 /** What a number of installments would cost that isn't offered. */
 export const simulation = (purchases: readonly PurchaseToDiffer[], number: number) =>
-  about(purchases, 'simulation', InstallmentOption, number)
+  purchasesRequest(purchases, 'simulation', InstallmentOption, number)
 
 /** One purchase is named in the path, several in the body. */
-function about<R extends Schema>(
+function purchasesRequest<R extends Schema>(
   purchases: readonly PurchaseToDiffer[],
   what: 'options' | 'simulation',
   reply: R,

@@ -12,7 +12,7 @@ export default function SingleResultScreen({ input }: { input: InstallmentsSumma
     return tell([summaryDetail?.title, labels[status], summaryDetail?.message].filter(Boolean).join(' · '))
   }
   return (
-    <Confirmation request={confirmation(input)} tellElsewhere={tellElsewhere}>
+    <Confirmation request={confirmation(input)} onSuccessAfterClose={tellElsewhere}>
       {({ payload, summaryDetail }) => <ConfirmationStatus status={statusOf(payload.status)} summary={summaryDetail} />}
     </Confirmation>
   )

@@ -11,7 +11,7 @@ import { useBackendQuery } from '../../screen-kit/use-backend-query'
 import styles from './details-screen.module.css'
 import { useEdition } from './edition'
 import { events } from './events'
-import { LoanFailure } from './loan-failure'
+import { LoanErrorView } from './loan-error-view'
 import { LoanConfirmationRequest, type LoanDetails, type RequestedLoanAmount } from './records'
 import { loanDetails } from './requests'
 
@@ -20,7 +20,7 @@ export default function LoanDetailsScreen({ input: chosen }: { input: RequestedL
   const edition = useEdition()
   const copy = useCopy(edition.copies.details)
   return (
-    <AsyncView query={useBackendQuery(loanDetails(edition, chosen))} renderError={() => <LoanFailure texts={copy} />}>
+    <AsyncView query={useBackendQuery(loanDetails(edition, chosen))} renderError={() => <LoanErrorView texts={copy} />}>
       {details => <Conditions chosen={chosen} details={details} />}
     </AsyncView>
   )

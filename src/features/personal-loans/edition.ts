@@ -15,7 +15,7 @@ import {
 /** What differs between Mexico's loans and those of all other countries. */
 export interface LoansEdition {
   readonly module: 'personal_loans' | 'personal_loans_mx'
-  readonly afterOffer: 'personal_loans/simulation' | 'personal_loans_mx/frozen_card'
+  readonly routeAfterOffer: 'personal_loans/simulation' | 'personal_loans_mx/frozen_card'
   readonly api: RequestApi
   /** In the paths of all requests. By default the host says it, each time anew. */
   readonly country?: 'MX'
@@ -25,11 +25,11 @@ export interface LoansEdition {
     readonly authenticated: string
   }
   /** The backend says anew what each amount costs. Otherwise its first word holds, for the amount that it was about. */
-  readonly pricesEachAmount: boolean
+  readonly simulatesEachAmount: boolean
   /** An amount field that is cleared shows a zero. */
   readonly clearsToZero: boolean
   /** The lender wants to know on which phone a loan was taken, and where. */
-  readonly sendsDevice: boolean
+  readonly sendsDeviceInfo: boolean
   readonly copies: {
     readonly information: Copies<keyof typeof InformationModuleCopies.ids>
     readonly details: Copies<keyof typeof RequestedAmountModuleCopies.ids>
@@ -40,16 +40,16 @@ export interface LoansEdition {
 
 export const generic: LoansEdition = {
   module: 'personal_loans',
-  afterOffer: 'personal_loans/simulation',
+  routeAfterOffer: 'personal_loans/simulation',
   api: 'zeltoPay',
   messages: {
     close: 'closePersonalLoansFlow',
     authenticate: 'goToAuthentication',
     authenticated: 'authenticationResult',
   },
-  pricesEachAmount: false,
+  simulatesEachAmount: false,
   clearsToZero: false,
-  sendsDevice: true,
+  sendsDeviceInfo: true,
   copies: {
     information: InformationModuleCopies,
     details: RequestedAmountModuleCopies,
@@ -60,7 +60,7 @@ export const generic: LoansEdition = {
 
 export const mexican: LoansEdition = {
   module: 'personal_loans_mx',
-  afterOffer: 'personal_loans_mx/frozen_card',
+  routeAfterOffer: 'personal_loans_mx/frozen_card',
   api: 'personalLoansMx',
   country: 'MX',
   messages: {
@@ -68,9 +68,9 @@ export const mexican: LoansEdition = {
     authenticate: 'goToAuthenticationMx',
     authenticated: 'authenticationResultMx',
   },
-  pricesEachAmount: true,
+  simulatesEachAmount: true,
   clearsToZero: true,
-  sendsDevice: false,
+  sendsDeviceInfo: false,
   copies: {
     information: InformationModuleCopiesMx,
     details: RequestedAmountModuleCopiesMx,

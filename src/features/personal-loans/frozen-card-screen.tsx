@@ -14,7 +14,7 @@ import { FrozenCardModuleCopies } from './copies'
 import { useEdition } from './edition'
 import { events } from './events'
 import styles from './frozen-card-screen.module.css'
-import { LoanFailure } from './loan-failure'
+import { LoanErrorView } from './loan-error-view'
 import type { FrozenCardContent } from './records'
 import { frozenCardCheck } from './requests'
 
@@ -24,7 +24,7 @@ export default function FrozenCardCheckScreen() {
   const check = useBackendQuery(frozenCardCheck(useEdition()))
   useTrackView(check.data?.frozen ? events.frozenCardViewed : undefined) // also where the backend has no words for it
 
-  const failure = <LoanFailure texts={copy} />
+  const failure = <LoanErrorView texts={copy} />
   return (
     <AsyncView query={check} renderError={() => failure}>
       {({ frozen, information }) => {

@@ -11,7 +11,7 @@ import { useBackendQuery } from '../../screen-kit/use-backend-query'
 import { type LoansEdition, useEdition } from './edition'
 import { events } from './events'
 import styles from './information-screen.module.css'
-import { LoanFailure } from './loan-failure'
+import { LoanErrorView } from './loan-error-view'
 import type { LoanInformation } from './records'
 import { loanInformation } from './requests'
 
@@ -20,15 +20,15 @@ export default function LoanInformationScreen() {
   const edition = useEdition()
   const copy = useCopy(edition.copies.information)
   return (
-    <AsyncView query={useBackendQuery(loanInformation(edition))} renderError={() => <LoanFailure texts={copy} />}>
-      {information => <Offer information={information} next={edition.afterOffer} />}
+    <AsyncView query={useBackendQuery(loanInformation(edition))} renderError={() => <LoanErrorView texts={copy} />}>
+      {information => <Offer information={information} next={edition.routeAfterOffer} />}
     </AsyncView>
   )
 }
 
 interface OfferProps {
   readonly information: LoanInformation
-  readonly next: LoansEdition['afterOffer']
+  readonly next: LoansEdition['routeAfterOffer']
 }
 
 function Offer({ information: { title, subtitle, items, confirmationText }, next }: OfferProps) {

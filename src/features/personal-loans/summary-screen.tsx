@@ -23,7 +23,7 @@ export default function LoanSummaryScreen({ input: chosen }: { input: LoanConfir
   useExitHandler(blockExit) // until this screen was there, nothing was ordered and one could go back
   const loan = useMutationOnOpen<LoanConfirmationResult>(
     async mutation =>
-      mutation.send(loanConfirmation(edition, chosen, edition.sendsDevice ? await deviceHeaders() : undefined)),
+      mutation.send(loanConfirmation(edition, chosen, edition.sendsDeviceInfo ? await deviceHeaders() : undefined)),
     // Who doesn't read that it was granted borrows again.
     { onSuccessAfterClose: ({ title, subtitle }) => showSuccessAlert([title, subtitle].filter(Boolean).join(' · ')) },
   )

@@ -40,5 +40,5 @@ export const withAmount = (checkout: PaymentSummaryArgs, amount: number) =>
 export const feeOf = ({ amount, amountWithTaxes }: PaymentSummaryOrder) => clearNoise(amountWithTaxes - amount)
 
 /** What a biller takes for itself. `free` stands for nothing; a fee that isn't known is written as 0. */
-export const feeText = ({ commission, fee }: BillServiceModel, free: string, currency: Currency) =>
+export const formatFee = ({ commission, fee }: BillServiceModel, free: string, currency: Currency) =>
   commission === 0 ? free : AmountFormatter(fee, currency)

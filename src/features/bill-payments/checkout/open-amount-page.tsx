@@ -4,7 +4,7 @@ import { usePage } from '../../../screen-kit/navigation/use-page'
 import { OpenAmountScreen } from '../../../screen-kit/open-amount-screen'
 import { useEdition } from '../edition'
 import { withAmount } from './build-checkout'
-import { amountRuleOf, withLimits } from './package-limits'
+import { amountRuleFor, insertLimits } from './package-limits'
 import { openAmountTexts } from './product-texts'
 import type { OpenAmountRouteArgs } from './records'
 
@@ -18,9 +18,9 @@ export default function OpenAmountPage({ input }: { input: OpenAmountRouteArgs }
   return (
     <OpenAmountScreen
       title={input.summary.order.serviceName}
-      description={withLimits(copy.description, input.package)}
+      description={insertLimits(copy.description, input.package)}
       amountLabel={copy.amount}
-      rule={amountRuleOf(input.package, copy)}
+      rule={amountRuleFor(input.package, copy)}
       text={text}
       onChange={setText}
       continueLabel={copy.continueLabel}

@@ -7,7 +7,7 @@ import type { TopUpPackageModel } from './records'
 type Limits = Partial<Pick<TopUpPackageModel, 'minAmount' | 'maxAmount' | 'iteration'>>
 
 /** Which amounts a package takes. A limit that is absent, or no number, doesn't limit. */
-export const amountRuleOf = (
+export const amountRuleFor = (
   limits: Limits,
   texts: { readonly multipleErrorMessage: string; readonly rangeAmountErrorMessage: string },
 ) =>
@@ -15,20 +15,20 @@ export const amountRuleOf = (
     minimum: limitOr(0, limits.minAmount),
     maximum: limitOr(Number.MAX_VALUE, limits.maxAmount),
     step: limitOr(0, limits.iteration),
-    multipleError: withLimits(texts.multipleErrorMessage, limits),
-    rangeError: withLimits(texts.rangeAmountErrorMessage, limits),
+    multipleError: insertLimits(texts.multipleErrorMessage, limits),
+    rangeError: insertLimits(texts.rangeAmountErrorMessage, limits),
     decimalsAllowed: true,
   })
 
 /** The texts take the limits as they are written there. */
-export const withLimits = (text: string, { minAmount = '', maxAmount = '', iteration = '' }: Limits) =>
+export const insertLimits = (text: string, { minAmount = '', maxAmount = '', iteration = '' }: Limits) =>
   text
     .replaceAll('__MULTIPLE__', () => iteration)
     .replace(/__MIN(AMOUNT__|VALUE)/g, () => minAmount)
     .replace(/__MAX(AMOUNT__|VALUE)/g, () => maxAmount)
 
 /** The host's limits for what is typed: as `plain` writes them, and in the country's own way once they have thousands. */
-export function typedLimits(
+export function formatLimits(
   { minValidAmount, maxValidAmount }: BillPaymentsRemoteConfig,
   currency: Currency,
   plain: (limit: number) => string,

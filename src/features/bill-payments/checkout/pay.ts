@@ -8,12 +8,12 @@ import {
   trackTransaction,
 } from '../../../screen-kit/mutations/track-transaction'
 import type { Edition } from '../edition'
-import { spendIntent } from './checkout-answer'
+import { markIntentAsUsed } from './checkout-reply'
 import { type TransactionConfirmationRouteArgs, TransactionRequest } from './records'
 
 /** Starts the payment that the host's checkout has taken, and follows it to its end. */
 export function pay(mutation: Mutation<TransactionResult>, edition: Edition, args: TransactionConfirmationRouteArgs) {
-  spendIntent(args.paymentIntentId)
+  markIntentAsUsed(args.paymentIntentId)
   return trackTransaction(mutation, {
     start: startPayment(edition, args),
     status: code => paymentStatus(edition, code),

@@ -8,11 +8,11 @@ import { useHostReply } from '../../../screen-kit/mutations/use-host-reply'
 import { usePage } from '../../../screen-kit/navigation/use-page'
 import { Screen } from '../../../screen-kit/screen/screen'
 import { useEdition } from '../edition'
-import { LeaveQuestion } from '../leave-question'
+import { ExitConfirmation } from '../exit-confirmation'
 import { feeOf } from './build-checkout'
-import { readCheckoutAnswer } from './checkout-answer'
+import { parseCheckoutReply } from './checkout-reply'
 import { paymentSummaryTexts } from './product-texts'
-import { type CheckoutAnswer, type PaymentSummaryArgs, TransactionConfirmationRouteArgs } from './records'
+import { type CheckoutReply, type PaymentSummaryArgs, TransactionConfirmationRouteArgs } from './records'
 import { Total } from './total'
 
 /** What will be paid, to whom and for what. The host's checkout takes it from here, and its word starts the payment. */
@@ -24,14 +24,14 @@ export default function PaymentSummaryScreen({ input }: { input: PaymentSummaryA
   const fee = feeOf(order)
 
   /** The user has paid. Where the host shows another page by then, that isn't lost. */
-  const confirm = async (answer: CheckoutAnswer) => {
+  const confirm = async (answer: CheckoutReply) => {
     while (!page.isCurrent) await page.untilVisible()
     page.open(route('bill_payments/transaction_confirmation'), {
       argument: new TransactionConfirmationRouteArgs({ ...answer, order, product }),
     })
   }
   const checkOut = useHostReply('startCheckout', 'goToTransactionConfirmation', params => {
-    const answer = readCheckoutAnswer(params, order)
+    const answer = parseCheckoutReply(params, order)
     return answer !== undefined && confirm(answer)
   })
 
@@ -57,7 +57,7 @@ export default function PaymentSummaryScreen({ input }: { input: PaymentSummaryA
           [labels.fee, fee === 0 ? labels.free : AmountFormatter(fee, country.currency)],
         ]}
       />
-      <LeaveQuestion texts={copy} />
+      <ExitConfirmation texts={copy} />
     </Screen>
   )
 }

@@ -64,23 +64,23 @@ export class OpenAmountRouteArgs extends record('OpenAmountRouteArgs', {
 }) {}
 
 /** Some hosts write whatever they send as a text: "true", "19.4". */
-const maybeWritten = <T>({ codec }: Field<T>) =>
+const maybeStringified = <T>({ codec }: Field<T>) =>
   new Field<T>({ ...codec, parse: json => codec.parse(typeof json === 'string' ? JSON.parse(json) : json) })
 
-const checkoutAnswer = {
-  latitude: lenient(maybeWritten(number).default(0)),
-  longitude: lenient(maybeWritten(number).default(0)),
+const checkoutReplyFields = {
+  latitude: lenient(maybeStringified(number).default(0)),
+  longitude: lenient(maybeStringified(number).default(0)),
   paymentIntentId: stringOrNumber.from('payment_intent_id').default(''),
   /** The bill is saved already. Where nobody can say, it is paid like any other. */
-  isRecurringPayment: lenient(maybeWritten(boolean).from('is_recurring_payment').default(false)),
+  isRecurringPayment: lenient(maybeStringified(boolean).from('is_recurring_payment').default(false)),
 }
 /** The host's word that the user has gone through its checkout. */
-export class CheckoutAnswer extends record('CheckoutAnswer', checkoutAnswer) {}
+export class CheckoutReply extends record('CheckoutAnswer', checkoutReplyFields) {}
 
 export class TransactionConfirmationRouteArgs extends record('TransactionConfirmationRouteArgs', {
   order: nested(PaymentSummaryOrder).from('paymentData'),
   product: picklist(CheckoutProduct).from('billPaymentsFlow'),
-  ...checkoutAnswer,
+  ...checkoutReplyFields,
 }) {}
 
 /** Who is paid, and for which reference; that of a gift card is only the user's phone. */

@@ -7,9 +7,9 @@ import { useMutationOnOpen } from '../../../screen-kit/mutations/use-page-mutati
 import { billsChanged } from '../bills-changed'
 import { useEdition } from '../edition'
 import { pay } from './pay'
-import { tellPayment } from './payment-elsewhere'
 import { transactionConfirmationTexts } from './product-texts'
 import { payeeOf, type TransactionConfirmationRouteArgs } from './records'
+import { showPaymentResult } from './show-payment-result'
 import { Voucher } from './voucher'
 
 /** Pays as soon as it is opened, and shows what came of it. */
@@ -19,7 +19,7 @@ export default function TransactionConfirmationScreen({ input }: { input: Transa
   const payment = useMutationOnOpen<TransactionResult>(mutation => pay(mutation, edition, input), {
     paid: true,
     invalidates: billsChanged,
-    onSuccessAfterClose: end => tellPayment(copy, input, end),
+    onSuccessAfterClose: end => showPaymentResult(copy, input, end),
   })
 
   return (
@@ -38,9 +38,11 @@ export default function TransactionConfirmationScreen({ input }: { input: Transa
           }
         />
       }
-      failed={({ error }) => <Voucher args={input} end={{ status: 'rejected', message: errorMessage(error, '') }} />}
+      failed={({ error }) => (
+        <Voucher args={input} transaction={{ status: 'rejected', message: errorMessage(error, '') }} />
+      )}
     >
-      {end => <Voucher args={input} end={end} />}
+      {end => <Voucher args={input} transaction={end} />}
     </MutationView>
   )
 }

@@ -20,12 +20,12 @@ import { VoucherCodes } from './voucher-codes'
 
 interface Props {
   readonly args: TransactionConfirmationRouteArgs
-  readonly end: TransactionResult
+  readonly transaction: TransactionResult
 }
 
 /** What came of a payment. Every way out leads back to the host. */
-export function Voucher({ args, end: { status, message, payload } }: Props) {
-  const result = useMemo(() => resultIn(payload), [payload])
+export function Voucher({ args, transaction: { status, message, payload } }: Props) {
+  const result = useMemo(() => parsePayload(payload), [payload])
   const { order, product } = args
   const copy = useCopy(transactionConfirmationTexts[product])
   const { country, page } = usePage()
@@ -99,7 +99,7 @@ export const Terms = ({ of: { terms } }: { of: GiftCardResult }) =>
   )
 
 /** A payment that has ended has ended, whatever its voucher looks like. Some backends write it as a text. */
-export function resultIn(payload: unknown) {
+export function parsePayload(payload: unknown) {
   try {
     return typeof payload === 'string' ? parseJson(GiftCardResult, payload) : GiftCardResult.parse(payload ?? {})
   } catch (error) {

@@ -10,12 +10,16 @@ import type { BillDraft } from './use-bill-entry'
 interface Props {
   readonly draft: BillDraft
   /** A bill is saved only with its reminder. */
-  readonly keepsReminder: boolean
+  readonly reminderRequired: boolean
   readonly disabled: boolean
 }
 
 /** The name under which a bill is saved, and whether the user is reminded of it. */
-export function AliasReminder({ draft: { alias, reminder, change }, keepsReminder, disabled }: Props) {
+export function AliasReminder({
+  draft: { alias, reminder, change },
+  reminderRequired: keepsReminder,
+  disabled,
+}: Props) {
   const copy = useCopy(BillPaymentsDataModuleCopies)
   const [isAsking, setAsking] = useState(false)
   const close = () => setAsking(false)

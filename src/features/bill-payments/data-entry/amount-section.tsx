@@ -5,8 +5,8 @@ import { AmountFormatter, shortAmount } from '../../../design-system/money/amoun
 import { parseAmount } from '../../../design-system/money/parse-amount'
 import { formatDecimal } from '../../../records'
 import { useCountry } from '../../../screen-kit/navigation/use-page'
-import { feeText } from '../checkout/build-checkout'
-import { typedLimits, withLimits } from '../checkout/package-limits'
+import { formatFee } from '../checkout/build-checkout'
+import { formatLimits, insertLimits } from '../checkout/package-limits'
 import { ChoiceChips } from '../choice-chips'
 import { BillPaymentsDataModuleCopies } from '../copies'
 import type { BillServiceModel } from '../records'
@@ -22,7 +22,7 @@ interface Props {
 
 /** How much is paid: what the biller asks, what the user types, or one of the biller's own amounts. */
 export function AmountSection({ biller, config, draft, disabled }: Props) {
-  const { amount, amountBy, isOutOfRange, consult, change } = draft
+  const { amount, amountSource: amountBy, isOutOfRange, balance: consult, change } = draft
   const copy = useCopy(BillPaymentsDataModuleCopies)
   const { currency } = useCountry()
   /** A saved bill proposes what is due on it. */
@@ -32,7 +32,7 @@ export function AmountSection({ biller, config, draft, disabled }: Props) {
 
   const type = (text: string) => {
     setTyped(text)
-    change({ ownAmount: parseAmount(text, currency) })
+    change({ enteredAmount: parseAmount(text, currency) })
   }
 
   return (
@@ -48,7 +48,9 @@ export function AmountSection({ biller, config, draft, disabled }: Props) {
           disabled={disabled || amountBy !== 'typing'}
           color="var(--inkStrong)"
           error={
-            isOutOfRange ? withLimits(copy.rangeErrorMessage, typedLimits(config, currency, formatDecimal)) : undefined
+            isOutOfRange
+              ? insertLimits(copy.rangeErrorMessage, formatLimits(config, currency, formatDecimal))
+              : undefined
           }
         />
       )}
@@ -56,15 +58,15 @@ export function AmountSection({ biller, config, draft, disabled }: Props) {
         disabled
         color="var(--inkStrong)"
         label={copy.commissionTitle}
-        value={feeText(biller, copy.freeCommissionTitle, currency)}
+        value={formatFee(biller, copy.freeCommissionTitle, currency)}
       />
       {amountBy === 'choice' && amounts.length > 0 && (
         <ChoiceChips
           title={copy.chooseAmount}
-          choices={due > 0 && !amounts.includes(due) ? [due, ...amounts] : amounts}
-          labelOf={each => shortAmount(each, currency)}
-          isChosen={each => each === amount}
-          onChoose={ownAmount => change({ ownAmount })}
+          options={due > 0 && !amounts.includes(due) ? [due, ...amounts] : amounts}
+          getLabel={each => shortAmount(each, currency)}
+          isSelected={each => each === amount}
+          onSelect={ownAmount => change({ enteredAmount: ownAmount })}
           disabled={disabled}
         />
       )}

@@ -12,7 +12,7 @@ import { usePage } from '../../../screen-kit/navigation/use-page'
 import { Screen } from '../../../screen-kit/screen/screen'
 import { BillPaymentsDataModuleCopies } from '../copies'
 import { useEdition } from '../edition'
-import { LeaveQuestion } from '../leave-question'
+import { ExitConfirmation } from '../exit-confirmation'
 import type { BillDataRouteArgs } from '../records'
 import { type BillPaymentsRemoteConfig, useRemoteConfig } from '../remote-config'
 import { AliasReminder } from './alias-reminder'
@@ -35,7 +35,7 @@ function BillDataEntry({ args, config }: { args: BillDataRouteArgs; config: Bill
   const { route, billerLines } = useEdition()
   const draft = useBillEntry(args, config)
   const { actions, isChanging } = useEntryActions(args, draft)
-  const { consult, button, submitsAfter, prefix, reference } = draft
+  const { balance: consult, button, autoSubmitDelay: submitsAfter, prefix, reference } = draft
   const isAsking = consult.state === 'loading'
 
   const submit = useEffectEvent(() => draft.submit('byItself'))
@@ -105,7 +105,7 @@ function BillDataEntry({ args, config }: { args: BillDataRouteArgs; config: Bill
         verbatim
         value={draft.typedReference}
         onChange={draft.changeReference}
-        disabled={draft.isReferenceFixed || isChanging}
+        disabled={draft.isReferenceLocked || isChanging}
         color="var(--inkStrong)"
         error={draft.referenceError}
       />
@@ -115,15 +115,15 @@ function BillDataEntry({ args, config }: { args: BillDataRouteArgs; config: Bill
       {consult.state === 'success' && (
         <AmountSection biller={biller} config={config} draft={draft} disabled={isChanging} />
       )}
-      {draft.asksForAlias && (
+      {draft.hasAliasField && (
         <AliasReminder
           draft={draft}
-          keepsReminder={kind === 'purchaseNewBillToSave'}
+          reminderRequired={kind === 'purchaseNewBillToSave'}
           disabled={isChanging || draft.isSaved}
         />
       )}
 
-      {kind === 'purchaseNewBillToSave' && <LeaveQuestion texts={copy} />}
+      {kind === 'purchaseNewBillToSave' && <ExitConfirmation texts={copy} />}
     </Screen>
   )
 }

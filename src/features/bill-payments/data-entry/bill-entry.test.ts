@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest'
 import { BillDataRouteArgs, BillServiceModel, ReferenceTypeModel } from '../records'
-import { type BillEntry, billEntry, type Known, nothingFound, wrongReference } from './bill-entry'
+import { type BillEntry, billNotFoundCode, computeBillEntry, type EntryState, invalidReferenceCode } from './bill-entry'
 
 const type = new ReferenceTypeModel({ referenceTypeId: 3, minReferenceLength: 6, maxReferenceLength: 10 })
 const asked = type.with({ canCheckBalance: true })
@@ -18,20 +18,20 @@ const tolls = plain.with({ userInterface: 8, referenceAddons: ['NTE', 'SUR'], am
 const fixed = untold.with({ userInterface: 9, amounts: [20, 50] })
 
 const entered = { reference: '123456', submitted: 'byUser' } as const
-const due = (amount: number) => ({ ...entered, reply: { state: 'success', amount } as const })
-const failed = (code: string) => ({ ...entered, reply: { state: 'error', code, message: 'No' } as const })
+const due = (amount: number) => ({ ...entered, fetchedBalance: { state: 'success', amount } as const })
+const failed = (code: string) => ({ ...entered, fetchedBalance: { state: 'error', code, message: 'No' } as const })
 const saved = { savedReference: '123456', alias: 'Casa' }
 
-function entryOf(biller: BillServiceModel, args: Partial<BillDataRouteArgs>, known: Partial<Known>) {
+function entryOf(biller: BillServiceModel, args: Partial<BillDataRouteArgs>, known: Partial<EntryState>) {
   const all = new BillDataRouteArgs({ biller, kind: 'purchaseNewBill', ...args })
-  return billEntry({
+  return computeBillEntry({
     args: all,
     config: { minValidAmount: 100, maxValidAmount: 200 },
     reference: all.savedReference,
     prefix: all.prefix,
     submitted: 'no',
-    reply: { state: 'loading' },
-    ownAmount: undefined,
+    fetchedBalance: { state: 'loading' },
+    enteredAmount: undefined,
     alias: all.alias,
     reminder: true,
     isSaved: false,
@@ -50,7 +50,7 @@ test.each<
     string,
     BillServiceModel,
     Partial<BillDataRouteArgs>,
-    Partial<Known>,
+    Partial<EntryState>,
     string,
     string | undefined,
     Partial<BillEntry>?,
@@ -69,21 +69,29 @@ test.each<
     { amount: 1523.45 },
   ],
   ['Where nothing is due, the way leads home', plain, {}, due(0), 'goToHome', 'tellNothingIsDue'],
-  ['An unknown bill leads home', plain, {}, failed(nothingFound), 'goToHome', 'goHome'],
+  ['An unknown bill leads home', plain, {}, failed(billNotFoundCode), 'goToHome', 'goHome'],
   [
     'A wrong reference says so',
     plain,
     {},
-    failed(wrongReference),
+    failed(invalidReferenceCode),
     'validateButton',
     'submit',
     { referenceError: 'No' },
   ],
 
-  ['Without a balance the amount is typed', untold, {}, entered, 'continueButton', none, { amountBy: 'typing' }],
-  ['It may be the least', untold, {}, { ...entered, ownAmount: 100 }, 'continueButton', 'pay'],
-  ['It may be the most', untold, {}, { ...entered, ownAmount: 200 }, 'continueButton', 'pay'],
-  ['It may not be more', untold, {}, { ...entered, ownAmount: 200.01 }, 'continueButton', none, { isOutOfRange: true }],
+  ['Without a balance the amount is typed', untold, {}, entered, 'continueButton', none, { amountSource: 'typing' }],
+  ['It may be the least', untold, {}, { ...entered, enteredAmount: 100 }, 'continueButton', 'pay'],
+  ['It may be the most', untold, {}, { ...entered, enteredAmount: 200 }, 'continueButton', 'pay'],
+  [
+    'It may not be more',
+    untold,
+    {},
+    { ...entered, enteredAmount: 200.01 },
+    'continueButton',
+    none,
+    { isOutOfRange: true },
+  ],
 
   [
     'Without a prefix nobody is asked',
@@ -92,7 +100,7 @@ test.each<
     { reference: '123456' },
     'continueButton',
     none,
-    { submitsAfter: none },
+    { autoSubmitDelay: none },
   ],
   [
     'With it the biller is asked by itself',
@@ -101,7 +109,7 @@ test.each<
     { reference: '123456', prefix: 'SUR' },
     'continueButton',
     none,
-    { submitsAfter: 1500 },
+    { autoSubmitDelay: 1500 },
   ],
   [
     'It is asked sooner when no sign can follow',
@@ -110,30 +118,30 @@ test.each<
     { reference: '1234567890', prefix: 'SUR' },
     'continueButton',
     none,
-    { submitsAfter: 500 },
+    { autoSubmitDelay: 500 },
   ],
   [
     'Who hasn’t asked isn’t told that the reference is wrong, and can ask',
     tolls,
     {},
-    { ...failed(wrongReference), submitted: 'byItself', prefix: 'SUR' },
+    { ...failed(invalidReferenceCode), submitted: 'byItself', prefix: 'SUR' },
     'continueButton',
     'submit',
-    { referenceError: none, submitsAfter: none },
+    { referenceError: none, autoSubmitDelay: none },
   ],
   [
     'Who has is, and can ask again',
     tolls,
     {},
-    { ...failed(wrongReference), prefix: 'SUR' },
+    { ...failed(invalidReferenceCode), prefix: 'SUR' },
     'continueButton',
     'submit',
     { referenceError: 'No' },
   ],
-  ['One of the biller’s own amounts is chosen', fixed, {}, entered, 'continueButton', none, { amountBy: 'choice' }],
-  ['It may lie outside the limits', fixed, {}, { ...entered, ownAmount: 50 }, 'continueButton', 'pay'],
+  ['One of the biller’s own amounts is chosen', fixed, {}, entered, 'continueButton', none, { amountSource: 'choice' }],
+  ['It may lie outside the limits', fixed, {}, { ...entered, enteredAmount: 50 }, 'continueButton', 'pay'],
 
-  ['A bill to save needs a name', plain, toSave, due(80), 'continueButton', none, { asksForAlias: true }],
+  ['A bill to save needs a name', plain, toSave, due(80), 'continueButton', none, { hasAliasField: true }],
   ['With a name it is saved', plain, toSave, { ...due(80), alias: 'Casa' }, 'continueButton', 'save'],
   [
     'Without anything due it is saved all the same',
@@ -151,7 +159,7 @@ test.each<
     { ...due(80), prefix: 'SUR' },
     'continueButton',
     none,
-    { asksForAlias: true },
+    { hasAliasField: true },
   ],
 
   [
@@ -161,19 +169,19 @@ test.each<
     {},
     'continueButton',
     'pay',
-    { amount: 3000, isReferenceFixed: true },
+    { amount: 3000, isReferenceLocked: true },
   ],
   ['A saved toll wants its prefix first', tolls, toPay, {}, 'continueButton', none],
   [
     'A saved bill without a balance may be paid with another amount',
     untold,
     toPay,
-    { ownAmount: 150 },
+    { enteredAmount: 150 },
     'continueButton',
     'pay',
     { amount: 150 },
   ],
-  ['But not with none', untold, toPay, { ownAmount: 0 }, 'continueButton', none],
+  ['But not with none', untold, toPay, { enteredAmount: 0 }, 'continueButton', none],
 
   [
     'A bill is paid again after it was checked',
@@ -182,9 +190,9 @@ test.each<
     {},
     'validateButton',
     'submit',
-    { isReferenceFixed: true },
+    { isReferenceLocked: true },
   ],
-  ['A toll is checked at once', tolls, { ...again, prefix: 'SUR' }, {}, 'continueButton', none, { submitsAfter: 0 }],
+  ['A toll is checked at once', tolls, { ...again, prefix: 'SUR' }, {}, 'continueButton', none, { autoSubmitDelay: 0 }],
   [
     'Without a reference it is typed',
     plain,
@@ -192,7 +200,7 @@ test.each<
     {},
     'validateButton',
     none,
-    { isReferenceFixed: false },
+    { isReferenceLocked: false },
   ],
 
   [
@@ -202,11 +210,11 @@ test.each<
     { alias: 'Finca' },
     'saveButtonLabel',
     'update',
-    { asksForAlias: true },
+    { hasAliasField: true },
   ],
   ['It can’t lose it', plain, toEdit, { alias: ' ' }, 'saveButtonLabel', none],
   ['Without its reminder it is deleted', plain, toEdit, { reminder: false }, 'saveButtonLabel', 'delete'],
-  ['A toll is edited, not paid', tolls, toEdit, {}, 'saveButtonLabel', 'update', { submitsAfter: none }],
+  ['A toll is edited, not paid', tolls, toEdit, {}, 'saveButtonLabel', 'update', { autoSubmitDelay: none }],
 ])('%s', (_, biller, args, known, label, action, more = {}) => {
   expect(entryOf(biller, args, known)).toMatchObject({ button: { label, action }, ...more })
 })

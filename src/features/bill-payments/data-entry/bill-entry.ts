@@ -7,7 +7,7 @@ import {
 import type { BillPaymentsRemoteConfig } from '../remote-config'
 
 /** All that is known while a bill is entered. */
-export interface Known {
+export interface EntryState {
   readonly args: BillDataRouteArgs
   readonly config: Pick<BillPaymentsRemoteConfig, 'minValidAmount' | 'maxValidAmount'>
   readonly reference: string
@@ -15,9 +15,9 @@ export interface Known {
   /** Whether the biller was asked what is due, and by whom: a reference that rests for a moment is asked about as well. */
   readonly submitted: 'no' | 'byUser' | 'byItself'
   /** What came of asking. */
-  readonly reply: Consult
+  readonly fetchedBalance: BalanceState
   /** What the user has typed or chosen. Until then, what is due holds. */
-  readonly ownAmount: number | undefined
+  readonly enteredAmount: number | undefined
   readonly alias: string
   readonly reminder: boolean
   /** The new bill is among the saved ones by now. */
@@ -25,23 +25,23 @@ export interface Known {
 }
 
 /** What the biller says is due. */
-export type Consult =
+export type BalanceState =
   | { readonly state: 'idle' | 'loading' }
   | { readonly state: 'success'; readonly amount: number }
   | { readonly state: 'error'; readonly code: string; readonly message: string }
 
 export interface BillEntry {
-  readonly consult: Consult
+  readonly balance: BalanceState
   /** It belongs to a bill that is there already, or the user waits for the biller's word on it. */
-  readonly isReferenceFixed: boolean
+  readonly isReferenceLocked: boolean
   readonly hasPrefix: boolean
   /** After how many milliseconds the biller is asked without a press; undefined for never. */
-  readonly submitsAfter: number | undefined
+  readonly autoSubmitDelay: number | undefined
   readonly referenceError: string | undefined
   readonly amount: number
-  readonly amountBy: 'biller' | 'typing' | 'choice'
+  readonly amountSource: 'biller' | 'typing' | 'choice'
   readonly isOutOfRange: boolean
-  readonly asksForAlias: boolean
+  readonly hasAliasField: boolean
   readonly button: EntryButton
 }
 
@@ -53,8 +53,8 @@ interface EntryButton {
 export type EntryAction = 'submit' | 'pay' | 'save' | 'update' | 'delete' | 'goHome' | 'tellNothingIsDue'
 
 /** What the data entry shows, what is wrong with it, and what its button does. */
-export function billEntry(known: Known): BillEntry {
-  const { args, config, reference, prefix, ownAmount, alias, isSaved } = known
+export function computeBillEntry(known: EntryState): BillEntry {
+  const { args, config, reference, prefix, enteredAmount: ownAmount, alias, isSaved } = known
   const { biller, kind } = args
   const interfaceKind = serviceInterfaceKindFromId(biller.userInterface)
   const hasPrefix = interfaceKind === 'billReferenceWithPrefix'
@@ -74,19 +74,19 @@ export function billEntry(known: Known): BillEntry {
     (amount < config.minValidAmount || amount > config.maxValidAmount)
 
   return {
-    consult,
+    balance: consult,
     // A biller that is asked without a press may have been asked too early.
-    isReferenceFixed: isKnownBill || (consult.state === 'loading' && !hasChoice),
+    isReferenceLocked: isKnownBill || (consult.state === 'loading' && !hasChoice),
     hasPrefix,
-    submitsAfter:
+    autoSubmitDelay:
       waitsForRest && isComplete && consult.state === 'idle' && kind !== 'editSavedBill'
         ? pauseAfter(known, isKnownBill)
         : undefined,
-    referenceError: consult.state === 'error' && consult.code === wrongReference ? consult.message : undefined,
+    referenceError: consult.state === 'error' && consult.code === invalidReferenceCode ? consult.message : undefined,
     amount,
-    amountBy: hasChoice ? 'choice' : canBeTyped ? 'typing' : 'biller',
+    amountSource: hasChoice ? 'choice' : canBeTyped ? 'typing' : 'biller',
     isOutOfRange,
-    asksForAlias: kind === 'editSavedBill' || (kind === 'purchaseNewBillToSave' && consult.state === 'success'),
+    hasAliasField: kind === 'editSavedBill' || (kind === 'purchaseNewBillToSave' && consult.state === 'success'),
     button: button(),
   }
 
@@ -96,7 +96,7 @@ export function billEntry(known: Known): BillEntry {
     if (kind === 'editSavedBill')
       return { label: 'saveButtonLabel', action: type && hasAlias ? (known.reminder ? 'update' : 'delete') : undefined }
     if (consult.state === 'error')
-      return consult.code === nothingFound
+      return consult.code === billNotFoundCode
         ? { label: 'goToHome', action: 'goHome' }
         : { label: askBiller, action: 'submit' }
     if (consult.state !== 'success')
@@ -118,7 +118,10 @@ export function billEntry(known: Known): BillEntry {
 }
 
 /** A saved bill knows what is due on it, and some billers can't be asked: then the user says how much. */
-function consultOf({ args, submitted, reply }: Known, type: ReferenceTypeModel | undefined): Consult {
+function consultOf(
+  { args, submitted, fetchedBalance: reply }: EntryState,
+  type: ReferenceTypeModel | undefined,
+): BalanceState {
   if (!type || args.kind === 'editSavedBill') return { state: 'idle' }
   if (args.kind === 'purchaseSavedBill') return { state: 'success', amount: args.amount }
   if (submitted === 'no') return { state: 'idle' }
@@ -129,12 +132,12 @@ function consultOf({ args, submitted, reply }: Known, type: ReferenceTypeModel |
 }
 
 /** People pause while they copy a number from paper. Asked too early, a biller would know nothing of the half of it. */
-function pauseAfter({ args, reference }: Known, isKnownBill: boolean) {
+function pauseAfter({ args, reference }: EntryState, isKnownBill: boolean) {
   if (isKnownBill) return 0
   const longest = Math.max(...args.biller.supportedReferences.map(({ maxReferenceLength }) => maxReferenceLength))
   return reference.length < longest ? 1500 : 500
 }
 
 /** The backend's codes for a bill that the biller doesn't know, and for a reference that can't be right. */
-export const nothingFound = 'zlp.bill.payments.api.int.get.balance_not_found'
-export const wrongReference = 'ACS-R2'
+export const billNotFoundCode = 'zlp.bill.payments.api.int.get.balance_not_found'
+export const invalidReferenceCode = 'ACS-R2'

@@ -5,7 +5,7 @@ import { delay } from '../../../host-bridge/call-host'
 import { useEdition } from '../edition'
 import { type BillDataRouteArgs, matchReferenceType } from '../records'
 import type { BillPaymentsRemoteConfig } from '../remote-config'
-import { billEntry, type Consult, type Known } from './bill-entry'
+import { type BalanceState, computeBillEntry, type EntryState } from './bill-entry'
 import { ServiceConsultRequest } from './records'
 import { consultService } from './requests'
 
@@ -14,10 +14,10 @@ interface Draft {
   /** As it was typed or pasted, with the spaces that came along. */
   readonly typedReference: string
   readonly prefix: string
-  readonly submitted: Known['submitted']
+  readonly submitted: EntryState['submitted']
   /** When the biller was asked; each time it is asked anew. */
   readonly submittedAt: number | undefined
-  readonly ownAmount: number | undefined
+  readonly enteredAmount: number | undefined
   readonly alias: string
   readonly reminder: boolean
   readonly isSaved: boolean
@@ -32,7 +32,7 @@ export function useBillEntry(args: BillDataRouteArgs, config: BillPaymentsRemote
     prefix: args.prefix,
     submitted: 'no',
     submittedAt: undefined,
-    ownAmount: undefined,
+    enteredAmount: undefined,
     alias: args.alias,
     reminder: true,
     isSaved: false,
@@ -44,20 +44,20 @@ export function useBillEntry(args: BillDataRouteArgs, config: BillPaymentsRemote
   return {
     ...draft,
     reference,
-    ...billEntry({ ...draft, args, config, reference, reply }),
+    ...computeBillEntry({ ...draft, args, config, reference, fetchedBalance: reply }),
     change,
     /** Another reference is another bill: what was known about the last one goes. */
     changeReference: (typedReference: string) =>
       change(
         typedReference.trim() === reference
           ? { typedReference }
-          : { typedReference, submitted: 'no', submittedAt: undefined, ownAmount: undefined, isSaved: false },
+          : { typedReference, submitted: 'no', submittedAt: undefined, enteredAmount: undefined, isSaved: false },
       ),
     submit: (submitted: 'byUser' | 'byItself') => change({ submitted, submittedAt: Date.now() }),
   }
 }
 
-function useConsult({ biller }: BillDataRouteArgs, reference: string, submittedAt: number | undefined): Consult {
+function useConsult({ biller }: BillDataRouteArgs, reference: string, submittedAt: number | undefined): BalanceState {
   const edition = useEdition()
   const type = matchReferenceType(biller, reference)
   const request = consultService(

@@ -8,13 +8,13 @@ import { hadNoEffect, NotSentError } from '../../../screen-kit/mutations/mutatio
 import { usePageMutation } from '../../../screen-kit/mutations/use-page-mutation'
 import { usePage } from '../../../screen-kit/navigation/use-page'
 import { billsChanged } from '../bills-changed'
-import { buildCheckout, feeText } from '../checkout/build-checkout'
+import { buildCheckout, formatFee } from '../checkout/build-checkout'
 import { MoneyLabels, PaymentReference } from '../checkout/records'
 import { BillPaymentsDataModuleCopies } from '../copies'
 import { useEdition } from '../edition'
 import { type BillDataRouteArgs, matchReferenceType, type SavedBillModel } from '../records'
-import { isSaved } from '../saved-services/saved-bills'
-import { type EntryAction, nothingFound, wrongReference } from './bill-entry'
+import { isBillSaved } from '../saved-services/saved-bills'
+import { billNotFoundCode, type EntryAction, invalidReferenceCode } from './bill-entry'
 import { RecurringPaymentRequest, RecurringPaymentUpdate } from './records'
 import { createRecurringPayment, deleteRecurringPayment, updateRecurringPayment } from './requests'
 import type { BillDraft } from './use-bill-entry'
@@ -24,7 +24,7 @@ export function useEntryActions({ biller, recurringPaymentId }: BillDataRouteArg
   const copy = useCopy(BillPaymentsDataModuleCopies)
   const edition = useEdition()
   const { page, country } = usePage()
-  const { reference, prefix, amount, consult, submittedAt } = draft
+  const { reference, prefix, amount, balance: consult, submittedAt } = draft
   const alias = draft.alias.trim()
   const referenceTypeId = matchReferenceType(biller, reference)?.referenceTypeId ?? 0
 
@@ -49,7 +49,7 @@ export function useEntryActions({ biller, recurringPaymentId }: BillDataRouteArg
         labels: new MoneyLabels({
           amount: copy.amountTitle,
           fee: copy.commissionTitle,
-          free: feeText(biller, copy.freeCommissionTitle, country.currency),
+          free: formatFee(biller, copy.freeCommissionTitle, country.currency),
           total: copy.totalAmount,
         }),
       }),
@@ -86,7 +86,7 @@ export function useEntryActions({ biller, recurringPaymentId }: BillDataRouteArg
     } catch (error) {
       // Who is told of a failure does it again, so after a lost answer the saved bills say what came of it.
       if (hadNoEffect(error)) throw error
-      const isThere = await isSaved(edition, isIt)
+      const isThere = await isBillSaved(edition, isIt)
       if (isThere === undefined) throw error
       if (isThere === (change === 'delete')) throw new NotSentError('The saved bills are as before', { cause: error })
     }
@@ -105,8 +105,8 @@ export function useEntryActions({ biller, recurringPaymentId }: BillDataRouteArg
   }
 
   const giveUp = useEffectEvent(() => {
-    if (consult.state !== 'error' || consult.code === wrongReference) return
-    const words = consult.code === nothingFound ? consult.message : copy.genericErrorMsg
+    if (consult.state !== 'error' || consult.code === invalidReferenceCode) return
+    const words = consult.code === billNotFoundCode ? consult.message : copy.genericErrorMsg
     page.runOnce(`consult of ${submittedAt}`, () => read(showErrorAlert(words)).then(() => goHomeFrom(submittedAt)))
   })
   /** Whoever has gone on meanwhile, with another reference or by asking again, stays. */

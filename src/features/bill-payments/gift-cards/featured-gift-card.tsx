@@ -11,8 +11,8 @@ import { GiftCardsDataModuleCopies } from '../gift-cards-copies'
 import { type AdditionalServiceModel, type BillServiceModel, isOfKind } from '../records'
 import type { TopUpPackages } from '../top-up-packages'
 import styles from './featured-gift-card.module.css'
-import { useGiftCardOrder } from './gift-card-order'
 import { ProductChips } from './product-chips'
+import { useGiftCardCheckout } from './use-gift-card-checkout'
 
 interface Props {
   readonly brand: BillServiceModel
@@ -25,7 +25,7 @@ export function FeaturedGiftCard({ brand, products, packages }: Props) {
   const copy = useCopy(GiftCardsDataModuleCopies)
   const { page } = usePage()
   const { route } = useEdition()
-  const order = useGiftCardOrder(brand)
+  const order = useGiftCardCheckout(brand)
   const { option: chosen, choose, isFetching, data } = packages
   const { header, footer, remoteAssetId } = brand.extraData ?? {}
 
@@ -56,7 +56,7 @@ export function FeaturedGiftCard({ brand, products, packages }: Props) {
         )}
         <RemoteAssetImage assetKey={remoteAssetId ?? 'ZELPY-BILL-PAYMENTS-GIFTCARD-GOOGLE'} width={130} height={180} />
       </div>
-      <ProductChips title={copy.chooseAmount} products={products} chosen={chosen} onChoose={choose} />
+      <ProductChips title={copy.chooseAmount} products={products} selected={chosen} onSelect={choose} />
       {other && (
         <ListItem
           chevron={!(isOther && isFetching)}

@@ -1,7 +1,7 @@
 import { PageErrorView } from '../../../screen-kit/error-view'
 import { type BillServiceModel, isOfKind } from '../records'
-import { ChosenGiftCard } from './chosen-gift-card'
-import { OpenGiftCard } from './open-gift-card'
+import { FixedAmountGiftCard } from './fixed-amount-gift-card'
+import { OpenAmountGiftCard } from './open-amount-gift-card'
 
 /** A gift card of one brand. */
 export default function GiftCardDataScreen({ input: brand }: { input: BillServiceModel }) {
@@ -11,5 +11,9 @@ export default function GiftCardDataScreen({ input: brand }: { input: BillServic
   // Without these, the backend gives nothing to order.
   const canBeBought = brand.supportedReferences.length > 0 && (product || (brand.amounts?.length && !isOpen))
   if (!canBeBought) return <PageErrorView />
-  return isOpen && product ? <OpenGiftCard brand={brand} product={product} /> : <ChosenGiftCard brand={brand} />
+  return isOpen && product ? (
+    <OpenAmountGiftCard brand={brand} product={product} />
+  ) : (
+    <FixedAmountGiftCard brand={brand} />
+  )
 }

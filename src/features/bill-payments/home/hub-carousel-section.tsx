@@ -11,13 +11,13 @@ import styles from './hub-carousel-section.module.css'
 
 interface Props<Item> {
   readonly title: string
-  readonly of: { readonly data: readonly Item[] | undefined; readonly isFetching: boolean; refetch(): unknown }
-  readonly card: (item: Item, index: number) => ReactNode
+  readonly query: { readonly data: readonly Item[] | undefined; readonly isFetching: boolean; refetch(): unknown }
+  readonly renderItem: (item: Item, index: number) => ReactNode
   readonly onViewAll?: () => void
 }
 
 /** Bills in a row that is swiped sideways. */
-export function HubCarouselSection<Item>({ title, of, card, onViewAll }: Props<Item>) {
+export function HubCarouselSection<Item>({ title, query: of, renderItem: card, onViewAll }: Props<Item>) {
   const { data, isFetching, refetch } = of
   const copy = useCopy(BillPaymentsHomeModuleCopies)
 

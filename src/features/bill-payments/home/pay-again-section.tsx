@@ -27,8 +27,8 @@ export function PayAgainSection({ isOpen }: { isOpen: boolean }) {
   return (
     <HubCarouselSection
       title={copy.payAgain}
-      of={{ ...query, data: data?.recent }}
-      card={(payment, index) => (
+      query={{ ...query, data: data?.recent }}
+      renderItem={(payment, index) => (
         <BillCard
           key={index}
           biller={payment.service}

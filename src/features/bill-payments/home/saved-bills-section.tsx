@@ -17,11 +17,11 @@ export function SavedBillsSection({ isOpen }: { isOpen: boolean }) {
   return (
     <HubCarouselSection
       title={copy.saveBill}
-      of={{ ...query, data: data?.payments }}
+      query={{ ...query, data: data?.payments }}
       onViewAll={
         isOpen ? () => page.open(edition.route('bill_payments/save_services'), { transition: 'right' }) : undefined
       }
-      card={bill => (
+      renderItem={bill => (
         <BillCard
           key={bill.billId}
           biller={bill.service}

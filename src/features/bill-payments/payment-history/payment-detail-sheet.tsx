@@ -20,7 +20,7 @@ export function PaymentDetailSheet({ payment, onClose }: Props) {
   return (
     <StatusDetailSheet
       ref={receipt}
-      of={payment && { ...payment, status }}
+      details={payment && { ...payment, status }}
       onClose={onClose}
       button={<DsButton onPress={() => shareScreenshot(receipt.current, copy.sharedBill)}>{copy.sharedBill}</DsButton>}
     >

@@ -8,7 +8,7 @@ import { Screen } from '../../../screen-kit/screen/screen'
 import { usePaginatedQuery } from '../../../screen-kit/use-paginated-query'
 import { BillPaymentsHistoryModuleCopies } from '../copies'
 import { useEdition } from '../edition'
-import { nextPage } from '../numbered-pages'
+import { loadNextPage } from '../numbered-pages'
 import type { SavedBillModel } from '../records'
 import { RowsSkeleton } from '../rows-skeleton'
 import { PaymentDetailSheet } from './payment-detail-sheet'
@@ -30,7 +30,7 @@ export default function PaymentHistoryScreen({ input: bill }: { input: SavedBill
       fullWidth
       title={copy.title}
       subtitle={bill && `${copy.description} ${bill.service.name}`}
-      onEndReached={nextPage(payments)}
+      onEndReached={loadNextPage(payments)}
     >
       <PaginatedList
         query={payments}

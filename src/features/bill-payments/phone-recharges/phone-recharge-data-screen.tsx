@@ -12,8 +12,8 @@ import { AsyncView } from '../../../screen-kit/async-view'
 import { InlineErrorMessage } from '../../../screen-kit/inline-error-message'
 import { usePage } from '../../../screen-kit/navigation/use-page'
 import { Screen } from '../../../screen-kit/screen/screen'
-import { buildCheckout, feeText } from '../checkout/build-checkout'
-import { typedLimits, withLimits } from '../checkout/package-limits'
+import { buildCheckout, formatFee } from '../checkout/build-checkout'
+import { formatLimits, insertLimits } from '../checkout/package-limits'
 import { MoneyLabels, PaymentReference } from '../checkout/records'
 import { ChoiceChips } from '../choice-chips'
 import { useEdition } from '../edition'
@@ -51,7 +51,7 @@ export default function PhoneRechargeDataScreen({ input }: { input: BillPaymentR
 
   function rangeErrorOf(amount: number, config: BillPaymentsRemoteConfig) {
     if (config.minValidAmount <= amount && amount <= config.maxValidAmount) return undefined
-    return withLimits(copy.rangeAmountErrorMessage, typedLimits(config, currency, String))
+    return insertLimits(copy.rangeAmountErrorMessage, formatLimits(config, currency, String))
   }
   const chooseOption = (option: AdditionalServiceModel) => {
     if (option.id !== packages.option?.id) setChosen(undefined)
@@ -74,7 +74,7 @@ export default function PhoneRechargeDataScreen({ input }: { input: BillPaymentR
         labels: new MoneyLabels({
           amount: copy.amount,
           fee: copy.fee,
-          free: feeText(operator, copy.free, currency),
+          free: formatFee(operator, copy.free, currency),
           total: copy.totalAmount,
         }),
       }),
@@ -146,17 +146,17 @@ export default function PhoneRechargeDataScreen({ input }: { input: BillPaymentR
           )}
         </AsyncView>
       ) : picksOption ? (
-        <RechargePackages packages={packages} chosen={chosen?.id} onChoose={setChosen} />
+        <RechargePackages packages={packages} selectedId={chosen?.id} onSelect={setChosen} />
       ) : (
         phoneType &&
         operator.amounts &&
         operator.amounts.length > 0 && (
           <ChoiceChips
             title={copy.selectAmount}
-            choices={operator.amounts}
-            labelOf={each => shortAmount(each, currency)}
-            isChosen={each => each === chosen?.amount}
-            onChoose={amount => setChosen({ amount })}
+            options={operator.amounts}
+            getLabel={each => shortAmount(each, currency)}
+            isSelected={each => each === chosen?.amount}
+            onSelect={amount => setChosen({ amount })}
           />
         )
       )}

@@ -4,14 +4,14 @@ import type { TopUpPackageModel } from '../checkout/records'
 import styles from './recharge-option-row.module.css'
 
 interface Props {
-  readonly of: TopUpPackageModel
+  readonly topUpPackage: TopUpPackageModel
   readonly price: string
   readonly checked: boolean
   readonly onSelect: () => void
 }
 
 /** One package of an operator: how much data, for how long, and what comes with it. */
-export function RechargeOptionRow({ of: { internet, expiration, addOns }, price, checked, onSelect }: Props) {
+export function RechargeOptionRow({ topUpPackage: { internet, expiration, addOns }, price, checked, onSelect }: Props) {
   const look = checked ? { font: 'var(--text14Bold)', color: 'var(--brandText)' } : undefined
   return (
     <label className={styles.row}>

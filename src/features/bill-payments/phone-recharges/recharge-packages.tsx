@@ -14,12 +14,16 @@ import { RechargeOptionRow } from './recharge-option-row'
 
 interface Props {
   readonly packages: TopUpPackages
-  readonly chosen: NumericId | undefined
-  readonly onChoose: (each: TopUpPackageModel) => void
+  readonly selectedId: NumericId | undefined
+  readonly onSelect: (each: TopUpPackageModel) => void
 }
 
 /** What the chosen option of an operator offers: plain amounts, or packages that say what is in them. */
-export function RechargePackages({ packages: { option, data, isFetching, choose }, chosen, onChoose }: Props) {
+export function RechargePackages({
+  packages: { option, data, isFetching, choose },
+  selectedId: chosen,
+  onSelect: onChoose,
+}: Props) {
   const copy = useCopy(PhoneRechargesDataModuleCopies)
   const { currency } = useCountry()
   if (!option) return null
@@ -32,10 +36,10 @@ export function RechargePackages({ packages: { option, data, isFetching, choose 
     return (
       <ChoiceChips
         title={copy.selectAmount}
-        choices={data}
-        labelOf={({ amount }) => shortAmount(amount, currency)}
-        isChosen={({ id }) => id === chosen}
-        onChoose={onChoose}
+        options={data}
+        getLabel={({ amount }) => shortAmount(amount, currency)}
+        isSelected={({ id }) => id === chosen}
+        onSelect={onChoose}
       />
     )
   }
@@ -44,7 +48,7 @@ export function RechargePackages({ packages: { option, data, isFetching, choose 
       {data.map(each => (
         <RechargeOptionRow
           key={each.id}
-          of={each}
+          topUpPackage={each}
           price={shortAmount(each.amount, currency)}
           checked={each.id === chosen}
           onSelect={() => onChoose(each)}

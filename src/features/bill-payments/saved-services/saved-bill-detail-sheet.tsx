@@ -48,7 +48,7 @@ export function SavedBillDetailSheet({ bill, onClose, onPay, onHistory, onEdit }
 
   return (
     <StatusDetailSheet
-      of={
+      details={
         bill && {
           iconUrl: bill.service.iconUrl,
           title: bill.service.title,

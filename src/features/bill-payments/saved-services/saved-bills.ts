@@ -15,7 +15,7 @@ export const savedBillPages = (edition: Edition) =>
   )
 
 /** Whether such a bill is among the saved ones; undefined where that can't be read. */
-export const isSaved = (edition: Edition, isIt: (bill: SavedBillModel) => boolean) =>
+export const isBillSaved = (edition: Edition, isIt: (bill: SavedBillModel) => boolean) =>
   findInPages(savedBillPages(edition), isIt).then(
     bill => bill !== undefined,
     () => undefined,

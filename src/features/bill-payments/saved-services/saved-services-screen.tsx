@@ -9,7 +9,7 @@ import { Screen } from '../../../screen-kit/screen/screen'
 import { usePaginatedQuery } from '../../../screen-kit/use-paginated-query'
 import { BillPaymentsSaveBillModuleCopies } from '../copies'
 import { useEdition } from '../edition'
-import { nextPage } from '../numbered-pages'
+import { loadNextPage } from '../numbered-pages'
 import { billDataArgs, type SavedBillModel } from '../records'
 import { ServiceSearchState } from '../services-list/billers'
 import { ServiceSearchRouteArgs } from '../services-list/route-args'
@@ -57,7 +57,7 @@ export default function SavedServicesScreen() {
       shrinking
       title={copy.title}
       subtitle={copy.subtitle}
-      onEndReached={nextPage(bills)}
+      onEndReached={loadNextPage(bills)}
       footer={
         <DsButton variant="secondary" onPress={addService}>
           {copy.addNewService}

@@ -11,7 +11,7 @@ import { usePaginatedQuery } from '../../../screen-kit/use-paginated-query'
 import { useSearch } from '../../../screen-kit/use-search'
 import { BillPaymentsSearchServiceModuleCopies } from '../copies'
 import { useEdition } from '../edition'
-import { nextPage } from '../numbered-pages'
+import { loadNextPage } from '../numbered-pages'
 import { BillDataRouteArgs, type BillServiceModel } from '../records'
 import { RowsSkeleton } from '../rows-skeleton'
 import { billerPages } from './billers'
@@ -56,7 +56,7 @@ export default function ServicesListScreen({ input }: { input: ServiceSearchRout
       {...(input.query.category
         ? { title: input.title, subtitle: copy.subtitle, shrinking: true }
         : { title: copy.title, compact: true, pinned: true })}
-      onEndReached={nextPage(billers)}
+      onEndReached={loadNextPage(billers)}
     >
       <div className={styles.search}>
         <DsSearchField placeholder={input.searchLabel} {...field} />

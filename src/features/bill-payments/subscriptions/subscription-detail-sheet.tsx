@@ -17,7 +17,7 @@ export function SubscriptionDetailSheet({ payment, onClose }: Props) {
 
   return (
     <StatusDetailSheet
-      of={
+      details={
         payment && {
           iconUrl: payment.urlImage,
           title: payment.storeName,

@@ -44,7 +44,7 @@ const subscriptionsPage = ({ api }: Edition, page: number, date: string | undefi
   )
 
 /** The payments of a month, by default of this one. Each time a month is chosen it is asked for anew. */
-export function subscriptionsOf(
+export function subscriptionPages(
   edition: Edition,
   month?: string,
 ): PaginatedRequest<SubscriptionsPageResponse, SubscriptionRecord> {

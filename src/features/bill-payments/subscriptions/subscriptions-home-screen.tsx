@@ -11,17 +11,17 @@ import { PaginatedList } from '../../../screen-kit/paginated-list'
 import { Screen } from '../../../screen-kit/screen/screen'
 import { usePaginatedQuery } from '../../../screen-kit/use-paginated-query'
 import { useEdition } from '../edition'
-import { nextPage } from '../numbered-pages'
+import { loadNextPage } from '../numbered-pages'
 import { BillPaymentsMySubscriptionsModuleCopies } from '../subscriptions-copies'
 import { SubscriptionDetailSheet } from './subscription-detail-sheet'
-import { type SubscriptionRecord, subscriptionsOf } from './subscription-payments'
+import { type SubscriptionRecord, subscriptionPages } from './subscription-payments'
 import styles from './subscriptions-home-screen.module.css'
 
 /** What the user's subscriptions have cost, month by month. */
 export default function SubscriptionsHomeScreen() {
   const copy = useCopy(BillPaymentsMySubscriptionsModuleCopies)
   const edition = useEdition()
-  const [month, setMonth] = useState(() => subscriptionsOf(edition))
+  const [month, setMonth] = useState(() => subscriptionPages(edition))
   const payments = usePaginatedQuery(month)
   const [shown, setShown] = useState<SubscriptionRecord>()
   const row = useCallback(
@@ -42,7 +42,7 @@ export default function SubscriptionsHomeScreen() {
   const { first } = payments
   const stepTo = (date: string | undefined) => ({
     label: date?.split('-')[0],
-    onPress: () => setMonth(subscriptionsOf(edition, date)),
+    onPress: () => setMonth(subscriptionPages(edition, date)),
   })
 
   return (
@@ -54,7 +54,7 @@ export default function SubscriptionsHomeScreen() {
       fullWidth
       title={copy.title}
       subtitle={copy.subtitle}
-      onEndReached={nextPage(payments)}
+      onEndReached={loadNextPage(payments)}
     >
       {!first ? (
         <SkeletonBox className={styles.total} height={totalHeight} />

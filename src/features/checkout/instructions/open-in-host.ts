@@ -5,6 +5,6 @@ import { events } from '../events'
 
 /** The host opens what the next step needs. */
 export function openInHost(messageId: 'openPayCardInfoModule' | 'openBrowser') {
-  track(events.leftForHost)
+  track(events.hostScreenOpened)
   return refetchOnReturn(sendToHost(messageId))
 }

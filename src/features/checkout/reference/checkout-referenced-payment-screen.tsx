@@ -7,17 +7,17 @@ import { AsyncView } from '../../../screen-kit/async-view'
 import { saveScreenshot, useScreenshotRef } from '../../../screen-kit/capture/screenshot'
 import { usePage, useTrackExit, useTrackView } from '../../../screen-kit/navigation/use-page'
 import { Screen } from '../../../screen-kit/screen/screen'
-import { CheckoutFailure } from '../checkout-failure'
+import { CheckoutErrorView } from '../checkout-error-view'
 import { ReferencedPaymentModuleCopies } from '../copies'
 import { events } from '../events'
 import type { ReferencedPaymentModel } from '../records'
 import { paymentReference } from '../requests'
 import styles from './checkout-referenced-payment-screen.module.css'
 import { ReferenceCodeSection } from './reference-code-section'
-import { useReferenceLayoutSwitch } from './reference-layout-switch'
 import { ReferenceMaxAmountSection } from './reference-max-amount-section'
 import { ReferenceNumberCard } from './reference-number-card'
 import { ReferenceWhereToPay } from './reference-where-to-pay'
+import { useHasExtendedLayout } from './use-has-extended-layout'
 
 /** What a shop or bank scans, or types in, to take the user's money. */
 export default function CheckoutReferencedPaymentScreen() {
@@ -29,7 +29,7 @@ export default function CheckoutReferencedPaymentScreen() {
   useTrackExit(events.referenceClosed)
 
   return (
-    <AsyncView query={reference} renderError={() => <CheckoutFailure copy={copy} event={events.referenceFailed} />}>
+    <AsyncView query={reference} renderError={() => <CheckoutErrorView copy={copy} event={events.referenceFailed} />}>
       {loaded => <PaymentReference reference={loaded} />}
     </AsyncView>
   )
@@ -37,7 +37,7 @@ export default function CheckoutReferencedPaymentScreen() {
 
 function PaymentReference({ reference }: { reference: ReferencedPaymentModel }) {
   const { saveImage } = useCopy(ReferencedPaymentModuleCopies)
-  const hasLimits = useReferenceLayoutSwitch()
+  const hasLimits = useHasExtendedLayout()
   const savedPart = useScreenshotRef<HTMLDivElement>()
 
   const download = () => saveScreenshot(savedPart.current, saveImage, () => track(events.referenceDownloaded))

@@ -5,9 +5,9 @@ import { track } from '../../../host-bridge/tracking'
 import { usePage } from '../../../screen-kit/navigation/use-page'
 import { events } from '../events'
 import type { ReferencedPaymentModel } from '../records'
-import { openBarcode, openBase64, openQrCode } from './code-pictures'
+import { createBarcode, createQrCode, loadBase64Image } from './code-images'
 import styles from './reference-code-section.module.css'
-import { useReferenceLayoutSwitch } from './reference-layout-switch'
+import { useHasExtendedLayout } from './use-has-extended-layout'
 
 interface Props {
   readonly reference: ReferencedPaymentModel
@@ -66,7 +66,7 @@ const ReferenceQrView = ({ reference }: Props) => (
   <CodeView kind="QR" title={reference.amountToPayTitle} amount={reference.referenceAmount}>
     <AsyncImage
       vital
-      open={openQrCode}
+      open={createQrCode}
       name={reference.referenceNumber}
       alt={reference.qrTitle}
       width={160}
@@ -77,13 +77,13 @@ const ReferenceQrView = ({ reference }: Props) => (
 
 function ReferenceBarcodeView({ reference }: Props) {
   const { barcodeTitle, referenceAmount, referenceNumber, url } = reference
-  const bringsPicture = useReferenceLayoutSwitch()
+  const bringsPicture = useHasExtendedLayout()
   const code = { alt: barcodeTitle, vital: true }
-  const drawn = <AsyncImage {...code} open={openBarcode} name={referenceNumber} width={320} height={130} fit="fill" />
+  const drawn = <AsyncImage {...code} open={createBarcode} name={referenceNumber} width={320} height={130} fit="fill" />
   return (
     <CodeView kind="BARCODE" title={barcodeTitle} amount={referenceAmount}>
       {bringsPicture && url ? (
-        <AsyncImage {...code} open={openBase64} name={url} height={100} otherwise={drawn} />
+        <AsyncImage {...code} open={loadBase64Image} name={url} height={100} otherwise={drawn} />
       ) : (
         drawn
       )}

@@ -18,9 +18,9 @@ test.each([
   [20, 20, 5, [20]],
 ])('From %s to %s by %s the slider stops at each amount once', (min, max, step, stops) => {
   const loan = amounts(min, max, step)
-  expect(Array.from({ length: loan.lastPlace + 1 }, (_, place) => loan.at(place))).toEqual(stops)
-  expect(stops.map(stop => loan.placeOf(stop))).toEqual(stops.map((_, place) => place))
-  expect(stops.filter(stop => loan.faultOf(stop))).toEqual([])
+  expect(Array.from({ length: loan.lastPosition + 1 }, (_, place) => loan.amountAt(place))).toEqual(stops)
+  expect(stops.map(stop => loan.positionOf(stop))).toEqual(stops.map((_, place) => place))
+  expect(stops.filter(stop => loan.validate(stop))).toEqual([])
 })
 
 test.each([
@@ -34,6 +34,6 @@ test.each([
   [211, 'tooHigh', 210],
 ])('Of 30 to 210 by 50, %s is %s, and moves the slider to %s', (amount, fault, stop) => {
   const loan = amounts(30, 210, 50)
-  expect(loan.faultOf(amount)).toBe(fault)
-  expect(loan.at(loan.placeOf(amount))).toBe(stop)
+  expect(loan.validate(amount)).toBe(fault)
+  expect(loan.amountAt(loan.positionOf(amount))).toBe(stop)
 })

@@ -2,7 +2,7 @@ import { isMultipleOf } from '../../../design-system/money/clear-noise'
 import type { LoanAmountSlider } from '../records'
 
 /** Why an amount can't be borrowed. */
-export type AmountFault = 'tooLow' | 'tooHigh' | 'offStep'
+export type AmountError = 'tooLow' | 'tooHigh' | 'offStep'
 
 /** The amounts that can be borrowed: the multiples of a step, and both bounds, whether or not they are multiples. */
 export class LoanAmounts {
@@ -10,7 +10,7 @@ export class LoanAmounts {
   readonly max: number
   readonly step: number
   /** The slider's last place; the first is 0. */
-  readonly lastPlace: number
+  readonly lastPosition: number
   /** How many steps the slider's second place is worth. */
   private readonly secondInSteps: number
 
@@ -20,10 +20,10 @@ export class LoanAmounts {
     this.step = Math.max(0, inCents(step))
     this.secondInSteps = Math.floor(this.inSteps(this.min)) + 1
     const between = this.step > 0 ? Math.ceil(this.inSteps(this.max)) - this.secondInSteps : 0
-    this.lastPlace = this.max > this.min ? Math.max(0, between) + 1 : 0
+    this.lastPosition = this.max > this.min ? Math.max(0, between) + 1 : 0
   }
 
-  faultOf(amount: number): AmountFault | undefined {
+  validate(amount: number): AmountError | undefined {
     if (amount === this.min || amount === this.max) return undefined
     if (amount > this.max) return 'tooHigh'
     if (amount < this.min) return 'tooLow'
@@ -31,16 +31,16 @@ export class LoanAmounts {
   }
 
   /** The amount at a place of the slider. */
-  at(place: number) {
+  amountAt(place: number) {
     if (place <= 0) return this.min
-    return place >= this.lastPlace ? this.max : inCents((this.secondInSteps + place - 1) * this.step)
+    return place >= this.lastPosition ? this.max : inCents((this.secondInSteps + place - 1) * this.step)
   }
 
   /** The slider's first place that has this amount or more. */
-  placeOf(amount: number) {
+  positionOf(amount: number) {
     if (amount <= this.min) return 0
-    if (amount >= this.max || this.step === 0) return this.lastPlace
-    return Math.min(this.lastPlace, Math.ceil(this.inSteps(amount)) - this.secondInSteps + 1)
+    if (amount >= this.max || this.step === 0) return this.lastPosition
+    return Math.min(this.lastPosition, Math.ceil(this.inSteps(amount)) - this.secondInSteps + 1)
   }
 
   /** Counted in cents, which are whole. */

@@ -11,7 +11,7 @@ import { Screen } from '../../../screen-kit/screen/screen'
 import { useBackendQuery } from '../../../screen-kit/use-backend-query'
 import { type LoansEdition, useEdition } from '../edition'
 import { events } from '../events'
-import { LoanFailure } from '../loan-failure'
+import { LoanErrorView } from '../loan-error-view'
 import { type LoanAmountSlider, type LoanSimulation, RequestedLoanAmount } from '../records'
 import { initialSimulation } from '../requests'
 import { InstallmentsArea } from './installments-area'
@@ -22,7 +22,7 @@ import { type LoanChoice, useLoanChoice } from './use-loan-choice'
 export default function LoanSimulationScreen() {
   const edition = useEdition()
   const copy = useCopy(edition.copies.simulation)
-  const failure = <LoanFailure texts={copy} />
+  const failure = <LoanErrorView texts={copy} />
   return (
     <AsyncView query={useBackendQuery(initialSimulation(edition))} renderError={() => failure}>
       {simulation =>
@@ -95,9 +95,9 @@ function LoanAmountCard({ slider, choice, copy }: LoanAmountCardProps) {
         error={fault && faultTexts[fault]}
         disabled={choice.isAsking}
         slider={{
-          value: amounts.placeOf(shown.amount),
+          value: amounts.positionOf(shown.amount),
           min: 0,
-          max: amounts.lastPlace,
+          max: amounts.lastPosition,
           step: 1,
           error,
           onChange: choice.slide,

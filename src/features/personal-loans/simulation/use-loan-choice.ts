@@ -6,7 +6,7 @@ import { send } from '../../../host-bridge/backend-request'
 import { useCountry } from '../../../screen-kit/navigation/use-page'
 import { useEdition } from '../edition'
 import type { LoanInstallment, LoanSimulation } from '../records'
-import { simulationOf } from '../requests'
+import { simulationFor } from '../requests'
 import { LoanAmounts } from './loan-amounts'
 
 export type LoanChoice = ReturnType<typeof useLoanChoice>
@@ -27,21 +27,21 @@ export function useLoanChoice({ slider, container }: LoanSimulation) {
   const field = useRef<HTMLInputElement>(null)
 
   const first = { container, pricedAmount: amounts.max }
-  const question = edition.pricesEachAmount ? taken.turn : 0
+  const question = edition.simulatesEachAmount ? taken.turn : 0
   const priced = useQuery({
     queryKey: ['installments', question],
-    queryFn: async () => ({ container: await send(simulationOf(edition, taken.amount)), pricedAmount: taken.amount }),
+    queryFn: async () => ({ container: await send(simulationFor(edition, taken.amount)), pricedAmount: taken.amount }),
     initialData: question === 0 ? first : undefined,
-    enabled: edition.pricesEachAmount,
+    enabled: edition.simulatesEachAmount,
   })
-  const offer = edition.pricesEachAmount ? priced : { data: first, isPending: false }
+  const offer = edition.simulatesEachAmount ? priced : { data: first, isPending: false }
   const installments = offer.data?.container.installments ?? []
   const installment =
     installments.find(({ number }) => picked?.question === question && number === picked.number) ??
     installments.find(isSelected) ??
     installments[0]
 
-  const fault = amounts.faultOf(shown.amount)
+  const fault = amounts.validate(shown.amount)
   const isTaken = shown.amount === taken.amount
 
   const take = (amount: number) => {
@@ -68,8 +68,8 @@ export function useLoanChoice({ slider, container }: LoanSimulation) {
     submit() {
       if (!fault) take(shown.amount)
     },
-    slide: (place: number) => setShown(written(amounts.at(place))),
-    letGo: (place: number) => take(amounts.at(place)),
+    slide: (place: number) => setShown(written(amounts.amountAt(place))),
+    letGo: (place: number) => take(amounts.amountAt(place)),
     undo: () => setShown(shown),
 
     container: offer.data?.container,
@@ -78,13 +78,13 @@ export function useLoanChoice({ slider, container }: LoanSimulation) {
     /** The price on the screen is that of the shown amount. */
     isPriced: !fault && offer.data?.pricedAmount === shown.amount,
     /** The backend is asked for the price, or will be as soon as the amount is taken. */
-    awaitsPrice: offer.isPending || (edition.pricesEachAmount && !fault && !isTaken),
+    awaitsPrice: offer.isPending || (edition.simulatesEachAmount && !fault && !isTaken),
     isAsking: offer.isPending,
     retry: () => take(taken.amount),
 
     /** What one goes on with. */
     loan:
-      fault || !installment || (edition.pricesEachAmount && !isTaken)
+      fault || !installment || (edition.simulatesEachAmount && !isTaken)
         ? undefined
         : { amount: shown.amount, installment: installment.number },
   }

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import { readCheckoutAnswer, spendIntent } from './checkout-answer'
+import { markIntentAsUsed, parseCheckoutReply } from './checkout-reply'
 import { PaymentSummaryOrder } from './records'
 
 const order = new PaymentSummaryOrder({
@@ -18,16 +18,16 @@ test.each([
   ['as texts', { latitude: '19.4', longitude: '-99.1', is_recurring_payment: 'true' }, [19.4, -99.1, true]],
   ['in no known form', { latitude: 'north', longitude: {}, is_recurring_payment: 'Yes' }, [0, 0, false]],
 ])('The checkout’s word counts with details %s', (_, details, read) => {
-  const answer = readCheckoutAnswer(JSON.stringify({ payment_intent_id: 'PI-0', ...details }), order)
+  const answer = parseCheckoutReply(JSON.stringify({ payment_intent_id: 'PI-0', ...details }), order)
   expect([answer?.latitude, answer?.longitude, answer?.isRecurringPayment]).toEqual(read)
 })
 
 test('An intent pays the order that it was given for, once', () => {
-  expect(readCheckoutAnswer(word, order)).toBeDefined()
+  expect(parseCheckoutReply(word, order)).toBeDefined()
   // The page that was to pay could not be shown.
-  expect(readCheckoutAnswer(word, order)).toBeDefined()
-  expect(readCheckoutAnswer(word, order.with({ amount: 20 }))).toBeUndefined()
+  expect(parseCheckoutReply(word, order)).toBeDefined()
+  expect(parseCheckoutReply(word, order.with({ amount: 20 }))).toBeUndefined()
 
-  spendIntent('PI-1')
-  expect(readCheckoutAnswer(word, order)).toBeUndefined()
+  markIntentAsUsed('PI-1')
+  expect(parseCheckoutReply(word, order)).toBeUndefined()
 })

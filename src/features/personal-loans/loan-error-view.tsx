@@ -10,7 +10,7 @@ interface LoanFailureProps {
 }
 
 /** There is no way on but out. */
-export function LoanFailure({ texts }: LoanFailureProps) {
+export function LoanErrorView({ texts }: LoanFailureProps) {
   const { exit } = usePage()
   return (
     <div data-palette="light" style={{ blockSize: '100%' }}>

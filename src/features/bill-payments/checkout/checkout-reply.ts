@@ -1,14 +1,14 @@
 import { logError } from '../../../host-bridge/logger'
 import { equals, parseJson } from '../../../records'
-import { CheckoutAnswer, type PaymentSummaryOrder } from './records'
+import { CheckoutReply, type PaymentSummaryOrder } from './records'
 
 /**
  * Reads the checkout's word on an order. What can't be read is none; nor is the word on another order, or on a payment that was
  * started already.
  */
-export function readCheckoutAnswer(params: string, order: PaymentSummaryOrder): CheckoutAnswer | undefined {
+export function parseCheckoutReply(params: string, order: PaymentSummaryOrder): CheckoutReply | undefined {
   try {
-    const answer = parseJson(CheckoutAnswer, params)
+    const answer = parseJson(CheckoutReply, params)
     const { paymentIntentId } = answer
     if (intents.has(paymentIntentId) && !equals(intents.get(paymentIntentId), order)) return undefined
     if (paymentIntentId) intents.set(paymentIntentId, order)
@@ -20,7 +20,7 @@ export function readCheckoutAnswer(params: string, order: PaymentSummaryOrder): 
 }
 
 /** From now on, no word of the checkout starts a payment with this intent. */
-export function spendIntent(paymentIntentId: string) {
+export function markIntentAsUsed(paymentIntentId: string) {
   if (paymentIntentId) intents.set(paymentIntentId, undefined)
 }
 

@@ -11,7 +11,7 @@ interface Props {
 }
 
 /** While it stands, the page isn't left before the user has said so once more. */
-export function LeaveQuestion({ texts }: Props) {
+export function ExitConfirmation({ texts }: Props) {
   const { page } = usePage()
   const [isAsking, setAsking] = useState(false)
   useExitHandler(() => setAsking(true))

@@ -5,10 +5,10 @@ import { showErrorAlert, showSuccessAlert } from '../../../host-bridge/alerts'
 import { showUntilDismissed } from '../../../screen-kit/mutations/show-until-dismissed'
 import type { TransactionResult } from '../../../screen-kit/mutations/track-transaction'
 import { VoucherCodeCopies } from '../gift-cards-copies'
-import styles from './payment-elsewhere.module.css'
 import type { transactionConfirmationTexts } from './product-texts'
 import { type CheckoutProduct, type GiftCardResult, payeeOf, type TransactionConfirmationRouteArgs } from './records'
-import { outcomes, resultIn, Terms } from './voucher'
+import styles from './show-payment-result.module.css'
+import { outcomes, parsePayload, Terms } from './voucher'
 import { Codes } from './voucher-codes'
 
 type Texts = CopyTexts<(typeof transactionConfirmationTexts)[CheckoutProduct]>
@@ -17,7 +17,7 @@ type Texts = CopyTexts<(typeof transactionConfirmationTexts)[CheckoutProduct]>
  * What came of a payment, for whoever has gone on to other pages. What it has brought would have stood on its voucher alone, so they have it
  * until they close it.
  */
-export function tellPayment(
+export function showPaymentResult(
   copy: Texts,
   args: TransactionConfirmationRouteArgs,
   { status, message, payload }: TransactionResult,
@@ -25,7 +25,7 @@ export function tellPayment(
   const outcome = outcomes[status]
   const title = copy[`${outcome}TransactionDescription`]
   const payee = payeeOf(args)
-  const result = resultIn(payload)
+  const result = parsePayload(payload)
   if (outcome === 'approved' && !result.isEmpty) {
     const content = <ShortVoucher copy={copy} payee={payee} result={result} />
     return showUntilDismissed({ title, content, closeLabel: copy.primaryButtonText })

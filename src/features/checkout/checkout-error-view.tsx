@@ -11,7 +11,7 @@ interface Props {
 }
 
 /** What the user came for didn't load. All ways lead back to the host, who can open the page anew. */
-export function CheckoutFailure({ copy, event }: Props) {
+export function CheckoutErrorView({ copy, event }: Props) {
   const { exit } = usePage()
   const leave = () => exit('error')
   useTrackView(event)

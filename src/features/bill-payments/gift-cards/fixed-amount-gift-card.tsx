@@ -16,17 +16,17 @@ import { GiftCardsDataModuleCopies } from '../gift-cards-copies'
 import { RadioSection } from '../radio-section'
 import { type BillServiceModel, isOfKind } from '../records'
 import { useTopUpPackages } from '../top-up-packages'
-import styles from './chosen-gift-card.module.css'
 import { FeaturedGiftCard } from './featured-gift-card'
-import { useGiftCardOrder } from './gift-card-order'
+import styles from './fixed-amount-gift-card.module.css'
 import { ProductChips } from './product-chips'
+import { useGiftCardCheckout } from './use-gift-card-checkout'
 
 /** A card out of those that the brand offers. */
-export function ChosenGiftCard({ brand }: { brand: BillServiceModel }) {
+export function FixedAmountGiftCard({ brand }: { brand: BillServiceModel }) {
   const copy = useCopy(GiftCardsDataModuleCopies)
   const { page, country } = usePage()
   const { route } = useEdition()
-  const order = useGiftCardOrder(brand)
+  const order = useGiftCardCheckout(brand)
   const packages = useTopUpPackages()
   const [ownAmount, setOwnAmount] = useState<number>()
 
@@ -82,13 +82,13 @@ export function ChosenGiftCard({ brand }: { brand: BillServiceModel }) {
       ) : brand.amounts?.length ? (
         <ChoiceChips
           title={copy.chooseAmount}
-          choices={brand.amounts}
-          labelOf={amount => shortAmount(amount, country.currency)}
-          isChosen={amount => amount === ownAmount}
-          onChoose={setOwnAmount}
+          options={brand.amounts}
+          getLabel={amount => shortAmount(amount, country.currency)}
+          isSelected={amount => amount === ownAmount}
+          onSelect={setOwnAmount}
         />
       ) : isOfKind(brand.userInterface, 'rechargeFixedAmount') ? (
-        <ProductChips title={copy.chooseOption} products={products} chosen={product} onChoose={choose} />
+        <ProductChips title={copy.chooseOption} products={products} selected={product} onSelect={choose} />
       ) : (
         <RadioSection title={copy.chooseOption}>
           {products.map(each => (

@@ -1,5 +1,5 @@
 /** The checkout shows the same texts for every product, each under the product's own prefix. */
-export const paymentSummary = {
+export const paymentSummaryKeys = {
   title: 'summary_title',
   description: 'summary_description',
   continueLabel: 'summary_continue_label',
@@ -8,7 +8,7 @@ export const paymentSummary = {
   exitAlertButtonLabel: 'exit',
 }
 
-export const voucher = {
+export const voucherKeys = {
   loadingTitle: 'loading_title',
   loadingSubtitle: 'loading_subtitle',
   serviceName: 'service_name',
@@ -25,4 +25,4 @@ export const voucher = {
 }
 
 /** It stands last, after what a product adds. */
-export const voucherTotal = { totalAmount: 'transaction_total_amount' }
+export const voucherTotalKey = { totalAmount: 'transaction_total_amount' }
