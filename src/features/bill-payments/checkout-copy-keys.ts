@@ -1,4 +1,4 @@
-/** The checkout shows the same texts for every product, each under the product's own prefix. */
+/** Translation ids of the payment summary, without the prefix of the product. */
 export const paymentSummaryKeys = {
   title: 'summary_title',
   description: 'summary_description',
@@ -24,5 +24,5 @@ export const voucherKeys = {
   downloadVoucher: 'download_voucher',
 }
 
-/** It stands last, after what a product adds. */
+/** Spread after all other keys, because the host receives the translation ids in the order of the keys. */
 export const voucherTotalKey = { totalAmount: 'transaction_total_amount' }

@@ -242,7 +242,7 @@ export const paymentHistoryCopiesMx = hostPageCopies(
   BillPaymentsDetailSheetModuleCopiesMx,
 )
 
-/** The screens on the way to a payment speak of the product that is paid. */
+/** Each product has its own texts on the shared checkout pages. */
 export const openAmountCopies = {
   giftCards: hostPageCopies(giftCardTables, GiftCardsOpenAmountModuleCopies),
   billPayments: hostPageCopies(billPaymentTables, BillPaymentsOpenAmountModuleCopies),

@@ -76,7 +76,7 @@ export const GiftCardsTransactionConfirmationModuleCopiesMx = withPrefix(
   'pay_gift_cards_mx_',
 )
 
-/** What is said of a code where the host has no texts for it. */
+/** Default texts for purchased codes, for products without their own. */
 export const VoucherCodeCopies = gatedCopies('VoucherCodeCopies', {
   giftCardCodeMessage: {
     es: 'Copia estos datos para usar lo que compraste.',

@@ -48,7 +48,7 @@ const billPayments = ({ name, copies }: Edition) => ({
     copies: copies.prefixSelector,
   },
 
-  // The way to a payment, for every product.
+  // Checkout pages, shared by all products.
   open_amount: {
     input: argument(OpenAmountRouteArgs),
     screen: () => import('./checkout/open-amount-page'),
@@ -101,7 +101,7 @@ const subscriptions = ({ copies }: Edition) => ({
   },
 })
 
-/** Known under two names. */
+/** Belongs to two modules: bill payments and phone recharges. */
 const paymentSummary = (copies: Edition['copies']) => ({
   input: argument(PaymentSummaryArgs),
   screen: () => import('./checkout/payment-summary-screen'),

@@ -11,23 +11,23 @@ const order = new PaymentSummaryOrder({
   references: [],
   categoryId: 2,
 })
-const word = '{"payment_intent_id":"PI-1"}'
+const reply = '{"payment_intent_id":"PI-1"}'
 
 test.each([
   ['as they are', { latitude: 19.4, longitude: -99.1, is_recurring_payment: true }, [19.4, -99.1, true]],
   ['as texts', { latitude: '19.4', longitude: '-99.1', is_recurring_payment: 'true' }, [19.4, -99.1, true]],
   ['in no known form', { latitude: 'north', longitude: {}, is_recurring_payment: 'Yes' }, [0, 0, false]],
-])('The checkout’s word counts with details %s', (_, details, read) => {
-  const answer = parseCheckoutReply(JSON.stringify({ payment_intent_id: 'PI-0', ...details }), order)
-  expect([answer?.latitude, answer?.longitude, answer?.isRecurringPayment]).toEqual(read)
+])('The checkout’s reply counts with details %s', (_, details, expected) => {
+  const parsed = parseCheckoutReply(JSON.stringify({ payment_intent_id: 'PI-0', ...details }), order)
+  expect([parsed?.latitude, parsed?.longitude, parsed?.isRecurringPayment]).toEqual(expected)
 })
 
 test('An intent pays the order that it was given for, once', () => {
-  expect(parseCheckoutReply(word, order)).toBeDefined()
+  expect(parseCheckoutReply(reply, order)).toBeDefined()
   // The page that was to pay could not be shown.
-  expect(parseCheckoutReply(word, order)).toBeDefined()
-  expect(parseCheckoutReply(word, order.with({ amount: 20 }))).toBeUndefined()
+  expect(parseCheckoutReply(reply, order)).toBeDefined()
+  expect(parseCheckoutReply(reply, order.with({ amount: 20 }))).toBeUndefined()
 
   markIntentAsUsed('PI-1')
-  expect(parseCheckoutReply(word, order)).toBeUndefined()
+  expect(parseCheckoutReply(reply, order)).toBeUndefined()
 })

@@ -3,26 +3,26 @@ import { equals, parseJson } from '../../../records'
 import { CheckoutReply, type PaymentSummaryOrder } from './records'
 
 /**
- * Reads the checkout's word on an order. What can't be read is none; nor is the word on another order, or on a payment that was
- * started already.
+ * Parses the host's reply after the user has confirmed the checkout. Returns undefined if the reply is invalid, or if its payment intent
+ * belongs to another order or was already used.
  */
 export function parseCheckoutReply(params: string, order: PaymentSummaryOrder): CheckoutReply | undefined {
   try {
-    const answer = parseJson(CheckoutReply, params)
-    const { paymentIntentId } = answer
-    if (intents.has(paymentIntentId) && !equals(intents.get(paymentIntentId), order)) return undefined
-    if (paymentIntentId) intents.set(paymentIntentId, order)
-    return answer
+    const reply = parseJson(CheckoutReply, params)
+    const { paymentIntentId } = reply
+    if (ordersByIntent.has(paymentIntentId) && !equals(ordersByIntent.get(paymentIntentId), order)) return undefined
+    if (paymentIntentId) ordersByIntent.set(paymentIntentId, order)
+    return reply
   } catch (error) {
     logError('Checkout', error)
     return undefined
   }
 }
 
-/** From now on, no word of the checkout starts a payment with this intent. */
+/** Ignores later checkout replies with the same payment intent, so that an order is paid only once. */
 export function markIntentAsUsed(paymentIntentId: string) {
-  if (paymentIntentId) intents.set(paymentIntentId, undefined)
+  if (paymentIntentId) ordersByIntent.set(paymentIntentId, undefined)
 }
 
-/** The order that each payment intent was given for, until its payment starts. */
-const intents = new Map<string, PaymentSummaryOrder | undefined>()
+/** The order of each payment intent, or undefined once its payment has started. */
+const ordersByIntent = new Map<string, PaymentSummaryOrder | undefined>()

@@ -14,8 +14,8 @@ import { Codes } from './voucher-codes'
 type Texts = CopyTexts<(typeof transactionConfirmationTexts)[CheckoutProduct]>
 
 /**
- * What came of a payment, for whoever has gone on to other pages. What it has brought would have stood on its voucher alone, so they have it
- * until they close it.
+ * Shows the result of a payment whose page has closed. Purchased codes stay visible until the user dismisses them, because they appear
+ * nowhere else.
  */
 export function showPaymentResult(
   copy: Texts,
@@ -35,14 +35,14 @@ export function showPaymentResult(
 }
 
 function ShortVoucher({ copy, payee, result }: { copy: Texts; payee: string; result: GiftCardResult }) {
-  // Only gift cards have texts of their own about codes.
-  const words = { ...useCopy(VoucherCodeCopies), ...copy }
+  // Only gift cards have their own texts about codes. Other products use the default texts.
+  const texts = { ...useCopy(VoucherCodeCopies), ...copy }
   return (
-    <div className={styles.parts}>
+    <div className={styles.content}>
       <p>{payee}</p>
-      {result.hasCode && <Codes copy={words} result={result} />}
+      {result.hasCode && <Codes copy={texts} result={result} />}
       <DetailsCard details={result.details.map(({ label, value }) => [label, value])} />
-      <Terms of={result} />
+      <Terms result={result} />
     </div>
   )
 }

@@ -12,14 +12,14 @@ import { payeeOf, type TransactionConfirmationRouteArgs } from './records'
 import { showPaymentResult } from './show-payment-result'
 import { Voucher } from './voucher'
 
-/** Pays as soon as it is opened, and shows what came of it. */
+/** Starts the payment when the page opens, then shows the result. */
 export default function TransactionConfirmationScreen({ input }: { input: TransactionConfirmationRouteArgs }) {
   const copy = useCopy(transactionConfirmationTexts[input.product])
   const edition = useEdition()
   const payment = useMutationOnOpen<TransactionResult>(mutation => pay(mutation, edition, input), {
     paid: true,
     invalidates: billsChanged,
-    onSuccessAfterClose: end => showPaymentResult(copy, input, end),
+    onSuccessAfterClose: transaction => showPaymentResult(copy, input, transaction),
   })
 
   return (
@@ -42,7 +42,7 @@ export default function TransactionConfirmationScreen({ input }: { input: Transa
         <Voucher args={input} transaction={{ status: 'rejected', message: errorMessage(error, '') }} />
       )}
     >
-      {end => <Voucher args={input} transaction={end} />}
+      {transaction => <Voucher args={input} transaction={transaction} />}
     </MutationView>
   )
 }

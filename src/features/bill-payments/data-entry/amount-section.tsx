@@ -20,32 +20,32 @@ interface Props {
   readonly disabled: boolean
 }
 
-/** How much is paid: what the biller asks, what the user types, or one of the biller's own amounts. */
+/** The amount to pay: the balance from the biller, an amount typed by the user, or one of the biller's fixed amounts. */
 export function AmountSection({ biller, config, draft, disabled }: Props) {
-  const { amount, amountSource: amountBy, isOutOfRange, balance: consult, change } = draft
+  const { amount, amountSource, isOutOfRange, balance, change } = draft
   const copy = useCopy(BillPaymentsDataModuleCopies)
   const { currency } = useCountry()
-  /** A saved bill proposes what is due on it. */
-  const [typed, setTyped] = useState(amount === 0 ? '' : AmountFormatter(amount, currency))
-  const due = consult.state === 'success' ? consult.amount : 0
+  /** Initially the balance of a saved bill. */
+  const [typedText, setTypedText] = useState(amount === 0 ? '' : AmountFormatter(amount, currency))
+  const balanceAmount = balance.state === 'success' ? balance.amount : 0
   const { amounts = [] } = biller
 
-  const type = (text: string) => {
-    setTyped(text)
+  const handleChange = (text: string) => {
+    setTypedText(text)
     change({ enteredAmount: parseAmount(text, currency) })
   }
 
   return (
     <>
-      {(amountBy !== 'choice' || due > 0) && (
+      {(amountSource !== 'options' || balanceAmount > 0) && (
         <DsTextField
-          ref={amountBy === 'typing' && typed === '' ? focus : undefined}
+          ref={amountSource === 'textField' && typedText === '' ? focus : undefined}
           label={copy.amountTitle}
           inputMode="decimal"
           currency={currency}
-          value={amountBy === 'typing' ? typed : AmountFormatter(amount, currency)}
-          onChange={type}
-          disabled={disabled || amountBy !== 'typing'}
+          value={amountSource === 'textField' ? typedText : AmountFormatter(amount, currency)}
+          onChange={handleChange}
+          disabled={disabled || amountSource !== 'textField'}
           color="var(--inkStrong)"
           error={
             isOutOfRange
@@ -60,13 +60,13 @@ export function AmountSection({ biller, config, draft, disabled }: Props) {
         label={copy.commissionTitle}
         value={formatFee(biller, copy.freeCommissionTitle, currency)}
       />
-      {amountBy === 'choice' && amounts.length > 0 && (
+      {amountSource === 'options' && amounts.length > 0 && (
         <ChoiceChips
           title={copy.chooseAmount}
-          options={due > 0 && !amounts.includes(due) ? [due, ...amounts] : amounts}
-          getLabel={each => shortAmount(each, currency)}
-          isSelected={each => each === amount}
-          onSelect={ownAmount => change({ enteredAmount: ownAmount })}
+          options={balanceAmount > 0 && !amounts.includes(balanceAmount) ? [balanceAmount, ...amounts] : amounts}
+          getLabel={option => shortAmount(option, currency)}
+          isSelected={option => option === amount}
+          onSelect={enteredAmount => change({ enteredAmount })}
           disabled={disabled}
         />
       )}
@@ -74,5 +74,5 @@ export function AmountSection({ biller, config, draft, disabled }: Props) {
   )
 }
 
-/** Nothing else is left to enter. */
+/** Focuses the amount, which is the only field left to fill in. */
 const focus = (input: HTMLInputElement | null) => input?.focus()

@@ -68,7 +68,7 @@ test.each<
     'pay',
     { amount: 1523.45 },
   ],
-  ['Where nothing is due, the way leads home', plain, {}, due(0), 'goToHome', 'tellNothingIsDue'],
+  ['Where nothing is due, the way leads home', plain, {}, due(0), 'goToHome', 'showNothingDue'],
   ['An unknown bill leads home', plain, {}, failed(billNotFoundCode), 'goToHome', 'goHome'],
   [
     'A wrong reference says so',
@@ -80,7 +80,7 @@ test.each<
     { referenceError: 'No' },
   ],
 
-  ['Without a balance the amount is typed', untold, {}, entered, 'continueButton', none, { amountSource: 'typing' }],
+  ['Without a balance the amount is typed', untold, {}, entered, 'continueButton', none, { amountSource: 'textField' }],
   ['It may be the least', untold, {}, { ...entered, enteredAmount: 100 }, 'continueButton', 'pay'],
   ['It may be the most', untold, {}, { ...entered, enteredAmount: 200 }, 'continueButton', 'pay'],
   [
@@ -124,7 +124,7 @@ test.each<
     'Who hasn’t asked isn’t told that the reference is wrong, and can ask',
     tolls,
     {},
-    { ...failed(invalidReferenceCode), submitted: 'byItself', prefix: 'SUR' },
+    { ...failed(invalidReferenceCode), submitted: 'automatically', prefix: 'SUR' },
     'continueButton',
     'submit',
     { referenceError: none, autoSubmitDelay: none },
@@ -138,7 +138,15 @@ test.each<
     'submit',
     { referenceError: 'No' },
   ],
-  ['One of the biller’s own amounts is chosen', fixed, {}, entered, 'continueButton', none, { amountSource: 'choice' }],
+  [
+    'One of the biller’s own amounts is chosen',
+    fixed,
+    {},
+    entered,
+    'continueButton',
+    none,
+    { amountSource: 'options' },
+  ],
   ['It may lie outside the limits', fixed, {}, { ...entered, enteredAmount: 50 }, 'continueButton', 'pay'],
 
   ['A bill to save needs a name', plain, toSave, due(80), 'continueButton', none, { hasAliasField: true }],

@@ -3,12 +3,12 @@ import { type BillServiceModel, isOfKind } from '../records'
 import { FixedAmountGiftCard } from './fixed-amount-gift-card'
 import { OpenAmountGiftCard } from './open-amount-gift-card'
 
-/** A gift card of one brand. */
+/** Data page of a gift card brand. */
 export default function GiftCardDataScreen({ input: brand }: { input: BillServiceModel }) {
   const isOpen = isOfKind(brand.userInterface, 'giftCardOpenAmount')
   const product = brand.additionalServices?.[0]
 
-  // Without these, the backend gives nothing to order.
+  // For some brands, the backend returns nothing that the user could buy.
   const canBeBought = brand.supportedReferences.length > 0 && (product || (brand.amounts?.length && !isOpen))
   if (!canBeBought) return <PageErrorView />
   return isOpen && product ? (

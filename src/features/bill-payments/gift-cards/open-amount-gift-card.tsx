@@ -17,12 +17,12 @@ interface Props {
   readonly product: AdditionalServiceModel
 }
 
-/** A card that is worth what the user wants. */
+/** Data page of a brand whose gift cards can have any amount. */
 export function OpenAmountGiftCard({ brand, product }: Props) {
   const copy = useCopy(GiftCardsDataModuleCopies)
   const { page } = usePage()
   const { route } = useEdition()
-  const order = useGiftCardCheckout(brand)
+  const createCheckout = useGiftCardCheckout(brand)
   const [text, setText] = useState('')
   const packages = useTopUpPackages(product)
 
@@ -45,7 +45,7 @@ export function OpenAmountGiftCard({ brand, product }: Props) {
             continueLabel={copy.continueButton}
             onContinue={amount =>
               page.open(route('bill_payments/payment_summary'), {
-                argument: order(amount, product),
+                argument: createCheckout(amount, product),
                 transition: 'right',
               })
             }

@@ -8,12 +8,12 @@ interface Props {
   readonly onSelect: (product: AdditionalServiceModel) => void
 }
 
-export const ProductChips = ({ title, products, selected: chosen, onSelect: onChoose }: Props) => (
+export const ProductChips = ({ title, products, selected, onSelect }: Props) => (
   <ChoiceChips
     title={title}
     options={products}
     getLabel={({ name }) => name}
-    isSelected={({ id }) => id === chosen?.id}
-    onSelect={onChoose}
+    isSelected={({ id }) => id === selected?.id}
+    onSelect={onSelect}
   />
 )

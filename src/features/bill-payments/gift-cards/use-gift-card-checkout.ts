@@ -5,7 +5,7 @@ import { MoneyLabels, PaymentReference } from '../checkout/records'
 import { GiftCardsDataModuleCopies } from '../gift-cards-copies'
 import type { AdditionalServiceModel, BillServiceModel } from '../records'
 
-/** Writes the order for a card of a brand: so much, for this product if it has one. */
+/** Returns a function that builds the payment summary of a gift card. `product` is undefined if the brand has only amounts. */
 export function useGiftCardCheckout(brand: BillServiceModel) {
   const copy = useCopy(GiftCardsDataModuleCopies)
   const { user, country } = usePage()

@@ -17,20 +17,20 @@ import { PayAgainSection } from './pay-again-section'
 import { SavedBillsSection } from './saved-bills-section'
 import { ServiceSearchEntry } from './service-search-entry'
 
-/** Where bills are paid: by a search, by their category, again, or as saved. */
+/** Home page of bill payments: search, categories, recent payments and saved bills. */
 export default function BillPaymentsHomePage() {
   const copy = useCopy(BillPaymentsHomeModuleCopies)
   const { page } = usePage()
   const { route } = useEdition()
   const { data: config } = useRemoteConfig()
   const time = useNow()
-  const arrival = page.getOrCreate(`hour of arrival on ${time.toDateString()}`, () => time.getHours())
-  // Who came too early is let in at the hour, and nobody who is in is shut out.
-  const atArrival = hubStateAt(arrival, config)
-  const now = atArrival.isOpen ? atArrival : hubStateAt(time.getHours(), config)
-  // A configuration that arrives after the page was shown doesn't move the search and the categories.
-  const first = page.getOrCreate('first state', () => now)
-  const hub = { ...now, rechargesCategoryEnabled: first.rechargesCategoryEnabled }
+  const hourOnOpen = page.getOrCreate(`hour when opened on ${time.toDateString()}`, () => time.getHours())
+  // Payments become available when the opening hours start, but don't end while the user is on the page.
+  const stateOnOpen = hubStateAt(hourOnOpen, config)
+  const now = stateOnOpen.isOpen ? stateOnOpen : hubStateAt(time.getHours(), config)
+  // If the configuration loads late, the first layout stays, so that the search and the categories don't move.
+  const initialState = page.getOrCreate('initial state', () => now)
+  const hub = { ...now, rechargesCategoryEnabled: initialState.rechargesCategoryEnabled }
   const notice = !hub.isOpen && (
     <NotificationBanner
       type="alert"
@@ -53,8 +53,8 @@ export default function BillPaymentsHomePage() {
   const searchAll = () => openBillers({ searchLabel: copy.searchBarLabel })
 
   return (
-    <Screen shrinking fullWidth title={copy.title} footer={first.isOpen && notice}>
-      {!first.isOpen && notice && <div className={styles.notice}>{notice}</div>}
+    <Screen shrinking fullWidth title={copy.title} footer={initialState.isOpen && notice}>
+      {!initialState.isOpen && notice && <div className={styles.notice}>{notice}</div>}
       <div className={styles.section} data-closed={!hub.isOpen || undefined}>
         <div className={styles.search}>
           <ServiceSearchEntry bold onPress={hub.isOpen ? searchAll : undefined} />
@@ -67,7 +67,7 @@ export default function BillPaymentsHomePage() {
           }
         />
       </div>
-      <div className={styles.made}>
+      <div className={styles.history}>
         <h2>{copy.paymentsMade}</h2>
         <DsButton
           size="xsmall"

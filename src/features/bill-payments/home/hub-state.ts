@@ -1,19 +1,19 @@
 import type { BillPaymentsRemoteConfig } from '../remote-config'
 
-/** What the hub offers at an hour of the day. */
+/** The features of the home page that are available at a certain hour of the day. */
 export interface BillPaymentsHomeState {
   readonly isOpen: boolean
-  /** Says when bills can be paid. */
+  /** Message for the user about the opening hours. */
   readonly restrictionText: string
   readonly payAgainEnabled: boolean
   readonly rechargesCategoryEnabled: boolean
   readonly myServicesV2Enabled: boolean
 }
 
-/** Everything, until the configuration is there, and if it never comes or can't be understood. */
+/** Returns the available features. All are available until the configuration has loaded, and if it is missing or invalid. */
 export function hubStateAt(hour: number, config: BillPaymentsRemoteConfig | undefined): BillPaymentsHomeState {
   const hours = config && openingHours(config)
-  if (!config || hours === 'unreadable') return everything
+  if (!config || hours === 'invalid') return allAvailable
   return {
     isOpen: !hours || (hours.from <= hour && hour < hours.to),
     restrictionText: hours?.text ?? '',
@@ -23,7 +23,7 @@ export function hubStateAt(hour: number, config: BillPaymentsRemoteConfig | unde
   }
 }
 
-const everything: BillPaymentsHomeState = {
+const allAvailable: BillPaymentsHomeState = {
   isOpen: true,
   restrictionText: '',
   payAgainEnabled: true,
@@ -31,10 +31,10 @@ const everything: BillPaymentsHomeState = {
   myServicesV2Enabled: true,
 }
 
-/** "8-20" with a text for the user; anything else restricts nothing. */
+/** Parses a restriction such as "8-20". Returns undefined if there are no opening hours. */
 function openingHours({ timeRestriction, timeRestrictionText: text }: BillPaymentsRemoteConfig) {
-  const parts = timeRestriction?.split('-') ?? []
-  if (parts.length !== 2 || text === undefined) return undefined
-  const [from = Number.NaN, to = Number.NaN] = parts.map(part => (/^\s*\d+\s*$/.test(part) ? Number(part) : Number.NaN))
-  return Number.isNaN(from + to) ? 'unreadable' : { from, to, text }
+  const hours = timeRestriction?.split('-') ?? []
+  if (hours.length !== 2 || text === undefined) return undefined
+  const [from = Number.NaN, to = Number.NaN] = hours.map(part => (/^\s*\d+\s*$/.test(part) ? Number(part) : Number.NaN))
+  return Number.isNaN(from + to) ? 'invalid' : { from, to, text }
 }

@@ -7,7 +7,7 @@ import { billDataArgs } from '../records'
 import { savedBillsPage } from '../saved-services/saved-bills'
 import { BillCard, HubCarouselSection } from './hub-carousel-section'
 
-/** The first of the user's saved bills, to pay at once. */
+/** The first ten saved bills. Tapping one opens the data entry page. */
 export function SavedBillsSection({ isOpen }: { isOpen: boolean }) {
   const copy = useCopy(BillPaymentsHomeModuleCopies)
   const { page } = usePage()

@@ -11,7 +11,7 @@ interface Props {
   readonly onClose: () => void
 }
 
-/** One payment, to read and to share as a picture. */
+/** Details of a payment, which the user can share as a screenshot. */
 export function PaymentDetailSheet({ payment, onClose }: Props) {
   const copy = useCopy(BillPaymentsHistoryModuleCopies)
   const status = useStatusLabel(payment?.status)

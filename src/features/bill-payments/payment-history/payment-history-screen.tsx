@@ -14,13 +14,13 @@ import { RowsSkeleton } from '../rows-skeleton'
 import { PaymentDetailSheet } from './payment-detail-sheet'
 import { type PaymentHistoryItemModel, paymentPages } from './payment-records'
 
-/** What the user has paid: everything, or one saved bill. */
+/** The user's payments. If the route has a saved bill as its argument, only the payments of that bill. */
 export default function PaymentHistoryScreen({ input: bill }: { input: SavedBillModel | undefined }) {
   const copy = useCopy(BillPaymentsHistoryModuleCopies)
   const payments = usePaginatedQuery(paymentPages(useEdition(), bill))
-  const [shown, setShown] = useState<PaymentHistoryItemModel>()
-  const row = useCallback(
-    (payment: PaymentHistoryItemModel) => <HistoryRow payment={payment} onPress={() => setShown(payment)} />,
+  const [selected, setSelected] = useState<PaymentHistoryItemModel>()
+  const renderPayment = useCallback(
+    (payment: PaymentHistoryItemModel) => <HistoryRow payment={payment} onPress={() => setSelected(payment)} />,
     [],
   )
 
@@ -34,12 +34,12 @@ export default function PaymentHistoryScreen({ input: bill }: { input: SavedBill
     >
       <PaginatedList
         query={payments}
-        renderItem={row}
+        renderItem={renderPayment}
         loading={<RowsSkeleton count={10} />}
         empty={<EmptyView imageKey="ZELPY-BILL-PAYMENTS-PAYMENT-HISTORY-ERROR" text={copy.emptyMessage} />}
         errorTexts={{ subtitle: copy.errorMessage, retry: copy.retry }}
       />
-      <PaymentDetailSheet payment={shown} onClose={() => setShown(undefined)} />
+      <PaymentDetailSheet payment={selected} onClose={() => setSelected(undefined)} />
     </Screen>
   )
 }

@@ -18,23 +18,23 @@ import { billerPages } from './billers'
 import type { ServiceSearchRouteArgs } from './route-args'
 import styles from './services-list-screen.module.css'
 
-/** The billers, all or of one category, to search through and to pay. */
+/** Searchable list of billers, of one category or of all. */
 export default function ServicesListScreen({ input }: { input: ServiceSearchRouteArgs }) {
   const copy = useCopy(BillPaymentsSearchServiceModuleCopies)
   const { page } = usePage()
   const edition = useEdition()
   const { field, search } = useSearch()
 
-  const found = billerPages(
+  const searchPages = billerPages(
     edition,
     search.number === 0 ? input.query : input.query.with({ filter: search.text, isTop: false }),
     15,
   )
-  const billers = usePaginatedQuery({ ...found, key: [...found.key, search.number] })
+  const billers = usePaginatedQuery({ ...searchPages, key: [...searchPages.key, search.number] })
 
   const { toSave } = input
-  // The same while the user types and pages follow: long lists aren't drawn anew.
-  const row = useCallback(
+  // Memoized, so that the rows of a long list don't re-render when the user types or more pages load.
+  const renderBiller = useCallback(
     (biller: BillServiceModel) => (
       <ServiceRow
         biller={biller}
@@ -63,7 +63,7 @@ export default function ServicesListScreen({ input }: { input: ServiceSearchRout
       </div>
       <PaginatedList
         query={billers}
-        renderItem={row}
+        renderItem={renderBiller}
         loading={<RowsSkeleton count={15} />}
         empty={<EmptyView title={copy.emptyTitle} text={copy.emptyMessage} />}
         errorTexts={{ title: copy.errorTitle, subtitle: copy.errorMessage, retry: copy.retry }}

@@ -17,15 +17,15 @@ import { SubscriptionDetailSheet } from './subscription-detail-sheet'
 import { type SubscriptionRecord, subscriptionPages } from './subscription-payments'
 import styles from './subscriptions-home-screen.module.css'
 
-/** What the user's subscriptions have cost, month by month. */
+/** The user's payments to subscription services, by month. */
 export default function SubscriptionsHomeScreen() {
   const copy = useCopy(BillPaymentsMySubscriptionsModuleCopies)
   const edition = useEdition()
   const [month, setMonth] = useState(() => subscriptionPages(edition))
   const payments = usePaginatedQuery(month)
-  const [shown, setShown] = useState<SubscriptionRecord>()
-  const row = useCallback(
-    (payment: SubscriptionRecord) => <SubscriptionRow payment={payment} onPress={() => setShown(payment)} />,
+  const [selected, setSelected] = useState<SubscriptionRecord>()
+  const renderPayment = useCallback(
+    (payment: SubscriptionRecord) => <SubscriptionRow payment={payment} onPress={() => setSelected(payment)} />,
     [],
   )
 
@@ -40,16 +40,16 @@ export default function SubscriptionsHomeScreen() {
   }
 
   const { first } = payments
-  const stepTo = (date: string | undefined) => ({
+  const monthButton = (date: string | undefined) => ({
     label: date?.split('-')[0],
     onPress: () => setMonth(subscriptionPages(edition, date)),
   })
 
   return (
     <Screen
-      // Another month begins at its top.
+      // Remounts the screen for another month, which resets the scroll position.
       key={String(month.key)}
-      // Otherwise the way back would then stand where the months were just stepped through.
+      // A toolbar that scrolls away would reappear for another month, with the back button where the user is tapping the month buttons.
       pinned
       fullWidth
       title={copy.title}
@@ -77,8 +77,8 @@ export default function SubscriptionsHomeScreen() {
         {first ? (
           <MonthNavigator
             title={first.actualMonth}
-            previous={stepTo(first.previousMonth)}
-            next={stepTo(first.nextMonth)}
+            previous={monthButton(first.previousMonth)}
+            next={monthButton(first.nextMonth)}
           />
         ) : (
           <MonthNavigatorSkeleton />
@@ -86,18 +86,18 @@ export default function SubscriptionsHomeScreen() {
       </div>
       <PaginatedList
         query={payments}
-        renderItem={row}
+        renderItem={renderPayment}
         loading={<SkeletonListItem count={8} leading />}
         loadingMore={<SkeletonListItem leading />}
         empty={<EmptyView imageSize={116} text={copy.emptyMessage} />}
         errorTexts={{ subtitle: copy.movementsErrorTitle, retry: copy.movementsErrorRetry }}
       />
-      <SubscriptionDetailSheet payment={shown} onClose={() => setShown(undefined)} />
+      <SubscriptionDetailSheet payment={selected} onClose={() => setSelected(undefined)} />
     </Screen>
   )
 }
 
-/** Also without a total, so that the months stay where they are. */
+/** Reserved with and without a total, so that the month buttons don't move. */
 const totalHeight = 'calc(40px + 1rem)'
 
 const SubscriptionRow = ({ payment, onPress }: { payment: SubscriptionRecord; onPress: () => void }) => (
