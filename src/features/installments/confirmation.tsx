@@ -10,14 +10,14 @@ import { InstallmentsErrorView } from './installments-error-view'
 
 interface Props<T> {
   readonly request: BackendRequest<T>
-  /** For whoever has gone on to other pages. */
+  /** Called with the result if the page has already closed. */
   readonly onSuccessAfterClose: (result: T) => unknown
   readonly children: (result: T) => ReactNode
 }
 
-/** Confirms as soon as it is shown. It is sent again only after the backend's own no. */
-export function Confirmation<T>({ request, onSuccessAfterClose: tellElsewhere, children }: Props<T>) {
-  const mutation = useMutationOnOpen<T>(mutation => mutation.send(request), { onSuccessAfterClose: tellElsewhere })
+/** Sends the confirmation when the page opens. The user can retry only after the backend has rejected the request. */
+export function Confirmation<T>({ request, onSuccessAfterClose, children }: Props<T>) {
+  const mutation = useMutationOnOpen<T>(mutation => mutation.send(request), { onSuccessAfterClose })
   const { titleLoading, subtitleLoading } = useCopy(ResultSingleModuleCopies)
 
   return (

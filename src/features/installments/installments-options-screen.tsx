@@ -11,7 +11,7 @@ import { PlanChoice } from './plan-choice'
 import { type InstallmentsRejectionInfo, PurchaseToDiffer } from './records'
 import { installmentsOptions } from './requests'
 
-/** In how many installments the purchases can be paid. Without any, the host is asked which one the user has chosen there. */
+/** Installment plans for one or more purchases. Without `input`, the host passes the purchase that the user has selected there. */
 export default function InstallmentsOptionsScreen({ input }: { input?: readonly PurchaseToDiffer[] }) {
   const { exit } = usePage()
   const purchases = useQuery({
@@ -29,16 +29,16 @@ export default function InstallmentsOptionsScreen({ input }: { input?: readonly 
 }
 
 function Options({ purchases }: { purchases: readonly PurchaseToDiffer[] }) {
-  const [round, beginAnew] = useState(1)
-  const options = useQuery(installmentsOptions(purchases, round))
+  const [attempt, setAttempt] = useState(1)
+  const options = useQuery(installmentsOptions(purchases, attempt))
 
   return (
     <AsyncView query={options} renderError={retry => <InstallmentsErrorView retry={retry} />}>
-      {reply =>
-        reply.rejectionInfo ? (
-          <Rejection info={reply.rejectionInfo} />
+      {response =>
+        response.rejectionInfo ? (
+          <Rejection info={response.rejectionInfo} />
         ) : (
-          <PlanChoice key={round} purchases={purchases} response={reply} onRetry={() => beginAnew(round + 1)} />
+          <PlanChoice key={attempt} purchases={purchases} response={response} onRetry={() => setAttempt(attempt + 1)} />
         )
       }
     </AsyncView>

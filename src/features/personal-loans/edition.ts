@@ -12,23 +12,23 @@ import {
   RequestedAmountModuleCopiesMx,
 } from './copies'
 
-/** What differs between Mexico's loans and those of all other countries. */
+/** The differences between loans in Mexico and in all other countries. */
 export interface LoansEdition {
   readonly module: 'personal_loans' | 'personal_loans_mx'
   readonly routeAfterOffer: 'personal_loans/simulation' | 'personal_loans_mx/frozen_card'
   readonly api: RequestApi
-  /** In the paths of all requests. By default the host says it, each time anew. */
+  /** Country code in the request paths. By default, the current country of the host. */
   readonly country?: 'MX'
   readonly messages: {
     readonly close: string
     readonly authenticate: string
     readonly authenticated: string
   }
-  /** The backend says anew what each amount costs. Otherwise its first word holds, for the amount that it was about. */
+  /** Whether the backend calculates the installments for each amount. Otherwise, their cost is known only for the initial amount. */
   readonly simulatesEachAmount: boolean
-  /** An amount field that is cleared shows a zero. */
+  /** Whether the amount field shows 0 after the user has cleared the field. */
   readonly clearsToZero: boolean
-  /** The lender wants to know on which phone a loan was taken, and where. */
+  /** Whether the request for the loan includes the user's device and location. */
   readonly sendsDeviceInfo: boolean
   readonly copies: {
     readonly information: Copies<keyof typeof InformationModuleCopies.ids>

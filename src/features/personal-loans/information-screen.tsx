@@ -15,7 +15,7 @@ import { LoanErrorView } from './loan-error-view'
 import type { LoanInformation } from './records'
 import { loanInformation } from './requests'
 
-/** What the user is offered. */
+/** Introduction to the loan, with its benefits. */
 export default function LoanInformationScreen() {
   const edition = useEdition()
   const copy = useCopy(edition.copies.information)
@@ -35,14 +35,14 @@ function Offer({ information: { title, subtitle, items, confirmationText }, next
   const { page } = usePage()
   useTrackView(events.informationViewed)
 
-  const goOn = () => {
+  const openNextPage = () => {
     track(events.informationSubmitted)
     page.open(next, { transition: 'right' })
   }
 
   return (
-    <Screen compact footer={<DsButton onPress={goOn}>{confirmationText}</DsButton>}>
-      <div className={styles.picture}>
+    <Screen compact footer={<DsButton onPress={openNextPage}>{confirmationText}</DsButton>}>
+      <div className={styles.image}>
         <RemoteAssetImage
           assetKey="ZELPY-PERSONAL-LOANS-INFORMATION"
           height={200}
@@ -52,9 +52,9 @@ function Offer({ information: { title, subtitle, items, confirmationText }, next
       </div>
       <h1 className={styles.title}>{title}</h1>
       <p className={styles.subtitle}>{subtitle}</p>
-      {Array.from(items.entries(), ([place, { description, iconUrl }]) => (
+      {Array.from(items.entries(), ([index, { description, iconUrl }]) => (
         <ListItem
-          key={place}
+          key={index}
           size="large"
           divider={false}
           paddingInline="0"

@@ -16,15 +16,15 @@ import {
 export const loanInformation = (edition: LoansEdition) =>
   get(edition.api, pathTo(edition, 'information'), LoanInformation)
 
-/** Nobody borrows on a card that is frozen. */
+/** Checks whether the user's card is frozen, which rules out a loan. */
 export const frozenCardCheck = (edition: LoansEdition) =>
   get(edition.api, pathTo(edition, 'frozen-cards'), FrozenCardCheck)
 
-/** What can be borrowed, and how the largest amount can be paid back. */
+/** The amounts that the user can borrow, and the installments for the largest amount. */
 export const initialSimulation = (edition: LoansEdition) =>
   get(edition.api, pathTo(edition, 'initial-simulation'), LoanSimulation)
 
-/** How another amount can be paid back. */
+/** The installments for another amount. */
 export const simulationFor = (edition: LoansEdition, amount: number) =>
   get(edition.api, pathTo(edition, url`simulation?amount=${formatDecimal(amount)}`), LoanInstallmentsContainer)
 
@@ -37,9 +37,9 @@ export const loanDetails = (edition: LoansEdition, { amount, installment }: Requ
 
 export const loanConfirmation = (
   edition: LoansEdition,
-  order: LoanConfirmationRequest,
+  loan: LoanConfirmationRequest,
   headers?: Readonly<Record<string, string>>,
-) => post(edition.api, pathTo(edition, 'confirmation'), LoanConfirmationResult, { body: order, headers })
+) => post(edition.api, pathTo(edition, 'confirmation'), LoanConfirmationResult, { body: loan, headers })
 
-const pathTo = ({ country }: LoansEdition, place: string) =>
-  pathForCountry(country, country => url`personal-loans/api/device/${country}/v1/${rawPath(place)}`)
+const pathTo = ({ country }: LoansEdition, endpoint: string) =>
+  pathForCountry(country, country => url`personal-loans/api/device/${country}/v1/${rawPath(endpoint)}`)

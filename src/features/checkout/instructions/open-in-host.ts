@@ -3,7 +3,7 @@ import { sendToHost } from '../../../host-bridge/host-messages'
 import { track } from '../../../host-bridge/tracking'
 import { events } from '../events'
 
-/** The host opens what the next step needs. */
+/** Opens a page of the host that the user needs for the next step. */
 export function openInHost(messageId: 'openPayCardInfoModule' | 'openBrowser') {
   track(events.hostScreenOpened)
   return refetchOnReturn(sendToHost(messageId))
