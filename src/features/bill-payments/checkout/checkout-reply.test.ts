@@ -14,17 +14,17 @@ const order = new PaymentSummaryOrder({
 const reply = '{"payment_intent_id":"PI-1"}'
 
 test.each([
-  ['as they are', { latitude: 19.4, longitude: -99.1, is_recurring_payment: true }, [19.4, -99.1, true]],
-  ['as texts', { latitude: '19.4', longitude: '-99.1', is_recurring_payment: 'true' }, [19.4, -99.1, true]],
-  ['in no known form', { latitude: 'north', longitude: {}, is_recurring_payment: 'Yes' }, [0, 0, false]],
-])('The checkout’s reply counts with details %s', (_, details, expected) => {
+  ['typed values', { latitude: 19.4, longitude: -99.1, is_recurring_payment: true }, [19.4, -99.1, true]],
+  ['values as strings', { latitude: '19.4', longitude: '-99.1', is_recurring_payment: 'true' }, [19.4, -99.1, true]],
+  ['invalid values', { latitude: 'north', longitude: {}, is_recurring_payment: 'Yes' }, [0, 0, false]],
+])('a checkout reply with %s is accepted', (_, details, expected) => {
   const parsed = parseCheckoutReply(JSON.stringify({ payment_intent_id: 'PI-0', ...details }), order)
   expect([parsed?.latitude, parsed?.longitude, parsed?.isRecurringPayment]).toEqual(expected)
 })
 
-test('An intent pays the order that it was given for, once', () => {
+test('a payment intent pays only its own order, and only once', () => {
   expect(parseCheckoutReply(reply, order)).toBeDefined()
-  // The page that was to pay could not be shown.
+  // The host can repeat the reply until the payment starts.
   expect(parseCheckoutReply(reply, order)).toBeDefined()
   expect(parseCheckoutReply(reply, order.with({ amount: 20 }))).toBeUndefined()
 
