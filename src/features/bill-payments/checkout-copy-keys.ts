@@ -24,5 +24,5 @@ export const voucherKeys = {
   downloadVoucher: 'download_voucher',
 }
 
-/** Spread after all other keys, because the host receives the translation ids in the order of the keys. */
+/** Added last to the keys of a voucher, because the host receives the translation ids in this order. */
 export const voucherTotalKey = { totalAmount: 'transaction_total_amount' }

@@ -22,7 +22,7 @@ import { frozenCardCheck } from './requests'
 export default function FrozenCardCheckScreen() {
   const copy = useCopy(FrozenCardModuleCopies)
   const check = useBackendQuery(frozenCardCheck(useEdition()))
-  useTrackView(check.data?.frozen ? events.frozenCardViewed : undefined) // also if the response contains no texts
+  useTrackView(check.data?.frozen ? events.frozenCardViewed : undefined) // tracked even if the texts are missing
 
   const failure = <LoanErrorView texts={copy} />
   return (

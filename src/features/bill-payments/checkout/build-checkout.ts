@@ -39,6 +39,6 @@ export const withAmount = (checkout: PaymentSummaryArgs, amount: number) =>
 
 export const feeOf = ({ amount, amountWithTaxes }: PaymentSummaryOrder) => clearNoise(amountWithTaxes - amount)
 
-/** Returns the `free` text if the biller charges no fee. An unknown fee is formatted as 0. */
+/** Formats the biller's fee, or returns the text `free` if there is none. An unknown fee is formatted as 0. */
 export const formatFee = ({ commission, fee }: BillServiceModel, free: string, currency: Currency) =>
   commission === 0 ? free : AmountFormatter(fee, currency)

@@ -40,7 +40,7 @@ export default function PaymentSummaryScreen({ input }: { input: PaymentSummaryA
 
   return (
     <Screen
-      // The back button of the toolbar closes the page at once. The system's back button is easily pressed by mistake and needs a confirmation.
+      // The toolbar's back button closes the page at once. The system's back button is easily pressed by mistake, so it asks first.
       header={<CollapsibleHeader title={copy.title} subtitle={copy.description} onBack={() => page.close()} />}
       footer={
         <>

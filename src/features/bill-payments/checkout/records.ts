@@ -83,7 +83,7 @@ export class TransactionConfirmationRouteArgs extends record('TransactionConfirm
   ...checkoutReplyFields,
 }) {}
 
-/** The biller's name and the references of the bill. Gift cards have only the user's phone number as a reference, which isn't shown. */
+/** The name of the biller and the references of the bill. The reference of a gift card is the user's phone number, and isn't shown. */
 export const payeeOf = ({ order, product }: TransactionConfirmationRouteArgs) =>
   [order.serviceName, ...(product === 'giftCards' ? [] : order.references.map(({ value }) => value))].join(' · ')
 

@@ -85,7 +85,7 @@ export function Codes({ copy, result: { giftCardCode, activationCode } }: CodesP
 interface CodeProps {
   readonly label: string
   readonly code: string
-  /** Shown after the user has copiedMessage the code. */
+  /** Shown after the user has copied the code. */
   readonly copiedMessage: string
   readonly divider: boolean
 }

@@ -12,7 +12,7 @@ export interface EntryState {
   readonly config: Pick<BillPaymentsRemoteConfig, 'minValidAmount' | 'maxValidAmount'>
   readonly reference: string
   readonly prefix: string
-  /** Whether the balance was requested by a press of the button, or automatically after the user has stopped textField. */
+  /** Whether the balance was requested by a press of the button, or automatically after the user has stopped typing. */
   readonly submitted: 'no' | 'byUser' | 'automatically'
   readonly fetchedBalance: BalanceState
   /** Typed or selected by the user. If undefined, the user pays the balance. */
@@ -30,7 +30,7 @@ export type BalanceState =
 
 export interface BillEntry {
   readonly balance: BalanceState
-  /** True for state bills, and while the user waits for the balance. */
+  /** True if the user can't edit the reference: the bill is already known, or the balance is loading. */
   readonly isReferenceLocked: boolean
   readonly hasPrefix: boolean
   /** Milliseconds until the balance is requested automatically. Undefined if only the button requests it. */
@@ -129,7 +129,7 @@ function getBalance(
   return isAutomatic && fetchedBalance.state === 'error' ? { state: 'idle' } : fetchedBalance
 }
 
-/** Waits longer if the reference can still get longer, because users pause while they copy a number from paper. */
+/** Waits longer if the reference may be incomplete, because users pause while they copy a number from paper. */
 function getAutoSubmitDelay({ args, reference }: EntryState, isKnownBill: boolean) {
   if (isKnownBill) return 0
   const maxLength = Math.max(...args.biller.supportedReferences.map(({ maxReferenceLength }) => maxReferenceLength))

@@ -19,7 +19,7 @@ import { RecurringPaymentRequest, RecurringPaymentUpdate } from './records'
 import { createRecurringPayment, deleteRecurringPayment, updateRecurringPayment } from './requests'
 import type { BillDraft } from './use-bill-entry'
 
-/** Returns the actions of the button on the data entry page. If the balance can't be loaded, the hook shows an alert and opens the home page. */
+/** Returns the actions of the button on the data entry page. If the balance can't be loaded, an alert is shown and the home page opens. */
 export function useEntryActions({ biller, recurringPaymentId }: BillDataRouteArgs, draft: BillDraft) {
   const copy = useCopy(BillPaymentsDataModuleCopies)
   const edition = useEdition()

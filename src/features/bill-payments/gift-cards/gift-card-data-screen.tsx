@@ -8,7 +8,7 @@ export default function GiftCardDataScreen({ input: brand }: { input: BillServic
   const isOpen = isOfKind(brand.userInterface, 'giftCardOpenAmount')
   const product = brand.additionalServices?.[0]
 
-  // For some brands, the backend returns nothing that the user could buy.
+  // Shows an error if the backend has returned no product or amount that the user could buy.
   const canBeBought = brand.supportedReferences.length > 0 && (product || (brand.amounts?.length && !isOpen))
   if (!canBeBought) return <PageErrorView />
   return isOpen && product ? (

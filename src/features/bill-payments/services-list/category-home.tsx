@@ -25,7 +25,7 @@ interface Props {
 /** Home page of a product whose billers belong to one category: gift card brands or mobile operators. */
 export function CategoryHome({ title, description, heading, subheading, query, onSelect }: Props) {
   const edition = useEdition()
-  // The next page needs the configuration, so the billers load after the configuration.
+  // The billers load after the configuration, because the page that opens next needs the configuration.
   const config = useRemoteConfig()
   const billers = usePaginatedQuery(config.data && billerPages(edition, query, 10))
 

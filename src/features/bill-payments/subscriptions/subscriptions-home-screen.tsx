@@ -49,7 +49,7 @@ export default function SubscriptionsHomeScreen() {
     <Screen
       // Remounts the screen for another month, which resets the scroll position.
       key={String(month.key)}
-      // A toolbar that scrolls away would reappear for another month, with the back button where the user is tapping the month buttons.
+      // Keeps the toolbar visible. It would otherwise reappear for another month, with its back button under the finger.
       pinned
       fullWidth
       title={copy.title}

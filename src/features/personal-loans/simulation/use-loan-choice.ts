@@ -21,7 +21,7 @@ export function useLoanChoice({ slider, container }: LoanSimulation) {
   const amounts = useMemo(() => new LoanAmounts(slider), [slider])
   const formatInput = (amount: number) => ({ amount, text: shortAmount(amount, currency), isTyped: false })
   const [input, setInput] = useState(() => formatInput(amounts.max))
-  /** The id changes with each submitted amount, and when the user retries the same amount. */
+  /** The amount whose installments are shown. Each request for installments has a new id, also if the user retries the same amount. */
   const [submitted, setSubmitted] = useState({ amount: amounts.max, requestId: 0 })
   const [selection, setSelection] = useState<{ readonly number: number; readonly requestId: number }>()
   const field = useRef<HTMLInputElement>(null)
