@@ -24,10 +24,10 @@ export interface Edition {
   readonly api: RequestApi
   /** The texts that each page loads. */
   readonly copies: typeof genericCopies
-  /** Maximum number of lines for a biller's name on the data entry page. Undefined for no limit. */
-  readonly billerLines: number | undefined
-  /** Maximum number of lines for a biller's name in a list. Undefined for no limit. */
-  readonly listedBillerLines: number | undefined
+  /** The maximum number of lines of a biller's name on the data entry page. Undefined means no limit. */
+  readonly maxBillerLines: number | undefined
+  /** The maximum number of lines of a biller's name in a list. Undefined means no limit. */
+  readonly maxListedBillerLines: number | undefined
   /** Returns the name of a page in this edition: `route('bill_payments/data')`. */
   readonly route: <Module extends string, Screen extends string>(
     name: `${Module}/${Screen}`,
@@ -72,8 +72,8 @@ export const generic: Edition = {
   name: 'generic',
   api: 'zeltoPay',
   copies: genericCopies,
-  billerLines: 4,
-  listedBillerLines: 2,
+  maxBillerLines: 4,
+  maxListedBillerLines: 2,
   route: name => name,
 }
 
@@ -81,8 +81,8 @@ export const mexican: Edition = {
   name: 'mexican',
   api: 'billPaymentsMx',
   copies: mexicanCopies,
-  billerLines: undefined,
-  listedBillerLines: undefined,
+  maxBillerLines: undefined,
+  maxListedBillerLines: undefined,
   route: <Module extends string, Screen extends string>(name: `${Module}/${Screen}`) =>
     name.replace('/', '_mx/') as `${Module}_mx/${Screen}`, // route names contain exactly one slash
 }

@@ -101,7 +101,7 @@ const subscriptions = ({ copies }: Edition) => ({
   },
 })
 
-/** Belongs to two modules: bill payments and phone recharges. */
+/** Part of two modules: `bill_payments` and `phone_recharges`. */
 const paymentSummary = (copies: Edition['copies']) => ({
   input: argument(PaymentSummaryArgs),
   screen: () => import('./checkout/payment-summary-screen'),

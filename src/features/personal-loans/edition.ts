@@ -27,7 +27,7 @@ export interface LoansEdition {
   /** Whether the backend calculates the installments for each amount. Otherwise, their cost is known only for the initial amount. */
   readonly simulatesEachAmount: boolean
   /** Whether the amount field shows 0 after the user has cleared the field. */
-  readonly clearsToZero: boolean
+  readonly showsZeroIfEmpty: boolean
   /** Whether the request for the loan includes the user's device and location. */
   readonly sendsDeviceInfo: boolean
   readonly copies: {
@@ -48,7 +48,7 @@ export const generic: LoansEdition = {
     authenticated: 'authenticationResult',
   },
   simulatesEachAmount: false,
-  clearsToZero: false,
+  showsZeroIfEmpty: false,
   sendsDeviceInfo: true,
   copies: {
     information: InformationModuleCopies,
@@ -69,7 +69,7 @@ export const mexican: LoansEdition = {
     authenticated: 'authenticationResultMx',
   },
   simulatesEachAmount: true,
-  clearsToZero: true,
+  showsZeroIfEmpty: true,
   sendsDeviceInfo: false,
   copies: {
     information: InformationModuleCopiesMx,

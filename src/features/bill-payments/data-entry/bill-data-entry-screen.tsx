@@ -32,7 +32,7 @@ function BillDataEntry({ args, config }: { args: BillDataRouteArgs; config: Bill
   const { biller, kind } = args
   const copy = useCopy(BillPaymentsDataModuleCopies)
   const { page } = usePage()
-  const { route, billerLines } = useEdition()
+  const { route, maxBillerLines } = useEdition()
   const draft = useBillEntry(args, config)
   const { actions, isSubmitting } = useEntryActions(args, draft)
   const { balance, button, autoSubmitDelay, prefix, reference } = draft
@@ -90,7 +90,7 @@ function BillDataEntry({ args, config }: { args: BillDataRouteArgs; config: Bill
         <ListItemText kind="lineTwo" maxLines={1}>
           {copy.companyName}
         </ListItemText>
-        <ListItemText maxLines={billerLines}>{biller.title}</ListItemText>
+        <ListItemText maxLines={maxBillerLines}>{biller.title}</ListItemText>
       </ListItem>
 
       {draft.hasPrefix && (

@@ -12,7 +12,7 @@ import { ServiceSearchRouteArgs } from '../services-list/route-args'
 import { useNow } from '../use-now'
 import styles from './bill-payments-home-page.module.css'
 import { CategoriesSection } from './categories-section'
-import { hubStateAt } from './hub-state'
+import { homeStateAt } from './home-state'
 import { PayAgainSection } from './pay-again-section'
 import { SavedBillsSection } from './saved-bills-section'
 import { ServiceSearchEntry } from './service-search-entry'
@@ -26,18 +26,18 @@ export default function BillPaymentsHomePage() {
   const time = useNow()
   const hourOnOpen = page.getOrCreate(`hour when opened on ${time.toDateString()}`, () => time.getHours())
   // Payments become available when the opening hours start, but don't end while the user is on the page.
-  const stateOnOpen = hubStateAt(hourOnOpen, config)
-  const now = stateOnOpen.isOpen ? stateOnOpen : hubStateAt(time.getHours(), config)
+  const stateOnOpen = homeStateAt(hourOnOpen, config)
+  const currentState = stateOnOpen.isOpen ? stateOnOpen : homeStateAt(time.getHours(), config)
   // If the configuration loads late, the first layout stays, so that the search and the categories don't move.
-  const initialState = page.getOrCreate('initial state', () => now)
-  const hub = { ...now, rechargesCategoryEnabled: initialState.rechargesCategoryEnabled }
-  const notice = !hub.isOpen && (
+  const initialState = page.getOrCreate('initial state', () => currentState)
+  const homeState = { ...currentState, rechargesCategoryEnabled: initialState.rechargesCategoryEnabled }
+  const notice = !homeState.isOpen && (
     <NotificationBanner
       type="alert"
       icon={<DsIcon name="danger" color="var(--accentWarning)" />}
       title={copy.billPaymentRestrictionTitle}
     >
-      {copy.billPaymentRestrictionDescription} {hub.restrictionText}
+      {copy.billPaymentRestrictionDescription} {homeState.restrictionText}
     </NotificationBanner>
   )
 
@@ -55,12 +55,12 @@ export default function BillPaymentsHomePage() {
   return (
     <Screen shrinking fullWidth title={copy.title} footer={initialState.isOpen && notice}>
       {!initialState.isOpen && notice && <div className={styles.notice}>{notice}</div>}
-      <div className={styles.section} data-closed={!hub.isOpen || undefined}>
+      <div className={styles.section} data-closed={!homeState.isOpen || undefined}>
         <div className={styles.search}>
-          <ServiceSearchEntry bold onPress={hub.isOpen ? searchAll : undefined} />
+          <ServiceSearchEntry bold onPress={homeState.isOpen ? searchAll : undefined} />
         </div>
         <CategoriesSection
-          hub={hub}
+          homeState={homeState}
           onSearch={searchAll}
           onCategory={({ id, name }) =>
             openBillers({ searchLabel: copy.searchByService, category: String(id), title: name })
@@ -77,9 +77,9 @@ export default function BillPaymentsHomePage() {
           {copy.seePaymentHistory}
         </DsButton>
       </div>
-      <div className={styles.section} data-closed={!hub.isOpen || undefined}>
-        {hub.payAgainEnabled && <PayAgainSection isOpen={hub.isOpen} />}
-        {hub.myServicesV2Enabled && <SavedBillsSection isOpen={hub.isOpen} />}
+      <div className={styles.section} data-closed={!homeState.isOpen || undefined}>
+        {homeState.payAgainEnabled && <PayAgainSection isOpen={homeState.isOpen} />}
+        {homeState.myServicesV2Enabled && <SavedBillsSection isOpen={homeState.isOpen} />}
       </div>
     </Screen>
   )

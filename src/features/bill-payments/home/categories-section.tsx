@@ -13,11 +13,11 @@ import { BillPaymentsHomeModuleCopies } from '../copies'
 import { type Edition, useEdition } from '../edition'
 import { BillCategoryModel } from '../records'
 import styles from './categories-section.module.css'
-import type { BillPaymentsHomeState } from './hub-state'
+import type { BillPaymentsHomeState } from './home-state'
 import { ServiceSearchEntry } from './service-search-entry'
 
 interface Props {
-  readonly hub: BillPaymentsHomeState
+  readonly homeState: BillPaymentsHomeState
   readonly onSearch: () => void
   readonly onCategory: (category: BillCategoryModel) => void
 }
@@ -26,7 +26,7 @@ const categoriesOf = ({ api }: Edition) =>
   get(api, 'bill-payments/api/v1/devices/categories?use_wallet=true', array(nested(BillCategoryModel)))
 
 /** The first categories, and a "see more" button that opens a sheet with all of them. Renders nothing if there are none. */
-export function CategoriesSection({ hub, onSearch, onCategory }: Props) {
+export function CategoriesSection({ homeState, onSearch, onCategory }: Props) {
   const copy = useCopy(BillPaymentsHomeModuleCopies)
   const { data: categories = [], isPending } = useBackendQuery(categoriesOf(useEdition()))
   const [showsAll, setShowsAll] = useState(false)
@@ -38,7 +38,7 @@ export function CategoriesSection({ hub, onSearch, onCategory }: Props) {
     const messageId = hostScreens.get(category.id)
     return messageId ? openHostScreen(messageId) : onCategory(category)
   }
-  const recharge = hub.rechargesCategoryEnabled && (
+  const recharge = homeState.rechargesCategoryEnabled && (
     <CategoryTile
       title={copy.rechargePhoneCategory}
       assetKey="ZELPY-BILL-PAYMENTS-CATEGORY-PHONE"
@@ -56,13 +56,13 @@ export function CategoriesSection({ hub, onSearch, onCategory }: Props) {
             title={category.name}
             imageUrl={category.iconUrl}
             assetKey={category.remoteAssetId}
-            onPress={hub.isOpen ? () => openCategory(category) : undefined}
+            onPress={homeState.isOpen ? () => openCategory(category) : undefined}
           />
         ))}
         <CategoryTile
           title={copy.seeMoreCategory}
           assetKey="ZELPY-BILL-PAYMENTS-CATEGORY-MORE"
-          onPress={hub.isOpen ? () => setShowsAll(true) : undefined}
+          onPress={homeState.isOpen ? () => setShowsAll(true) : undefined}
         />
       </div>
       <SheetContainer

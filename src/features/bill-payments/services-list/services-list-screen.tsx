@@ -38,7 +38,7 @@ export default function ServicesListScreen({ input }: { input: ServiceSearchRout
     (biller: BillServiceModel) => (
       <ServiceRow
         biller={biller}
-        lines={edition.listedBillerLines}
+        lines={edition.maxListedBillerLines}
         onPress={() =>
           page.open(edition.route('bill_payments/data'), {
             argument: new BillDataRouteArgs({ biller, kind: toSave ? 'purchaseNewBillToSave' : 'purchaseNewBill' }),

@@ -66,7 +66,7 @@ export function useLoanChoice({ slider, container }: LoanSimulation) {
     amountError,
     field,
     changeText(text: string) {
-      const shownText = text === '' && edition.clearsToZero ? shortAmount(0, currency) : text
+      const shownText = text === '' && edition.showsZeroIfEmpty ? shortAmount(0, currency) : text
       setInput({ amount: parseAmount(text, currency), text: shownText, isTyped: true })
     },
     submit() {

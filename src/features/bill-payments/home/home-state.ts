@@ -11,7 +11,7 @@ export interface BillPaymentsHomeState {
 }
 
 /** Returns the available features. All are available until the configuration has loaded, and if it is missing or invalid. */
-export function hubStateAt(hour: number, config: BillPaymentsRemoteConfig | undefined): BillPaymentsHomeState {
+export function homeStateAt(hour: number, config: BillPaymentsRemoteConfig | undefined): BillPaymentsHomeState {
   const hours = config && openingHours(config)
   if (!config || hours === 'invalid') return allAvailable
   return {
