@@ -35,7 +35,7 @@ describe('the list of billers', () => {
     await button('Volver').click()
     await button('¿Qué servicio quieres pagar?').click()
     await expect.element(button(/Luz Clara Bogotá/)).toBeVisible()
-    expect(queries(host, 'services?').filter(asked => !asked?.startsWith('page=2'))).toEqual([
+    expect(queries(host, 'services?').filter(requested => !requested?.startsWith('page=2'))).toEqual([
       query(1),
       query(1, 'gas'),
       query(1, 'r%C3%ADo%20s'),
@@ -113,13 +113,13 @@ test('payments become available when the opening hours start', async () => {
 
 test('a late configuration hides disabled features without moving the categories', async () => {
   const host = await openModule({ route: '/' })
-  const answer = host.holdNext('getRemoteConfiguration')
+  const respond = host.holdNext('getRemoteConfiguration')
   await host.open('bill_payments/home', { is_pay_again_enabled: false, is_recharges_category_enable: false })
   const payAgain = page.getByRole('heading', { name: 'Paga de nuevo' })
   const recharges = button('Recarga celular')
   await expect.element(payAgain).toBeVisible()
   await expect.element(recharges).toBeVisible()
-  answer()
+  respond()
   await expect.element(payAgain).not.toBeInTheDocument()
   await expect.element(recharges).toBeVisible()
 })
