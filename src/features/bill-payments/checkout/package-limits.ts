@@ -27,7 +27,7 @@ export const insertLimits = (text: string, { minAmount = '', maxAmount = '', ite
     .replace(/__MIN(AMOUNT__|VALUE)/g, () => minAmount)
     .replace(/__MAX(AMOUNT__|VALUE)/g, () => maxAmount)
 
-/** Formats the configured limits without a currency symbol. Limits below 1000 have no thousands separators and use `formatSmall`. */
+/** Formats the configured limits without a currency symbol. `formatSmall` is used if no limit needs a thousands separator. */
 export function formatLimits(
   { minValidAmount, maxValidAmount }: BillPaymentsRemoteConfig,
   currency: Currency,

@@ -31,7 +31,7 @@ function startPayment({ api }: Edition, args: TransactionConfirmationRouteArgs) 
 const paymentStatus = ({ api }: Edition, code: string) =>
   get(api, url`bill-payments/api/v1/devices/services/payment/${code}/status`, TransactionResponse)
 
-/** Payments of saved bills contain only the bill's reference, as `billerId`. */
+/** For a saved bill, the request identifies the bill only by its reference, sent as `billerId`. */
 function transactionRequest({ order, ...args }: TransactionConfirmationRouteArgs): TransactionRequest {
   const common = {
     amount: order.amount,
