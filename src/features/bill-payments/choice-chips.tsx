@@ -1,6 +1,6 @@
 import { Chip } from '../../design-system/chip/chip'
 import { SkeletonBoxList } from '../../design-system/skeleton/skeleton'
-import styles from './option-chips.module.css'
+import styles from './choice-chips.module.css'
 
 interface Props<Option> {
   readonly title: string
