@@ -13,13 +13,10 @@ interface Props {
   readonly onClose: () => void
 }
 
-/**
- * Tells the user something that one button answers. To close the sheet is to stay as one is; so is to go on to another page, such as
- * when what was sent before comes to its end.
- */
+/** A sheet with a message and a single button. The sheet also closes when another page covers the current one. */
 export function AlertSheet({ open, title, description, buttonLabel, onPress, onClose }: Props) {
-  const cover = useEffectEvent(onClose)
-  useEffect(() => () => cover(), [])
+  const closeSheet = useEffectEvent(onClose)
+  useEffect(() => () => closeSheet(), [])
 
   return (
     <SheetContainer open={open} onClose={onClose} title={title}>

@@ -1,4 +1,4 @@
 import { createEmitter } from '../../screen-kit/navigation/emitter'
 
-/** A bill was paid, saved, renamed or deleted: pages that show what is due or was paid load it anew. */
+/** Emitted after a bill was paid, saved, renamed or deleted, so that pages with bills or payments refetch their data. */
 export const billsChanged = createEmitter()

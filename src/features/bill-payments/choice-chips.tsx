@@ -2,30 +2,30 @@ import { Chip } from '../../design-system/chip/chip'
 import { SkeletonBoxList } from '../../design-system/skeleton/skeleton'
 import styles from './choice-chips.module.css'
 
-interface Props<Choice> {
+interface Props<Option> {
   readonly title: string
-  readonly choices: readonly Choice[]
-  readonly labelOf: (choice: Choice) => string
-  readonly isChosen: (choice: Choice) => boolean
-  readonly onChoose: (choice: Choice) => void
+  readonly options: readonly Option[]
+  readonly getLabel: (option: Option) => string
+  readonly isSelected: (option: Option) => boolean
+  readonly onSelect: (option: Option) => void
   readonly disabled?: boolean
 }
 
-/** Amounts or products, of which one is chosen. */
-export const ChoiceChips = <Choice,>({ title, choices, labelOf, isChosen, onChoose, disabled }: Props<Choice>) => (
+/** Chips of which the user selects one. */
+export const ChoiceChips = <Option,>({ title, options, getLabel, isSelected, onSelect, disabled }: Props<Option>) => (
   <section className={styles.section}>
     <h2>{title}</h2>
     <div className={styles.chips}>
-      {choices.map((choice, index) => (
+      {options.map((option, index) => (
         <Chip
-          // biome-ignore lint/suspicious/noArrayIndexKey: what a biller offers stays in its order
+          // biome-ignore lint/suspicious/noArrayIndexKey: the options of a biller never change their order
           key={index}
           variant="option"
-          selected={isChosen(choice)}
+          selected={isSelected(option)}
           disabled={disabled}
-          onPress={() => onChoose(choice)}
+          onPress={() => onSelect(option)}
         >
-          {labelOf(choice)}
+          {getLabel(option)}
         </Chip>
       ))}
     </div>

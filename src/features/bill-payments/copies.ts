@@ -1,5 +1,5 @@
 import { hostCopies, hostPageCopies, translationTables, withPrefix } from '../../copies/define-copies'
-import { paymentSummary, voucher, voucherTotal } from './checkout-members'
+import { paymentSummaryKeys, voucherKeys, voucherTotalKey } from './checkout-copy-keys'
 import {
   GiftCardsOpenAmountModuleCopies,
   GiftCardsOpenAmountModuleCopiesMx,
@@ -192,7 +192,7 @@ export const BillPaymentsOpenAmountModuleCopiesMx = hostCopies(
 export const BillPaymentsPaymentSummaryModuleCopies = hostCopies(
   'BillPaymentsPaymentSummaryModuleCopies',
   'pay_bill_payments_',
-  paymentSummary,
+  paymentSummaryKeys,
 )
 export const BillPaymentsPaymentSummaryModuleCopiesMx = withPrefix(
   BillPaymentsPaymentSummaryModuleCopies,
@@ -202,7 +202,7 @@ export const BillPaymentsPaymentSummaryModuleCopiesMx = withPrefix(
 export const BillPaymentsTransactionConfirmationModuleCopies = hostCopies(
   'BillPaymentsTransactionConfirmationModuleCopies',
   'pay_bill_payments_',
-  { ...voucher, ...voucherTotal },
+  { ...voucherKeys, ...voucherTotalKey },
 )
 export const BillPaymentsTransactionConfirmationModuleCopiesMx = withPrefix(
   BillPaymentsTransactionConfirmationModuleCopies,
@@ -242,7 +242,7 @@ export const paymentHistoryCopiesMx = hostPageCopies(
   BillPaymentsDetailSheetModuleCopiesMx,
 )
 
-/** The screens on the way to a payment speak of the product that is paid. */
+/** Each product has its own texts on the shared checkout pages. */
 export const openAmountCopies = {
   giftCards: hostPageCopies(giftCardTables, GiftCardsOpenAmountModuleCopies),
   billPayments: hostPageCopies(billPaymentTables, BillPaymentsOpenAmountModuleCopies),

@@ -16,19 +16,19 @@ import {
 import { subscriptionsHomeCopies, subscriptionsHomeCopiesMx } from './subscriptions-copies'
 
 /**
- * What differs between Mexico's bill payments, gift cards, recharges and subscriptions and those of all other countries.
- * Screens read their texts with the generic copies: the page has loaded them for its own edition.
+ * The differences between bill payments, gift cards, recharges and subscriptions in Mexico and in all other countries.
+ * Screens pass the generic copies to `useCopy` in both editions, because the texts of the current edition have the same names.
  */
 export interface Edition {
   readonly name: 'generic' | 'mexican'
   readonly api: RequestApi
-  /** The texts of each page. */
+  /** The texts that each page loads. */
   readonly copies: typeof genericCopies
-  /** After how many lines a biller's name is cut in the data entry. */
-  readonly billerLines: number | undefined
-  /** The same in a list. */
-  readonly listedBillerLines: number | undefined
-  /** A page's name in this edition: `route('bill_payments/data')`. */
+  /** The maximum number of lines of a biller's name on the data entry page. Undefined means no limit. */
+  readonly maxBillerLines: number | undefined
+  /** The maximum number of lines of a biller's name in a list. Undefined means no limit. */
+  readonly maxListedBillerLines: number | undefined
+  /** Returns the name of a page in this edition: `route('bill_payments/data')`. */
   readonly route: <Module extends string, Screen extends string>(
     name: `${Module}/${Screen}`,
   ) => `${Module}/${Screen}` | `${Module}_mx/${Screen}`
@@ -72,8 +72,8 @@ export const generic: Edition = {
   name: 'generic',
   api: 'zeltoPay',
   copies: genericCopies,
-  billerLines: 4,
-  listedBillerLines: 2,
+  maxBillerLines: 4,
+  maxListedBillerLines: 2,
   route: name => name,
 }
 
@@ -81,10 +81,10 @@ export const mexican: Edition = {
   name: 'mexican',
   api: 'billPaymentsMx',
   copies: mexicanCopies,
-  billerLines: undefined,
-  listedBillerLines: undefined,
+  maxBillerLines: undefined,
+  maxListedBillerLines: undefined,
   route: <Module extends string, Screen extends string>(name: `${Module}/${Screen}`) =>
-    name.replace('/', '_mx/') as `${Module}_mx/${Screen}`, // a page's name has one slash
+    name.replace('/', '_mx/') as `${Module}_mx/${Screen}`, // route names contain exactly one slash
 }
 
 export const useEdition = () => useEditionOf({ generic, mexican })

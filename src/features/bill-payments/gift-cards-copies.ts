@@ -1,5 +1,5 @@
 import { gatedCopies, hostCopies, hostPageCopies, translationTables, withPrefix } from '../../copies/define-copies'
-import { paymentSummary, voucher, voucherTotal } from './checkout-members'
+import { paymentSummaryKeys, voucherKeys, voucherTotalKey } from './checkout-copy-keys'
 
 export const BillPaymentsGiftCardsHomeModuleCopies = hostCopies(
   'BillPaymentsGiftCardsHomeModuleCopies',
@@ -52,7 +52,7 @@ export const GiftCardsOpenAmountModuleCopiesMx = hostCopies('GiftCardsOpenAmount
 export const GiftCardsPaymentSummaryModuleCopies = hostCopies(
   'GiftCardsPaymentSummaryModuleCopies',
   'pay_gift_cards_',
-  paymentSummary,
+  paymentSummaryKeys,
 )
 export const GiftCardsPaymentSummaryModuleCopiesMx = withPrefix(
   GiftCardsPaymentSummaryModuleCopies,
@@ -63,12 +63,12 @@ export const GiftCardsTransactionConfirmationModuleCopies = hostCopies(
   'GiftCardsTransactionConfirmationModuleCopies',
   'pay_gift_cards_',
   {
-    ...voucher,
+    ...voucherKeys,
     giftCardCodeMessage: 'code_message',
     giftCardCode: 'code',
     giftCardPin: 'pin',
     giftCardCopiedCode: 'copied_code',
-    ...voucherTotal,
+    ...voucherTotalKey,
   },
 )
 export const GiftCardsTransactionConfirmationModuleCopiesMx = withPrefix(
@@ -76,7 +76,7 @@ export const GiftCardsTransactionConfirmationModuleCopiesMx = withPrefix(
   'pay_gift_cards_mx_',
 )
 
-/** What is said of a code where the host has no texts for it. */
+/** Default texts for purchased codes, for products without their own. */
 export const VoucherCodeCopies = gatedCopies('VoucherCodeCopies', {
   giftCardCodeMessage: {
     es: 'Copia estos datos para usar lo que compraste.',

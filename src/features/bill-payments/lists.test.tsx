@@ -6,7 +6,7 @@ import { button, openModule } from '../../../dev-host/testing/open-module'
 const queries = ({ requests }: DevelopmentHost, path: string) =>
   requests.filter(request => request.path.includes(path)).map(request => request.path.split('?')[1])
 
-/** Scrolls down, as often as there is more. */
+/** Scrolls to the last row until the condition is true. */
 const scrollUntil = (isDone: () => boolean) =>
   expect
     .poll(() => {
@@ -15,27 +15,27 @@ const scrollUntil = (isDone: () => boolean) =>
     })
     .toBe(true)
 
-describe('Billers', () => {
+describe('the list of billers', () => {
   const search = () => page.getByRole('searchbox')
   const query = (number: number, filter = '') =>
     `page=${number}&size=15&is_top=false&filter=${filter}&category=&use_wallet=false&is_recurring=false`
 
-  test('are searched for when the keys rest, and an earlier search that answers late changes nothing', async () => {
+  test('is searched when the user stops typing, and ignores late responses to earlier searches', async () => {
     const host = await openModule({ country: 'CO', route: 'bill_payments/home' })
     await button('¿Qué servicio quieres pagar?').click()
     await expect.element(button(/Luz Clara Bogotá/)).toBeVisible()
 
-    const late = host.holdNext('filter=gas')
+    const respondLate = host.holdNext('filter=gas')
     await search().fill('ga')
     await search().fill('gas')
     await expect.poll(() => queries(host, 'services?')).toContain(query(1, 'gas'))
     await search().fill('río s')
     await expect.element(button(/Río Sereno Bogotá/)).toBeVisible()
-    late()
+    respondLate()
     await button('Volver').click()
     await button('¿Qué servicio quieres pagar?').click()
     await expect.element(button(/Luz Clara Bogotá/)).toBeVisible()
-    expect(queries(host, 'services?').filter(asked => !asked?.startsWith('page=2'))).toEqual([
+    expect(queries(host, 'services?').filter(requested => !requested?.startsWith('page=2'))).toEqual([
       query(1),
       query(1, 'gas'),
       query(1, 'r%C3%ADo%20s'),
@@ -43,7 +43,7 @@ describe('Billers', () => {
     ])
   })
 
-  test('stay when the next page fails, which only the retry asks for again', async () => {
+  test('keeps the loaded rows when the next page fails, and loads that page only on retry', async () => {
     const host = await openModule({ country: 'CO', route: 'bill_payments/home' }, host =>
       host.failNext('page=2&size=15'),
     )
@@ -57,7 +57,7 @@ describe('Billers', () => {
   })
 })
 
-test('Saved bills begin anew when a later page fails, and none is missing or there twice', async () => {
+test('the list of saved bills reloads from the first page after a failed one, without missing or duplicate bills', async () => {
   const host = await openModule({ route: 'bill_payments_mx/save_services' }, host => host.failNext('page=2'))
   const cards = page.getByRole('button', { name: 'Ver detalle' })
   await scrollUntil(() => button('Reintentar').elements().length > 0)
@@ -68,7 +68,7 @@ test('Saved bills begin anew when a later page fails, and none is missing or the
   expect(queries(host, 'recurring-payment')).toEqual([1, 2, 1, 2].map(number => `page=${number}&size=10`))
 })
 
-test('A month of subscriptions that is asked for again is the one that failed', async () => {
+test('retrying a failed month of subscriptions requests the same month', async () => {
   const host = await openModule({ route: 'subscriptions_mx/home' })
   const previous = button(/^[A-Z][a-z]{2}$/)
   await expect.element(previous).toBeVisible()
@@ -82,25 +82,25 @@ test('A month of subscriptions that is asked for again is the one that failed', 
   expect(again).toBe(failed)
 })
 
-/** The phone was asleep until then. */
+/** Simulates a phone that was asleep until this date. */
 function wakeAt(date: Date) {
   vi.useFakeTimers({ toFake: ['Date'], now: date })
   onTestFinished(() => void vi.useRealTimers())
   document.dispatchEvent(new Event('visibilitychange'))
 }
 
-test('A bill that was due in some days is overdue for who comes back after them', async () => {
+test('a bill becomes overdue if the user returns after its due date', async () => {
   const host = await openModule({ route: 'bill_payments/save_services' })
   const water = page.getByRole('listitem').filter({ hasText: 'Agua de casa' })
   await expect.element(water.getByText(/^Días para pagar: [23]$/)).toBeVisible()
-  const late = host.holdNext('page=1')
+  const respondLate = host.holdNext('page=1')
   wakeAt(new Date(Date.now() + 5 * 86_400_000))
   await expect.element(water.getByText(/Días para pagar/)).not.toBeInTheDocument()
   expect(queries(host, 'recurring-payment')).toHaveLength(2)
-  late()
+  respondLate()
 })
 
-test('Who came too early to pay bills is let in at the hour', async () => {
+test('payments become available when the opening hours start', async () => {
   const at = (hour: number) => new Date(2027, 4, 4, hour)
   wakeAt(at(7))
   const host = await openModule({ route: '/' })
@@ -111,15 +111,15 @@ test('Who came too early to pay bills is let in at the hour', async () => {
   await expect.element(notice).not.toBeInTheDocument()
 })
 
-test('What the host has switched off goes, however late it says so, and the categories keep their places', async () => {
+test('a late configuration hides disabled features without moving the categories', async () => {
   const host = await openModule({ route: '/' })
-  const answer = host.holdNext('getRemoteConfiguration')
+  const respond = host.holdNext('getRemoteConfiguration')
   await host.open('bill_payments/home', { is_pay_again_enabled: false, is_recharges_category_enable: false })
   const payAgain = page.getByRole('heading', { name: 'Paga de nuevo' })
   const recharges = button('Recarga celular')
   await expect.element(payAgain).toBeVisible()
   await expect.element(recharges).toBeVisible()
-  answer()
+  respond()
   await expect.element(payAgain).not.toBeInTheDocument()
   await expect.element(recharges).toBeVisible()
 })
@@ -127,7 +127,7 @@ test('What the host has switched off goes, however late it says so, and the cate
 test.each(['bill_payments/home', 'bill_payments_mx/home'])(
   'keeps the search in place when the configuration closes %s late',
   async route => {
-    const closed = { time_restriction: '20-8', time_restriction_text: 'De 20 a 8' } // open at no hour
+    const closed = { time_restriction: '20-8', time_restriction_text: 'De 20 a 8' } // never open
     const host = await openModule({ route: '/' })
     const search = button('¿Qué servicio quieres pagar?')
     const top = () => search.element().getBoundingClientRect().top
@@ -143,6 +143,6 @@ test.each(['bill_payments/home', 'bill_payments_mx/home'])(
 
     await host.open(route, closed)
     await expect.element(search).toBeVisible()
-    expect(top()).toBeGreaterThan(before) // in time, the notice is above it
+    expect(top()).toBeGreaterThan(before) // the configuration is known now, so the notice is above the search
   },
 )

@@ -1,7 +1,7 @@
 import { type BackendRequest, requestKey, send } from '../../host-bridge/backend-request'
 import type { PaginatedQueryResult, PaginatedRequest } from '../../screen-kit/use-paginated-query'
 
-/** A list of which the backend counts the pages from 1, and says how many there are. */
+/** A paginated request for endpoints whose first page is 1, and whose responses contain `totalPages`. */
 export const numberedPages = <Page extends { readonly totalPages: number }, Item>(
   request: (page: number) => BackendRequest<Page>,
   items: (page: Page) => readonly Item[],
@@ -13,8 +13,8 @@ export const numberedPages = <Page extends { readonly totalPages: number }, Item
   isLast: ({ totalPages }, number) => number >= totalPages,
 })
 
-/** For `Screen`: asks for the next page. One that has failed waits for the retry below the rows. */
-export const nextPage =
+/** Returns the `onEndReached` handler of a `Screen`. Doesn't retry a failed page, because the list shows a retry button. */
+export const loadNextPage =
   ({ onEndReached }: PaginatedQueryResult<unknown, unknown>) =>
   () =>
     onEndReached(false)

@@ -5,15 +5,15 @@ import type { DevelopmentHost } from '../../../dev-host/host/development-host'
 import type { HostSettings } from '../../../dev-host/host/settings'
 import { openModule } from '../../../dev-host/testing/open-module'
 
-/** While pages move, there are two: the one that stays is the one to press. */
+/** During a page transition, the last button belongs to the page that stays. */
 const button = (name: string | RegExp) => page.getByRole('button', { name }).last()
 const field = (name: string | RegExp) => page.getByRole('textbox', { name })
-/** On the page that is seen: covered ones have no roles. */
+/** Text on the visible page. Hidden pages have no accessible roles. */
 const shown = (text: string | RegExp) =>
   page.getByRole('main').or(page.getByRole('contentinfo')).getByText(text, { exact: true })
 const title = (text: string) => page.getByRole('heading', { name: text })
-const sent = (host: DevelopmentHost, path: string) => host.requests.filter(request => request.path.endsWith(path))
-const payments = (host: DevelopmentHost) => sent(host, 'v3/devices/services/payment')
+const requestsTo = (host: DevelopmentHost, path: string) => host.requests.filter(request => request.path.endsWith(path))
+const payments = (host: DevelopmentHost) => requestsTo(host, 'v3/devices/services/payment')
 const orders = (host: DevelopmentHost) =>
   host.messages.filter(({ messageId }) => messageId === 'startCheckout').map(({ params }) => JSON.parse(params ?? ''))
 
@@ -30,9 +30,9 @@ async function checkReference(reference: string) {
   await button('Validar').click()
 }
 
-test('A bill is paid once, as the summary has shown it, however hastily one taps and however often the host says so', async () => {
+test('a bill is paid once with the amount of the summary, despite double taps and a repeated checkout reply', async () => {
   const host = await openBiller('Energía Sierra')
-  await field('Número de referencia').fill(' 12345678 ') // as it is pasted from a chat
+  await field('Número de referencia').fill(' 12345678 ') // as pasted from a chat
   await button('Validar').dblClick()
   await button('Continuar').dblClick()
   for (const text of ['12345678', 'Energía Sierra', '$798.45', '$5.00', '$803.45'])
@@ -59,23 +59,23 @@ test('A bill is paid once, as the summary has shown it, however hastily one taps
   expect(payments(host).map(({ requestApi, body }) => [requestApi, body.amount, body.references])).toEqual([
     ['billPaymentsMx', 798.45, order.references],
   ])
-  expect(sent(host, 'consult')).toHaveLength(1)
+  expect(requestsTo(host, 'consult')).toHaveLength(1)
   await expect.poll(() => host.messages.at(-1)?.messageId).toBe('goBack')
   expect(host.messages.filter(({ messageId }) => messageId === 'goBack')).toHaveLength(1)
 })
 
-test('A hasty row of taps is one wish, and ends on the page where it began', async () => {
+test('rapid taps count as one press, and never press a button of the next page', async () => {
   const host = await openModule({ route: 'bill_payments_mx/save_services', isAttended: true })
-  const row = { clickCount: 12, delay: 60 }
+  const rapidTaps = { clickCount: 12, delay: 60 }
   await page.getByRole('button', { name: 'Pagar ahora' }).first().click()
-  await button('Continuar').click(row)
+  await button('Continuar').click(rapidTaps)
   await expect.element(title('Revisa tu pago')).toBeVisible()
   expect(orders(host)).toHaveLength(0)
-  await button('Ir a pagar').click({ ...row, clickCount: 40 })
+  await button('Ir a pagar').click({ ...rapidTaps, clickCount: 40 })
   expect(orders(host)).toHaveLength(1)
 })
 
-test('Another reference takes the amount of the last one with it', async () => {
+test('a changed reference clears the previous amount, and has to be checked again', async () => {
   const host = await openBiller('Energía Sierra')
   await checkReference('12345678')
   await expect.element(field('Monto')).toHaveValue('$798.45')
@@ -88,7 +88,7 @@ test('Another reference takes the amount of the last one with it', async () => {
   expect(host.alerts).toEqual([{ message: 'No encontramos este recibo.', alertType: 'error' }])
 })
 
-test('Whoever leaves the checkout can change the amount, and pays only that', async () => {
+test('after leaving the checkout, the user can change the amount and pays only the new one', async () => {
   const host = await openBiller('Gas Alba', { isAttended: true })
   await checkReference('654321')
   await field('Monto').fill('9')
@@ -99,14 +99,14 @@ test('Whoever leaves the checkout can change the amount, and pays only that', as
   await button('Ir a pagar').click()
   await expect.poll(() => orders(host)).toHaveLength(1)
 
-  host.back() // out of the checkout
+  host.back() // closes the checkout
   host.back()
   await expect.element(page.getByRole('dialog')).toBeVisible()
   await page.getByRole('dialog').getByRole('button', { name: 'Salir' }).click()
   await expect.element(title('Revisa tu pago')).not.toBeInTheDocument()
   await field('Monto').fill('130')
   await button('Continuar').click()
-  await host.pushMessage('goToTransactionConfirmation', { payment_intent_id: 'PI-1-APPROVED' }) // nobody has asked for this one
+  await host.pushMessage('goToTransactionConfirmation', { payment_intent_id: 'PI-1-APPROVED' }) // ignored, because the checkout isn't open
   await button('Ir a pagar').click()
   await expect.poll(() => orders(host)).toHaveLength(2)
   await host.pushMessage('goToTransactionConfirmation', { payment_intent_id: 'PI-2-APPROVED' })
@@ -115,7 +115,7 @@ test('Whoever leaves the checkout can change the amount, and pays only that', as
   expect(payments(host).map(({ body }) => [body.amount, body.payment_intent_id])).toEqual([[130, 'PI-2-APPROVED']])
 })
 
-test('The backend knows a saved bill by its reference alone', async () => {
+test('the payment of a saved bill identifies the bill only by its reference', async () => {
   const host = await openModule({ route: 'bill_payments/save_services', country: 'CO' })
   await page.getByRole('button', { name: 'Pagar ahora' }).first().click()
   await button('Continuar').click()
@@ -138,59 +138,59 @@ test('The backend knows a saved bill by its reference alone', async () => {
   })
 })
 
-test.each<[what: string, spoil: (host: DevelopmentHost) => void, outcome: string, words: string]>([
+test.each<[condition: string, makeFail: (host: DevelopmentHost) => void, heading: string, message: string]>([
   [
-    'is refused with a reason',
+    'is rejected with an error message',
     host => host.failNext('v3/devices/services/payment', '{"code":"no_funds","message":"No tienes saldo suficiente."}'),
     'No se completó el pago',
     'No tienes saldo suficiente.',
   ],
   [
-    'fails without one',
+    'times out',
     host => host.failNext('v3/devices/services/payment', 'timeout'),
     'Pago pendiente',
     'Tu pago está en proceso. No necesitas hacerlo de nuevo.',
   ],
   [
-    'is never answered',
+    'gets no response',
     host => host.holdNext('v3/devices/services/payment'),
     'Pago pendiente',
     'Tu pago está en proceso. No necesitas hacerlo de nuevo.',
   ],
-])('A payment that %s is not sent again', async (_, spoil, outcome, words) => {
+])('a payment that %s isn’t sent again', async (_, makeFail, heading, message) => {
   const host = await openModule({ route: 'bill_payments_mx/save_services' })
   await page.getByRole('button', { name: 'Pagar ahora' }).first().click()
   await button('Continuar').click()
   await expect.element(button('Ir a pagar')).toBeVisible()
-  spoil(host)
+  makeFail(host)
   vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'], shouldAdvanceTime: true })
   onTestFinished(() => void vi.useRealTimers())
   await button('Ir a pagar').click()
   await expect.poll(() => payments(host)).toHaveLength(1)
   await vi.advanceTimersByTimeAsync(100_000)
-  await expect.element(shown(outcome)).toBeVisible()
-  await expect.element(shown(words)).toBeVisible()
+  await expect.element(shown(heading)).toBeVisible()
+  await expect.element(shown(message)).toBeVisible()
   expect(payments(host)).toHaveLength(1)
 })
 
-test('Whoever still reads that a payment is pending sees its end, though the backend was silent for long', async () => {
+test('a pending payment shows its result when a late response arrives', async () => {
   const host = await openModule({ route: 'bill_payments_mx/save_services' })
   await page.getByRole('button', { name: 'Pagar ahora' }).first().click()
   await button('Continuar').click()
   await expect.element(button('Ir a pagar')).toBeVisible()
-  const answer = host.holdNext('v3/devices/services/payment')
+  const respond = host.holdNext('v3/devices/services/payment')
   vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'], shouldAdvanceTime: true })
   onTestFinished(() => void vi.useRealTimers())
   await button('Ir a pagar').click()
   await expect.poll(() => payments(host)).toHaveLength(1)
   await vi.advanceTimersByTimeAsync(100_000)
   await expect.element(shown('Pago pendiente')).toBeVisible()
-  answer()
+  respond()
   await expect.element(shown('Pago aprobado')).toBeVisible()
-  await vi.advanceTimersByTimeAsync(1000) // until taps count again
+  await vi.advanceTimersByTimeAsync(1000) // until the page accepts taps again
 })
 
-test('In a visit that began while a bill was paid, the user reads how that has ended, and it is no longer due', async () => {
+test('if the host opens another page during a payment, a sheet shows the result and the bill is no longer due', async () => {
   const host = await openModule({ route: 'bill_payments_mx/save_services' })
   const due = page.getByRole('button', { name: 'Pagar ahora' })
   await due.first().click()
@@ -211,33 +211,34 @@ test('In a visit that began while a bill was paid, the user reads how that has e
 })
 
 test.each([
-  ['is read', false],
-  ['was left', true],
-])('The checkout’s word pays what the summary shows, also when another page above it %s', async (which, isLeft) => {
+  ['while another page covers the summary', false],
+  ['after the user has returned to the summary', true],
+])('a checkout reply that arrives %s starts the payment', async (condition, isSummaryVisible) => {
   const host = await openModule({ route: 'bill_payments_mx/save_services', isAttended: true })
   await page.getByRole('button', { name: 'Pagar ahora' }).first().click()
   await button('Continuar').click()
   await button('Ir a pagar').click()
   await expect.poll(() => orders(host)).toHaveLength(1)
-  host.back() // out of the checkout, to another way to pay
+  host.back() // closes the checkout
   void host.navigateTo('checkout/bank_deposit_payment')
   await expect.element(button('Ver tarjeta digital')).toBeVisible()
-  const word = () => host.pushMessage('goToTransactionConfirmation', { payment_intent_id: `PI-${which}-APPROVED` })
-  if (!isLeft) await word()
+  const sendReply = () =>
+    host.pushMessage('goToTransactionConfirmation', { payment_intent_id: `PI-${condition}-APPROVED` })
+  if (!isSummaryVisible) await sendReply()
   await button('Continuar').click()
-  if (isLeft) await word()
+  if (isSummaryVisible) await sendReply()
   await expect.element(shown('Pago aprobado')).toBeVisible()
   expect(payments(host)).toHaveLength(1)
   expect(host.messages.map(({ messageId }) => messageId)).not.toContain('goBack')
 })
 
-test('What was paid in the checkout goes out, also when the host opens another part just then', async () => {
+test('a payment is sent even if the host opens another page together with the checkout reply', async () => {
   const host = await openModule({ route: 'bill_payments_mx/save_services', isAttended: true })
   await page.getByRole('button', { name: 'Pagar ahora' }).first().click()
   await button('Continuar').click()
   await button('Ir a pagar').click()
   await expect.poll(() => orders(host)).toHaveLength(1)
-  host.back() // out of the checkout
+  host.back() // closes the checkout
   await Promise.all([
     host.pushMessage('goToTransactionConfirmation', { payment_intent_id: 'PI-JUST-APPROVED' }),
     host.navigateTo('pockets/your_pockets'),
@@ -248,7 +249,7 @@ test('What was paid in the checkout goes out, also when the host opens another p
   expect(payments(host)).toHaveLength(1)
 })
 
-test('What was paid for is there, whatever is odd beside it', async () => {
+test('the voucher shows codes and details even if other fields of the response are invalid', async () => {
   const host = await openModule({ route: 'bill_payments_mx/save_services' })
   const payload = {
     gift_card_code: 'GC-777',
@@ -267,11 +268,11 @@ test('What was paid for is there, whatever is odd beside it', async () => {
   await button('Continuar').click()
   await button('Ir a pagar').click()
   await expect.element(title('Estamos procesando tu pago')).toBeVisible()
-  host.failNext('getTranslationsMethod') // a bill's page has no words for codes
+  host.failNext('getTranslationsMethod') // the page of a bill has no texts for codes
   for (const text of ['GC-777', '4455', 'AAA-1', '1002003', 'S-9']) await expect.element(shown(text)).toBeVisible()
 })
 
-test('Whoever asks again after a failure stays, however long the host shows its alert', async () => {
+test('a retry keeps the user on the page, even if the host still shows the alert of the first failure', async () => {
   const host = await openBiller('Energía Sierra')
   host.failNext('consult', 'Lost')
   const closeAlert = host.holdNext('showAlertMethod')
@@ -284,17 +285,17 @@ test('Whoever asks again after a failure stays, however long the host shows its 
   await expect.element(shown('$803.45')).toBeVisible()
 })
 
-test('Who pauses while copying a number is told nothing, until he asks', async () => {
+test('a failed balance request shows an alert only if the user has pressed the button', async () => {
   const host = await openBiller('Colegio Álamo Puebla')
   await field('Número de referencia').fill('123400')
-  await expect.poll(() => sent(host, 'consult')).toHaveLength(1)
+  await expect.poll(() => requestsTo(host, 'consult')).toHaveLength(1)
   await button('Validar').click()
   await expect.element(title('Pago de servicios')).toBeVisible()
-  expect(sent(host, 'consult')).toHaveLength(2)
+  expect(requestsTo(host, 'consult')).toHaveLength(2)
   expect(host.alerts).toHaveLength(1)
 })
 
-test('A toll is asked about by itself, and its prefix goes with the reference', async () => {
+test('the balance of a toll is requested automatically, and the paid reference includes the prefix', async () => {
   const host = await openBiller('Vía Rápida')
   await field('Número de referencia').fill('12345678')
   await button('Prefijo').click()
@@ -310,7 +311,7 @@ test('A toll is asked about by itself, and its prefix goes with the reference', 
   await expect.poll(() => orders(host)[0]?.references).toEqual([{ id: 'bill_id', value: 'NTE12345678' }])
 })
 
-test('A bill is saved once, also when one comes back from its summary', async () => {
+test('a bill is saved only once, even if the user returns from the summary', async () => {
   const host = await openModule({ route: 'bill_payments_mx/save_services' })
   await button('Agregar servicio').click()
   await page.getByRole('searchbox').fill('Energía')
@@ -333,8 +334,8 @@ test('A bill is saved once, also when one comes back from its summary', async ()
   expect(host.alerts).toHaveLength(1)
   expect(saves.map(({ body }) => [body.alias, body.reference])).toEqual([['Finca', '12345678']])
 
-  for (const place of ['Revisa tu pago', 'Luz']) {
-    await expect.element(title(place)).toBeVisible()
+  for (const heading of ['Revisa tu pago', 'Luz']) {
+    await expect.element(title(heading)).toBeVisible()
     await button('Volver').click()
   }
   await page.getByRole('dialog').getByRole('button', { name: 'Salir' }).click()
@@ -342,7 +343,7 @@ test('A bill is saved once, also when one comes back from its summary', async ()
   await expect.element(shown('Finca')).toBeVisible()
 })
 
-test('A bill counts as saved when the answer was lost and it stands anywhere among the saved ones', async () => {
+test('after a lost response, a bill counts as saved if the list of saved bills contains it', async () => {
   const host = await openModule({ route: 'bill_payments_mx/save_services' })
   const { saved, billers } = host.data(billPayments)
   await button('Agregar servicio').click()
@@ -364,7 +365,7 @@ async function editFirstSavedBill() {
   await expect.element(page.getByRole('dialog')).not.toBeInTheDocument()
 }
 
-test('A saved bill gets another name, and goes with its reminder', async () => {
+test('a saved bill can be renamed, and is deleted when the user turns off its reminder', async () => {
   const host = await openModule({ route: 'bill_payments_mx/save_services' })
   await editFirstSavedBill()
   await field(/Ponle un nombre/).fill('Mi luz')
@@ -381,17 +382,21 @@ test('A saved bill gets another name, and goes with its reminder', async () => {
 })
 
 test.each([
-  ['was made', (host: DevelopmentHost) => host.loseNext('recurring_payment_id'), '¡Listo! Actualizamos tu servicio.'],
   [
-    'wasn’t',
+    'was renamed',
+    (host: DevelopmentHost) => host.loseNext('recurring_payment_id'),
+    '¡Listo! Actualizamos tu servicio.',
+  ],
+  [
+    'wasn’t renamed',
     (host: DevelopmentHost) => host.failNext('recurring_payment_id', 'timeout'),
     'Algo ocurrió. Por favor, intenta de nuevo más tarde.',
   ],
-])('A change of a saved bill that %s is told as such, though its answer was lost', async (which, spoil, words) => {
+])('after a lost response, an alert shows whether a saved bill %s', async (condition, makeFail, message) => {
   const host = await openModule({ route: 'bill_payments_mx/save_services' })
   await editFirstSavedBill()
-  await field(/Ponle un nombre/).fill(`Luz que ${which}`)
-  spoil(host)
+  await field(/Ponle un nombre/).fill(`Luz que ${condition}`)
+  makeFail(host)
   await button('Guardar').click()
-  await expect.poll(() => host.alerts.map(({ message }) => message)).toEqual([words])
+  await expect.poll(() => host.alerts.map(({ message }) => message)).toEqual([message])
 })

@@ -1,5 +1,5 @@
 import { hostCopies, hostPageCopies, translationTables, withPrefix } from '../../copies/define-copies'
-import { paymentSummary, voucher, voucherTotal } from './checkout-members'
+import { paymentSummaryKeys, voucherKeys, voucherTotalKey } from './checkout-copy-keys'
 
 export const PhoneRechargesHomeModuleCopies = hostCopies('PhoneRechargesHomeModuleCopies', 'pay_phone_recharges_', {
   title: 'title',
@@ -58,7 +58,7 @@ export const PhoneRechargesOpenAmountModuleCopiesMx = hostCopies(
 export const PhoneRechargesPaymentSummaryModuleCopies = hostCopies(
   'PhoneRechargesPaymentSummaryModuleCopies',
   'pay_phone_recharges_',
-  paymentSummary,
+  paymentSummaryKeys,
 )
 export const PhoneRechargesPaymentSummaryModuleCopiesMx = withPrefix(
   PhoneRechargesPaymentSummaryModuleCopies,
@@ -68,7 +68,7 @@ export const PhoneRechargesPaymentSummaryModuleCopiesMx = withPrefix(
 export const PhoneRechargesTransactionConfirmationModuleCopies = hostCopies(
   'PhoneRechargesTransactionConfirmationModuleCopies',
   'pay_phone_recharges_',
-  { ...voucher, ...voucherTotal },
+  { ...voucherKeys, ...voucherTotalKey },
 )
 export const PhoneRechargesTransactionConfirmationModuleCopiesMx = withPrefix(
   PhoneRechargesTransactionConfirmationModuleCopies,

@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react'
 import styles from './radio-section.module.css'
 
-/** Rows of which one is chosen, under what they are. */
+/** A group of radio buttons with a heading. */
 export const RadioSection = ({ title, children }: { title: string; children: ReactNode }) => (
   <section className={styles.section}>
     <h2>{title}</h2>

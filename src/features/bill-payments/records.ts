@@ -21,7 +21,7 @@ export class BillCategoryModel extends record('BillCategoryModel', {
   remoteAssetId: string.from('remote_asset_id').optional(),
 }) {}
 
-/** One kind of reference that a biller accepts. */
+/** A reference format that a biller accepts. */
 export class ReferenceTypeModel extends record('ReferenceTypeModel', {
   referenceTypeId: numericId.from('reference_type_id'),
   maxReferenceLength: integer.from('max_reference_length'),
@@ -37,7 +37,7 @@ export class MessageLinkModel extends record('MessageLinkModel', {
   url: string.optional(),
 }) {}
 
-/** What a biller offers besides: a gift card's amounts, an operator's packages. */
+/** A product of a biller, such as a gift card or a type of phone package. */
 export class AdditionalServiceModel extends record('AdditionalServiceModel', {
   id: numericId,
   name: string,
@@ -56,11 +56,11 @@ export class ServiceExtraDataModel extends record('ServiceExtraDataModel', {
   remoteAssetId: string.from('remote_asset_id').optional(),
 }) {}
 
-/** A biller, which the screens call a service. */
+/** A biller. The backend calls billers services. */
 export class BillServiceModel extends record('BillServiceModel', {
   zlpServiceSku: string.from('zlp_service_sku'),
   name: string,
-  /** 0 is free; -1 stands for a fee that isn't known, and counts as none. */
+  /** The biller's fee. -1 means that the fee is unknown, and counts as 0. */
   commission: number,
   userInterface: integer.from('user_interface'),
   title: string,
@@ -73,7 +73,7 @@ export class BillServiceModel extends record('BillServiceModel', {
   categoryId: numericId.from('category_id').default(0),
   categoryName: string.from('category_name').default(''),
   isAvailable: boolean.from('is_available').default(true),
-  /** The prefixes of which one belongs before the reference. */
+  /** Prefixes for the reference, from which the user selects one. */
   referenceAddons: array(string).from('reference_addons').optional(),
   additionalServices: array(nested(AdditionalServiceModel)).from('additional_services').optional(),
   categories: array(nested(BillCategoryModel)).optional(),
@@ -84,7 +84,7 @@ export class BillServiceModel extends record('BillServiceModel', {
   }
 }
 
-/** A bill that the user has saved; the backend calls it a recurring payment. */
+/** A bill that the user has saved. The backend calls it a recurring payment. */
 export class SavedBillModel extends record('SavedBillModel', {
   id: numericId,
   billId: string.from('bill_id'),
@@ -106,7 +106,7 @@ export class SavedBillModel extends record('SavedBillModel', {
   billPaymentUse: boolean.from('bill_payment_use'),
 }) {}
 
-/** What every page of a list has, beside the list itself. */
+/** Pagination fields that the responses of all lists contain. */
 export const pageFields = {
   totalCount: integer.from('total_count'),
   totalPages: integer.from('total_pages'),
@@ -125,7 +125,7 @@ export class PaymentRecordReference extends record('PaymentRecordReference', {
   type: string,
 }) {}
 
-/** A payment that was made before, or one that begins with its biller alone. */
+/** An earlier payment. For a new payment, only `service` is set. */
 export class BillPaymentRecordModel extends record('BillPaymentRecordModel', {
   service: nested(BillServiceModel),
   amount: number.default(0),
@@ -136,7 +136,7 @@ export class BillPaymentRecordModel extends record('BillPaymentRecordModel', {
   categoryName: string.from('category_name').optional(),
 }) {}
 
-/** How a biller wants to be paid, in the order of the numbers in `userInterface`, which begin with 1. */
+/** The forms that billers need. The backend sends the position in this list as `userInterface`, starting with 1. */
 const interfaceKinds = [
   'billManualReference',
   'billManualScanReference',
@@ -161,10 +161,10 @@ export function serviceInterfaceKindFromId(id: number): ServiceInterfaceKind {
   return kind
 }
 
-/** Whether a biller, or an option of one, is of a kind. A number that nobody knows is of none. */
+/** True if a biller or one of its products needs this form. False for unknown ids. */
 export const isOfKind = (id: number, kind: ServiceInterfaceKind) => interfaceKinds[id - 1] === kind
 
-/** The first kind of reference of which a text has the length. */
+/** Returns the first reference format that allows the length of the reference. */
 export const matchReferenceType = (biller: BillServiceModel, { length }: string) =>
   biller.supportedReferences.find(type => type.minReferenceLength <= length && length <= type.maxReferenceLength)
 
@@ -177,22 +177,22 @@ export const BillPurchaseKind = enumeration('BillPurchaseKind', [
 ])
 export type BillPurchaseKind = EnumMember<typeof BillPurchaseKind>
 
-/** What the data entry is opened with. A new bill has only its biller and its kind. */
+/** Arguments of the data entry page. For new bills, only the biller and the kind are set. */
 export class BillDataRouteArgs extends record('BillDataRouteArgs', {
   biller: nested(BillServiceModel),
   kind: picklist(BillPurchaseKind),
-  /** What is due on a saved bill. */
+  /** The balance of a saved bill. */
   amount: number.default(0),
-  /** Without its prefix. */
+  /** Excluding the prefix. */
   savedReference: string.default(''),
   referenceTypeId: numericId.default(0),
   prefix: string.default(''),
   alias: string.default(''),
-  /** The saved bill's `billId`. */
+  /** The `billId` of a saved bill. */
   recurringPaymentId: string.default(''),
 }) {}
 
-/** A saved bill that is to be paid or edited. */
+/** Returns the arguments of the data entry page for a saved bill. */
 export const billDataArgs = (bill: SavedBillModel, kind: 'purchaseSavedBill' | 'editSavedBill') =>
   new BillDataRouteArgs({
     biller: bill.service,

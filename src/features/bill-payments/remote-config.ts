@@ -5,7 +5,7 @@ import { boolean, number, record, string } from '../../records'
 import { sharedQueryClient } from '../../screen-kit/query-client'
 import { type Edition, useEdition } from './edition'
 
-/** How the host has configured bill payments. */
+/** The host's configuration of bill payments. */
 export class BillPaymentsRemoteConfig extends record('BillPaymentsRemoteConfig', {
   minValidAmount: number.from('min_valid_amount').default(100),
   maxValidAmount: number.from('max_valid_amount').default(200),
@@ -13,23 +13,23 @@ export class BillPaymentsRemoteConfig extends record('BillPaymentsRemoteConfig',
   isRechargesCategoryEnable: boolean.from('is_recharges_category_enable').default(false),
   isMyServicesV2FeatureEnable: boolean.from('is_my_services_v2_feature_enable').default(false),
   showGiftCardsNotification: boolean.from('show_gift_cards_notification').default(false),
-  /** "8-20": from when to when bills can be paid. */
+  /** Opening hours for payments, such as "8-20". */
   timeRestriction: string.from('time_restriction').optional(),
   timeRestrictionText: string.from('time_restriction_text').optional(),
 }) {}
 
 const key = ['bill payments configuration']
 
-/** With each home that is opened: the last configuration holds until the host has given the one of today. */
-export function renewRemoteConfig() {
+/** Called whenever a home page opens. The previous configuration is used until the host has replied. */
+export function refetchRemoteConfig() {
   sharedQueryClient.removeQueries({ queryKey: key, predicate: ({ state }) => state.status === 'error' })
   void sharedQueryClient.invalidateQueries({ queryKey: key })
 }
 
-/** Asked for once with each home of an edition, however many pages read it. */
+/** The host's configuration. All pages of an edition share one request. */
 export const useRemoteConfig = () => useQuery(remoteConfigQuery(useEdition().name), sharedQueryClient)
 
-/** For a page whose layout depends on the configuration. Resolves after a second at the latest, also without a configuration. */
+/** Resolves when the configuration has loaded, but after one second at the latest. For pages whose layout depends on it. */
 export const waitForRemoteConfig = (edition: Edition['name']) =>
   withTimeout(1000, sharedQueryClient.fetchQuery(remoteConfigQuery(edition))).catch(() => undefined)
 

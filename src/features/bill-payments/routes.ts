@@ -6,7 +6,7 @@ import { OpenAmountRouteArgs, PaymentSummaryArgs, TransactionConfirmationRouteAr
 import { PrefixSelectorArgs } from './data-entry/records'
 import { type Edition, generic, mexican } from './edition'
 import { BillDataRouteArgs, BillPaymentRecordModel, BillServiceModel, SavedBillModel } from './records'
-import { renewRemoteConfig, waitForRemoteConfig } from './remote-config'
+import { refetchRemoteConfig, waitForRemoteConfig } from './remote-config'
 import { ServiceSearchRouteArgs } from './services-list/route-args'
 
 const billPayments = ({ name, copies }: Edition) => ({
@@ -17,7 +17,7 @@ const billPayments = ({ name, copies }: Edition) => ({
       return copies.home
     },
     refetchOn: [billsChanged, userReturned],
-    onOpen: renewRemoteConfig,
+    onOpen: refetchRemoteConfig,
     exit: leaveModule(),
   },
   list_services: {
@@ -48,7 +48,7 @@ const billPayments = ({ name, copies }: Edition) => ({
     copies: copies.prefixSelector,
   },
 
-  // The way to a payment, for every product.
+  // Checkout pages, shared by all products.
   open_amount: {
     input: argument(OpenAmountRouteArgs),
     screen: () => import('./checkout/open-amount-page'),
@@ -67,7 +67,7 @@ const giftCards = ({ copies }: Edition) => ({
   home: {
     screen: () => import('./gift-cards/gift-cards-home-screen'),
     copies: copies.giftCardsHome,
-    onOpen: renewRemoteConfig,
+    onOpen: refetchRemoteConfig,
     exit: leaveModule(),
   },
   data: {
@@ -81,7 +81,7 @@ const phoneRecharges = ({ copies }: Edition) => ({
   home: {
     screen: () => import('./phone-recharges/phone-recharges-home-screen'),
     copies: copies.phoneRechargesHome,
-    onOpen: renewRemoteConfig,
+    onOpen: refetchRemoteConfig,
     exit: leaveModule(),
   },
   data: {
@@ -101,7 +101,7 @@ const subscriptions = ({ copies }: Edition) => ({
   },
 })
 
-/** Known under two names. */
+/** Part of two modules: `bill_payments` and `phone_recharges`. */
 const paymentSummary = (copies: Edition['copies']) => ({
   input: argument(PaymentSummaryArgs),
   screen: () => import('./checkout/payment-summary-screen'),

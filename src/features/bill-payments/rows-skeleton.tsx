@@ -1,7 +1,7 @@
 import { SkeletonBox, SkeletonList } from '../../design-system/skeleton/skeleton'
 import styles from './rows-skeleton.module.css'
 
-/** A list of billers or payments that still loads. */
+/** Placeholder for a list of billers or payments. */
 export const RowsSkeleton = ({ count }: { count: number }) => (
   <SkeletonList count={count}>
     <div className={styles.row}>

@@ -10,14 +10,14 @@ import { BillPaymentsDetailSheetModuleCopies } from './copies'
 import styles from './status-detail-sheet.module.css'
 
 interface Props {
-  /** None closes the sheet. */
-  readonly of: { iconUrl: string; title: string; amount: string; status: StatusLabel | undefined } | undefined
+  /** The sheet is closed if undefined. */
+  readonly details: { iconUrl: string; title: string; amount: string; status: StatusLabel | undefined } | undefined
   readonly onClose: () => void
   readonly closeButton?: boolean
   readonly children: ReactNode
-  /** Stays within reach, however long the sheet is. */
+  /** Always visible at the bottom of the sheet. */
   readonly button: ReactNode
-  /** All that it says, without its button. */
+  /** The content of the sheet without the button, for screenshots. */
   readonly ref?: Ref<HTMLDivElement>
 }
 
@@ -26,18 +26,18 @@ export interface StatusLabel {
   readonly color: string
 }
 
-/** A payment or a bill in full: whose it is, how much, how it stands, and what else is known. */
-export function StatusDetailSheet({ of, onClose, closeButton, children, button, ref }: Props) {
+/** Details of a payment or a bill: name, amount, status and further rows. */
+export function StatusDetailSheet({ details, onClose, closeButton, children, button, ref }: Props) {
   return (
     <SheetContainer
       floating
-      open={of !== undefined}
+      open={details !== undefined}
       onClose={onClose}
-      label={of?.title}
+      label={details?.title}
       horizontalPadding={0}
       verticalPadding={0}
     >
-      {of && (
+      {details && (
         <>
           <div ref={ref} className={styles.detail}>
             {closeButton && (
@@ -45,14 +45,14 @@ export function StatusDetailSheet({ of, onClose, closeButton, children, button, 
                 <CloseButton onPress={onClose} />
               </div>
             )}
-            <CachedUrlImage url={of.iconUrl} width={96} height={96} />
-            <h2 className={styles.title}>{of.title}</h2>
-            <p className={styles.amount} style={{ '--letters': of.amount.length }}>
-              {of.amount}
+            <CachedUrlImage url={details.iconUrl} width={96} height={96} />
+            <h2 className={styles.title}>{details.title}</h2>
+            <p className={styles.amount} style={{ '--letters': details.amount.length }}>
+              {details.amount}
             </p>
-            {of.status && (
-              <p className={styles.status} style={{ color: of.status.color }}>
-                {of.status.text}
+            {details.status && (
+              <p className={styles.status} style={{ color: details.status.color }}>
+                {details.status.text}
               </p>
             )}
             <div className={styles.body}>{children}</div>
@@ -70,7 +70,7 @@ export const HelpButton = ({ children }: { children: string }) => (
   </DsButton>
 )
 
-/** How a payment ended, or that it still runs. What isn't known isn't said: it could read as paid. */
+/** Returns the label for a payment status. Unknown statuses have none, because a wrong label could suggest that a bill is paid. */
 export function useStatusLabel(status: string | undefined): StatusLabel | undefined {
   const copy = useCopy(BillPaymentsDetailSheetModuleCopies)
   const pending = { text: copy.statusPending, color: 'var(--warningText)' }

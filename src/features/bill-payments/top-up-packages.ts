@@ -17,8 +17,8 @@ const topUpDetail = ({ api }: Edition, id: NumericId) =>
   get(api, url`bill-payments/api/v1/devices/tae-detail?tae_id=${id}`, TopUpServiceInterface)
 
 /**
- * What one option of a gift card or an operator offers: `choose` asks for it. The packages of an option are gone as soon as
- * another one is chosen, and a late reply changes nothing, so that none is sold as another.
+ * Loads the packages of a product, such as a gift card or a type of phone package. Selecting another product discards the previous
+ * packages, also if they load late, so that the user never buys the wrong one.
  */
 export function useTopUpPackages(initial?: AdditionalServiceModel) {
   const edition = useEdition()
@@ -37,11 +37,11 @@ export function useTopUpPackages(initial?: AdditionalServiceModel) {
   return {
     ...query,
     option,
-    /** The same option again asks only for what has failed. */
-    choose(chosen: AdditionalServiceModel) {
-      if (chosen.id !== option?.id || query.isError) setChoice({ option: chosen, number: number + 1 })
+    /** Selecting the current option again only retries a failed request. */
+    select(selected: AdditionalServiceModel) {
+      if (selected.id !== option?.id || query.isError) setChoice({ option: selected, number: number + 1 })
     },
-    forget: () => setChoice({ option: undefined, number: number + 1 }),
+    reset: () => setChoice({ option: undefined, number: number + 1 }),
   }
 }
 export type TopUpPackages = ReturnType<typeof useTopUpPackages>

@@ -6,13 +6,13 @@ import { button, openModule } from '../../../dev-host/testing/open-module'
 const orders = ({ messages }: DevelopmentHost) =>
   messages.filter(({ messageId }) => messageId === 'startCheckout').map(({ params }) => JSON.parse(params ?? ''))
 
-test('A gift card costs what the product chosen last costs, whatever comes late', async () => {
+test('a gift card has the price of the last selected product, even if another price loads later', async () => {
   const host = await openModule({ route: 'gift_cards_mx/home' })
   await button(/Cine Grillo$/).click()
-  const late = host.holdNext('tae_id=104')
+  const respondLate = host.holdNext('tae_id=104')
   await page.getByText('2 entradas', { exact: true }).click()
   await page.getByText('4 entradas').click()
-  late()
+  respondLate()
   await button('Continuar').click()
   await button('Ir a pagar').click()
   await expect
@@ -20,7 +20,7 @@ test('A gift card costs what the product chosen last costs, whatever comes late'
     .toMatchObject([{ amount: 348, amount_with_taxes: 350.5, recharge_option_id: 105 }])
 })
 
-test('Any other amount of a gift card can be asked for again after going back', async () => {
+test('the user can enter another amount for a gift card after going back', async () => {
   const host = await openModule({ route: 'gift_cards_mx/home' })
   await button(/Juego Zorro/).click()
   for (const amount of ['120', '150']) {
@@ -36,7 +36,7 @@ test('Any other amount of a gift card can be asked for again after going back', 
   await expect.poll(() => orders(host)).toMatchObject([{ amount: 150, amount_with_taxes: 150 }])
 })
 
-test('A recharge needs a whole number, and forgets the package of another option', async () => {
+test('a top-up requires a complete phone number, and another option clears the selected package', async () => {
   const host = await openModule({ route: 'phone_recharges_mx/home' })
   await button(/Tucán/).click()
   const phone = page.getByRole('textbox', { name: 'Número de celular' })
@@ -80,7 +80,7 @@ test.each<[string, string, RegExp, () => Promise<unknown>, object]>([
     },
   ],
   [
-    'one of the operator’s amounts',
+    'a top-up with one of the operator’s amounts',
     'phone_recharges_mx/home',
     /Línea Lila/,
     async () => {
@@ -90,7 +90,7 @@ test.each<[string, string, RegExp, () => Promise<unknown>, object]>([
     { amount: 100, amount_with_taxes: 100, category_id: 1, recharge_option_id: null },
   ],
   [
-    'a typed amount within the limits',
+    'a top-up with a typed amount',
     'phone_recharges_mx/home',
     /Onda Norte/,
     async () => {
@@ -102,10 +102,10 @@ test.each<[string, string, RegExp, () => Promise<unknown>, object]>([
     },
     { amount: 35.5, amount_with_taxes: 37, category_id: 1, recharge_option_id: null },
   ],
-])('The order for %s', async (_, route, seller, choose, order) => {
+])('the host’s checkout receives the order for %s', async (_, route, provider, enterAmount, order) => {
   const host = await openModule({ route })
-  await button(seller).click()
-  await choose()
+  await button(provider).click()
+  await enterAmount()
   await button('Continuar').last().click()
   await button('Ir a pagar').click()
   await expect.poll(() => orders(host)).toMatchObject([order])

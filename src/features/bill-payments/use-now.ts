@@ -1,16 +1,16 @@
 import { useSyncExternalStore } from 'react'
 
-/** The time, for what depends on the hour or the day: that is drawn anew when another hour has begun, also in the phone's sleep. */
+/** Returns the current time. The component re-renders when a new hour starts, or when the page becomes visible after that. */
 export function useNow(): Date {
   useSyncExternalStore(watchClock, () => new Date().setMinutes(0, 0, 0))
   return new Date()
 }
 
-function watchClock(look: () => void) {
-  const timer = setInterval(look, 10_000)
-  document.addEventListener('visibilitychange', look)
+function watchClock(onTick: () => void) {
+  const timer = setInterval(onTick, 10_000)
+  document.addEventListener('visibilitychange', onTick)
   return () => {
     clearInterval(timer)
-    document.removeEventListener('visibilitychange', look)
+    document.removeEventListener('visibilitychange', onTick)
   }
 }

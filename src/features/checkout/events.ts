@@ -1,6 +1,6 @@
-/** What cash-in reports about the user's way through it. The misspelt names are the ones that are counted. */
+/** Analytics events. The misspellings are intentional, because the reports use these names. */
 export const events = {
-  leftForHost: 'ZELP_CHECKOT_CLABE_SHOW__INFO_CARD',
+  hostScreenOpened: 'ZELP_CHECKOT_CLABE_SHOW__INFO_CARD',
   clabeCopied: 'ZELP_CHECKOUT_CLABE_COPY_PRESSED',
   referenceShown: 'ZELP_CHECKOUT_REFERENCE_SHOWED',
   referenceFailed: 'ZELP_CHECKOUT_REFERENCE_LOAD_ERROR',

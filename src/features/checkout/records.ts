@@ -7,12 +7,12 @@ export class ClabePaymentModel extends record('ClabePaymentModel', {
 
 export class ReferencedPaymentShops extends record('ReferencedPaymentShops', {
   name: string,
-  /** The address of the shop's logo. */
+  /** URL of the shop's logo. */
   image: string,
 }) {}
 
 export class ReferencedPaymentModel extends record('ReferencedPaymentModel', {
-  /** Written out, with its currency. */
+  /** Formatted by the backend, including the currency. */
   referenceAmount: stringOrNumber.from('reference_amount'),
   referenceExpiry: lenientText('reference_expiry').label('refereceExpiry'),
   referenceNumber: stringOrNumber.from('reference_number'),
@@ -30,7 +30,7 @@ export class ReferencedPaymentModel extends record('ReferencedPaymentModel', {
   whereToPayTitle: lenientText('where_to_pay_title'),
   whereToPaySubtitle: lenientText('where_to_pay_subtitle'),
   howToPayTitle: lenientText('how_to_pay_title'),
-  /** The steps, each after a dash. */
+  /** All steps in one text, each after a dash. */
   howToPaySubtitle: lenientText('how_to_pay_subtitle'),
   shops: lenient(lenientList(nested(ReferencedPaymentShops)).default([])),
   maxAmountTitle: lenientText('max_amount_title'),
@@ -39,6 +39,6 @@ export class ReferencedPaymentModel extends record('ReferencedPaymentModel', {
   warningTitle: lenientText('warning_title'),
   agreementTitle: lenientText('agreement_title'),
   agreementNumber: lenientText('agreement_number'),
-  /** Not an address: the picture of the barcode in Base64. */
+  /** Despite the name, a Base64 image of the barcode. */
   url: lenientText('url'),
 }) {}

@@ -14,17 +14,17 @@ const bankAccounts = () =>
     array(nested(ClabePaymentModel)),
   )
 
-/** The account to which the user can send money from any bank: the first one. */
+/** The first bank account of the user, to which money can be transferred from any bank. */
 export async function transferAccount(): Promise<ClabePaymentModel> {
   const [account] = await send(bankAccounts())
   if (!account) throw new Error('The user has no bank account')
   return account
 }
 
-/** What the user pays at a till. The host knows what for, and the backend alone reads it. */
+/** Creates a reference for a payment in a shop. The host's parameters are sent to the backend unchanged. */
 export async function paymentReference(page: Page): Promise<ReferencedPaymentModel> {
   const params = (await askHostOptional('getParams', dictionary(unknown))) ?? {}
-  await page.untilVisible() // none is made for who has left
+  await page.untilVisible() // no reference is created if the user has left the page
   const { code: country } = await currentCountry()
   const { api, path } = countryConfigFor(referenceServices, country)
   return send(post(api, path(country), ReferencedPaymentModel, { body: params }))

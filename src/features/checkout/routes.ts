@@ -8,7 +8,7 @@ import {
   servipagCopies,
 } from './copies'
 
-/** Ways to pay money in. The host opens one of them; none leads to another. */
+/** Instructions for adding money to the account. The host opens each page directly. */
 export const routes = moduleRoutes('checkout', {
   bank_deposit_payment: {
     screen: () => import('./instructions/checkout-bank-deposit-screen'),

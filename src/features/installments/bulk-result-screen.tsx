@@ -15,7 +15,7 @@ export default function BulkResultScreen({ input }: { input: BulkConfirmationArg
   return (
     <Confirmation
       request={bulkConfirmation(input)}
-      tellElsewhere={({ title }) => showSuccessAlert(title || statusReceived)}
+      onSuccessAfterClose={({ title }) => showSuccessAlert(title || statusReceived)}
     >
       {({ title, subtitle, image, primaryButton, secondaryButton }) => (
         <FeedbackScreen

@@ -11,12 +11,12 @@ interface Props {
   readonly summary?: ConfirmationSummary
 }
 
-/** What came of a confirmation, as a picture to keep. */
+/** Result of a confirmed installment plan. The user can save a screenshot. */
 export function ConfirmationStatus({ status, summary }: Props) {
   const copy = useCopy(ResultSingleModuleCopies)
   const { page, exit } = usePage()
   const voucher = useScreenshotRef<HTMLElement>()
-  /** Of two with the same name, the later one counts. */
+  /** If two details have the same label, the last one is shown. */
   const details = new Map(summary?.detailBody?.container.map(({ key, value }) => [key, value]))
   const labels = useStatusLabels()
 

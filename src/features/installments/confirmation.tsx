@@ -6,18 +6,18 @@ import { MutationView } from '../../screen-kit/mutations/mutation-view'
 import { useMutationOnOpen } from '../../screen-kit/mutations/use-page-mutation'
 import { ConfirmationStatus } from './confirmation-status'
 import { ResultSingleModuleCopies } from './copies'
-import { InstallmentsFailure } from './installments-failure'
+import { InstallmentsErrorView } from './installments-error-view'
 
 interface Props<T> {
   readonly request: BackendRequest<T>
-  /** For whoever has gone on to other pages. */
-  readonly tellElsewhere: (result: T) => unknown
+  /** Called with the result if the page has already closed. */
+  readonly onSuccessAfterClose: (result: T) => unknown
   readonly children: (result: T) => ReactNode
 }
 
-/** Confirms as soon as it is shown. It is sent again only after the backend's own no. */
-export function Confirmation<T>({ request, tellElsewhere, children }: Props<T>) {
-  const mutation = useMutationOnOpen<T>(mutation => mutation.send(request), { onSuccessAfterClose: tellElsewhere })
+/** Sends the confirmation when the page opens. The user can retry only after the backend has rejected the request. */
+export function Confirmation<T>({ request, onSuccessAfterClose, children }: Props<T>) {
+  const mutation = useMutationOnOpen<T>(mutation => mutation.send(request), { onSuccessAfterClose })
   const { titleLoading, subtitleLoading } = useCopy(ResultSingleModuleCopies)
 
   return (
@@ -25,7 +25,7 @@ export function Confirmation<T>({ request, tellElsewhere, children }: Props<T>) 
       mutation={mutation}
       loading={<LoaderView title={titleLoading} subtitle={subtitleLoading} />}
       failed={({ canRetry }) =>
-        canRetry ? <InstallmentsFailure retry={() => mutation.mutate()} /> : <ConfirmationStatus status="pending" />
+        canRetry ? <InstallmentsErrorView retry={() => mutation.mutate()} /> : <ConfirmationStatus status="pending" />
       }
     >
       {children}

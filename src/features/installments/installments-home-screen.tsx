@@ -11,7 +11,7 @@ import { AsyncView } from '../../screen-kit/async-view'
 import { usePage, useTrackView } from '../../screen-kit/navigation/use-page'
 import { Screen } from '../../screen-kit/screen/screen'
 import { InstallmentsHomeModuleCopies } from './copies'
-import { InstallmentsFailure } from './installments-failure'
+import { InstallmentsErrorView } from './installments-error-view'
 import styles from './installments-home-screen.module.css'
 import { PurchaseRow } from './purchase-row'
 import type { EmptyDisplay, InstallmentsWidgetHeaders, PurchaseToDiffer } from './records'
@@ -22,8 +22,8 @@ export default function InstallmentsHomeScreen() {
   useTrackView('ZELP_INSTALLMENTS_BULK_HOME_VIEWED')
 
   return (
-    <AsyncView query={home} loading={<HomeSkeleton />} renderError={retry => <InstallmentsFailure retry={retry} />}>
-      {home => <PurchaseChoice {...home} />}
+    <AsyncView query={home} loading={<HomeSkeleton />} renderError={retry => <InstallmentsErrorView retry={retry} />}>
+      {home => <PurchaseList {...home} />}
     </AsyncView>
   )
 }
@@ -34,20 +34,21 @@ interface Props {
   readonly emptyDisplay: EmptyDisplay
 }
 
-/** The purchases, of which any number can be ticked. */
-function PurchaseChoice({ headers, purchases, emptyDisplay }: Props) {
+/** List of purchases, from which the user selects one or more. */
+function PurchaseList({ headers, purchases, emptyDisplay }: Props) {
   const { page } = usePage()
   const copy = useCopy(InstallmentsHomeModuleCopies)
-  /** What the backend can't tell apart is ticked together, and asked about once. */
+  /** Rows with the same id are selected together and sent once, because the backend can't distinguish their purchases. */
   const rows = purchases.map(purchase => ({ purchase, id: hashKey(requestItem(purchase)) }))
   const ids = [...new Set(rows.map(({ id }) => id))]
-  const [chosen, tick] = useState<readonly string[]>([]) // ids, in the order of the ticks
-  const ticked = chosen.filter(id => ids.includes(id)) // others may have been paid meanwhile
-  const areAllTicked = ticked.length > 0 && ticked.length === ids.length
+  const [selection, setSelection] = useState<readonly string[]>([]) // ids, in the order of selection
+  const selectedIds = selection.filter(id => ids.includes(id)) // a refetch may have removed purchases
+  const areAllSelected = selectedIds.length > 0 && selectedIds.length === ids.length
 
-  const toggle = (id: string) => tick(ticked.includes(id) ? ticked.filter(other => other !== id) : [...ticked, id])
+  const toggle = (id: string) =>
+    setSelection(selectedIds.includes(id) ? selectedIds.filter(other => other !== id) : [...selectedIds, id])
   const showOptions = () => {
-    const argument = ticked.flatMap(id => rows.find(row => row.id === id)?.purchase ?? [])
+    const argument = selectedIds.flatMap(id => rows.find(row => row.id === id)?.purchase ?? [])
     page.open('installments/simulation_bulk', { argument, transition: 'right' })
   }
 
@@ -58,14 +59,14 @@ function PurchaseChoice({ headers, purchases, emptyDisplay }: Props) {
       footer={
         purchases.length > 0 && (
           <>
-            {ticked.length > 1 && (
-              <div className={styles.notice} onAnimationEnd={growOnce}>
+            {selectedIds.length > 1 && (
+              <div className={styles.notice} onAnimationEnd={removeAnimation}>
                 <NotificationBanner type="alert" icon="info">
                   {copy.bulkNotification}
                 </NotificationBanner>
               </div>
             )}
-            <DsButton disabled={ticked.length === 0} onPress={showOptions}>
+            <DsButton disabled={selectedIds.length === 0} onPress={showOptions}>
               {copy.confirmation}
             </DsButton>
           </>
@@ -74,15 +75,15 @@ function PurchaseChoice({ headers, purchases, emptyDisplay }: Props) {
     >
       <div className={styles.heading}>
         <h2>{copy.transaction}</h2>
-        <LinkButton disabled={purchases.length === 0} onPress={() => tick(areAllTicked ? [] : ids)}>
-          {areAllTicked ? copy.unselectAll : copy.selectAll}
+        <LinkButton disabled={purchases.length === 0} onPress={() => setSelection(areAllSelected ? [] : ids)}>
+          {areAllSelected ? copy.unselectAll : copy.selectAll}
         </LinkButton>
       </div>
       {rows.map(({ purchase, id }) => (
         <PurchaseRow
           key={hashKey(purchase)}
           purchase={purchase}
-          selected={ticked.includes(id)}
+          selected={selectedIds.includes(id)}
           onToggle={() => toggle(id)}
         />
       ))}
@@ -91,8 +92,8 @@ function PurchaseChoice({ headers, purchases, emptyDisplay }: Props) {
   )
 }
 
-/** Not again when the page is uncovered. */
-const growOnce = ({ currentTarget: { style } }: AnimationEvent<HTMLElement>) => {
+/** Removes the finished animation, which would run again when the user returns to the page. */
+const removeAnimation = ({ currentTarget: { style } }: AnimationEvent<HTMLElement>) => {
   style.animation = 'none'
 }
 

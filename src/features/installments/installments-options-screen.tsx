@@ -6,12 +6,12 @@ import { askHost } from '../../host-bridge/host-messages'
 import { AsyncView } from '../../screen-kit/async-view'
 import { usePage } from '../../screen-kit/navigation/use-page'
 import { InstallmentsCommonErrorCopies } from './copies'
-import { InstallmentsFailure } from './installments-failure'
+import { InstallmentsErrorView } from './installments-error-view'
 import { PlanChoice } from './plan-choice'
 import { type InstallmentsRejectionInfo, PurchaseToDiffer } from './records'
 import { installmentsOptions } from './requests'
 
-/** In how many installments the purchases can be paid. Without any, the host is asked which one the user has chosen there. */
+/** Installment plans for one or more purchases. Without `input`, the host passes the purchase that the user has selected there. */
 export default function InstallmentsOptionsScreen({ input }: { input?: readonly PurchaseToDiffer[] }) {
   const { exit } = usePage()
   const purchases = useQuery({
@@ -22,23 +22,23 @@ export default function InstallmentsOptionsScreen({ input }: { input?: readonly 
   })
 
   return (
-    <AsyncView query={purchases} renderError={() => <InstallmentsFailure retry={() => exit('error')} />}>
+    <AsyncView query={purchases} renderError={() => <InstallmentsErrorView retry={() => exit('error')} />}>
       {purchases => <Options purchases={purchases} />}
     </AsyncView>
   )
 }
 
 function Options({ purchases }: { purchases: readonly PurchaseToDiffer[] }) {
-  const [round, beginAnew] = useState(1)
-  const options = useQuery(installmentsOptions(purchases, round))
+  const [attempt, setAttempt] = useState(1)
+  const options = useQuery(installmentsOptions(purchases, attempt))
 
   return (
-    <AsyncView query={options} renderError={retry => <InstallmentsFailure retry={retry} />}>
-      {reply =>
-        reply.rejectionInfo ? (
-          <Rejection info={reply.rejectionInfo} />
+    <AsyncView query={options} renderError={retry => <InstallmentsErrorView retry={retry} />}>
+      {response =>
+        response.rejectionInfo ? (
+          <Rejection info={response.rejectionInfo} />
         ) : (
-          <PlanChoice key={round} purchases={purchases} reply={reply} onRetry={() => beginAnew(round + 1)} />
+          <PlanChoice key={attempt} purchases={purchases} response={response} onRetry={() => setAttempt(attempt + 1)} />
         )
       }
     </AsyncView>

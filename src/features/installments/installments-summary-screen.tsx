@@ -10,7 +10,7 @@ import { InstallmentsSummaryModuleCopies } from './copies'
 import styles from './installments-summary-screen.module.css'
 import { BulkConfirmationArgs, type InstallmentDetailItem, type InstallmentsSummaryArgs } from './records'
 
-/** What the user is about to confirm. The host makes sure that it is the user. */
+/** Summary of an installment plan. To confirm the plan, the user authenticates in the host. */
 export default function InstallmentsSummaryScreen({ input: { requests, option } }: { input: InstallmentsSummaryArgs }) {
   const { detail, movementDetail, disclaimer, detailTitle } = option
   const { page } = usePage()
@@ -44,8 +44,8 @@ export default function InstallmentsSummaryScreen({ input: { requests, option } 
       )}
       {movementDetail && (
         <Section title={isBulk && movementDetail.title}>
-          {Array.from(movementDetail.content.entries(), ([place, { name, amount, installmentNumber, tax }]) => (
-            <SummaryRow key={place} title={name} subtitle={tax} value={amount} secondValue={installmentNumber} />
+          {Array.from(movementDetail.content.entries(), ([index, { name, amount, installmentNumber, tax }]) => (
+            <SummaryRow key={index} title={name} subtitle={tax} value={amount} secondValue={installmentNumber} />
           ))}
           <KeyRows rows={movementDetail.footer} />
         </Section>
@@ -62,7 +62,7 @@ const Section = ({ title, children }: { title: ReactNode; children: ReactNode })
 )
 
 const KeyRows = ({ rows = [] }: { rows?: readonly InstallmentDetailItem[] }) =>
-  Array.from(rows.entries(), ([place, { key, value }]) => <SummaryRow key={place} title={key} value={value} />)
+  Array.from(rows.entries(), ([index, { key, value }]) => <SummaryRow key={index} title={key} value={value} />)
 
 interface SummaryRowProps {
   readonly title: string

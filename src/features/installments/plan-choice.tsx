@@ -11,7 +11,7 @@ import { showInfoAlert } from '../../host-bridge/alerts'
 import { usePage } from '../../screen-kit/navigation/use-page'
 import { Screen } from '../../screen-kit/screen/screen'
 import { InstallmentsSimulationModuleCopies } from './copies'
-import { InstallmentsFailure } from './installments-failure'
+import { InstallmentsErrorView } from './installments-error-view'
 import styles from './plan-choice.module.css'
 import { PlanHeader } from './plan-header'
 import { PlanRow } from './plan-row'
@@ -21,80 +21,81 @@ import { usePlans } from './use-plans'
 
 interface Props {
   readonly purchases: readonly PurchaseToDiffer[]
-  readonly reply: InstallmentsOptionsResponse
-  /** Asks for the options anew. */
+  readonly response: InstallmentsOptionsResponse
+  /** Refetches the installment plans. */
   readonly onRetry: Press
 }
 
-export function PlanChoice({ purchases, reply, onRetry }: Props) {
-  const { installments = [], other } = reply.installmentsOptions ?? {}
-  const { plans, chosen, choose, isSimulating, hasFailed } = usePlans(purchases, installments)
+export function PlanChoice({ purchases, response, onRetry }: Props) {
+  const { installments = [], other } = response.installmentsOptions ?? {}
+  const { plans, selected, select, isSimulating, hasFailed } = usePlans(purchases, installments)
   const { page } = usePage()
   const copy = useCopy(InstallmentsSimulationModuleCopies)
-  const [isAskingForOther, askForOther] = useState(false)
+  const [isSheetOpen, setSheetOpen] = useState(false)
   const isBulk = purchases.length > 1
 
-  const number = chosen?.number
-  const leavesOneOut = isBulk && chosen && (chosen.movementDetail?.content.length ?? 0) < purchases.length
+  const number = selected?.number
+  const excludesPurchases = isBulk && selected && (selected.movementDetail?.content.length ?? 0) < purchases.length
   useEffect(() => {
-    if (leavesOneOut) page.runOnce(`told of ${number}`, () => showInfoAlert(copy.movementFailedTitle))
-  }, [leavesOneOut, number, page, copy])
+    if (excludesPurchases)
+      page.runOnce(`excluded purchases of ${number}`, () => showInfoAlert(copy.movementFailedTitle))
+  }, [excludesPurchases, number, page, copy])
 
   const showSummary = () => {
-    if (!chosen) return
-    const requests = purchases.map(purchase => summaryRequest(purchase, chosen.number))
-    const argument = new InstallmentsSummaryArgs({ requests, option: chosen })
+    if (!selected) return
+    const requests = purchases.map(purchase => summaryRequest(purchase, selected.number))
+    const argument = new InstallmentsSummaryArgs({ requests, option: selected })
     page.open('installments/summary', { argument, transition: 'right' })
   }
 
-  if (hasFailed) return <InstallmentsFailure retry={onRetry} />
+  if (hasFailed) return <InstallmentsErrorView retry={onRetry} />
   return (
     <Screen
       compact
       footer={
         <>
-          {isBulk && reply.disclaimer && (
+          {isBulk && response.disclaimer && (
             <NotificationBanner type="alert" icon="info" iconColor="var(--warningStrong)">
-              {reply.disclaimer}
+              {response.disclaimer}
             </NotificationBanner>
           )}
-          <DsButton disabled={!chosen || isSimulating} onPress={showSummary}>
+          <DsButton disabled={!selected || isSimulating} onPress={showSummary}>
             {copy.confirmation}
           </DsButton>
         </>
       }
     >
-      <PlanHeader reply={reply} chosen={chosen} isBulk={isBulk} />
+      <PlanHeader response={response} selected={selected} isBulk={isBulk} />
       <DsCard shadow="soft" className={styles.plans}>
-        <div role="radiogroup" aria-label={reply.title}>
+        <div role="radiogroup" aria-label={response.title}>
           {plans.map(plan => (
             <PlanRow
               key={plan.number}
               plan={plan}
               isBulk={isBulk}
-              selected={plan === chosen}
-              onSelect={() => choose(plan.number)}
+              selected={plan === selected}
+              onSelect={() => select(plan.number)}
             />
           ))}
         </div>
         {isSimulating && (
-          <div className={styles.simulating}>
+          <div className={styles.loading}>
             <ProgressRing size={24} />
           </div>
         )}
         {other?.description && (
-          <ListItem divider={false} chevron onPress={other.enabled ? () => askForOther(true) : undefined}>
+          <ListItem divider={false} chevron onPress={other.enabled ? () => setSheetOpen(true) : undefined}>
             <ListItemText>{other.description}</ListItemText>
           </ListItem>
         )}
       </DsCard>
-      <SheetContainer open={isAskingForOther} onClose={() => askForOther(false)} title={copy.otherInstallmentTitle}>
+      <SheetContainer open={isSheetOpen} onClose={() => setSheetOpen(false)} title={copy.otherInstallmentTitle}>
         {other?.options.map(number => (
           <ListItem
             key={number}
             onPress={() => {
-              askForOther(false)
-              choose(number)
+              setSheetOpen(false)
+              select(number)
             }}
           >
             <ListItemText align="center">{number}</ListItemText>

@@ -4,13 +4,13 @@ import styles from './plan-header.module.css'
 import type { InstallmentOption, InstallmentsOptionsResponse } from './records'
 
 interface Props {
-  readonly reply: InstallmentsOptionsResponse
-  readonly chosen: InstallmentOption | undefined
+  readonly response: InstallmentsOptionsResponse
+  readonly selected: InstallmentOption | undefined
   readonly isBulk: boolean
 }
 
-/** What is to be paid, and how with the chosen number of installments. */
-export function PlanHeader({ reply: { selectedInstallment, title, disclaimer }, chosen, isBulk }: Props) {
+/** The total amount, and the cost of the selected installment plan. */
+export function PlanHeader({ response: { selectedInstallment, title, disclaimer }, selected, isBulk }: Props) {
   const [total] = selectedInstallment?.header ?? []
   if (isBulk) {
     return (
@@ -21,13 +21,13 @@ export function PlanHeader({ reply: { selectedInstallment, title, disclaimer }, 
             <b className={styles.amount}>{total.value}</b>
           </p>
         )}
-        <p className={styles.tax}>{chosen?.tax}</p>
+        <p className={styles.tax}>{selected?.tax}</p>
         <h1 className={styles.title}>{title}</h1>
       </header>
     )
   }
 
-  const plan = chosen?.detail?.header
+  const plan = selected?.detail?.header
   return (
     <header className={styles.header}>
       {total && (
@@ -41,15 +41,15 @@ export function PlanHeader({ reply: { selectedInstallment, title, disclaimer }, 
           {plan && `${plan.number} ${plan.description} `}
           <b>{plan?.amount}</b>
         </span>
-        <span className={styles.tax}>{plan && chosen.description}</span>
+        <span className={styles.tax}>{plan && selected.description}</span>
       </p>
       {disclaimer && <p className={styles.disclaimer}>{disclaimer}</p>}
-      <div className={styles.ask}>
+      <div className={styles.question}>
         <ListItem paddingInline="0px" divider={false} leading={<DsIcon name="calendar" />}>
           <ListItemText heading font="var(--text14Bold)">
             {title}
           </ListItemText>
-          <span className={styles.tax}>{chosen?.tax}</span>
+          <span className={styles.tax}>{selected?.tax}</span>
         </ListItem>
       </div>
     </header>

@@ -10,12 +10,12 @@ interface Props {
   readonly onSelect: () => void
 }
 
-/** A number of installments, with what they cost. */
+/** A selectable installment plan: the number of installments and their cost. */
 export function PlanRow({ plan, isBulk, selected, onSelect }: Props) {
-  const choice = { name: 'installments', checked: selected, onSelect }
+  const radioProps = { name: 'installments', checked: selected, onSelect }
   if (isBulk) {
     return (
-      <SelectableListItem {...choice} background="transparent">
+      <SelectableListItem {...radioProps} background="transparent">
         <ListItemText font="var(--text14Bold)">{`${plan.number} ${plan.title}`}</ListItemText>
         <ListItemText kind="lineTwo">{plan.description}</ListItemText>
       </SelectableListItem>
@@ -26,7 +26,7 @@ export function PlanRow({ plan, isBulk, selected, onSelect }: Props) {
   return (
     header && (
       <SelectableListItem
-        {...choice}
+        {...radioProps}
         leading={
           <DsIcon name="checkCircle" size={20} color={selected ? 'var(--fixedBrand)' : 'var(--coreGraysContentD)'} />
         }

@@ -11,9 +11,9 @@ interface Props {
   readonly onToggle: () => void
 }
 
-/** A purchase to be ticked: the whole row presses its box. */
+/** A purchase with a checkbox. Tapping anywhere in the row toggles the checkbox. */
 export const PurchaseRow = ({ purchase: { storeInfo, date, amount, rewards }, selected, onToggle }: Props) => (
-  // biome-ignore lint/a11y/noLabelWithoutControl: the box stands in the row.
+  // biome-ignore lint/a11y/noLabelWithoutControl: the row contains the checkbox.
   <label className={styles.row}>
     <ListItem
       divider={false}

@@ -1,13 +1,13 @@
 import { lenient, lenientList, lenientText } from '../../host-bridge/lenient'
 import { array, boolean, integer, nested, numericId, record, string, stringOrNumber } from '../../records'
 
-/** A line of a table that the backend has written: "Tasa" and "2%". */
+/** A label and a value from the backend, such as "Tasa" and "2%". */
 export class InstallmentDetailItem extends record('InstallmentDetailItem', {
   key: stringOrNumber,
   value: stringOrNumber,
 }) {}
 
-// The purchases that can be paid in installments.
+// Purchases that can be paid in installments.
 
 class InstallmentsWidgetHeader extends record('InstallmentsWidgetHeader', {
   buttonText: string.from('button_text').optional(),
@@ -54,9 +54,9 @@ export class PurchasesToDifferList extends record('PurchasesToDifferList', {
   movements: array(nested(PurchaseToDiffer)).default([]),
 }) {}
 
-// In how many installments they can be paid, and what each number costs.
+// Installment plans and their cost.
 
-/** A purchase in a question about installments. */
+/** Identifies a purchase in requests for installment plans. */
 export class InstallmentRequestItem extends record('InstallmentRequestItem', {
   movementCode: string.from('movement_code'),
   currencyNumber: numericId.from('currency_number'),
@@ -94,7 +94,7 @@ class MovementDetail extends record('MovementDetail', {
   footer: array(nested(InstallmentDetailItem)).optional(),
 }) {}
 
-/** What it costs to pay in this number of installments. */
+/** An installment plan with its cost. */
 export class InstallmentOption extends record('InstallmentOption', {
   title: string,
   number: integer,
@@ -102,7 +102,7 @@ export class InstallmentOption extends record('InstallmentOption', {
   tax: string,
   disclaimer: string.optional(),
   detail: nested(InstallmentDetail).optional(),
-  /** The purchases that it covers. */
+  /** The purchases that the plan includes. */
   movementDetail: nested(MovementDetail).from('movement_detail').optional(),
   selected: boolean.default(false),
   amount: string.optional(),
@@ -110,7 +110,7 @@ export class InstallmentOption extends record('InstallmentOption', {
   detailTitle: string.from('detail_title').optional(),
 }) {}
 
-/** The numbers that aren't offered, but can be asked for. */
+/** Further numbers of installments, whose cost has to be requested. */
 class OtherInstallmentsChoice extends record('OtherInstallmentsChoice', {
   enabled: boolean.default(false),
   description: string.default(''),
@@ -139,7 +139,7 @@ class RejectionButtons extends record('RejectionButtons', {
   secondary: nested(RejectionButton).optional(),
 }) {}
 
-/** Why these purchases can't be paid in installments. */
+/** Explains why the purchases can't be paid in installments. */
 export class InstallmentsRejectionInfo extends record('InstallmentsRejectionInfo', {
   title: string,
   subtitle: string,
@@ -155,9 +155,9 @@ export class InstallmentsOptionsResponse extends record('InstallmentsOptionsResp
   rejectionInfo: nested(InstallmentsRejectionInfo).from('rejection_info').optional(),
 }) {}
 
-// What is confirmed, and what came of it.
+// Confirmation of an installment plan, and the result.
 
-/** A purchase to be paid in this number of installments. */
+/** Confirms the number of installments for one purchase. */
 export class InstallmentsSummaryRequest extends record('InstallmentsSummaryRequest', {
   numOperationQuota: numericId.from('num_operation_quota'),
   financingNumber: numericId.from('financing_number'),
@@ -166,7 +166,7 @@ export class InstallmentsSummaryRequest extends record('InstallmentsSummaryReque
   statementNumber: numericId.from('statement_number'),
   installmentsNumberConfirmation: integer.from('installments_number_confirmation'),
   movementNumberInStatement: numericId.from('movement_number_in_statement'),
-  /** The host's word that it was the user. */
+  /** Proves that the user has authenticated in the host. */
   token: string.optional(),
 }) {}
 

@@ -28,7 +28,7 @@ const purchasesToDiffer = () =>
     PurchasesToDifferList,
   )
 
-/** The purchases that can be paid in installments, and what is said above them. */
+/** The purchases that can be paid in installments, and the texts of the home page. */
 export const installmentsHome = {
   queryKey: ['installments'],
   queryFn: async () => {
@@ -37,25 +37,25 @@ export const installmentsHome = {
   },
 }
 
-/** In how many installments these purchases can be paid, or why they can't. */
-export const installmentsOptions = (purchases: readonly PurchaseToDiffer[], round: number) => ({
-  queryKey: ['options', round],
+/** The installment plans for the purchases, or the reason why there are none. */
+export const installmentsOptions = (purchases: readonly PurchaseToDiffer[], attempt: number) => ({
+  queryKey: ['options', attempt],
   queryFn: async () => {
-    const reply = await send(about(purchases, 'options', InstallmentsOptionsResponse))
-    if (!reply.rejectionInfo && !reply.installmentsOptions) throw new Error('Neither options nor a rejection')
-    return reply
+    const response = await send(purchasesRequest(purchases, 'options', InstallmentsOptionsResponse))
+    if (!response.rejectionInfo && !response.installmentsOptions) throw new Error('Neither options nor a rejection')
+    return response
   },
 })
 
-/** What a number of installments would cost that isn't offered. */
+/** The cost of a number of installments that isn't among the offered plans. */
 export const simulation = (purchases: readonly PurchaseToDiffer[], number: number) =>
-  about(purchases, 'simulation', InstallmentOption, number)
+  purchasesRequest(purchases, 'simulation', InstallmentOption, number)
 
-/** One purchase is named in the path, several in the body. */
-function about<R extends Schema>(
+/** The endpoints for a single purchase expect its fields in the query string, those for several purchases in the body. */
+function purchasesRequest<R extends Schema>(
   purchases: readonly PurchaseToDiffer[],
-  what: 'options' | 'simulation',
-  reply: R,
+  endpoint: 'options' | 'simulation',
+  schema: R,
   number?: number,
 ) {
   const items = purchases.map(purchase => requestItem(purchase, number))
@@ -63,21 +63,21 @@ function about<R extends Schema>(
   if (!item || others.length > 0) {
     return post(
       'zeltoPay',
-      ({ country }) => url`card/installment/api/${country}/devices/v2/installments/${what}-bulk`,
-      reply,
+      ({ country }) => url`card/installment/api/${country}/devices/v2/installments/${endpoint}-bulk`,
+      schema,
       { body: { installments: items } },
     )
   }
-  const simulated = rawPath(number === undefined ? '' : `&installments_number_simulation=${number}`)
+  const simulationParam = rawPath(number === undefined ? '' : `&installments_number_simulation=${number}`)
   return get(
     'zeltoPay',
     ({ country }) =>
-      url`card/installment/api/${country}/devices/v2/installments/${what}?movement_code=${item.movementCode}&num_operation_quota=${item.numOperationQuota}&financing_number=${item.financingNumber}&currency_number=${item.currencyNumber}&statement_number=${item.statementNumber}&movement_number_in_statement=${item.movementNumInStatement}${simulated}`,
-    reply,
+      url`card/installment/api/${country}/devices/v2/installments/${endpoint}?movement_code=${item.movementCode}&num_operation_quota=${item.numOperationQuota}&financing_number=${item.financingNumber}&currency_number=${item.currencyNumber}&statement_number=${item.statementNumber}&movement_number_in_statement=${item.movementNumInStatement}${simulationParam}`,
+    schema,
   )
 }
 
-/** A purchase as the backend knows it again: equal for equal purchases, whatever the list says of them. */
+/** The fields by which the backend identifies a purchase. */
 export const requestItem = (purchase: PurchaseToDiffer, installmentSimulation?: number) =>
   new InstallmentRequestItem({
     movementCode: purchase.movementCode,
@@ -89,7 +89,7 @@ export const requestItem = (purchase: PurchaseToDiffer, installmentSimulation?: 
     installmentSimulation,
   })
 
-/** What is confirmed of a purchase. The token comes once the user has authenticated. */
+/** Builds the confirmation for one purchase. The token is added after the user has authenticated. */
 export const summaryRequest = (purchase: PurchaseToDiffer, number: number) =>
   new InstallmentsSummaryRequest({
     numOperationQuota: purchase.numOperationInstallment,

@@ -17,7 +17,7 @@ export const routes = moduleRoutes('installments', {
     refetchOn: [userReturned],
     exit: leaveWithHostBack(),
   },
-  /** The host names the purchase. */
+  /** The host opens this page, and passes the purchase as an argument. */
   simulation_single: {
     screen: () => import('./installments-options-screen'),
     copies: installmentsSimulationCopies,

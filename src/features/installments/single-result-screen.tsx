@@ -6,18 +6,18 @@ import { confirmation } from './requests'
 
 export default function SingleResultScreen({ input }: { input: InstallmentsSummaryRequest }) {
   const labels = useStatusLabels()
-  const tellElsewhere = ({ payload, summaryDetail }: ConfirmationResult) => {
+  const showResultAlert = ({ payload, summaryDetail }: ConfirmationResult) => {
     const status = statusOf(payload.status)
-    const tell = status === 'approved' ? showSuccessAlert : showErrorAlert
-    return tell([summaryDetail?.title, labels[status], summaryDetail?.message].filter(Boolean).join(' · '))
+    const showAlert = status === 'approved' ? showSuccessAlert : showErrorAlert
+    return showAlert([summaryDetail?.title, labels[status], summaryDetail?.message].filter(Boolean).join(' · '))
   }
   return (
-    <Confirmation request={confirmation(input)} tellElsewhere={tellElsewhere}>
+    <Confirmation request={confirmation(input)} onSuccessAfterClose={showResultAlert}>
       {({ payload, summaryDetail }) => <ConfirmationStatus status={statusOf(payload.status)} summary={summaryDetail} />}
     </Confirmation>
   )
 }
 
-/** What a later word means can't be said, so it isn't final. */
+/** Unknown statuses count as pending, because they may not be final. */
 const statusOf = (text: string) =>
   (['approved', 'rejected'] as const).find(status => status === text.toLowerCase()) ?? 'pending'

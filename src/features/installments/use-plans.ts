@@ -6,33 +6,37 @@ import type { InstallmentOption, PurchaseToDiffer } from './records'
 import { simulation } from './requests'
 
 /**
- * The numbers of installments to choose from: those that are offered, and the last one that was asked for besides. What that one
- * costs is asked anew each time: it may have changed since.
+ * The installment plans from which the user selects: the offered plans, and at most one simulated plan for another number of installments.
+ * Each selection of another number requests a new simulation, because the cost may have changed.
  */
 export function usePlans(purchases: readonly PurchaseToDiffer[], offered: readonly InstallmentOption[]) {
-  const [other, askFor] = useState<{ readonly number: number; readonly question: string }>()
-  /** Until the plan of a number is there, the one before stands. */
-  const [{ wanted, before }, want] = useState<{ readonly wanted?: number; readonly before?: number }>({})
+  const [simulationInput, setSimulationInput] = useState<{ readonly number: number; readonly requestId: string }>()
+  /** The previous plan stays selected until the simulation has loaded. */
+  const [{ selectedNumber, previousNumber }, setSelection] = useState<{
+    readonly selectedNumber?: number
+    readonly previousNumber?: number
+  }>({})
   const { data, isPlaceholderData, isFetching, isError } = useQuery({
-    queryKey: ['simulation', other?.question],
-    queryFn: other ? () => send(simulation(purchases, other.number)) : skipToken,
+    queryKey: ['simulation', simulationInput?.requestId],
+    queryFn: simulationInput ? () => send(simulation(purchases, simulationInput.number)) : skipToken,
     placeholderData: keepPreviousData,
   })
 
   const plans = data ? [...offered, data] : offered
   const planOf = (number: number | undefined) => plans.find(plan => plan.number === number)
-  const wantsOther = other !== undefined && wanted === other.number
-  const simulated = wantsOther && !isPlaceholderData ? data : undefined
-  const chosen = simulated ?? planOf(wanted) ?? planOf(before) ?? offered.find(({ selected }) => selected)
+  const isSimulationSelected = simulationInput !== undefined && selectedNumber === simulationInput.number
+  const simulated = isSimulationSelected && !isPlaceholderData ? data : undefined
+  const selected =
+    simulated ?? planOf(selectedNumber) ?? planOf(previousNumber) ?? offered.find(({ selected }) => selected)
 
   return {
     plans,
-    chosen,
-    choose(number: number) {
-      want({ wanted: number, before: chosen?.number })
-      if (!offered.some(plan => plan.number === number)) askFor({ number, question: uuid() })
+    selected,
+    select(number: number) {
+      setSelection({ selectedNumber: number, previousNumber: selected?.number })
+      if (!offered.some(plan => plan.number === number)) setSimulationInput({ number, requestId: uuid() })
     },
-    isSimulating: wantsOther && isFetching && !simulated,
-    hasFailed: wantsOther && isError && !data,
+    isSimulating: isSimulationSelected && isFetching && !simulated,
+    hasFailed: isSimulationSelected && isError && !data,
   }
 }

@@ -102,7 +102,7 @@ export const LoanSummaryModuleCopiesMx = gatedCopies('SummaryModuleCopies', {
   },
 })
 
-/** After an order of which nobody knows how it ended. */
+/** Shown if it is unknown whether the loan was granted. */
 export const PendingLoanCopies = gatedCopies('PendingLoanCopies', {
   title: {
     es: 'Estamos procesando tu préstamo',
@@ -119,6 +119,6 @@ export const PendingLoanCopies = gatedCopies('PendingLoanCopies', {
 
 const loanTables = translationTables('PayPersonalLoansFeature')
 
-/** What a page loads for its screen's texts. */
+/** Returns the `copies` of a route. */
 export const loadedCopies = (copies: Copies): PageCopies =>
   copies.kind === 'host' ? hostPageCopies(loanTables, copies) : gatedPageCopies(copies)

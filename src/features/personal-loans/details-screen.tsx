@@ -11,49 +11,49 @@ import { useBackendQuery } from '../../screen-kit/use-backend-query'
 import styles from './details-screen.module.css'
 import { useEdition } from './edition'
 import { events } from './events'
-import { LoanFailure } from './loan-failure'
+import { LoanErrorView } from './loan-error-view'
 import { LoanConfirmationRequest, type LoanDetails, type RequestedLoanAmount } from './records'
 import { loanDetails } from './requests'
 
-/** The conditions of the loan that was chosen. Who agrees says to the host who they are. */
-export default function LoanDetailsScreen({ input: chosen }: { input: RequestedLoanAmount }) {
+/** Conditions of the selected loan. To accept them, the user authenticates in the host. */
+export default function LoanDetailsScreen({ input: loan }: { input: RequestedLoanAmount }) {
   const edition = useEdition()
   const copy = useCopy(edition.copies.details)
   return (
-    <AsyncView query={useBackendQuery(loanDetails(edition, chosen))} renderError={() => <LoanFailure texts={copy} />}>
-      {details => <Conditions chosen={chosen} details={details} />}
+    <AsyncView query={useBackendQuery(loanDetails(edition, loan))} renderError={() => <LoanErrorView texts={copy} />}>
+      {details => <Conditions loan={loan} details={details} />}
     </AsyncView>
   )
 }
 
 interface ConditionsProps {
-  readonly chosen: RequestedLoanAmount
+  readonly loan: RequestedLoanAmount
   readonly details: LoanDetails
 }
 
-function Conditions({ chosen, details: { title, disclaimer, summary } }: ConditionsProps) {
+function Conditions({ loan, details: { title, disclaimer, summary } }: ConditionsProps) {
   const edition = useEdition()
   const copy = useCopy(edition.copies.details)
   const { page } = usePage()
   useTrackView(events.detailsViewed)
 
   const { authenticate, authenticated } = edition.messages
-  const askHost = useHostReply(authenticate, authenticated, () =>
-    page.open(`${edition.module}/summary`, { argument: new LoanConfirmationRequest(chosen) }),
+  const startAuthentication = useHostReply(authenticate, authenticated, () =>
+    page.open(`${edition.module}/summary`, { argument: new LoanConfirmationRequest(loan) }),
   )
   const confirm = () => {
     track(events.detailsSubmitted)
-    return askHost()
+    return startAuthentication()
   }
 
   return (
     <Screen title={title} footer={<DsButton onPress={confirm}>{copy.confirmButtonText}</DsButton>}>
       <NotificationBanner icon="info">{disclaimer}</NotificationBanner>
       <div className={styles.summary}>
-        {Array.from(summary.entries(), ([place, { description, value }]) => (
+        {Array.from(summary.entries(), ([index, { description, value }]) => (
           <ListItem
-            key={place}
-            divider={place < summary.length - 1}
+            key={index}
+            divider={index < summary.length - 1}
             paddingInline="0"
             trailing={<span className={styles.value}>{value}</span>}
           >

@@ -4,9 +4,9 @@ import { currentCountry } from '../../host-bridge/session'
 import { parseJson } from '../../records'
 import { DeviceInfo } from './records'
 
-/** The phone on which a loan is taken, and where. */
+/** Returns request headers with the currency and the user's device and location. */
 export async function deviceHeaders(): Promise<Record<string, string>> {
-  const device = deviceIn(await askForDevice())
+  const device = parseDeviceInfo(await requestDeviceInfo())
   const { currency } = await currentCountry()
   return {
     currency_code: currency.code,
@@ -21,20 +21,20 @@ export async function deviceHeaders(): Promise<Record<string, string>> {
 }
 
 /**
- * The answer comes as a message of its own, under whatever name the host gives it. A host that stays silent doesn't hold the
- * loan up.
+ * Requests the device data from the host, which replies with a message of any name. Resolves to undefined if the host doesn't reply in
+ * time, because the loan doesn't depend on the data.
  */
-function askForDevice(): Promise<string | undefined> {
-  let stopListening = () => {}
-  const answer = new Promise<string | undefined>(resolve => {
-    stopListening = onHostMessage(({ messageId, params }) => {
+function requestDeviceInfo(): Promise<string | undefined> {
+  let unsubscribe = () => {}
+  const reply = new Promise<string | undefined>(resolve => {
+    unsubscribe = onHostMessage(({ messageId, params }) => {
       if (!pushedMessageIds.includes(messageId)) resolve(params)
     })
   })
   void sendToHost('getInfoDevice')
-  return withCircuitBreaker('getInfoDevice', 8000, answer)
+  return withCircuitBreaker('getInfoDevice', 8000, reply)
     .catch(() => undefined)
-    .finally(stopListening)
+    .finally(unsubscribe)
 }
 
-const deviceIn = (params: string | undefined) => (params ? parseJson(DeviceInfo, params) : undefined)
+const parseDeviceInfo = (params: string | undefined) => (params ? parseJson(DeviceInfo, params) : undefined)

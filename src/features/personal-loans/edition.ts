@@ -12,24 +12,24 @@ import {
   RequestedAmountModuleCopiesMx,
 } from './copies'
 
-/** What differs between Mexico's loans and those of all other countries. */
+/** The differences between loans in Mexico and in all other countries. */
 export interface LoansEdition {
   readonly module: 'personal_loans' | 'personal_loans_mx'
-  readonly afterOffer: 'personal_loans/simulation' | 'personal_loans_mx/frozen_card'
+  readonly routeAfterOffer: 'personal_loans/simulation' | 'personal_loans_mx/frozen_card'
   readonly api: RequestApi
-  /** In the paths of all requests. By default the host says it, each time anew. */
+  /** Country code in the request paths. By default, the current country of the host. */
   readonly country?: 'MX'
   readonly messages: {
     readonly close: string
     readonly authenticate: string
     readonly authenticated: string
   }
-  /** The backend says anew what each amount costs. Otherwise its first word holds, for the amount that it was about. */
-  readonly pricesEachAmount: boolean
-  /** An amount field that is cleared shows a zero. */
-  readonly clearsToZero: boolean
-  /** The lender wants to know on which phone a loan was taken, and where. */
-  readonly sendsDevice: boolean
+  /** Whether the backend calculates the installments for each amount. Otherwise, their cost is known only for the initial amount. */
+  readonly simulatesEachAmount: boolean
+  /** Whether the amount field shows 0 after the user has cleared the field. */
+  readonly showsZeroIfEmpty: boolean
+  /** Whether the request for the loan includes the user's device and location. */
+  readonly sendsDeviceInfo: boolean
   readonly copies: {
     readonly information: Copies<keyof typeof InformationModuleCopies.ids>
     readonly details: Copies<keyof typeof RequestedAmountModuleCopies.ids>
@@ -40,16 +40,16 @@ export interface LoansEdition {
 
 export const generic: LoansEdition = {
   module: 'personal_loans',
-  afterOffer: 'personal_loans/simulation',
+  routeAfterOffer: 'personal_loans/simulation',
   api: 'zeltoPay',
   messages: {
     close: 'closePersonalLoansFlow',
     authenticate: 'goToAuthentication',
     authenticated: 'authenticationResult',
   },
-  pricesEachAmount: false,
-  clearsToZero: false,
-  sendsDevice: true,
+  simulatesEachAmount: false,
+  showsZeroIfEmpty: false,
+  sendsDeviceInfo: true,
   copies: {
     information: InformationModuleCopies,
     details: RequestedAmountModuleCopies,
@@ -60,7 +60,7 @@ export const generic: LoansEdition = {
 
 export const mexican: LoansEdition = {
   module: 'personal_loans_mx',
-  afterOffer: 'personal_loans_mx/frozen_card',
+  routeAfterOffer: 'personal_loans_mx/frozen_card',
   api: 'personalLoansMx',
   country: 'MX',
   messages: {
@@ -68,9 +68,9 @@ export const mexican: LoansEdition = {
     authenticate: 'goToAuthenticationMx',
     authenticated: 'authenticationResultMx',
   },
-  pricesEachAmount: true,
-  clearsToZero: true,
-  sendsDevice: false,
+  simulatesEachAmount: true,
+  showsZeroIfEmpty: true,
+  sendsDeviceInfo: false,
   copies: {
     information: InformationModuleCopiesMx,
     details: RequestedAmountModuleCopiesMx,

@@ -1,4 +1,3 @@
-/** What the loans report about the user's way through them. */
 export const events = {
   informationViewed: 'ZELP_PERSONAL_LOANS_INFORMATION_SCREEN_VIEWED',
   informationSubmitted: 'ZELP_PERSONAL_LOANS_INFORMATION_SUBMITTED',

@@ -14,28 +14,28 @@ import { FrozenCardModuleCopies } from './copies'
 import { useEdition } from './edition'
 import { events } from './events'
 import styles from './frozen-card-screen.module.css'
-import { LoanFailure } from './loan-failure'
+import { LoanErrorView } from './loan-error-view'
 import type { FrozenCardContent } from './records'
 import { frozenCardCheck } from './requests'
 
-/** Lets only those go on whose card isn't frozen. */
+/** Checks the user's card. If the card is frozen, the user can't continue to the simulation. */
 export default function FrozenCardCheckScreen() {
   const copy = useCopy(FrozenCardModuleCopies)
   const check = useBackendQuery(frozenCardCheck(useEdition()))
-  useTrackView(check.data?.frozen ? events.frozenCardViewed : undefined) // also where the backend has no words for it
+  useTrackView(check.data?.frozen ? events.frozenCardViewed : undefined) // tracked even if the texts are missing
 
-  const failure = <LoanFailure texts={copy} />
+  const failure = <LoanErrorView texts={copy} />
   return (
     <AsyncView query={check} renderError={() => failure}>
       {({ frozen, information }) => {
-        if (!frozen) return <GoOn />
+        if (!frozen) return <OpenSimulation />
         return information ? <FrozenCard content={information} /> : failure
       }}
     </AsyncView>
   )
 }
 
-function GoOn() {
+function OpenSimulation() {
   const { page } = usePage()
   useEffect(() => page.open('personal_loans_mx/simulation'), [page])
   return <PageLoader />
@@ -53,8 +53,8 @@ function FrozenCard({ content }: { content: FrozenCardContent }) {
     <Screen header={null} footer={<DsButton onPress={leave}>{content.buttonText}</DsButton>}>
       <h1 className={styles.title}>{content.title}</h1>
       <p className={styles.subtitle}>{content.subtitle}</p>
-      {Array.from(content.items.entries(), ([place, { key, value }]) => (
-        <ListItem key={place} size="large" paddingInline="0">
+      {Array.from(content.items.entries(), ([index, { key, value }]) => (
+        <ListItem key={index} size="large" paddingInline="0">
           <span className={styles.item}>
             <b>{key}</b>
             <ListItemText maxLines={2} font="var(--text14Regular)">
@@ -63,7 +63,7 @@ function FrozenCard({ content }: { content: FrozenCardContent }) {
           </span>
         </ListItem>
       ))}
-      <div className={styles.picture}>
+      <div className={styles.image}>
         <RemoteAssetImage assetKey="ZELPY-BASICS-FREEZED-CARD" aspectRatio={1} placeholderIcon={null} />
       </div>
     </Screen>

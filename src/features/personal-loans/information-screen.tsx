@@ -11,38 +11,38 @@ import { useBackendQuery } from '../../screen-kit/use-backend-query'
 import { type LoansEdition, useEdition } from './edition'
 import { events } from './events'
 import styles from './information-screen.module.css'
-import { LoanFailure } from './loan-failure'
+import { LoanErrorView } from './loan-error-view'
 import type { LoanInformation } from './records'
 import { loanInformation } from './requests'
 
-/** What the user is offered. */
+/** Introduction to the loan, with its benefits. */
 export default function LoanInformationScreen() {
   const edition = useEdition()
   const copy = useCopy(edition.copies.information)
   return (
-    <AsyncView query={useBackendQuery(loanInformation(edition))} renderError={() => <LoanFailure texts={copy} />}>
-      {information => <Offer information={information} next={edition.afterOffer} />}
+    <AsyncView query={useBackendQuery(loanInformation(edition))} renderError={() => <LoanErrorView texts={copy} />}>
+      {information => <Offer information={information} next={edition.routeAfterOffer} />}
     </AsyncView>
   )
 }
 
 interface OfferProps {
   readonly information: LoanInformation
-  readonly next: LoansEdition['afterOffer']
+  readonly next: LoansEdition['routeAfterOffer']
 }
 
 function Offer({ information: { title, subtitle, items, confirmationText }, next }: OfferProps) {
   const { page } = usePage()
   useTrackView(events.informationViewed)
 
-  const goOn = () => {
+  const openNextPage = () => {
     track(events.informationSubmitted)
     page.open(next, { transition: 'right' })
   }
 
   return (
-    <Screen compact footer={<DsButton onPress={goOn}>{confirmationText}</DsButton>}>
-      <div className={styles.picture}>
+    <Screen compact footer={<DsButton onPress={openNextPage}>{confirmationText}</DsButton>}>
+      <div className={styles.image}>
         <RemoteAssetImage
           assetKey="ZELPY-PERSONAL-LOANS-INFORMATION"
           height={200}
@@ -52,9 +52,9 @@ function Offer({ information: { title, subtitle, items, confirmationText }, next
       </div>
       <h1 className={styles.title}>{title}</h1>
       <p className={styles.subtitle}>{subtitle}</p>
-      {Array.from(items.entries(), ([place, { description, iconUrl }]) => (
+      {Array.from(items.entries(), ([index, { description, iconUrl }]) => (
         <ListItem
-          key={place}
+          key={index}
           size="large"
           divider={false}
           paddingInline="0"

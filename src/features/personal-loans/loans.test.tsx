@@ -8,9 +8,9 @@ import { delay } from '../../host-bridge/call-host'
 const button = (name: string) => page.getByRole('button', { name, exact: true })
 const heading = (name: string) => page.getByRole('heading', { name })
 const amount = page.getByRole('textbox')
-const orders = ({ requests }: DevelopmentHost) => requests.filter(({ requestMethod }) => requestMethod === 'post')
-const asked = ({ requests }: DevelopmentHost) => requests.map(({ path }) => path.split('/v1/')[1])
-const said = ({ messages }: DevelopmentHost) => messages.map(({ messageId }) => messageId)
+const loanRequests = ({ requests }: DevelopmentHost) => requests.filter(({ requestMethod }) => requestMethod === 'post')
+const requestedPaths = ({ requests }: DevelopmentHost) => requests.map(({ path }) => path.split('/v1/')[1])
+const sentMessages = ({ messages }: DevelopmentHost) => messages.map(({ messageId }) => messageId)
 
 const openOffer = (country: string, settings: Partial<HostSettings> = {}) =>
   openModule({ country, route: `personal_loans${country === 'MX' ? '_mx' : ''}/information`, ...settings })
@@ -35,7 +35,7 @@ test.each([
     typed: '3000',
     amount: 3000,
     api: 'personalLoansMx',
-    questions: ['information', 'frozen-cards', 'initial-simulation', 'simulation?amount=3000.0'],
+    paths: ['information', 'frozen-cards', 'initial-simulation', 'simulation?amount=3000.0'],
     headers: {},
     messages: ['goToAuthenticationMx', 'closePersonalLoansMxFlow'],
   },
@@ -44,7 +44,7 @@ test.each([
     typed: '200000',
     amount: 200_000,
     api: 'zeltoPay',
-    questions: ['information', 'initial-simulation'],
+    paths: ['information', 'initial-simulation'],
     headers: {
       currency_code: 'COP',
       os: 'android',
@@ -55,7 +55,7 @@ test.each([
     },
     messages: ['goToAuthentication', 'getInfoDevice', 'closePersonalLoansFlow'],
   },
-])('In $country a loan is taken as it was chosen, once for all double taps', async expected => {
+])('in $country, the selected loan is taken out once, despite double taps', async expected => {
   const { country } = expected
   const host = await openChoice(country)
   await amount.fill(expected.typed)
@@ -63,11 +63,11 @@ test.each([
   await button('Continuar').dblClick()
   await button('Confirmar').dblClick()
   await button('Ir al inicio').dblClick()
-  await expect.poll(() => said(host)).toEqual(expected.messages)
+  await expect.poll(() => sentMessages(host)).toEqual(expected.messages)
 
   const query = `amount=${expected.amount}.0&installment=18`
-  expect(asked(host)).toEqual([...expected.questions, `details?${query}`, 'confirmation'])
-  expect(orders(host)).toEqual([
+  expect(requestedPaths(host)).toEqual([...expected.paths, `details?${query}`, 'confirmation'])
+  expect(loanRequests(host)).toEqual([
     {
       requestMethod: 'post',
       requestApi: expected.api,
@@ -90,46 +90,46 @@ test.each([
   )
 })
 
-test('One goes on only with the amount that is shown, and at its price', async () => {
+test('the user can continue only with a valid amount whose cost has loaded', async () => {
   const host = await openChoice('MX')
   await amount.fill('700')
   await expect.element(amount).toHaveAccessibleDescription(/múltiplo de\s+\$500.00/)
   await expect.element(button('Continuar')).toBeDisabled()
   await expect.element(button('12')).toBeDisabled()
 
-  const answer = host.holdNext('simulation?')
+  const respond = host.holdNext('simulation?')
   await amount.fill('7000')
   await expect.element(button('Continuar')).toBeDisabled()
-  await expect.poll(() => asked(host).at(-1)).toBe('simulation?amount=7000.0')
+  await expect.poll(() => requestedPaths(host).at(-1)).toBe('simulation?amount=7000.0')
   await expect.element(page.getByRole('slider')).toBeDisabled()
   await expect.element(button('Continuar')).not.toBeInTheDocument()
-  answer()
+  respond()
   await expect.element(page.getByText('$699.04')).toBeVisible()
 
-  // What is typed gives way to what is slid afterwards.
+  // The slider overrides an amount that was typed before.
   await amount.fill('1000')
   page.getByRole('slider').element().focus()
   await userEvent.keyboard('{End}')
   await expect.element(page.getByText('$1,517.92')).toBeVisible()
   await delay(800)
   await expect.element(amount).toHaveValue('$15,200')
-  expect(asked(host).slice(3)).toEqual(['simulation?amount=7000.0', 'simulation?amount=15200.0'])
+  expect(requestedPaths(host).slice(3)).toEqual(['simulation?amount=7000.0', 'simulation?amount=15200.0'])
 })
 
-test('An amount whose price can’t be had is asked for again, or given up for the one before', async () => {
+test('if the cost of an amount can’t be loaded, the user can retry or enter another amount', async () => {
   const host = await openChoice('MX')
-  const ways = { 4000: () => button('Reintentar').dblClick(), 5000: () => amount.fill('4000') }
-  for (const [typed, goOn] of Object.entries(ways)) {
+  const recoveries = { 4000: () => button('Reintentar').dblClick(), 5000: () => amount.fill('4000') }
+  for (const [typed, recover] of Object.entries(recoveries)) {
     host.failNext('simulation?')
     await amount.fill(typed)
     await expect.element(page.getByRole('alert')).toHaveTextContent('No pudimos cargar la información')
-    await goOn()
+    await recover()
     await expect.element(button('Continuar')).toBeEnabled()
   }
-  expect(asked(host).slice(3)).toEqual([4000, 4000, 5000, 4000].map(amount => `simulation?amount=${amount}.0`))
+  expect(requestedPaths(host).slice(3)).toEqual([4000, 4000, 5000, 4000].map(amount => `simulation?amount=${amount}.0`))
 })
 
-test('A price that holds for one amount goes with it; rates stay', async () => {
+test('a changed amount hides the cost of the initial amount, but not the interest rates', async () => {
   const cost = { interest_rate: 'Fija', amount: '$300.000', total_amount: '$3.600.000' }
   const rates = { description: 'Cuotas iguales' }
   const free = { description: '0 % fijo', monthly_interest_rate: '0 % fijo' }
@@ -147,7 +147,7 @@ test('A price that holds for one amount goes with it; rates stay', async () => {
   )
   await button('Simular mi préstamo').click()
 
-  // None was selected, so it is the first.
+  // No option is preselected, so the first one is selected.
   await expect.element(page.getByText('$3.600.000')).toBeVisible()
   await amount.fill('150,50')
   await expect.element(page.getByText('$3.600.000')).not.toBeInTheDocument()
@@ -158,10 +158,10 @@ test('A price that holds for one amount goes with it; rates stay', async () => {
   await expect.element(page.getByText('0 % fijo')).not.toBeInTheDocument()
   await expect.element(amount).toHaveValue('$150,50')
   await button('Continuar').click()
-  await expect.poll(() => asked(host).at(-1)).toBe('details?amount=150.5&installment=12')
+  await expect.poll(() => requestedPaths(host).at(-1)).toBe('details?amount=150.5&installment=12')
 })
 
-test('Only an authentication that was asked for takes the loan, and only one', async () => {
+test('only the reply to a requested authentication takes out the loan, and only once', async () => {
   const host = await openConditions('MX')
   await host.pushMessage('authenticationResultMx', 'token')
   host.replyNext('goToAuthenticationMx', '{"resultType":"success","result":null}')
@@ -172,150 +172,153 @@ test('Only an authentication that was asked for takes the loan, and only one', a
   ] as const)
     await host.pushMessage(message, params)
   await expect.element(button('Confirmar')).toBeVisible()
-  expect(orders(host)).toEqual([])
+  expect(loanRequests(host)).toEqual([])
 
-  const answer = host.holdNext('confirmation')
+  const respond = host.holdNext('confirmation')
   await host.pushMessage('authenticationResultMx', 'token')
   await host.pushMessage('authenticationResultMx', 'token')
   await expect.element(page.getByText('¡Procesando tu disposición!')).toBeVisible()
-  await expect.poll(() => orders(host).length).toBe(1)
+  await expect.poll(() => loanRequests(host).length).toBe(1)
   host.back()
-  answer()
+  respond()
   await expect.element(button('Ir al inicio')).toBeVisible()
   host.back()
   await host.pushMessage('authenticationResultMx', 'token')
   await expect.element(button('Ir al inicio')).toBeVisible()
-  expect(orders(host)).toHaveLength(1)
+  expect(loanRequests(host)).toHaveLength(1)
 })
 
 test.each([
-  ['before the user has authenticated', (host: DevelopmentHost) => [openAbove(host), authenticate(host)]],
-  ['before the loan can go out', (host: DevelopmentHost) => [authenticate(host), openAbove(host)]],
-])('Where the host opens another part %s, only another press takes the loan', async (_, happen) => {
+  ['before the authentication', (host: DevelopmentHost) => [openAbove(host), authenticate(host)]],
+  ['right after the authentication', (host: DevelopmentHost) => [authenticate(host), openAbove(host)]],
+])('if the host opens another page %s, the user has to confirm the loan again', async (_, simulate) => {
   const host = await openConditions('MX')
   host.replyNext('goToAuthenticationMx', '{"resultType":"success","result":null}')
   await button('Confirmar').click()
-  await expect.poll(() => said(host)).toEqual(['goToAuthenticationMx'])
-  await Promise.all(happen(host))
+  await expect.poll(() => sentMessages(host)).toEqual(['goToAuthenticationMx'])
+  await Promise.all(simulate(host))
   await expect.element(page.getByText('Tus bolsillos')).toBeVisible()
   await delay(500)
   host.back()
   await expect.element(heading('Revisa tu préstamo')).toBeVisible()
   await delay(500)
-  expect(orders(host)).toEqual([])
+  expect(loanRequests(host)).toEqual([])
   await button('Confirmar').click()
   await expect.element(button('Ir al inicio')).toBeVisible()
-  expect(orders(host)).toHaveLength(1)
+  expect(loanRequests(host)).toHaveLength(1)
 })
 const openAbove = (host: DevelopmentHost) => host.navigateTo('pockets/your_pockets')
 const authenticate = (host: DevelopmentHost) => host.pushMessage('authenticationResultMx', 'token')
 
 test.each(['CO', 'MX'] as const)(
-  '%s: who has begun anew while a loan was taken reads that it was granted',
+  'in %s, an alert shows that the loan was granted if the user has left the page',
   async country => {
     const host = await openConditions(country)
-    const answer = host.holdNext('confirmation')
+    const respond = host.holdNext('confirmation')
     await button('Confirmar').click()
-    await expect.poll(() => orders(host).length).toBe(1)
+    await expect.poll(() => loanRequests(host).length).toBe(1)
     await host.navigateTo(`personal_loans${country === 'MX' ? '_mx' : ''}/information`, { clearStack: true })
-    answer()
+    respond()
     await expect
       .poll(() => host.alerts)
       .toMatchObject([{ alertType: 'success', message: expect.stringMatching(/\w · \w/) }])
   },
 )
 
-const refused = ['¡Ups! Algo ocurrió.', 'Ver más tarde', ['ZELP_PERSONAL_LOANS_ERROR_VIEWED']] as const
+const rejected = ['¡Ups! Algo ocurrió.', 'Ver más tarde', ['ZELP_PERSONAL_LOANS_ERROR_VIEWED']] as const
 const pending = ['Estamos procesando tu préstamo', 'Entendido', []] as const
 
-test.each<[what: string, outcome: typeof refused | typeof pending, spoil: (host: DevelopmentHost) => void]>([
-  ['is refused', refused, host => host.failNext('confirmation', '{"code":"no","message":"Hoy no"}')],
-  ['breaks off', pending, host => host.failNext('confirmation', 'timeout')],
+test.each<[condition: string, outcome: typeof rejected | typeof pending, makeFail: (host: DevelopmentHost) => void]>([
+  ['was rejected', rejected, host => host.failNext('confirmation', '{"code":"no","message":"Hoy no"}')],
+  ['timed out', pending, host => host.failNext('confirmation', 'timeout')],
   [
-    'is answered unreadably',
+    'got an invalid response',
     pending,
     host => host.replyNext('confirmation', '{"result":"{}","requestResultType":"success"}'),
   ],
-])('A loan that %s says so, and is never ordered again', async (_, [title, finish, viewed], spoil) => {
+])('a loan request that %s shows its status, and can’t be retried', async (_, [title, finish, viewed], makeFail) => {
   const host = await openConditions('CO')
-  spoil(host)
+  makeFail(host)
   await button('Confirmar').click()
   await expect.element(heading(title)).toBeVisible()
   expect(host.events.slice(6).map(({ event }) => event)).toEqual(viewed)
   await button(finish).dblClick()
-  await expect.poll(() => said(host).at(-1)).toBe('closePersonalLoansFlow')
-  expect(orders(host)).toHaveLength(1)
+  await expect.poll(() => sentMessages(host).at(-1)).toBe('closePersonalLoansFlow')
+  expect(loanRequests(host)).toHaveLength(1)
 })
 
 test.each([
-  ['its data', '{"device_model":"Pixel"}', { device_manufacturer: '', device_model: 'Pixel', lat: '', long: '' }],
-  ['nothing', undefined, {}],
-  ['what nobody can read', '<html>', undefined],
-])('A phone that answers with %s', async (_, params, headers) => {
+  ['device data', '{"device_model":"Pixel"}', { device_manufacturer: '', device_model: 'Pixel', lat: '', long: '' }],
+  ['no data', undefined, {}],
+  ['invalid data', '<html>', undefined],
+])('the loan request has the right headers after a device reply with %s', async (_, params, headers) => {
   const host = await openConditions('CO')
   host.replyNext('getInfoDevice', '{"resultType":"success","result":null}')
   await button('Confirmar').click()
-  await expect.poll(() => said(host)).toContain('getInfoDevice')
+  await expect.poll(() => sentMessages(host)).toContain('getInfoDevice')
   await host.pushMessage('hideSupportChatBubble', 'x')
   await host.pushMessage('anyName', params)
-  await expect.element(headers ? button('Ir al inicio') : heading(refused[0])).toBeVisible()
-  expect(orders(host).map(({ extraHeader }) => extraHeader)).toEqual(
+  await expect.element(headers ? button('Ir al inicio') : heading(rejected[0])).toBeVisible()
+  expect(loanRequests(host).map(({ extraHeader }) => extraHeader)).toEqual(
     headers ? [{ currency_code: 'COP', os: 'android', ...headers }] : [],
   )
 })
 
-test('A phone that never answers doesn’t hold the loan up', async () => {
+test('the loan request is sent without device data if the host doesn’t reply', async () => {
   const host = await openConditions('CO')
   host.holdNext('getInfoDevice')
   vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'], shouldAdvanceTime: true })
   onTestFinished(() => void vi.useRealTimers())
   await button('Confirmar').click()
-  await expect.poll(() => said(host)).toContain('getInfoDevice')
+  await expect.poll(() => sentMessages(host)).toContain('getInfoDevice')
   await vi.advanceTimersByTimeAsync(8000)
   await expect.element(button('Ir al inicio')).toBeVisible()
-  expect(orders(host).map(({ extraHeader }) => extraHeader)).toEqual([{ currency_code: 'COP', os: 'android' }])
+  expect(loanRequests(host).map(({ extraHeader }) => extraHeader)).toEqual([{ currency_code: 'COP', os: 'android' }])
 })
 
-test('A visit that ends before the loan was ordered orders none', async () => {
+test('no loan is requested if the host opens the first page again before the device data arrives', async () => {
   const host = await openConditions('CO')
   host.replyNext('getInfoDevice', '{"resultType":"success","result":null}')
   await button('Confirmar').click()
-  await expect.poll(() => said(host)).toContain('getInfoDevice')
+  await expect.poll(() => sentMessages(host)).toContain('getInfoDevice')
   await host.open('personal_loans/information')
   await host.pushMessage('device', '{}')
   await button('Simular mi préstamo').click()
   await expect.element(heading('Arma tu préstamo')).toBeVisible()
-  expect(orders(host)).toEqual([])
+  expect(loanRequests(host)).toEqual([])
 })
 
 test.each([
   ['MX', ['information', 'frozen-cards', 'initial-simulation']],
   ['CO', ['initial-simulation']],
-])('In %s back leads a page at a time to the offer, and out of the module', async (country, askedAnew) => {
-  const host = await openConditions(country)
-  host.back()
-  await expect.element(button('Continuar')).toBeEnabled()
-  const before = asked(host).length
-  host.back()
-  await expect.element(heading('Un préstamo a tu medida')).toBeVisible()
-  await button('Simular mi préstamo').click()
-  await expect.element(button('Continuar')).toBeEnabled()
-  expect(asked(host).slice(before)).toEqual(askedAnew)
-  await button('Volver').last().click() // the offer is still on its way out
-  await expect.element(heading('Un préstamo a tu medida')).toBeVisible()
-  host.back()
-  await expect.poll(() => said(host)).toEqual([`closePersonalLoans${country === 'MX' ? 'Mx' : ''}Flow`])
-})
+])(
+  'in %s, the back button returns page by page to the first page, and then to the host',
+  async (country, refetchedPaths) => {
+    const host = await openConditions(country)
+    host.back()
+    await expect.element(button('Continuar')).toBeEnabled()
+    const before = requestedPaths(host).length
+    host.back()
+    await expect.element(heading('Un préstamo a tu medida')).toBeVisible()
+    await button('Simular mi préstamo').click()
+    await expect.element(button('Continuar')).toBeEnabled()
+    expect(requestedPaths(host).slice(before)).toEqual(refetchedPaths)
+    await button('Volver').last().click() // both pages have a back button during the transition
+    await expect.element(heading('Un préstamo a tu medida')).toBeVisible()
+    host.back()
+    await expect.poll(() => sentMessages(host)).toEqual([`closePersonalLoans${country === 'MX' ? 'Mx' : ''}Flow`])
+  },
+)
 
-test('Nobody borrows on a frozen card', async () => {
+test('a user with a frozen card can’t continue to the simulation', async () => {
   const host = await openOffer('MX', { person: 'andres' })
   for (const leave of [() => host.back(), () => button('Entendido').dblClick()]) {
     await button('Simular mi préstamo').click()
     await expect.element(heading('Tu tarjeta está congelada')).toBeVisible()
     await leave()
   }
-  await expect.poll(() => said(host)).toEqual(['closePersonalLoansMxFlow'])
-  expect(asked(host)).toEqual(['information', 'frozen-cards', 'frozen-cards'])
+  await expect.poll(() => sentMessages(host)).toEqual(['closePersonalLoansMxFlow'])
+  expect(requestedPaths(host)).toEqual(['information', 'frozen-cards', 'frozen-cards'])
   expect(host.events.slice(-3).map(({ event }) => event.replace('ZELP_PERSONAL_LOANS_', ''))).toEqual([
     'INFORMATION_SUBMITTED',
     'FROZEN_CARD_SCREEN_VIEWED',

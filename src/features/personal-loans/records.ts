@@ -31,7 +31,7 @@ export class LoanAmountSlider extends record('LoanAmountSlider', {
   step: number,
 }) {}
 
-/** What an installment costs, as texts of the backend. */
+/** The cost of an installment, formatted by the backend. */
 export class LoanInstallmentDetail extends record('LoanInstallmentDetail', {
   interestRate: string.from('interest_rate').optional(),
   amount: string.optional(),
@@ -45,7 +45,7 @@ export class LoanInterestRateDetail extends record('LoanInterestRateDetail', {
   description: string.optional(),
 }) {}
 
-/** A number of installments in which a loan can be paid back. */
+/** An option to repay a loan in a number of installments. */
 export class LoanInstallment extends record('LoanInstallment', {
   number: integer,
   selected: boolean.default(false),
@@ -64,7 +64,7 @@ export class LoanSimulation extends record('LoanSimulation', {
   container: nested(LoanInstallmentsContainer),
 }) {}
 
-/** What the user has chosen. */
+/** The amount and the number of installments that the user has selected. */
 export class RequestedLoanAmount extends record('RequestedLoanAmount', { amount: number, installment: integer }) {}
 
 export class LoanDetailsSummaryItem extends record('LoanDetailsSummaryItem', { value: string, description: string }) {}
@@ -74,7 +74,7 @@ export class LoanDetails extends record('LoanDetails', {
   summary: array(nested(LoanDetailsSummaryItem)),
 }) {}
 
-/** The order of a loan, as the backend gets it. */
+/** Request body that takes out a loan. */
 export class LoanConfirmationRequest extends record('LoanConfirmationRequest', {
   amount: number,
   installment: integer,
@@ -85,7 +85,7 @@ export class LoanConfirmationResult extends record('LoanConfirmationResult', {
   primaryActionText: stringOrNumber.from('primary_action_text'),
 }) {}
 
-/** What the host says about the phone. */
+/** The user's device and location, as reported by the host. */
 export class DeviceInfo extends record('DeviceInfo', {
   manufacturer: string.from('device_manufacturer').optional(),
   model: string.from('device_model').default(''),

@@ -13,27 +13,33 @@ import {
   type RequestedLoanAmount,
 } from './records'
 
-export const loanInformation = (edition: LoansEdition) => get(edition.api, at(edition, 'information'), LoanInformation)
+export const loanInformation = (edition: LoansEdition) =>
+  get(edition.api, pathTo(edition, 'information'), LoanInformation)
 
-/** Nobody borrows on a card that is frozen. */
-export const frozenCardCheck = (edition: LoansEdition) => get(edition.api, at(edition, 'frozen-cards'), FrozenCardCheck)
+/** Checks whether the user's card is frozen, which rules out a loan. */
+export const frozenCardCheck = (edition: LoansEdition) =>
+  get(edition.api, pathTo(edition, 'frozen-cards'), FrozenCardCheck)
 
-/** What can be borrowed, and how the largest amount can be paid back. */
+/** The amounts that the user can borrow, and the installments for the largest amount. */
 export const initialSimulation = (edition: LoansEdition) =>
-  get(edition.api, at(edition, 'initial-simulation'), LoanSimulation)
+  get(edition.api, pathTo(edition, 'initial-simulation'), LoanSimulation)
 
-/** How another amount can be paid back. */
-export const simulationOf = (edition: LoansEdition, amount: number) =>
-  get(edition.api, at(edition, url`simulation?amount=${formatDecimal(amount)}`), LoanInstallmentsContainer)
+/** The installments for another amount. */
+export const simulationFor = (edition: LoansEdition, amount: number) =>
+  get(edition.api, pathTo(edition, url`simulation?amount=${formatDecimal(amount)}`), LoanInstallmentsContainer)
 
 export const loanDetails = (edition: LoansEdition, { amount, installment }: RequestedLoanAmount) =>
-  get(edition.api, at(edition, url`details?amount=${formatDecimal(amount)}&installment=${installment}`), LoanDetails)
+  get(
+    edition.api,
+    pathTo(edition, url`details?amount=${formatDecimal(amount)}&installment=${installment}`),
+    LoanDetails,
+  )
 
 export const loanConfirmation = (
   edition: LoansEdition,
-  order: LoanConfirmationRequest,
+  loan: LoanConfirmationRequest,
   headers?: Readonly<Record<string, string>>,
-) => post(edition.api, at(edition, 'confirmation'), LoanConfirmationResult, { body: order, headers })
+) => post(edition.api, pathTo(edition, 'confirmation'), LoanConfirmationResult, { body: loan, headers })
 
-const at = ({ country }: LoansEdition, place: string) =>
-  pathForCountry(country, country => url`personal-loans/api/device/${country}/v1/${rawPath(place)}`)
+const pathTo = ({ country }: LoansEdition, endpoint: string) =>
+  pathForCountry(country, country => url`personal-loans/api/device/${country}/v1/${rawPath(endpoint)}`)

@@ -6,39 +6,39 @@ import { generic, type LoansEdition, mexican } from './edition'
 import { LoanConfirmationRequest, RequestedLoanAmount } from './records'
 
 const pages = ({ copies, messages }: LoansEdition) => {
-  const endFlow = leaveWithMessage(messages.close)
+  const returnToHost = leaveWithMessage(messages.close)
   return {
     information: {
       screen: () => import('./information-screen'),
       copies: loadedCopies(copies.information),
       refetchOn: [userReturned],
       palette: 'dark',
-      exit: endFlow,
+      exit: returnToHost,
     },
     simulation: {
       screen: () => import('./simulation/simulation-screen'),
       copies: loadedCopies(copies.simulation),
       refetchOn: [userReturned],
-      exit: { back: closePage, error: endFlow },
+      exit: { back: closePage, error: returnToHost },
     },
     requested_amount: {
       input: argument(RequestedLoanAmount),
       screen: () => import('./details-screen'),
       copies: loadedCopies(copies.details),
       refetchOn: [userReturned],
-      exit: { back: closePage, error: endFlow },
+      exit: { back: closePage, error: returnToHost },
     },
     summary: {
       input: argument(LoanConfirmationRequest),
       screen: () => import('./summary-screen'),
       copies: loadedCopies(copies.summary),
-      exit: { back: closePage, error: endFlow },
+      exit: { back: closePage, error: returnToHost },
     },
   } as const
 }
 
-/** Below the simulation stands the check of the card, which has to be made anew. */
-const restart: Exit = page => page.open('personal_loans_mx/information', { clearStack: true, transition: 'left' })
+/** Opens the first page again. The previous page only checks the card, and would immediately reopen the simulation. */
+const openFirstPage: Exit = page => page.open('personal_loans_mx/information', { clearStack: true, transition: 'left' })
 
 const mexicanPages = pages(mexican)
 
@@ -53,7 +53,7 @@ export const routes = {
     },
     simulation: {
       ...mexicanPages.simulation,
-      exit: { ...mexicanPages.simulation.exit, back: restart },
+      exit: { ...mexicanPages.simulation.exit, back: openFirstPage },
     },
   }),
 }

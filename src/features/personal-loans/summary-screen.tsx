@@ -15,26 +15,26 @@ import type { LoanConfirmationRequest, LoanConfirmationResult } from './records'
 import { loanConfirmation } from './requests'
 import styles from './summary-screen.module.css'
 
-/** Takes the loan as soon as it is opened, and shows what came of it. It is ordered once, and never again. */
-export default function LoanSummaryScreen({ input: chosen }: { input: LoanConfirmationRequest }) {
+/** Takes out the loan when the page opens, then shows the result. There is no retry, which could take out a second loan. */
+export default function LoanSummaryScreen({ input: loan }: { input: LoanConfirmationRequest }) {
   const edition = useEdition()
   const copy = useCopy(edition.copies.summary)
   const pending = useCopy(PendingLoanCopies)
-  useExitHandler(blockExit) // until this screen was there, nothing was ordered and one could go back
-  const loan = useMutationOnOpen<LoanConfirmationResult>(
+  useExitHandler(blockExit) // the user can't go back once the request for the loan is sent
+  const confirmation = useMutationOnOpen<LoanConfirmationResult>(
     async mutation =>
-      mutation.send(loanConfirmation(edition, chosen, edition.sendsDevice ? await deviceHeaders() : undefined)),
-    // Who doesn't read that it was granted borrows again.
+      mutation.send(loanConfirmation(edition, loan, edition.sendsDeviceInfo ? await deviceHeaders() : undefined)),
+    // If the page has closed, an alert shows the success. Otherwise, the user might take out a second loan.
     { onSuccessAfterClose: ({ title, subtitle }) => showSuccessAlert([title, subtitle].filter(Boolean).join(' · ')) },
   )
 
   return (
     <MutationView
-      mutation={loan}
+      mutation={confirmation}
       loading={<LoaderView title={copy.progressTitle} subtitle={copy.progressSubtitle} />}
       failed={({ state }) =>
         state === 'rejected' ? (
-          <Outcome
+          <Result
             viewed={events.errorViewed}
             title={copy.errorTitle}
             description={copy.errorSubtitle}
@@ -42,7 +42,7 @@ export default function LoanSummaryScreen({ input: chosen }: { input: LoanConfir
             button={copy.errorPrimaryActionText}
           />
         ) : (
-          <Outcome
+          <Result
             title={pending.title}
             description={pending.subtitle}
             imageKey="ZELPY-PERSONAL-LOANS-INFORMATION"
@@ -52,7 +52,7 @@ export default function LoanSummaryScreen({ input: chosen }: { input: LoanConfir
       }
     >
       {result => (
-        <Outcome
+        <Result
           viewed={events.successViewed}
           title={result.title}
           description={result.subtitle}
@@ -64,7 +64,7 @@ export default function LoanSummaryScreen({ input: chosen }: { input: LoanConfir
   )
 }
 
-interface OutcomeProps {
+interface ResultProps {
   readonly viewed?: string
   readonly title: string
   readonly description: string
@@ -72,7 +72,7 @@ interface OutcomeProps {
   readonly button: string
 }
 
-function Outcome({ viewed, button, ...feedback }: OutcomeProps) {
+function Result({ viewed, button, ...feedback }: ResultProps) {
   const { page } = usePage()
   const { messages } = useEdition()
   useTrackView(viewed)
@@ -81,7 +81,7 @@ function Outcome({ viewed, button, ...feedback }: OutcomeProps) {
     return leaveWithMessage(messages.close)(page)
   }
   return (
-    <div className={styles.outcome}>
+    <div className={styles.result}>
       <FeedbackScreen {...feedback} primaryLabel={button} primaryAction={finish} />
     </div>
   )

@@ -9,29 +9,29 @@ interface Purchase extends Pick<PaymentSummaryOrder, 'amount' | 'serviceName' | 
   readonly rechargeOptionId?: NumericId
   readonly biller: BillServiceModel
   readonly referenceTypeId: NumericId | undefined
-  /** Each label with its value, in order. */
+  /** Rows that describe the purchase in the summary, such as the phone number. */
   readonly facts: readonly (readonly [label: string, value: string])[]
   readonly labels: MoneyLabels
 }
 
-/** The order for a purchase, with what the summary says about it. */
+/** Builds the arguments of the payment summary page, including the order for the host's checkout. */
 export const buildCheckout = (
   product: CheckoutProduct,
-  { biller, referenceTypeId = 0, facts, labels, ...ordered }: Purchase,
+  { biller, referenceTypeId = 0, facts, labels, ...purchase }: Purchase,
 ) =>
   new PaymentSummaryArgs({
     product,
     facts: facts.map(([label, value]) => new SummaryFact({ label, value })),
     labels,
     order: new PaymentSummaryOrder({
-      ...ordered,
-      amountWithTaxes: clearNoise(ordered.amount + biller.fee),
+      ...purchase,
+      amountWithTaxes: clearNoise(purchase.amount + biller.fee),
       serviceSku: biller.zlpServiceSku,
       referenceTypeId,
     }),
   })
 
-/** The same purchase with another amount; the fee stays. */
+/** Returns the same checkout with another amount and an unchanged fee. */
 export const withAmount = (checkout: PaymentSummaryArgs, amount: number) =>
   checkout.with({
     order: checkout.order.with({ amount, amountWithTaxes: clearNoise(amount + feeOf(checkout.order)) }),
@@ -39,6 +39,6 @@ export const withAmount = (checkout: PaymentSummaryArgs, amount: number) =>
 
 export const feeOf = ({ amount, amountWithTaxes }: PaymentSummaryOrder) => clearNoise(amountWithTaxes - amount)
 
-/** What a biller takes for itself. `free` stands for nothing; a fee that isn't known is written as 0. */
-export const feeText = ({ commission, fee }: BillServiceModel, free: string, currency: Currency) =>
+/** Formats the biller's fee, or returns the text `free` if there is none. An unknown fee is formatted as 0. */
+export const formatFee = ({ commission, fee }: BillServiceModel, free: string, currency: Currency) =>
   commission === 0 ? free : AmountFormatter(fee, currency)

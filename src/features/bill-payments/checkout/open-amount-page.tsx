@@ -4,11 +4,11 @@ import { usePage } from '../../../screen-kit/navigation/use-page'
 import { OpenAmountScreen } from '../../../screen-kit/open-amount-screen'
 import { useEdition } from '../edition'
 import { withAmount } from './build-checkout'
-import { amountRuleOf, withLimits } from './package-limits'
+import { amountRuleFor, insertLimits } from './package-limits'
 import { openAmountTexts } from './product-texts'
 import type { OpenAmountRouteArgs } from './records'
 
-/** Asks how much a top-up without a fixed price shall be. */
+/** The user enters the amount of a top-up without a fixed price. */
 export default function OpenAmountPage({ input }: { input: OpenAmountRouteArgs }) {
   const copy = useCopy(openAmountTexts[input.summary.product])
   const { page } = usePage()
@@ -18,9 +18,9 @@ export default function OpenAmountPage({ input }: { input: OpenAmountRouteArgs }
   return (
     <OpenAmountScreen
       title={input.summary.order.serviceName}
-      description={withLimits(copy.description, input.package)}
+      description={insertLimits(copy.description, input.package)}
       amountLabel={copy.amount}
-      rule={amountRuleOf(input.package, copy)}
+      rule={amountRuleFor(input.package, copy)}
       text={text}
       onChange={setText}
       continueLabel={copy.continueLabel}

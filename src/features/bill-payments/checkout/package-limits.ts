@@ -6,39 +6,39 @@ import type { TopUpPackageModel } from './records'
 
 type Limits = Partial<Pick<TopUpPackageModel, 'minAmount' | 'maxAmount' | 'iteration'>>
 
-/** Which amounts a package takes. A limit that is absent, or no number, doesn't limit. */
-export const amountRuleOf = (
+/** Returns the validation rule for the amount of a package. Missing and non-numeric limits are ignored. */
+export const amountRuleFor = (
   limits: Limits,
   texts: { readonly multipleErrorMessage: string; readonly rangeAmountErrorMessage: string },
 ) =>
   new AmountInputRule({
-    minimum: limitOr(0, limits.minAmount),
-    maximum: limitOr(Number.MAX_VALUE, limits.maxAmount),
-    step: limitOr(0, limits.iteration),
-    multipleError: withLimits(texts.multipleErrorMessage, limits),
-    rangeError: withLimits(texts.rangeAmountErrorMessage, limits),
+    minimum: parseLimit(0, limits.minAmount),
+    maximum: parseLimit(Number.MAX_VALUE, limits.maxAmount),
+    step: parseLimit(0, limits.iteration),
+    multipleError: insertLimits(texts.multipleErrorMessage, limits),
+    rangeError: insertLimits(texts.rangeAmountErrorMessage, limits),
     decimalsAllowed: true,
   })
 
-/** The texts take the limits as they are written there. */
-export const withLimits = (text: string, { minAmount = '', maxAmount = '', iteration = '' }: Limits) =>
+/** Replaces the placeholders in a translated text by the limits. */
+export const insertLimits = (text: string, { minAmount = '', maxAmount = '', iteration = '' }: Limits) =>
   text
     .replaceAll('__MULTIPLE__', () => iteration)
     .replace(/__MIN(AMOUNT__|VALUE)/g, () => minAmount)
     .replace(/__MAX(AMOUNT__|VALUE)/g, () => maxAmount)
 
-/** The host's limits for what is typed: as `plain` writes them, and in the country's own way once they have thousands. */
-export function typedLimits(
+/** Formats the configured limits without a currency symbol. `formatSmall` is used if no limit needs a thousands separator. */
+export function formatLimits(
   { minValidAmount, maxValidAmount }: BillPaymentsRemoteConfig,
   currency: Currency,
-  plain: (limit: number) => string,
+  formatSmall: (limit: number) => string,
 ): Limits {
-  const written = (limit: number) =>
-    maxValidAmount < 1000 ? plain(limit) : shortAmount(limit, currency).slice(writtenSymbol(currency).length)
-  return { minAmount: written(minValidAmount), maxAmount: written(maxValidAmount) }
+  const format = (limit: number) =>
+    maxValidAmount < 1000 ? formatSmall(limit) : shortAmount(limit, currency).slice(writtenSymbol(currency).length)
+  return { minAmount: format(minValidAmount), maxAmount: format(maxValidAmount) }
 }
 
-function limitOr(otherwise: number, text: string | undefined) {
+function parseLimit(fallback: number, text: string | undefined) {
   const limit = text?.trim() ? Number(text) : Number.NaN
-  return Number.isFinite(limit) ? limit : otherwise
+  return Number.isFinite(limit) ? limit : fallback
 }

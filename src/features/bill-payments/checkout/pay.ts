@@ -8,12 +8,12 @@ import {
   trackTransaction,
 } from '../../../screen-kit/mutations/track-transaction'
 import type { Edition } from '../edition'
-import { spendIntent } from './checkout-answer'
+import { markIntentAsUsed } from './checkout-reply'
 import { type TransactionConfirmationRouteArgs, TransactionRequest } from './records'
 
-/** Starts the payment that the host's checkout has taken, and follows it to its end. */
+/** Starts the payment that the user has confirmed in the host's checkout, and tracks its status until it is final. */
 export function pay(mutation: Mutation<TransactionResult>, edition: Edition, args: TransactionConfirmationRouteArgs) {
-  spendIntent(args.paymentIntentId)
+  markIntentAsUsed(args.paymentIntentId)
   return trackTransaction(mutation, {
     start: startPayment(edition, args),
     status: code => paymentStatus(edition, code),
@@ -31,7 +31,7 @@ function startPayment({ api }: Edition, args: TransactionConfirmationRouteArgs) 
 const paymentStatus = ({ api }: Edition, code: string) =>
   get(api, url`bill-payments/api/v1/devices/services/payment/${code}/status`, TransactionResponse)
 
-/** A saved bill that is due again is known by its reference alone. */
+/** For a saved bill, the request identifies the bill only by its reference, sent as `billerId`. */
 function transactionRequest({ order, ...args }: TransactionConfirmationRouteArgs): TransactionRequest {
   const common = {
     amount: order.amount,
@@ -39,8 +39,8 @@ function transactionRequest({ order, ...args }: TransactionConfirmationRouteArgs
     latitude: formatDecimal(args.latitude),
     longitude: formatDecimal(args.longitude),
   }
-  const [saved] = args.isRecurringPayment ? order.references : []
-  if (saved) return new TransactionRequest({ ...common, billerId: saved.value })
+  const [savedReference] = args.isRecurringPayment ? order.references : []
+  if (savedReference) return new TransactionRequest({ ...common, billerId: savedReference.value })
   return new TransactionRequest({
     ...common,
     taeId: order.rechargeOptionId,

@@ -8,14 +8,14 @@ import { useHostReply } from '../../../screen-kit/mutations/use-host-reply'
 import { usePage } from '../../../screen-kit/navigation/use-page'
 import { Screen } from '../../../screen-kit/screen/screen'
 import { useEdition } from '../edition'
-import { LeaveQuestion } from '../leave-question'
+import { ExitConfirmation } from '../exit-confirmation'
 import { feeOf } from './build-checkout'
-import { readCheckoutAnswer } from './checkout-answer'
+import { parseCheckoutReply } from './checkout-reply'
 import { paymentSummaryTexts } from './product-texts'
-import { type CheckoutAnswer, type PaymentSummaryArgs, TransactionConfirmationRouteArgs } from './records'
+import { type CheckoutReply, type PaymentSummaryArgs, TransactionConfirmationRouteArgs } from './records'
 import { Total } from './total'
 
-/** What will be paid, to whom and for what. The host's checkout takes it from here, and its word starts the payment. */
+/** Summary of a payment. The button opens the host's checkout, and the host's reply starts the payment. */
 export default function PaymentSummaryScreen({ input }: { input: PaymentSummaryArgs }) {
   const { product, facts, labels, order } = input
   const copy = useCopy(paymentSummaryTexts[product])
@@ -23,24 +23,24 @@ export default function PaymentSummaryScreen({ input }: { input: PaymentSummaryA
   const { route } = useEdition()
   const fee = feeOf(order)
 
-  /** The user has paid. Where the host shows another page by then, that isn't lost. */
-  const confirm = async (answer: CheckoutAnswer) => {
+  /** Opens the page that starts the payment. If another page is visible, the summary first waits until the user returns. */
+  const openConfirmation = async (reply: CheckoutReply) => {
     while (!page.isCurrent) await page.untilVisible()
     page.open(route('bill_payments/transaction_confirmation'), {
-      argument: new TransactionConfirmationRouteArgs({ ...answer, order, product }),
+      argument: new TransactionConfirmationRouteArgs({ ...reply, order, product }),
     })
   }
-  const checkOut = useHostReply('startCheckout', 'goToTransactionConfirmation', params => {
-    const answer = readCheckoutAnswer(params, order)
-    return answer !== undefined && confirm(answer)
+  const openCheckout = useHostReply('startCheckout', 'goToTransactionConfirmation', params => {
+    const reply = parseCheckoutReply(params, order)
+    return reply !== undefined && openConfirmation(reply)
   })
 
-  /** On a slow phone the checkout takes its time to come up, and impatient fingers would ask for another one. */
-  const startCheckout = () => Promise.all([checkOut(order), delay(1500)])
+  /** Disables the button for at least 1.5 s: the checkout appears late on slow phones, and a second tap would open it twice. */
+  const startCheckout = () => Promise.all([openCheckout(order), delay(1500)])
 
   return (
     <Screen
-      // The arrow just goes back; the system's back is easily pressed by mistake.
+      // The toolbar's back button closes the page at once. The system's back button is easily pressed by mistake, so it asks first.
       header={<CollapsibleHeader title={copy.title} subtitle={copy.description} onBack={() => page.close()} />}
       footer={
         <>
@@ -57,7 +57,7 @@ export default function PaymentSummaryScreen({ input }: { input: PaymentSummaryA
           [labels.fee, fee === 0 ? labels.free : AmountFormatter(fee, country.currency)],
         ]}
       />
-      <LeaveQuestion texts={copy} />
+      <ExitConfirmation texts={copy} />
     </Screen>
   )
 }

@@ -19,7 +19,7 @@ export type CheckoutProduct = EnumMember<typeof CheckoutProduct>
 
 export class PaymentReference extends record('PaymentReference', { id: string, value: string }) {}
 
-/** What is paid, as the host's checkout takes it. */
+/** The purchase in the format of the host's checkout. */
 export class PaymentSummaryOrder extends record('PaymentSummaryOrder', {
   amount: number,
   amountWithTaxes: number.from('amount_with_taxes'),
@@ -33,19 +33,19 @@ export class PaymentSummaryOrder extends record('PaymentSummaryOrder', {
 
 export class SummaryFact extends record('SummaryFact', { label: string, value: string }) {}
 
-/** How the product calls the money in its summary. `free` stands in place of a fee of 0. */
+/** Labels of the amounts in the payment summary. A fee of 0 is shown as `free`. */
 export class MoneyLabels extends record('MoneyLabels', { amount: string, fee: string, free: string, total: string }) {}
 
-/** What is about to be paid. Its amounts are read from the order alone, so that the summary never shows others. */
+/** Arguments of the payment summary page. Amounts exist only in `order`, so that the page shows exactly what the user pays. */
 export class PaymentSummaryArgs extends record('PaymentSummaryArgs', {
   product: picklist(CheckoutProduct),
-  /** To whom and for what, in the order of their rows. */
+  /** Rows that describe the purchase, such as the biller and the reference. */
   facts: array(nested(SummaryFact)),
   labels: nested(MoneyLabels),
   order: nested(PaymentSummaryOrder),
 }) {}
 
-/** One package of a gift card or an operator. Its limits are the texts of an amount that the user types. */
+/** A package of a gift card brand or a mobile operator. Its limits apply if the user enters the amount. */
 export class TopUpPackageModel extends record('TopUpPackageModel', {
   id: numericId,
   amount: number,
@@ -59,40 +59,40 @@ export class TopUpPackageModel extends record('TopUpPackageModel', {
 
 export class OpenAmountRouteArgs extends record('OpenAmountRouteArgs', {
   package: nested(TopUpPackageModel),
-  /** What will be paid, still with an amount of 0. */
+  /** Complete except for the amount, which is 0 until the user enters it. */
   summary: nested(PaymentSummaryArgs),
 }) {}
 
-/** Some hosts write whatever they send as a text: "true", "19.4". */
-const maybeWritten = <T>({ codec }: Field<T>) =>
+/** Also accepts a value as a JSON string, because some hosts send "true" or "19.4". */
+const maybeStringified = <T>({ codec }: Field<T>) =>
   new Field<T>({ ...codec, parse: json => codec.parse(typeof json === 'string' ? JSON.parse(json) : json) })
 
-const checkoutAnswer = {
-  latitude: lenient(maybeWritten(number).default(0)),
-  longitude: lenient(maybeWritten(number).default(0)),
+const checkoutReplyFields = {
+  latitude: lenient(maybeStringified(number).default(0)),
+  longitude: lenient(maybeStringified(number).default(0)),
   paymentIntentId: stringOrNumber.from('payment_intent_id').default(''),
-  /** The bill is saved already. Where nobody can say, it is paid like any other. */
-  isRecurringPayment: lenient(maybeWritten(boolean).from('is_recurring_payment').default(false)),
+  /** Whether the bill is already saved. Invalid values count as false, so that they don't prevent the payment. */
+  isRecurringPayment: lenient(maybeStringified(boolean).from('is_recurring_payment').default(false)),
 }
-/** The host's word that the user has gone through its checkout. */
-export class CheckoutAnswer extends record('CheckoutAnswer', checkoutAnswer) {}
+/** The host's reply after the user has confirmed the checkout. */
+export class CheckoutReply extends record('CheckoutReply', checkoutReplyFields) {}
 
 export class TransactionConfirmationRouteArgs extends record('TransactionConfirmationRouteArgs', {
   order: nested(PaymentSummaryOrder).from('paymentData'),
   product: picklist(CheckoutProduct).from('billPaymentsFlow'),
-  ...checkoutAnswer,
+  ...checkoutReplyFields,
 }) {}
 
-/** Who is paid, and for which reference; that of a gift card is only the user's phone. */
+/** The name of the biller and the references of the bill. The reference of a gift card is the user's phone number, and isn't shown. */
 export const payeeOf = ({ order, product }: TransactionConfirmationRouteArgs) =>
   [order.serviceName, ...(product === 'giftCards' ? [] : order.references.map(({ value }) => value))].join(' · ')
 
-/** Starts the payment. */
+/** Request body that starts a payment. */
 export class TransactionRequest extends record('TransactionRequest', {
   taeId: numericId.from('tae_id').optional(),
   billerId: string.from('biller_id').optional(),
   categoryId: numericId.from('category_id').optional(),
-  /** Without the fee. */
+  /** Excluding the fee. */
   amount: number,
   zlpServiceSku: string.from('zlp_service_sku').optional(),
   referenceTypeId: numericId.from('reference_type_id').optional(),
@@ -111,7 +111,7 @@ export class VoucherDetailRow extends record('VoucherDetailRow', {
   order: lenient(number.default(0)),
 }) {}
 
-/** What a payment has brought: a gift card's codes, or the details of a voucher. */
+/** The purchased gift card codes, or the details of another product's voucher. */
 export class GiftCardResult extends record('GiftCardResult', {
   giftCardCode: lenientText('gift_card_code'),
   activationCode: lenientText('activation_code'),
@@ -126,7 +126,7 @@ export class GiftCardResult extends record('GiftCardResult', {
   get isEmpty() {
     return !this.hasCode && this.details.length === 0
   }
-  /** In the backend's order, which isn't that of its list. */
+  /** Sorted by the `order` of the rows, because the backend's list isn't. */
   get details() {
     return this.infoDevice.filter(({ value }) => value !== '').sort((a, b) => a.order - b.order)
   }

@@ -1,6 +1,6 @@
 import styles from './total.module.css'
 
-/** What a payment comes to. It stands above the button that goes on, so that it is read whatever the size of the text. */
+/** Total amount of a payment. Rendered above the continue button, where the total is visible at every text size. */
 export const Total = ({ label, children }: { label: string; children: string }) => (
   <dl className={styles.total}>
     <dt>{label}</dt>

@@ -7,19 +7,19 @@ import { useMutationOnOpen } from '../../../screen-kit/mutations/use-page-mutati
 import { billsChanged } from '../bills-changed'
 import { useEdition } from '../edition'
 import { pay } from './pay'
-import { tellPayment } from './payment-elsewhere'
 import { transactionConfirmationTexts } from './product-texts'
 import { payeeOf, type TransactionConfirmationRouteArgs } from './records'
+import { showPaymentResult } from './show-payment-result'
 import { Voucher } from './voucher'
 
-/** Pays as soon as it is opened, and shows what came of it. */
+/** Starts the payment when the page opens, then shows the result. */
 export default function TransactionConfirmationScreen({ input }: { input: TransactionConfirmationRouteArgs }) {
   const copy = useCopy(transactionConfirmationTexts[input.product])
   const edition = useEdition()
   const payment = useMutationOnOpen<TransactionResult>(mutation => pay(mutation, edition, input), {
     paid: true,
     invalidates: billsChanged,
-    onSuccessAfterClose: end => tellPayment(copy, input, end),
+    onSuccessAfterClose: transaction => showPaymentResult(copy, input, transaction),
   })
 
   return (
@@ -38,9 +38,11 @@ export default function TransactionConfirmationScreen({ input }: { input: Transa
           }
         />
       }
-      failed={({ error }) => <Voucher args={input} end={{ status: 'rejected', message: errorMessage(error, '') }} />}
+      failed={({ error }) => (
+        <Voucher args={input} transaction={{ status: 'rejected', message: errorMessage(error, '') }} />
+      )}
     >
-      {end => <Voucher args={input} end={end} />}
+      {transaction => <Voucher args={input} transaction={transaction} />}
     </MutationView>
   )
 }

@@ -18,7 +18,7 @@ interface Props {
   readonly result: GiftCardResult
 }
 
-/** The codes that the user has bought. */
+/** The purchased codes, if the payment includes any. */
 export function VoucherCodes({ product, result }: Props) {
   if (!result.hasCode) return null
   return (
@@ -32,16 +32,19 @@ const GiftCardCodes = ({ result }: Pick<Props, 'result'>) => (
   <Codes copy={useCopy(GiftCardsTransactionConfirmationModuleCopies)} result={result} />
 )
 
-/** Now and then a recharge brings a code, too. Its page hasn't loaded the texts for that, and the code doesn't wait for them. */
+/**
+ * Some recharges also include a code, but their page hasn't loaded the texts for codes. The texts load here, and default texts are shown
+ * if they don't arrive within a second.
+ */
 function CodesOfOtherProduct({ result }: Pick<Props, 'result'>) {
   const { tables, copies } = useEdition().copies.transactionConfirmation.giftCards
-  const ownWords = useCopy(VoucherCodeCopies)
+  const defaultTexts = useCopy(VoucherCodeCopies)
   const texts = useQuery({
     queryKey: ['texts of codes'],
     queryFn: () => withTimeout(1000, loadTranslations(tables, copies)),
   })
-  if (texts.isPending) return <div data-missing /> // no picture is taken without them
-  if (!texts.data) return <Codes copy={ownWords} result={result} />
+  if (texts.isPending) return <div data-missing /> // blocks screenshots until the texts have loaded
+  if (!texts.data) return <Codes copy={defaultTexts} result={result} />
   return (
     <TranslationsContext value={texts.data}>
       <GiftCardCodes result={result} />
@@ -62,12 +65,17 @@ export function Codes({ copy, result: { giftCardCode, activationCode } }: CodesP
           <Code
             label={copy.giftCardCode}
             code={giftCardCode}
-            copied={copy.giftCardCopiedCode}
+            copiedMessage={copy.giftCardCopiedCode}
             divider={activationCode !== ''}
           />
         )}
         {activationCode && (
-          <Code label={copy.giftCardPin} code={activationCode} copied={copy.giftCardCopiedCode} divider={false} />
+          <Code
+            label={copy.giftCardPin}
+            code={activationCode}
+            copiedMessage={copy.giftCardCopiedCode}
+            divider={false}
+          />
         )}
       </DsCard>
     </div>
@@ -77,12 +85,12 @@ export function Codes({ copy, result: { giftCardCode, activationCode } }: CodesP
 interface CodeProps {
   readonly label: string
   readonly code: string
-  /** Said once it was copied. */
-  readonly copied: string
+  /** Shown after the user has copied the code. */
+  readonly copiedMessage: string
   readonly divider: boolean
 }
 
-function Code({ label, code, copied, divider }: CodeProps) {
+function Code({ label, code, copiedMessage, divider }: CodeProps) {
   return (
     <ListItem
       divider={divider}
@@ -91,7 +99,7 @@ function Code({ label, code, copied, divider }: CodeProps) {
           <ListItemText align="end" maxLines={4} font="var(--text14Bold)">
             {code}
           </ListItemText>
-          <DsIconButton icon="copy" label={`${label}: ${code}`} onPress={() => copyToClipboard(code, copied)} />
+          <DsIconButton icon="copy" label={`${label}: ${code}`} onPress={() => copyToClipboard(code, copiedMessage)} />
         </span>
       }
     >

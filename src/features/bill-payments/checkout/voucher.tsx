@@ -20,30 +20,30 @@ import { VoucherCodes } from './voucher-codes'
 
 interface Props {
   readonly args: TransactionConfirmationRouteArgs
-  readonly end: TransactionResult
+  readonly transaction: TransactionResult
 }
 
-/** What came of a payment. Every way out leads back to the host. */
-export function Voucher({ args, end: { status, message, payload } }: Props) {
-  const result = useMemo(() => resultIn(payload), [payload])
+/** The result of a payment. Closing the page returns to the host. */
+export function Voucher({ args, transaction: { status, message, payload } }: Props) {
+  const result = useMemo(() => parsePayload(payload), [payload])
   const { order, product } = args
   const copy = useCopy(transactionConfirmationTexts[product])
   const { country, page } = usePage()
   const voucher = useScreenshotRef<HTMLElement>()
   const [isSharing, setSharing] = useState(false)
 
-  // It comes by itself, maybe to who is just going back. What it has brought stands nowhere else.
-  const [isRead, setRead] = useState(result.isEmpty)
+  // The user may be pressing back when the voucher appears. Codes appear nowhere else, so the back button is blocked for a second.
+  const [canLeave, setCanLeave] = useState(result.isEmpty)
   useEffect(() => {
-    const timer = setTimeout(() => setRead(true), 1000)
+    const timer = setTimeout(() => setCanLeave(true), 1000)
     return () => clearTimeout(timer)
   }, [])
-  useExitHandler(isRead ? leaveModule() : blockExit)
+  useExitHandler(canLeave ? leaveModule() : blockExit)
 
   const outcome = outcomes[status]
   const details = result.details.map(({ label, value }) => [label, value] as const)
   const leave = () => leaveModule()(page)
-  const afterSheet = (run: () => unknown) => () => {
+  const closeSheetAnd = (run: () => unknown) => () => {
     setSharing(false)
     return run()
   }
@@ -67,14 +67,14 @@ export function Voucher({ args, end: { status, message, payload } }: Props) {
         <VoucherCodes product={product} result={result} />
         {details.length === 0 && <p className={styles.payee}>{payeeOf(args)}</p>}
         <DetailsCard className={styles.details} details={details} />
-        <Terms of={result} />
+        <Terms result={result} />
       </TransactionResultView>
 
       <SheetContainer floating open={isSharing} onClose={() => setSharing(false)} title={copy.shareVoucher}>
         <ListItem
           paddingInline="0px"
           leading={<DsIcon name="upload" />}
-          onPress={afterSheet(() => shareScreenshot(voucher.current, copy.shareVoucher))}
+          onPress={closeSheetAnd(() => shareScreenshot(voucher.current, copy.shareVoucher))}
         >
           <ListItemText>{copy.contactList}</ListItemText>
         </ListItem>
@@ -82,7 +82,7 @@ export function Voucher({ args, end: { status, message, payload } }: Props) {
           paddingInline="0px"
           divider={false}
           leading={<DsIcon name="download" />}
-          onPress={afterSheet(() => saveScreenshot(voucher.current, copy.sharedImageMessage))}
+          onPress={closeSheetAnd(() => saveScreenshot(voucher.current, copy.sharedImageMessage))}
         >
           <ListItemText>{copy.downloadVoucher}</ListItemText>
         </ListItem>
@@ -91,15 +91,15 @@ export function Voucher({ args, end: { status, message, payload } }: Props) {
   )
 }
 
-export const Terms = ({ of: { terms } }: { of: GiftCardResult }) =>
+export const Terms = ({ result: { terms } }: { result: GiftCardResult }) =>
   terms && (
     <p className={styles.terms}>
       <TaggedRichText text={terms} />
     </p>
   )
 
-/** A payment that has ended has ended, whatever its voucher looks like. Some backends write it as a text. */
-export function resultIn(payload: unknown) {
+/** Returns an empty result if the payload is invalid, because the payment has succeeded anyway. Some backends send a JSON string. */
+export function parsePayload(payload: unknown) {
   try {
     return typeof payload === 'string' ? parseJson(GiftCardResult, payload) : GiftCardResult.parse(payload ?? {})
   } catch (error) {

@@ -9,16 +9,16 @@ import type { BillDraft } from './use-bill-entry'
 
 interface Props {
   readonly draft: BillDraft
-  /** A bill is saved only with its reminder. */
-  readonly keepsReminder: boolean
+  /** If true, the user can't turn off the reminder, and sees an explanation instead. */
+  readonly reminderRequired: boolean
   readonly disabled: boolean
 }
 
-/** The name under which a bill is saved, and whether the user is reminded of it. */
-export function AliasReminder({ draft: { alias, reminder, change }, keepsReminder, disabled }: Props) {
+/** Fields for the name of a saved bill and for its payment reminder. */
+export function AliasReminder({ draft: { alias, reminder, change }, reminderRequired, disabled }: Props) {
   const copy = useCopy(BillPaymentsDataModuleCopies)
-  const [isAsking, setAsking] = useState(false)
-  const close = () => setAsking(false)
+  const [isAlertOpen, setAlertOpen] = useState(false)
+  const close = () => setAlertOpen(false)
 
   return (
     <>
@@ -36,7 +36,7 @@ export function AliasReminder({ draft: { alias, reminder, change }, keepsReminde
             label={copy.paymentReminderTitle}
             checked={reminder}
             disabled={disabled}
-            onChange={reminder => (keepsReminder ? setAsking(true) : change({ reminder }))}
+            onChange={reminder => (reminderRequired ? setAlertOpen(true) : change({ reminder }))}
           />
         }
       >
@@ -46,7 +46,7 @@ export function AliasReminder({ draft: { alias, reminder, change }, keepsReminde
         </ListItemText>
       </ListItem>
       <AlertSheet
-        open={isAsking}
+        open={isAlertOpen}
         title={copy.paymentReminderAlertTitle}
         description={copy.paymentReminderAlertDescription}
         buttonLabel={copy.exitAlertButtonLabel}

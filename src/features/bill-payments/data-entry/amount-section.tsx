@@ -5,8 +5,8 @@ import { AmountFormatter, shortAmount } from '../../../design-system/money/amoun
 import { parseAmount } from '../../../design-system/money/parse-amount'
 import { formatDecimal } from '../../../records'
 import { useCountry } from '../../../screen-kit/navigation/use-page'
-import { feeText } from '../checkout/build-checkout'
-import { typedLimits, withLimits } from '../checkout/package-limits'
+import { formatFee } from '../checkout/build-checkout'
+import { formatLimits, insertLimits } from '../checkout/package-limits'
 import { ChoiceChips } from '../choice-chips'
 import { BillPaymentsDataModuleCopies } from '../copies'
 import type { BillServiceModel } from '../records'
@@ -20,35 +20,37 @@ interface Props {
   readonly disabled: boolean
 }
 
-/** How much is paid: what the biller asks, what the user types, or one of the biller's own amounts. */
+/** The amount to pay: the balance from the biller, an amount typed by the user, or one of the biller's fixed amounts. */
 export function AmountSection({ biller, config, draft, disabled }: Props) {
-  const { amount, amountBy, isOutOfRange, consult, change } = draft
+  const { amount, amountSource, isOutOfRange, balance, change } = draft
   const copy = useCopy(BillPaymentsDataModuleCopies)
   const { currency } = useCountry()
-  /** A saved bill proposes what is due on it. */
-  const [typed, setTyped] = useState(amount === 0 ? '' : AmountFormatter(amount, currency))
-  const due = consult.state === 'success' ? consult.amount : 0
+  /** Initially the balance of a saved bill. */
+  const [typedText, setTypedText] = useState(amount === 0 ? '' : AmountFormatter(amount, currency))
+  const balanceAmount = balance.state === 'success' ? balance.amount : 0
   const { amounts = [] } = biller
 
-  const type = (text: string) => {
-    setTyped(text)
-    change({ ownAmount: parseAmount(text, currency) })
+  const handleChange = (text: string) => {
+    setTypedText(text)
+    change({ enteredAmount: parseAmount(text, currency) })
   }
 
   return (
     <>
-      {(amountBy !== 'choice' || due > 0) && (
+      {(amountSource !== 'options' || balanceAmount > 0) && (
         <DsTextField
-          ref={amountBy === 'typing' && typed === '' ? focus : undefined}
+          ref={amountSource === 'textField' && typedText === '' ? focus : undefined}
           label={copy.amountTitle}
           inputMode="decimal"
           currency={currency}
-          value={amountBy === 'typing' ? typed : AmountFormatter(amount, currency)}
-          onChange={type}
-          disabled={disabled || amountBy !== 'typing'}
+          value={amountSource === 'textField' ? typedText : AmountFormatter(amount, currency)}
+          onChange={handleChange}
+          disabled={disabled || amountSource !== 'textField'}
           color="var(--inkStrong)"
           error={
-            isOutOfRange ? withLimits(copy.rangeErrorMessage, typedLimits(config, currency, formatDecimal)) : undefined
+            isOutOfRange
+              ? insertLimits(copy.rangeErrorMessage, formatLimits(config, currency, formatDecimal))
+              : undefined
           }
         />
       )}
@@ -56,15 +58,15 @@ export function AmountSection({ biller, config, draft, disabled }: Props) {
         disabled
         color="var(--inkStrong)"
         label={copy.commissionTitle}
-        value={feeText(biller, copy.freeCommissionTitle, currency)}
+        value={formatFee(biller, copy.freeCommissionTitle, currency)}
       />
-      {amountBy === 'choice' && amounts.length > 0 && (
+      {amountSource === 'options' && amounts.length > 0 && (
         <ChoiceChips
           title={copy.chooseAmount}
-          choices={due > 0 && !amounts.includes(due) ? [due, ...amounts] : amounts}
-          labelOf={each => shortAmount(each, currency)}
-          isChosen={each => each === amount}
-          onChoose={ownAmount => change({ ownAmount })}
+          options={balanceAmount > 0 && !amounts.includes(balanceAmount) ? [balanceAmount, ...amounts] : amounts}
+          getLabel={option => shortAmount(option, currency)}
+          isSelected={option => option === amount}
+          onSelect={enteredAmount => change({ enteredAmount })}
           disabled={disabled}
         />
       )}
@@ -72,5 +74,5 @@ export function AmountSection({ biller, config, draft, disabled }: Props) {
   )
 }
 
-/** Nothing else is left to enter. */
+/** Focuses the amount, which is the only field left to fill in. */
 const focus = (input: HTMLInputElement | null) => input?.focus()

@@ -12,7 +12,7 @@ import { usePage } from '../../../screen-kit/navigation/use-page'
 import { Screen } from '../../../screen-kit/screen/screen'
 import { BillPaymentsDataModuleCopies } from '../copies'
 import { useEdition } from '../edition'
-import { LeaveQuestion } from '../leave-question'
+import { ExitConfirmation } from '../exit-confirmation'
 import type { BillDataRouteArgs } from '../records'
 import { type BillPaymentsRemoteConfig, useRemoteConfig } from '../remote-config'
 import { AliasReminder } from './alias-reminder'
@@ -23,7 +23,7 @@ import { ReferenceHelp } from './reference-help'
 import { useBillEntry } from './use-bill-entry'
 import { useEntryActions } from './use-entry-actions'
 
-/** Asks for a bill's reference and its amount, and for a name where the bill is to be saved. */
+/** Form for the reference and the amount of a bill, and for a name if the user saves the bill. */
 export default function BillDataEntryScreen({ input }: { input: BillDataRouteArgs }) {
   return <AsyncView query={useRemoteConfig()}>{config => <BillDataEntry args={input} config={config} />}</AsyncView>
 }
@@ -32,19 +32,19 @@ function BillDataEntry({ args, config }: { args: BillDataRouteArgs; config: Bill
   const { biller, kind } = args
   const copy = useCopy(BillPaymentsDataModuleCopies)
   const { page } = usePage()
-  const { route, billerLines } = useEdition()
+  const { route, maxBillerLines } = useEdition()
   const draft = useBillEntry(args, config)
-  const { actions, isChanging } = useEntryActions(args, draft)
-  const { consult, button, submitsAfter, prefix, reference } = draft
-  const isAsking = consult.state === 'loading'
+  const { actions, isSubmitting } = useEntryActions(args, draft)
+  const { balance, button, autoSubmitDelay, prefix, reference } = draft
+  const isLoadingBalance = balance.state === 'loading'
 
-  const submit = useEffectEvent(() => draft.submit('byItself'))
-  // biome-ignore lint/correctness/useExhaustiveDependencies: each change of the reference begins the pause anew
+  const submit = useEffectEvent(() => draft.submit('automatically'))
+  // biome-ignore lint/correctness/useExhaustiveDependencies: a change of the reference restarts the timer
   useEffect(() => {
-    if (submitsAfter === undefined) return
-    const pause = setTimeout(submit, submitsAfter)
-    return () => clearTimeout(pause)
-  }, [submitsAfter, reference])
+    if (autoSubmitDelay === undefined) return
+    const timer = setTimeout(submit, autoSubmitDelay)
+    return () => clearTimeout(timer)
+  }, [autoSubmitDelay, reference])
 
   const choosePrefix = () =>
     page.open(route('bill_payments/prefix_selector'), {
@@ -54,10 +54,10 @@ function BillDataEntry({ args, config }: { args: BillDataRouteArgs; config: Bill
         chosen: prefix,
       }),
       transition: 'right',
-      onResult: chosen => draft.change({ prefix: String(chosen) }),
+      onResult: selected => draft.change({ prefix: String(selected) }),
     })
-  const press = () => {
-    if (document.activeElement instanceof HTMLElement) document.activeElement.blur() // the keyboard goes
+  const handlePress = () => {
+    if (document.activeElement instanceof HTMLElement) document.activeElement.blur() // hides the keyboard
     return button.action && actions[button.action]()
   }
 
@@ -68,8 +68,8 @@ function BillDataEntry({ args, config }: { args: BillDataRouteArgs; config: Bill
       title={biller.categoryName || biller.categories?.[0]?.name || ''}
       subtitle={draft.hasPrefix ? copy.validateFormData : copy.subtitle}
       footer={
-        isChanging ? (
-          <div className={styles.changing}>
+        isSubmitting ? (
+          <div className={styles.submitting}>
             <ProgressRing size={40} color="var(--fixedBrand)" />
           </div>
         ) : (
@@ -79,7 +79,7 @@ function BillDataEntry({ args, config }: { args: BillDataRouteArgs; config: Bill
                 {copy.deleteSavedBillNotification}
               </NotificationBanner>
             )}
-            <DsButton disabled={!button.action} onPress={press}>
+            <DsButton disabled={!button.action} onPress={handlePress}>
               {copy[button.label]}
             </DsButton>
           </>
@@ -90,11 +90,11 @@ function BillDataEntry({ args, config }: { args: BillDataRouteArgs; config: Bill
         <ListItemText kind="lineTwo" maxLines={1}>
           {copy.companyName}
         </ListItemText>
-        <ListItemText maxLines={billerLines}>{biller.title}</ListItemText>
+        <ListItemText maxLines={maxBillerLines}>{biller.title}</ListItemText>
       </ListItem>
 
       {draft.hasPrefix && (
-        <ListItem chevron onPress={isChanging ? undefined : choosePrefix}>
+        <ListItem chevron onPress={isSubmitting ? undefined : choosePrefix}>
           <ListItemText font={prefix ? 'var(--text10Regular)' : undefined}>{copy.prefix}</ListItemText>
           {prefix && <ListItemText font="var(--text14Bold)">{prefix}</ListItemText>}
         </ListItem>
@@ -105,25 +105,25 @@ function BillDataEntry({ args, config }: { args: BillDataRouteArgs; config: Bill
         verbatim
         value={draft.typedReference}
         onChange={draft.changeReference}
-        disabled={draft.isReferenceFixed || isChanging}
+        disabled={draft.isReferenceLocked || isSubmitting}
         color="var(--inkStrong)"
         error={draft.referenceError}
       />
-      {kind !== 'purchaseSavedBill' && <ReferenceHelp biller={biller} weak={isAsking} />}
+      {kind !== 'purchaseSavedBill' && <ReferenceHelp biller={biller} muted={isLoadingBalance} />}
 
-      {isAsking && <SkeletonBoxList className={styles.asking} count={2} spacing={37} height={16} />}
-      {consult.state === 'success' && (
-        <AmountSection biller={biller} config={config} draft={draft} disabled={isChanging} />
+      {isLoadingBalance && <SkeletonBoxList className={styles.loading} count={2} spacing={37} height={16} />}
+      {balance.state === 'success' && (
+        <AmountSection biller={biller} config={config} draft={draft} disabled={isSubmitting} />
       )}
-      {draft.asksForAlias && (
+      {draft.hasAliasField && (
         <AliasReminder
           draft={draft}
-          keepsReminder={kind === 'purchaseNewBillToSave'}
-          disabled={isChanging || draft.isSaved}
+          reminderRequired={kind === 'purchaseNewBillToSave'}
+          disabled={isSubmitting || draft.isSaved}
         />
       )}
 
-      {kind === 'purchaseNewBillToSave' && <LeaveQuestion texts={copy} />}
+      {kind === 'purchaseNewBillToSave' && <ExitConfirmation texts={copy} />}
     </Screen>
   )
 }

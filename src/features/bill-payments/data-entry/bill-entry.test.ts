@@ -1,48 +1,48 @@
 import { expect, test } from 'vitest'
 import { BillDataRouteArgs, BillServiceModel, ReferenceTypeModel } from '../records'
-import { type BillEntry, billEntry, type Known, nothingFound, wrongReference } from './bill-entry'
+import { type BillEntry, billNotFoundCode, computeBillEntry, type EntryState, invalidReferenceCode } from './bill-entry'
 
 const type = new ReferenceTypeModel({ referenceTypeId: 3, minReferenceLength: 6, maxReferenceLength: 10 })
-const asked = type.with({ canCheckBalance: true })
-const plain = new BillServiceModel({
+const checkableType = type.with({ canCheckBalance: true })
+const withBalance = new BillServiceModel({
   zlpServiceSku: 'sku',
   name: 'Energía',
   commission: 5,
   userInterface: 1,
   title: 'Energía',
   subtitle: '',
-  supportedReferences: [asked],
+  supportedReferences: [checkableType],
 })
-const untold = plain.with({ supportedReferences: [type] })
-const tolls = plain.with({ userInterface: 8, referenceAddons: ['NTE', 'SUR'], amounts: [20, 50] })
-const fixed = untold.with({ userInterface: 9, amounts: [20, 50] })
+const withoutBalance = withBalance.with({ supportedReferences: [type] })
+const tollRoad = withBalance.with({ userInterface: 8, referenceAddons: ['NTE', 'SUR'], amounts: [20, 50] })
+const fixedAmounts = withoutBalance.with({ userInterface: 9, amounts: [20, 50] })
 
 const entered = { reference: '123456', submitted: 'byUser' } as const
-const due = (amount: number) => ({ ...entered, reply: { state: 'success', amount } as const })
-const failed = (code: string) => ({ ...entered, reply: { state: 'error', code, message: 'No' } as const })
+const due = (amount: number) => ({ ...entered, fetchedBalance: { state: 'success', amount } as const })
+const failed = (code: string) => ({ ...entered, fetchedBalance: { state: 'error', code, message: 'No' } as const })
 const saved = { savedReference: '123456', alias: 'Casa' }
 
-function entryOf(biller: BillServiceModel, args: Partial<BillDataRouteArgs>, known: Partial<Known>) {
+function entryOf(biller: BillServiceModel, args: Partial<BillDataRouteArgs>, state: Partial<EntryState>) {
   const all = new BillDataRouteArgs({ biller, kind: 'purchaseNewBill', ...args })
-  return billEntry({
+  return computeBillEntry({
     args: all,
     config: { minValidAmount: 100, maxValidAmount: 200 },
     reference: all.savedReference,
     prefix: all.prefix,
     submitted: 'no',
-    reply: { state: 'loading' },
-    ownAmount: undefined,
+    fetchedBalance: { state: 'loading' },
+    enteredAmount: undefined,
     alias: all.alias,
     reminder: true,
     isSaved: false,
-    ...known,
+    ...state,
   })
 }
 
 const none = undefined
 const toSave = { kind: 'purchaseNewBillToSave' } as const
 const toPay = { kind: 'purchaseSavedBill', amount: 3000, ...saved } as const
-const again = { kind: 'payAgainBill', savedReference: '123456' } as const
+const payAgain = { kind: 'payAgainBill', savedReference: '123456' } as const
 const toEdit = { kind: 'editSavedBill', amount: 3000, ...saved } as const
 
 test.each<
@@ -50,163 +50,267 @@ test.each<
     string,
     BillServiceModel,
     Partial<BillDataRouteArgs>,
-    Partial<Known>,
+    Partial<EntryState>,
     string,
     string | undefined,
     Partial<BillEntry>?,
   ]
 >([
-  ['A reference that is too short can’t be checked', plain, {}, { reference: '12345' }, 'validateButton', none],
-  ['A reference of a known length can', plain, {}, { reference: '123456' }, 'validateButton', 'submit'],
-  ['While the biller is asked, nothing can be done', plain, {}, entered, 'validateButton', none],
+  ['a too short reference disables the button', withBalance, {}, { reference: '12345' }, 'validateButton', none],
   [
-    'What is due can be paid, whatever the limits',
-    plain,
+    'a reference with a valid length enables the button',
+    withBalance,
+    {},
+    { reference: '123456' },
+    'validateButton',
+    'submit',
+  ],
+  ['the button is disabled while the balance is loading', withBalance, {}, entered, 'validateButton', none],
+  [
+    'the balance can be paid even if it exceeds the limits',
+    withBalance,
     {},
     due(1523.45),
     'continueButton',
     'pay',
     { amount: 1523.45 },
   ],
-  ['Where nothing is due, the way leads home', plain, {}, due(0), 'goToHome', 'tellNothingIsDue'],
-  ['An unknown bill leads home', plain, {}, failed(nothingFound), 'goToHome', 'goHome'],
+  ['if nothing is due, the button opens the home page', withBalance, {}, due(0), 'goToHome', 'showNothingDue'],
   [
-    'A wrong reference says so',
-    plain,
+    'if the biller doesn’t know the bill, the button opens the home page',
+    withBalance,
     {},
-    failed(wrongReference),
+    failed(billNotFoundCode),
+    'goToHome',
+    'goHome',
+  ],
+  [
+    'an invalid reference shows the error message',
+    withBalance,
+    {},
+    failed(invalidReferenceCode),
     'validateButton',
     'submit',
     { referenceError: 'No' },
   ],
 
-  ['Without a balance the amount is typed', untold, {}, entered, 'continueButton', none, { amountBy: 'typing' }],
-  ['It may be the least', untold, {}, { ...entered, ownAmount: 100 }, 'continueButton', 'pay'],
-  ['It may be the most', untold, {}, { ...entered, ownAmount: 200 }, 'continueButton', 'pay'],
-  ['It may not be more', untold, {}, { ...entered, ownAmount: 200.01 }, 'continueButton', none, { isOutOfRange: true }],
+  [
+    'the user types the amount if the biller can’t report a balance',
+    withoutBalance,
+    {},
+    entered,
+    'continueButton',
+    none,
+    { amountSource: 'textField' },
+  ],
+  [
+    'the typed amount can be the minimum',
+    withoutBalance,
+    {},
+    { ...entered, enteredAmount: 100 },
+    'continueButton',
+    'pay',
+  ],
+  [
+    'the typed amount can be the maximum',
+    withoutBalance,
+    {},
+    { ...entered, enteredAmount: 200 },
+    'continueButton',
+    'pay',
+  ],
+  [
+    'the typed amount can’t exceed the maximum',
+    withoutBalance,
+    {},
+    { ...entered, enteredAmount: 200.01 },
+    'continueButton',
+    none,
+    { isOutOfRange: true },
+  ],
 
   [
-    'Without a prefix nobody is asked',
-    tolls,
+    'the balance isn’t requested without a prefix',
+    tollRoad,
     {},
     { reference: '123456' },
     'continueButton',
     none,
-    { submitsAfter: none },
+    { autoSubmitDelay: none },
   ],
   [
-    'With it the biller is asked by itself',
-    tolls,
+    'the balance is requested automatically after a pause',
+    tollRoad,
     {},
     { reference: '123456', prefix: 'SUR' },
     'continueButton',
     none,
-    { submitsAfter: 1500 },
+    { autoSubmitDelay: 1500 },
   ],
   [
-    'It is asked sooner when no sign can follow',
-    tolls,
+    'the pause is shorter for a reference with the maximum length',
+    tollRoad,
     {},
     { reference: '1234567890', prefix: 'SUR' },
     'continueButton',
     none,
-    { submitsAfter: 500 },
+    { autoSubmitDelay: 500 },
   ],
   [
-    'Who hasn’t asked isn’t told that the reference is wrong, and can ask',
-    tolls,
+    'an automatic balance request hides its error, and the user can request the balance',
+    tollRoad,
     {},
-    { ...failed(wrongReference), submitted: 'byItself', prefix: 'SUR' },
+    { ...failed(invalidReferenceCode), submitted: 'automatically', prefix: 'SUR' },
     'continueButton',
     'submit',
-    { referenceError: none, submitsAfter: none },
+    { referenceError: none, autoSubmitDelay: none },
   ],
   [
-    'Who has is, and can ask again',
-    tolls,
+    'a balance request by the user shows its error, and can be retried',
+    tollRoad,
     {},
-    { ...failed(wrongReference), prefix: 'SUR' },
+    { ...failed(invalidReferenceCode), prefix: 'SUR' },
     'continueButton',
     'submit',
     { referenceError: 'No' },
   ],
-  ['One of the biller’s own amounts is chosen', fixed, {}, entered, 'continueButton', none, { amountBy: 'choice' }],
-  ['It may lie outside the limits', fixed, {}, { ...entered, ownAmount: 50 }, 'continueButton', 'pay'],
-
-  ['A bill to save needs a name', plain, toSave, due(80), 'continueButton', none, { asksForAlias: true }],
-  ['With a name it is saved', plain, toSave, { ...due(80), alias: 'Casa' }, 'continueButton', 'save'],
   [
-    'Without anything due it is saved all the same',
-    plain,
+    'the user selects one of the biller’s fixed amounts',
+    fixedAmounts,
+    {},
+    entered,
+    'continueButton',
+    none,
+    { amountSource: 'options' },
+  ],
+  [
+    'a fixed amount can be outside the limits',
+    fixedAmounts,
+    {},
+    { ...entered, enteredAmount: 50 },
+    'continueButton',
+    'pay',
+  ],
+
+  [
+    'a bill can’t be saved without a name',
+    withBalance,
+    toSave,
+    due(80),
+    'continueButton',
+    none,
+    { hasAliasField: true },
+  ],
+  ['a bill with a name can be saved', withBalance, toSave, { ...due(80), alias: 'Casa' }, 'continueButton', 'save'],
+  [
+    'a bill can be saved even if nothing is due',
+    withBalance,
     toSave,
     { ...due(0), alias: 'Casa' },
     'saveButtonLabel',
     'save',
   ],
-  ['Once saved it is only paid', plain, toSave, { ...due(80), alias: 'Casa', isSaved: true }, 'continueButton', 'pay'],
   [
-    'A toll is saved under a name, too',
-    tolls,
+    'a bill that was just saved can only be paid',
+    withBalance,
+    toSave,
+    { ...due(80), alias: 'Casa', isSaved: true },
+    'continueButton',
+    'pay',
+  ],
+  [
+    'a toll can’t be saved without a name',
+    tollRoad,
     toSave,
     { ...due(80), prefix: 'SUR' },
     'continueButton',
     none,
-    { asksForAlias: true },
+    { hasAliasField: true },
   ],
 
   [
-    'A saved bill is paid as it is due',
-    plain,
+    'a saved bill is paid with its balance',
+    withBalance,
     toPay,
     {},
     'continueButton',
     'pay',
-    { amount: 3000, isReferenceFixed: true },
+    { amount: 3000, isReferenceLocked: true },
   ],
-  ['A saved toll wants its prefix first', tolls, toPay, {}, 'continueButton', none],
+  ['a saved toll can’t be paid without a prefix', tollRoad, toPay, {}, 'continueButton', none],
   [
-    'A saved bill without a balance may be paid with another amount',
-    untold,
+    'the amount of a saved bill can be changed if the biller can’t report a balance',
+    withoutBalance,
     toPay,
-    { ownAmount: 150 },
+    { enteredAmount: 150 },
     'continueButton',
     'pay',
     { amount: 150 },
   ],
-  ['But not with none', untold, toPay, { ownAmount: 0 }, 'continueButton', none],
+  [
+    'the amount of a saved bill can’t be changed to 0',
+    withoutBalance,
+    toPay,
+    { enteredAmount: 0 },
+    'continueButton',
+    none,
+  ],
 
   [
-    'A bill is paid again after it was checked',
-    plain,
-    again,
+    'an earlier bill can be paid again after a new balance request',
+    withBalance,
+    payAgain,
     {},
     'validateButton',
     'submit',
-    { isReferenceFixed: true },
+    { isReferenceLocked: true },
   ],
-  ['A toll is checked at once', tolls, { ...again, prefix: 'SUR' }, {}, 'continueButton', none, { submitsAfter: 0 }],
   [
-    'Without a reference it is typed',
-    plain,
+    'the balance of an earlier toll is requested immediately',
+    tollRoad,
+    { ...payAgain, prefix: 'SUR' },
+    {},
+    'continueButton',
+    none,
+    { autoSubmitDelay: 0 },
+  ],
+  [
+    'the user types the reference if an earlier payment has none',
+    withBalance,
     { kind: 'payAgainBill' },
     {},
     'validateButton',
     none,
-    { isReferenceFixed: false },
+    { isReferenceLocked: false },
   ],
 
   [
-    'A saved bill gets another name',
-    plain,
+    'a saved bill can be renamed',
+    withBalance,
     toEdit,
     { alias: 'Finca' },
     'saveButtonLabel',
     'update',
-    { asksForAlias: true },
+    { hasAliasField: true },
   ],
-  ['It can’t lose it', plain, toEdit, { alias: ' ' }, 'saveButtonLabel', none],
-  ['Without its reminder it is deleted', plain, toEdit, { reminder: false }, 'saveButtonLabel', 'delete'],
-  ['A toll is edited, not paid', tolls, toEdit, {}, 'saveButtonLabel', 'update', { submitsAfter: none }],
-])('%s', (_, biller, args, known, label, action, more = {}) => {
-  expect(entryOf(biller, args, known)).toMatchObject({ button: { label, action }, ...more })
+  ['the name of a saved bill can’t be removed', withBalance, toEdit, { alias: ' ' }, 'saveButtonLabel', none],
+  [
+    'a saved bill is deleted when its reminder is turned off',
+    withBalance,
+    toEdit,
+    { reminder: false },
+    'saveButtonLabel',
+    'delete',
+  ],
+  [
+    'the balance isn’t requested while a saved toll is edited',
+    tollRoad,
+    toEdit,
+    {},
+    'saveButtonLabel',
+    'update',
+    { autoSubmitDelay: none },
+  ],
+])('%s', (_, biller, args, state, label, action, expected = {}) => {
+  expect(entryOf(biller, args, state)).toMatchObject({ button: { label, action }, ...expected })
 })

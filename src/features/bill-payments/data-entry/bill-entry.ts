@@ -6,135 +6,136 @@ import {
 } from '../records'
 import type { BillPaymentsRemoteConfig } from '../remote-config'
 
-/** All that is known while a bill is entered. */
-export interface Known {
+/** The input of `computeBillEntry`: the page's arguments, the user's entries and the loaded balance. */
+export interface EntryState {
   readonly args: BillDataRouteArgs
   readonly config: Pick<BillPaymentsRemoteConfig, 'minValidAmount' | 'maxValidAmount'>
   readonly reference: string
   readonly prefix: string
-  /** Whether the biller was asked what is due, and by whom: a reference that rests for a moment is asked about as well. */
-  readonly submitted: 'no' | 'byUser' | 'byItself'
-  /** What came of asking. */
-  readonly reply: Consult
-  /** What the user has typed or chosen. Until then, what is due holds. */
-  readonly ownAmount: number | undefined
+  /** Whether the balance was requested by a press of the button, or automatically after the user has stopped typing. */
+  readonly submitted: 'no' | 'byUser' | 'automatically'
+  readonly fetchedBalance: BalanceState
+  /** Typed or selected by the user. If undefined, the user pays the balance. */
+  readonly enteredAmount: number | undefined
   readonly alias: string
   readonly reminder: boolean
-  /** The new bill is among the saved ones by now. */
   readonly isSaved: boolean
 }
 
-/** What the biller says is due. */
-export type Consult =
+/** The amount due on a bill, as reported by the biller. */
+export type BalanceState =
   | { readonly state: 'idle' | 'loading' }
   | { readonly state: 'success'; readonly amount: number }
   | { readonly state: 'error'; readonly code: string; readonly message: string }
 
 export interface BillEntry {
-  readonly consult: Consult
-  /** It belongs to a bill that is there already, or the user waits for the biller's word on it. */
-  readonly isReferenceFixed: boolean
+  readonly balance: BalanceState
+  /** True if the user can't edit the reference: the bill is already known, or the balance is loading. */
+  readonly isReferenceLocked: boolean
   readonly hasPrefix: boolean
-  /** After how many milliseconds the biller is asked without a press; undefined for never. */
-  readonly submitsAfter: number | undefined
+  /** Milliseconds until the balance is requested automatically. Undefined if only the button requests it. */
+  readonly autoSubmitDelay: number | undefined
   readonly referenceError: string | undefined
   readonly amount: number
-  readonly amountBy: 'biller' | 'typing' | 'choice'
+  readonly amountSource: 'biller' | 'textField' | 'options'
   readonly isOutOfRange: boolean
-  readonly asksForAlias: boolean
+  readonly hasAliasField: boolean
   readonly button: EntryButton
 }
 
 interface EntryButton {
   readonly label: 'validateButton' | 'continueButton' | 'saveButtonLabel' | 'goToHome'
-  /** Undefined while something is missing. */
+  /** Undefined while required input is missing, which disables the button. */
   readonly action?: EntryAction
 }
-export type EntryAction = 'submit' | 'pay' | 'save' | 'update' | 'delete' | 'goHome' | 'tellNothingIsDue'
+export type EntryAction = 'submit' | 'pay' | 'save' | 'update' | 'delete' | 'goHome' | 'showNothingDue'
 
-/** What the data entry shows, what is wrong with it, and what its button does. */
-export function billEntry(known: Known): BillEntry {
-  const { args, config, reference, prefix, ownAmount, alias, isSaved } = known
+/** Returns the content of the data entry page: its fields, errors and button. */
+export function computeBillEntry(state: EntryState): BillEntry {
+  const { args, config, reference, prefix, enteredAmount, alias, isSaved } = state
   const { biller, kind } = args
   const interfaceKind = serviceInterfaceKindFromId(biller.userInterface)
   const hasPrefix = interfaceKind === 'billReferenceWithPrefix'
-  const hasChoice = hasPrefix || interfaceKind === 'billReferenceFixedAmount'
+  const hasAmountOptions = hasPrefix || interfaceKind === 'billReferenceFixedAmount'
   const type = matchReferenceType(biller, reference)
-  const consult = consultOf(known, type)
+  const balance = getBalance(state, type)
   const isKnownBill = args.savedReference !== ''
-  const waitsForRest = hasChoice && known.submitted === 'no'
+  const submitsAutomatically = hasAmountOptions && state.submitted === 'no'
   const isComplete = type !== undefined && !(hasPrefix && prefix === '')
 
-  const amount = ownAmount ?? (consult.state === 'success' ? consult.amount : 0)
-  const canBeTyped = !hasChoice && type?.canCheckBalance === false && biller.commission !== -1
+  const amount = enteredAmount ?? (balance.state === 'success' ? balance.amount : 0)
+  const isAmountEditable = !hasAmountOptions && type?.canCheckBalance === false && biller.commission !== -1
   const isOutOfRange =
-    canBeTyped &&
-    ownAmount !== undefined &&
+    isAmountEditable &&
+    enteredAmount !== undefined &&
     amount !== 0 &&
     (amount < config.minValidAmount || amount > config.maxValidAmount)
 
   return {
-    consult,
-    // A biller that is asked without a press may have been asked too early.
-    isReferenceFixed: isKnownBill || (consult.state === 'loading' && !hasChoice),
+    balance,
+    // Automatic requests don't lock the reference, because the user may not have finished typing.
+    isReferenceLocked: isKnownBill || (balance.state === 'loading' && !hasAmountOptions),
     hasPrefix,
-    submitsAfter:
-      waitsForRest && isComplete && consult.state === 'idle' && kind !== 'editSavedBill'
-        ? pauseAfter(known, isKnownBill)
+    autoSubmitDelay:
+      submitsAutomatically && isComplete && balance.state === 'idle' && kind !== 'editSavedBill'
+        ? getAutoSubmitDelay(state, isKnownBill)
         : undefined,
-    referenceError: consult.state === 'error' && consult.code === wrongReference ? consult.message : undefined,
+    referenceError: balance.state === 'error' && balance.code === invalidReferenceCode ? balance.message : undefined,
     amount,
-    amountBy: hasChoice ? 'choice' : canBeTyped ? 'typing' : 'biller',
+    amountSource: hasAmountOptions ? 'options' : isAmountEditable ? 'textField' : 'biller',
     isOutOfRange,
-    asksForAlias: kind === 'editSavedBill' || (kind === 'purchaseNewBillToSave' && consult.state === 'success'),
+    hasAliasField: kind === 'editSavedBill' || (kind === 'purchaseNewBillToSave' && balance.state === 'success'),
     button: button(),
   }
 
   function button(): EntryButton {
     const hasAlias = alias.trim() !== ''
-    const askBiller = hasPrefix ? 'continueButton' : 'validateButton'
+    const submitLabel = hasPrefix ? 'continueButton' : 'validateButton'
     if (kind === 'editSavedBill')
-      return { label: 'saveButtonLabel', action: type && hasAlias ? (known.reminder ? 'update' : 'delete') : undefined }
-    if (consult.state === 'error')
-      return consult.code === nothingFound
+      return { label: 'saveButtonLabel', action: type && hasAlias ? (state.reminder ? 'update' : 'delete') : undefined }
+    if (balance.state === 'error')
+      return balance.code === billNotFoundCode
         ? { label: 'goToHome', action: 'goHome' }
-        : { label: askBiller, action: 'submit' }
-    if (consult.state !== 'success')
+        : { label: submitLabel, action: 'submit' }
+    if (balance.state !== 'success')
       return {
-        label: askBiller,
-        action: consult.state === 'idle' && isComplete && !waitsForRest ? 'submit' : undefined,
+        label: submitLabel,
+        action: balance.state === 'idle' && isComplete && !submitsAutomatically ? 'submit' : undefined,
       }
 
-    const isFine = isComplete && !isOutOfRange
+    const isValid = isComplete && !isOutOfRange
     if (kind === 'purchaseNewBillToSave' && !isSaved)
       return {
         label: amount > 0 ? 'continueButton' : 'saveButtonLabel',
-        action: isFine && hasAlias ? 'save' : undefined,
+        action: isValid && hasAlias ? 'save' : undefined,
       }
-    if (amount > 0 || canBeTyped || (hasChoice && biller.amounts?.length))
-      return { label: 'continueButton', action: isFine && amount > 0 ? 'pay' : undefined }
-    return { label: 'goToHome', action: 'tellNothingIsDue' }
+    if (amount > 0 || isAmountEditable || (hasAmountOptions && biller.amounts?.length))
+      return { label: 'continueButton', action: isValid && amount > 0 ? 'pay' : undefined }
+    return { label: 'goToHome', action: 'showNothingDue' }
   }
 }
 
-/** A saved bill knows what is due on it, and some billers can't be asked: then the user says how much. */
-function consultOf({ args, submitted, reply }: Known, type: ReferenceTypeModel | undefined): Consult {
+/** Returns the known balance of a saved bill. If the biller can't report balances, returns 0 and the user enters the amount. */
+function getBalance(
+  { args, submitted, fetchedBalance }: EntryState,
+  type: ReferenceTypeModel | undefined,
+): BalanceState {
   if (!type || args.kind === 'editSavedBill') return { state: 'idle' }
   if (args.kind === 'purchaseSavedBill') return { state: 'success', amount: args.amount }
   if (submitted === 'no') return { state: 'idle' }
   if (!type.canCheckBalance) return { state: 'success', amount: 0 }
-  // Who hasn't asked may still be copying the number, and isn't told that half of it is wrong.
-  const isUnasked = submitted === 'byItself' && args.savedReference === ''
-  return isUnasked && reply.state === 'error' ? { state: 'idle' } : reply
+  // Errors of automatic requests aren't shown, because the user may not have finished typing.
+  const isAutomatic = submitted === 'automatically' && args.savedReference === ''
+  return isAutomatic && fetchedBalance.state === 'error' ? { state: 'idle' } : fetchedBalance
 }
 
-/** People pause while they copy a number from paper. Asked too early, a biller would know nothing of the half of it. */
-function pauseAfter({ args, reference }: Known, isKnownBill: boolean) {
+/** Waits longer if the reference may be incomplete, because users pause while they copy a number from paper. */
+function getAutoSubmitDelay({ args, reference }: EntryState, isKnownBill: boolean) {
   if (isKnownBill) return 0
-  const longest = Math.max(...args.biller.supportedReferences.map(({ maxReferenceLength }) => maxReferenceLength))
-  return reference.length < longest ? 1500 : 500
+  const maxLength = Math.max(...args.biller.supportedReferences.map(({ maxReferenceLength }) => maxReferenceLength))
+  return reference.length < maxLength ? 1500 : 500
 }
 
-/** The backend's codes for a bill that the biller doesn't know, and for a reference that can't be right. */
-export const nothingFound = 'zlp.bill.payments.api.int.get.balance_not_found'
-export const wrongReference = 'ACS-R2'
+/** Error codes of the backend. */
+export const billNotFoundCode = 'zlp.bill.payments.api.int.get.balance_not_found'
+export const invalidReferenceCode = 'ACS-R2'

@@ -8,13 +8,13 @@ import { Screen } from '../../../screen-kit/screen/screen'
 import { BillPaymentsPrefixSelectorModuleCopies } from '../copies'
 import type { PrefixSelectorArgs } from './records'
 
-/** Which prefix stands before the reference. However the page is left, it gives the choice back. */
+/** Selects the prefix of a reference. However the user closes the page, the data entry page receives the selection. */
 export default function PrefixSelectorScreen({ input }: { input: PrefixSelectorArgs }) {
   const copy = useCopy(BillPaymentsPrefixSelectorModuleCopies)
   const { page } = usePage()
-  const [chosen, setChosen] = useState(input.chosen)
-  const done = () => page.close(chosen)
-  useExitHandler(done)
+  const [selected, setSelected] = useState(input.chosen)
+  const finish = () => page.close(selected)
+  useExitHandler(finish)
 
   return (
     <Screen
@@ -23,14 +23,19 @@ export default function PrefixSelectorScreen({ input }: { input: PrefixSelectorA
       title={input.title}
       subtitle={copy.description}
       footer={
-        <DsButton disabled={chosen === ''} onPress={done}>
+        <DsButton disabled={selected === ''} onPress={finish}>
           {copy.continueLabel}
         </DsButton>
       }
     >
       <div role="radiogroup" aria-label={copy.description}>
         {[...new Set(input.prefixes)].map(prefix => (
-          <SelectableListItem key={prefix} name="prefix" checked={prefix === chosen} onSelect={() => setChosen(prefix)}>
+          <SelectableListItem
+            key={prefix}
+            name="prefix"
+            checked={prefix === selected}
+            onSelect={() => setSelected(prefix)}
+          >
             <ListItemText font="var(--text14Regular)" maxLines={1}>
               {prefix}
             </ListItemText>

@@ -3,25 +3,25 @@ import { array, boolean, number, numericId, record, string } from '../../../reco
 export class PrefixSelectorArgs extends record('PrefixSelectorArgs', {
   title: string,
   prefixes: array(string),
-  /** Empty while none is chosen. */
+  /** Empty if no prefix is selected yet. */
   chosen: string.default(''),
 }) {}
 
-/** Asks a biller what is due. */
+/** Requests the balance of a bill. */
 export class ServiceConsultRequest extends record('ServiceConsultRequest', {
   reference: string,
   referenceTypeId: numericId.from('reference_type_id'),
   zlpSku: string.from('zlp_sku'),
 }) {}
 
-/** Either an amount, or a code and why there is none. */
+/** Contains either the balance, or an error code and a message. */
 export class ServiceConsultReply extends record('ServiceConsultReply', {
   billAmount: number.from('bill_amount').optional(),
   code: string.optional(),
   message: string.default(''),
 }) {}
 
-/** A bill to save. It is never paid by itself: the backend wants that described all the same. */
+/** Saves a bill. The backend requires settings for automatic payments, which the module doesn't offer: the defaults turn them off. */
 export class RecurringPaymentRequest extends record('RecurringPaymentRequest', {
   alias: string,
   zlpSku: string.from('zlp_sku'),

@@ -11,12 +11,12 @@ import { BillPaymentsDataModuleCopies } from '../copies'
 import type { BillServiceModel } from '../records'
 import styles from './reference-help.module.css'
 
-/** Shows where on a bill its reference stands. */
-export function ReferenceHelp({ biller, weak }: { biller: BillServiceModel; weak: boolean }) {
+/** A link that opens a sheet, which shows where to find the reference on a bill. */
+export function ReferenceHelp({ biller, muted }: { biller: BillServiceModel; muted: boolean }) {
   const copy = useCopy(BillPaymentsDataModuleCopies)
   const [open, setOpen] = useState(false)
   const close = () => setOpen(false)
-  const picture = biller.tooltips?.find(({ url }) => url)?.url
+  const imageUrl = biller.tooltips?.find(({ url }) => url)?.url
   const size = { width: 280, height: 280 }
 
   return (
@@ -26,7 +26,7 @@ export function ReferenceHelp({ biller, weak }: { biller: BillServiceModel; weak
         className={styles.link}
         icon="filledChevronRight"
         iconColor="var(--fixedBrand)"
-        textColor={weak ? 'var(--quietText)' : 'var(--brandText)'}
+        textColor={muted ? 'var(--quietText)' : 'var(--brandText)'}
         onPress={() => setOpen(true)}
       >
         {copy.referenceInfo}
@@ -35,8 +35,8 @@ export function ReferenceHelp({ biller, weak }: { biller: BillServiceModel; weak
         <div className={styles.help}>
           <p>{copy.referenceBottomSheetSubtitle}</p>
           <DsDivider />
-          {picture ? (
-            <CachedUrlImage url={picture} {...size} />
+          {imageUrl ? (
+            <CachedUrlImage url={imageUrl} {...size} />
           ) : (
             <RemoteAssetImage assetKey="ZELPY-BILL-PAYMENTS-BILL" {...size} />
           )}

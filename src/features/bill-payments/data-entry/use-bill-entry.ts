@@ -5,19 +5,19 @@ import { delay } from '../../../host-bridge/call-host'
 import { useEdition } from '../edition'
 import { type BillDataRouteArgs, matchReferenceType } from '../records'
 import type { BillPaymentsRemoteConfig } from '../remote-config'
-import { billEntry, type Consult, type Known } from './bill-entry'
+import { type BalanceState, computeBillEntry, type EntryState } from './bill-entry'
 import { ServiceConsultRequest } from './records'
 import { consultService } from './requests'
 
-/** What the user has entered so far. */
+/** The user's input on the data entry page. */
 interface Draft {
-  /** As it was typed or pasted, with the spaces that came along. */
+  /** As typed or pasted, including surrounding spaces. */
   readonly typedReference: string
   readonly prefix: string
-  readonly submitted: Known['submitted']
-  /** When the biller was asked; each time it is asked anew. */
+  readonly submitted: EntryState['submitted']
+  /** Timestamp of the latest balance request. A new timestamp starts a new request. */
   readonly submittedAt: number | undefined
-  readonly ownAmount: number | undefined
+  readonly enteredAmount: number | undefined
   readonly alias: string
   readonly reminder: boolean
   readonly isSaved: boolean
@@ -25,39 +25,39 @@ interface Draft {
 
 export type BillDraft = ReturnType<typeof useBillEntry>
 
-/** The state of the data entry, and what follows from it. */
+/** Holds the user's input on the data entry page, and computes the content of the page from it. */
 export function useBillEntry(args: BillDataRouteArgs, config: BillPaymentsRemoteConfig) {
   const [draft, setDraft] = useState<Draft>({
     typedReference: args.savedReference,
     prefix: args.prefix,
     submitted: 'no',
     submittedAt: undefined,
-    ownAmount: undefined,
+    enteredAmount: undefined,
     alias: args.alias,
     reminder: true,
     isSaved: false,
   })
-  const change = (part: Partial<Draft>) => setDraft(draft => ({ ...draft, ...part }))
+  const change = (changes: Partial<Draft>) => setDraft(draft => ({ ...draft, ...changes }))
   const reference = draft.typedReference.trim()
-  const reply = useConsult(args, reference, draft.submittedAt)
+  const fetchedBalance = useBalance(args, reference, draft.submittedAt)
 
   return {
     ...draft,
     reference,
-    ...billEntry({ ...draft, args, config, reference, reply }),
+    ...computeBillEntry({ ...draft, args, config, reference, fetchedBalance }),
     change,
-    /** Another reference is another bill: what was known about the last one goes. */
+    /** Clears the balance and the amount, because another reference belongs to another bill. */
     changeReference: (typedReference: string) =>
       change(
         typedReference.trim() === reference
           ? { typedReference }
-          : { typedReference, submitted: 'no', submittedAt: undefined, ownAmount: undefined, isSaved: false },
+          : { typedReference, submitted: 'no', submittedAt: undefined, enteredAmount: undefined, isSaved: false },
       ),
-    submit: (submitted: 'byUser' | 'byItself') => change({ submitted, submittedAt: Date.now() }),
+    submit: (submitted: 'byUser' | 'automatically') => change({ submitted, submittedAt: Date.now() }),
   }
 }
 
-function useConsult({ biller }: BillDataRouteArgs, reference: string, submittedAt: number | undefined): Consult {
+function useBalance({ biller }: BillDataRouteArgs, reference: string, submittedAt: number | undefined): BalanceState {
   const edition = useEdition()
   const type = matchReferenceType(biller, reference)
   const request = consultService(
@@ -69,8 +69,8 @@ function useConsult({ biller }: BillDataRouteArgs, reference: string, submittedA
     }),
   )
   const { data, isError } = useQuery({
-    queryKey: ['consult', reference, submittedAt],
-    // The button changes its meaning with the answer: the second tap of a double tap must come before it.
+    queryKey: ['balance', reference, submittedAt],
+    // The response changes the action of the button. A minimum of 400 ms keeps a double tap from triggering the new action.
     queryFn: async () => (await Promise.all([send(request), delay(400)]))[0],
     enabled: submittedAt !== undefined && type?.canCheckBalance === true,
   })

@@ -8,29 +8,29 @@ import { hadNoEffect, NotSentError } from '../../../screen-kit/mutations/mutatio
 import { usePageMutation } from '../../../screen-kit/mutations/use-page-mutation'
 import { usePage } from '../../../screen-kit/navigation/use-page'
 import { billsChanged } from '../bills-changed'
-import { buildCheckout, feeText } from '../checkout/build-checkout'
+import { buildCheckout, formatFee } from '../checkout/build-checkout'
 import { MoneyLabels, PaymentReference } from '../checkout/records'
 import { BillPaymentsDataModuleCopies } from '../copies'
 import { useEdition } from '../edition'
 import { type BillDataRouteArgs, matchReferenceType, type SavedBillModel } from '../records'
-import { isSaved } from '../saved-services/saved-bills'
-import { type EntryAction, nothingFound, wrongReference } from './bill-entry'
+import { isBillSaved } from '../saved-services/saved-bills'
+import { billNotFoundCode, type EntryAction, invalidReferenceCode } from './bill-entry'
 import { RecurringPaymentRequest, RecurringPaymentUpdate } from './records'
 import { createRecurringPayment, deleteRecurringPayment, updateRecurringPayment } from './requests'
 import type { BillDraft } from './use-bill-entry'
 
-/** What the button of the data entry does. It also takes the user home when the biller can't say what is due. */
+/** Returns the actions of the button on the data entry page. If the balance can't be loaded, an alert is shown and the home page opens. */
 export function useEntryActions({ biller, recurringPaymentId }: BillDataRouteArgs, draft: BillDraft) {
   const copy = useCopy(BillPaymentsDataModuleCopies)
   const edition = useEdition()
   const { page, country } = usePage()
-  const { reference, prefix, amount, consult, submittedAt } = draft
+  const { reference, prefix, amount, balance, submittedAt } = draft
   const alias = draft.alias.trim()
   const referenceTypeId = matchReferenceType(biller, reference)?.referenceTypeId ?? 0
 
   const goHome = () => page.open(edition.route('bill_payments/home'), { clearStack: true, transition: 'right' })
-  /** A host that stays silent holds nobody up. */
-  const read = (alert: Promise<unknown>) => withTimeout(5000, alert).catch(() => undefined)
+  /** Resolves when the user has closed the alert, or after 5 seconds if the host doesn't reply. */
+  const waitForAlert = (alert: Promise<unknown>) => withTimeout(5000, alert).catch(() => undefined)
 
   const pay = () =>
     page.open(edition.route('bill_payments/payment_summary'), {
@@ -49,82 +49,84 @@ export function useEntryActions({ biller, recurringPaymentId }: BillDataRouteArg
         labels: new MoneyLabels({
           amount: copy.amountTitle,
           fee: copy.commissionTitle,
-          free: feeText(biller, copy.freeCommissionTitle, country.currency),
+          free: formatFee(biller, copy.freeCommissionTitle, country.currency),
           total: copy.totalAmount,
         }),
       }),
       transition: 'right',
     })
 
-  const changes = {
+  const savedBillChanges = {
     save: {
-      told: copy.billSavedSuccess,
+      successMessage: copy.billSavedSuccess,
       async send(mutation: Mutation<void>) {
         const { zlpServiceSku: zlpSku, categoryId } = biller
         const bill = new RecurringPaymentRequest({ alias, zlpSku, categoryId, reference, referenceTypeId })
         const { status } = await mutation.send(createRecurringPayment(edition, bill))
-        if (status !== 'CREATED') throw new Error(`A bill that was to be saved is “${status}”`)
+        if (status !== 'CREATED') throw new Error(`Unexpected status of a new saved bill: “${status}”`)
       },
-      isIt: (bill: SavedBillModel) => bill.reference === reference && bill.zlpSku === biller.zlpServiceSku,
+      matches: (bill: SavedBillModel) => bill.reference === reference && bill.zlpSku === biller.zlpServiceSku,
     },
     update: {
-      told: copy.savedBillEditedSuccessfully,
+      successMessage: copy.savedBillEditedSuccessfully,
       send: (mutation: Mutation<void>) =>
         mutation.send(updateRecurringPayment(edition, recurringPaymentId, new RecurringPaymentUpdate({ alias }))),
-      isIt: (bill: SavedBillModel) => bill.billId === recurringPaymentId && bill.alias === alias,
+      matches: (bill: SavedBillModel) => bill.billId === recurringPaymentId && bill.alias === alias,
     },
     delete: {
-      told: copy.savedBillDeletedSuccessfully,
+      successMessage: copy.savedBillDeletedSuccessfully,
       send: (mutation: Mutation<void>) => mutation.send(deleteRecurringPayment(edition, recurringPaymentId)),
-      isIt: (bill: SavedBillModel) => bill.billId === recurringPaymentId,
+      matches: (bill: SavedBillModel) => bill.billId === recurringPaymentId,
     },
   }
-  async function carryOut(mutation: Mutation<void>, change: keyof typeof changes) {
-    const { send, isIt } = changes[change]
+  async function sendChange(mutation: Mutation<void>, type: keyof typeof savedBillChanges) {
+    const { send, matches } = savedBillChanges[type]
     try {
       await send(mutation)
     } catch (error) {
-      // Who is told of a failure does it again, so after a lost answer the saved bills say what came of it.
+      // After a lost response, the list of saved bills shows whether the change was made. Otherwise, the user might repeat it.
       if (hadNoEffect(error)) throw error
-      const isThere = await isSaved(edition, isIt)
-      if (isThere === undefined) throw error
-      if (isThere === (change === 'delete')) throw new NotSentError('The saved bills are as before', { cause: error })
+      const isInList = await isBillSaved(edition, matches)
+      if (isInList === undefined) throw error
+      if (isInList === (type === 'delete')) throw new NotSentError('The saved bills are unchanged', { cause: error })
     }
   }
-  const mutation = usePageMutation(carryOut, { invalidates: billsChanged })
-  const change = (change: keyof typeof changes) => async () => {
-    const result = await mutation.mutate(change)
+  const mutation = usePageMutation(sendChange, { invalidates: billsChanged })
+  const submitChange = (type: keyof typeof savedBillChanges) => async () => {
+    const result = await mutation.mutate(type)
     if (result.state !== 'succeeded') {
       showErrorAlert(customFailureMessage(result, copy.genericErrorMsg))
       return goHome()
     }
-    showSuccessAlert(changes[change].told)
-    if (change !== 'save' || amount === 0) return goHome()
+    showSuccessAlert(savedBillChanges[type].successMessage)
+    if (type !== 'save' || amount === 0) return goHome()
     draft.change({ isSaved: true })
     pay()
   }
 
-  const giveUp = useEffectEvent(() => {
-    if (consult.state !== 'error' || consult.code === wrongReference) return
-    const words = consult.code === nothingFound ? consult.message : copy.genericErrorMsg
-    page.runOnce(`consult of ${submittedAt}`, () => read(showErrorAlert(words)).then(() => goHomeFrom(submittedAt)))
+  const handleBalanceError = useEffectEvent(() => {
+    if (balance.state !== 'error' || balance.code === invalidReferenceCode) return
+    const message = balance.code === billNotFoundCode ? balance.message : copy.genericErrorMsg
+    page.runOnce(`balance of ${submittedAt}`, () =>
+      waitForAlert(showErrorAlert(message)).then(() => goHomeUnlessRetried(submittedAt)),
+    )
   })
-  /** Whoever has gone on meanwhile, with another reference or by asking again, stays. */
-  const goHomeFrom = useEffectEvent((failedConsult: number | undefined) => {
-    if (submittedAt === failedConsult) goHome()
+  /** Stays on the page if the user has retried or entered another reference while the alert was open. */
+  const goHomeUnlessRetried = useEffectEvent((failedAt: number | undefined) => {
+    if (submittedAt === failedAt) goHome()
   })
   useEffect(() => {
-    if (consult.state === 'error') giveUp()
-  }, [consult.state])
+    if (balance.state === 'error') handleBalanceError()
+  }, [balance.state])
 
   const actions: Record<EntryAction, () => unknown> = {
     submit: () => draft.submit('byUser'),
     pay,
-    save: change('save'),
-    update: change('update'),
-    delete: change('delete'),
+    save: submitChange('save'),
+    update: submitChange('update'),
+    delete: submitChange('delete'),
     goHome,
-    tellNothingIsDue: () => read(showSuccessAlert(copy.serviceWithAmountAsZeroMessage)).then(goHome),
+    showNothingDue: () => waitForAlert(showSuccessAlert(copy.serviceWithAmountAsZeroMessage)).then(goHome),
   }
-  return { actions, isChanging: mutation.state === 'running' }
+  return { actions, isSubmitting: mutation.state === 'running' }
 }

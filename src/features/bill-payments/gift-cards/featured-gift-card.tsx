@@ -11,8 +11,8 @@ import { GiftCardsDataModuleCopies } from '../gift-cards-copies'
 import { type AdditionalServiceModel, type BillServiceModel, isOfKind } from '../records'
 import type { TopUpPackages } from '../top-up-packages'
 import styles from './featured-gift-card.module.css'
-import { useGiftCardOrder } from './gift-card-order'
 import { ProductChips } from './product-chips'
+import { useGiftCardCheckout } from './use-gift-card-checkout'
 
 interface Props {
   readonly brand: BillServiceModel
@@ -20,30 +20,32 @@ interface Props {
   readonly packages: TopUpPackages
 }
 
-/** A brand with words and a picture of its own, whose cards come in fixed amounts or in any other. */
+/** Content for a brand with its own texts and image. The user selects a fixed amount, or enters another one on the next page. */
 export function FeaturedGiftCard({ brand, products, packages }: Props) {
   const copy = useCopy(GiftCardsDataModuleCopies)
   const { page } = usePage()
   const { route } = useEdition()
-  const order = useGiftCardOrder(brand)
-  const { option: chosen, choose, isFetching, data } = packages
+  const createCheckout = useGiftCardCheckout(brand)
+  const { option: selected, select, isFetching, data } = packages
   const { header, footer, remoteAssetId } = brand.extraData ?? {}
 
-  const other = brand.additionalServices?.find(({ interface: kind }) => isOfKind(kind, 'giftCardOpenAmount'))
-  const isOther = other !== undefined && chosen?.id === other.id
-  const limits = isOther ? data?.[0] : undefined
+  const openAmountProduct = brand.additionalServices?.find(({ interface: kind }) =>
+    isOfKind(kind, 'giftCardOpenAmount'),
+  )
+  const isOpenAmountSelected = openAmountProduct !== undefined && selected?.id === openAmountProduct.id
+  const limits = isOpenAmountSelected ? data?.[0] : undefined
 
-  // Its limits belong to the amount, so it is asked for once they are there.
-  const askForAmount = useEffectEvent(() => {
+  // The page for the amount needs the limits of the package, so the page opens when they have loaded.
+  const openAmountPage = useEffectEvent(() => {
     if (!limits) return
-    packages.forget()
+    packages.reset()
     page.open(route('bill_payments/open_amount'), {
-      argument: new OpenAmountRouteArgs({ package: limits, summary: order(0, other) }),
+      argument: new OpenAmountRouteArgs({ package: limits, summary: createCheckout(0, openAmountProduct) }),
       transition: 'right',
     })
   })
   useEffect(() => {
-    if (limits) askForAmount()
+    if (limits) openAmountPage()
   }, [limits])
 
   return (
@@ -56,14 +58,14 @@ export function FeaturedGiftCard({ brand, products, packages }: Props) {
         )}
         <RemoteAssetImage assetKey={remoteAssetId ?? 'ZELPY-BILL-PAYMENTS-GIFTCARD-GOOGLE'} width={130} height={180} />
       </div>
-      <ProductChips title={copy.chooseAmount} products={products} chosen={chosen} onChoose={choose} />
-      {other && (
+      <ProductChips title={copy.chooseAmount} products={products} selected={selected} onSelect={select} />
+      {openAmountProduct && (
         <ListItem
-          chevron={!(isOther && isFetching)}
-          trailing={isOther && isFetching && <ProgressRing size={24} />}
-          onPress={() => choose(other)}
+          chevron={!(isOpenAmountSelected && isFetching)}
+          trailing={isOpenAmountSelected && isFetching && <ProgressRing size={24} />}
+          onPress={() => select(openAmountProduct)}
         >
-          <ListItemText>{other.name}</ListItemText>
+          <ListItemText>{openAmountProduct.name}</ListItemText>
         </ListItem>
       )}
       {footer && <p className={styles.footer}>{footer.replaceAll('<br>', '\n')}</p>}

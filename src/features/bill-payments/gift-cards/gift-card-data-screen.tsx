@@ -1,15 +1,19 @@
 import { PageErrorView } from '../../../screen-kit/error-view'
 import { type BillServiceModel, isOfKind } from '../records'
-import { ChosenGiftCard } from './chosen-gift-card'
-import { OpenGiftCard } from './open-gift-card'
+import { FixedAmountGiftCard } from './fixed-amount-gift-card'
+import { OpenAmountGiftCard } from './open-amount-gift-card'
 
-/** A gift card of one brand. */
+/** Data page of a gift card brand. */
 export default function GiftCardDataScreen({ input: brand }: { input: BillServiceModel }) {
   const isOpen = isOfKind(brand.userInterface, 'giftCardOpenAmount')
   const product = brand.additionalServices?.[0]
 
-  // Without these, the backend gives nothing to order.
+  // Shows an error if the backend has returned no product or amount that the user could buy.
   const canBeBought = brand.supportedReferences.length > 0 && (product || (brand.amounts?.length && !isOpen))
   if (!canBeBought) return <PageErrorView />
-  return isOpen && product ? <OpenGiftCard brand={brand} product={product} /> : <ChosenGiftCard brand={brand} />
+  return isOpen && product ? (
+    <OpenAmountGiftCard brand={brand} product={product} />
+  ) : (
+    <FixedAmountGiftCard brand={brand} />
+  )
 }

@@ -10,15 +10,15 @@ import { CategoryHome } from '../services-list/category-home'
 
 const giftCards = new ServiceSearchState({ category: '11', useWallet: true })
 
-/** The brands that sell gift cards. */
+/** List of the gift card brands. */
 export default function GiftCardsHomeScreen() {
   const copy = useCopy(BillPaymentsGiftCardsHomeModuleCopies)
   const { page } = usePage()
   const { route } = useEdition()
   const { data: config } = useRemoteConfig()
   useEffect(() => {
-    if (!config?.showGiftCardsNotification || told.has(config)) return
-    told.add(config)
+    if (!config?.showGiftCardsNotification || notifiedConfigs.has(config)) return
+    notifiedConfigs.add(config)
     showInfoAlert(copy.notificationMessage)
   }, [config, copy])
 
@@ -33,5 +33,5 @@ export default function GiftCardsHomeScreen() {
   )
 }
 
-/** The notice comes with the configuration, not with every page. */
-const told = new WeakSet<BillPaymentsRemoteConfig>()
+/** Configurations whose notification was shown. Each is shown once, not whenever the page opens. */
+const notifiedConfigs = new WeakSet<BillPaymentsRemoteConfig>()

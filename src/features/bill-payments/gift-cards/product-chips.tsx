@@ -4,16 +4,16 @@ import type { AdditionalServiceModel } from '../records'
 interface Props {
   readonly title: string
   readonly products: readonly AdditionalServiceModel[]
-  readonly chosen: AdditionalServiceModel | undefined
-  readonly onChoose: (product: AdditionalServiceModel) => void
+  readonly selected: AdditionalServiceModel | undefined
+  readonly onSelect: (product: AdditionalServiceModel) => void
 }
 
-export const ProductChips = ({ title, products, chosen, onChoose }: Props) => (
+export const ProductChips = ({ title, products, selected, onSelect }: Props) => (
   <ChoiceChips
     title={title}
-    choices={products}
-    labelOf={({ name }) => name}
-    isChosen={({ id }) => id === chosen?.id}
-    onChoose={onChoose}
+    options={products}
+    getLabel={({ name }) => name}
+    isSelected={({ id }) => id === selected?.id}
+    onSelect={onSelect}
   />
 )

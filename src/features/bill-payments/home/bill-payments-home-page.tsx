@@ -12,32 +12,32 @@ import { ServiceSearchRouteArgs } from '../services-list/route-args'
 import { useNow } from '../use-now'
 import styles from './bill-payments-home-page.module.css'
 import { CategoriesSection } from './categories-section'
-import { hubStateAt } from './hub-state'
+import { homeStateAt } from './home-state'
 import { PayAgainSection } from './pay-again-section'
 import { SavedBillsSection } from './saved-bills-section'
 import { ServiceSearchEntry } from './service-search-entry'
 
-/** Where bills are paid: by a search, by their category, again, or as saved. */
+/** Home page of bill payments: search, categories, recent payments and saved bills. */
 export default function BillPaymentsHomePage() {
   const copy = useCopy(BillPaymentsHomeModuleCopies)
   const { page } = usePage()
   const { route } = useEdition()
   const { data: config } = useRemoteConfig()
   const time = useNow()
-  const arrival = page.getOrCreate(`hour of arrival on ${time.toDateString()}`, () => time.getHours())
-  // Who came too early is let in at the hour, and nobody who is in is shut out.
-  const atArrival = hubStateAt(arrival, config)
-  const now = atArrival.isOpen ? atArrival : hubStateAt(time.getHours(), config)
-  // A configuration that arrives after the page was shown doesn't move the search and the categories.
-  const first = page.getOrCreate('first state', () => now)
-  const hub = { ...now, rechargesCategoryEnabled: first.rechargesCategoryEnabled }
-  const notice = !hub.isOpen && (
+  const hourOnOpen = page.getOrCreate(`hour when opened on ${time.toDateString()}`, () => time.getHours())
+  // Payments become available when the opening hours start, but don't end while the user is on the page.
+  const stateOnOpen = homeStateAt(hourOnOpen, config)
+  const currentState = stateOnOpen.isOpen ? stateOnOpen : homeStateAt(time.getHours(), config)
+  // If the configuration loads late, the first layout stays, so that the search and the categories don't move.
+  const initialState = page.getOrCreate('initial state', () => currentState)
+  const homeState = { ...currentState, rechargesCategoryEnabled: initialState.rechargesCategoryEnabled }
+  const notice = !homeState.isOpen && (
     <NotificationBanner
       type="alert"
       icon={<DsIcon name="danger" color="var(--accentWarning)" />}
       title={copy.billPaymentRestrictionTitle}
     >
-      {copy.billPaymentRestrictionDescription} {hub.restrictionText}
+      {copy.billPaymentRestrictionDescription} {homeState.restrictionText}
     </NotificationBanner>
   )
 
@@ -53,21 +53,21 @@ export default function BillPaymentsHomePage() {
   const searchAll = () => openBillers({ searchLabel: copy.searchBarLabel })
 
   return (
-    <Screen shrinking fullWidth title={copy.title} footer={first.isOpen && notice}>
-      {!first.isOpen && notice && <div className={styles.notice}>{notice}</div>}
-      <div className={styles.section} data-closed={!hub.isOpen || undefined}>
+    <Screen shrinking fullWidth title={copy.title} footer={initialState.isOpen && notice}>
+      {!initialState.isOpen && notice && <div className={styles.notice}>{notice}</div>}
+      <div className={styles.section} data-closed={!homeState.isOpen || undefined}>
         <div className={styles.search}>
-          <ServiceSearchEntry bold onPress={hub.isOpen ? searchAll : undefined} />
+          <ServiceSearchEntry bold onPress={homeState.isOpen ? searchAll : undefined} />
         </div>
         <CategoriesSection
-          hub={hub}
+          homeState={homeState}
           onSearch={searchAll}
           onCategory={({ id, name }) =>
             openBillers({ searchLabel: copy.searchByService, category: String(id), title: name })
           }
         />
       </div>
-      <div className={styles.made}>
+      <div className={styles.history}>
         <h2>{copy.paymentsMade}</h2>
         <DsButton
           size="xsmall"
@@ -77,9 +77,9 @@ export default function BillPaymentsHomePage() {
           {copy.seePaymentHistory}
         </DsButton>
       </div>
-      <div className={styles.section} data-closed={!hub.isOpen || undefined}>
-        {hub.payAgainEnabled && <PayAgainSection isOpen={hub.isOpen} />}
-        {hub.myServicesV2Enabled && <SavedBillsSection isOpen={hub.isOpen} />}
+      <div className={styles.section} data-closed={!homeState.isOpen || undefined}>
+        {homeState.payAgainEnabled && <PayAgainSection isOpen={homeState.isOpen} />}
+        {homeState.myServicesV2Enabled && <SavedBillsSection isOpen={homeState.isOpen} />}
       </div>
     </Screen>
   )

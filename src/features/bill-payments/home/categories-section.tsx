@@ -13,11 +13,11 @@ import { BillPaymentsHomeModuleCopies } from '../copies'
 import { type Edition, useEdition } from '../edition'
 import { BillCategoryModel } from '../records'
 import styles from './categories-section.module.css'
-import type { BillPaymentsHomeState } from './hub-state'
+import type { BillPaymentsHomeState } from './home-state'
 import { ServiceSearchEntry } from './service-search-entry'
 
 interface Props {
-  readonly hub: BillPaymentsHomeState
+  readonly homeState: BillPaymentsHomeState
   readonly onSearch: () => void
   readonly onCategory: (category: BillCategoryModel) => void
 }
@@ -25,20 +25,20 @@ interface Props {
 const categoriesOf = ({ api }: Edition) =>
   get(api, 'bill-payments/api/v1/devices/categories?use_wallet=true', array(nested(BillCategoryModel)))
 
-/** The first kinds of bills, and all others behind "see more". Without any there is nothing to choose from. */
-export function CategoriesSection({ hub, onSearch, onCategory }: Props) {
+/** The first categories, and a "see more" button that opens a sheet with all of them. Renders nothing if there are none. */
+export function CategoriesSection({ homeState, onSearch, onCategory }: Props) {
   const copy = useCopy(BillPaymentsHomeModuleCopies)
   const { data: categories = [], isPending } = useBackendQuery(categoriesOf(useEdition()))
   const [showsAll, setShowsAll] = useState(false)
   if (isPending) return <CategoriesSkeleton />
   if (categories.length === 0) return null
 
-  const choose = (category: BillCategoryModel) => {
+  const openCategory = (category: BillCategoryModel) => {
     setShowsAll(false)
-    const ownScreen = hostScreens.get(category.id)
-    return ownScreen ? openHostScreen(ownScreen) : onCategory(category)
+    const messageId = hostScreens.get(category.id)
+    return messageId ? openHostScreen(messageId) : onCategory(category)
   }
-  const recharge = hub.rechargesCategoryEnabled && (
+  const recharge = homeState.rechargesCategoryEnabled && (
     <CategoryTile
       title={copy.rechargePhoneCategory}
       assetKey="ZELPY-BILL-PAYMENTS-CATEGORY-PHONE"
@@ -56,13 +56,13 @@ export function CategoriesSection({ hub, onSearch, onCategory }: Props) {
             title={category.name}
             imageUrl={category.iconUrl}
             assetKey={category.remoteAssetId}
-            onPress={hub.isOpen ? () => choose(category) : undefined}
+            onPress={homeState.isOpen ? () => openCategory(category) : undefined}
           />
         ))}
         <CategoryTile
           title={copy.seeMoreCategory}
           assetKey="ZELPY-BILL-PAYMENTS-CATEGORY-MORE"
-          onPress={hub.isOpen ? () => setShowsAll(true) : undefined}
+          onPress={homeState.isOpen ? () => setShowsAll(true) : undefined}
         />
       </div>
       <SheetContainer
@@ -86,7 +86,7 @@ export function CategoriesSection({ hub, onSearch, onCategory }: Props) {
               title={category.name}
               imageUrl={category.iconUrl}
               assetKey={category.remoteAssetId}
-              onPress={() => choose(category)}
+              onPress={() => openCategory(category)}
             />
           ))}
         </div>
@@ -95,7 +95,7 @@ export function CategoriesSection({ hub, onSearch, onCategory }: Props) {
   )
 }
 
-/** Categories that the host sells in screens of its own, by their ids. */
+/** Category ids with the message that opens the host's own screen for the category. */
 const hostScreens = new Map<NumericId, string>([
   [1, 'goToPhoneRecharge'],
   [11, 'goToGiftCard'],
@@ -105,7 +105,7 @@ const openHostScreen = (message: string) => refetchOnReturn(sendToHost(message))
 interface TileProps {
   readonly title: string
   readonly imageUrl?: string
-  /** Wins over the address. */
+  /** Has priority over `imageUrl`. */
   readonly assetKey: string | undefined
   readonly onPress: (() => unknown) | undefined
 }
@@ -130,8 +130,8 @@ const CategoryTile = ({ title, imageUrl = '', assetKey, onPress }: TileProps) =>
 
 const CategoriesSkeleton = () => (
   <div className={styles.row}>
-    {[0, 1, 2, 3].map(place => (
-      <IconTile key={place} skeleton image={null}>
+    {[0, 1, 2, 3].map(index => (
+      <IconTile key={index} skeleton image={null}>
         {null}
       </IconTile>
     ))}

@@ -11,14 +11,14 @@ import styles from './hub-carousel-section.module.css'
 
 interface Props<Item> {
   readonly title: string
-  readonly of: { readonly data: readonly Item[] | undefined; readonly isFetching: boolean; refetch(): unknown }
-  readonly card: (item: Item, index: number) => ReactNode
+  readonly query: { readonly data: readonly Item[] | undefined; readonly isFetching: boolean; refetch(): unknown }
+  readonly renderItem: (item: Item, index: number) => ReactNode
   readonly onViewAll?: () => void
 }
 
-/** Bills in a row that is swiped sideways. */
-export function HubCarouselSection<Item>({ title, of, card, onViewAll }: Props<Item>) {
-  const { data, isFetching, refetch } = of
+/** A horizontally scrolling row of bills, with its loading, empty and error states. */
+export function HubCarouselSection<Item>({ title, query, renderItem, onViewAll }: Props<Item>) {
+  const { data, isFetching, refetch } = query
   const copy = useCopy(BillPaymentsHomeModuleCopies)
 
   return (
@@ -33,12 +33,12 @@ export function HubCarouselSection<Item>({ title, of, card, onViewAll }: Props<I
       </header>
       {isFetching && !data ? (
         <div className={styles.cards}>
-          {[0, 1, 2, 3, 4].map(place => (
-            <OptionCardSkeleton key={place} />
+          {[0, 1, 2, 3, 4].map(index => (
+            <OptionCardSkeleton key={index} />
           ))}
         </div>
       ) : data?.length ? (
-        <div className={styles.cards}>{data.map(card)}</div>
+        <div className={styles.cards}>{data.map(renderItem)}</div>
       ) : data ? (
         <EmptyView
           imageKey="ZELPY-BILL-PAYMENTS-PAYMENT-HISTORY-ERROR"
@@ -59,7 +59,7 @@ interface CardProps {
   readonly onPress: (() => void) | undefined
 }
 
-/** A biller that can't be paid now carries a padlock, and takes no tap. */
+/** A biller that is currently unavailable shows a padlock, and the user can't tap the card. */
 export const BillCard = ({ biller, title, children, onPress }: CardProps) => (
   <OptionCard
     title={title}

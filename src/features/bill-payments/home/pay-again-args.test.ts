@@ -3,27 +3,36 @@ import { BillPaymentRecordModel, BillServiceModel, PaymentRecordReference } from
 import { payAgainArgs } from './pay-again-args'
 
 const withPrefix = 8
-const plain = 1
+const withoutPrefix = 1
 
 test.each([
-  ['a prefix that the biller has', withPrefix, ['NTE', 'SUR'], 'SUR700', { prefix: 'SUR', savedReference: '700' }],
-  ['one that it no longer has', withPrefix, ['NTE'], 'SUR700', { prefix: '', savedReference: '' }],
+  [
+    'a prefix that the biller still has',
+    withPrefix,
+    ['NTE', 'SUR'],
+    'SUR700',
+    { prefix: 'SUR', savedReference: '700' },
+  ],
+  ['a prefix that the biller no longer has', withPrefix, ['NTE'], 'SUR700', { prefix: '', savedReference: '' }],
   ['a reference shorter than a prefix', withPrefix, ['NORTE'], 'NO', { prefix: '', savedReference: '' }],
-  ['a biller without prefixes', plain, ['SUR'], 'SUR700', { prefix: '', savedReference: 'SUR700' }],
-  ['no reference', plain, undefined, undefined, { prefix: '', savedReference: '' }],
-])('A bill is paid again with %s', (_, userInterface, referenceAddons, reference, expected) => {
-  const service = new BillServiceModel({
-    zlpServiceSku: 'sku',
-    name: 'Peaje',
-    commission: 0,
-    userInterface,
-    title: 'Peaje',
-    subtitle: '',
-    supportedReferences: [],
-    referenceAddons,
-  })
-  const references =
-    reference === undefined ? [] : [new PaymentRecordReference({ id: 'bill_id', value: reference, type: '' })]
-  const args = payAgainArgs(new BillPaymentRecordModel({ service, references, referenceTypeId: 3.9 }))
-  expect(args).toMatchObject({ kind: 'payAgainBill', referenceTypeId: 3, ...expected })
-})
+  ['a biller without prefixes', withoutPrefix, ['SUR'], 'SUR700', { prefix: '', savedReference: 'SUR700' }],
+  ['no reference', withoutPrefix, undefined, undefined, { prefix: '', savedReference: '' }],
+])(
+  'finds the prefix and the reference of a payment with %s',
+  (_, userInterface, referenceAddons, reference, expected) => {
+    const service = new BillServiceModel({
+      zlpServiceSku: 'sku',
+      name: 'Peaje',
+      commission: 0,
+      userInterface,
+      title: 'Peaje',
+      subtitle: '',
+      supportedReferences: [],
+      referenceAddons,
+    })
+    const references =
+      reference === undefined ? [] : [new PaymentRecordReference({ id: 'bill_id', value: reference, type: '' })]
+    const args = payAgainArgs(new BillPaymentRecordModel({ service, references, referenceTypeId: 3.9 }))
+    expect(args).toMatchObject({ kind: 'payAgainBill', referenceTypeId: 3, ...expected })
+  },
+)

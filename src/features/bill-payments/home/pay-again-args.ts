@@ -1,6 +1,6 @@
 import { BillDataRouteArgs, type BillPaymentRecordModel, type BillServiceModel, isOfKind } from '../records'
 
-/** The data entry for a bill that was paid before, with the reference that it had. */
+/** Returns the arguments of the data entry page for another payment of an earlier bill. */
 export function payAgainArgs(payment: BillPaymentRecordModel) {
   const { prefix, reference } = splitReferencePrefix(referenceOf(payment) ?? '', payment.service)
   return new BillDataRouteArgs({
@@ -14,7 +14,7 @@ export function payAgainArgs(payment: BillPaymentRecordModel) {
 
 export const referenceOf = ({ references }: BillPaymentRecordModel) => references?.[0]?.value
 
-/** A prefix was paid as part of the reference. One that the biller no longer has leaves nothing to go by. */
+/** The reference of an earlier payment starts with its prefix. If the biller no longer has the prefix, the user enters both again. */
 function splitReferencePrefix(reference: string, { userInterface, referenceAddons }: BillServiceModel) {
   if (!isOfKind(userInterface, 'billReferenceWithPrefix') || !referenceAddons?.length) return { prefix: '', reference }
   const prefix = referenceAddons.find(prefix => reference.startsWith(prefix))

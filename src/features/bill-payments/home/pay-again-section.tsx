@@ -17,7 +17,7 @@ class BillPaymentsSearchResponse extends record('BillPaymentsSearchResponse', {
 const recentPayments = ({ api }: Edition) =>
   get(api, 'bill-payments/api/v1/devices/services/payments/search?service_type=bill', BillPaymentsSearchResponse)
 
-/** What the user has paid lately, to pay once more. */
+/** The user's recent payments. Tapping one opens the data entry page, to pay the same bill again. */
 export function PayAgainSection({ isOpen }: { isOpen: boolean }) {
   const copy = useCopy(BillPaymentsHomeModuleCopies)
   const { page } = usePage()
@@ -27,8 +27,8 @@ export function PayAgainSection({ isOpen }: { isOpen: boolean }) {
   return (
     <HubCarouselSection
       title={copy.payAgain}
-      of={{ ...query, data: data?.recent }}
-      card={(payment, index) => (
+      query={{ ...query, data: data?.recent }}
+      renderItem={(payment, index) => (
         <BillCard
           key={index}
           biller={payment.service}

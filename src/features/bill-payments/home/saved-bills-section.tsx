@@ -7,7 +7,7 @@ import { billDataArgs } from '../records'
 import { savedBillsPage } from '../saved-services/saved-bills'
 import { BillCard, HubCarouselSection } from './hub-carousel-section'
 
-/** The first of the user's saved bills, to pay at once. */
+/** The first ten saved bills. Tapping one opens the data entry page. */
 export function SavedBillsSection({ isOpen }: { isOpen: boolean }) {
   const copy = useCopy(BillPaymentsHomeModuleCopies)
   const { page } = usePage()
@@ -17,11 +17,11 @@ export function SavedBillsSection({ isOpen }: { isOpen: boolean }) {
   return (
     <HubCarouselSection
       title={copy.saveBill}
-      of={{ ...query, data: data?.payments }}
+      query={{ ...query, data: data?.payments }}
       onViewAll={
         isOpen ? () => page.open(edition.route('bill_payments/save_services'), { transition: 'right' }) : undefined
       }
-      card={bill => (
+      renderItem={bill => (
         <BillCard
           key={bill.billId}
           biller={bill.service}

@@ -9,7 +9,7 @@ interface Props {
   readonly onPress: (() => void) | undefined
 }
 
-/** Looks like a search field, and leads to the list that has one. */
+/** A button that looks like a search field. Opens the list of billers, which has the real search field. */
 export function ServiceSearchEntry({ bold, onPress }: Props) {
   const copy = useCopy(BillPaymentsHomeModuleCopies)
   const press = usePress(onPress)

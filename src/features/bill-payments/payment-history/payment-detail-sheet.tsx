@@ -11,7 +11,7 @@ interface Props {
   readonly onClose: () => void
 }
 
-/** One payment, to read and to share as a picture. */
+/** Details of a payment, which the user can share as a screenshot. */
 export function PaymentDetailSheet({ payment, onClose }: Props) {
   const copy = useCopy(BillPaymentsHistoryModuleCopies)
   const status = useStatusLabel(payment?.status)
@@ -20,7 +20,7 @@ export function PaymentDetailSheet({ payment, onClose }: Props) {
   return (
     <StatusDetailSheet
       ref={receipt}
-      of={payment && { ...payment, status }}
+      details={payment && { ...payment, status }}
       onClose={onClose}
       button={<DsButton onPress={() => shareScreenshot(receipt.current, copy.sharedBill)}>{copy.sharedBill}</DsButton>}
     >

@@ -8,19 +8,19 @@ import { Screen } from '../../../screen-kit/screen/screen'
 import { usePaginatedQuery } from '../../../screen-kit/use-paginated-query'
 import { BillPaymentsHistoryModuleCopies } from '../copies'
 import { useEdition } from '../edition'
-import { nextPage } from '../numbered-pages'
+import { loadNextPage } from '../numbered-pages'
 import type { SavedBillModel } from '../records'
 import { RowsSkeleton } from '../rows-skeleton'
 import { PaymentDetailSheet } from './payment-detail-sheet'
 import { type PaymentHistoryItemModel, paymentPages } from './payment-records'
 
-/** What the user has paid: everything, or one saved bill. */
+/** The user's payments. If the route has a saved bill as its argument, only the payments of that bill. */
 export default function PaymentHistoryScreen({ input: bill }: { input: SavedBillModel | undefined }) {
   const copy = useCopy(BillPaymentsHistoryModuleCopies)
   const payments = usePaginatedQuery(paymentPages(useEdition(), bill))
-  const [shown, setShown] = useState<PaymentHistoryItemModel>()
-  const row = useCallback(
-    (payment: PaymentHistoryItemModel) => <HistoryRow payment={payment} onPress={() => setShown(payment)} />,
+  const [selected, setSelected] = useState<PaymentHistoryItemModel>()
+  const renderPayment = useCallback(
+    (payment: PaymentHistoryItemModel) => <HistoryRow payment={payment} onPress={() => setSelected(payment)} />,
     [],
   )
 
@@ -30,16 +30,16 @@ export default function PaymentHistoryScreen({ input: bill }: { input: SavedBill
       fullWidth
       title={copy.title}
       subtitle={bill && `${copy.description} ${bill.service.name}`}
-      onEndReached={nextPage(payments)}
+      onEndReached={loadNextPage(payments)}
     >
       <PaginatedList
         query={payments}
-        renderItem={row}
+        renderItem={renderPayment}
         loading={<RowsSkeleton count={10} />}
         empty={<EmptyView imageKey="ZELPY-BILL-PAYMENTS-PAYMENT-HISTORY-ERROR" text={copy.emptyMessage} />}
         errorTexts={{ subtitle: copy.errorMessage, retry: copy.retry }}
       />
-      <PaymentDetailSheet payment={shown} onClose={() => setShown(undefined)} />
+      <PaymentDetailSheet payment={selected} onClose={() => setSelected(undefined)} />
     </Screen>
   )
 }

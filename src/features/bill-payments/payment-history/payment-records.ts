@@ -6,7 +6,7 @@ import type { Edition } from '../edition'
 import { numberedPages } from '../numbered-pages'
 import { pageFields, type SavedBillModel } from '../records'
 
-/** One payment; its amount and date are written by the backend. */
+/** A payment. The backend formats its amount and date. */
 export class PaymentHistoryItemModel extends record('PaymentHistoryItemModel', {
   code: lenientText('code'),
   status: lenientText('status'),
@@ -25,7 +25,7 @@ export class PaymentRecordsPage extends record('PaymentRecordsPage', {
   payments: array(nested(PaymentHistoryItemModel)),
 }) {}
 
-/** All payments, or those of one saved bill that went through. */
+/** All payments of the user, or the successful payments of one saved bill. */
 export const paymentPages = ({ api }: Edition, bill?: SavedBillModel) =>
   numberedPages(
     page =>

@@ -10,7 +10,7 @@ test.each([
   ['+55 (11) 91234-5678', 'BR', '11912345678'],
   ['+55 11 1234-5678', 'BR', '1112345678'],
   ['(55) 91234-5678', 'BR', '55912345678'],
-])('%s is in %s %s', (text, country, number) => {
+])('converts %s in %s to %s', (text, country, number) => {
   const isNumber = ({ length }: string) => length === 10 || (country === 'BR' && length === 11)
   expect(nationalNumber(text, country, isNumber)).toBe(number)
 })

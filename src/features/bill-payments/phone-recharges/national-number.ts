@@ -1,15 +1,15 @@
 /**
- * The digits of a phone number as operators know it. A number from a contact or a chat brings the country's code along, which
- * goes where the rest is a number by itself.
+ * Returns the digits of a phone number without the country calling code, which numbers from contacts and chats often include. Keeps the
+ * code if the remaining digits aren't a valid number.
  */
-export function nationalNumber(text: string, country: string, isNumber: (digits: string) => boolean) {
+export function nationalNumber(text: string, country: string, isValid: (digits: string) => boolean) {
   const digits = text.replace(/\D/g, '')
   const code = new RegExp(`^(?:00)?${callingCodes[country] ?? ''}`)
-  const rest = digits.replace(code, '')
-  return !isNumber(digits) && isNumber(rest) ? rest : digits
+  const withoutCode = digits.replace(code, '')
+  return !isValid(digits) && isValid(withoutCode) ? withoutCode : digits
 }
 
-/** Chats still write the 1 and the 9 by which mobile phones were once told apart. */
+/** Patterns for the calling codes. Chat apps still add the former digits for mobile phones: 9 in Argentina, and 1 in Mexico. */
 const callingCodes: Readonly<Record<string, string>> = {
   AR: '549?',
   BR: '55',

@@ -12,8 +12,8 @@ import { AsyncView } from '../../../screen-kit/async-view'
 import { InlineErrorMessage } from '../../../screen-kit/inline-error-message'
 import { usePage } from '../../../screen-kit/navigation/use-page'
 import { Screen } from '../../../screen-kit/screen/screen'
-import { buildCheckout, feeText } from '../checkout/build-checkout'
-import { typedLimits, withLimits } from '../checkout/package-limits'
+import { buildCheckout, formatFee } from '../checkout/build-checkout'
+import { formatLimits, insertLimits } from '../checkout/package-limits'
 import { MoneyLabels, PaymentReference } from '../checkout/records'
 import { ChoiceChips } from '../choice-chips'
 import { useEdition } from '../edition'
@@ -25,7 +25,7 @@ import { nationalNumber } from './national-number'
 import styles from './phone-recharge-data-screen.module.css'
 import { RechargePackages } from './recharge-packages'
 
-/** Whose phone is topped up, and with what. */
+/** Form for a phone top-up: the phone number, and an amount or a package. */
 export default function PhoneRechargeDataScreen({ input }: { input: BillPaymentRecordModel }) {
   const { service: operator, references } = input
   const copy = useCopy(PhoneRechargesDataModuleCopies)
@@ -34,30 +34,30 @@ export default function PhoneRechargeDataScreen({ input }: { input: BillPaymentR
   const { route } = useEdition()
   const config = useRemoteConfig()
 
-  const toNumber = (text: string) =>
+  const normalizePhone = (text: string) =>
     nationalNumber(text, country.code, digits => matchReferenceType(operator, digits) !== undefined)
-  const [phone, setPhone] = useState(() => toNumber(references?.[0]?.value ?? ''))
-  const [typed, setTyped] = useState('')
-  /** What is bought: an amount, or a package with its id. */
-  const [chosen, setChosen] = useState<{ id?: NumericId; amount: number }>()
+  const [phone, setPhone] = useState(() => normalizePhone(references?.[0]?.value ?? ''))
+  const [typedAmount, setTypedAmount] = useState('')
+  /** The selected amount, or a package with its id. */
+  const [selection, setSelection] = useState<{ id?: NumericId; amount: number }>()
   const packages = useTopUpPackages()
 
   const phoneType = matchReferenceType(operator, phone)
-  const picksOption = isOfKind(operator.userInterface, 'rechargePickerOptions')
-  const typesAmount = isOfKind(operator.userInterface, 'rechargeOpenAmount')
-  const amount = typesAmount ? parseAmount(typed, currency) : (chosen?.amount ?? 0)
-  // What the operator offers can be bought, whatever the limits.
-  const rangeError = typesAmount && amount > 0 && config.data ? rangeErrorOf(amount, config.data) : undefined
+  const hasOptions = isOfKind(operator.userInterface, 'rechargePickerOptions')
+  const hasAmountField = isOfKind(operator.userInterface, 'rechargeOpenAmount')
+  const amount = hasAmountField ? parseAmount(typedAmount, currency) : (selection?.amount ?? 0)
+  // The limits apply only to amounts that the user types.
+  const rangeError = hasAmountField && amount > 0 && config.data ? rangeErrorOf(amount, config.data) : undefined
 
   function rangeErrorOf(amount: number, config: BillPaymentsRemoteConfig) {
     if (config.minValidAmount <= amount && amount <= config.maxValidAmount) return undefined
-    return withLimits(copy.rangeAmountErrorMessage, typedLimits(config, currency, String))
+    return insertLimits(copy.rangeAmountErrorMessage, formatLimits(config, currency, String))
   }
-  const chooseOption = (option: AdditionalServiceModel) => {
-    if (option.id !== packages.option?.id) setChosen(undefined)
-    packages.choose(option)
+  const selectOption = (option: AdditionalServiceModel) => {
+    if (option.id !== packages.option?.id) setSelection(undefined)
+    packages.select(option)
   }
-  const toSummary = () =>
+  const openSummary = () =>
     page.open(route('bill_payments/payment_summary'), {
       argument: buildCheckout('phoneRecharges', {
         biller: operator,
@@ -74,7 +74,7 @@ export default function PhoneRechargeDataScreen({ input }: { input: BillPaymentR
         labels: new MoneyLabels({
           amount: copy.amount,
           fee: copy.fee,
-          free: feeText(operator, copy.free, currency),
+          free: formatFee(operator, copy.free, currency),
           total: copy.totalAmount,
         }),
       }),
@@ -87,7 +87,7 @@ export default function PhoneRechargeDataScreen({ input }: { input: BillPaymentR
       fullWidth
       title={copy.title}
       footer={
-        <DsButton disabled={!phoneType || !(amount > 0) || Boolean(rangeError)} onPress={toSummary}>
+        <DsButton disabled={!phoneType || !(amount > 0) || Boolean(rangeError)} onPress={openSummary}>
           {copy.continueButton}
         </DsButton>
       }
@@ -104,11 +104,11 @@ export default function PhoneRechargeDataScreen({ input }: { input: BillPaymentR
         inputMode="numeric"
         autoComplete="tel-national"
         value={phone}
-        clean={toNumber}
+        clean={normalizePhone}
         onChange={setPhone}
       />
 
-      {picksOption && phoneType && (
+      {hasOptions && phoneType && (
         <section className={styles.options}>
           <h2>{copy.selectRechargeOption}</h2>
           <div className={styles.choices}>
@@ -118,7 +118,7 @@ export default function PhoneRechargeDataScreen({ input }: { input: BillPaymentR
                 variant="colored"
                 size="large"
                 selected={option.id === packages.option?.id}
-                onPress={() => chooseOption(option)}
+                onPress={() => selectOption(option)}
               >
                 {option.name}
               </Chip>
@@ -127,7 +127,7 @@ export default function PhoneRechargeDataScreen({ input }: { input: BillPaymentR
         </section>
       )}
 
-      {typesAmount ? (
+      {hasAmountField ? (
         <AsyncView
           query={config}
           loading={<DsTextField skeleton label={copy.amount} value="" />}
@@ -138,25 +138,25 @@ export default function PhoneRechargeDataScreen({ input }: { input: BillPaymentR
               label={copy.amount}
               inputMode="decimal"
               currency={currency}
-              value={typed}
-              onChange={setTyped}
+              value={typedAmount}
+              onChange={setTypedAmount}
               disabled={!phoneType}
               error={rangeError}
             />
           )}
         </AsyncView>
-      ) : picksOption ? (
-        <RechargePackages packages={packages} chosen={chosen?.id} onChoose={setChosen} />
+      ) : hasOptions ? (
+        <RechargePackages packages={packages} selectedId={selection?.id} onSelect={setSelection} />
       ) : (
         phoneType &&
         operator.amounts &&
         operator.amounts.length > 0 && (
           <ChoiceChips
             title={copy.selectAmount}
-            choices={operator.amounts}
-            labelOf={each => shortAmount(each, currency)}
-            isChosen={each => each === chosen?.amount}
-            onChoose={amount => setChosen({ amount })}
+            options={operator.amounts}
+            getLabel={amount => shortAmount(amount, currency)}
+            isSelected={amount => amount === selection?.amount}
+            onSelect={amount => setSelection({ amount })}
           />
         )
       )}

@@ -9,7 +9,7 @@ import { CategoryHome } from '../services-list/category-home'
 
 const recharges = new ServiceSearchState({ category: '1' })
 
-/** The operators whose phones can be topped up. */
+/** List of the mobile operators. */
 export default function PhoneRechargesHomeScreen() {
   const copy = useCopy(PhoneRechargesHomeModuleCopies)
   const { page } = usePage()

@@ -4,27 +4,27 @@ import type { TopUpPackageModel } from '../checkout/records'
 import styles from './recharge-option-row.module.css'
 
 interface Props {
-  readonly of: TopUpPackageModel
+  readonly topUpPackage: TopUpPackageModel
   readonly price: string
   readonly checked: boolean
   readonly onSelect: () => void
 }
 
-/** One package of an operator: how much data, for how long, and what comes with it. */
-export function RechargeOptionRow({ of: { internet, expiration, addOns }, price, checked, onSelect }: Props) {
-  const look = checked ? { font: 'var(--text14Bold)', color: 'var(--brandText)' } : undefined
+/** A package of a mobile operator: data volume, validity and extras. */
+export function RechargeOptionRow({ topUpPackage: { internet, expiration, addOns }, price, checked, onSelect }: Props) {
+  const textStyle = checked ? { font: 'var(--text14Bold)', color: 'var(--brandText)' } : undefined
   return (
     <label className={styles.row}>
       <input type="radio" className={styles.radio} name="package" checked={checked} onChange={onSelect} />
       <ListItem
         trailing={
           <span className={styles.price}>
-            <ListItemText {...look}>{price}</ListItemText>
+            <ListItemText {...textStyle}>{price}</ListItemText>
             {checked && <DsIcon name="filledCheck" color="var(--accentBrand)" />}
           </span>
         }
       >
-        <ListItemText {...look}>{internet}</ListItemText>
+        <ListItemText {...textStyle}>{internet}</ListItemText>
         <ListItemText kind="lineTwo">{expiration}</ListItemText>
         {addOns && (
           <ListItemText kind="lineThree" maxLines={4}>

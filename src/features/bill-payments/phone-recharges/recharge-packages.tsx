@@ -14,40 +14,40 @@ import { RechargeOptionRow } from './recharge-option-row'
 
 interface Props {
   readonly packages: TopUpPackages
-  readonly chosen: NumericId | undefined
-  readonly onChoose: (each: TopUpPackageModel) => void
+  readonly selectedId: NumericId | undefined
+  readonly onSelect: (topUpPackage: TopUpPackageModel) => void
 }
 
-/** What the chosen option of an operator offers: plain amounts, or packages that say what is in them. */
-export function RechargePackages({ packages: { option, data, isFetching, choose }, chosen, onChoose }: Props) {
+/** The packages of the selected option, as chips if they are plain amounts, or as rows with a description. */
+export function RechargePackages({ packages: { option, data, isFetching, select }, selectedId, onSelect }: Props) {
   const copy = useCopy(PhoneRechargesDataModuleCopies)
   const { currency } = useCountry()
   if (!option) return null
 
-  const areAmounts = isOfKind(option.interface, 'rechargeFixedAmount')
-  if (isFetching) return areAmounts ? <ChoiceChipsSkeleton /> : <RowsSkeleton count={6} />
-  if (!data) return <InlineErrorMessage retry={() => choose(option)} />
+  const hasPlainAmounts = isOfKind(option.interface, 'rechargeFixedAmount')
+  if (isFetching) return hasPlainAmounts ? <ChoiceChipsSkeleton /> : <RowsSkeleton count={6} />
+  if (!data) return <InlineErrorMessage retry={() => select(option)} />
 
-  if (areAmounts) {
+  if (hasPlainAmounts) {
     return (
       <ChoiceChips
         title={copy.selectAmount}
-        choices={data}
-        labelOf={({ amount }) => shortAmount(amount, currency)}
-        isChosen={({ id }) => id === chosen}
-        onChoose={onChoose}
+        options={data}
+        getLabel={({ amount }) => shortAmount(amount, currency)}
+        isSelected={({ id }) => id === selectedId}
+        onSelect={onSelect}
       />
     )
   }
   return (
     <RadioSection title={copy.selectRechargeOption}>
-      {data.map(each => (
+      {data.map(topUpPackage => (
         <RechargeOptionRow
-          key={each.id}
-          of={each}
-          price={shortAmount(each.amount, currency)}
-          checked={each.id === chosen}
-          onSelect={() => onChoose(each)}
+          key={topUpPackage.id}
+          topUpPackage={topUpPackage}
+          price={shortAmount(topUpPackage.amount, currency)}
+          checked={topUpPackage.id === selectedId}
+          onSelect={() => onSelect(topUpPackage)}
         />
       ))}
     </RadioSection>

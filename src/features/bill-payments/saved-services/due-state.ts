@@ -3,7 +3,7 @@ import type { SavedBillModel } from '../records'
 
 type Due = Pick<SavedBillModel, 'dueDate' | 'dueAmount'>
 
-/** How a saved bill stands: overdue, paid, due later or due soon. */
+/** Payment status of a saved bill: overdue, paid, due later, or due within three days. */
 export type SavedBillStatus = 'paidExpire' | 'paid' | 'paidPending' | 'paidPendingWarning' | 'unknown'
 
 export function savedBillStatusOf({ dueDate, dueAmount }: Due, now: Date): SavedBillStatus {
@@ -15,13 +15,13 @@ export function savedBillStatusOf({ dueDate, dueAmount }: Due, now: Date): Saved
 }
 
 interface DueTexts {
-  /** With a gap for the days that are left. */
+  /** Contains a placeholder for the number of days. */
   readonly expiresIn: string
   readonly paidDefeated: string
   readonly expirationDate: string
 }
 
-/** When a saved bill is due, in the user's words. */
+/** Returns a text about the due date of a saved bill. */
 export function savedBillDueText(bill: Due, copy: DueTexts, now: Date): string {
   const days = daysUntilDue(bill.dueDate, now)
   const status = savedBillStatusOf(bill, now)
@@ -31,7 +31,7 @@ export function savedBillDueText(bill: Due, copy: DueTexts, now: Date): string {
   return `${copy.expirationDate} ${formatDueDate(bill.dueDate)}`
 }
 
-/** Whole days; today and tomorrow give 0. A date that can't be read counts as over. */
+/** Returns the full days until the due date: 0 for today and tomorrow, and -1 for an invalid date. */
 function daysUntilDue(dueDate: string, now: Date): number {
   const due = readDay(dueDate)
   return due ? Math.trunc((due.getTime() - now.getTime()) / 86_400_000) + 0 : -1

@@ -10,37 +10,37 @@ import { HelpButton, StatusDetailSheet, useStatusLabel } from '../status-detail-
 import { useNow } from '../use-now'
 import { savedBillStatusOf } from './due-state'
 
-type Act = (bill: SavedBillModel) => void
+type BillHandler = (bill: SavedBillModel) => void
 
 interface Props {
   readonly bill: SavedBillModel | undefined
   readonly onClose: () => void
-  readonly onPay: Act
-  readonly onHistory: Act
-  readonly onEdit: Act
+  readonly onPay: BillHandler
+  readonly onHistory: BillHandler
+  readonly onEdit: BillHandler
 }
 
-/** One saved bill, and what can be done with it. */
+/** Details of a saved bill, with buttons to pay or edit the bill and to show its payments. */
 export function SavedBillDetailSheet({ bill, onClose, onPay, onHistory, onEdit }: Props) {
   const copy = useCopy(BillPaymentsSaveBillModuleCopies)
   const { currency } = useCountry()
   const now = useNow()
   const ownStatus = useStatusLabel(bill?.status)
-  const late = { text: copy.paidExpire, color: 'var(--errorText)' }
+  const overdue = { text: copy.paidExpire, color: 'var(--errorText)' }
   const dueStatus = {
     paid: { text: copy.paid, color: 'var(--positiveText)' },
     paidPending: { text: copy.paidPending, color: 'var(--errorText)' },
-    paidPendingWarning: late,
-    paidExpire: late,
-    unknown: late,
+    paidPendingWarning: overdue,
+    paidExpire: overdue,
+    unknown: overdue,
   }
 
-  const after = (act: Act) => () => {
+  const closeAnd = (handler: BillHandler) => () => {
     if (!bill) return
     onClose()
-    act(bill)
+    handler(bill)
   }
-  const actions: [label: string, act: Act][] = [
+  const actions: [label: string, handler: BillHandler][] = [
     [copy.buttonHistory, onHistory],
     [copy.buttonEditService, onEdit],
   ]
@@ -48,7 +48,7 @@ export function SavedBillDetailSheet({ bill, onClose, onPay, onHistory, onEdit }
 
   return (
     <StatusDetailSheet
-      of={
+      details={
         bill && {
           iconUrl: bill.service.iconUrl,
           title: bill.service.title,
@@ -69,8 +69,8 @@ export function SavedBillDetailSheet({ bill, onClose, onPay, onHistory, onEdit }
             ]}
           />
           <DsCard color="transparent" borderColor="var(--coreBordersBorderTransparent)">
-            {actions.map(([label, act], index) => (
-              <ListItem key={label} chevron divider={index < actions.length - 1} onPress={after(act)}>
+            {actions.map(([label, handler], index) => (
+              <ListItem key={label} chevron divider={index < actions.length - 1} onPress={closeAnd(handler)}>
                 <ListItemText>{label}</ListItemText>
               </ListItem>
             ))}

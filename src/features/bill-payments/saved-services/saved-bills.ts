@@ -14,9 +14,9 @@ export const savedBillPages = (edition: Edition) =>
     ({ payments }) => payments,
   )
 
-/** Whether such a bill is among the saved ones; undefined where that can't be read. */
-export const isSaved = (edition: Edition, isIt: (bill: SavedBillModel) => boolean) =>
-  findInPages(savedBillPages(edition), isIt).then(
+/** Resolves to true if a saved bill matches, and to undefined if the saved bills can't be loaded. */
+export const isBillSaved = (edition: Edition, matches: (bill: SavedBillModel) => boolean) =>
+  findInPages(savedBillPages(edition), matches).then(
     bill => bill !== undefined,
     () => undefined,
   )

@@ -9,7 +9,7 @@ import { Screen } from '../../../screen-kit/screen/screen'
 import { usePaginatedQuery } from '../../../screen-kit/use-paginated-query'
 import { BillPaymentsSaveBillModuleCopies } from '../copies'
 import { useEdition } from '../edition'
-import { nextPage } from '../numbered-pages'
+import { loadNextPage } from '../numbered-pages'
 import { billDataArgs, type SavedBillModel } from '../records'
 import { ServiceSearchState } from '../services-list/billers'
 import { ServiceSearchRouteArgs } from '../services-list/route-args'
@@ -18,24 +18,24 @@ import { SavedBillDetailSheet } from './saved-bill-detail-sheet'
 import { savedBillPages } from './saved-bills'
 import styles from './saved-services-screen.module.css'
 
-/** The bills that the user has saved, to pay, to look into and to change. */
+/** List of the user's saved bills. */
 export default function SavedServicesScreen() {
   const copy = useCopy(BillPaymentsSaveBillModuleCopies)
   const { page } = usePage()
   const edition = useEdition()
   const bills = usePaginatedQuery(savedBillPages(edition))
-  const [shown, setShown] = useState<string>()
+  const [selectedId, setSelectedId] = useState<string>()
 
   const openData = useCallback(
     (bill: SavedBillModel, kind: 'purchaseSavedBill' | 'editSavedBill') =>
       page.open(edition.route('bill_payments/data'), { argument: billDataArgs(bill, kind), transition: 'right' }),
     [page, edition],
   )
-  const row = useCallback(
+  const renderBill = useCallback(
     (bill: SavedBillModel) => (
       <SavedBillCard
         bill={bill}
-        onDetail={() => setShown(bill.billId)}
+        onDetail={() => setSelectedId(bill.billId)}
         onPay={() => openData(bill, 'purchaseSavedBill')}
       />
     ),
@@ -57,7 +57,7 @@ export default function SavedServicesScreen() {
       shrinking
       title={copy.title}
       subtitle={copy.subtitle}
-      onEndReached={nextPage(bills)}
+      onEndReached={loadNextPage(bills)}
       footer={
         <DsButton variant="secondary" onPress={addService}>
           {copy.addNewService}
@@ -65,10 +65,10 @@ export default function SavedServicesScreen() {
       }
     >
       <PaginatedList
-        // A page that is missing in the middle could hide a bill that is due: the list then begins anew.
+        // If a later page fails, the whole list reloads on retry: an incomplete list could hide a bill that is due.
         query={bills.status === 'failedMore' ? { ...bills, status: 'failed' } : bills}
         className={styles.cards}
-        renderItem={row}
+        renderItem={renderBill}
         loading={<SkeletonBoxList count={10} height={38} spacing={16} />}
         empty={
           <EmptyView
@@ -80,8 +80,8 @@ export default function SavedServicesScreen() {
         errorTexts={{ subtitle: copy.errorSubtitle, retry: copy.buttonRetry }}
       />
       <SavedBillDetailSheet
-        bill={bills.items.find(({ billId }) => billId === shown)}
-        onClose={() => setShown(undefined)}
+        bill={bills.items.find(({ billId }) => billId === selectedId)}
+        onClose={() => setSelectedId(undefined)}
         onPay={bill => openData(bill, 'purchaseSavedBill')}
         onEdit={bill => openData(bill, 'editSavedBill')}
         onHistory={bill => page.open(edition.route('bill_payments/history'), { argument: bill, transition: 'right' })}

@@ -5,14 +5,14 @@ import type { Edition } from '../edition'
 import { numberedPages } from '../numbered-pages'
 import { BillServiceModel, pageFields } from '../records'
 
-/** Which billers are asked for. */
+/** Search parameters for the list of billers. */
 export class ServiceSearchState extends record('ServiceSearchState', {
   filter: string.default(''),
   isTop: boolean.default(false),
   useWallet: boolean.default(false),
-  /** A category's id; empty for all. */
+  /** Id of a category, or empty for all categories. */
   category: string.default(''),
-  /** Only those whose bills can be saved. */
+  /** Only billers whose bills can be saved. */
   isRecurring: boolean.default(false),
 }) {}
 

@@ -15,23 +15,23 @@ import styles from './category-home.module.css'
 interface Props {
   readonly title: string
   readonly description?: string
-  /** Over the list. */
+  /** Shown above the list. */
   readonly heading: string
   readonly subheading?: string
   readonly query: ServiceSearchState
   readonly onSelect: (biller: BillServiceModel) => void
 }
 
-/** Where a product begins whose billers are one category: the brands of gift cards, the operators of recharges. */
+/** Home page of a product whose billers belong to one category: gift card brands or mobile operators. */
 export function CategoryHome({ title, description, heading, subheading, query, onSelect }: Props) {
   const edition = useEdition()
-  // The next page needs the configuration, so it is there before anybody can go on.
+  // The billers load after the configuration, because the page that opens next needs the configuration.
   const config = useRemoteConfig()
   const billers = usePaginatedQuery(config.data && billerPages(edition, query, 10))
 
-  // Rows that come while the user scrolls could move another one under the finger. Those that only fill the screen don't.
-  const growsByScrolling = useRef(false)
-  const growsUnderFinger = () => billers.status === 'loadingMore' && growsByScrolling.current
+  // Ignores taps while more rows load after scrolling, because they could move another biller under the finger.
+  const loadsAfterScrolling = useRef(false)
+  const mayMoveRows = () => billers.status === 'loadingMore' && loadsAfterScrolling.current
 
   return (
     <Screen
@@ -40,7 +40,7 @@ export function CategoryHome({ title, description, heading, subheading, query, o
       title={title}
       subtitle={description}
       onEndReached={byScrolling => {
-        if (billers.status === 'loaded') growsByScrolling.current = byScrolling
+        if (billers.status === 'loaded') loadsAfterScrolling.current = byScrolling
         billers.onEndReached(false)
       }}
     >
@@ -54,7 +54,7 @@ export function CategoryHome({ title, description, heading, subheading, query, o
         <PaginatedList
           query={billers}
           loading={<RowsSkeleton count={10} />}
-          renderItem={biller => <BillerRow biller={biller} onPress={() => !growsUnderFinger() && onSelect(biller)} />}
+          renderItem={biller => <BillerRow biller={biller} onPress={() => !mayMoveRows() && onSelect(biller)} />}
         />
       )}
     </Screen>

@@ -3,10 +3,10 @@ import { ServiceSearchState } from './billers'
 
 export class ServiceSearchRouteArgs extends record('ServiceSearchRouteArgs', {
   query: nested(ServiceSearchState),
-  /** What the empty search field says. */
+  /** Placeholder of the search field. */
   searchLabel: string,
-  /** The user looks for a biller whose bill is to be saved. */
+  /** Whether the user wants to save a bill of the selected biller. */
   toSave: boolean.default(false),
-  /** The category's name; empty for all billers. */
+  /** Name of the category, or empty for all billers. */
   title: string.default(''),
 }) {}

@@ -11,34 +11,34 @@ import { usePaginatedQuery } from '../../../screen-kit/use-paginated-query'
 import { useSearch } from '../../../screen-kit/use-search'
 import { BillPaymentsSearchServiceModuleCopies } from '../copies'
 import { useEdition } from '../edition'
-import { nextPage } from '../numbered-pages'
+import { loadNextPage } from '../numbered-pages'
 import { BillDataRouteArgs, type BillServiceModel } from '../records'
 import { RowsSkeleton } from '../rows-skeleton'
 import { billerPages } from './billers'
 import type { ServiceSearchRouteArgs } from './route-args'
 import styles from './services-list-screen.module.css'
 
-/** The billers, all or of one category, to search through and to pay. */
+/** Searchable list of billers, of one category or of all. */
 export default function ServicesListScreen({ input }: { input: ServiceSearchRouteArgs }) {
   const copy = useCopy(BillPaymentsSearchServiceModuleCopies)
   const { page } = usePage()
   const edition = useEdition()
   const { field, search } = useSearch()
 
-  const found = billerPages(
+  const searchPages = billerPages(
     edition,
     search.number === 0 ? input.query : input.query.with({ filter: search.text, isTop: false }),
     15,
   )
-  const billers = usePaginatedQuery({ ...found, key: [...found.key, search.number] })
+  const billers = usePaginatedQuery({ ...searchPages, key: [...searchPages.key, search.number] })
 
   const { toSave } = input
-  // The same while the user types and pages follow: long lists aren't drawn anew.
-  const row = useCallback(
+  // Memoized, so that the rows of a long list don't re-render when the user types or more pages load.
+  const renderBiller = useCallback(
     (biller: BillServiceModel) => (
       <ServiceRow
         biller={biller}
-        lines={edition.listedBillerLines}
+        lines={edition.maxListedBillerLines}
         onPress={() =>
           page.open(edition.route('bill_payments/data'), {
             argument: new BillDataRouteArgs({ biller, kind: toSave ? 'purchaseNewBillToSave' : 'purchaseNewBill' }),
@@ -56,14 +56,14 @@ export default function ServicesListScreen({ input }: { input: ServiceSearchRout
       {...(input.query.category
         ? { title: input.title, subtitle: copy.subtitle, shrinking: true }
         : { title: copy.title, compact: true, pinned: true })}
-      onEndReached={nextPage(billers)}
+      onEndReached={loadNextPage(billers)}
     >
       <div className={styles.search}>
         <DsSearchField placeholder={input.searchLabel} {...field} />
       </div>
       <PaginatedList
         query={billers}
-        renderItem={row}
+        renderItem={renderBiller}
         loading={<RowsSkeleton count={15} />}
         empty={<EmptyView title={copy.emptyTitle} text={copy.emptyMessage} />}
         errorTexts={{ title: copy.errorTitle, subtitle: copy.errorMessage, retry: copy.retry }}

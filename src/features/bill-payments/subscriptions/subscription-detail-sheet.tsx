@@ -11,13 +11,13 @@ interface Props {
   readonly onClose: () => void
 }
 
-/** One payment to a subscription service, with the cashback that it has earned. */
+/** Details of a payment to a subscription service, including the cashback. */
 export function SubscriptionDetailSheet({ payment, onClose }: Props) {
   const copy = useCopy(BillPaymentsMySubscriptionsDetailCopies)
 
   return (
     <StatusDetailSheet
-      of={
+      details={
         payment && {
           iconUrl: payment.urlImage,
           title: payment.storeName,

@@ -5,7 +5,7 @@ import { array, integer, nested, numericId, record, string } from '../../../reco
 import type { PaginatedRequest } from '../../../screen-kit/use-paginated-query'
 import type { Edition } from '../edition'
 
-/** One payment to a subscription service; amounts and dates are written by the backend. */
+/** A payment to a subscription service. The backend formats the amounts and dates. */
 export class SubscriptionRecord extends record('SubscriptionRecord', {
   id: lenient(numericId.default(0)),
   storeName: lenientText('store_name'),
@@ -22,7 +22,7 @@ export class SubscriptionRecord extends record('SubscriptionRecord', {
   detailDate: lenientText('detail_date'),
 }) {}
 
-/** A page of one month. The months are named by the backend: "Mayo-2025-5". */
+/** A page of payments of one month. The backend identifies months by texts such as "Mayo-2025-5". */
 export class SubscriptionsPageResponse extends record('SubscriptionsPageResponse', {
   totalCount: integer.from('total_count'),
   totalPages: integer.from('total_pages'),
@@ -43,14 +43,14 @@ const subscriptionsPage = ({ api }: Edition, page: number, date: string | undefi
     SubscriptionsPageResponse,
   )
 
-/** The payments of a month, by default of this one. Each time a month is chosen it is asked for anew. */
-export function subscriptionsOf(
+/** Payments of a month, by default of the current one. Each call creates a new query key, so that the payments are always refetched. */
+export function subscriptionPages(
   edition: Edition,
   month?: string,
 ): PaginatedRequest<SubscriptionsPageResponse, SubscriptionRecord> {
   let shownMonth = month
   return {
-    key: ['subscriptions', ++lastChoice],
+    key: ['subscriptions', ++latestKey],
     firstPage: 0,
     async fetch(number) {
       const page = await send(subscriptionsPage(edition, number, number === 0 ? month : shownMonth))
@@ -61,4 +61,4 @@ export function subscriptionsOf(
     isLast: ({ pageNumber, totalPages }) => pageNumber >= totalPages,
   }
 }
-let lastChoice = 0
+let latestKey = 0

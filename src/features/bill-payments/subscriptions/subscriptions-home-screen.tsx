@@ -11,21 +11,21 @@ import { PaginatedList } from '../../../screen-kit/paginated-list'
 import { Screen } from '../../../screen-kit/screen/screen'
 import { usePaginatedQuery } from '../../../screen-kit/use-paginated-query'
 import { useEdition } from '../edition'
-import { nextPage } from '../numbered-pages'
+import { loadNextPage } from '../numbered-pages'
 import { BillPaymentsMySubscriptionsModuleCopies } from '../subscriptions-copies'
 import { SubscriptionDetailSheet } from './subscription-detail-sheet'
-import { type SubscriptionRecord, subscriptionsOf } from './subscription-payments'
+import { type SubscriptionRecord, subscriptionPages } from './subscription-payments'
 import styles from './subscriptions-home-screen.module.css'
 
-/** What the user's subscriptions have cost, month by month. */
+/** The user's payments to subscription services, by month. */
 export default function SubscriptionsHomeScreen() {
   const copy = useCopy(BillPaymentsMySubscriptionsModuleCopies)
   const edition = useEdition()
-  const [month, setMonth] = useState(() => subscriptionsOf(edition))
+  const [month, setMonth] = useState(() => subscriptionPages(edition))
   const payments = usePaginatedQuery(month)
-  const [shown, setShown] = useState<SubscriptionRecord>()
-  const row = useCallback(
-    (payment: SubscriptionRecord) => <SubscriptionRow payment={payment} onPress={() => setShown(payment)} />,
+  const [selected, setSelected] = useState<SubscriptionRecord>()
+  const renderPayment = useCallback(
+    (payment: SubscriptionRecord) => <SubscriptionRow payment={payment} onPress={() => setSelected(payment)} />,
     [],
   )
 
@@ -40,21 +40,21 @@ export default function SubscriptionsHomeScreen() {
   }
 
   const { first } = payments
-  const stepTo = (date: string | undefined) => ({
+  const monthButton = (date: string | undefined) => ({
     label: date?.split('-')[0],
-    onPress: () => setMonth(subscriptionsOf(edition, date)),
+    onPress: () => setMonth(subscriptionPages(edition, date)),
   })
 
   return (
     <Screen
-      // Another month begins at its top.
+      // Remounts the screen for another month, which resets the scroll position.
       key={String(month.key)}
-      // Otherwise the way back would then stand where the months were just stepped through.
+      // Keeps the toolbar visible. It would otherwise reappear for another month, with its back button under the finger.
       pinned
       fullWidth
       title={copy.title}
       subtitle={copy.subtitle}
-      onEndReached={nextPage(payments)}
+      onEndReached={loadNextPage(payments)}
     >
       {!first ? (
         <SkeletonBox className={styles.total} height={totalHeight} />
@@ -77,8 +77,8 @@ export default function SubscriptionsHomeScreen() {
         {first ? (
           <MonthNavigator
             title={first.actualMonth}
-            previous={stepTo(first.previousMonth)}
-            next={stepTo(first.nextMonth)}
+            previous={monthButton(first.previousMonth)}
+            next={monthButton(first.nextMonth)}
           />
         ) : (
           <MonthNavigatorSkeleton />
@@ -86,18 +86,18 @@ export default function SubscriptionsHomeScreen() {
       </div>
       <PaginatedList
         query={payments}
-        renderItem={row}
+        renderItem={renderPayment}
         loading={<SkeletonListItem count={8} leading />}
         loadingMore={<SkeletonListItem leading />}
         empty={<EmptyView imageSize={116} text={copy.emptyMessage} />}
         errorTexts={{ subtitle: copy.movementsErrorTitle, retry: copy.movementsErrorRetry }}
       />
-      <SubscriptionDetailSheet payment={shown} onClose={() => setShown(undefined)} />
+      <SubscriptionDetailSheet payment={selected} onClose={() => setSelected(undefined)} />
     </Screen>
   )
 }
 
-/** Also without a total, so that the months stay where they are. */
+/** Reserved with and without a total, so that the month buttons don't move. */
 const totalHeight = 'calc(40px + 1rem)'
 
 const SubscriptionRow = ({ payment, onPress }: { payment: SubscriptionRecord; onPress: () => void }) => (

@@ -6,7 +6,7 @@ import { DsIcon } from '../../../design-system/icons/ds-icon'
 import { track } from '../../../host-bridge/tracking'
 import { AsyncView } from '../../../screen-kit/async-view'
 import { copyToClipboard } from '../../../screen-kit/share'
-import { CheckoutFailure } from '../checkout-failure'
+import { CheckoutErrorView } from '../checkout-error-view'
 import { CheckoutPaymentClabeModuleCopies } from '../copies'
 import { CopyLink } from '../copy-link'
 import { events } from '../events'
@@ -19,7 +19,7 @@ export default function CheckoutClabeTransferScreen() {
   const account = useQuery({ queryKey: ['transfer account'], queryFn: transferAccount })
 
   return (
-    <AsyncView query={account} renderError={() => <CheckoutFailure copy={copy} />}>
+    <AsyncView query={account} renderError={() => <CheckoutErrorView copy={copy} />}>
       {({ accountNumber = '' }) => (
         <InstructionScreen
           title={copy.mainTitle}

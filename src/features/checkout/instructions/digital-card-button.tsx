@@ -1,7 +1,7 @@
 import { DsButton } from '../../../design-system/button/ds-button'
 import { openInHost } from './open-in-host'
 
-/** The host shows the user's card, whose number the steps ask for. */
+/** Opens the host's page with the user's card, because the instructions require the card number. */
 export const DigitalCardButton = ({ children }: { children: string }) => (
   <DsButton
     variant="secondary"

@@ -11,20 +11,26 @@ interface InstructionScreenProps {
   readonly compact?: boolean
   readonly steps: readonly InstructionStep[]
   readonly continueLabel: string
-  /** By default, it leaves the page. */
+  /** By default, the button closes the page. */
   readonly onContinue?: Press
-  /** What the user needs for the steps, above them. */
+  /** Rendered above the steps, such as an account number. */
   readonly children?: ReactNode
 }
 
 type InstructionStep = readonly [title: string, description: string]
 
-/** A way to pay money in that the user follows elsewhere, step by step. */
-export function InstructionScreen({ steps, continueLabel, onContinue, children, ...bar }: InstructionScreenProps) {
+/** Step-by-step instructions for a payment that the user makes outside of the module. */
+export function InstructionScreen({
+  steps,
+  continueLabel,
+  onContinue,
+  children,
+  ...screenProps
+}: InstructionScreenProps) {
   const { exit } = usePage()
 
   return (
-    <Screen {...bar} footer={<DsButton onPress={onContinue ?? (() => exit())}>{continueLabel}</DsButton>}>
+    <Screen {...screenProps} footer={<DsButton onPress={onContinue ?? (() => exit())}>{continueLabel}</DsButton>}>
       {children}
       <ol className={styles.steps}>
         {steps.map((step, index) => (

@@ -3,17 +3,17 @@ import { page } from 'vitest/browser'
 import { checkout } from '../../../../dev-host/backend/checkout'
 import { button, openModule } from '../../../../dev-host/testing/open-module'
 
-const card = 'ZELP_CHECKOT_CLABE_SHOW__INFO_CARD'
+const cardOpenedEvent = 'ZELP_CHECKOT_CLABE_SHOW__INFO_CARD'
 
 test.each([
-  ['bank_deposit_payment', 3, 'Ver tarjeta digital', ['openPayCardInfoModule'], [card]],
+  ['bank_deposit_payment', 3, 'Ver tarjeta digital', ['openPayCardInfoModule'], [cardOpenedEvent]],
   ['bank_deposit_payment', 3, 'Continuar', ['goBack'], []],
-  ['mobile_banking_payment', 3, 'Ver tarjeta digital', ['openPayCardInfoModule'], [card]],
+  ['mobile_banking_payment', 3, 'Ver tarjeta digital', ['openPayCardInfoModule'], [cardOpenedEvent]],
   ['mobile_banking_payment', 3, 'Continuar', ['goBack'], []],
-  ['servipag_payment', 4, 'Ir a Servipag', ['openBrowser'], [card]],
+  ['servipag_payment', 4, 'Ir a Servipag', ['openBrowser'], [cardOpenedEvent]],
   ['servipag_payment', 4, 'Volver', ['goBack'], []],
   ['clabe_payment', 3, 'Continuar', ['goBack'], []],
-])('On %s, with %i steps, "%s" tells the host %j once', async (route, steps, name, messages, events) => {
+])('%s shows %i steps, and "%s" sends %j to the host once', async (route, steps, name, messages, events) => {
   const host = await openModule({ route: `checkout/${route}` })
   await expect.element(page.getByRole('listitem').nth(steps - 1)).toBeVisible()
   expect(page.getByRole('listitem').elements()).toHaveLength(steps)
@@ -22,7 +22,7 @@ test.each([
   expect(host.events).toEqual(events.map(event => ({ event, params: null })))
 })
 
-test('The first of the user’s accounts is copied', async () => {
+test('the copy button copies the first account of the user', async () => {
   const host = await openModule({ route: 'checkout/clabe_payment' })
   await button('Copiar').click()
   await expect
@@ -31,7 +31,7 @@ test('The first of the user’s accounts is copied', async () => {
   expect(host.events).toEqual([{ event: 'ZELP_CHECKOUT_CLABE_COPY_PRESSED', params: null }])
 })
 
-test('Without an account for transfers the page says so, and leads back to the host', async () => {
+test('an error page returns to the host if the user has no account', async () => {
   const host = await openModule({ route: 'checkout/clabe_payment' }, host => {
     host.data(checkout).accounts = []
   })

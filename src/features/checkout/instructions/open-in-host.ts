@@ -3,8 +3,8 @@ import { sendToHost } from '../../../host-bridge/host-messages'
 import { track } from '../../../host-bridge/tracking'
 import { events } from '../events'
 
-/** The host opens what the next step needs. */
+/** Opens a page of the host that the user needs for the next step. */
 export function openInHost(messageId: 'openPayCardInfoModule' | 'openBrowser') {
-  track(events.leftForHost)
+  track(events.hostScreenOpened)
   return refetchOnReturn(sendToHost(messageId))
 }

@@ -7,40 +7,43 @@ import { AsyncView } from '../../../screen-kit/async-view'
 import { saveScreenshot, useScreenshotRef } from '../../../screen-kit/capture/screenshot'
 import { usePage, useTrackExit, useTrackView } from '../../../screen-kit/navigation/use-page'
 import { Screen } from '../../../screen-kit/screen/screen'
-import { CheckoutFailure } from '../checkout-failure'
+import { CheckoutErrorView } from '../checkout-error-view'
 import { ReferencedPaymentModuleCopies } from '../copies'
 import { events } from '../events'
 import type { ReferencedPaymentModel } from '../records'
 import { paymentReference } from '../requests'
 import styles from './checkout-referenced-payment-screen.module.css'
 import { ReferenceCodeSection } from './reference-code-section'
-import { useReferenceLayoutSwitch } from './reference-layout-switch'
 import { ReferenceMaxAmountSection } from './reference-max-amount-section'
 import { ReferenceNumberCard } from './reference-number-card'
 import { ReferenceWhereToPay } from './reference-where-to-pay'
+import { useHasExtendedLayout } from './use-has-extended-layout'
 
-/** What a shop or bank scans, or types in, to take the user's money. */
+/** Shows a payment reference, which the cashier of a shop or bank scans or types. */
 export default function CheckoutReferencedPaymentScreen() {
   const copy = useCopy(ReferencedPaymentModuleCopies)
   const { page } = usePage()
-  const reference = useQuery({ queryKey: ['reference'], queryFn: () => paymentReference(page) })
+  const referenceQuery = useQuery({ queryKey: ['reference'], queryFn: () => paymentReference(page) })
 
   useTrackView(events.referenceShown)
   useTrackExit(events.referenceClosed)
 
   return (
-    <AsyncView query={reference} renderError={() => <CheckoutFailure copy={copy} event={events.referenceFailed} />}>
-      {loaded => <PaymentReference reference={loaded} />}
+    <AsyncView
+      query={referenceQuery}
+      renderError={() => <CheckoutErrorView copy={copy} event={events.referenceFailed} />}
+    >
+      {reference => <PaymentReference reference={reference} />}
     </AsyncView>
   )
 }
 
 function PaymentReference({ reference }: { reference: ReferencedPaymentModel }) {
   const { saveImage } = useCopy(ReferencedPaymentModuleCopies)
-  const hasLimits = useReferenceLayoutSwitch()
-  const savedPart = useScreenshotRef<HTMLDivElement>()
+  const hasExtendedLayout = useHasExtendedLayout()
+  const screenshotRef = useScreenshotRef<HTMLDivElement>()
 
-  const download = () => saveScreenshot(savedPart.current, saveImage, () => track(events.referenceDownloaded))
+  const download = () => saveScreenshot(screenshotRef.current, saveImage, () => track(events.referenceDownloaded))
 
   return (
     <Screen
@@ -48,12 +51,12 @@ function PaymentReference({ reference }: { reference: ReferencedPaymentModel }) 
       footer={reference.downloadTitle && <DsButton onPress={download}>{reference.downloadTitle}</DsButton>}
     >
       {reference.subtitle && <NotificationBanner icon="warning">{reference.subtitle}</NotificationBanner>}
-      <div ref={savedPart} className={styles.savedPart}>
+      <div ref={screenshotRef} className={styles.screenshot}>
         <ReferenceCodeSection reference={reference} />
         <ReferenceNumberCard reference={reference} />
         <ReferenceWhereToPay reference={reference} />
       </div>
-      {hasLimits && (
+      {hasExtendedLayout && (
         <div className={styles.limits}>
           {reference.warningTitle && <NotificationBanner icon="warning">{reference.warningTitle}</NotificationBanner>}
           <ReferenceMaxAmountSection reference={reference} />

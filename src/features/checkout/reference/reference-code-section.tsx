@@ -5,15 +5,15 @@ import { track } from '../../../host-bridge/tracking'
 import { usePage } from '../../../screen-kit/navigation/use-page'
 import { events } from '../events'
 import type { ReferencedPaymentModel } from '../records'
-import { openBarcode, openBase64, openQrCode } from './code-pictures'
+import { createBarcode, createQrCode, loadBase64Image } from './code-images'
 import styles from './reference-code-section.module.css'
-import { useReferenceLayoutSwitch } from './reference-layout-switch'
+import { useHasExtendedLayout } from './use-has-extended-layout'
 
 interface Props {
   readonly reference: ReferencedPaymentModel
 }
 
-/** The amount over the code that is scanned, and until when that works. */
+/** The amount, the QR code or barcode, and the expiry date. */
 export function ReferenceCodeSection({ reference }: Props) {
   const { qrEnabled, barcodeEnabled, expiryTitle, referenceExpiry } = reference
   const View = qrEnabled === barcodeEnabled ? ReferenceCodeTabs : qrEnabled ? ReferenceQrView : ReferenceBarcodeView
@@ -29,14 +29,14 @@ export function ReferenceCodeSection({ reference }: Props) {
 
 function ReferenceCodeTabs({ reference }: Props) {
   const [selected, select] = useState(0)
-  const start = useRef(0)
+  const touchStartX = useRef(0)
 
-  const begin = ({ touches }: TouchEvent) => {
-    start.current = touches[0]?.clientX ?? 0
+  const handleTouchStart = ({ touches }: TouchEvent) => {
+    touchStartX.current = touches[0]?.clientX ?? 0
   }
-  const swipe = ({ changedTouches }: TouchEvent) => {
-    const way = start.current - (changedTouches[0]?.clientX ?? start.current)
-    if (Math.abs(way) > 48) select(way > 0 ? 1 : 0)
+  const handleTouchEnd = ({ changedTouches }: TouchEvent) => {
+    const distance = touchStartX.current - (changedTouches[0]?.clientX ?? touchStartX.current)
+    if (Math.abs(distance) > 48) select(distance > 0 ? 1 : 0)
   }
 
   return (
@@ -50,7 +50,7 @@ function ReferenceCodeTabs({ reference }: Props) {
         {reference.qrTitle}
         {reference.barcodeTitle}
       </TabBar>
-      <div className={styles.pager} onTouchStart={begin} onTouchEnd={swipe}>
+      <div className={styles.pager} onTouchStart={handleTouchStart} onTouchEnd={handleTouchEnd}>
         <Activity mode={selected === 0 ? 'visible' : 'hidden'}>
           <ReferenceQrView reference={reference} />
         </Activity>
@@ -66,7 +66,7 @@ const ReferenceQrView = ({ reference }: Props) => (
   <CodeView kind="QR" title={reference.amountToPayTitle} amount={reference.referenceAmount}>
     <AsyncImage
       vital
-      open={openQrCode}
+      open={createQrCode}
       name={reference.referenceNumber}
       alt={reference.qrTitle}
       width={160}
@@ -77,15 +77,17 @@ const ReferenceQrView = ({ reference }: Props) => (
 
 function ReferenceBarcodeView({ reference }: Props) {
   const { barcodeTitle, referenceAmount, referenceNumber, url } = reference
-  const bringsPicture = useReferenceLayoutSwitch()
+  const hasExtendedLayout = useHasExtendedLayout()
   const code = { alt: barcodeTitle, vital: true }
-  const drawn = <AsyncImage {...code} open={openBarcode} name={referenceNumber} width={320} height={130} fit="fill" />
+  const generatedBarcode = (
+    <AsyncImage {...code} open={createBarcode} name={referenceNumber} width={320} height={130} fit="fill" />
+  )
   return (
     <CodeView kind="BARCODE" title={barcodeTitle} amount={referenceAmount}>
-      {bringsPicture && url ? (
-        <AsyncImage {...code} open={openBase64} name={url} height={100} otherwise={drawn} />
+      {hasExtendedLayout && url ? (
+        <AsyncImage {...code} open={loadBase64Image} name={url} height={100} otherwise={generatedBarcode} />
       ) : (
-        drawn
+        generatedBarcode
       )}
     </CodeView>
   )

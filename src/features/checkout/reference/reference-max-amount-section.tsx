@@ -8,8 +8,8 @@ export function ReferenceMaxAmountSection({ reference }: { reference: Referenced
       <h2>{maxAmountTitle}</h2>
       <p>{maxAmountSubtitle}</p>
       <ul className={styles.points}>
-        {Array.from(maxAmounts.entries(), ([place, amount]) => (
-          <li key={place}>· {amount}</li>
+        {Array.from(maxAmounts.entries(), ([index, amount]) => (
+          <li key={index}>· {amount}</li>
         ))}
       </ul>
     </section>

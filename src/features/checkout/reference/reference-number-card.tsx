@@ -8,7 +8,7 @@ import { events } from '../events'
 import type { ReferencedPaymentModel } from '../records'
 import styles from './reference-number-card.module.css'
 
-/** The number for who types it in instead of scanning it. */
+/** The reference number, for cashiers who type the number instead of scanning the code. */
 export function ReferenceNumberCard({ reference }: { reference: ReferencedPaymentModel }) {
   const { copyCode } = useCopy(ReferencedPaymentModuleCopies)
   const { referenceTitle, referenceNumber, copyTitle, agreementTitle, agreementNumber } = reference

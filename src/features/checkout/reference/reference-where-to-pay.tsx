@@ -9,21 +9,21 @@ export function ReferenceWhereToPay({ reference }: { reference: ReferencedPaymen
       <h2>{whereToPayTitle}</h2>
       <p>{whereToPaySubtitle}</p>
       <ul className={styles.shops}>
-        {Array.from(shops.entries(), ([place, { name, image }]) => (
-          <li key={place}>
+        {Array.from(shops.entries(), ([index, { name, image }]) => (
+          <li key={index}>
             <CachedUrlImage url={image} alt={name} width={40} height={40} />
           </li>
         ))}
       </ul>
       <h2>{howToPayTitle}</h2>
       <ul className={styles.steps}>
-        {Array.from(stepsIn(howToPaySubtitle).entries(), ([place, step]) => (
-          <li key={place}>· {step}</li>
+        {Array.from(splitSteps(howToPaySubtitle).entries(), ([index, step]) => (
+          <li key={index}>· {step}</li>
         ))}
       </ul>
     </section>
   )
 }
 
-/** "-First this -Then that" */
-const stepsIn = (text: string) => (text ? text.replace(/^-/, '').split('-') : [])
+/** Splits a text such as "-Go to the shop -Pay" into its steps. */
+const splitSteps = (text: string) => (text ? text.replace(/^-/, '').split('-') : [])

@@ -11,16 +11,16 @@ const { QR_CODE, CODE_128 } = BarcodeFormat
 const eventsOf = ({ events }: DevelopmentHost) =>
   events.map(({ event, params }) => [event, ...Object.values(params ?? {})])
 
-// What a page reports when it closes is not for the next test's host.
+// Pages track events when they close, which the next test must not receive.
 afterEach(unmountNavigator)
 
-describe('A scanner reads', () => {
+describe('a scanner reads', () => {
   test.each([
     ['the QR code', 'both', 'MX', 'Código QR', QR_CODE, '96320187450013264875'],
-    ['the barcode beside it', 'both', 'MX', 'Código de barras', CODE_128, '96320187450013264875'],
-    ['a QR code alone', 'qr', 'MX', 'Código QR', QR_CODE, 'ZP7-4413-9820-K'],
-    ['a barcode alone', 'barcode', 'MX', 'Código de barras', CODE_128, 'ZP30018842751906'],
-    ['the picture of a barcode', 'both', 'CO', 'Código de barras', CODE_128, '8104527731964022'],
+    ['the barcode in the second tab', 'both', 'MX', 'Código de barras', CODE_128, '96320187450013264875'],
+    ['the QR code of a reference without a barcode', 'qr', 'MX', 'Código QR', QR_CODE, 'ZP7-4413-9820-K'],
+    ['the barcode of a reference without a QR code', 'barcode', 'MX', 'Código de barras', CODE_128, 'ZP30018842751906'],
+    ['the barcode image from the backend', 'both', 'CO', 'Código de barras', CODE_128, '8104527731964022'],
   ])('%s', async (_, codes, country, name, format, number) => {
     await openModule({ country, route }, host =>
       host.replyNext('getParams', JSON.stringify({ result: JSON.stringify({ codes }), resultType: 'success' })),
@@ -32,9 +32,9 @@ describe('A scanner reads', () => {
   })
 
   test.each([
-    ['no picture', null],
-    ['an unreadable picture', 'iVBORw0KGgo='],
-  ])('a barcode that is drawn where Colombia’s reference brings %s of it', async (_, url) => {
+    ['no barcode image', null],
+    ['an invalid barcode image', 'iVBORw0KGgo='],
+  ])('a generated barcode if a Colombian reference contains %s', async (_, url) => {
     await openModule({ country: 'CO', route }, host => Object.assign(host.data(checkout).colombia, { url }))
     const name = 'Código de barras'
     await page.getByRole('tab', { name }).click()
@@ -42,7 +42,7 @@ describe('A scanner reads', () => {
     await expect.poll(async () => scan(await code.screenshot({ save: false }))).toEqual([CODE_128, '8104527731964022'])
   })
 
-  test('the code that was in sight when the reference was saved', async () => {
+  test('the visible code in a saved screenshot', async () => {
     const host = await openModule({ route })
     await page.getByRole('tab', { name: 'Código de barras' }).click()
     await expect.element(page.getByRole('img', { name: 'Código de barras' })).toBeVisible()
@@ -57,7 +57,7 @@ describe('A scanner reads', () => {
   })
 })
 
-test('A picture without its code isn’t saved', async () => {
+test('a reference isn’t saved if its code can’t be rendered', async () => {
   const host = await openModule({ route }, host => {
     Object.assign(host.data(checkout).references.barcode, { reference_number: 'ñ 😀' })
     host.replyNext('getParams', '{"result":"{\\"codes\\":\\"barcode\\"}","resultType":"success"}')
@@ -71,7 +71,7 @@ test.each([
   ['MX', 'checkoutMx', 'checkout/api/MX/v1/devices/centralizer/payment-methods/view/reference'],
   ['CO', 'zeltoPay', 'payment-method/api/CO/v1/devices/centralizer/payment-methods/view/reference'],
 ])(
-  'In %s the reference is ordered once, with what the host hands over, and reported',
+  'in %s, the reference is created once with the parameters of the host, and each step is tracked',
   async (country, requestApi, path) => {
     const host = await openModule({ country, route })
     await page.getByRole('tab', { name: 'Código de barras' }).click()
@@ -99,7 +99,7 @@ test.each([
   },
 )
 
-test('A host that has nothing to hand over leaves the backend to know what is paid', async () => {
+test('the request for a reference has an empty body if the host passes no parameters', async () => {
   const host = await openModule({ route }, host =>
     host.replyNext('getParams', JSON.stringify({ result: null, resultType: 'success' })),
   )
@@ -109,8 +109,8 @@ test('A host that has nothing to hand over leaves the backend to know what is pa
 test.each([
   ['getParams', 'the host refuses'],
   ['view/reference', 'the backend refuses'],
-])('When %s fails, the page says so and leads back to the host', async what => {
-  const host = await openModule({ route }, host => host.failNext(what))
+])('an error page returns to the host if %s fails', async failingRequest => {
+  const host = await openModule({ route }, host => host.failNext(failingRequest))
   await button('Volver').last().click()
   await expect.poll(() => host.messages.map(({ messageId }) => messageId)).toEqual(['getParams', 'goBack'])
   expect(eventsOf(host)).toEqual([
@@ -124,7 +124,7 @@ test.each([
   ['-Pide -Paga', ['· Pide', '· Paga']],
   ['Pide y paga', ['· Pide y paga']],
   ['', []],
-])('How to pay is told in steps: "%s"', async (how_to_pay_subtitle, steps) => {
+])('splits the instructions "%s" into steps', async (how_to_pay_subtitle, steps) => {
   await openModule({ route }, host => {
     Object.assign(host.data(checkout).texts, { how_to_pay_subtitle, shops: [] })
   })
@@ -137,14 +137,14 @@ test.each([
   ).toEqual(steps)
 })
 
-/** What a scanner finds in a PNG: the kind of code, and what it says. */
-async function scan(image = '') {
-  const picture = new Image()
-  picture.src = `data:image/png;base64,${image}`
-  await picture.decode()
-  const { width, height } = picture
+/** Returns the format and the content of the code in a Base64 PNG. */
+async function scan(base64 = '') {
+  const image = new Image()
+  image.src = `data:image/png;base64,${base64}`
+  await image.decode()
+  const { width, height } = image
   const canvas = new OffscreenCanvas(width, height).getContext('2d')
-  canvas?.drawImage(picture, 0, 0)
+  canvas?.drawImage(image, 0, 0)
   const { data } = canvas?.getImageData(0, 0, width, height) ?? { data: [] }
   const light = Uint8ClampedArray.from({ length: width * height }, (_, index) => data[4 * index] ?? 0)
   const bitmap = new BinaryBitmap(new HybridBinarizer(new RGBLuminanceSource(light, width, height)))

@@ -17,10 +17,10 @@ interface InstallmentsAreaProps {
   readonly copy: CopyTexts<LoansEdition['copies']['simulation']>
 }
 
-/** In how many installments the loan is paid back, and what that costs. */
+/** The available numbers of installments, and the cost of the selected one. */
 export function InstallmentsArea({ choice, copy }: InstallmentsAreaProps) {
-  const { container, awaitsPrice, installment, retry } = choice
-  if (awaitsPrice) return <InstallmentsSkeleton />
+  const { container, isCostLoading, installment, retry } = choice
+  if (isCostLoading) return <InstallmentsSkeleton />
   if (!container || !installment) {
     const texts = {
       title: copy.errorSimulationTitle,
@@ -33,26 +33,26 @@ export function InstallmentsArea({ choice, copy }: InstallmentsAreaProps) {
 }
 
 function InstallmentsSection({ container, choice }: { container: LoanInstallmentsContainer; choice: LoanChoice }) {
-  const { fault, installment, isPriced, pick } = choice
-  const row = useRowInView()
+  const { amountError, installment, hasCurrentCost, selectInstallment } = choice
+  const row = useScrollToSelected()
 
   return (
     <section className={styles.section}>
       <h2>{container.title}</h2>
       <div className={styles.scroll}>
         <div ref={row} className={styles.row}>
-          {container.installments.map(each => {
-            const selected = !fault && each === installment
+          {container.installments.map(option => {
+            const selected = !amountError && option === installment
             return (
               <Chip
-                key={each.number}
+                key={option.number}
                 size="xlarge"
-                disabled={fault !== undefined}
+                disabled={amountError !== undefined}
                 selected={selected}
                 look={selected ? { gradient: 'var(--gradientBrand)' } : undefined}
-                onPress={() => pick(each)}
+                onPress={() => selectInstallment(option)}
               >
-                {twoDigits(each.number)}
+                {twoDigits(option.number)}
               </Chip>
             )
           })}
@@ -61,7 +61,9 @@ function InstallmentsSection({ container, choice }: { container: LoanInstallment
       {installment?.interestRateDetail ? (
         <InterestRateDetailCard detail={installment.interestRateDetail} />
       ) : (
-        isPriced && <InstallmentDetailCard subtitle={container.subtitle} detail={installment?.installmentDetail} />
+        hasCurrentCost && (
+          <InstallmentDetailCard subtitle={container.subtitle} detail={installment?.installmentDetail} />
+        )
       )}
     </section>
   )
@@ -72,7 +74,7 @@ interface InstallmentDetailCardProps {
   readonly detail: LoanInstallmentDetail | undefined
 }
 
-/** What each installment and the whole loan cost. Half of it says nothing. */
+/** The cost of each installment and of the whole loan. Renders nothing if the data is incomplete. */
 function InstallmentDetailCard({ subtitle, detail }: InstallmentDetailCardProps) {
   if (detail?.interestRate === undefined || detail.amount === undefined || detail.totalAmount === undefined) return null
   return (
@@ -123,25 +125,26 @@ const InstallmentsSkeleton = () => (
   </SkeletonPanel>
 )
 
-/** The chosen number is in view, and once a page the row shows that it goes on beyond the edge of the screen. */
-function useRowInView() {
+/** Returns a ref for a row of chips. Scrolls to the selected chip, and shows once with an animation that the row can scroll. */
+function useScrollToSelected() {
   const { page } = usePage()
   const row = useRef<HTMLDivElement>(null)
 
   useLayoutEffect(() => {
-    const chosen = row.current?.querySelector<HTMLElement>('[aria-pressed="true"]')
-    const window = row.current?.parentElement
-    if (chosen && window) window.scrollLeft = chosen.offsetLeft + chosen.offsetWidth + 16 - window.clientWidth
+    const selected = row.current?.querySelector<HTMLElement>('[aria-pressed="true"]')
+    const container = row.current?.parentElement
+    if (selected && container)
+      container.scrollLeft = selected.offsetLeft + selected.offsetWidth + 16 - container.clientWidth
   }, [])
 
   useEffect(() =>
     page.runOnce('scroll hint', () => {
-      const window = row.current?.parentElement
-      if (!window || window.scrollLeft + window.clientWidth >= window.scrollWidth - 1) return
+      const container = row.current?.parentElement
+      if (!container || container.scrollLeft + container.clientWidth >= container.scrollWidth - 1) return
       if (matchMedia('(prefers-reduced-motion: reduce)').matches) return
-      const places = ['0', '-50px', '-50px', '0']
+      const positions = ['0', '-50px', '-50px', '0']
       const times = [0, 300 / 650, 400 / 650, 1]
-      row.current?.animate({ translate: places, offset: times, easing: 'ease-out' }, 650)
+      row.current?.animate({ translate: positions, offset: times, easing: 'ease-out' }, 650)
     }),
   )
   return row

@@ -16,11 +16,13 @@ test.each([
   [10, 20, -5, [10, 20]],
   [10, 20, 0.001, [10, 20]],
   [20, 20, 5, [20]],
-])('From %s to %s by %s the slider stops at each amount once', (min, max, step, stops) => {
+])('a slider from %s to %s with a step of %s has one position for each amount', (min, max, step, expectedAmounts) => {
   const loan = amounts(min, max, step)
-  expect(Array.from({ length: loan.lastPlace + 1 }, (_, place) => loan.at(place))).toEqual(stops)
-  expect(stops.map(stop => loan.placeOf(stop))).toEqual(stops.map((_, place) => place))
-  expect(stops.filter(stop => loan.faultOf(stop))).toEqual([])
+  expect(Array.from({ length: loan.lastPosition + 1 }, (_, position) => loan.amountAt(position))).toEqual(
+    expectedAmounts,
+  )
+  expect(expectedAmounts.map(stop => loan.positionOf(stop))).toEqual(expectedAmounts.map((_, position) => position))
+  expect(expectedAmounts.filter(stop => loan.validate(stop))).toEqual([])
 })
 
 test.each([
@@ -32,8 +34,11 @@ test.each([
   [201, 'offStep', 210],
   [210, undefined, 210],
   [211, 'tooHigh', 210],
-])('Of 30 to 210 by 50, %s is %s, and moves the slider to %s', (amount, fault, stop) => {
-  const loan = amounts(30, 210, 50)
-  expect(loan.faultOf(amount)).toBe(fault)
-  expect(loan.at(loan.placeOf(amount))).toBe(stop)
-})
+])(
+  'with 30 to 210 in steps of 50, the amount %s has the error %s and moves the slider to %s',
+  (amount, error, stop) => {
+    const loan = amounts(30, 210, 50)
+    expect(loan.validate(amount)).toBe(error)
+    expect(loan.amountAt(loan.positionOf(amount))).toBe(stop)
+  },
+)

@@ -1,52 +1,51 @@
 import { isMultipleOf } from '../../../design-system/money/clear-noise'
 import type { LoanAmountSlider } from '../records'
 
-/** Why an amount can't be borrowed. */
-export type AmountFault = 'tooLow' | 'tooHigh' | 'offStep'
+export type AmountError = 'tooLow' | 'tooHigh' | 'offStep'
 
-/** The amounts that can be borrowed: the multiples of a step, and both bounds, whether or not they are multiples. */
+/** The amounts that the user can borrow: the minimum, the maximum, and all multiples of the step in between. */
 export class LoanAmounts {
   readonly min: number
   readonly max: number
   readonly step: number
-  /** The slider's last place; the first is 0. */
-  readonly lastPlace: number
-  /** How many steps the slider's second place is worth. */
-  private readonly secondInSteps: number
+  /** Last position of the slider. The first position is 0. */
+  readonly lastPosition: number
+  /** The smallest multiple of the step above the minimum, divided by the step. This amount is at position 1 of the slider. */
+  private readonly firstMultiple: number
 
   constructor({ minAmount, maxAmount, step }: LoanAmountSlider) {
-    this.min = inCents(minAmount)
-    this.max = inCents(maxAmount)
-    this.step = Math.max(0, inCents(step))
-    this.secondInSteps = Math.floor(this.inSteps(this.min)) + 1
-    const between = this.step > 0 ? Math.ceil(this.inSteps(this.max)) - this.secondInSteps : 0
-    this.lastPlace = this.max > this.min ? Math.max(0, between) + 1 : 0
+    this.min = roundToCents(minAmount)
+    this.max = roundToCents(maxAmount)
+    this.step = Math.max(0, roundToCents(step))
+    this.firstMultiple = Math.floor(this.inSteps(this.min)) + 1
+    const multipleCount = this.step > 0 ? Math.ceil(this.inSteps(this.max)) - this.firstMultiple : 0
+    this.lastPosition = this.max > this.min ? Math.max(0, multipleCount) + 1 : 0
   }
 
-  faultOf(amount: number): AmountFault | undefined {
+  validate(amount: number): AmountError | undefined {
     if (amount === this.min || amount === this.max) return undefined
     if (amount > this.max) return 'tooHigh'
     if (amount < this.min) return 'tooLow'
     return isMultipleOf(this.step, amount) ? undefined : 'offStep'
   }
 
-  /** The amount at a place of the slider. */
-  at(place: number) {
-    if (place <= 0) return this.min
-    return place >= this.lastPlace ? this.max : inCents((this.secondInSteps + place - 1) * this.step)
+  /** Returns the amount at a position of the slider. */
+  amountAt(position: number) {
+    if (position <= 0) return this.min
+    return position >= this.lastPosition ? this.max : roundToCents((this.firstMultiple + position - 1) * this.step)
   }
 
-  /** The slider's first place that has this amount or more. */
-  placeOf(amount: number) {
+  /** Returns the first position of the slider with at least this amount. */
+  positionOf(amount: number) {
     if (amount <= this.min) return 0
-    if (amount >= this.max || this.step === 0) return this.lastPlace
-    return Math.min(this.lastPlace, Math.ceil(this.inSteps(amount)) - this.secondInSteps + 1)
+    if (amount >= this.max || this.step === 0) return this.lastPosition
+    return Math.min(this.lastPosition, Math.ceil(this.inSteps(amount)) - this.firstMultiple + 1)
   }
 
-  /** Counted in cents, which are whole. */
+  /** Divides whole cents, because decimal fractions would cause rounding errors. */
   private inSteps(amount: number) {
     return Math.round(amount * 100) / Math.round(this.step * 100)
   }
 }
 
-const inCents = (amount: number) => Number(amount.toFixed(2))
+const roundToCents = (amount: number) => Number(amount.toFixed(2))

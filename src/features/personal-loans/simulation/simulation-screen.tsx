@@ -11,25 +11,25 @@ import { Screen } from '../../../screen-kit/screen/screen'
 import { useBackendQuery } from '../../../screen-kit/use-backend-query'
 import { type LoansEdition, useEdition } from '../edition'
 import { events } from '../events'
-import { LoanFailure } from '../loan-failure'
+import { LoanErrorView } from '../loan-error-view'
 import { type LoanAmountSlider, type LoanSimulation, RequestedLoanAmount } from '../records'
 import { initialSimulation } from '../requests'
 import { InstallmentsArea } from './installments-area'
 import styles from './simulation-screen.module.css'
 import { type LoanChoice, useLoanChoice } from './use-loan-choice'
 
-/** How much the user wants, and how to pay it back. */
+/** The user selects the amount of the loan and the number of installments. */
 export default function LoanSimulationScreen() {
   const edition = useEdition()
   const copy = useCopy(edition.copies.simulation)
-  const failure = <LoanFailure texts={copy} />
+  const failure = <LoanErrorView texts={copy} />
   return (
     <AsyncView query={useBackendQuery(initialSimulation(edition))} renderError={() => failure}>
       {simulation =>
         simulation.container.installments.length > 0 ? (
           <Simulation simulation={simulation} />
         ) : (
-          failure // a loan that can't be paid back
+          failure // the user can't repay a loan without installments
         )
       }
     </AsyncView>
@@ -44,7 +44,7 @@ function Simulation({ simulation }: { simulation: LoanSimulation }) {
   const { loan, container } = choice
   useTrackView(events.simulationViewed)
 
-  const goOn = () => {
+  const openDetails = () => {
     if (!loan) return
     track(events.simulationSubmitted)
     page.open(`${edition.module}/requested_amount`, { argument: new RequestedLoanAmount(loan), transition: 'right' })
@@ -55,7 +55,7 @@ function Simulation({ simulation }: { simulation: LoanSimulation }) {
       title={simulation.title}
       subtitle={simulation.subtitle}
       footer={
-        <DsButton disabled={!loan} onPress={goOn}>
+        <DsButton disabled={!loan} onPress={openDetails}>
           {container && copy.continueButton}
         </DsButton>
       }
@@ -73,14 +73,14 @@ interface LoanAmountCardProps {
 }
 
 function LoanAmountCard({ slider, choice, copy }: LoanAmountCardProps) {
-  const { amounts, shown, fault } = choice
+  const { amounts, input, amountError } = choice
   const { currency } = useCountry()
-  const faultTexts = {
+  const errorTexts = {
     tooLow: copy.errorAmountLessMinError,
     tooHigh: copy.errorAmountGreaterMax,
     offStep: `${copy.errorAmountInvalidMultiple} ${AmountFormatter(amounts.step, currency)}`,
   }
-  const error = fault !== undefined
+  const error = amountError !== undefined
 
   return (
     <DsCard shadow="soft" padding={16} className={styles.amount}>
@@ -89,19 +89,19 @@ function LoanAmountCard({ slider, choice, copy }: LoanAmountCardProps) {
         ref={choice.field}
         label={slider.description}
         currency={currency}
-        text={shown.text}
-        onType={choice.type}
+        text={input.text}
+        onType={choice.changeText}
         onSubmit={choice.submit}
-        error={fault && faultTexts[fault]}
-        disabled={choice.isAsking}
+        error={amountError && errorTexts[amountError]}
+        disabled={choice.isFetching}
         slider={{
-          value: amounts.placeOf(shown.amount),
+          value: amounts.positionOf(input.amount),
           min: 0,
-          max: amounts.lastPlace,
+          max: amounts.lastPosition,
           step: 1,
           error,
-          onChange: choice.slide,
-          onChangeEnd: choice.letGo,
+          onChange: choice.moveSlider,
+          onChangeEnd: choice.releaseSlider,
           undo: choice.undo,
         }}
         minimum={{ text: `${copy.minAmountText} ${shortAmount(amounts.min, currency)}`, error }}

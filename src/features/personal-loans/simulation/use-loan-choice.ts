@@ -6,87 +6,91 @@ import { send } from '../../../host-bridge/backend-request'
 import { useCountry } from '../../../screen-kit/navigation/use-page'
 import { useEdition } from '../edition'
 import type { LoanInstallment, LoanSimulation } from '../records'
-import { simulationOf } from '../requests'
+import { simulationFor } from '../requests'
 import { LoanAmounts } from './loan-amounts'
 
 export type LoanChoice = ReturnType<typeof useLoanChoice>
 
 /**
- * How much the user borrows, and in how many installments. The shown amount moves with every key and with the slider. It is taken
- * when the keys rest or the slider is let go. One goes on with what is shown: at once where the price has nothing to say to that.
+ * The amount and the number of installments that the user selects. While the user types or moves the slider, only `input` changes. The
+ * amount is submitted when the user stops typing or releases the slider, and the backend then calculates the installments.
  */
 export function useLoanChoice({ slider, container }: LoanSimulation) {
   const edition = useEdition()
   const { currency } = useCountry()
   const amounts = useMemo(() => new LoanAmounts(slider), [slider])
-  const written = (amount: number) => ({ amount, text: shortAmount(amount, currency), isTyped: false })
-  const [shown, setShown] = useState(() => written(amounts.max))
-  /** The same amount takes another turn when its price couldn't be had. */
-  const [taken, setTaken] = useState({ amount: amounts.max, turn: 0 })
-  const [picked, setPicked] = useState<{ readonly number: number; readonly question: number }>()
+  const formatInput = (amount: number) => ({ amount, text: shortAmount(amount, currency), isTyped: false })
+  const [input, setInput] = useState(() => formatInput(amounts.max))
+  /** The amount whose installments are shown. Each request for installments has a new id, also if the user retries the same amount. */
+  const [submitted, setSubmitted] = useState({ amount: amounts.max, requestId: 0 })
+  const [selection, setSelection] = useState<{ readonly number: number; readonly requestId: number }>()
   const field = useRef<HTMLInputElement>(null)
 
-  const first = { container, pricedAmount: amounts.max }
-  const question = edition.pricesEachAmount ? taken.turn : 0
-  const priced = useQuery({
-    queryKey: ['installments', question],
-    queryFn: async () => ({ container: await send(simulationOf(edition, taken.amount)), pricedAmount: taken.amount }),
-    initialData: question === 0 ? first : undefined,
-    enabled: edition.pricesEachAmount,
+  const initialOffer = { container, offeredAmount: amounts.max }
+  const requestId = edition.simulatesEachAmount ? submitted.requestId : 0
+  const simulation = useQuery({
+    queryKey: ['installments', requestId],
+    queryFn: async () => ({
+      container: await send(simulationFor(edition, submitted.amount)),
+      offeredAmount: submitted.amount,
+    }),
+    initialData: requestId === 0 ? initialOffer : undefined,
+    enabled: edition.simulatesEachAmount,
   })
-  const offer = edition.pricesEachAmount ? priced : { data: first, isPending: false }
+  const offer = edition.simulatesEachAmount ? simulation : { data: initialOffer, isPending: false }
   const installments = offer.data?.container.installments ?? []
   const installment =
-    installments.find(({ number }) => picked?.question === question && number === picked.number) ??
+    installments.find(({ number }) => selection?.requestId === requestId && number === selection.number) ??
     installments.find(isSelected) ??
     installments[0]
 
-  const fault = amounts.faultOf(shown.amount)
-  const isTaken = shown.amount === taken.amount
+  const amountError = amounts.validate(input.amount)
+  const isSubmitted = input.amount === submitted.amount
 
-  const take = (amount: number) => {
-    setShown(written(amount))
-    if (amount !== taken.amount || (!installment && !offer.isPending)) setTaken({ amount, turn: taken.turn + 1 })
-    field.current?.blur() // the keyboard gives way to what the amount costs
+  const submitAmount = (amount: number) => {
+    setInput(formatInput(amount))
+    if (amount !== submitted.amount || (!installment && !offer.isPending))
+      setSubmitted({ amount, requestId: submitted.requestId + 1 })
+    field.current?.blur() // hides the keyboard, which covers the installments
   }
-  const takeShown = useEffectEvent(() => take(shown.amount))
+  const submitInput = useEffectEvent(() => submitAmount(input.amount))
   useEffect(() => {
-    if (!shown.isTyped || fault) return
-    const rest = setTimeout(takeShown, 700)
-    return () => clearTimeout(rest)
-  }, [shown, fault])
+    if (!input.isTyped || amountError) return
+    const timer = setTimeout(submitInput, 700)
+    return () => clearTimeout(timer)
+  }, [input, amountError])
 
   return {
     amounts,
-    shown,
-    fault,
+    input,
+    amountError,
     field,
-    type(text: string) {
-      const kept = text === '' && edition.clearsToZero ? shortAmount(0, currency) : text
-      setShown({ amount: parseAmount(text, currency), text: kept, isTyped: true })
+    changeText(text: string) {
+      const shownText = text === '' && edition.showsZeroIfEmpty ? shortAmount(0, currency) : text
+      setInput({ amount: parseAmount(text, currency), text: shownText, isTyped: true })
     },
     submit() {
-      if (!fault) take(shown.amount)
+      if (!amountError) submitAmount(input.amount)
     },
-    slide: (place: number) => setShown(written(amounts.at(place))),
-    letGo: (place: number) => take(amounts.at(place)),
-    undo: () => setShown(shown),
+    moveSlider: (position: number) => setInput(formatInput(amounts.amountAt(position))),
+    releaseSlider: (position: number) => submitAmount(amounts.amountAt(position)),
+    undo: () => setInput(input),
 
     container: offer.data?.container,
     installment,
-    pick: ({ number }: LoanInstallment) => setPicked({ number, question }),
-    /** The price on the screen is that of the shown amount. */
-    isPriced: !fault && offer.data?.pricedAmount === shown.amount,
-    /** The backend is asked for the price, or will be as soon as the amount is taken. */
-    awaitsPrice: offer.isPending || (edition.pricesEachAmount && !fault && !isTaken),
-    isAsking: offer.isPending,
-    retry: () => take(taken.amount),
+    selectInstallment: ({ number }: LoanInstallment) => setSelection({ number, requestId }),
+    /** True if the loaded cost belongs to the current amount. */
+    hasCurrentCost: !amountError && offer.data?.offeredAmount === input.amount,
+    /** True while the cost is loading, and while the user is still entering a new amount. */
+    isCostLoading: offer.isPending || (edition.simulatesEachAmount && !amountError && !isSubmitted),
+    isFetching: offer.isPending,
+    retry: () => submitAmount(submitted.amount),
 
-    /** What one goes on with. */
+    /** The loan for the next page, or undefined if the user can't continue yet. */
     loan:
-      fault || !installment || (edition.pricesEachAmount && !isTaken)
+      amountError || !installment || (edition.simulatesEachAmount && !isSubmitted)
         ? undefined
-        : { amount: shown.amount, installment: installment.number },
+        : { amount: input.amount, installment: installment.number },
   }
 }
 

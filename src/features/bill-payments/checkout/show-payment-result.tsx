@@ -5,19 +5,19 @@ import { showErrorAlert, showSuccessAlert } from '../../../host-bridge/alerts'
 import { showUntilDismissed } from '../../../screen-kit/mutations/show-until-dismissed'
 import type { TransactionResult } from '../../../screen-kit/mutations/track-transaction'
 import { VoucherCodeCopies } from '../gift-cards-copies'
-import styles from './payment-elsewhere.module.css'
 import type { transactionConfirmationTexts } from './product-texts'
 import { type CheckoutProduct, type GiftCardResult, payeeOf, type TransactionConfirmationRouteArgs } from './records'
-import { outcomes, resultIn, Terms } from './voucher'
+import styles from './show-payment-result.module.css'
+import { outcomes, parsePayload, Terms } from './voucher'
 import { Codes } from './voucher-codes'
 
 type Texts = CopyTexts<(typeof transactionConfirmationTexts)[CheckoutProduct]>
 
 /**
- * What came of a payment, for whoever has gone on to other pages. What it has brought would have stood on its voucher alone, so they have it
- * until they close it.
+ * Shows the result of a payment whose page has closed. Purchased codes stay visible until the user dismisses them, because they appear
+ * nowhere else.
  */
-export function tellPayment(
+export function showPaymentResult(
   copy: Texts,
   args: TransactionConfirmationRouteArgs,
   { status, message, payload }: TransactionResult,
@@ -25,7 +25,7 @@ export function tellPayment(
   const outcome = outcomes[status]
   const title = copy[`${outcome}TransactionDescription`]
   const payee = payeeOf(args)
-  const result = resultIn(payload)
+  const result = parsePayload(payload)
   if (outcome === 'approved' && !result.isEmpty) {
     const content = <ShortVoucher copy={copy} payee={payee} result={result} />
     return showUntilDismissed({ title, content, closeLabel: copy.primaryButtonText })
@@ -35,14 +35,14 @@ export function tellPayment(
 }
 
 function ShortVoucher({ copy, payee, result }: { copy: Texts; payee: string; result: GiftCardResult }) {
-  // Only gift cards have texts of their own about codes.
-  const words = { ...useCopy(VoucherCodeCopies), ...copy }
+  // Only gift cards have their own texts about codes. Other products use the default texts.
+  const texts = { ...useCopy(VoucherCodeCopies), ...copy }
   return (
-    <div className={styles.parts}>
+    <div className={styles.content}>
       <p>{payee}</p>
-      {result.hasCode && <Codes copy={words} result={result} />}
+      {result.hasCode && <Codes copy={texts} result={result} />}
       <DetailsCard details={result.details.map(({ label, value }) => [label, value])} />
-      <Terms of={result} />
+      <Terms result={result} />
     </div>
   )
 }

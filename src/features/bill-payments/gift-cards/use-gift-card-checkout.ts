@@ -1,12 +1,12 @@
 import { useCopy } from '../../../copies/use-copy'
 import { usePage } from '../../../screen-kit/navigation/use-page'
-import { buildCheckout, feeText } from '../checkout/build-checkout'
+import { buildCheckout, formatFee } from '../checkout/build-checkout'
 import { MoneyLabels, PaymentReference } from '../checkout/records'
 import { GiftCardsDataModuleCopies } from '../gift-cards-copies'
 import type { AdditionalServiceModel, BillServiceModel } from '../records'
 
-/** Writes the order for a card of a brand: so much, for this product if it has one. */
-export function useGiftCardOrder(brand: BillServiceModel) {
+/** Returns a function that builds the payment summary of a gift card. `product` is undefined if the brand has only amounts. */
+export function useGiftCardCheckout(brand: BillServiceModel) {
   const copy = useCopy(GiftCardsDataModuleCopies)
   const { user, country } = usePage()
 
@@ -26,7 +26,7 @@ export function useGiftCardOrder(brand: BillServiceModel) {
       labels: new MoneyLabels({
         amount: copy.cardAmount,
         fee: copy.fee,
-        free: feeText(brand, copy.free, country.currency),
+        free: formatFee(brand, copy.free, country.currency),
         total: copy.totalAmount,
       }),
     })

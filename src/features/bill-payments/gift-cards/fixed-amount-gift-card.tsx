@@ -16,23 +16,23 @@ import { GiftCardsDataModuleCopies } from '../gift-cards-copies'
 import { RadioSection } from '../radio-section'
 import { type BillServiceModel, isOfKind } from '../records'
 import { useTopUpPackages } from '../top-up-packages'
-import styles from './chosen-gift-card.module.css'
 import { FeaturedGiftCard } from './featured-gift-card'
-import { useGiftCardOrder } from './gift-card-order'
+import styles from './fixed-amount-gift-card.module.css'
 import { ProductChips } from './product-chips'
+import { useGiftCardCheckout } from './use-gift-card-checkout'
 
-/** A card out of those that the brand offers. */
-export function ChosenGiftCard({ brand }: { brand: BillServiceModel }) {
+/** Data page of a brand whose gift cards have fixed amounts or products. */
+export function FixedAmountGiftCard({ brand }: { brand: BillServiceModel }) {
   const copy = useCopy(GiftCardsDataModuleCopies)
   const { page, country } = usePage()
   const { route } = useEdition()
-  const order = useGiftCardOrder(brand)
+  const createCheckout = useGiftCardCheckout(brand)
   const packages = useTopUpPackages()
-  const [ownAmount, setOwnAmount] = useState<number>()
+  const [selectedAmount, setSelectedAmount] = useState<number>()
 
-  const { option: product, choose, isFetching, isError } = packages
-  const opensAmount = product !== undefined && isOfKind(product.interface, 'giftCardOpenAmount')
-  const amount = ownAmount ?? (opensAmount ? 0 : (packages.data?.[0]?.amount ?? 0))
+  const { option: product, select, isFetching, isError } = packages
+  const hasOpenAmount = product !== undefined && isOfKind(product.interface, 'giftCardOpenAmount')
+  const amount = selectedAmount ?? (hasOpenAmount ? 0 : (packages.data?.[0]?.amount ?? 0))
   const products =
     brand.additionalServices?.filter(({ interface: kind }) => !isOfKind(kind, 'giftCardOpenAmount')) ?? []
 
@@ -44,8 +44,8 @@ export function ChosenGiftCard({ brand }: { brand: BillServiceModel }) {
       subtitle={copy.subtitle}
       footer={
         <>
-          {isError && !isFetching && <InlineErrorMessage retry={() => product && choose(product)} />}
-          {isFetching && !opensAmount ? (
+          {isError && !isFetching && <InlineErrorMessage retry={() => product && select(product)} />}
+          {isFetching && !hasOpenAmount ? (
             <div className={styles.loading}>
               <ProgressRing size={40} />
             </div>
@@ -56,7 +56,7 @@ export function ChosenGiftCard({ brand }: { brand: BillServiceModel }) {
                 disabled={!(amount > 0)}
                 onPress={() =>
                   page.open(route('bill_payments/payment_summary'), {
-                    argument: order(amount, product),
+                    argument: createCheckout(amount, product),
                     transition: 'right',
                   })
                 }
@@ -82,23 +82,23 @@ export function ChosenGiftCard({ brand }: { brand: BillServiceModel }) {
       ) : brand.amounts?.length ? (
         <ChoiceChips
           title={copy.chooseAmount}
-          choices={brand.amounts}
-          labelOf={amount => shortAmount(amount, country.currency)}
-          isChosen={amount => amount === ownAmount}
-          onChoose={setOwnAmount}
+          options={brand.amounts}
+          getLabel={amount => shortAmount(amount, country.currency)}
+          isSelected={amount => amount === selectedAmount}
+          onSelect={setSelectedAmount}
         />
       ) : isOfKind(brand.userInterface, 'rechargeFixedAmount') ? (
-        <ProductChips title={copy.chooseOption} products={products} chosen={product} onChoose={choose} />
+        <ProductChips title={copy.chooseOption} products={products} selected={product} onSelect={select} />
       ) : (
         <RadioSection title={copy.chooseOption}>
-          {products.map(each => (
+          {products.map(option => (
             <SelectableListItem
-              key={each.id}
+              key={option.id}
               name="product"
-              checked={each.id === product?.id}
-              onSelect={() => choose(each)}
+              checked={option.id === product?.id}
+              onSelect={() => select(option)}
             >
-              <ListItemText>{each.name}</ListItemText>
+              <ListItemText>{option.name}</ListItemText>
             </SelectableListItem>
           ))}
         </RadioSection>

@@ -5,24 +5,24 @@ import { AsyncView } from '../../../screen-kit/async-view'
 import { usePage } from '../../../screen-kit/navigation/use-page'
 import { OpenAmountScreen } from '../../../screen-kit/open-amount-screen'
 import { Screen } from '../../../screen-kit/screen/screen'
-import { amountRuleOf, withLimits } from '../checkout/package-limits'
+import { amountRuleFor, insertLimits } from '../checkout/package-limits'
 import { useEdition } from '../edition'
 import { GiftCardsDataModuleCopies } from '../gift-cards-copies'
 import type { AdditionalServiceModel, BillServiceModel } from '../records'
 import { useTopUpPackages } from '../top-up-packages'
-import { useGiftCardOrder } from './gift-card-order'
+import { useGiftCardCheckout } from './use-gift-card-checkout'
 
 interface Props {
   readonly brand: BillServiceModel
   readonly product: AdditionalServiceModel
 }
 
-/** A card that is worth what the user wants. */
-export function OpenGiftCard({ brand, product }: Props) {
+/** Data page of a brand whose gift cards can have any amount. */
+export function OpenAmountGiftCard({ brand, product }: Props) {
   const copy = useCopy(GiftCardsDataModuleCopies)
   const { page } = usePage()
   const { route } = useEdition()
-  const order = useGiftCardOrder(brand)
+  const createCheckout = useGiftCardCheckout(brand)
   const [text, setText] = useState('')
   const packages = useTopUpPackages(product)
 
@@ -37,15 +37,15 @@ export function OpenGiftCard({ brand, product }: Props) {
         limits && (
           <OpenAmountScreen
             title={brand.name}
-            description={withLimits(copy.subtitleOpenAmount, limits)}
+            description={insertLimits(copy.subtitleOpenAmount, limits)}
             amountLabel={copy.amount}
-            rule={amountRuleOf(limits, copy)}
+            rule={amountRuleFor(limits, copy)}
             text={text}
             onChange={setText}
             continueLabel={copy.continueButton}
             onContinue={amount =>
               page.open(route('bill_payments/payment_summary'), {
-                argument: order(amount, product),
+                argument: createCheckout(amount, product),
                 transition: 'right',
               })
             }

@@ -1,7 +1,7 @@
 import { FeedbackScreen } from '../../design-system/feedback/feedback-screen'
 import { usePage } from '../../screen-kit/navigation/use-page'
 
-interface LoanFailureProps {
+interface Props {
   readonly texts: {
     readonly errorTitle: string
     readonly errorSubtitle: string
@@ -9,8 +9,8 @@ interface LoanFailureProps {
   }
 }
 
-/** There is no way on but out. */
-export function LoanFailure({ texts }: LoanFailureProps) {
+/** Error page without a retry. The button returns to the host. */
+export function LoanErrorView({ texts }: Props) {
   const { exit } = usePage()
   return (
     <div data-palette="light" style={{ blockSize: '100%' }}>

@@ -3,15 +3,15 @@ import { FeedbackView } from '../../design-system/feedback/feedback-view'
 import { usePage, useTrackView } from '../../screen-kit/navigation/use-page'
 import type { ReferencedPaymentModuleCopies } from './copies'
 
-type FailureTexts = 'fullscreenErrorTitle' | 'fullscreenErrorSubtitle' | 'fullscreenErrorButtonTitle'
+type ErrorTexts = 'fullscreenErrorTitle' | 'fullscreenErrorSubtitle' | 'fullscreenErrorButtonTitle'
 
 interface Props {
-  readonly copy: Pick<CopyTexts<typeof ReferencedPaymentModuleCopies>, FailureTexts>
+  readonly copy: Pick<CopyTexts<typeof ReferencedPaymentModuleCopies>, ErrorTexts>
   readonly event?: string
 }
 
-/** What the user came for didn't load. All ways lead back to the host, who can open the page anew. */
-export function CheckoutFailure({ copy, event }: Props) {
+/** Error page for data that can't be loaded. Both buttons return to the host, which can open the page again. */
+export function CheckoutErrorView({ copy, event }: Props) {
   const { exit } = usePage()
   const leave = () => exit('error')
   useTrackView(event)

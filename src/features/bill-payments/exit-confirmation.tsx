@@ -10,20 +10,20 @@ interface Props {
   }
 }
 
-/** While it stands, the page isn't left before the user has said so once more. */
-export function LeaveQuestion({ texts }: Props) {
+/** Asks the user to confirm before the page closes. */
+export function ExitConfirmation({ texts }: Props) {
   const { page } = usePage()
-  const [isAsking, setAsking] = useState(false)
-  useExitHandler(() => setAsking(true))
+  const [isOpen, setOpen] = useState(false)
+  useExitHandler(() => setOpen(true))
 
   return (
     <AlertSheet
-      open={isAsking}
+      open={isOpen}
       title={texts.exitAlertTitle}
       description={texts.exitAlertDescription}
       buttonLabel={texts.exitAlertButtonLabel}
       onPress={() => page.close()}
-      onClose={() => setAsking(false)}
+      onClose={() => setOpen(false)}
     />
   )
 }

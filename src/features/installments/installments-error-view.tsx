@@ -3,6 +3,6 @@ import type { Press } from '../../design-system/press/use-press'
 import { PageErrorView } from '../../screen-kit/error-view'
 import { InstallmentsCommonErrorCopies } from './copies'
 
-export const InstallmentsFailure = ({ retry }: { retry: Press }) => (
+export const InstallmentsErrorView = ({ retry }: { retry: Press }) => (
   <PageErrorView texts={useCopy(InstallmentsCommonErrorCopies)} retry={retry} />
 )

@@ -1,5 +1,5 @@
-/** The checkout shows the same texts for every product, each under the product's own prefix. */
-export const paymentSummary = {
+/** Translation ids of the payment summary, without the prefix of the product. */
+export const paymentSummaryKeys = {
   title: 'summary_title',
   description: 'summary_description',
   continueLabel: 'summary_continue_label',
@@ -8,7 +8,7 @@ export const paymentSummary = {
   exitAlertButtonLabel: 'exit',
 }
 
-export const voucher = {
+export const voucherKeys = {
   loadingTitle: 'loading_title',
   loadingSubtitle: 'loading_subtitle',
   serviceName: 'service_name',
@@ -24,5 +24,5 @@ export const voucher = {
   downloadVoucher: 'download_voucher',
 }
 
-/** It stands last, after what a product adds. */
-export const voucherTotal = { totalAmount: 'transaction_total_amount' }
+/** Added last to the keys of a voucher, because the host receives the translation ids in this order. */
+export const voucherTotalKey = { totalAmount: 'transaction_total_amount' }

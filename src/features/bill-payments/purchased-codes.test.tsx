@@ -7,38 +7,38 @@ import { delay } from '../../host-bridge/call-host'
 const sheet = page.getByRole('dialog')
 const close = sheet.getByRole('button', { name: 'Entendido' })
 
-/** Pays a gift card whose code is known; the backend's word on that waits for the returned function. */
+/** Buys a gift card with this code. The backend responds to the payment when the returned function is called. */
 async function buy(host: DevelopmentHost, code: string) {
   await button(/Serie Luna/).click()
   await button('$300').click()
   await button('Continuar').last().click()
   await expect.element(button('Ir a pagar')).toBeVisible()
-  const answer = host.holdNext('services/payment')
-  const asked = () => host.requests.filter(({ path }) => path.endsWith('services/payment')).length
-  const before = asked()
+  const respond = host.holdNext('services/payment')
+  const paymentCount = () => host.requests.filter(({ path }) => path.endsWith('services/payment')).length
+  const previousCount = paymentCount()
   await button('Ir a pagar').click()
-  await expect.poll(asked).toBe(before + 1)
+  await expect.poll(paymentCount).toBe(previousCount + 1)
   return () => {
     const result = JSON.stringify({ transaction: { status: 'APPROVED' }, payload: { gift_card_code: code } })
     host.replyNext('/status', JSON.stringify({ requestResultType: 'success', result }))
-    answer()
+    respond()
   }
 }
 
 const home = 'gift_cards_mx/home'
 
-test('Codes that come while the user reads other pages stand there, one after the other, until he has closed each', async () => {
+test('codes that arrive on another page are shown one after the other until the user dismisses them', async () => {
   const host = await openModule({ route: home })
-  const answerFirst = await buy(host, 'LUNA-1')
+  const respondToFirst = await buy(host, 'LUNA-1')
   void host.open(home)
-  const answerSecond = await buy(host, 'LUNA-2')
+  const respondToSecond = await buy(host, 'LUNA-2')
   void host.open(home)
   await expect.element(button(/Serie Luna/)).toBeVisible()
-  answerFirst()
+  respondToFirst()
   await expect.element(sheet).toHaveTextContent('LUNA-1')
-  answerSecond()
+  respondToSecond()
 
-  // Neither a tap that was meant for the page, nor the way back, nor another part of the module takes it away.
+  // Neither taps meant for the page, nor the back button, nor another page dismiss the sheet.
   await expect.element(sheet).not.toHaveAttribute('data-motion')
   for (let tap = 0; tap < 3; tap++) await close.click({ force: true })
   host.back()
@@ -57,30 +57,30 @@ test('Codes that come while the user reads other pages stand there, one after th
   expect(host.alerts.filter(({ alertType }) => alertType !== 'info')).toEqual([])
 })
 
-test('A code that comes while the host has taken over is there when the user is back', async () => {
+test('a code that arrives while the user is outside of the module is shown when the user returns', async () => {
   const host = await openModule({ route: home })
-  const answer = await buy(host, 'LUNA-3')
+  const respond = await buy(host, 'LUNA-3')
   void host.open(home)
   await expect.element(button(/Serie Luna/)).toBeVisible()
   host.back()
   await expect.poll(() => host.isAway).toBe(true)
-  answer()
+  respond()
   await expect.poll(() => host.requests.some(({ path }) => path.endsWith('/status'))).toBe(true)
   void host.open(home)
   await expect.element(sheet).toHaveTextContent('LUNA-3')
 })
 
-test('Who keeps going back while the payment runs still reads its code, and leaves after that', async () => {
+test('pressing back repeatedly doesn’t skip the code of a running payment, but leaves a second later', async () => {
   const host = await openModule({ route: home })
-  const answer = await buy(host, 'LUNA-4')
+  const respond = await buy(host, 'LUNA-4')
   const code = button(/LUNA-4/)
-  const goBackUntil = async (isOver: () => boolean) => {
-    while (!isOver()) {
+  const goBackUntil = async (isDone: () => boolean) => {
+    while (!isDone()) {
       host.back()
       await delay(150)
     }
   }
-  setTimeout(answer, 500)
+  setTimeout(respond, 500)
   await goBackUntil(() => code.elements().length > 0)
   const shownAt = performance.now()
   await goBackUntil(() => performance.now() > shownAt + 600)

@@ -1,0 +1,33 @@
+import { expect, test } from 'vitest'
+import { markIntentAsUsed, parseCheckoutReply } from './checkout-reply'
+import { PaymentSummaryOrder } from './records'
+
+const order = new PaymentSummaryOrder({
+  amount: 80,
+  amountWithTaxes: 85,
+  serviceName: 'Agua',
+  serviceSku: 'water',
+  referenceTypeId: 3,
+  references: [],
+  categoryId: 2,
+})
+const reply = '{"payment_intent_id":"PI-1"}'
+
+test.each([
+  ['typed values', { latitude: 19.4, longitude: -99.1, is_recurring_payment: true }, [19.4, -99.1, true]],
+  ['values as strings', { latitude: '19.4', longitude: '-99.1', is_recurring_payment: 'true' }, [19.4, -99.1, true]],
+  ['invalid values', { latitude: 'north', longitude: {}, is_recurring_payment: 'Yes' }, [0, 0, false]],
+])('a checkout reply with %s is accepted', (_, details, expected) => {
+  const parsed = parseCheckoutReply(JSON.stringify({ payment_intent_id: 'PI-0', ...details }), order)
+  expect([parsed?.latitude, parsed?.longitude, parsed?.isRecurringPayment]).toEqual(expected)
+})
+
+test('a payment intent pays only its own order, and only once', () => {
+  expect(parseCheckoutReply(reply, order)).toBeDefined()
+  // The host can repeat the reply until the payment starts.
+  expect(parseCheckoutReply(reply, order)).toBeDefined()
+  expect(parseCheckoutReply(reply, order.with({ amount: 20 }))).toBeUndefined()
+
+  markIntentAsUsed('PI-1')
+  expect(parseCheckoutReply(reply, order)).toBeUndefined()
+})

@@ -1,0 +1,28 @@
+import { logError } from '../../../host-bridge/logger'
+import { equals, parseJson } from '../../../records'
+import { CheckoutReply, type PaymentSummaryOrder } from './records'
+
+/**
+ * Parses the host's reply after the user has confirmed the checkout. Returns undefined if the reply is invalid, or if its payment intent
+ * belongs to another order or was already used.
+ */
+export function parseCheckoutReply(params: string, order: PaymentSummaryOrder): CheckoutReply | undefined {
+  try {
+    const reply = parseJson(CheckoutReply, params)
+    const { paymentIntentId } = reply
+    if (ordersByIntent.has(paymentIntentId) && !equals(ordersByIntent.get(paymentIntentId), order)) return undefined
+    if (paymentIntentId) ordersByIntent.set(paymentIntentId, order)
+    return reply
+  } catch (error) {
+    logError('Checkout', error)
+    return undefined
+  }
+}
+
+/** Ignores later checkout replies with the same payment intent, so that an order is paid only once. */
+export function markIntentAsUsed(paymentIntentId: string) {
+  if (paymentIntentId) ordersByIntent.set(paymentIntentId, undefined)
+}
+
+/** The order of each payment intent, or undefined once its payment has started. */
+const ordersByIntent = new Map<string, PaymentSummaryOrder | undefined>()

@@ -1,0 +1,50 @@
+import writeBarcode from 'jsbarcode'
+import { encode } from 'uqr'
+import type { Picture } from '../../../design-system/remote-assets/open-picture'
+
+// Codes for the scanner of a cash register. The page includes the libraries, because the user may be offline in the shop.
+
+export async function createQrCode(content: string): Promise<Picture> {
+  return toSvgImage(encode(content, { ecc: 'L' }).data)
+}
+
+/** Creates a Code 128 barcode. The library selects the character sets with the shortest result. */
+export async function createBarcode(content: string): Promise<Picture> {
+  const barcode: { encodings?: readonly { readonly data: string }[] } = {}
+  writeBarcode(barcode, content, { format: 'CODE128' })
+  const bars = barcode.encodings?.map(({ data }) => data).join('') ?? ''
+  return toSvgImage([Array.from(`${quietZone}${bars}${quietZone}`, bar => bar === '1')])
+}
+
+/** The white margin that scanners need on both sides of a barcode. */
+const quietZone = '0'.repeat(10)
+
+/**
+ * Converts rows of black and white modules to an SVG, which is sharp at every size and stretches to its container. Without an explicit
+ * size, older browsers would assume 300 by 150 pixels.
+ */
+function toSvgImage(rows: readonly (readonly boolean[])[]): Picture {
+  const blackModules = rows.flatMap((row, y) => row.map((isBlack, x) => (isBlack ? `M${x} ${y}h1v1h-1z` : ''))).join('')
+  const [width, height] = [rows[0]?.length, rows.length]
+  const size = `width="${width}" height="${height}" viewBox="0 0 ${width} ${height}"`
+  const svg = `<svg xmlns="http://www.w3.org/2000/svg" ${size} preserveAspectRatio="none"><rect width="100%" height="100%" fill="white"/><path d="${blackModules}"/></svg>`
+  return { src: `data:image/svg+xml,${encodeURIComponent(svg)}`, foreign: false }
+}
+
+/** Loads a Base64 image from the backend, which doesn't send the image type. The type is detected from the first characters. */
+export async function loadBase64Image(base64: string): Promise<Picture> {
+  const [, type = 'png'] = base64Prefixes.find(([prefix]) => base64.startsWith(prefix)) ?? []
+  const image = new Image()
+  image.src = `data:image/${type};base64,${base64}`
+  await image.decode()
+  return { src: image.src, foreign: false }
+}
+
+const base64Prefixes = [
+  ['iVBOR', 'png'],
+  ['/9j/', 'jpeg'],
+  ['R0lG', 'gif'],
+  ['UklG', 'webp'],
+  ['PHN2', 'svg+xml'],
+  ['PD94', 'svg+xml'],
+] as const
