@@ -6,17 +6,17 @@ import type { InferOutput, Schema } from '../../records'
 import { RewardsView } from './rewards-view'
 
 interface Props<R extends Schema> {
-  readonly of: R
+  readonly schema: R
   /** By default, the host is asked anew. */
-  readonly retry?: Press
+  readonly onRetry?: Press
   readonly children: (given: InferOutput<R>) => ReactNode
 }
 
 /** What the host hands over to a page that it has opened: `<ArgumentsGate of={RewardsBalanceMx}>{given => …}</ArgumentsGate>` */
-export function ArgumentsGate<R extends Schema>({ of, retry, children }: Props<R>) {
+export function ArgumentsGate<R extends Schema>({ schema: of, onRetry: retry, children }: Props<R>) {
   const given = useQuery({ queryKey: ['arguments'], queryFn: () => askHost('getArguments', of) })
   return (
-    <RewardsView query={given} retry={retry}>
+    <RewardsView query={given} onRetry={retry}>
       {children}
     </RewardsView>
   )

@@ -27,7 +27,7 @@ export class CashbackRemoteConfig extends record('CashbackRemoteConfig', {
   automaticRedeem: boolean.from('automatic_redeem').default(false),
 }) {}
 
-const configuration = {
+const configurationQuery = {
   queryKey: ['cashback configuration'],
   queryFn: async () =>
     (await askHostOptional('getConfiguration', CashbackRemoteConfig)) ?? new CashbackRemoteConfig({}),
@@ -36,17 +36,18 @@ const configuration = {
 
 /** Asked for with each of the homes: the pages that follow them have it at hand. */
 export const loadCashbackConfiguration = (): Promise<CashbackRemoteConfig> =>
-  sharedQueryClient.fetchQuery(configuration).catch(error => {
+  sharedQueryClient.fetchQuery(configurationQuery).catch(error => {
     // Another home was opened meanwhile, and asks anew.
     if (error instanceof CancelledError) return loadCashbackConfiguration()
     throw error
   })
 /** Asks again while a page shows what the last answer allows. */
-export const renewCashbackConfiguration = () => sharedQueryClient.fetchQuery({ ...configuration, staleTime: 0 })
-export const forgetCashbackConfiguration = () => sharedQueryClient.removeQueries({ queryKey: configuration.queryKey })
+export const refetchCashbackConfiguration = () => sharedQueryClient.fetchQuery({ ...configurationQuery, staleTime: 0 })
+export const clearCashbackConfiguration = () =>
+  sharedQueryClient.removeQueries({ queryKey: configurationQuery.queryKey })
 
 /** Every cashback page waits for the configuration; without it, there is a retry and a way out. */
 export function ConfigurationGate({ children }: { children: (config: CashbackRemoteConfig) => ReactNode }) {
-  const config = useQuery(configuration, sharedQueryClient)
+  const config = useQuery(configurationQuery, sharedQueryClient)
   return <RewardsView query={config}>{children}</RewardsView>
 }

@@ -17,7 +17,7 @@ export interface CountryProfile {
   readonly showsOriginBenefit: boolean
 }
 
-const common: CountryProfile = {
+const defaults: CountryProfile = {
   hasLimit: true,
   hasDiscountBanner: false,
   hasCompactCode: false,
@@ -27,11 +27,11 @@ const common: CountryProfile = {
 }
 
 const profiles = {
-  default: common,
-  CO: { ...common, hasCompactCode: true, acceptsDebitCard: true, requiresAccountValidation: true },
-  PE: { ...common, hasCompactCode: true, acceptsDebitCard: true },
-  BR: { ...common, hasDiscountBanner: true },
-  CL: common,
+  default: defaults,
+  CO: { ...defaults, hasCompactCode: true, acceptsDebitCard: true, requiresAccountValidation: true },
+  PE: { ...defaults, hasCompactCode: true, acceptsDebitCard: true },
+  BR: { ...defaults, hasDiscountBanner: true },
+  CL: defaults,
 }
 
 export const profileOf = ({ code }: Country) => countryConfigFor<CountryProfile>(profiles, code)

@@ -32,10 +32,10 @@ export const mexican: Edition = {
 }
 
 /** What each edition has of its own: texts, events, pictures. */
-export type InEachEdition<T> = Readonly<Record<Edition['name'], T>>
+export type PerEdition<T> = Readonly<Record<Edition['name'], T>>
 
 export const useEdition = () => useEditionOf({ generic, mexican })
 
 /** Reports, once a page, that it was seen, where pages report. */
-export const useViewedInMexico = (event: string, params?: Readonly<Record<string, string>>) =>
+export const useTrackViewInMexico = (event: string, params?: Readonly<Record<string, string>>) =>
   useTrackView(useEdition().name === 'mexican' ? event : undefined, params)

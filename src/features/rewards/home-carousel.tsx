@@ -7,12 +7,12 @@ import styles from './home-carousel.module.css'
 interface Props {
   readonly title: string
   /** At the end of the title: leads to all of them. */
-  readonly more?: { readonly label: string; readonly onPress: Press }
+  readonly seeAll?: { readonly label: string; readonly onPress: Press }
   readonly children: readonly ReactElement[]
 }
 
 /** Cards side by side under a title, in the rewards home. */
-export const HomeCarousel = ({ title, more, children }: Props) => (
+export const HomeCarousel = ({ title, seeAll: more, children }: Props) => (
   <section className={styles.carousel}>
     <header className={styles.header}>
       <h2 className={styles.title}>{title}</h2>

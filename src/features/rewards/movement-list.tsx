@@ -18,19 +18,26 @@ interface Texts {
 }
 
 interface Props {
-  readonly pages: PaginatedQueryResult<unknown, RewardsMovement>
+  readonly query: PaginatedQueryResult<unknown, RewardsMovement>
   readonly texts: Texts
   /** The movements are those that hold what the user searches for. */
   readonly isSearch?: boolean
-  readonly notesOf?: (movement: RewardsMovement) => readonly MovementNote[]
+  readonly getNotes?: (movement: RewardsMovement) => readonly MovementNote[]
   /** Which of them show their value alone. */
-  readonly isPlain?: (movement: RewardsMovement) => boolean
+  readonly hidesStatus?: (movement: RewardsMovement) => boolean
   /** Runs before a movement's own page opens. */
   readonly onOpen?: () => void
 }
 
 /** Movements of cashback, each of which leads to its own page. */
-export function MovementList({ pages, texts, isSearch = false, notesOf, isPlain, onOpen }: Props) {
+export function MovementList({
+  query: pages,
+  texts,
+  isSearch = false,
+  getNotes: notesOf,
+  hidesStatus: isPlain,
+  onOpen,
+}: Props) {
   const { page } = usePage()
   const edition = useEdition()
   const open = (movement: RewardsMovement) => {
@@ -45,7 +52,7 @@ export function MovementList({ pages, texts, isSearch = false, notesOf, isPlain,
         <MovementRow
           movement={movement}
           notes={notesOf?.(movement)}
-          isPlain={isPlain?.(movement)}
+          hidesStatus={isPlain?.(movement)}
           onPress={() => open(movement)}
         />
       )}

@@ -13,12 +13,12 @@ interface Props {
   readonly movement: RewardsMovement
   readonly notes?: readonly MovementNote[]
   /** Only its value is shown, not how far it is. */
-  readonly isPlain?: boolean
+  readonly hidesStatus?: boolean
   readonly onPress: Press
 }
 
 /** Cashback that came or went, in every list of movements. */
-export function MovementRow({ movement, notes = [], isPlain = false, onPress }: Props) {
+export function MovementRow({ movement, notes = [], hidesStatus: isPlain = false, onPress }: Props) {
   const { name, createdAt, icon, value, isDebit } = movement
   const status = isPlain ? undefined : statusOf(movement)
 

@@ -6,10 +6,10 @@ import { MissionsCopies } from './copies'
 
 /** What a page of missions or promotions has loaded. */
 export const OffersView = <T,>(view: Omit<ComponentProps<typeof AsyncView<T>>, 'failed'>) => (
-  <AsyncView {...view} renderError={retry => <OffersFailure retry={retry} />} />
+  <AsyncView {...view} renderError={retry => <OffersErrorView retry={retry} />} />
 )
 
 /** Their own words for that something has failed, which the earlier home has too. */
-export const OffersFailure = (failure: Pick<ComponentProps<typeof PageErrorView>, 'mutation' | 'retry'>) => (
+export const OffersErrorView = (failure: Pick<ComponentProps<typeof PageErrorView>, 'mutation' | 'retry'>) => (
   <PageErrorView texts={useCopy(MissionsCopies)} {...failure} />
 )

@@ -8,14 +8,14 @@ import { rewardsRequest } from './rewards-request'
 export const accountStatus = (edition: Edition) => rewardsRequest(edition, 'products/state', CashbackAccountStatus)
 export const balance = (edition: Edition) => rewardsRequest(edition, 'balance', CashbackBalance)
 
-interface Wanted {
+interface MovementFilter {
   /** Of `useSearch`: what the movements hold. */
   readonly search?: { readonly text: string; readonly number: number }
   /** Of what kind they are: "REDEEM". */
   readonly type?: string
 }
 
-export const movements = (edition: Edition, { search, type = '' }: Wanted = {}) =>
+export const movements = (edition: Edition, { search, type = '' }: MovementFilter = {}) =>
   paginatedRequest({
     key: ['movements', search, type],
     firstPage: 1,

@@ -4,7 +4,7 @@ import { rawPath, url } from '../../host-bridge/url'
 import type { Schema } from '../../records'
 import type { Edition } from './edition'
 
-interface Extras {
+interface Options {
   readonly version?: 1 | 2
   readonly method?: RequestMethod
   readonly body?: object
@@ -20,7 +20,7 @@ export function rewardsRequest<R extends Schema | undefined = undefined>(
   { api, country }: Edition,
   what: string,
   reader?: R,
-  { version = 1, method = 'get', body }: Extras = {},
+  { version = 1, method = 'get', body }: Options = {},
 ) {
   const address = pathForCountry(country, country => url`rewards/api/v${version}/${country}/${rawPath(what)}`)
   return requestBuilder(method)(api, address, reader, { body })

@@ -5,10 +5,10 @@ import { RewardsErrorView } from './rewards-error-view'
 
 interface Props<T> extends Omit<ComponentProps<typeof AsyncView<T>>, 'failed'> {
   /** By default, it is loaded anew. */
-  readonly retry?: Press
+  readonly onRetry?: Press
 }
 
 /** What is loaded; in place of what isn't, the rewards' own error page with a retry and the page's way out. */
-export const RewardsView = <T,>({ retry, ...view }: Props<T>) => (
+export const RewardsView = <T,>({ onRetry: retry, ...view }: Props<T>) => (
   <AsyncView {...view} renderError={reload => <RewardsErrorView retry={retry ?? reload} />} />
 )

@@ -17,7 +17,7 @@ import styles from './overview-screen.module.css'
 import { type AutoRedeemConfig, AutoRedeemConfirmationArgs } from './records'
 import { ruleOverview } from './requests'
 import { hasColors, RuleButton } from './rule-button'
-import { type RuleQuestion, RuleSheet } from './rule-sheet'
+import { type RuleChange, RuleSheet } from './rule-sheet'
 
 /** The rule in force, and what was redeemed so far. */
 export default function OverviewScreen() {
@@ -59,15 +59,15 @@ function Content({ overview }: { overview: AutoRedeemConfig }) {
         <Buttons overview={overview} />
       </DsCard>
       <h2 className={styles.heading}>{historyTitle}</h2>
-      <MovementList pages={pages} texts={copy} />
+      <MovementList query={pages} texts={copy} />
     </Screen>
   )
 }
 
 function Buttons({ overview: { buttons, modal, loaderView } }: { overview: AutoRedeemConfig }) {
   const { page } = usePage()
-  const [question, ask] = useState<RuleQuestion>()
-  const remove = () => ask({ words: modal, yes: new AutoRedeemConfirmationArgs({ loaderView }) })
+  const [question, ask] = useState<RuleChange>()
+  const remove = () => ask({ texts: modal, args: new AutoRedeemConfirmationArgs({ loaderView }) })
   const change = () => page.open('cashback/redeem_automatic', { argument: true, transition: 'right' })
 
   return (
@@ -76,7 +76,7 @@ function Buttons({ overview: { buttons, modal, loaderView } }: { overview: AutoR
         <RuleButton of={buttons.delete} variant="secondary" size="small" onPress={remove} />
       )}
       {buttons.update && hasColors(buttons.update) && <RuleButton of={buttons.update} size="small" onPress={change} />}
-      <RuleSheet question={question} onClose={() => ask(undefined)} />
+      <RuleSheet change={question} onClose={() => ask(undefined)} />
     </div>
   )
 }

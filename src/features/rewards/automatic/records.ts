@@ -5,7 +5,7 @@ class AutoRedeemTitleConfigModel extends record('AutoRedeemTitleConfigModel', {
   title: string,
   style: nested(ColorsConfigModel),
 }) {}
-export type RuleButton = AutoRedeemTitleConfigModel
+export type RuleButtonModel = AutoRedeemTitleConfigModel
 
 export class AutoRedeemButtonsModel extends record('AutoRedeemButtonsModel', {
   continue: nested(AutoRedeemTitleConfigModel).from('btn_continue').optional(),
@@ -71,7 +71,7 @@ export class AutoRedeemSetupModel extends record('AutoRedeemSetupModel', {
   }
 
   /** Of several, the last tab's counts. */
-  get ruleInForce(): RedeemItemRequest | undefined {
+  get activeRule(): RedeemItemRequest | undefined {
     const rules = this.tabs.flatMap(tab => {
       const option = this.optionsOf(tab).find(({ selected }) => selected)
       return option ? [new RedeemItemRequest({ redeemType: tab.id, idItem: option.id })] : []

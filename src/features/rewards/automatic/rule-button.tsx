@@ -1,13 +1,13 @@
 import type { ComponentProps } from 'react'
 import { DsButton } from '../../../design-system/button/ds-button'
-import { pairOfColors } from '../offer-colors'
-import type { RuleButton as RuleButtonModel } from './records'
+import { parseColorPair } from '../offer-colors'
+import type { RuleButtonModel } from './records'
 
 type Props = Omit<ComponentProps<typeof DsButton>, 'children'> & { readonly of: RuleButtonModel }
 
 /** A button whose words and colours come from the backend. */
 export const RuleButton = ({ of: { title, style }, ...button }: Props) => (
-  <DsButton {...button} {...pairOfColors(style.titleColor, style.backgroundColor)}>
+  <DsButton {...button} {...parseColorPair(style.titleColor, style.backgroundColor)}>
     {title}
   </DsButton>
 )

@@ -17,8 +17,8 @@ import {
 import { ruleSetup } from './requests'
 import { RuleButton } from './rule-button'
 import styles from './rule-screen.module.css'
-import { type RuleQuestion, RuleSheet } from './rule-sheet'
-import { useConfirmation } from './use-confirmation'
+import { type RuleChange, RuleSheet } from './rule-sheet'
+import { useSubmitRule } from './use-submit-rule'
 
 /** By which rule cashback redeems itself: the first one, or another than the one in force. */
 export default function RuleScreen({ input: hasRule }: { input: boolean }) {
@@ -29,7 +29,7 @@ export default function RuleScreen({ input: hasRule }: { input: boolean }) {
 function Content({ setup, hasRule }: { setup: AutoRedeemSetupModel; hasRule: boolean }) {
   const [choice, choose] = useState<{ readonly tab: number; readonly rule?: RedeemItemRequest }>()
   const selectedTab = setup.tabs.findIndex(({ selected }) => selected)
-  const { tab, rule } = choice ?? { tab: Math.max(0, selectedTab), rule: setup.ruleInForce }
+  const { tab, rule } = choice ?? { tab: Math.max(0, selectedTab), rule: setup.activeRule }
   const showTab = (index: number) => index !== tab && choose({ tab: index })
 
   return (
@@ -37,7 +37,7 @@ function Content({ setup, hasRule }: { setup: AutoRedeemSetupModel; hasRule: boo
       fullWidth
       compact
       title={setup.title}
-      footer={hasRule ? <Change setup={setup} rule={rule} /> : <Begin setup={setup} rule={rule} />}
+      footer={hasRule ? <EditButtons setup={setup} rule={rule} /> : <CreateButton setup={setup} rule={rule} />}
     >
       {setup.description && (
         <div className={styles.introduction}>
@@ -88,22 +88,22 @@ interface ButtonsProps {
   readonly rule: RedeemItemRequest | undefined
 }
 
-function Begin({ setup: { buttons, loaderView }, rule }: ButtonsProps) {
-  const confirm = useConfirmation()
+function CreateButton({ setup: { buttons, loaderView }, rule }: ButtonsProps) {
+  const confirm = useSubmitRule()
   const begin = () => confirm(new AutoRedeemConfirmationArgs({ loaderView, rule }))
   return buttons.continue && <RuleButton of={buttons.continue} disabled={!rule} onPress={begin} />
 }
 
-function Change({ setup: { buttons, loaderView, modalUpdate, modalDelete }, rule }: ButtonsProps) {
-  const [question, ask] = useState<RuleQuestion>()
+function EditButtons({ setup: { buttons, loaderView, modalUpdate, modalDelete }, rule }: ButtonsProps) {
+  const [question, ask] = useState<RuleChange>()
   const askFirst = (words: AutoRedeemModalModel | undefined, rule?: RedeemItemRequest) => () =>
-    words && ask({ words, yes: new AutoRedeemConfirmationArgs({ loaderView, rule }) })
+    words && ask({ texts: words, args: new AutoRedeemConfirmationArgs({ loaderView, rule }) })
 
   return (
     <>
       {buttons.save && <RuleButton of={buttons.save} disabled={!rule} onPress={askFirst(modalUpdate, rule)} />}
       {buttons.delete && <RuleButton of={buttons.delete} onPress={askFirst(modalDelete)} />}
-      <RuleSheet question={question} onClose={() => ask(undefined)} />
+      <RuleSheet change={question} onClose={() => ask(undefined)} />
     </>
   )
 }

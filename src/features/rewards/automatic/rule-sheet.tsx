@@ -5,27 +5,27 @@ import { SheetContainer } from '../../../design-system/sheet/sheet-container'
 import { TaggedRichText } from '../../../design-system/text/tagged-rich-text'
 import type { AutoRedeemConfirmationArgs, AutoRedeemModalModel } from './records'
 import styles from './rule-sheet.module.css'
-import { useConfirmation } from './use-confirmation'
+import { useSubmitRule } from './use-submit-rule'
 
 /** What is asked, with what a yes to it means: the page's own data may change while it stands open. */
-export interface RuleQuestion {
-  readonly words: AutoRedeemModalModel
-  readonly yes: AutoRedeemConfirmationArgs
+export interface RuleChange {
+  readonly texts: AutoRedeemModalModel
+  readonly args: AutoRedeemConfirmationArgs
 }
 
 interface Props {
   /** With nothing to ask, the sheet is closed. */
-  readonly question: RuleQuestion | undefined
+  readonly change: RuleChange | undefined
   readonly onClose: () => void
 }
 
 /** Asks once more before a rule is changed or removed. */
-export function RuleSheet({ question, onClose }: Props) {
-  const confirm = useConfirmation()
-  const words = question?.words
+export function RuleSheet({ change: question, onClose }: Props) {
+  const confirm = useSubmitRule()
+  const words = question?.texts
   const agree = () => {
     onClose()
-    if (question) confirm(question.yes)
+    if (question) confirm(question.args)
   }
 
   return (

@@ -9,7 +9,7 @@ import { AsyncView } from '../../../screen-kit/async-view'
 import { useBackendQuery } from '../../../screen-kit/use-backend-query'
 import { useEdition } from '../edition'
 import { HomeCarousel, HomeCarouselSkeleton } from '../home-carousel'
-import { offerSurface } from '../offer-colors'
+import { offerBackground } from '../offer-colors'
 import styles from './benefit-programs.module.css'
 import type { RewardsOfferModel } from './records'
 import { benefitPrograms } from './requests'
@@ -46,7 +46,7 @@ export function BenefitPrograms({ title }: { title: string }) {
 }
 
 const ProgramCard = ({ program, onPress }: { program: RewardsOfferModel; onPress: () => void }) => (
-  <DsCard className={styles.card} radius={20} color={offerSurface(program.backgroundColor)} onPress={onPress}>
+  <DsCard className={styles.card} radius={20} color={offerBackground(program.backgroundColor)} onPress={onPress}>
     <span className={styles.title}>
       <TaggedRichText text={program.title} />
     </span>

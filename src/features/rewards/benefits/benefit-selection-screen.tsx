@@ -18,7 +18,7 @@ import { Screen } from '../../../screen-kit/screen/screen'
 import { useBackendQuery } from '../../../screen-kit/use-backend-query'
 import { CashbackBenefitsSelectionModuleCopies } from '../copies'
 import { BenefitsSelectionModuleCopies } from '../copies-mx'
-import { useEdition, useViewedInMexico } from '../edition'
+import { useEdition, useTrackViewInMexico } from '../edition'
 import { useMutationWithLoading } from '../use-mutation-with-loading'
 import styles from './benefit-selection-screen.module.css'
 import type { SelectableCampaign } from './records'
@@ -33,7 +33,7 @@ export default function BenefitSelectionScreen() {
   const copy = useCopy(copies[edition.name])
   const benefits = useBackendQuery(selectableBenefits(edition))
   const [chosen, choose] = useState<NumericId>()
-  useViewedInMexico('ZELP_REWARDS_BENEFITS_SELECTION_SCREEN_VIEWED')
+  useTrackViewInMexico('ZELP_REWARDS_BENEFITS_SELECTION_SCREEN_VIEWED')
   const accept = useMutationWithLoading((mutation, campaignId: NumericId) =>
     mutation.send(acceptBenefit(edition, campaignId)),
   )

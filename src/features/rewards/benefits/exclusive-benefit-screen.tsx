@@ -41,13 +41,13 @@ export default function ExclusiveBenefitScreen({ input: campaignId }: { input: s
         )
       }
     >
-      {benefit => (benefit.enabled ? <Offer benefit={benefit} campaignId={campaignId} /> : <NotForThisUser />)}
+      {benefit => (benefit.enabled ? <Offer benefit={benefit} campaignId={campaignId} /> : <UnavailableBenefit />)}
     </AsyncView>
   )
 }
 
 /** The host hears of it. Where nothing lies below, it decides what comes next. */
-function NotForThisUser() {
+function UnavailableBenefit() {
   const { page } = usePage()
   const tell = () => sendToHost('notifyResult', new ResultArgs({ result: false }))
   useEffect(() => page.runOnce('not for this user', () => page.leave(tell, tell)))

@@ -47,16 +47,16 @@ export default function HistoryScreen() {
     >
       <div ref={list} />
       <MovementList
-        pages={pages}
+        query={pages}
         texts={copy}
         isSearch={search.text !== ''}
-        notesOf={edition.name === 'generic' ? notesIn(profileOf(country)) : undefined}
+        getNotes={edition.name === 'generic' ? movementNotes(profileOf(country)) : undefined}
       />
     </Screen>
   )
 }
 
-const notesIn =
+const movementNotes =
   ({ showsOriginBenefit }: CountryProfile) =>
   ({ originBenefit, automaticRedeem }: RewardsMovement) => [
     { text: showsOriginBenefit ? originBenefit : '', color: 'var(--inkStandard)' },

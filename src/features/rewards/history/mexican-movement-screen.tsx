@@ -10,7 +10,7 @@ import { useCountry, usePage, useTrackView } from '../../../screen-kit/navigatio
 import { useBackendQuery } from '../../../screen-kit/use-backend-query'
 import { TransactionDetailModuleCopiesMx } from '../copies-mx'
 import { mexican } from '../edition'
-import { useMexicanSwitches } from '../mexican-switches'
+import { useMexicanFeatureFlags } from '../mexican-feature-flags'
 import type { RewardsMovement } from '../records'
 import { comesFromCampaigns, type RelatedCampaign, relatedCampaigns } from './campaigns'
 
@@ -18,7 +18,7 @@ import { comesFromCampaigns, type RelatedCampaign, relatedCampaigns } from './ca
 export default function MexicanMovementScreen({ input: movement }: { input: RewardsMovement }) {
   const copy = useCopy(TransactionDetailModuleCopiesMx)
   const { exit } = usePage()
-  const help = useMexicanSwitches().movementDetailDeeplink.trim()
+  const help = useMexicanFeatureFlags().movementDetailDeeplink.trim()
   // Without an answer, the movement stands without its benefits.
   const { data } = useBackendQuery(relatedCampaigns(mexican, movement), { enabled: comesFromCampaigns(movement) })
   useTrackView('ZELP_REWARDS_TRX_DETAIL_VIEWED')
@@ -45,18 +45,18 @@ type Presentation = Omit<ComponentProps<typeof TransactionDetailView>, 'imageUrl
 const highlight = 'var(--brandWeak)'
 const withoutPlus = (amount: string) => amount.replaceAll('+', '')
 
-const looks = {
+const statusStyles = {
   approved: { text: 'subtitleApproved', ink: 'var(--inkStrong)', background: highlight },
   pending: { text: 'subtitlePending', ink: 'var(--warningText)', background: 'var(--warningWeak)' },
   rejected: { text: 'subtitleRejected', ink: 'var(--errorText)', background: 'var(--negativeWeak)' },
 } as const
 
 const statusOf = ({ status, statusType }: RewardsMovement, copy: Texts) => ({
-  text: status || copy[looks[statusType].text],
-  color: looks[statusType].ink,
+  text: status || copy[statusStyles[statusType].text],
+  color: statusStyles[statusType].ink,
 })
 
-function earned(movement: RewardsMovement, copy: Texts): Presentation {
+function presentEarned(movement: RewardsMovement, copy: Texts): Presentation {
   const { name, createdAt, value, amount, statusType, movementType } = movement
   const isWelcome = movementType === 'wBonus'
   return {
@@ -74,16 +74,16 @@ function earned(movement: RewardsMovement, copy: Texts): Presentation {
   }
 }
 
-const targets: { readonly [type in RewardsMovement['movementType']]?: keyof Texts } = {
+const redeemTargets: { readonly [type in RewardsMovement['movementType']]?: keyof Texts } = {
   redeemWallet: 'targetAccount',
   redeemCredits: 'targetCredits',
 }
 
-function redeemed(movement: RewardsMovement, copy: Texts): Presentation {
+function presentRedeemed(movement: RewardsMovement, copy: Texts): Presentation {
   const { createdAt, value, description, statusType, movementType } = movement
   const status = statusOf(movement, copy)
-  const { ink, background } = looks[statusType]
-  const target = targets[movementType]
+  const { ink, background } = statusStyles[statusType]
+  const target = redeemTargets[movementType]
   const isCard = movementType === 'redeemTC'
   return {
     imageBackground: highlight,
@@ -101,7 +101,7 @@ function redeemed(movement: RewardsMovement, copy: Texts): Presentation {
   }
 }
 
-function adjusted(movement: RewardsMovement, copy: Texts): Presentation {
+function presentAdjusted(movement: RewardsMovement, copy: Texts): Presentation {
   const { name, createdAt, value, amount, description, movementType } = movement
   const status = statusOf(movement, copy)
   return {
@@ -123,11 +123,11 @@ function adjusted(movement: RewardsMovement, copy: Texts): Presentation {
 }
 
 const presentations = {
-  defaultType: earned,
-  accumulate: earned,
-  multicampaign: earned,
-  redeem: redeemed,
-  voidOrRefund: adjusted,
+  defaultType: presentEarned,
+  accumulate: presentEarned,
+  multicampaign: presentEarned,
+  redeem: presentRedeemed,
+  voidOrRefund: presentAdjusted,
 }
 
 const row = { divider: false, background: 'transparent', paddingInline: '24px', paddingBlock: '12px' }

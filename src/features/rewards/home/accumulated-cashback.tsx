@@ -24,7 +24,7 @@ export function AccumulatedCashbackRow({ balance }: { balance: CashbackBalance }
   return (
     <>
       <button type="button" className={styles.row} onClick={() => explain(true)}>
-        {copy.accumulated} <Earned balance={balance} />
+        {copy.accumulated} <AccumulatedAmount balance={balance} />
         <DsIcon name="info" size={20} />
       </button>
       <AccumulatedInfoSheet open={explains} onClose={() => explain(false)} />
@@ -53,7 +53,7 @@ export function AccumulatedCashbackCard() {
           >
             <ListItemText>{copy.title}</ListItemText>
             <ListItemText font="var(--text16Bold)">
-              <Earned balance={balance} />
+              <AccumulatedAmount balance={balance} />
             </ListItemText>
           </ListItem>
           <AccumulatedInfoSheet open={explains} onClose={() => explain(false)} />
@@ -63,5 +63,5 @@ export function AccumulatedCashbackCard() {
   )
 }
 
-const Earned = ({ balance: { accumulatedDebit, accumulatedCredit } }: { balance: CashbackBalance }) =>
+const AccumulatedAmount = ({ balance: { accumulatedDebit, accumulatedCredit } }: { balance: CashbackBalance }) =>
   AmountFormatter(accumulatedDebit + accumulatedCredit, useCountry().currency)

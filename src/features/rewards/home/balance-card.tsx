@@ -29,7 +29,7 @@ interface Props {
   /** Below the actions. */
   readonly footer?: ReactNode
   /** The sheet in which the user chooses where the cashback goes. Without it, it goes nowhere. */
-  readonly redeemSheet?: (open: boolean, close: () => void) => ReactNode
+  readonly renderRedeemSheet?: (open: boolean, close: () => void) => ReactNode
 }
 
 /** The cashback that the user can spend, and the ways to it. */
@@ -59,7 +59,7 @@ function Content({
   imageKey,
   background,
   children,
-  redeemSheet,
+  renderRedeemSheet: redeemSheet,
 }: Omit<Props, 'footer'> & { balance: CashbackBalance }) {
   const { page, country } = usePage()
   const edition = useEdition()
@@ -97,7 +97,7 @@ function Content({
           {copy.actionMovements}
         </LinkButton>
         {redeemSheet && (
-          <RedeemButton disabled={status.status !== 'operative' || balance.amount <= 0} sheet={redeemSheet}>
+          <RedeemButton disabled={status.status !== 'operative' || balance.amount <= 0} renderSheet={redeemSheet}>
             {copy.actionRedeem}
           </RedeemButton>
         )}
@@ -108,11 +108,11 @@ function Content({
 
 interface RedeemButtonProps {
   readonly disabled: boolean
-  readonly sheet: NonNullable<Props['redeemSheet']>
+  readonly renderSheet: NonNullable<Props['renderRedeemSheet']>
   readonly children: string
 }
 
-function RedeemButton({ disabled, sheet, children }: RedeemButtonProps) {
+function RedeemButton({ disabled, renderSheet: sheet, children }: RedeemButtonProps) {
   const { track } = useEdition()
   const [opened, setOpened] = useState({ times: 0, isOpen: false })
 

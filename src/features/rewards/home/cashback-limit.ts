@@ -10,17 +10,17 @@ export class CashbackLimits extends record('CashbackLimits', {
 }) {}
 
 /** The limits once they are near, or that they are reached; nothing while they are far, or where there are none. */
-export type CashbackLimit = CashbackLimits | 'reached' | undefined
+export type LimitStatus = CashbackLimits | 'reached' | undefined
 
 /** The redesigned home warns from a share of the limit on, at the latest when it is reached. */
-export const limitByShare = (amount: number, { upperLimit, lowerLimitProgress }: CashbackRemoteConfig) =>
-  limitOf(amount, upperLimit, limits => limits.cashbackLimitProgress >= Math.min(lowerLimitProgress, 100))
+export const limitStatusByPercentage = (amount: number, { upperLimit, lowerLimitProgress }: CashbackRemoteConfig) =>
+  limitStatus(amount, upperLimit, limits => limits.cashbackLimitProgress >= Math.min(lowerLimitProgress, 100))
 
 /** The earlier home warns from an amount on. */
-export const limitByAmount = (amount: number, { upperLimit, lowerLimit }: CashbackRemoteConfig) =>
-  limitOf(amount, upperLimit, () => amount >= lowerLimit)
+export const limitStatusByAmount = (amount: number, { upperLimit, lowerLimit }: CashbackRemoteConfig) =>
+  limitStatus(amount, upperLimit, () => amount >= lowerLimit)
 
-function limitOf(amount: number, upperLimit: number, isNear: (limits: CashbackLimits) => boolean): CashbackLimit {
+function limitStatus(amount: number, upperLimit: number, isNear: (limits: CashbackLimits) => boolean): LimitStatus {
   if (upperLimit <= 0) return undefined
   const limits = new CashbackLimits({
     accumulatedCashback: amount,

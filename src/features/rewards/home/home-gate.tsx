@@ -11,16 +11,21 @@ import { RewardsErrorView } from '../rewards-error-view'
 import { RewardsView } from '../rewards-view'
 
 interface Props {
-  readonly accepts: (status: CashbackAccountStatus) => boolean
+  readonly isEligible: (status: CashbackAccountStatus) => boolean
   /** Who isn't accepted is led back to the host. */
-  readonly leaves?: boolean
+  readonly exitIfIneligible?: boolean
   /** What is asked for anew with the account and the balance, once something has changed. */
-  readonly renewed?: readonly BackendRequest<unknown>[]
+  readonly requestsToReset?: readonly BackendRequest<unknown>[]
   readonly children: (status: CashbackAccountStatus) => ReactNode
 }
 
 /** The rewards home is only for those whose card earns cashback. */
-export function HomeGate({ accepts, leaves = false, renewed = [], children }: Props) {
+export function HomeGate({
+  isEligible: accepts,
+  exitIfIneligible: leaves = false,
+  requestsToReset: renewed = [],
+  children,
+}: Props) {
   const { page, exit } = usePage()
   const edition = useEdition()
   const account = accountStatus(edition)
@@ -30,7 +35,7 @@ export function HomeGate({ accepts, leaves = false, renewed = [], children }: Pr
   const status = useBackendQuery(account)
   const refusedAt = status.data && !accepts(status.data) ? status.dataUpdatedAt : undefined
 
-  useRenewal([balance(edition), ...renewed, account])
+  useResetAfterRedeem([balance(edition), ...renewed, account])
   useEffect(() => {
     if (refusedAt && leaves)
       page.runOnce(`refused ${refusedAt}`, () => void page.untilVisible().then(() => exit('error')))
@@ -39,7 +44,7 @@ export function HomeGate({ accepts, leaves = false, renewed = [], children }: Pr
   const retry = () => Promise.all([page.queryClient.resetQueries(backendQuery(account)), retryFailedQueries(page)])
   if (refusedAt) return <RewardsErrorView retry={retry} />
   return (
-    <RewardsView query={status} retry={retry}>
+    <RewardsView query={status} onRetry={retry}>
       {children}
     </RewardsView>
   )
@@ -49,7 +54,7 @@ export function HomeGate({ accepts, leaves = false, renewed = [], children }: Pr
  * Once the host has redeemed something, old amounts give way at once, since it is gone from them. After the module's own orders, the
  * page's row renews all in place.
  */
-export function useRenewal(requests: readonly BackendRequest<unknown>[]) {
+export function useResetAfterRedeem(requests: readonly BackendRequest<unknown>[]) {
   const { page } = usePage()
   useEffect(() =>
     page.runOnce('renewal', () => {

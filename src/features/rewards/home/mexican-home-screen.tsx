@@ -5,7 +5,7 @@ import { usePage, useTrackView } from '../../../screen-kit/navigation/use-page'
 import { Screen } from '../../../screen-kit/screen/screen'
 import { BenefitPrograms } from '../benefits/benefit-programs'
 import { RewardsHomeModuleCopiesMx } from '../copies-mx'
-import { useMexicanSwitches } from '../mexican-switches'
+import { useMexicanFeatureFlags } from '../mexican-feature-flags'
 import type { CashbackAccountStatus } from '../records'
 import { MexicanRedeemSheet } from '../redeem/mexican-redeem-sheet'
 import { AccumulatedCashbackCard } from './accumulated-cashback'
@@ -15,12 +15,12 @@ import { ReferralsEntry } from './referrals-entry'
 
 /** The rewards home of Mexico. */
 export default function MexicanHomeScreen() {
-  return <HomeGate accepts={({ creditCard }) => creditCard}>{status => <Content status={status} />}</HomeGate>
+  return <HomeGate isEligible={({ creditCard }) => creditCard}>{status => <Content status={status} />}</HomeGate>
 }
 
 function Content({ status }: { status: CashbackAccountStatus }) {
   const copy = useCopy(RewardsHomeModuleCopiesMx)
-  const switches = useMexicanSwitches()
+  const switches = useMexicanFeatureFlags()
   const { page } = usePage()
   useTrackView('ZELP_REWARDS_HOME_VIEWED')
   useEffect(() => {
@@ -35,7 +35,7 @@ function Content({ status }: { status: CashbackAccountStatus }) {
       <BalanceCard
         status={status}
         imageKey="ZELPY-REWARDS-BALANCE-LOGO"
-        redeemSheet={
+        renderRedeemSheet={
           switches.redeemVisible ? (open, onClose) => <MexicanRedeemSheet open={open} onClose={onClose} /> : undefined
         }
       />

@@ -16,7 +16,7 @@ import { CashbackRedeemSheet } from '../redeem/cashback-redeem-sheet'
 import { AccumulatedCashbackRow } from './accumulated-cashback'
 import { AutomaticRedeemEntry } from './automatic-redeem-entry'
 import { BalanceCard } from './balance-card'
-import { type CashbackLimit, limitByShare } from './cashback-limit'
+import { type LimitStatus, limitStatusByPercentage } from './cashback-limit'
 import { HomeGate } from './home-gate'
 import { LimitWarning } from './limit-warning'
 import { ReferralsEntry } from './referrals-entry'
@@ -27,13 +27,13 @@ import { useAccumulatedCashback } from './use-accumulated-cashback'
 export function RewardsHome({ config }: { config: CashbackRemoteConfig }) {
   const { acceptsDebitCard } = profileOf(useCountry())
   const { data: accumulated, isLoading } = useAccumulatedCashback()
-  const limit = accumulated && limitByShare(accumulated.amount, config)
+  const limit = accumulated && limitStatusByPercentage(accumulated.amount, config)
 
   return (
     <HomeGate
-      accepts={({ creditCard, debitCard }) => creditCard || (acceptsDebitCard && debitCard)}
-      leaves
-      renewed={[automaticRedeem()]}
+      isEligible={({ creditCard, debitCard }) => creditCard || (acceptsDebitCard && debitCard)}
+      exitIfIneligible
+      requestsToReset={[automaticRedeem()]}
     >
       {status => (isLoading ? <LoadingPage /> : <Content config={config} status={status} limit={limit} />)}
     </HomeGate>
@@ -43,7 +43,7 @@ export function RewardsHome({ config }: { config: CashbackRemoteConfig }) {
 interface ContentProps {
   readonly config: CashbackRemoteConfig
   readonly status: CashbackAccountStatus
-  readonly limit: CashbackLimit
+  readonly limit: LimitStatus
 }
 
 function Content({ config, status, limit }: ContentProps) {
@@ -65,7 +65,7 @@ function Content({ config, status, limit }: ContentProps) {
             automatic.isLoading && <SkeletonListItem leading />
           )
         }
-        redeemSheet={
+        renderRedeemSheet={
           config.redeemVisible
             ? (open, onClose) => <CashbackRedeemSheet open={open} onClose={onClose} config={config} />
             : undefined

@@ -9,7 +9,7 @@ import { usePageMutation } from '../../../screen-kit/mutations/use-page-mutation
 import { usePage } from '../../../screen-kit/navigation/use-page'
 import { Screen } from '../../../screen-kit/screen/screen'
 import { backendQuery, useBackendQuery } from '../../../screen-kit/use-backend-query'
-import { OffersFailure, OffersView } from '../offers-view'
+import { OffersErrorView, OffersView } from '../offers-view'
 import { TagPill } from '../tag-pill'
 import { acceptedMissions, missionAccepted } from './accepted-missions'
 import styles from './mission-screen.module.css'
@@ -50,7 +50,7 @@ export default function MissionScreen({ input: id }: { input: NumericId }) {
   }
 
   if (acceptance.state === 'running') return <PageLoader />
-  if (failure) return <OffersFailure mutation={failure} retry={readAgain} />
+  if (failure) return <OffersErrorView mutation={failure} retry={readAgain} />
   return <OffersView query={loaded}>{banner => <Mission banner={banner} accept={accept} />}</OffersView>
 }
 

@@ -25,7 +25,7 @@ export function PromotionsCarousel() {
         promotions.length > 0 && (
           <HomeCarousel
             title={title}
-            more={{ label: seeMoreText, onPress: () => page.open('cashback/promotions', { transition: 'right' }) }}
+            seeAll={{ label: seeMoreText, onPress: () => page.open('cashback/promotions', { transition: 'right' }) }}
           >
             {promotions.map(promotion => (
               <Card key={promotion.id} promotion={promotion} />

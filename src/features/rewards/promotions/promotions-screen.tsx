@@ -18,16 +18,16 @@ import { promotions, promotionsBanner } from './requests'
 export default function PromotionsScreen({ input: opened }: { input: NumericId | undefined }) {
   return (
     <OffersView query={useBackendQuery(promotionsBanner())}>
-      {({ title, banners }) => <Promotions title={title} banners={banners} opened={opened} />}
+      {({ title, banners }) => <Promotions title={title} banners={banners} initialId={opened} />}
     </OffersView>
   )
 }
 
 interface Props extends Pick<PromotionsBannerResponse, 'title' | 'banners'> {
-  readonly opened: NumericId | undefined
+  readonly initialId: NumericId | undefined
 }
 
-function Promotions({ title, banners, opened }: Props) {
+function Promotions({ title, banners, initialId: opened }: Props) {
   const pages = usePaginatedQuery(promotions)
   const [shown, show] = useState(opened)
 

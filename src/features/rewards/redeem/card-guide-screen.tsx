@@ -9,7 +9,7 @@ import { fillCopy } from '../fill-copy'
 import { RewardsView } from '../rewards-view'
 import styles from './card-guide-screen.module.css'
 import { Guide } from './guide'
-import { CashbackMethod, NoteRow, StepRow } from './guide-rows'
+import { CashbackPaymentMethod, NoteRow, StepRow } from './guide-rows'
 import { InvalidBalanceScreen } from './invalid-balance-screen'
 import type { CardPaymentInfoMx, RewardsBalanceMx } from './records'
 import { cardPayment } from './requests'
@@ -69,7 +69,7 @@ function Steps({ offer, payment }: { offer: RewardsBalanceMx; payment: CardPayme
         {copy.suggestedTitle} <b>{money(Math.min(payment.fullPayment, offer.balance))}</b>
       </p>
       <StepRow number="02." title={copy.note2Title} content={copy.note2Content} />
-      <CashbackMethod title={copy.demoTitle} subtitle={copy.demoSubtitle} />
+      <CashbackPaymentMethod title={copy.demoTitle} subtitle={copy.demoSubtitle} />
     </Guide>
   )
 }

@@ -13,9 +13,9 @@ import { generic } from '../edition'
 import { balance } from '../requests'
 import { destinationOf } from './destinations'
 import { goToRedeem } from './go-to-redeem'
-import { optionPicture } from './option-picture'
+import { optionImage } from './option-image'
 import type { RewardsNewAccountCard } from './records'
-import { RedeemSheet, type RedeemTargets, useWaiting } from './redeem-sheet'
+import { type RedeemOptionsState, RedeemSheet, useIsLoading } from './redeem-sheet'
 import { accountValidation, redeemOptions, redeemValidation } from './requests'
 
 interface Props {
@@ -27,20 +27,20 @@ interface Props {
 /** Where cashback can go outside Mexico. Once the user has chosen, the host takes over. */
 export function CashbackRedeemSheet({ config, ...sheet }: Props) {
   const [newAccount, offerNewAccount] = useState<RewardsNewAccountCard>()
-  const targets = useTargets(sheet.open, config, offerNewAccount)
+  const targets = useRedeemOptions(sheet.open, config, offerNewAccount)
   return (
     <>
-      <RedeemSheet targets={targets} imageKey="ZELPY-HOME-CASHBACK" {...sheet} />
+      <RedeemSheet options={targets} imageKey="ZELPY-HOME-CASHBACK" {...sheet} />
       <NewAccountSheet account={newAccount} onClose={() => offerNewAccount(undefined)} />
     </>
   )
 }
 
-function useTargets(
+function useRedeemOptions(
   open: boolean,
   { redeemEnable }: CashbackRemoteConfig,
   offerNewAccount: (account: RewardsNewAccountCard) => void,
-): RedeemTargets {
+): RedeemOptionsState {
   const { requiresAccountValidation } = profileOf(useCountry())
   // What has failed is asked for again each time the sheet opens.
   const asked = { enabled: redeemEnable, retryOnMount: true }
@@ -49,7 +49,7 @@ function useTargets(
   const validation = useBackendQuery(redeemValidation(), asked)
   const account = useBackendQuery(accountValidation(), { ...asked, enabled: redeemEnable && requiresAccountValidation })
 
-  if (useWaiting(open, [available, options, validation, account])) return 'loading'
+  if (useIsLoading(open, [available, options, validation, account])) return 'loading'
   const offered = options.data?.filter(({ state }) => state !== 'OFF' && state !== 'DISABLED') ?? []
   if (!available.isSuccess || !validation.data || account.isError || available.data.amount <= 0 || offered.length === 0)
     return { unavailable: 'Redeem options unavailable' }
@@ -59,8 +59,8 @@ function useTargets(
   return offered.map(option => ({
     code: option.reference,
     title: option.name,
-    picture: <OptionPicture {...optionPicture(option.icon)} />,
-    choose: () =>
+    image: <OptionImage {...optionImage(option.icon)} />,
+    onSelect: () =>
       // What goes to the user's own account needs one of the new kind.
       account.data && !account.data.hasNewAccount && destinationOf(option.reference).isOwnAccount
         ? offerNewAccount(account.data)
@@ -68,7 +68,7 @@ function useTargets(
   }))
 }
 
-const OptionPicture = ({ icon, imageUrl = '' }: ReturnType<typeof optionPicture>) =>
+const OptionImage = ({ icon, imageUrl = '' }: ReturnType<typeof optionImage>) =>
   icon ? <DsIcon name={icon} /> : <CachedUrlImage url={imageUrl} width={24} height={24} placeholderIcon="cashback" />
 
 /** Invites to open the account that cashback can go to. */

@@ -24,12 +24,12 @@ export const destinationOf = (reference: string) => destinations.get(reference) 
 export interface LoyaltyProgram {
   /** Its name in the backend's paths. */
   readonly path: string
-  readonly texts: 'lifemiles' | 'latamiles'
+  readonly copyPrefix: 'lifemiles' | 'latamiles'
   /** Its member numbers are digits. */
-  readonly hasNumbers: boolean
+  readonly hasNumericIds: boolean
 }
 
 export const programOf = (reference: string): LoyaltyProgram =>
   reference === 'REDEEM_LATAM'
-    ? { path: 'latam', texts: 'latamiles', hasNumbers: true }
-    : { path: 'lm', texts: 'lifemiles', hasNumbers: false }
+    ? { path: 'latam', copyPrefix: 'latamiles', hasNumericIds: true }
+    : { path: 'lm', copyPrefix: 'lifemiles', hasNumericIds: false }

@@ -31,16 +31,16 @@ export const StepRow = ({ number, title, content }: { number: ReactNode; title: 
 )
 
 /** Cashback as it looks among the ways to pay. */
-export const CashbackMethod = ({ title, subtitle }: { title: string; subtitle: string }) => (
+export const CashbackPaymentMethod = ({ title, subtitle }: { title: string; subtitle: string }) => (
   <DsCard className={styles.method} borderColor="var(--borderDefault)">
-    <ListItem size="large" divider={false} background="transparent" leadingRadius={6} leading={<CashbackMethodBadge />}>
+    <ListItem size="large" divider={false} background="transparent" leadingRadius={6} leading={<CashbackBadge />}>
       <ListItemText font="var(--text14Bold)">{title}</ListItemText>
       <ListItemText kind="lineTwo">{subtitle}</ListItemText>
     </ListItem>
   </DsCard>
 )
 
-const CashbackMethodBadge = () => (
+const CashbackBadge = () => (
   <span className={styles.badge}>
     <span className={styles.tile}>
       <DsIcon name="cashback" size={20} />

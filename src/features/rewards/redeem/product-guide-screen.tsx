@@ -7,7 +7,7 @@ import { useCountry, usePage, useTrackView } from '../../../screen-kit/navigatio
 import { RedeemBPCopies, RedeemGCCopies, RedeemPTUCopies, RedeemRCCopies } from '../copies-mx'
 import { fillCopy } from '../fill-copy'
 import { Guide } from './guide'
-import { CashbackMethod, NoteRow, StepRow } from './guide-rows'
+import { CashbackPaymentMethod, NoteRow, StepRow } from './guide-rows'
 import { InvalidBalanceScreen } from './invalid-balance-screen'
 import type { RewardsBalanceMx } from './records'
 
@@ -22,7 +22,7 @@ export default function ProductGuideScreen({ input: offer }: { input: RewardsBal
 }
 
 /** What is paid in the host's own flow, with cashback as the way to pay. */
-const payments = {
+const paymentGuides = {
   billPayment: { copies: RedeemBPCopies, imageKey: 'ZELPY-REWARDS-REDEEM-BP' },
   giftCard: { copies: RedeemGCCopies, imageKey: 'ZELPY-REWARDS-REDEEM-GC' },
   phoneTopUp: { copies: RedeemPTUCopies, imageKey: 'ZELPY-REWARDS-REDEEM-PTU' },
@@ -38,10 +38,14 @@ function Content({ offer }: { offer: RewardsBalanceMx }) {
   })
 
   if (type === 'creditCard') throw new Error('The card has a guide of its own')
-  return type === 'credits' ? <Credits offer={offer} /> : <Payment offer={offer} {...payments[type]} />
+  return type === 'credits' ? <CreditsGuide offer={offer} /> : <PaymentGuide offer={offer} {...paymentGuides[type]} />
 }
 
-function Payment({ offer, copies, imageKey }: { offer: RewardsBalanceMx } & (typeof payments)[keyof typeof payments]) {
+function PaymentGuide({
+  offer,
+  copies,
+  imageKey,
+}: { offer: RewardsBalanceMx } & (typeof paymentGuides)[keyof typeof paymentGuides]) {
   const copy = useCopy(copies)
   const { currency } = useCountry()
   const filled = (text: string) => fillCopy(text, AmountFormatter(offer.balance, currency))
@@ -56,12 +60,12 @@ function Payment({ offer, copies, imageKey }: { offer: RewardsBalanceMx } & (typ
       {[copy.note1, copy.note2, copy.note3].map((note, index) => (
         <StepRow key={note} number={<b>{index + 1}.</b>} title={filled(note)} />
       ))}
-      <CashbackMethod title={filled(copy.demoTitle)} subtitle={filled(copy.demoSubtitle)} />
+      <CashbackPaymentMethod title={filled(copy.demoTitle)} subtitle={filled(copy.demoSubtitle)} />
     </Guide>
   )
 }
 
-function Credits({ offer }: { offer: RewardsBalanceMx }) {
+function CreditsGuide({ offer }: { offer: RewardsBalanceMx }) {
   const copy = useCopy(RedeemRCCopies)
   const { page } = usePage()
   /** The host asks for the amount; when it is done, the page that led here stands there again. */

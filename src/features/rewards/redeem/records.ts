@@ -81,7 +81,7 @@ export class RewardsBalanceMx extends record('RewardsBalanceMx', {
 }) {}
 
 /** What the user has agreed to redeem, as the host hands it from the amount to the redeem itself. */
-export interface Redeem {
+export interface RedeemInput {
   /** "REDEEM_RC" */
   readonly event: string
   /** Where it goes, in words. */
@@ -91,7 +91,7 @@ export interface Redeem {
 
 export class RewardsRedeemEvent
   extends record('RewardsRedeemEvent', { event: string, eventName: string.from('event_name'), amount: number })
-  implements Redeem
+  implements RedeemInput
 {
   get destination() {
     return this.eventName
@@ -100,7 +100,7 @@ export class RewardsRedeemEvent
 
 export class RedeemRequestMx
   extends record('RedeemRequestMx', { redeemOption: nested(RedeemOptionMx).from('redeem_option'), amount: number })
-  implements Redeem
+  implements RedeemInput
 {
   get event() {
     return this.redeemOption.event

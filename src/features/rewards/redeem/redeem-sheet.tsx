@@ -14,23 +14,23 @@ import { useEdition } from '../edition'
 const copies = { generic: RedeemModalCopies, mexican: RedeemModalCopiesMx }
 
 /** Where the user's cashback can go. */
-export interface RedeemTarget {
+export interface RedeemOption {
   /** "REDEEM_RC" */
   readonly code: string
   readonly title: string
-  readonly picture: ReactNode
+  readonly image: ReactNode
   /** There isn't enough cashback for it yet. It can be chosen all the same, and then says how much it takes. */
-  readonly isOutOfReach?: boolean
-  readonly choose: () => unknown
+  readonly isBelowMinimum?: boolean
+  readonly onSelect: () => unknown
 }
 
 /** The reason why nothing can be redeemed is for reports: the user reads the same about each. */
-export type RedeemTargets = 'loading' | { readonly unavailable: string } | readonly RedeemTarget[]
+export type RedeemOptionsState = 'loading' | { readonly unavailable: string } | readonly RedeemOption[]
 
 interface Props {
   readonly open: boolean
   readonly onClose: () => void
-  readonly targets: RedeemTargets
+  readonly options: RedeemOptionsState
   /** Looks over the edge of the sheet, where there is something to choose. */
   readonly imageKey?: string
   /** Of each target's row, by its picture. */
@@ -38,7 +38,7 @@ interface Props {
 }
 
 /** Asks where the cashback shall go, or says that it can't go anywhere now. */
-export function RedeemSheet({ targets, imageKey, size, ...sheet }: Props) {
+export function RedeemSheet({ options: targets, imageKey, size, ...sheet }: Props) {
   const copy = useCopy(copies[useEdition().name])
   const overline = 'title' in copy ? copy.title : undefined
 
@@ -52,7 +52,7 @@ export function RedeemSheet({ targets, imageKey, size, ...sheet }: Props) {
         imageKey="ZELPY-REWARDS-REDEEM-LIMIT"
         {...sheet}
       >
-        <Seen params={{ ERROR_MESSAGE: targets.unavailable }} />
+        <TrackOpening params={{ ERROR_MESSAGE: targets.unavailable }} />
         <p>{copy.disabledBody}</p>
         <SheetButtons>
           <DsButton onPress={sheet.onClose}>{copy.agreed}</DsButton>
@@ -62,23 +62,26 @@ export function RedeemSheet({ targets, imageKey, size, ...sheet }: Props) {
   }
   return (
     <SheetContainer floating overline={overline} title={copy.subtitleEnabled} imageKey={imageKey} {...sheet}>
-      <Seen params={{ OPTIONS: `[${targets.map(({ code }) => code).join(', ')}]` }} />
-      {Array.from(targets.entries(), ([place, { title, picture, isOutOfReach, choose }]) => (
-        <ListItem
-          key={place}
-          size={size}
-          paddingInline="0px"
-          divider={place < targets.length - 1}
-          leading={picture}
-          trailing={<DsIcon name="filledChevronRight" color={isOutOfReach ? 'var(--quietText)' : undefined} />}
-          onPress={() => {
-            sheet.onClose()
-            return choose()
-          }}
-        >
-          <ListItemText color={isOutOfReach ? 'var(--quietText)' : undefined}>{title}</ListItemText>
-        </ListItem>
-      ))}
+      <TrackOpening params={{ OPTIONS: `[${targets.map(({ code }) => code).join(', ')}]` }} />
+      {Array.from(
+        targets.entries(),
+        ([place, { title, image: picture, isBelowMinimum: isOutOfReach, onSelect: choose }]) => (
+          <ListItem
+            key={place}
+            size={size}
+            paddingInline="0px"
+            divider={place < targets.length - 1}
+            leading={picture}
+            trailing={<DsIcon name="filledChevronRight" color={isOutOfReach ? 'var(--quietText)' : undefined} />}
+            onPress={() => {
+              sheet.onClose()
+              return choose()
+            }}
+          >
+            <ListItemText color={isOutOfReach ? 'var(--quietText)' : undefined}>{title}</ListItemText>
+          </ListItem>
+        ),
+      )}
     </SheetContainer>
   )
 }
@@ -87,7 +90,7 @@ export function RedeemSheet({ targets, imageKey, size, ...sheet }: Props) {
  * Whether the sheet still waits for what it offers: it opens with what is so now, such as the balance after a redeem. One that stands open
  * stays as it is while that is read anew.
  */
-export function useWaiting(open: boolean, data: readonly Pick<UseQueryResult, 'isFetching'>[]): boolean {
+export function useIsLoading(open: boolean, data: readonly Pick<UseQueryResult, 'isFetching'>[]): boolean {
   const [stood, setStood] = useState(false)
   const isFetching = data.some(({ isFetching }) => isFetching)
   const stands = open && (stood || !isFetching)
@@ -96,7 +99,7 @@ export function useWaiting(open: boolean, data: readonly Pick<UseQueryResult, 'i
 }
 
 /** Reports each opening of the sheet, once what it says is there. */
-function Seen({ params }: { params: Readonly<Record<string, string>> }) {
+function TrackOpening({ params }: { params: Readonly<Record<string, string>> }) {
   const { page } = usePage()
   const { track } = useEdition()
   const opening = useId()

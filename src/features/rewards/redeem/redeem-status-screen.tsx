@@ -11,36 +11,36 @@ import { RedeemStatusModuleCopiesMx } from '../copies-mx'
 import { useEdition } from '../edition'
 import { rewardsChanged } from '../rewards-changed'
 import { RewardsErrorView } from '../rewards-error-view'
+import { askHostToRedeem } from './ask-host-to-redeem'
 import { destinationOf } from './destinations'
-import { letHostRedeem } from './let-host-redeem'
-import { type Redeem, RedeemRequestMx, RewardsRedeemEvent } from './records'
-import { type RedeemEnd, redeem } from './redeem'
-import { RedeemResult } from './redeem-result'
+import { type RedeemInput, RedeemRequestMx, RewardsRedeemEvent } from './records'
+import { type RedeemResult, redeem } from './redeem'
+import { RedeemResultView } from './redeem-result-view'
 
 const copies = { generic: RedeemStatusModuleCopies, mexican: RedeemStatusModuleCopiesMx }
 
 export default function RedeemStatusScreen() {
-  const askForRetry = useRetry()
+  const askForRetry = useRequestRetry()
   const isMexican = useEdition().name === 'mexican'
   return (
-    <ArgumentsGate of={isMexican ? RedeemRequestMx : RewardsRedeemEvent} retry={askForRetry}>
+    <ArgumentsGate schema={isMexican ? RedeemRequestMx : RewardsRedeemEvent} onRetry={askForRetry}>
       {wish => <RedeemStatus wish={wish} />}
     </ArgumentsGate>
   )
 }
 
 /** Only the host can begin anew: it opens the page again. */
-function useRetry() {
+function useRequestRetry() {
   const { page } = usePage()
-  return () => letHostRedeem(page, 'retry')
+  return () => askHostToRedeem(page, 'retry')
 }
 
 /** Redeems as soon as it is opened, and shows what came of it. */
-function RedeemStatus({ wish }: { wish: Redeem }) {
-  const askForRetry = useRetry()
+function RedeemStatus({ wish }: { wish: RedeemInput }) {
+  const askForRetry = useRequestRetry()
   const edition = useEdition()
   const copy = useCopy(copies[edition.name])
-  const mutation = useMutationOnOpen<RedeemEnd>(
+  const mutation = useMutationOnOpen<RedeemResult>(
     mutation => {
       mutation.setPendingData({ state: 'pending' })
       return persistedMutations.runOnce(mutation, { kind: 'redeem', input: [wish.event, wish.amount] }, () =>
@@ -64,7 +64,7 @@ function RedeemStatus({ wish }: { wish: Redeem }) {
       loading={<LoaderView title={copy.loadingTitle} subtitle={`${subtitle} ${wish.destination}`} />}
       failed={failure => <RewardsErrorView mutation={failure} retry={askForRetry} />}
     >
-      {end => <RedeemResult texts={copy} wish={wish} end={end} />}
+      {end => <RedeemResultView texts={copy} input={wish} result={end} />}
     </MutationView>
   )
 }

@@ -2,16 +2,20 @@ import { RealtimeRequest } from '../../../host-bridge/host-calls'
 import type { Mutation } from '../../../screen-kit/mutations/mutation'
 import { waitForConfirmation } from '../../../screen-kit/mutations/wait-for-confirmation'
 import type { Edition } from '../edition'
-import { type Redeem, RedeemRealtimeMessage } from './records'
+import { type RedeemInput, RedeemRealtimeMessage } from './records'
 import { redeemRequest } from './requests'
 
-export interface RedeemEnd {
+export interface RedeemResult {
   readonly state: 'pending' | 'approved' | 'rejected'
   readonly newBalance?: number
 }
 
 /** Redeems cashback, and waits for a while for the word on how that has ended. */
-export async function redeem(mutation: Mutation<RedeemEnd>, edition: Edition, wish: Redeem): Promise<RedeemEnd> {
+export async function redeem(
+  mutation: Mutation<RedeemResult>,
+  edition: Edition,
+  wish: RedeemInput,
+): Promise<RedeemResult> {
   const { firebaseKey } = await mutation.send(redeemRequest(edition, wish))
   const topic = new RealtimeRequest({ channelName: 'rewardsRedeem', path: firebaseKey })
   const word = await waitForConfirmation(topic, RedeemRealtimeMessage, mutation, {

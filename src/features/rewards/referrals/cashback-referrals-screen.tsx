@@ -1,5 +1,5 @@
-import { ConfigurationGate, renewCashbackConfiguration } from '../cashback-configuration'
-import { ClassicHome } from './classic-home'
+import { ConfigurationGate, refetchCashbackConfiguration } from '../cashback-configuration'
+import { ClassicReferralsHome } from './classic-referrals-home'
 import { ReferralsHome } from './referrals-home'
 
 /** The referrals outside Mexico, in their two designs. */
@@ -13,14 +13,14 @@ export default function CashbackReferralsScreen() {
             switches={{
               enabled: config.referralsEnable,
               canEditCode: config.editReferralCodeEnabled,
-              hasCards: config.templatesShareEnabled,
+              canShareCards: config.templatesShareEnabled,
               showsFriends: config.referralsFriendsEnable,
               termsPath,
-              reload: renewCashbackConfiguration,
+              refetch: refetchCashbackConfiguration,
             }}
           />
         ) : (
-          <ClassicHome showsFriends={config.referralsFriendsEnable} termsPath={termsPath} />
+          <ClassicReferralsHome showsFriends={config.referralsFriendsEnable} termsPath={termsPath} />
         )
       }}
     </ConfigurationGate>

@@ -8,15 +8,15 @@ import { usePage } from '../../../screen-kit/navigation/use-page'
 import { Screen } from '../../../screen-kit/screen/screen'
 import { ReferralsComponentModuleCopies } from '../copies'
 import { ReferralsComponentModuleCopiesMx } from '../copies-mx'
-import { useEdition, useViewedInMexico } from '../edition'
+import { useEdition, useTrackViewInMexico } from '../edition'
 import { useMutationWithLoading } from '../use-mutation-with-loading'
-import { endCodeEntry } from './end-code-entry'
-import { redeemCode } from './requests'
+import { finishCodeEntry } from './finish-code-entry'
+import { registerReferralCode } from './requests'
 
 const copies = { generic: ReferralsComponentModuleCopies, mexican: ReferralsComponentModuleCopiesMx }
-const mostRefusals = 3
+const maxRejections = 3
 /** The answer on a code got lost, maybe on an earlier page: who says now that there is none would deny it. */
-let mayBeTaken = false
+let mayBeRegistered = false
 
 /** The user enters the code of whoever has invited them. The host hears how it ends, and goes on. */
 export default function CodeEntryScreen() {
@@ -27,9 +27,9 @@ export default function CodeEntryScreen() {
   const [error, setError] = useState<string>()
   const [canValidate, setCanValidate] = useState(false)
   const tries = page.getOrCreate('tries', () => ({ made: 0, refused: 0 }))
-  const isLocked = tries.refused >= mostRefusals
-  useViewedInMexico('ZELP_REWARDS_REFERRAL_INVITATION_SCREEN_VIEWED')
-  const redeem = useMutationWithLoading((mutation, code: string) => mutation.send(redeemCode(edition, code)))
+  const isLocked = tries.refused >= maxRejections
+  useTrackViewInMexico('ZELP_REWARDS_REFERRAL_INVITATION_SCREEN_VIEWED')
+  const redeem = useMutationWithLoading((mutation, code: string) => mutation.send(registerReferralCode(edition, code)))
 
   const edit = (text: string) => {
     setText(text)
@@ -44,8 +44,8 @@ export default function CodeEntryScreen() {
     })
     if (state === 'rejected') tries.refused++
     else setCanValidate(true)
-    mayBeTaken ||= state === 'unknown'
-    setError(customFailureMessage(result, tries.refused >= mostRefusals ? copy.invalidByRetries : copy.invalidCode))
+    mayBeRegistered ||= state === 'unknown'
+    setError(customFailureMessage(result, tries.refused >= maxRejections ? copy.invalidByRetries : copy.invalidCode))
   }
   const validate = async () => {
     tries.made++
@@ -53,9 +53,9 @@ export default function CodeEntryScreen() {
     edition.track('ZELP_REWARDS_REFERRAL_VALIDATION_SUBMITTED')
     const result = await redeem.mutate(text.trim().toLowerCase())
     if (result.state !== 'succeeded') return fail(result)
-    mayBeTaken = false
+    mayBeRegistered = false
     edition.track('ZELP_REWARDS_REFERRAL_VALID_CODE_SUBMITTED')
-    endCodeEntry(page, 'goodCode')
+    finishCodeEntry(page, 'goodCode')
   }
 
   return (
@@ -69,7 +69,10 @@ export default function CodeEntryScreen() {
           <DsButton disabled={!canValidate} onPress={validate}>
             {copy.validate}
           </DsButton>
-          <DsButton variant="label" onPress={() => endCodeEntry(page, mayBeTaken ? 'cancel' : 'noReferralCode')}>
+          <DsButton
+            variant="label"
+            onPress={() => finishCodeEntry(page, mayBeRegistered ? 'cancel' : 'noReferralCode')}
+          >
             {copy.noCode}
           </DsButton>
         </>

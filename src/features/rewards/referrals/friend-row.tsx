@@ -54,11 +54,11 @@ export const FriendsSkeleton = ({ count = 1, flush }: { count?: number; flush?: 
   </SkeletonList>
 )
 
-export function FriendsFailure({ texts, retry }: { texts: FriendsTexts; retry: Press }) {
-  return <InlineErrorMessage texts={useFriendsFailure(texts)} retry={retry} />
+export function FriendsError({ texts, retry }: { texts: FriendsTexts; retry: Press }) {
+  return <InlineErrorMessage texts={useFriendsErrorTexts(texts)} retry={retry} />
 }
 
-export const useFriendsFailure = ({ errorTitle, errorText }: FriendsTexts) => ({
+export const useFriendsErrorTexts = ({ errorTitle, errorText }: FriendsTexts) => ({
   title: errorTitle,
   subtitle: errorText,
   retry: useCopy(PageErrorCopies).errorRetry,

@@ -6,20 +6,20 @@ import { ListItem, ListItemText } from '../../../design-system/list-item/list-it
 import { AsyncView } from '../../../screen-kit/async-view'
 import { usePage } from '../../../screen-kit/navigation/use-page'
 import { retryFailedQueries } from '../../../screen-kit/use-backend-query'
-import { FriendRow, FriendsFailure, FriendsSkeleton } from './friend-row'
+import { FriendRow, FriendsError, FriendsSkeleton } from './friend-row'
 import styles from './friends-preview.module.css'
 import type { ReferralsPage } from './records'
 import { type FriendsTexts, type PreviewTexts, useReferralsEdition } from './referrals-edition'
 
 interface Props {
-  readonly of: UseQueryResult<ReferralsPage>
+  readonly query: UseQueryResult<ReferralsPage>
   readonly texts: FriendsTexts & PreviewTexts
   /** Between the heading and the friends. */
   readonly children?: ReactNode
 }
 
 /** The latest friends who registered the user's code, and the way to all others. */
-export function FriendsPreview({ of, texts, children }: Props) {
+export function FriendsPreview({ query: of, texts, children }: Props) {
   const { page } = usePage()
   const { friendsPage } = useReferralsEdition()
   return (
@@ -31,7 +31,7 @@ export function FriendsPreview({ of, texts, children }: Props) {
         <AsyncView
           query={of}
           loading={<FriendsSkeleton count={3} />}
-          renderError={() => <FriendsFailure texts={texts} retry={() => retryFailedQueries(page)} />}
+          renderError={() => <FriendsError texts={texts} retry={() => retryFailedQueries(page)} />}
         >
           {({ content, last }) =>
             content.length > 0 ? (

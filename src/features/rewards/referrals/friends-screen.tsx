@@ -4,7 +4,7 @@ import { Screen } from '../../../screen-kit/screen/screen'
 import { usePaginatedQuery } from '../../../screen-kit/use-paginated-query'
 import { useEdition } from '../edition'
 import { EmptyList } from '../empty-list'
-import { FriendRow, FriendsSkeleton, useFriendsFailure } from './friend-row'
+import { FriendRow, FriendsSkeleton, useFriendsErrorTexts } from './friend-row'
 import { InviteButton } from './invite-button'
 import { useReferralsEdition } from './referrals-edition'
 import { friends } from './requests'
@@ -15,7 +15,7 @@ export default function FriendsScreen() {
   const edition = useReferralsEdition()
   const texts = edition.useFriendsTexts()
   const pages = usePaginatedQuery(friends(useEdition(), edition.friendsPerPage))
-  const failure = useFriendsFailure(texts)
+  const failure = useFriendsErrorTexts(texts)
   useTrackView(edition.friendsViewed)
 
   return (

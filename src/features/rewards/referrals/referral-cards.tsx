@@ -68,7 +68,7 @@ const Card = ({ card, code }: { card: RewardsInfoItemModel; code: string }) => (
   <div className={styles.frame}>
     <div data-card className={styles.card}>
       <RemoteAssetImage assetKey={card.imageId} backdrop fit="cover" />
-      <h3 data-place={useReferralsEdition().titleOnCards}>{card.title}</h3>
+      <h3 data-place={useReferralsEdition().cardTitleAlign}>{card.title}</h3>
       <p>
         <TaggedRichText text={card.description} />
       </p>

@@ -15,7 +15,7 @@ import {
   ReferralsFriendsCopies,
   ReferralsModuleCopiesMx,
 } from '../copies-mx'
-import { type InEachEdition, useEdition } from '../edition'
+import { type PerEdition, useEdition } from '../edition'
 import { fillCopy } from '../fill-copy'
 
 /** What the referrals of an edition have of their own, beside what holds for all its rewards. */
@@ -26,7 +26,7 @@ export interface ReferralsEdition {
   readonly friendsPerPage: number
   readonly friendColor?: string
   /** On the cards for friends; by default, it is centred, however long. */
-  readonly titleOnCards?: 'at the start'
+  readonly cardTitleAlign?: 'at the start'
   readonly editCodeCopies: typeof ReferralsEditCodeCopies | typeof ReferralsEditCodeCopiesMx
   readonly homeCopies: typeof ReferralsModuleCopies | typeof ReferralsModuleCopiesMx
   /** What the home says beside that. */
@@ -65,7 +65,7 @@ export interface TermsTexts {
   readonly link: string
 }
 
-const editions: InEachEdition<ReferralsEdition> = {
+const editions: PerEdition<ReferralsEdition> = {
   generic: {
     friendsViewed: 'ZELP_REWARDS_REFERRAL_MY_FRIENDS_VIEWED',
     friendsPage: 'cashback/referrals/friends',
@@ -110,7 +110,7 @@ const editions: InEachEdition<ReferralsEdition> = {
     friendsPage: 'rewards_mx/referrals/friends',
     friendsPerPage: 20,
     friendColor: 'var(--fixedBrand)',
-    titleOnCards: 'at the start',
+    cardTitleAlign: 'at the start',
     editCodeCopies: ReferralsEditCodeCopiesMx,
     homeCopies: ReferralsModuleCopiesMx,
     useShareCode() {

@@ -15,23 +15,23 @@ import { TermsLink } from './terms-link'
 import { TotalRow } from './total-row'
 
 /** What the host has switched on, in either edition. */
-export interface ReferralSwitches {
+export interface ReferralFeatures {
   readonly enabled: boolean
   readonly canEditCode: boolean
-  readonly hasCards: boolean
+  readonly canShareCards: boolean
   readonly showsFriends: boolean
   /** Without it, there is no link to the terms. */
   readonly termsPath: string | undefined
   /** Asks the host anew. */
-  readonly reload: Press
+  readonly refetch: Press
 }
 
-export function ReferralsHome({ switches }: { switches: ReferralSwitches }) {
-  if (!switches.enabled) return <RewardsErrorView retry={switches.reload} />
+export function ReferralsHome({ switches }: { switches: ReferralFeatures }) {
+  if (!switches.enabled) return <RewardsErrorView retry={switches.refetch} />
   return <Content {...switches} />
 }
 
-function Content({ canEditCode, hasCards, showsFriends, termsPath }: ReferralSwitches) {
+function Content({ canEditCode, canShareCards: hasCards, showsFriends, termsPath }: ReferralFeatures) {
   const loaded = useBackendQuery(homeReferrals(useEdition()))
   const edition = useReferralsEdition()
   const { title } = useCopy(edition.homeCopies)
@@ -41,11 +41,11 @@ function Content({ canEditCode, hasCards, showsFriends, termsPath }: ReferralSwi
     <RewardsView query={loaded}>
       {({ code, totalPoints }) => (
         <Screen title={title}>
-          <Viewed />
+          <TrackView />
           <ShareCard code={code} canEdit={canEditCode} />
           {hasCards && <ReferralCards code={code} />}
           {showsFriends && (
-            <FriendsPreview of={loaded} texts={texts.friends}>
+            <FriendsPreview query={loaded} texts={texts.friends}>
               <TotalRow label={texts.total} total={totalPoints} />
             </FriendsPreview>
           )}
@@ -56,7 +56,7 @@ function Content({ canEditCode, hasCards, showsFriends, termsPath }: ReferralSwi
   )
 }
 
-function Viewed() {
+function TrackView() {
   useTrackView(useReferralsEdition().homeViewed)
   return null
 }

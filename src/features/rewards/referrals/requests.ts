@@ -28,7 +28,7 @@ export const friends = (edition: Edition, perPage: number) =>
     fetch: page => send(referrals(edition, perPage, page)),
   })
 
-export const changeCode = (edition: Edition, code: string) =>
+export const changeReferralCode = (edition: Edition, code: string) =>
   rewardsRequest(edition, 'referrals', undefined, {
     version: 2,
     method: 'put',
@@ -36,7 +36,7 @@ export const changeCode = (edition: Edition, code: string) =>
   })
 
 /** Registers the code of whoever has invited the user. */
-export const redeemCode = (edition: Edition, code: string) =>
+export const registerReferralCode = (edition: Edition, code: string) =>
   rewardsRequest(edition, url`refer/asociate/${code}/CREDIT_CARD`, ReferralCodeRecord, {
     method: 'put',
   })

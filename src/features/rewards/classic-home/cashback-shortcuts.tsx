@@ -13,13 +13,13 @@ import { profileOf } from '../country-profile'
 import { generic } from '../edition'
 import type { CashbackBalance } from '../records'
 import { goToRedeem } from '../redeem/go-to-redeem'
-import { optionPicture } from '../redeem/option-picture'
+import { optionImage } from '../redeem/option-image'
 import { redeemOptions, redeemValidation } from '../redeem/requests'
 import { referrals } from '../referrals/requests'
 import styles from './cashback-home-header.module.css'
 
 /** Stands out from the page's own violet. */
-const tile = {
+const cardColors = {
   backgroundColor: '#d0d2f5',
   disabledBackgroundColor: '#a8aceb',
   disabledTextColor: 'var(--inkStandard)',
@@ -59,11 +59,11 @@ export function CashbackShortcuts({ config, balance }: Props) {
             ?.filter(({ state }) => state !== 'OFF')
             .map(option => (
               <ActionCard
-                {...tile}
+                {...cardColors}
                 key={option.reference}
                 size={size}
                 caption={option.reference === 'REDEEM_WALLET' ? copy.redeemTitleTransfer : copy.redeemTitleRedeem}
-                {...optionPicture(option.icon)}
+                {...optionImage(option.icon)}
                 disabled={option.state === 'DISABLED' || balance.amount <= 0}
                 onPress={least && (() => goToRedeem(option, balance, least))}
               >
@@ -73,7 +73,7 @@ export function CashbackShortcuts({ config, balance }: Props) {
         </div>
         {code && (
           <ActionCard
-            {...tile}
+            {...cardColors}
             size="horizontal"
             caption={copy.referralsCheck}
             icon="filledZelto"
@@ -102,7 +102,7 @@ function CodeCard({ code, isCompact }: { code: string; isCompact: boolean }) {
     return shared
   }
   return (
-    <ActionCard {...tile} size={isCompact ? 'compact' : 'big'} padding={16} onPress={shareCode}>
+    <ActionCard {...cardColors} size={isCompact ? 'compact' : 'big'} padding={16} onPress={shareCode}>
       {!isCompact && <span>{copy.referralsMessage}</span>}
       <span>{copy.referralsTitle}</span>
       <strong className={styles.code}>{code}</strong>

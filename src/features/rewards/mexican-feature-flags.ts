@@ -19,9 +19,9 @@ export class RewardsFeatureFlags extends record('RewardsFeatureFlags', {
   copiesVersion: string.from('copies_version').default('1.0.0'),
 }) {}
 
-const allOff = new RewardsFeatureFlags({})
+const allDisabled = new RewardsFeatureFlags({})
 
-const switches = {
+const featureFlagsQuery = {
   queryKey: ['Mexican rewards switches'],
   queryFn: async () => {
     try {
@@ -34,11 +34,12 @@ const switches = {
 }
 
 /** Asked for once. Without an answer everything is off, until the next page asks again. */
-export const loadMexicanSwitches = (): Promise<RewardsFeatureFlags> =>
-  sharedQueryClient.fetchQuery(switches).catch(() => allOff)
+export const loadMexicanFeatureFlags = (): Promise<RewardsFeatureFlags> =>
+  sharedQueryClient.fetchQuery(featureFlagsQuery).catch(() => allDisabled)
 
 /** Asks again while a page shows what the last answer allows. */
-export const renewMexicanSwitches = () => sharedQueryClient.fetchQuery({ ...switches, staleTime: 0 })
+export const refetchMexicanFeatureFlags = () => sharedQueryClient.fetchQuery({ ...featureFlagsQuery, staleTime: 0 })
 
 /** They are there before any Mexican page shows its screen. */
-export const useMexicanSwitches = () => useQuery({ ...switches, enabled: false }, sharedQueryClient).data ?? allOff
+export const useMexicanFeatureFlags = () =>
+  useQuery({ ...featureFlagsQuery, enabled: false }, sharedQueryClient).data ?? allDisabled

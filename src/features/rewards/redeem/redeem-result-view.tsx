@@ -2,13 +2,13 @@ import { englishDay } from '../../../design-system/dates/date-digits'
 import { AmountFormatter } from '../../../design-system/money/amount-formatter'
 import { TransactionResultView } from '../../../design-system/result/transaction-result-view'
 import { usePage } from '../../../screen-kit/navigation/use-page'
-import { useViewedInMexico } from '../edition'
-import type { Redeem } from './records'
-import type { RedeemEnd } from './redeem'
+import { useTrackViewInMexico } from '../edition'
+import type { RedeemInput } from './records'
+import type { RedeemResult } from './redeem'
 
 interface Props {
-  readonly wish: Redeem
-  readonly end: RedeemEnd
+  readonly input: RedeemInput
+  readonly result: RedeemResult
   readonly texts: {
     readonly statusSubtitle: string
     readonly statusPendingNotification: string
@@ -25,9 +25,9 @@ interface Props {
 }
 
 /** What became of a redeem. */
-export function RedeemResult({ wish, end: { state, newBalance }, texts }: Props) {
+export function RedeemResultView({ input: wish, result: { state, newBalance }, texts }: Props) {
   const { page, exit, country } = usePage()
-  useViewedInMexico('ZELP_REWARDS_REDEEM_CONFIRMATION_SCREEN_VIEWED', { STATUS: state })
+  useTrackViewInMexico('ZELP_REWARDS_REDEEM_CONFIRMATION_SCREEN_VIEWED', { STATUS: state })
 
   const day = page.openedAt
   const money = (amount: number) => AmountFormatter(amount, country.currency)

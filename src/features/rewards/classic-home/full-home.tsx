@@ -16,14 +16,14 @@ import { CashbackHomeHeader } from './cashback-home-header'
 import styles from './full-home.module.css'
 import { MovementsHeader } from './movements-header'
 import { SlidingPanel } from './sliding-panel'
-import { useRestingPlace } from './use-resting-place'
+import { useCollapsedOffset } from './use-collapsed-offset'
 
 /** The cashback, and below it a panel of movements that can be pulled up over it. */
 export function FullHome({ config, balance }: { config: CashbackRemoteConfig; balance: CashbackBalance }) {
   const copy = useCopy(CashbackHomeModuleCopies)
   const { page } = usePage()
   const [expanded, setExpanded] = useState(false)
-  const { home, header, rest } = useRestingPlace()
+  const { home, header, rest } = useCollapsedOffset()
   const { field, search, clear } = useSearch()
   const pages = usePaginatedQuery(movements(generic, { search }))
   const scrolled = useEndReached<HTMLDivElement>(pages.onEndReached)
@@ -53,7 +53,7 @@ export function FullHome({ config, balance }: { config: CashbackRemoteConfig; ba
       <SlidingPanel
         expanded={expanded}
         onExpand={expand}
-        rest={rest}
+        collapsedOffset={rest}
         scroller={scrolled.ref}
         onScroll={scrolled.onScroll}
         header={
@@ -61,9 +61,9 @@ export function FullHome({ config, balance }: { config: CashbackRemoteConfig; ba
         }
       >
         <MovementList
-          pages={pages}
+          query={pages}
           isSearch={search.text !== ''}
-          isPlain={({ movementType }) => movementType === 'wBonus'}
+          hidesStatus={({ movementType }) => movementType === 'wBonus'}
           onOpen={() => void track('ZELP_REWARDS_TRX_DETAIL_VIEWED')}
           texts={{
             emptyTitle: copy.wallEmptyTitle,

@@ -1,11 +1,11 @@
 import { useLayoutEffect, useRef, useState } from 'react'
-import { leastHeight } from './sliding-panel'
+import { minVisibleHeight } from './sliding-panel'
 
 /** Between the header's end and the panel. */
 const gap = 20
 
 /** How far from the top the panel rests: below the header, as long as enough of it is seen. */
-export function useRestingPlace() {
+export function useCollapsedOffset() {
   const home = useRef<HTMLDivElement>(null)
   const header = useRef<HTMLDivElement>(null)
   const [rest, setRest] = useState<number>()
@@ -13,7 +13,7 @@ export function useRestingPlace() {
   useLayoutEffect(() => {
     const measure = () => {
       if (!home.current || !header.current) return
-      setRest(Math.min(header.current.offsetHeight + gap, home.current.offsetHeight - leastHeight))
+      setRest(Math.min(header.current.offsetHeight + gap, home.current.offsetHeight - minVisibleHeight))
     }
     measure()
     const sizes = new ResizeObserver(measure)

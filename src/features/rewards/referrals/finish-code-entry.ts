@@ -3,5 +3,5 @@ import type { Page } from '../../../screen-kit/navigation/page'
 import { ReferralCodeResult } from './records'
 
 /** Tells the host how the entry of a code has ended; it goes on from there. */
-export const endCodeEntry = (page: Page, statusCode: ReferralCodeResult['statusCode']) =>
+export const finishCodeEntry = (page: Page, statusCode: ReferralCodeResult['statusCode']) =>
   finishFlow(page, 'sendRedeemResult', new ReferralCodeResult({ statusCode }))

@@ -1,6 +1,6 @@
 import { type ReactNode, type RefObject, useEffect, useEffectEvent, useLayoutEffect, useRef } from 'react'
 import { flushSync } from 'react-dom'
-import { followPulls } from './follow-pulls'
+import { observeDrag } from './observe-drag'
 import styles from './sliding-panel.module.css'
 
 interface Props {
@@ -8,7 +8,7 @@ interface Props {
   readonly expanded: boolean
   readonly onExpand: (expanded: boolean) => void
   /** Pixels above it while it rests. Until that is known, it waits at the bottom. */
-  readonly rest: number | undefined
+  readonly collapsedOffset: number | undefined
   readonly scroller: RefObject<HTMLDivElement | null>
   readonly onScroll: () => void
   /** Stays above what scrolls. */
@@ -20,7 +20,15 @@ interface Props {
  * A panel that a thumb pulls up over the page. One pull goes on from the panel into its content and back: what counts is how far
  * the finger is from where the open panel's content begins, above it the content is scrolled, below it the panel hangs down.
  */
-export function SlidingPanel({ expanded, onExpand, rest, scroller, onScroll, header, children }: Props) {
+export function SlidingPanel({
+  expanded,
+  onExpand,
+  collapsedOffset: rest,
+  scroller,
+  onScroll,
+  header,
+  children,
+}: Props) {
   const panel = useRef<HTMLDivElement>(null)
   const held = useRef(false)
   const target = expanded ? 0 : rest
@@ -32,7 +40,7 @@ export function SlidingPanel({ expanded, onExpand, rest, scroller, onScroll, hea
 
   const place = useEffectEvent((distance: number) => {
     if (!panel.current || !scroller.current) return
-    const lowest = panel.current.offsetHeight - leastHeight
+    const lowest = panel.current.offsetHeight - minVisibleHeight
     const offset = Math.min(Math.max(distance, 0), lowest)
     panel.current.style.transform = `translateY(${offset}px)`
     scroller.current.scrollTop = Math.max(-distance, 0)
@@ -58,16 +66,16 @@ export function SlidingPanel({ expanded, onExpand, rest, scroller, onScroll, hea
   useEffect(() => {
     const element = panel.current
     if (!element) return
-    return followPulls(element, {
+    return observeDrag(element, {
       // As it is at this moment, also on its way.
-      distance: () => offsetOf(element) || -(scroller.current?.scrollTop ?? 0),
-      hold() {
+      getPosition: () => offsetOf(element) || -(scroller.current?.scrollTop ?? 0),
+      onStart() {
         held.current = true
         element.style.transform = `translateY(${offsetOf(element)}px)`
         element.dataset.pulled = ''
       },
-      place,
-      release,
+      onMove: place,
+      onEnd: release,
     })
   }, [scroller])
   useEffect(() => {
@@ -91,4 +99,4 @@ export function SlidingPanel({ expanded, onExpand, rest, scroller, onScroll, hea
 const offsetOf = (panel: HTMLElement) => Math.round(new DOMMatrix(getComputedStyle(panel).transform).f)
 
 /** Of the panel, however low it hangs. */
-export const leastHeight = 152
+export const minVisibleHeight = 152

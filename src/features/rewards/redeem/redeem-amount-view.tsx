@@ -6,8 +6,8 @@ import { parseAmount } from '../../../design-system/money/parse-amount'
 import { ValueRow } from '../../../design-system/value-row/value-row'
 import { usePage } from '../../../screen-kit/navigation/use-page'
 import { OpenAmountScreen } from '../../../screen-kit/open-amount-screen'
-import { letHostRedeem } from './let-host-redeem'
-import styles from './redeem-amount.module.css'
+import { askHostToRedeem } from './ask-host-to-redeem'
+import styles from './redeem-amount-view.module.css'
 
 interface Props {
   readonly title: string
@@ -24,23 +24,23 @@ interface Props {
   readonly minimum: number
   readonly rangeError: string
   /** Values above those of the cashback. */
-  readonly before?: ReactNode
+  readonly detailsBefore?: ReactNode
   /** Values below them, for the amount that is typed. */
-  readonly after?: (amount: number) => ReactNode
+  readonly renderDetailsAfter?: (amount: number) => ReactNode
   /** What the host needs to go on with the redeem. */
-  readonly request: (amount: number) => object
+  readonly createRequest: (amount: number) => object
   readonly onConfirm?: () => void
 }
 
 /** Asks how much of the cashback is redeemed, at first all of it. The host then takes over. */
-export function RedeemAmount({
+export function RedeemAmountView({
   texts,
   offer,
   minimum,
   rangeError,
-  before,
-  after,
-  request,
+  detailsBefore: before,
+  renderDetailsAfter: after,
+  createRequest: request,
   onConfirm,
   ...screen
 }: Props) {
@@ -61,7 +61,7 @@ export function RedeemAmount({
     // Another amount is another wish; the same, typed once more, isn't.
     if (latest.current?.amount !== amount || latest.current.isOver) {
       onConfirm?.()
-      const end = letHostRedeem(page, 'confirmTransaction', request(amount))
+      const end = askHostToRedeem(page, 'confirmTransaction', request(amount))
       const wish = { amount, end, isOver: false }
       latest.current = wish
       end.then(() => {

@@ -1,14 +1,14 @@
-interface Pulled {
+interface DragHandlers {
   /** Pixels from the place where a pull that isn't ours would begin: above zero, all pulls are ours; at zero, those that go down. */
-  distance(): number
-  hold(): void
-  place(distance: number): void
+  getPosition(): number
+  onStart(): void
+  onMove(distance: number): void
   /** `speed` is in pixels a millisecond, downwards. */
-  release(distance: number, speed: number): void
+  onEnd(distance: number, speed: number): void
 }
 
 /** Tells how a finger, or a mouse, pulls an element up and down. What goes sideways belongs to its content. */
-export function followPulls(element: HTMLElement, pulled: Pulled) {
+export function observeDrag(element: HTMLElement, pulled: DragHandlers) {
   let pull: { x: number; y: number; time: number; distance?: number; speed: number; scrolled?: boolean } | undefined
 
   const begin = (x: number, y: number, time: number) => {
@@ -21,16 +21,16 @@ export function followPulls(element: HTMLElement, pulled: Pulled) {
     if (pull.distance !== undefined) {
       pull.distance += down
       pull.speed = (pull.speed + down / Math.max(time - pull.time, 1)) / 2
-      pulled.place(pull.distance)
+      pulled.onMove(pull.distance)
     } else if (Math.abs(x - pull.x) > Math.abs(down)) {
       pull = undefined
       return false
     } else if (down !== 0) {
-      const distance = pulled.distance()
+      const distance = pulled.getPosition()
       // From here on: a finger has gone some way before the browser calls it a movement.
       if (distance > 0 || (distance === 0 && down > 0)) {
         pull.distance = distance
-        pulled.hold()
+        pulled.onStart()
       } else pull.scrolled = true
     }
     pull.x = x
@@ -45,7 +45,7 @@ export function followPulls(element: HTMLElement, pulled: Pulled) {
     if (ended?.distance === undefined) return false
     // A flick that has first scrolled the content isn't meant for the element.
     const isFlick = time - ended.time < 80 && !ended.scrolled
-    pulled.release(ended.distance, isFlick ? ended.speed : 0)
+    pulled.onEnd(ended.distance, isFlick ? ended.speed : 0)
     return true
   }
 

@@ -15,7 +15,7 @@ import { copyToClipboard, share } from '../../../screen-kit/share'
 import { useBackendQuery } from '../../../screen-kit/use-backend-query'
 import { ReferralCodeActionCopies, ReferralsHomeModuleCopies } from '../copies'
 import { generic } from '../edition'
-import styles from './classic-home.module.css'
+import styles from './classic-referrals-home.module.css'
 import { FriendsPreview } from './friends-preview'
 import { InviteButton } from './invite-button'
 import type { ReferralsPage } from './records'
@@ -30,7 +30,7 @@ interface Props {
 }
 
 /** The earlier home of the referrals. Each of its parts stands by itself when another can't be loaded. */
-export function ClassicHome({ showsFriends, termsPath }: Props) {
+export function ClassicReferralsHome({ showsFriends, termsPath }: Props) {
   const copy = useCopy(ReferralsHomeModuleCopies)
   const { page } = usePage()
   const total = useBackendQuery(homeReferrals(generic))
@@ -72,7 +72,7 @@ function Friends({ of }: { of: UseQueryResult<ReferralsPage> }) {
   const copy = useCopy(ReferralsHomeModuleCopies)
   return (
     <FriendsPreview
-      of={of}
+      query={of}
       texts={{
         title: copy.referralsTitle,
         subtitle: copy.referralsSubtitle,

@@ -7,7 +7,7 @@ import type { Page } from '../../../screen-kit/navigation/page'
  * Words on which the host opens the page that redeems: said twice, they redeem twice. The host may answer at once and still take
  * its time to open that page. So while a press waits for this, further taps are dropped for longer than elsewhere.
  */
-export function letHostRedeem(page: Page, message: 'confirmTransaction' | 'retry', params?: object) {
+export function askHostToRedeem(page: Page, message: 'confirmTransaction' | 'retry', params?: object) {
   if (message === 'confirmTransaction') persistedMutations.forget('redeem')
   page.closesWhenOpened = page.options.routeName.replace(/[^/]+$/, '')
   // A host that is busy hasn't heard it yet.

@@ -13,7 +13,7 @@ import { useCountry } from '../../../screen-kit/navigation/use-page'
 import type { CashbackRemoteConfig } from '../cashback-configuration'
 import { CashbackHomeModuleCopies } from '../copies'
 import { profileOf } from '../country-profile'
-import { type CashbackLimits, limitByAmount } from '../home/cashback-limit'
+import { type CashbackLimits, limitStatusByAmount } from '../home/cashback-limit'
 import { useAccumulatedCashback } from '../home/use-accumulated-cashback'
 import type { CashbackBalance } from '../records'
 import styles from './cashback-home-header.module.css'
@@ -31,7 +31,7 @@ export function CashbackHomeHeader({ config, balance, onBack }: Props) {
   const country = useCountry()
   const { hasDiscountBanner } = profileOf(country)
   const accumulated = useAccumulatedCashback().data
-  const limit = accumulated && limitByAmount(accumulated.amount, config)
+  const limit = accumulated && limitStatusByAmount(accumulated.amount, config)
   const money = (amount: number) => AmountFormatter(amount, country.currency)
   const explain = usePress(() => refetchOnReturn(sendToHost('showAccumulatedInfo')))
 
