@@ -7,16 +7,20 @@ import { RewardsView } from './rewards-view'
 
 interface Props<R extends Schema> {
   readonly schema: R
-  /** By default, the host is asked anew. */
+  /** Default: requests the arguments again. */
   readonly onRetry?: Press
-  readonly children: (given: InferOutput<R>) => ReactNode
+  readonly children: (args: InferOutput<R>) => ReactNode
 }
 
-/** What the host hands over to a page that it has opened: `<ArgumentsGate of={RewardsBalanceMx}>{given => …}</ArgumentsGate>` */
-export function ArgumentsGate<R extends Schema>({ schema: of, onRetry: retry, children }: Props<R>) {
-  const given = useQuery({ queryKey: ['arguments'], queryFn: () => askHost('getArguments', of) })
+/**
+ * Requests the arguments with which the host has opened the page, and passes them to its children:
+ *
+ *     <ArgumentsGate schema={RewardsBalanceMx}>{args => <Content args={args} />}</ArgumentsGate>
+ */
+export function ArgumentsGate<R extends Schema>({ schema, onRetry, children }: Props<R>) {
+  const query = useQuery({ queryKey: ['arguments'], queryFn: () => askHost('getArguments', schema) })
   return (
-    <RewardsView query={given} onRetry={retry}>
+    <RewardsView query={query} onRetry={onRetry}>
       {children}
     </RewardsView>
   )

@@ -5,7 +5,7 @@ import { boolean, integer, record, string } from '../../records'
 import { sharedQueryClient } from '../../screen-kit/query-client'
 import { RewardsView } from './rewards-view'
 
-/** What the host switches on in the countries outside Mexico. */
+/** Feature flags and limits from the host, for all countries except Mexico. */
 export class CashbackRemoteConfig extends record('CashbackRemoteConfig', {
   tycSection: boolean.from('cashback_tyc_section').default(false),
   tycPath: string.from('cashback_tyc_path').optional(),
@@ -34,19 +34,20 @@ const configurationQuery = {
   retryOnMount: true,
 }
 
-/** Asked for with each of the homes: the pages that follow them have it at hand. */
+/** Returns the cached configuration. Opening a home clears the cache, so each home requests it once. */
 export const loadCashbackConfiguration = (): Promise<CashbackRemoteConfig> =>
   sharedQueryClient.fetchQuery(configurationQuery).catch(error => {
-    // Another home was opened meanwhile, and asks anew.
+    // Opening another home has cleared the cache and canceled this request.
     if (error instanceof CancelledError) return loadCashbackConfiguration()
     throw error
   })
-/** Asks again while a page shows what the last answer allows. */
+
+/** Loads the configuration again while pages still use the cached one. */
 export const refetchCashbackConfiguration = () => sharedQueryClient.fetchQuery({ ...configurationQuery, staleTime: 0 })
 export const clearCashbackConfiguration = () =>
   sharedQueryClient.removeQueries({ queryKey: configurationQuery.queryKey })
 
-/** Every cashback page waits for the configuration; without it, there is a retry and a way out. */
+/** Renders its children as soon as the configuration is loaded, or an error view with a retry. */
 export function ConfigurationGate({ children }: { children: (config: CashbackRemoteConfig) => ReactNode }) {
   const config = useQuery(configurationQuery, sharedQueryClient)
   return <RewardsView query={config}>{children}</RewardsView>

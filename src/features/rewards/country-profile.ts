@@ -1,19 +1,19 @@
 import { type Country, countryConfigFor } from '../../host-bridge/country'
 import type { CashbackAccountStatus } from './records'
 
-/** What the cashback offers in a country, beside what the host switches on. */
+/** Differences between countries that the backend and the host's feature flags don't describe. */
 export interface CountryProfile {
-  /** The user sees how far the cashback is from its limit. */
+  /** The amount of cashback that a user can earn is limited, and the home warns before the limit is reached. */
   readonly hasLimit: boolean
-  /** The earlier home tells of a discount. */
+  /** The classic home shows a banner about a discount. */
   readonly hasDiscountBanner: boolean
-  /** The earlier home shows the user's code in a small card. */
+  /** The classic home shows the user's referral code in a small card. */
   readonly hasCompactCode: boolean
-  /** Cashback also comes from the debit card and the account: who has them needs no credit card. */
+  /** Users without a credit card also earn cashback, with the debit card or the account. */
   readonly acceptsDebitCard: boolean
-  /** Cashback goes only to the new kind of account. */
+  /** Cashback can only be transferred to the new type of account. */
   readonly requiresAccountValidation: boolean
-  /** A movement says which benefit it comes from. */
+  /** Movements show the benefit that has earned the cashback. */
   readonly showsOriginBenefit: boolean
 }
 
@@ -36,7 +36,6 @@ const profiles = {
 
 export const profileOf = ({ code }: Country) => countryConfigFor<CountryProfile>(profiles, code)
 
-/** Who has none of these yet is shown what cashback is. */
 export const earnsCashback = (
   { acceptsDebitCard }: CountryProfile,
   { creditCard, accountPay }: CashbackAccountStatus,

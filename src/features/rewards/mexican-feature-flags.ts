@@ -4,7 +4,6 @@ import { treatmentConfig } from '../../host-bridge/treatments'
 import { boolean, parseJson, record, string } from '../../records'
 import { sharedQueryClient } from '../../screen-kit/query-client'
 
-/** What the host switches on in Mexico. */
 export class RewardsFeatureFlags extends record('RewardsFeatureFlags', {
   redeemEnabled: boolean.from('home_redeem_feature_enabled').default(false),
   redeemVisible: boolean.from('home_redeem_action_visible').default(false),
@@ -22,7 +21,7 @@ export class RewardsFeatureFlags extends record('RewardsFeatureFlags', {
 const allDisabled = new RewardsFeatureFlags({})
 
 const featureFlagsQuery = {
-  queryKey: ['Mexican rewards switches'],
+  queryKey: ['Mexican feature flags'],
   queryFn: async () => {
     try {
       return parseJson(RewardsFeatureFlags, await treatmentConfig('pay_rewards_mx_feature_config'))
@@ -33,13 +32,13 @@ const featureFlagsQuery = {
   },
 }
 
-/** Asked for once. Without an answer everything is off, until the next page asks again. */
+/** Returns the cached feature flags. If they can't be loaded, all features are disabled until the next page tries again. */
 export const loadMexicanFeatureFlags = (): Promise<RewardsFeatureFlags> =>
   sharedQueryClient.fetchQuery(featureFlagsQuery).catch(() => allDisabled)
 
-/** Asks again while a page shows what the last answer allows. */
+/** Loads the feature flags again while pages still use the cached ones. */
 export const refetchMexicanFeatureFlags = () => sharedQueryClient.fetchQuery({ ...featureFlagsQuery, staleTime: 0 })
 
-/** They are there before any Mexican page shows its screen. */
+/** Returns the cached feature flags. Every Mexican page loads them before its screen renders. */
 export const useMexicanFeatureFlags = () =>
   useQuery({ ...featureFlagsQuery, enabled: false }, sharedQueryClient).data ?? allDisabled

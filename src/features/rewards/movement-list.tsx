@@ -20,40 +20,33 @@ interface Texts {
 interface Props {
   readonly query: PaginatedQueryResult<unknown, RewardsMovement>
   readonly texts: Texts
-  /** The movements are those that hold what the user searches for. */
+  /** The list shows search results, so an empty list gets another text. */
   readonly isSearch?: boolean
   readonly getNotes?: (movement: RewardsMovement) => readonly MovementNote[]
-  /** Which of them show their value alone. */
+  /** True if the row shows only the value of the movement, without its status. */
   readonly hidesStatus?: (movement: RewardsMovement) => boolean
-  /** Runs before a movement's own page opens. */
+  /** Called before the details of a movement open. */
   readonly onOpen?: () => void
 }
 
-/** Movements of cashback, each of which leads to its own page. */
-export function MovementList({
-  query: pages,
-  texts,
-  isSearch = false,
-  getNotes: notesOf,
-  hidesStatus: isPlain,
-  onOpen,
-}: Props) {
+/** A list of cashback movements. A press on one opens its details. */
+export function MovementList({ query, texts, isSearch = false, getNotes, hidesStatus, onOpen }: Props) {
   const { page } = usePage()
   const edition = useEdition()
-  const open = (movement: RewardsMovement) => {
+  const openDetails = (movement: RewardsMovement) => {
     onOpen?.()
     page.open(edition.pages.movement, { argument: movement, transition: 'right' })
   }
 
   return (
     <PaginatedList
-      query={pages}
+      query={query}
       renderItem={movement => (
         <MovementRow
           movement={movement}
-          notes={notesOf?.(movement)}
-          hidesStatus={isPlain?.(movement)}
-          onPress={() => open(movement)}
+          notes={getNotes?.(movement)}
+          hidesStatus={hidesStatus?.(movement)}
+          onPress={() => openDetails(movement)}
         />
       )}
       loading={<SkeletonListItem count={10} leading />}

@@ -9,9 +9,9 @@ export const accountStatus = (edition: Edition) => rewardsRequest(edition, 'prod
 export const balance = (edition: Edition) => rewardsRequest(edition, 'balance', CashbackBalance)
 
 interface MovementFilter {
-  /** Of `useSearch`: what the movements hold. */
+  /** The result of `useSearch`. */
   readonly search?: { readonly text: string; readonly number: number }
-  /** Of what kind they are: "REDEEM". */
+  /** Type of the movements, such as "REDEEM". Default: all types. */
   readonly type?: string
 }
 
@@ -22,5 +22,5 @@ export const movements = (edition: Edition, { search, type = '' }: MovementFilte
     fetch: page => send(rewardsRequest(edition, movementsPath(page, search?.text ?? '', type), RewardsMovementsPage)),
   })
 
-const movementsPath = (page: number, filter: string, type: string) =>
-  url`movements?perPage=20&page=${page}` + (filter && url`&filter=${filter}`) + (type && url`&type=${type}`)
+const movementsPath = (page: number, searchText: string, type: string) =>
+  url`movements?perPage=20&page=${page}` + (searchText && url`&filter=${searchText}`) + (type && url`&type=${type}`)

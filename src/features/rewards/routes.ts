@@ -47,7 +47,7 @@ import { codeChanged } from './referrals/code-changed'
 import { finishCodeEntry } from './referrals/finish-code-entry'
 import { rewardsChanged } from './rewards-changed'
 
-/** Known under two names. */
+/** The host opens the referrals under two route names. */
 const cashbackReferrals = {
   screen: () => import('./referrals/cashback-referrals-screen'),
   copies: async () => ((await loadCashbackConfiguration()).useHomeRedesign ? referralsCopies : classicReferralsCopies),
@@ -96,9 +96,8 @@ const cashback = moduleRoutes('cashback', {
     copies: withConfiguration(redeemStatusCopies),
     exit: leaveModule(),
   },
-  /** Opened with whether there is a rule already. */
   redeem_automatic: {
-    input: argument(boolean),
+    input: argument(boolean), // true if the user already has a rule
     screen: () => import('./automatic/rule-screen'),
     copies: withConfiguration(rewardsErrorCopies),
     refetchOn: [rewardsChanged, userReturned],
@@ -115,7 +114,7 @@ const cashback = moduleRoutes('cashback', {
     refetchOn: [rewardsChanged, userReturned],
   },
 
-  // Benefits, missions and promotions.
+  // Benefits, missions and promotions
   'benefits/selection': {
     screen: () => import('./benefits/benefit-selection-screen'),
     copies: benefitsSelectionCopies,
@@ -146,7 +145,7 @@ const cashback = moduleRoutes('cashback', {
     refetchOn: [userReturned],
   },
 
-  // Friends, and the code with which they come.
+  // Referrals
   referrals: cashbackReferrals,
   'referrals/home': cashbackReferrals,
   'referrals/friends': {
@@ -190,7 +189,7 @@ const rewardsMx = moduleRoutes('rewards_mx', {
       redeemInformationCopiesMx[redeemOption.type]((await loadMexicanFeatureFlags()).copiesVersion),
     errorCopies: RewardsCommonErrorCopiesMx,
     onLoadError: ({ options }) =>
-      trackLoadError(RedeemProductType.serialize((options.params.argument as RewardsBalanceMx).redeemOption.type)), // checked before
+      trackLoadError(RedeemProductType.serialize((options.params.argument as RewardsBalanceMx).redeemOption.type)), // the router has validated the argument
   },
   'redeem/amount': {
     ...mexicanPage('REDEEM_AMOUNT', redeemAmountCopiesMx),
@@ -235,7 +234,7 @@ const rewardsMx = moduleRoutes('rewards_mx', {
 
 export const routes = { ...cashback, ...rewardsMx }
 
-/** A page that the host may open by itself asks for the configuration first. */
+/** Loads the cashback configuration before the page, because the host may open the page without the home. */
 function withConfiguration(copies: PageCopies) {
   return async () => {
     await loadCashbackConfiguration()
@@ -243,7 +242,7 @@ function withConfiguration(copies: PageCopies) {
   }
 }
 
-/** Mexico's pages have texts in the version that the switches name, and report when they can't be shown. */
+/** Options of all Mexican pages. The feature flags contain the version of the texts, and `code` identifies the page in analytics. */
 function mexicanPage(code: string, copies: (version: string) => PageCopies) {
   return {
     copies: async () => copies((await loadMexicanFeatureFlags()).copiesVersion),

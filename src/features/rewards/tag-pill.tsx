@@ -2,7 +2,7 @@ import { Chip } from '../../design-system/chip/chip'
 import type { Tag } from './missions/records'
 import { parseColorPair } from './offer-colors'
 
-/** A word on a mission or a promotion, in the backend's colours. */
+/** A small label on a mission or promotion, with colors from the backend. */
 export const TagPill = ({ tag: { text, textColor, backgroundColor } }: { tag: Tag }) => (
   <Chip
     radius={100}

@@ -25,7 +25,6 @@ interface Props {
   readonly onBack: () => void
 }
 
-/** What the user has, and what can be done with it. */
 export function CashbackHomeHeader({ config, balance, onBack }: Props) {
   const copy = useCopy(CashbackHomeModuleCopies)
   const country = useCountry()
@@ -33,7 +32,7 @@ export function CashbackHomeHeader({ config, balance, onBack }: Props) {
   const accumulated = useAccumulatedCashback().data
   const limit = accumulated && limitStatusByAmount(accumulated.amount, config)
   const money = (amount: number) => AmountFormatter(amount, country.currency)
-  const explain = usePress(() => refetchOnReturn(sendToHost('showAccumulatedInfo')))
+  const showInfo = usePress(() => refetchOnReturn(sendToHost('showAccumulatedInfo')))
 
   return (
     <>
@@ -57,7 +56,7 @@ export function CashbackHomeHeader({ config, balance, onBack }: Props) {
           <h2>{copy.available}</h2>
           <p className={styles.amount}>{money(balance.amount)}</p>
           {config.acumEnable && (
-            <button type="button" className={styles.accumulated} onClick={explain}>
+            <button type="button" className={styles.accumulated} onClick={showInfo}>
               {copy.accumulated} {money(balance.accumulatedDebit + balance.accumulatedCredit)}
               <DsIcon name="info" size={18} />
             </button>
@@ -70,7 +69,6 @@ export function CashbackHomeHeader({ config, balance, onBack }: Props) {
   )
 }
 
-/** How far the cashback is from its limit, once it is near. */
 function LimitSection({ limit }: { limit: CashbackLimits | 'reached' }) {
   const copy = useCopy(CashbackHomeModuleCopies)
   const isReached = limit === 'reached'

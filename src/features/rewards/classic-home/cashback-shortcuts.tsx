@@ -18,7 +18,7 @@ import { redeemOptions, redeemValidation } from '../redeem/requests'
 import { referrals } from '../referrals/requests'
 import styles from './cashback-home-header.module.css'
 
-/** Stands out from the page's own violet. */
+/** Light colors that contrast with the violet background of the page. */
 const cardColors = {
   backgroundColor: '#d0d2f5',
   disabledBackgroundColor: '#a8aceb',
@@ -30,7 +30,7 @@ interface Props {
   readonly balance: CashbackBalance
 }
 
-/** Where the cashback can go, and the code with which friends bring more. */
+/** Horizontal list of redeem options, followed by the user's referral code. */
 export function CashbackShortcuts({ config, balance }: Props) {
   const copy = useCopy(CashbackHomeModuleCopies)
   const country = useCountry()
@@ -49,7 +49,7 @@ export function CashbackShortcuts({ config, balance }: Props) {
       </SkeletonPanel>
     )
 
-  const least = config.redeemEnable ? validation.data : undefined
+  const minimum = config.redeemEnable ? validation.data : undefined
   const code = referral.data?.code
   return (
     <div className={styles.shortcuts} data-palette="light">
@@ -65,7 +65,7 @@ export function CashbackShortcuts({ config, balance }: Props) {
                 caption={option.reference === 'REDEEM_WALLET' ? copy.redeemTitleTransfer : copy.redeemTitleRedeem}
                 {...optionImage(option.icon)}
                 disabled={option.state === 'DISABLED' || balance.amount <= 0}
-                onPress={least && (() => goToRedeem(option, balance, least))}
+                onPress={minimum && (() => goToRedeem(option, balance, minimum))}
               >
                 {option.name}
               </ActionCard>
@@ -93,7 +93,6 @@ function openReferrals() {
   return refetchOnReturn(sendToHost('goReferrals'))
 }
 
-/** Shares the user's code. */
 function CodeCard({ code, isCompact }: { code: string; isCompact: boolean }) {
   const copy = useCopy(CashbackHomeModuleCopies)
   const shareCode = () => {

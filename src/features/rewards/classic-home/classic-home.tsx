@@ -11,21 +11,21 @@ import { accountStatus, balance } from '../requests'
 import { FullHome } from './full-home'
 import { IntroductoryHome } from './introductory-home'
 
-/** The cashback home where the host hasn't switched on the redesigned one. */
+/** The cashback home if the feature flag of the redesigned home is off. */
 export function ClassicHome({ config }: { config: CashbackRemoteConfig }) {
   const profile = profileOf(useCountry())
-  const status = useBackendQuery(accountStatus(generic))
-  const available = useBackendQuery(balance(generic))
+  const statusQuery = useBackendQuery(accountStatus(generic))
+  const balanceQuery = useBackendQuery(balance(generic))
   const accumulated = useAccumulatedCashback()
   useResetAfterRedeem([balance(generic)])
 
-  if (!status.data || !available.data) {
-    if (status.isFetching || available.isFetching) return <LoadingPage />
-    return <OffersErrorView retry={() => Promise.all([status.refetch(), available.refetch()])} />
+  if (!statusQuery.data || !balanceQuery.data) {
+    if (statusQuery.isFetching || balanceQuery.isFetching) return <LoadingPage />
+    return <OffersErrorView retry={() => Promise.all([statusQuery.refetch(), balanceQuery.refetch()])} />
   }
-  if (!earnsCashback(profile, status.data)) return <IntroductoryHome />
+  if (!earnsCashback(profile, statusQuery.data)) return <IntroductoryHome />
   if (accumulated.isLoading) return <LoadingPage />
-  // What a status of tomorrow allows isn't known.
-  const allowed = status.data.status === 'unknown' ? config.with({ redeemEnable: false }) : config
-  return <FullHome config={allowed} balance={available.data} />
+  // A status that this version doesn't know may forbid redeeming.
+  const allowedConfig = statusQuery.data.status === 'unknown' ? config.with({ redeemEnable: false }) : config
+  return <FullHome config={allowedConfig} balance={balanceQuery.data} />
 }

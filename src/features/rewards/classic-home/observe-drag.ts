@@ -1,56 +1,68 @@
 interface DragHandlers {
-  /** Pixels from the place where a pull that isn't ours would begin: above zero, all pulls are ours; at zero, those that go down. */
+  /**
+   * Returns the position in pixels at which a drag starts. At positive positions, all vertical drags are handled; at 0, only drags
+   * downwards. All other drags are left to the browser, which scrolls the content.
+   */
   getPosition(): number
   onStart(): void
-  onMove(distance: number): void
-  /** `speed` is in pixels a millisecond, downwards. */
-  onEnd(distance: number, speed: number): void
+  onMove(position: number): void
+  /** `speed` is in pixels per millisecond, and positive if the element moves down. */
+  onEnd(position: number, speed: number): void
 }
 
-/** Tells how a finger, or a mouse, pulls an element up and down. What goes sideways belongs to its content. */
-export function observeDrag(element: HTMLElement, pulled: DragHandlers) {
-  let pull: { x: number; y: number; time: number; distance?: number; speed: number; scrolled?: boolean } | undefined
+interface Drag {
+  x: number
+  y: number
+  time: number
+  /** Undefined until the first vertical movement that the element handles. */
+  position?: number
+  speed: number
+  /** The drag has scrolled the content before. */
+  hasScrolled?: boolean
+}
 
-  const begin = (x: number, y: number, time: number) => {
-    pull = { x, y, time, speed: 0 }
+/** Lets the user drag an element up and down with a finger or the mouse. Returns a function that removes the event listeners. */
+export function observeDrag(element: HTMLElement, handlers: DragHandlers) {
+  let drag: Drag | undefined
+
+  const start = (x: number, y: number, time: number) => {
+    drag = { x, y, time, speed: 0 }
   }
-  /** Whether the movement is ours. */
+  /** Returns true if the element handles the movement, and false if the browser does. */
   const move = (x: number, y: number, time: number) => {
-    if (!pull) return false
-    const down = y - pull.y
-    if (pull.distance !== undefined) {
-      pull.distance += down
-      pull.speed = (pull.speed + down / Math.max(time - pull.time, 1)) / 2
-      pulled.onMove(pull.distance)
-    } else if (Math.abs(x - pull.x) > Math.abs(down)) {
-      pull = undefined
+    if (!drag) return false
+    const deltaY = y - drag.y
+    if (drag.position !== undefined) {
+      drag.position += deltaY
+      drag.speed = (drag.speed + deltaY / Math.max(time - drag.time, 1)) / 2
+      handlers.onMove(drag.position)
+    } else if (Math.abs(x - drag.x) > Math.abs(deltaY)) {
+      drag = undefined
       return false
-    } else if (down !== 0) {
-      const distance = pulled.getPosition()
-      // From here on: a finger has gone some way before the browser calls it a movement.
-      if (distance > 0 || (distance === 0 && down > 0)) {
-        pull.distance = distance
-        pulled.onStart()
-      } else pull.scrolled = true
+    } else if (deltaY !== 0) {
+      const position = handlers.getPosition()
+      // Browsers report the first movement only after several pixels. Ignoring its distance avoids a jump.
+      if (position > 0 || (position === 0 && deltaY > 0)) {
+        drag.position = position
+        handlers.onStart()
+      } else drag.hasScrolled = true
     }
-    pull.x = x
-    pull.y = y
-    pull.time = time
-    return pull.distance !== undefined
+    drag.x = x
+    drag.y = y
+    drag.time = time
+    return drag.position !== undefined
   }
-  /** Whether there was anything to end. */
   const end = (time: number) => {
-    const ended = pull
-    pull = undefined
-    if (ended?.distance === undefined) return false
-    // A flick that has first scrolled the content isn't meant for the element.
-    const isFlick = time - ended.time < 80 && !ended.scrolled
-    pulled.onEnd(ended.distance, isFlick ? ended.speed : 0)
-    return true
+    const ended = drag
+    drag = undefined
+    if (ended?.position === undefined) return
+    // A quick swipe that has scrolled the content to its top must not also close the element.
+    const isSwipe = time - ended.time < 80 && !ended.hasScrolled
+    handlers.onEnd(ended.position, isSwipe ? ended.speed : 0)
   }
 
-  const listening = new AbortController()
-  const { signal } = listening
+  const controller = new AbortController()
+  const { signal } = controller
   const listen = <Name extends keyof HTMLElementEventMap>(
     name: Name,
     listener: (event: HTMLElementEventMap[Name]) => void,
@@ -59,8 +71,8 @@ export function observeDrag(element: HTMLElement, pulled: DragHandlers) {
 
   listen(
     'touchstart',
-    ({ touches: [touch, another], timeStamp }) => {
-      if (touch && !another) begin(touch.clientX, touch.clientY, timeStamp)
+    ({ touches: [touch, secondTouch], timeStamp }) => {
+      if (touch && !secondTouch) start(touch.clientX, touch.clientY, timeStamp)
       else end(timeStamp)
     },
     { passive: true },
@@ -69,8 +81,8 @@ export function observeDrag(element: HTMLElement, pulled: DragHandlers) {
     'touchmove',
     event => {
       const [touch] = event.touches
-      const isOurs = touch && move(touch.clientX, touch.clientY, event.timeStamp)
-      if (isOurs && event.cancelable) event.preventDefault()
+      const isHandled = touch && move(touch.clientX, touch.clientY, event.timeStamp)
+      if (isHandled && event.cancelable) event.preventDefault()
     },
     { passive: false },
   )
@@ -78,13 +90,13 @@ export function observeDrag(element: HTMLElement, pulled: DragHandlers) {
   listen('touchcancel', event => end(event.timeStamp))
 
   listen('pointerdown', event => {
-    if (event.pointerType === 'mouse' && event.button === 0) begin(event.clientX, event.clientY, event.timeStamp)
+    if (event.pointerType === 'mouse' && event.button === 0) start(event.clientX, event.clientY, event.timeStamp)
   })
   listen('pointermove', event => {
     if (event.pointerType !== 'mouse' || !move(event.clientX, event.clientY, event.timeStamp)) return
-    element.setPointerCapture(event.pointerId) // so that the release presses nothing
+    element.setPointerCapture(event.pointerId) // prevents a click on the content when the drag ends
   })
   listen('pointerup', event => event.pointerType === 'mouse' && end(event.timeStamp))
   listen('pointercancel', event => event.pointerType === 'mouse' && end(event.timeStamp))
-  return () => listening.abort()
+  return () => controller.abort()
 }

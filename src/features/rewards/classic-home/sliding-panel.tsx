@@ -4,84 +4,75 @@ import { observeDrag } from './observe-drag'
 import styles from './sliding-panel.module.css'
 
 interface Props {
-  /** It fills the screen, and what it holds can be scrolled; otherwise it rests. */
+  /** An expanded panel fills the screen, and its content can be scrolled. */
   readonly expanded: boolean
   readonly onExpand: (expanded: boolean) => void
-  /** Pixels above it while it rests. Until that is known, it waits at the bottom. */
+  /** Distance in pixels from the top of the screen to the collapsed panel. Undefined until it has been measured. */
   readonly collapsedOffset: number | undefined
   readonly scroller: RefObject<HTMLDivElement | null>
   readonly onScroll: () => void
-  /** Stays above what scrolls. */
+  /** Rendered above the scrollable content. */
   readonly header: ReactNode
   readonly children: ReactNode
 }
 
 /**
- * A panel that a thumb pulls up over the page. One pull goes on from the panel into its content and back: what counts is how far
- * the finger is from where the open panel's content begins, above it the content is scrolled, below it the panel hangs down.
+ * A bottom sheet that the user can drag up over the page. One drag can first expand the panel and then scroll its content. Its position
+ * is therefore a single number: positive values are the offset of the panel, and negative values the scroll offset of the content.
  */
-export function SlidingPanel({
-  expanded,
-  onExpand,
-  collapsedOffset: rest,
-  scroller,
-  onScroll,
-  header,
-  children,
-}: Props) {
+export function SlidingPanel({ expanded, onExpand, collapsedOffset, scroller, onScroll, header, children }: Props) {
   const panel = useRef<HTMLDivElement>(null)
-  const held = useRef(false)
-  const target = expanded ? 0 : rest
+  const isDragging = useRef(false)
+  const offset = expanded ? 0 : collapsedOffset
 
   useLayoutEffect(() => {
-    if (panel.current && target !== undefined && !held.current)
-      panel.current.style.transform = `translateY(${target}px)`
-  }, [target])
+    if (panel.current && offset !== undefined && !isDragging.current)
+      panel.current.style.transform = `translateY(${offset}px)`
+  }, [offset])
 
-  const place = useEffectEvent((distance: number) => {
+  const onMove = useEffectEvent((position: number) => {
     if (!panel.current || !scroller.current) return
-    const lowest = panel.current.offsetHeight - minVisibleHeight
-    const offset = Math.min(Math.max(distance, 0), lowest)
+    const maxOffset = panel.current.offsetHeight - minVisibleHeight
+    const offset = Math.min(Math.max(position, 0), maxOffset)
     panel.current.style.transform = `translateY(${offset}px)`
-    scroller.current.scrollTop = Math.max(-distance, 0)
-    const isOpen = offset < lowest * 0.1
+    scroller.current.scrollTop = Math.max(-position, 0)
+    const isOpen = offset < maxOffset * 0.1
     if (isOpen !== expanded) onExpand(isOpen)
   })
-  const release = useEffectEvent((distance: number, speed: number) => {
-    held.current = false
-    if (!panel.current || !scroller.current || rest === undefined) return
-    const opens = distance <= 0 || (Math.abs(speed) > 0.3 ? speed < 0 : distance < rest / 2)
-    delete panel.current.dataset.pulled
-    panel.current.style.transform = `translateY(${opens ? 0 : rest}px)`
-    // At once: only an open panel lets its content scroll.
-    flushSync(() => onExpand(opens))
-    if (distance < 0 && speed < -0.1) scroller.current.scrollBy({ top: -speed * 400, behavior: 'smooth' })
+  const onEnd = useEffectEvent((position: number, speed: number) => {
+    isDragging.current = false
+    if (!panel.current || !scroller.current || collapsedOffset === undefined) return
+    const expands = position <= 0 || (Math.abs(speed) > 0.3 ? speed < 0 : position < collapsedOffset / 2)
+    delete panel.current.dataset.dragging
+    panel.current.style.transform = `translateY(${expands ? 0 : collapsedOffset}px)`
+    // The content can only be scrolled after the panel has rendered as expanded.
+    flushSync(() => onExpand(expands))
+    if (position < 0 && speed < -0.1) scroller.current.scrollBy({ top: -speed * 400, behavior: 'smooth' })
   })
-  const roll = useEffectEvent((event: WheelEvent) => {
-    const opens = !expanded && event.deltaY > 0
-    const closes = expanded && event.deltaY < 0 && scroller.current?.scrollTop === 0
-    if (opens || closes) onExpand(opens)
+  const onWheel = useEffectEvent((event: WheelEvent) => {
+    const expands = !expanded && event.deltaY > 0
+    const collapses = expanded && event.deltaY < 0 && scroller.current?.scrollTop === 0
+    if (expands || collapses) onExpand(expands)
   })
 
   useEffect(() => {
     const element = panel.current
     if (!element) return
     return observeDrag(element, {
-      // As it is at this moment, also on its way.
       getPosition: () => offsetOf(element) || -(scroller.current?.scrollTop ?? 0),
       onStart() {
-        held.current = true
+        isDragging.current = true
         element.style.transform = `translateY(${offsetOf(element)}px)`
-        element.dataset.pulled = ''
+        element.dataset.dragging = ''
       },
-      onMove: place,
-      onEnd: release,
+      onMove,
+      onEnd,
     })
   }, [scroller])
   useEffect(() => {
     const element = panel.current
-    element?.addEventListener('wheel', roll, { passive: true })
-    return () => element?.removeEventListener('wheel', roll)
+    element?.addEventListener('wheel', onWheel, { passive: true })
+    return () => element?.removeEventListener('wheel', onWheel)
   }, [])
 
   return (
@@ -95,8 +86,8 @@ export function SlidingPanel({
   )
 }
 
-/** How far it hangs down. */
+/** Returns the current offset of the panel in pixels, also during a transition. */
 const offsetOf = (panel: HTMLElement) => Math.round(new DOMMatrix(getComputedStyle(panel).transform).f)
 
-/** Of the panel, however low it hangs. */
+/** At least this many pixels of the panel are always visible. */
 export const minVisibleHeight = 152

@@ -3,7 +3,7 @@ import { CashbackRemoteConfig } from '../cashback-configuration'
 import { type LimitStatus, limitStatusByAmount, limitStatusByPercentage } from './cashback-limit'
 
 const config = new CashbackRemoteConfig({ lowerLimit: 500, upperLimit: 1000 })
-const shownAs = (limit: LimitStatus) => (typeof limit === 'object' ? limit.cashbackLimitProgress : limit)
+const progressOf = (status: LimitStatus) => (typeof status === 'object' ? status.cashbackLimitProgress : status)
 
 test.each([
   [limitStatusByPercentage, 949, undefined],
@@ -12,10 +12,13 @@ test.each([
   [limitStatusByAmount, 499, undefined],
   [limitStatusByAmount, 500, 50],
   [limitStatusByAmount, 1000, 'reached'],
-])('%o with %d of 1000 earned shows %s', (rule, amount, shown) => {
-  expect(shownAs(rule(amount, config))).toBe(shown)
+])('%o returns the right warning for %d of 1000: %s', (limitStatus, amount, expected) => {
+  expect(progressOf(limitStatus(amount, config))).toBe(expected)
 })
 
-test.each([limitStatusByPercentage, limitStatusByAmount])('Where no limit is set, none is reached', rule => {
-  expect(rule(100, new CashbackRemoteConfig({}))).toBeUndefined()
-})
+test.each([limitStatusByPercentage, limitStatusByAmount])(
+  '%o returns no warning if no limit is configured',
+  limitStatus => {
+    expect(limitStatus(100, new CashbackRemoteConfig({}))).toBeUndefined()
+  },
+)

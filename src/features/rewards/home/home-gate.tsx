@@ -12,37 +12,32 @@ import { RewardsView } from '../rewards-view'
 
 interface Props {
   readonly isEligible: (status: CashbackAccountStatus) => boolean
-  /** Who isn't accepted is led back to the host. */
+  /** Returns ineligible users to the host. By default, they see an error view. */
   readonly exitIfIneligible?: boolean
-  /** What is asked for anew with the account and the balance, once something has changed. */
+  /** Reset after a redeem, in addition to the account and the balance. */
   readonly requestsToReset?: readonly BackendRequest<unknown>[]
   readonly children: (status: CashbackAccountStatus) => ReactNode
 }
 
-/** The rewards home is only for those whose card earns cashback. */
-export function HomeGate({
-  isEligible: accepts,
-  exitIfIneligible: leaves = false,
-  requestsToReset: renewed = [],
-  children,
-}: Props) {
+/** Renders the rewards home for users whose card earns cashback, and an error view for others. */
+export function HomeGate({ isEligible, exitIfIneligible = false, requestsToReset = [], children }: Props) {
   const { page, exit } = usePage()
   const edition = useEdition()
   const account = accountStatus(edition)
-  // Both at once, and the account first.
+  // Both requests start at once, in this order.
   usePrefetchQuery(backendQuery(account))
   usePrefetchQuery(backendQuery(balance(edition)))
   const status = useBackendQuery(account)
-  const refusedAt = status.data && !accepts(status.data) ? status.dataUpdatedAt : undefined
+  const ineligibleSince = status.data && !isEligible(status.data) ? status.dataUpdatedAt : undefined
 
-  useResetAfterRedeem([balance(edition), ...renewed, account])
+  useResetAfterRedeem([balance(edition), ...requestsToReset, account])
   useEffect(() => {
-    if (refusedAt && leaves)
-      page.runOnce(`refused ${refusedAt}`, () => void page.untilVisible().then(() => exit('error')))
+    if (ineligibleSince && exitIfIneligible)
+      page.runOnce(`ineligible ${ineligibleSince}`, () => void page.untilVisible().then(() => exit('error')))
   })
 
   const retry = () => Promise.all([page.queryClient.resetQueries(backendQuery(account)), retryFailedQueries(page)])
-  if (refusedAt) return <RewardsErrorView retry={retry} />
+  if (ineligibleSince) return <RewardsErrorView retry={retry} />
   return (
     <RewardsView query={status} onRetry={retry}>
       {children}
@@ -51,18 +46,18 @@ export function HomeGate({
 }
 
 /**
- * Once the host has redeemed something, old amounts give way at once, since it is gone from them. After the module's own orders, the
- * page's row renews all in place.
+ * Resets the queries after the host has redeemed cashback, so that the page shows a loading state instead of the old balance. After a
+ * mutation of the module itself, the route's `refetchOn` updates the data.
  */
 export function useResetAfterRedeem(requests: readonly BackendRequest<unknown>[]) {
   const { page } = usePage()
   useEffect(() =>
-    page.runOnce('renewal', () => {
-      const renew = () => {
+    page.runOnce('reset after redeem', () => {
+      const reset = () => {
         for (const request of requests) void page.queryClient.resetQueries(backendQuery(request))
         void page.queryClient.invalidateQueries({ queryKey: ['movements'] })
       }
-      page.onClose(onHostMessage(({ messageId }) => messageId === 'cashbackReloadHome' && renew()))
+      page.onClose(onHostMessage(({ messageId }) => messageId === 'cashbackReloadHome' && reset()))
     }),
   )
 }

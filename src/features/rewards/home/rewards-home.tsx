@@ -23,7 +23,7 @@ import { ReferralsEntry } from './referrals-entry'
 import { automaticRedeem } from './requests'
 import { useAccumulatedCashback } from './use-accumulated-cashback'
 
-/** The cashback home outside Mexico. */
+/** The redesigned cashback home, for all countries except Mexico. */
 export function RewardsHome({ config }: { config: CashbackRemoteConfig }) {
   const { acceptsDebitCard } = profileOf(useCountry())
   const { data: accumulated, isLoading } = useAccumulatedCashback()
@@ -48,7 +48,7 @@ interface ContentProps {
 
 function Content({ config, status, limit }: ContentProps) {
   const copy = useCopy(RewardsHomeModuleCopies)
-  const automatic = useBackendQuery(automaticRedeem(), {
+  const automaticRedeemQuery = useBackendQuery(automaticRedeem(), {
     enabled: config.automaticRedeem && status.status === 'operative',
   })
 
@@ -57,12 +57,12 @@ function Content({ config, status, limit }: ContentProps) {
       <BalanceCard
         status={status}
         imageKey="ZELPY-CASHBACK-BALANCE"
-        background={colorForToken(automatic.data?.style.backgroundColor ?? '', 'var(--surfacePrimary)')}
+        background={colorForToken(automaticRedeemQuery.data?.style.backgroundColor ?? '', 'var(--surfacePrimary)')}
         footer={
-          automatic.data ? (
-            <AutomaticRedeemEntry info={automatic.data} />
+          automaticRedeemQuery.data ? (
+            <AutomaticRedeemEntry info={automaticRedeemQuery.data} />
           ) : (
-            automatic.isLoading && <SkeletonListItem leading />
+            automaticRedeemQuery.isLoading && <SkeletonListItem leading />
           )
         }
         renderRedeemSheet={

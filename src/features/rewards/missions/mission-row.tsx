@@ -7,7 +7,7 @@ import { usePage } from '../../../screen-kit/navigation/use-page'
 import { offerBackground } from '../offer-colors'
 import type { MissionListItem } from './records'
 
-/** A text without a colour isn't shown: so the backend leaves it out. */
+/** A mission in the list of all missions. The backend hides a text by omitting its color. */
 export function MissionRow({
   mission: { id, title, description, logo, iconArrow, style },
 }: {

@@ -17,10 +17,10 @@ import { MissionSection } from './mission-section'
 import type { MissionsBanner } from './records'
 import { acceptMission, mission } from './requests'
 
-/** What a mission asks for and what it brings. */
+/** The details of a mission, with a button to accept it. */
 export default function MissionScreen({ input: id }: { input: NumericId }) {
   const { page } = usePage()
-  const loaded = useBackendQuery(mission(id))
+  const query = useBackendQuery(mission(id))
   const [failure, setFailure] = useState<FailedMutation>()
   const acceptance = usePageMutation(mutation => mutation.send(acceptMission(id)).then(markAccepted), {
     timeout: 30_000,
@@ -28,30 +28,30 @@ export default function MissionScreen({ input: id }: { input: NumericId }) {
   })
 
   const { queryKey } = backendQuery(mission(id))
-  const markAccepted = (accepted: MissionsBanner) => {
-    const { tag } = accepted
+  const markAccepted = (mission: MissionsBanner) => {
+    const { tag } = mission
     if (tag) acceptedMissions.get(page).setState(({ tags }) => ({ tags: new Map(tags).set(id, tag.text) }))
-    return accepted
+    return mission
   }
   const accept = async () => {
     const result = await acceptance.mutate()
     if (result.state === 'succeeded') page.queryClient.setQueryData(queryKey, result.data)
     else setFailure(result)
   }
-  // It may be accepted all the same: so it is read again, not accepted again.
-  const readAgain = async () => {
+  // The failed request may have been executed. A retry therefore refetches the mission instead of accepting it again.
+  const refetch = async () => {
     setFailure(undefined)
     await page.queryClient.resetQueries({ queryKey })
-    const now = page.queryClient.getQueryData<MissionsBanner>(queryKey)
-    if (now && now.button?.action !== 'missionAccepted') {
-      markAccepted(now)
+    const updated = page.queryClient.getQueryData<MissionsBanner>(queryKey)
+    if (updated && updated.button?.action !== 'missionAccepted') {
+      markAccepted(updated)
       missionAccepted.emit()
     }
   }
 
   if (acceptance.state === 'running') return <PageLoader />
-  if (failure) return <OffersErrorView mutation={failure} retry={readAgain} />
-  return <OffersView query={loaded}>{banner => <Mission banner={banner} accept={accept} />}</OffersView>
+  if (failure) return <OffersErrorView mutation={failure} retry={refetch} />
+  return <OffersView query={query}>{banner => <Mission banner={banner} accept={accept} />}</OffersView>
 }
 
 function Mission({ banner, accept }: { banner: MissionsBanner; accept: () => Promise<unknown> }) {
@@ -76,8 +76,8 @@ function Mission({ banner, accept }: { banner: MissionsBanner; accept: () => Pro
       footer={button && <DsButton onPress={actions[button.action]}>{button.text}</DsButton>}
     >
       <div className={styles.sections}>
-        {Array.from(content.entries(), ([place, section]) => (
-          <MissionSection key={place} section={section} />
+        {Array.from(content.entries(), ([index, section]) => (
+          <MissionSection key={index} section={section} />
         ))}
       </div>
     </Screen>

@@ -14,7 +14,7 @@ import styles from './missions-carousel.module.css'
 import type { MissionCard } from './records'
 import { missionsCarousel } from './requests'
 
-/** Missions that bring cashback, on the home. */
+/** A carousel of missions on the home. The user earns cashback by completing them. */
 export function MissionsCarousel() {
   const { page } = usePage()
   return (
@@ -95,18 +95,19 @@ function Card({ mission, onPress }: { mission: MissionCard; onPress: () => void 
             <TaggedRichText text={description.text} />
           </span>
         )}
-        {button && <CardButtonLabel of={button} />}
+        {button && <CardButtonLabel button={button} />}
       </span>
     </DsCard>
   )
 }
 
-/** The whole card is the button. */
-function CardButtonLabel({ of: { text, borderColor, ...colors } }: { of: NonNullable<MissionCard['button']> }) {
-  const { textColor, backgroundColor } = parseColorPair(colors.textColor, colors.backgroundColor)
-  const edge = borderColor ? colorForToken(borderColor) : backgroundColor
+/** Looks like a button, but isn't one, because the whole card can be pressed. */
+function CardButtonLabel({ button }: { button: NonNullable<MissionCard['button']> }) {
+  const { text, borderColor } = button
+  const { textColor, backgroundColor } = parseColorPair(button.textColor, button.backgroundColor)
+  const border = borderColor ? colorForToken(borderColor) : backgroundColor
   return (
-    <span className={styles.button} style={{ color: textColor, background: backgroundColor, borderColor: edge }}>
+    <span className={styles.button} style={{ color: textColor, background: backgroundColor, borderColor: border }}>
       {text}
     </span>
   )

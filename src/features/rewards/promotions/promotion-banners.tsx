@@ -14,7 +14,7 @@ interface Props {
   readonly onOpen: (id: NumericId) => void
 }
 
-/** The promotions that stand out, side by side. */
+/** A horizontal list of highlighted promotions. */
 export const PromotionBanners = ({ banners, onOpen }: Props) => (
   <CardStrip>
     {banners.map(({ id, logo, backgroundColor, shortDescription, shortDescriptionColor, button }) => (

@@ -12,7 +12,7 @@ import styles from './promotions-carousel.module.css'
 import type { PromotionItem } from './records'
 import { promotionsCarousel } from './requests'
 
-/** What companies offer, on the home. */
+/** A carousel of companies' promotions on the home. */
 export function PromotionsCarousel() {
   const { page } = usePage()
   return (
