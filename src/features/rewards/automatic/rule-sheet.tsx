@@ -7,49 +7,49 @@ import type { AutoRedeemConfirmationArgs, AutoRedeemModalModel } from './records
 import styles from './rule-sheet.module.css'
 import { useSubmitRule } from './use-submit-rule'
 
-/** What is asked, with what a yes to it means: the page's own data may change while it stands open. */
+/** A change that the user has to confirm. The arguments are fixed when the sheet opens, even if the page refetches its data. */
 export interface RuleChange {
   readonly texts: AutoRedeemModalModel
   readonly args: AutoRedeemConfirmationArgs
 }
 
 interface Props {
-  /** With nothing to ask, the sheet is closed. */
+  /** Undefined closes the sheet. */
   readonly change: RuleChange | undefined
   readonly onClose: () => void
 }
 
-/** Asks once more before a rule is changed or removed. */
-export function RuleSheet({ change: question, onClose }: Props) {
-  const confirm = useSubmitRule()
-  const words = question?.texts
-  const agree = () => {
+/** Asks for confirmation before a rule is changed or removed. */
+export function RuleSheet({ change, onClose }: Props) {
+  const submitRule = useSubmitRule()
+  const texts = change?.texts
+  const confirm = () => {
     onClose()
-    if (question) confirm(question.args)
+    if (change) submitRule(change.args)
   }
 
   return (
     <SheetContainer
       floating
-      open={question !== undefined}
-      title={words?.title}
+      open={change !== undefined}
+      title={texts?.title}
       headerIcon={<DsIcon name="thunder" />}
       onClose={onClose}
     >
-      {words?.subtitle && <p className={styles.text}>{words.subtitle}</p>}
-      {words?.disclaimer && (
+      {texts?.subtitle && <p className={styles.text}>{texts.subtitle}</p>}
+      {texts?.disclaimer && (
         <p className={styles.disclaimer}>
           <DsIcon name="info" />
           <span>
-            <TaggedRichText text={words.disclaimer} />
+            <TaggedRichText text={texts.disclaimer} />
           </span>
         </p>
       )}
       <SheetButtons beside>
         <DsButton variant="secondary" onPress={onClose}>
-          {words?.secondaryButton}
+          {texts?.secondaryButton}
         </DsButton>
-        <DsButton onPress={agree}>{words?.primaryButton}</DsButton>
+        <DsButton onPress={confirm}>{texts?.primaryButton}</DsButton>
       </SheetButtons>
     </SheetContainer>
   )

@@ -1,7 +1,7 @@
 import { usePage } from '../../../screen-kit/navigation/use-page'
 import type { AutoRedeemConfirmationArgs } from './records'
 
-/** Opens the page that saves a rule, or removes the one in force. */
+/** Returns a function that opens the page which saves or removes a rule. */
 export function useSubmitRule() {
   const { page } = usePage()
   return (argument: AutoRedeemConfirmationArgs) =>

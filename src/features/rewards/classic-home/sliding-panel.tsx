@@ -23,12 +23,12 @@ interface Props {
 export function SlidingPanel({ expanded, onExpand, collapsedOffset, scroller, onScroll, header, children }: Props) {
   const panel = useRef<HTMLDivElement>(null)
   const isDragging = useRef(false)
-  const offset = expanded ? 0 : collapsedOffset
+  const targetOffset = expanded ? 0 : collapsedOffset
 
   useLayoutEffect(() => {
-    if (panel.current && offset !== undefined && !isDragging.current)
-      panel.current.style.transform = `translateY(${offset}px)`
-  }, [offset])
+    if (panel.current && targetOffset !== undefined && !isDragging.current)
+      panel.current.style.transform = `translateY(${targetOffset}px)`
+  }, [targetOffset])
 
   const onMove = useEffectEvent((position: number) => {
     if (!panel.current || !scroller.current) return
@@ -36,8 +36,8 @@ export function SlidingPanel({ expanded, onExpand, collapsedOffset, scroller, on
     const offset = Math.min(Math.max(position, 0), maxOffset)
     panel.current.style.transform = `translateY(${offset}px)`
     scroller.current.scrollTop = Math.max(-position, 0)
-    const isOpen = offset < maxOffset * 0.1
-    if (isOpen !== expanded) onExpand(isOpen)
+    const expands = offset < maxOffset * 0.1
+    if (expands !== expanded) onExpand(expands)
   })
   const onEnd = useEffectEvent((position: number, speed: number) => {
     isDragging.current = false

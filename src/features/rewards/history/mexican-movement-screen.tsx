@@ -14,12 +14,12 @@ import { useMexicanFeatureFlags } from '../mexican-feature-flags'
 import type { RewardsMovement } from '../records'
 import { comesFromCampaigns, type RelatedCampaign, relatedCampaigns } from './campaigns'
 
-/** One movement in Mexico: what earned, redeemed and adjusted cashback each tell of themselves. */
+/** The details of a movement in Mexico. Earned, redeemed and adjusted cashback have different layouts. */
 export default function MexicanMovementScreen({ input: movement }: { input: RewardsMovement }) {
   const copy = useCopy(TransactionDetailModuleCopiesMx)
   const { exit } = usePage()
-  const help = useMexicanFeatureFlags().movementDetailDeeplink.trim()
-  // Without an answer, the movement stands without its benefits.
+  const helpDeeplink = useMexicanFeatureFlags().movementDetailDeeplink.trim()
+  // If this request fails, the screen shows the movement without its benefits.
   const { data } = useBackendQuery(relatedCampaigns(mexican, movement), { enabled: comesFromCampaigns(movement) })
   useTrackView('ZELP_REWARDS_TRX_DETAIL_VIEWED')
 
@@ -28,8 +28,12 @@ export default function MexicanMovementScreen({ input: movement }: { input: Rewa
       imageUrl={movement.icon}
       {...presentations[movement.kind](movement, copy)}
       bottomButton={
-        help
-          ? { label: copy.help, icon: 'transactionReport3', onPress: () => refetchOnReturn(launchDeeplink(help)) }
+        helpDeeplink
+          ? {
+              label: copy.help,
+              icon: 'transactionReport3',
+              onPress: () => refetchOnReturn(launchDeeplink(helpDeeplink)),
+            }
           : undefined
       }
       onClose={() => exit()}
@@ -46,14 +50,14 @@ const highlight = 'var(--brandWeak)'
 const withoutPlus = (amount: string) => amount.replaceAll('+', '')
 
 const statusStyles = {
-  approved: { text: 'subtitleApproved', ink: 'var(--inkStrong)', background: highlight },
-  pending: { text: 'subtitlePending', ink: 'var(--warningText)', background: 'var(--warningWeak)' },
-  rejected: { text: 'subtitleRejected', ink: 'var(--errorText)', background: 'var(--negativeWeak)' },
+  approved: { text: 'subtitleApproved', textColor: 'var(--inkStrong)', background: highlight },
+  pending: { text: 'subtitlePending', textColor: 'var(--warningText)', background: 'var(--warningWeak)' },
+  rejected: { text: 'subtitleRejected', textColor: 'var(--errorText)', background: 'var(--negativeWeak)' },
 } as const
 
 const statusOf = ({ status, statusType }: RewardsMovement, copy: Texts) => ({
   text: status || copy[statusStyles[statusType].text],
-  color: statusStyles[statusType].ink,
+  color: statusStyles[statusType].textColor,
 })
 
 function presentEarned(movement: RewardsMovement, copy: Texts): Presentation {
@@ -82,7 +86,7 @@ const redeemTargets: { readonly [type in RewardsMovement['movementType']]?: keyo
 function presentRedeemed(movement: RewardsMovement, copy: Texts): Presentation {
   const { createdAt, value, description, statusType, movementType } = movement
   const status = statusOf(movement, copy)
-  const { ink, background } = statusStyles[statusType]
+  const { textColor, background } = statusStyles[statusType]
   const target = redeemTargets[movementType]
   const isCard = movementType === 'redeemTC'
   return {
@@ -91,7 +95,7 @@ function presentRedeemed(movement: RewardsMovement, copy: Texts): Presentation {
     amount: { text: value, color: statusType === 'rejected' ? 'var(--quietText)' : undefined },
     caption: status,
     banner:
-      isCard || !description ? undefined : { text: description, color: background, textColor: ink, iconColor: ink },
+      isCard || !description ? undefined : { text: description, color: background, textColor, iconColor: textColor },
     details: [
       [copy.date, createdAt],
       [copy.transferStatus, isCard ? status.text : undefined],
@@ -130,20 +134,20 @@ const presentations = {
   voidOrRefund: presentAdjusted,
 }
 
-const row = { divider: false, background: 'transparent', paddingInline: '24px', paddingBlock: '12px' }
+const rowStyle = { divider: false, background: 'transparent', paddingInline: '24px', paddingBlock: '12px' }
 
 function Campaigns({ title, campaigns }: { title: string; campaigns: readonly RelatedCampaign[] }) {
   const { currency } = useCountry()
   const brand = 'var(--fixedBrand)'
   return (
     <>
-      <ListItem {...row} leading={<DsIcon name="cashback" color={brand} />}>
+      <ListItem {...rowStyle} leading={<DsIcon name="cashback" color={brand} />}>
         <ListItemText color={brand}>{title}</ListItemText>
       </ListItem>
-      {Array.from(campaigns.entries(), ([place, campaign]) => (
+      {Array.from(campaigns.entries(), ([index, campaign]) => (
         <ListItem
-          key={place}
-          {...row}
+          key={index}
+          {...rowStyle}
           trailing={<ListItemText color={brand}>{AmountFormatter(campaign.amount, currency)}</ListItemText>}
         >
           <ListItemText>{campaign.title}</ListItemText>

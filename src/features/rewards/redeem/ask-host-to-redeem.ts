@@ -4,13 +4,13 @@ import { persistedMutations } from '../../../screen-kit/mutations/persisted-muta
 import type { Page } from '../../../screen-kit/navigation/page'
 
 /**
- * Words on which the host opens the page that redeems: said twice, they redeem twice. The host may answer at once and still take
- * its time to open that page. So while a press waits for this, further taps are dropped for longer than elsewhere.
+ * Asks the host to open the status page, which redeems the amount when it opens. Two messages would redeem twice. The host may reply
+ * several seconds before it opens the page, so the promise resolves 5 seconds after the reply, and blocks the pressed button until then.
  */
 export function askHostToRedeem(page: Page, message: 'confirmTransaction' | 'retry', params?: object) {
   if (message === 'confirmTransaction') persistedMutations.forget('redeem')
-  page.closesWhenOpened = page.options.routeName.replace(/[^/]+$/, '')
-  // A host that is busy hasn't heard it yet.
-  const heard = Promise.race([sendToHost(message, params), delay(30_000)])
-  return heard.then(() => delay(5000))
+  const redeemRoutes = page.options.routeName.replace(/[^/]+$/, '') // such as "cashback/redeem/"
+  page.closesWhenOpened = redeemRoutes
+  const replied = Promise.race([sendToHost(message, params), delay(30_000)])
+  return replied.then(() => delay(5000))
 }

@@ -9,7 +9,7 @@ import { MilesRow } from './miles-row'
 import { RedeemBalanceValidation, RewardsRedeemEvent } from './records'
 import { RedeemAmountView } from './redeem-amount-view'
 
-/** How much cashback becomes credits, money or, for the member of a programme, miles. */
+/** The user enters the amount to redeem. With a `loyaltyId`, the screen also shows how many miles it is worth. */
 export default function CashbackAmountScreen({ input: loyaltyId }: { input: string | undefined }) {
   return (
     <ArgumentsGate schema={RedeemBalanceValidation}>
@@ -30,7 +30,7 @@ function Content({ offer, loyaltyId }: { offer: RedeemBalanceValidation; loyalty
   const rangeError = copy.rangeErrorMessage
     .replaceAll('__MINVALUE', () => AmountFormatter(minimum, currency))
     .replaceAll('__MAXVALUE', () => AmountFormatter(balance, currency))
-  const miles = loyaltyId !== undefined && {
+  const milesDetails = loyaltyId !== undefined && {
     detailsBefore: <ValueRow label={loyalty[`${program.copyPrefix}IdLabel`]}>{loyaltyId}</ValueRow>,
     renderDetailsAfter: (amount: number) => (
       <MilesRow
@@ -52,7 +52,7 @@ function Content({ offer, loyaltyId }: { offer: RedeemBalanceValidation; loyalty
       minimum={minimum}
       rangeError={validation.enabled ? validation.message : rangeError}
       createRequest={amount => new RewardsRedeemEvent({ event: reference, eventName: redeemOptionName, amount })}
-      {...miles}
+      {...milesDetails}
     />
   )
 }

@@ -20,7 +20,7 @@ import styles from './loyalty-registration-screen.module.css'
 import { RedeemBalanceValidation } from './records'
 import { associateLoyaltyId, loyaltyUser } from './requests'
 
-/** Makes sure that the airline knows the user before cashback becomes miles. */
+/** Asks for the user's id in the airline's program before cashback is converted to miles. Existing members skip this step. */
 export default function LoyaltyRegistrationScreen() {
   return (
     <ArgumentsGate schema={RedeemBalanceValidation}>
@@ -30,9 +30,9 @@ export default function LoyaltyRegistrationScreen() {
 }
 
 function Membership({ program }: { program: LoyaltyProgram }) {
-  const user = useBackendQuery(loyaltyUser(program))
+  const query = useBackendQuery(loyaltyUser(program))
   return (
-    <RewardsView query={user}>
+    <RewardsView query={query}>
       {({ validUser, loyaltyId }) =>
         validUser ? <ExistingMember program={program} id={loyaltyId} /> : <Registration program={program} />
       }
@@ -40,12 +40,12 @@ function Membership({ program }: { program: LoyaltyProgram }) {
   )
 }
 
-/** A member goes on at once. */
 function ExistingMember({ program, id }: { program: LoyaltyProgram; id: string }) {
   const { page } = usePage()
   const copy = useCopy(RewardsLoyaltyCopies)
-  const leadOn = () => page.untilVisible().then(() => openAmountPage(page, id, copy[`${program.copyPrefix}Success`]))
-  useEffect(() => page.runOnce('member', () => void leadOn()))
+  const skipRegistration = () =>
+    page.untilVisible().then(() => openAmountPage(page, id, copy[`${program.copyPrefix}Success`]))
+  useEffect(() => page.runOnce('member', () => void skipRegistration()))
   return <PageLoader />
 }
 
@@ -57,7 +57,7 @@ function Registration({ program }: { program: LoyaltyProgram }) {
   const [error, setError] = useState<string>()
   const associate = useMutationWithLoading<string, string>(async (mutation, id) => {
     const { validUser, loyaltyId } = await mutation.send(associateLoyaltyId(program, id))
-    if (!validUser || !loyaltyId) throw new NotSentError('The airline knows no such member')
+    if (!validUser || !loyaltyId) throw new NotSentError('The airline has no member with this id')
     return loyaltyId
   })
 
@@ -99,7 +99,7 @@ function Registration({ program }: { program: LoyaltyProgram }) {
   )
 }
 
-function openAmountPage(page: Page, loyaltyId: string, success: string) {
-  showSuccessAlert(success)
+function openAmountPage(page: Page, loyaltyId: string, message: string) {
+  showSuccessAlert(message)
   page.open('cashback/redeem/amount_loyalty', { argument: loyaltyId, replace: true, transition: 'right' })
 }

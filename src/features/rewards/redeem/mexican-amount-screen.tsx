@@ -8,7 +8,7 @@ import { RedeemAmountModuleCopies } from '../copies-mx'
 import { RedeemRequestMx, RewardsBalanceMx } from './records'
 import { RedeemAmountView } from './redeem-amount-view'
 
-/** How much cashback becomes credits, in Mexico. */
+/** The user enters the amount of cashback to convert to credits, in Mexico. */
 export default function MexicanAmountScreen() {
   return <ArgumentsGate schema={RewardsBalanceMx}>{offer => <Content offer={offer} />}</ArgumentsGate>
 }

@@ -9,7 +9,7 @@ import { RewardsBalanceMx } from './records'
 import { type RedeemOptionsState, RedeemSheet, useIsLoading } from './redeem-sheet'
 import { redeemOptionsMx } from './requests'
 
-/** Where cashback can go in Mexico. Each choice leads to a page that explains it. */
+/** The redeem options in Mexico. Each one opens a guide. */
 export function MexicanRedeemSheet(sheet: { open: boolean; onClose: () => void }) {
   return <RedeemSheet size="large" options={useRedeemOptions(sheet.open)} {...sheet} />
 }
@@ -17,17 +17,17 @@ export function MexicanRedeemSheet(sheet: { open: boolean; onClose: () => void }
 function useRedeemOptions(open: boolean): RedeemOptionsState {
   const { page } = usePage()
   const { redeemEnabled } = useMexicanFeatureFlags()
-  // What has failed is asked for again each time the sheet opens.
-  const asked = { enabled: redeemEnabled, retryOnMount: true }
-  const available = useBackendQuery(balance(mexican), asked)
-  const options = useBackendQuery(redeemOptionsMx(), asked)
-  const isWaiting = useIsLoading(open, [available, options])
+  // If a request has failed, the next opening of the sheet repeats it.
+  const queryOptions = { enabled: redeemEnabled, retryOnMount: true }
+  const cashback = useBackendQuery(balance(mexican), queryOptions)
+  const options = useBackendQuery(redeemOptionsMx(), queryOptions)
+  const isLoading = useIsLoading(open, [cashback, options])
 
   if (!redeemEnabled) return { unavailable: 'Split disabled' }
-  if (isWaiting) return 'loading'
-  if (!available.isSuccess) return { unavailable: available.error?.message ?? '' }
+  if (isLoading) return 'loading'
+  if (!cashback.isSuccess) return { unavailable: cashback.error?.message ?? '' }
   if (!options.data) return { unavailable: errorDetails(options.error) }
-  const { amount, amountPendingApproval } = available.data
+  const { amount, amountPendingApproval } = cashback.data
   if (amount <= 0) return { unavailable: 'Insufficient balance' }
   if (options.data.length === 0) return { unavailable: 'Redeem options unavailable' }
 

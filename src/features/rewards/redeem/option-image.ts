@@ -1,6 +1,6 @@
 import { designIconByName } from '../../../design-system/icons/design-icon'
 import type { IconName } from '../../../design-system/icons/icon-names'
 
-/** The backend names an icon of the design system, or gives the address of a picture. */
-export const optionImage = (name: string): { readonly icon?: IconName; readonly imageUrl?: string } =>
-  designIconByName(name) ? { icon: name as IconName } : { imageUrl: name } // there is an icon of that name
+/** The backend sends either the name of an icon of the design system or the URL of an image. */
+export const optionImage = (nameOrUrl: string): { readonly icon?: IconName; readonly imageUrl?: string } =>
+  designIconByName(nameOrUrl) ? { icon: nameOrUrl as IconName } : { imageUrl: nameOrUrl } // the icon exists

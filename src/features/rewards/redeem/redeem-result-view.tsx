@@ -24,31 +24,30 @@ interface Props {
   }
 }
 
-/** What became of a redeem. */
-export function RedeemResultView({ input: wish, result: { state, newBalance }, texts }: Props) {
+export function RedeemResultView({ input, result: { state, newBalance }, texts }: Props) {
   const { page, exit, country } = usePage()
   useTrackViewInMexico('ZELP_REWARDS_REDEEM_CONFIRMATION_SCREEN_VIEWED', { STATUS: state })
 
-  const day = page.openedAt
-  const money = (amount: number) => AmountFormatter(amount, country.currency)
-  const { statusText, notice } = {
-    pending: { statusText: texts.statusPending, notice: texts.statusPendingNotification },
-    approved: { statusText: texts.statusApproved, notice: undefined },
-    rejected: { statusText: texts.statusRejected, notice: texts.statusRejectedNotification },
+  const date = page.openedAt
+  const format = (amount: number) => AmountFormatter(amount, country.currency)
+  const { statusText, message } = {
+    pending: { statusText: texts.statusPending, message: texts.statusPendingNotification },
+    approved: { statusText: texts.statusApproved, message: undefined },
+    rejected: { statusText: texts.statusRejected, message: texts.statusRejectedNotification },
   }[state]
 
   return (
     <TransactionResultView
       status={state}
       statusText={statusText}
-      amount={money(wish.amount)}
+      amount={format(input.amount)}
       serviceName={texts.statusSubtitle}
-      bannerText={notice}
+      bannerText={message}
       details={[
         [texts.statusRowType, texts.statusSubtitle],
-        [texts.statusRowDestination, wish.destination],
-        [texts.statusRowRemaining, newBalance === undefined ? undefined : money(newBalance)],
-        [texts.statusRowDate, `${englishDay(day)} ${day.getFullYear()}`],
+        [texts.statusRowDestination, input.destination],
+        [texts.statusRowRemaining, newBalance === undefined ? undefined : format(newBalance)],
+        [texts.statusRowDate, `${englishDay(date)} ${date.getFullYear()}`],
       ]}
       primaryLabel={texts.statusConfirm}
       primaryAction={() => exit()}

@@ -20,51 +20,51 @@ import { RedeemResultView } from './redeem-result-view'
 const copies = { generic: RedeemStatusModuleCopies, mexican: RedeemStatusModuleCopiesMx }
 
 export default function RedeemStatusScreen() {
-  const askForRetry = useRequestRetry()
+  const requestRetry = useRequestRetry()
   const isMexican = useEdition().name === 'mexican'
   return (
-    <ArgumentsGate schema={isMexican ? RedeemRequestMx : RewardsRedeemEvent} onRetry={askForRetry}>
-      {wish => <RedeemStatus wish={wish} />}
+    <ArgumentsGate schema={isMexican ? RedeemRequestMx : RewardsRedeemEvent} onRetry={requestRetry}>
+      {input => <RedeemStatus input={input} />}
     </ArgumentsGate>
   )
 }
 
-/** Only the host can begin anew: it opens the page again. */
+/** For a retry, the host opens this page again. */
 function useRequestRetry() {
   const { page } = usePage()
   return () => askHostToRedeem(page, 'retry')
 }
 
-/** Redeems as soon as it is opened, and shows what came of it. */
-function RedeemStatus({ wish }: { wish: RedeemInput }) {
-  const askForRetry = useRequestRetry()
+/** Redeems the amount when the page opens, and shows the result. */
+function RedeemStatus({ input }: { input: RedeemInput }) {
+  const requestRetry = useRequestRetry()
   const edition = useEdition()
   const copy = useCopy(copies[edition.name])
   const mutation = useMutationOnOpen<RedeemResult>(
     mutation => {
       mutation.setPendingData({ state: 'pending' })
-      return persistedMutations.runOnce(mutation, { kind: 'redeem', input: [wish.event, wish.amount] }, () =>
-        redeem(mutation, edition, wish),
+      return persistedMutations.runOnce(mutation, { kind: 'redeem', input: [input.event, input.amount] }, () =>
+        redeem(mutation, edition, input),
       )
     },
     {
       invalidates: rewardsChanged,
       onSuccessAfterClose: ({ state }) =>
         state === 'approved'
-          ? showSuccessAlert(`${copy.statusSubtitle} · ${wish.destination} · ${copy.statusApproved}`)
+          ? showSuccessAlert(`${copy.statusSubtitle} · ${input.destination} · ${copy.statusApproved}`)
           : showErrorAlert(copy.statusRejectedNotification),
     },
   )
-  const isTransfer = edition.name === 'generic' && destinationOf(wish.event).isOwnAccount
+  const isTransfer = edition.name === 'generic' && destinationOf(input.event).isOwnAccount
   const subtitle = isTransfer ? copy.loadingSubtitleTransfer : copy.loadingSubtitleConvert
 
   return (
     <MutationView
       mutation={mutation}
-      loading={<LoaderView title={copy.loadingTitle} subtitle={`${subtitle} ${wish.destination}`} />}
-      failed={failure => <RewardsErrorView mutation={failure} retry={askForRetry} />}
+      loading={<LoaderView title={copy.loadingTitle} subtitle={`${subtitle} ${input.destination}`} />}
+      failed={failure => <RewardsErrorView mutation={failure} retry={requestRetry} />}
     >
-      {end => <RedeemResultView texts={copy} input={wish} result={end} />}
+      {result => <RedeemResultView texts={copy} input={input} result={result} />}
     </MutationView>
   )
 }

@@ -10,21 +10,21 @@ export interface RedeemResult {
   readonly newBalance?: number
 }
 
-/** Redeems cashback, and waits for a while for the word on how that has ended. */
+/** Redeems cashback, and waits a few seconds for the final status. */
 export async function redeem(
   mutation: Mutation<RedeemResult>,
   edition: Edition,
-  wish: RedeemInput,
+  input: RedeemInput,
 ): Promise<RedeemResult> {
-  const { firebaseKey } = await mutation.send(redeemRequest(edition, wish))
+  const { firebaseKey } = await mutation.send(redeemRequest(edition, input))
   const topic = new RealtimeRequest({ channelName: 'rewardsRedeem', path: firebaseKey })
-  const word = await waitForConfirmation(topic, RedeemRealtimeMessage, mutation, {
+  const status = await waitForConfirmation(topic, RedeemRealtimeMessage, mutation, {
     timeout: 5000,
     idleTimeout: 3000,
-    correlationIds: { event: wish.event, amount: wish.amount },
+    correlationIds: { event: input.event, amount: input.amount },
     isFinal: ({ state, params }) => state !== 'pending' && params !== undefined,
     skipInvalid: true,
   })
-  mutation.hasEffect = word.state === 'approved'
-  return { state: word.state, newBalance: mutation.hasEffect ? word.params?.newBalance : undefined }
+  mutation.hasEffect = status.state === 'approved'
+  return { state: status.state, newBalance: mutation.hasEffect ? status.params?.newBalance : undefined }
 }

@@ -2,7 +2,7 @@ import { ConfigurationGate, refetchCashbackConfiguration } from '../cashback-con
 import { ClassicReferralsHome } from './classic-referrals-home'
 import { ReferralsHome } from './referrals-home'
 
-/** The referrals outside Mexico, in their two designs. */
+/** The referrals home for all countries except Mexico, in the redesigned or the classic version. */
 export default function CashbackReferralsScreen() {
   return (
     <ConfigurationGate>
@@ -10,7 +10,7 @@ export default function CashbackReferralsScreen() {
         const termsPath = config.tycSection ? (config.tycPath ?? '') : undefined
         return config.useHomeRedesign ? (
           <ReferralsHome
-            switches={{
+            features={{
               enabled: config.referralsEnable,
               canEditCode: config.editReferralCodeEnabled,
               canShareCards: config.templatesShareEnabled,

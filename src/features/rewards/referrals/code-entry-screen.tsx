@@ -15,10 +15,10 @@ import { registerReferralCode } from './requests'
 
 const copies = { generic: ReferralsComponentModuleCopies, mexican: ReferralsComponentModuleCopiesMx }
 const maxRejections = 3
-/** The answer on a code got lost, maybe on an earlier page: who says now that there is none would deny it. */
+/** True after a lost response, also on a previous page. The backend may have registered a code, so the user can't deny having one. */
 let mayBeRegistered = false
 
-/** The user enters the code of whoever has invited them. The host hears how it ends, and goes on. */
+/** The user enters the referral code of a friend. The host receives the result and opens the next screen. */
 export default function CodeEntryScreen() {
   const { page } = usePage()
   const edition = useEdition()
@@ -26,10 +26,12 @@ export default function CodeEntryScreen() {
   const [text, setText] = useState('')
   const [error, setError] = useState<string>()
   const [canValidate, setCanValidate] = useState(false)
-  const tries = page.getOrCreate('tries', () => ({ made: 0, refused: 0 }))
-  const isLocked = tries.refused >= maxRejections
+  const attempts = page.getOrCreate('attempts', () => ({ total: 0, rejected: 0 }))
+  const isLocked = attempts.rejected >= maxRejections
   useTrackViewInMexico('ZELP_REWARDS_REFERRAL_INVITATION_SCREEN_VIEWED')
-  const redeem = useMutationWithLoading((mutation, code: string) => mutation.send(registerReferralCode(edition, code)))
+  const registration = useMutationWithLoading((mutation, code: string) =>
+    mutation.send(registerReferralCode(edition, code)),
+  )
 
   const edit = (text: string) => {
     setText(text)
@@ -39,19 +41,21 @@ export default function CodeEntryScreen() {
   const fail = (result: FailedMutation) => {
     const { state, error } = result
     edition.track('ZELP_REWARDS_REFERRAL_INVALID_CODE_SUBMITTED', {
-      RETRIES: String(tries.made),
+      RETRIES: String(attempts.total),
       ERROR_MESSAGE: String(error instanceof Error ? error.message : error).replaceAll('Exception: ', ''),
     })
-    if (state === 'rejected') tries.refused++
+    if (state === 'rejected') attempts.rejected++
     else setCanValidate(true)
     mayBeRegistered ||= state === 'unknown'
-    setError(customFailureMessage(result, tries.refused >= maxRejections ? copy.invalidByRetries : copy.invalidCode))
+    setError(
+      customFailureMessage(result, attempts.rejected >= maxRejections ? copy.invalidByRetries : copy.invalidCode),
+    )
   }
   const validate = async () => {
-    tries.made++
+    attempts.total++
     setCanValidate(false)
     edition.track('ZELP_REWARDS_REFERRAL_VALIDATION_SUBMITTED')
-    const result = await redeem.mutate(text.trim().toLowerCase())
+    const result = await registration.mutate(text.trim().toLowerCase())
     if (result.state !== 'succeeded') return fail(result)
     mayBeRegistered = false
     edition.track('ZELP_REWARDS_REFERRAL_VALID_CODE_SUBMITTED')
@@ -61,7 +65,7 @@ export default function CodeEntryScreen() {
   return (
     <Screen
       fullWidth
-      submitting={redeem.isRunning}
+      submitting={registration.isRunning}
       title={copy.mainTitle}
       subtitle={copy.mainSubtitle}
       footer={

@@ -21,11 +21,11 @@ interface Props {
   readonly onClose: () => void
 }
 
-/** The user chooses a code of their own. */
+/** The user replaces the generated referral code by another one. */
 export function EditCodeSheet({ code, open, onClose }: Props) {
   const edition = useEdition()
   const copy = useCopy(useReferralsEdition().editCodeCopies)
-  const showAtOnce = useSetCachedCode()
+  const setCachedCode = useSetCachedCode()
   const [text, setText] = useState(code)
   const [error, setError] = useState<string>()
   const change = useMutationWithLoading(
@@ -40,7 +40,7 @@ export function EditCodeSheet({ code, open, onClose }: Props) {
   const save = async () => {
     const result = await change.mutate(text)
     if (result.state !== 'succeeded') return setError(customFailureMessage(result, copy.codeNotAvailable))
-    showAtOnce(text)
+    setCachedCode(text)
     onClose()
   }
 
@@ -69,9 +69,9 @@ const sanitizeCode = (text: string) =>
     .replace(/[^0-9a-z]/g, '')
     .slice(0, 20)
 
-/** The new code stands on the page before its reply has been read anew. */
+/** Returns a function that updates the cached code, so that the page shows the new one before the refetch has finished. */
 function useSetCachedCode() {
   const { queryClient } = usePage().page
   const { queryKey } = backendQuery(homeReferrals(useEdition()))
-  return (code: string) => queryClient.setQueryData<ReferralsPage>(queryKey, known => known?.with({ code }))
+  return (code: string) => queryClient.setQueryData<ReferralsPage>(queryKey, page => page?.with({ code }))
 }

@@ -14,12 +14,12 @@ import { type FriendsTexts, type PreviewTexts, useReferralsEdition } from './ref
 interface Props {
   readonly query: UseQueryResult<ReferralsPage>
   readonly texts: FriendsTexts & PreviewTexts
-  /** Between the heading and the friends. */
+  /** Rendered between the heading and the friends. */
   readonly children?: ReactNode
 }
 
-/** The latest friends who registered the user's code, and the way to all others. */
-export function FriendsPreview({ query: of, texts, children }: Props) {
+/** Shows the latest friends who use the user's referral code, with a link to all of them. */
+export function FriendsPreview({ query, texts, children }: Props) {
   const { page } = usePage()
   const { friendsPage } = useReferralsEdition()
   return (
@@ -29,16 +29,16 @@ export function FriendsPreview({ query: of, texts, children }: Props) {
       {children}
       <DsCard shadow="soft">
         <AsyncView
-          query={of}
+          query={query}
           loading={<FriendsSkeleton count={3} />}
           renderError={() => <FriendsError texts={texts} retry={() => retryFailedQueries(page)} />}
         >
           {({ content, last }) =>
             content.length > 0 ? (
               <>
-                {Array.from(content.entries(), ([place, friend]) => (
+                {Array.from(content.entries(), ([index, friend]) => (
                   <FriendRow
-                    key={place}
+                    key={index}
                     friend={friend}
                     registered={texts.registered}
                     divider={!last || friend !== content.at(-1)}

@@ -10,29 +10,29 @@ import { useReferralsEdition } from './referrals-edition'
 import { friends } from './requests'
 import { TotalRow } from './total-row'
 
-/** All friends who registered the user's code. */
+/** Lists all friends who use the user's referral code. */
 export default function FriendsScreen() {
   const edition = useReferralsEdition()
   const texts = edition.useFriendsTexts()
-  const pages = usePaginatedQuery(friends(useEdition(), edition.friendsPerPage))
-  const failure = useFriendsErrorTexts(texts)
+  const query = usePaginatedQuery(friends(useEdition(), edition.friendsPerPage))
+  const errorTexts = useFriendsErrorTexts(texts)
   useTrackView(edition.friendsViewed)
 
   return (
     <Screen
       title={texts.title}
       subtitle={texts.subtitle}
-      footer={texts.invite && <InviteButton code={pages.first?.code}>{texts.invite}</InviteButton>}
-      onEndReached={pages.onEndReached}
+      footer={texts.invite && <InviteButton code={query.first?.code}>{texts.invite}</InviteButton>}
+      onEndReached={query.onEndReached}
     >
-      {texts.total && pages.status !== 'failed' && <TotalRow label={texts.total} total={pages.first?.totalPoints} />}
+      {texts.total && query.status !== 'failed' && <TotalRow label={texts.total} total={query.first?.totalPoints} />}
       <PaginatedList
-        query={pages}
+        query={query}
         renderItem={friend => <FriendRow flush friend={friend} registered={texts.registered} />}
         loading={<FriendsSkeleton flush count={edition.friendsPerPage} />}
         empty={<EmptyList icon="friends2" />}
         loadingMore={<FriendsSkeleton flush />}
-        errorTexts={failure}
+        errorTexts={errorTexts}
       />
     </Screen>
   )

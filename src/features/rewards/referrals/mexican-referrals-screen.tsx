@@ -2,15 +2,15 @@ import { refetchMexicanFeatureFlags, useMexicanFeatureFlags } from '../mexican-f
 import { ReferralsHome } from './referrals-home'
 
 export default function MexicanReferralsScreen() {
-  const switches = useMexicanFeatureFlags()
+  const flags = useMexicanFeatureFlags()
   return (
     <ReferralsHome
-      switches={{
-        enabled: switches.referralsEnabled,
-        canEditCode: switches.editReferralCodeEnabled,
-        canShareCards: switches.templatesShareEnabled,
-        showsFriends: switches.referralsFriendsEnabled,
-        termsPath: switches.referralsTycPath.trim() ? switches.referralsTycPath : undefined,
+      features={{
+        enabled: flags.referralsEnabled,
+        canEditCode: flags.editReferralCodeEnabled,
+        canShareCards: flags.templatesShareEnabled,
+        showsFriends: flags.referralsFriendsEnabled,
+        termsPath: flags.referralsTycPath.trim() ? flags.referralsTycPath : undefined,
         refetch: refetchMexicanFeatureFlags,
       }}
     />

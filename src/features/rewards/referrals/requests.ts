@@ -12,13 +12,13 @@ import {
   ReferralsPage,
 } from './records'
 
-/** Each page also tells the user's code and the total. */
+/** Loads friends who use the user's referral code. Each response also contains the code and the total cashback earned. */
 export const referrals = (edition: Edition, perPage: number, page = 1) =>
   rewardsRequest(edition, url`refer/child?origin=CREDIT_CARD&page=${page}&perPage=${perPage}`, ReferralsPage, {
     version: 2,
   })
 
-/** What the home tells of the user's code, with its first friends. */
+/** Loads the referral code and the first four friends, for the home. */
 export const homeReferrals = (edition: Edition) => referrals(edition, 4)
 
 export const friends = (edition: Edition, perPage: number) =>
@@ -35,7 +35,7 @@ export const changeReferralCode = (edition: Edition, code: string) =>
     body: new ReferralCodeRequest({ code, origin: 'CREDIT_CARD' }),
   })
 
-/** Registers the code of whoever has invited the user. */
+/** Registers the referral code of the friend who has invited the user. */
 export const registerReferralCode = (edition: Edition, code: string) =>
   rewardsRequest(edition, url`refer/asociate/${code}/CREDIT_CARD`, ReferralCodeRecord, {
     method: 'put',

@@ -1,6 +1,6 @@
 import { ListItem, ListItemText } from '../../../design-system/list-item/list-item'
 
-/** What the user has earned by all friends. Without it, or while it is empty, the row is still loading. */
+/** Shows the cashback that the user has earned for all friends. While `total` is missing or empty, the row is a skeleton. */
 export const TotalRow = ({ label, total }: { label: string; total: string | undefined }) => (
   <ListItem
     skeleton={!total}
