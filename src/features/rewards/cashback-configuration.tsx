@@ -34,7 +34,7 @@ const configurationQuery = {
   retryOnMount: true,
 }
 
-/** Returns the cached configuration. Opening a home clears the cache, so each home requests it once. */
+/** Returns the configuration, which is cached until the user opens a home again. */
 export const loadCashbackConfiguration = (): Promise<CashbackRemoteConfig> =>
   sharedQueryClient.fetchQuery(configurationQuery).catch(error => {
     // Opening another home has cleared the cache and canceled this request.
@@ -42,12 +42,11 @@ export const loadCashbackConfiguration = (): Promise<CashbackRemoteConfig> =>
     throw error
   })
 
-/** Loads the configuration again while pages still use the cached one. */
 export const refetchCashbackConfiguration = () => sharedQueryClient.fetchQuery({ ...configurationQuery, staleTime: 0 })
 export const clearCashbackConfiguration = () =>
   sharedQueryClient.removeQueries({ queryKey: configurationQuery.queryKey })
 
-/** Renders its children as soon as the configuration is loaded, or an error view with a retry. */
+/** Renders its children when the configuration has loaded. If the request fails, renders an error view with a retry button. */
 export function ConfigurationGate({ children }: { children: (config: CashbackRemoteConfig) => ReactNode }) {
   const config = useQuery(configurationQuery, sharedQueryClient)
   return <RewardsView query={config}>{children}</RewardsView>

@@ -265,7 +265,7 @@ export const RedeemStatusModuleCopiesMx = gatedCopies('RedeemStatusModuleCopies'
   statusRetry: 'Reintentar',
 })
 
-/** Friends can apply for the card on this page. */
+/** A web page on which friends can apply for the card. */
 const invitationUrl = 'https://zeltocard.example/invitacion'
 
 const invitation = [
@@ -344,7 +344,7 @@ export const RewardsCommonErrorCopiesMx = gatedCopies('RewardsCommonErrorCopies'
   errorExit: 'Salir',
 })
 
-/** Returns a function that selects the texts of a screen by their version, which is part of the feature flags. */
+/** Returns a function that loads a version of the screen's texts. The feature flags contain the current version. */
 const screenCopies =
   (name: string, ...copies: readonly GatedCopies[]) =>
   (version: string): PageCopies =>

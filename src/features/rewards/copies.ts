@@ -303,7 +303,7 @@ export const rewardsHomeCopies = hostPageCopies(
 )
 export const rewardsHistoryCopies = hostPageCopies(homeTables, HistoryModuleCopies)
 export const transactionDetailCopies = hostPageCopies(homeTables, TransactionDetailModuleCopies)
-/** For pages whose texts come from the backend: only the texts of their error view come from the host. */
+/** Texts of the error view, for pages that get all other texts from the backend. */
 export const rewardsErrorCopies = hostPageCopies(homeTables, RewardsCommonErrorCopies)
 export const missionListCopies = gatedPageCopies(MissionsCopies)
 

@@ -1,15 +1,15 @@
 import { type Country, countryConfigFor } from '../../host-bridge/country'
 import type { CashbackAccountStatus } from './records'
 
-/** Differences between countries that the backend and the host's feature flags don't describe. */
+/** Cashback settings that depend on the user's country. */
 export interface CountryProfile {
-  /** The amount of cashback that a user can earn is limited, and the home warns before the limit is reached. */
+  /** Users can only earn a limited amount of cashback, and the home warns them before they reach the limit. */
   readonly hasLimit: boolean
   /** The classic home shows a banner about a discount. */
   readonly hasDiscountBanner: boolean
   /** The classic home shows the user's referral code in a small card. */
   readonly hasCompactCode: boolean
-  /** Users without a credit card also earn cashback, with the debit card or the account. */
+  /** Users also earn cashback with the debit card, so they don't need a credit card. */
   readonly acceptsDebitCard: boolean
   /** Cashback can only be transferred to the new type of account. */
   readonly requiresAccountValidation: boolean

@@ -2,7 +2,7 @@ import type { RequestApi } from '../../host-bridge/host-request'
 import { track } from '../../host-bridge/tracking'
 import { useEditionOf, useTrackView } from '../../screen-kit/navigation/use-page'
 
-/** Differences between the rewards of Mexico and the cashback of all other countries. Features add their own in a `PerEdition` table. */
+/** Differences between the rewards module in Mexico and the cashback module in all other countries. */
 export interface Edition {
   readonly name: 'generic' | 'mexican'
   readonly api: RequestApi

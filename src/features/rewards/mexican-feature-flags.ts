@@ -36,7 +36,6 @@ const featureFlagsQuery = {
 export const loadMexicanFeatureFlags = (): Promise<RewardsFeatureFlags> =>
   sharedQueryClient.fetchQuery(featureFlagsQuery).catch(() => allDisabled)
 
-/** Loads the feature flags again while pages still use the cached ones. */
 export const refetchMexicanFeatureFlags = () => sharedQueryClient.fetchQuery({ ...featureFlagsQuery, staleTime: 0 })
 
 /** Returns the cached feature flags. Every Mexican page loads them before its screen renders. */

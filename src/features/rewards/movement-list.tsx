@@ -20,7 +20,7 @@ interface Texts {
 interface Props {
   readonly query: PaginatedQueryResult<unknown, RewardsMovement>
   readonly texts: Texts
-  /** The list shows search results, so an empty list gets another text. */
+  /** True for search results, which have a different text for an empty list. */
   readonly isSearch?: boolean
   readonly getNotes?: (movement: RewardsMovement) => readonly MovementNote[]
   /** True if the row shows only the value of the movement, without its status. */
@@ -29,7 +29,7 @@ interface Props {
   readonly onOpen?: () => void
 }
 
-/** A list of cashback movements. A press on one opens its details. */
+/** A list of cashback movements, each of which opens its details. */
 export function MovementList({ query, texts, isSearch = false, getNotes, hidesStatus, onOpen }: Props) {
   const { page } = usePage()
   const edition = useEdition()

@@ -3,7 +3,7 @@ import { ListItem, ListItemText } from '../../design-system/list-item/list-item'
 import type { Press } from '../../design-system/press/use-press'
 import type { RewardsMovement } from './records'
 
-/** A small text below the date. Notes without a text are skipped. */
+/** A small text below the date of a movement. Notes with an empty text aren't shown. */
 export interface MovementNote {
   readonly text: string
   readonly color: string

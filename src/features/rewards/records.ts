@@ -8,7 +8,7 @@ export const AccountDelinquencyStatus = enumeration('AccountDelinquencyStatus', 
   serious: 'MORA_GRAVE',
   light: 'MORA_LEVE',
   operative: 'OPERATIVO',
-  /** A status that was added to the backend later. */
+  /** Any status that this version of the module doesn't know. */
   unknown: '',
 })
 
@@ -19,7 +19,7 @@ export class CashbackAccountStatus extends record('CashbackAccountStatus', {
   isHolder: boolean.from('is_holder').default(false),
   status: picklist(AccountDelinquencyStatus.fallback('unknown')).default('operative'),
 }) {
-  /** True if the user must pay the card before redeeming cashback. An unknown status may have another reason. */
+  /** True if the user must pay the credit card before redeeming cashback. Unknown statuses may have another reason. */
   get isBlocked() {
     return this.status !== 'operative' && this.status !== 'unknown'
   }
@@ -38,7 +38,7 @@ export const RewardsMovementStatus = enumeration('RewardsMovementStatus', {
   rejected: 'REJECTED',
 })
 
-/** Determines the layout of the movement's details. */
+/** The type of a movement, which determines the layout of its details. */
 export const RewardsMovementKind = enumeration('RewardsMovementKind', {
   defaultType: 'DEFAULT',
   redeem: 'REDEEM',
@@ -47,7 +47,7 @@ export const RewardsMovementKind = enumeration('RewardsMovementKind', {
   multicampaign: 'MULTICAMPAIGN',
 })
 
-/** The reason for a movement. */
+/** The event that has caused a movement. */
 export const RewardsMovementType = enumeration('RewardsMovementType', {
   defaultType: 'DEFAULT',
   trxVoid: 'TRANSACTION',

@@ -234,7 +234,7 @@ const rewardsMx = moduleRoutes('rewards_mx', {
 
 export const routes = { ...cashback, ...rewardsMx }
 
-/** Loads the cashback configuration before the page, because the host may open the page without the home. */
+/** Loads the cashback configuration before the page opens. The home may not have loaded it, because the host can open any page first. */
 function withConfiguration(copies: PageCopies) {
   return async () => {
     await loadCashbackConfiguration()
@@ -242,7 +242,7 @@ function withConfiguration(copies: PageCopies) {
   }
 }
 
-/** Options of all Mexican pages. The feature flags contain the version of the texts, and `code` identifies the page in analytics. */
+/** Returns the options that all Mexican pages have in common. `code` identifies the page in analytics. */
 function mexicanPage(code: string, copies: (version: string) => PageCopies) {
   return {
     copies: async () => copies((await loadMexicanFeatureFlags()).copiesVersion),

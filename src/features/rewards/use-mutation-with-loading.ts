@@ -8,7 +8,7 @@ import { rewardsChanged } from './rewards-changed'
 
 /**
  * Like `usePageMutation`, but shows the host's loading indicator and blocks the exit while the mutation is running. The indicator may
- * appear late, so screens also pass `isRunning` to the prop `submitting`.
+ * appear late, so screens also set the `submitting` prop of `Screen`, which disables the form immediately.
  *
  * After a success, `mutate` returns the previous result for an equal input: the page stays open until the host opens the next screen,
  * and a second press must not send the request again.

@@ -19,7 +19,7 @@ import { ruleOverview } from './requests'
 import { hasColors, RuleButton } from './rule-button'
 import { type RuleChange, RuleSheet } from './rule-sheet'
 
-/** Shows the rule for automatic redeems, and all redeems so far. */
+/** Shows the rule for automatic redemptions, and a list of all previous redemptions. */
 export default function OverviewScreen() {
   const copy = useCopy(RedeemAutomaticHistoryCopies)
   const { exit } = usePage()

@@ -30,7 +30,7 @@ export class AutoRedeemLoaderViewModel extends record('AutoRedeemLoaderViewModel
 
 class AutoRedeemTabModel extends record('AutoRedeemTabModel', {
   title: string.from('title_tab'),
-  /** "amount" for rules by amount. All other ids are for rules by period. */
+  /** "amount" for rules that redeem from a certain amount. All other ids are for rules that redeem at regular intervals. */
   id: string.from('id_tab'),
   selected: boolean,
 }) {}
@@ -104,7 +104,7 @@ export class AutoRedeemResultModel extends record('AutoRedeemResultModel', {
 
 class AutoRedeemDescriptionModel extends record('AutoRedeemDescriptionModel', { text: string, value: string }) {}
 
-/** The user's current rule, and the progress towards the next automatic redeem. */
+/** The user's current rule, and the progress towards the next automatic redemption. */
 export class AutoRedeemConfig extends record('AutoRedeemConfig', {
   title: string,
   ruleTitle: string.from('title_config'),

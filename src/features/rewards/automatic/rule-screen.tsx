@@ -20,7 +20,7 @@ import styles from './rule-screen.module.css'
 import { type RuleChange, RuleSheet } from './rule-sheet'
 import { useSubmitRule } from './use-submit-rule'
 
-/** The user selects a rule for automatic redeems. If there is already a rule, the user can also remove it. */
+/** The user selects a rule for automatic redemptions. An existing rule can also be removed here. */
 export default function RuleScreen({ input: hasRule }: { input: boolean }) {
   const query = useBackendQuery(ruleSetup())
   return <RewardsView query={query}>{setup => <Content setup={setup} hasRule={hasRule} />}</RewardsView>

@@ -12,13 +12,13 @@ const waitForCollapsedPanel = async () => {
   await expect
     .element(page.getByText('Mercado A Cesta').or(page.getByText('Súper La Canasta')).first())
     .toBeInTheDocument()
-  // Loading images further down have endless animations, which don't move the panel.
+  // Waits for transitions only. The placeholders of loading images have endless animations, which don't move the panel.
   const transitions = () => document.getAnimations().filter(({ effect }) => effect?.getTiming().iterations === 1)
   await expect.poll(() => transitions().length).toBe(0)
   return panelTop()
 }
 
-test('one drag expands the panel and scrolls its movements, and each press of back reverts one step', async () => {
+test('expands the panel and scrolls its movements with one drag, and reverts both step by step on back', async () => {
   const host = await openHome()
   const collapsedTop = await waitForCollapsedPanel()
   expect(collapsedTop).toBeGreaterThan(300)

@@ -1,7 +1,7 @@
 interface DragHandlers {
   /**
-   * Returns the position in pixels at which a drag starts. At positive positions, all vertical drags are handled; at 0, only drags
-   * downwards. All other drags are left to the browser, which scrolls the content.
+   * Returns the position in pixels at which a drag starts. Above 0, the element can be dragged up and down, and at 0 only down. All
+   * other drags are handled by the browser, which scrolls the content.
    */
   getPosition(): number
   onStart(): void
@@ -14,10 +14,10 @@ interface Drag {
   x: number
   y: number
   time: number
-  /** Undefined until the first vertical movement that the element handles. */
+  /** Undefined while the browser handles the drag. */
   position?: number
   speed: number
-  /** The drag has scrolled the content before. */
+  /** True if the drag has already scrolled the content. */
   hasScrolled?: boolean
 }
 
@@ -28,7 +28,7 @@ export function observeDrag(element: HTMLElement, handlers: DragHandlers) {
   const start = (x: number, y: number, time: number) => {
     drag = { x, y, time, speed: 0 }
   }
-  /** Returns true if the element handles the movement, and false if the browser does. */
+  /** Returns true if the movement drags the element, and false if the browser handles it. */
   const move = (x: number, y: number, time: number) => {
     if (!drag) return false
     const deltaY = y - drag.y

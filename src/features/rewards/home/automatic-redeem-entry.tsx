@@ -5,7 +5,7 @@ import { colorForToken } from '../../../design-system/tokens/colors'
 import { usePage } from '../../../screen-kit/navigation/use-page'
 import type { RedeemAutomaticInfo } from './records'
 
-/** Opens the user's rule for automatic redeems. Without a rule, opens the screen that creates one. */
+/** Opens the user's rule for automatic redemptions, or the screen that creates a rule if there is none. */
 export function AutomaticRedeemEntry({ info }: { info: RedeemAutomaticInfo }) {
   const { page } = usePage()
   const { title, subtitle, imageUrl, event: hasRule, style } = info

@@ -12,7 +12,7 @@ test.each([
   [limitStatusByAmount, 499, undefined],
   [limitStatusByAmount, 500, 50],
   [limitStatusByAmount, 1000, 'reached'],
-])('%o returns the right warning for %d of 1000: %s', (limitStatus, amount, expected) => {
+])('%o for %d of 1000 returns %s', (limitStatus, amount, expected) => {
   expect(progressOf(limitStatus(amount, config))).toBe(expected)
 })
 

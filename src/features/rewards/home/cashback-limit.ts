@@ -9,14 +9,14 @@ export class CashbackLimits extends record('CashbackLimits', {
   cashbackLimitProgress: number,
 }) {}
 
-/** The limits if the user is close to them, or undefined if no warning is needed. */
+/** Contains the limits if the user is close to them. Undefined if no warning is needed. */
 export type LimitStatus = CashbackLimits | 'reached' | undefined
 
-/** For the redesigned home, which warns the user from a configured percentage of the limit. */
+/** For the redesigned home, which warns users who have earned a certain percentage of the limit. */
 export const limitStatusByPercentage = (amount: number, { upperLimit, lowerLimitProgress }: CashbackRemoteConfig) =>
   limitStatus(amount, upperLimit, limits => limits.cashbackLimitProgress >= Math.min(lowerLimitProgress, 100))
 
-/** For the classic home, which warns the user from a configured amount. */
+/** For the classic home, which warns users who have earned a certain amount. */
 export const limitStatusByAmount = (amount: number, { upperLimit, lowerLimit }: CashbackRemoteConfig) =>
   limitStatus(amount, upperLimit, () => amount >= lowerLimit)
 

@@ -4,7 +4,7 @@ import { HomeLimitCopies } from '../copies'
 import type { CashbackLimits } from './cashback-limit'
 import styles from './limit-warning.module.css'
 
-/** Warns the user that the maximum amount of cashback is almost reached, or reached. */
+/** Warns users who have reached the maximum amount of cashback, or are close to it. */
 export function LimitWarning({ limit }: { limit: CashbackLimits | 'reached' }) {
   const copy = useCopy(HomeLimitCopies)
   const [text, textColor, barColor, progress] =

@@ -7,7 +7,7 @@ export const referralsBanner = (edition: Edition) =>
   rewardsRequest(edition, 'copies/copy-service/BANNER-REFERRALS', ReferralsBannerInfo)
 export const automaticRedeem = () => rewardsRequest(generic, 'redeem-automatic', RedeemAutomaticInfo)
 
-/** The cashback that counts towards the limit: in Peru the debit card's per month, in other countries the credit card's per year. */
+/** Loads the cashback that counts towards the limit: one month of the debit card in Peru, and one year of the credit card elsewhere. */
 export const accumulatedCashback = (country: string) => {
   const { origins, unit } = country === 'PE' ? monthlyDebit : yearlyCredit
   return rewardsRequest(generic, url`accumulated?origin_name_list=${origins}&time_unit=${unit}`, AccumulatedCashback)

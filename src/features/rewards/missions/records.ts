@@ -24,7 +24,7 @@ export class MissionCard extends record('MissionCard', {
   id: numericId,
   backgroundColor: string.from('background_color'),
   title: nested(ColoredTextModel),
-  /** True if there are no missions, and the card only shows a text about that. */
+  /** True for a card that only says that there are no missions. */
   isEmptyState: boolean.from('is_empty_state'),
   imageUrl: string.from('image_url').optional(),
   description: nested(ColoredTextModel).optional(),

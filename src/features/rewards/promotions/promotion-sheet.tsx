@@ -21,14 +21,14 @@ interface Props {
   readonly onClose: () => void
 }
 
-/** Shows the details of a promotion, with a link to its website or screen. */
+/** Shows the details of a promotion, with a button that opens the offer. */
 export const PromotionSheet = ({ id, onClose }: Props) => (
   <SheetContainer open={id !== undefined} onClose={onClose}>
-    {id !== undefined && <Loaded id={id} onClose={onClose} />}
+    {id !== undefined && <PromotionLoader id={id} onClose={onClose} />}
   </SheetContainer>
 )
 
-const Loaded = ({ id, onClose }: { id: NumericId; onClose: () => void }) => (
+const PromotionLoader = ({ id, onClose }: { id: NumericId; onClose: () => void }) => (
   <AsyncView
     // If the request has failed, the next opening of the sheet repeats it.
     query={useBackendQuery(promotion(id), { retryOnMount: true })}

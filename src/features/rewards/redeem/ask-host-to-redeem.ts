@@ -4,8 +4,8 @@ import { persistedMutations } from '../../../screen-kit/mutations/persisted-muta
 import type { Page } from '../../../screen-kit/navigation/page'
 
 /**
- * Asks the host to open the status page, which redeems the amount when it opens. Two messages would redeem twice. The host may reply
- * several seconds before it opens the page, so the promise resolves 5 seconds after the reply, and blocks the pressed button until then.
+ * Asks the host to open the status page, which redeems the amount when it opens. A second message would redeem the amount twice. The
+ * promise therefore resolves 5 seconds after the host's reply, when the page has opened, and blocks the pressed button until then.
  */
 export function askHostToRedeem(page: Page, message: 'confirmTransaction' | 'retry', params?: object) {
   if (message === 'confirmTransaction') persistedMutations.forget('redeem')

@@ -14,7 +14,7 @@ import { InvalidBalanceScreen } from './invalid-balance-screen'
 import type { CardPaymentInfoMx, RewardsBalanceMx } from './records'
 import { cardPayment } from './requests'
 
-/** Explains how to pay the credit card with cashback. The user must have paid the card's minimum first. */
+/** Explains how to pay the credit card with cashback. Users first have to pay the card's minimum amount by other means. */
 export default function CardGuideScreen({ input: offer }: { input: RewardsBalanceMx }) {
   const { redeemOption, balance } = offer
   return balance < redeemOption.minimumAmount ? (

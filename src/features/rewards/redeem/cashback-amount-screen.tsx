@@ -9,7 +9,7 @@ import { MilesRow } from './miles-row'
 import { RedeemBalanceValidation, RewardsRedeemEvent } from './records'
 import { RedeemAmountView } from './redeem-amount-view'
 
-/** The user enters the amount to redeem. With a `loyaltyId`, the screen also shows how many miles it is worth. */
+/** The user enters the amount to redeem. Members of an airline's program also see how many miles it is worth. */
 export default function CashbackAmountScreen({ input: loyaltyId }: { input: string | undefined }) {
   return (
     <ArgumentsGate schema={RedeemBalanceValidation}>

@@ -68,7 +68,7 @@ function PaymentGuide({
 function CreditsGuide({ offer }: { offer: RewardsBalanceMx }) {
   const copy = useCopy(RedeemRCCopies)
   const { page } = usePage()
-  /** The host opens the amount screen. This guide closes, so that the user returns to the home afterwards. */
+  /** Lets the host open the amount screen, and closes this guide, so that the user returns to the home afterwards. */
   const convert = async () => {
     page.closesWhenOpened = 'rewards_mx/redeem/amount'
     await refetchOnReturn(sendToHost('goToRedeem', offer))

@@ -11,7 +11,7 @@ import {
   stringOrNumber,
 } from '../../../records'
 
-/** The minimum amount of a redeem, with the error message for smaller amounts. */
+/** The minimum amount to redeem, with the error message for smaller amounts. */
 export class RedeemValidation extends record('RedeemValidation', {
   enabled: boolean,
   amount: number,
@@ -21,7 +21,7 @@ export class RedeemValidation extends record('RedeemValidation', {
 /** A redeem option, for all countries except Mexico. */
 export class CashbackRedeemOption extends record('CashbackRedeemOption', {
   name: string,
-  /** Options that are "OFF" are hidden, and "DISABLED" ones can't be selected. */
+  /** "OFF" hides the option, and "DISABLED" prevents its selection. */
   state: string,
   /** Name of an icon, or URL of an image. */
   icon: string,
@@ -29,7 +29,7 @@ export class CashbackRedeemOption extends record('CashbackRedeemOption', {
   reference: string,
 }) {}
 
-/** Sent to the host, which opens the amount screen with it. For all countries except Mexico. */
+/** The input of the amount screen, for all countries except Mexico. The host passes it on from the home. */
 export class RedeemBalanceValidation extends record('RedeemBalanceValidation', {
   reference: string,
   redeemOptionName: string.from('redeem_option_name'),
@@ -79,7 +79,7 @@ export class RewardsBalanceMx extends record('RewardsBalanceMx', {
   pendingBalance: number.from('pending_balance').default(0),
 }) {}
 
-/** The redeem that the user has confirmed. The host passes it from the amount screen to the status screen. */
+/** The redemption that the user has confirmed. The host passes it from the amount screen to the status screen. */
 export interface RedeemInput {
   /** Code of the redeem option, such as "REDEEM_RC". */
   readonly event: string
@@ -118,7 +118,7 @@ export class RewardsRedeemResponse extends record('RewardsRedeemResponse', {
 
 const RedeemState = enumeration('RedeemState', { pending: 'PENDING', approved: 'APPROVED', rejected: 'REJECTED' })
 
-/** Identifies the redeem to which a status belongs. */
+/** Event and amount identify the redemption to which a status belongs. */
 class RedeemRealtimeParams extends record('RedeemRealtimeParams', {
   amount: stringOrNumber,
   event: string,

@@ -27,7 +27,7 @@ interface Props {
   readonly detailsBefore?: ReactNode
   /** Renders details of the entered amount below the available cashback. */
   readonly renderDetailsAfter?: (amount: number) => ReactNode
-  /** Creates the message with which the host continues the redeem. */
+  /** Returns the parameters of the message that confirms the redemption to the host. */
   readonly createRequest: (amount: number) => object
   readonly onConfirm?: () => void
 }
@@ -64,7 +64,7 @@ export function RedeemAmountView({
   }
   const latestRequest = useRef<RedeemRequest>(undefined)
   const confirm = (amount: number) => {
-    // While the host is opening the next screen, a second confirmation of the same amount doesn't redeem again.
+    // If the user confirms an unchanged amount again while the host is opening the next screen, no second message is sent.
     if (latestRequest.current?.amount !== amount || latestRequest.current.isFinished) {
       onConfirm?.()
       const finished = askHostToRedeem(page, 'confirmTransaction', createRequest(amount))

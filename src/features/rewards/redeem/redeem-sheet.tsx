@@ -23,7 +23,7 @@ export interface RedeemOption {
   readonly onSelect: () => unknown
 }
 
-/** `unavailable` is the reason for analytics. The user always sees the same text. */
+/** `unavailable` contains the reason, which is only sent to analytics. */
 export type RedeemOptionsState = 'loading' | { readonly unavailable: string } | readonly RedeemOption[]
 
 interface Props {
@@ -36,7 +36,7 @@ interface Props {
   readonly size?: ListItemSize
 }
 
-/** The user selects one of the redeem options. If there are none, the sheet explains that redeeming is unavailable. */
+/** Lets the user select a redeem option. If there are none, explains that cashback can't be redeemed at the moment. */
 export function RedeemSheet({ options, imageKey, size, ...sheet }: Props) {
   const copy = useCopy(copies[useEdition().name])
   const overline = 'title' in copy ? copy.title : undefined
@@ -83,8 +83,8 @@ export function RedeemSheet({ options, imageKey, size, ...sheet }: Props) {
 }
 
 /**
- * True while an opening sheet waits for current data: the balance may have changed since the last redeem. Once the sheet has shown its
- * options, it keeps them during a refetch.
+ * True while an opening sheet waits for current data: the balance may have changed since the last redemption. Once the sheet
+ * shows its options, they stay visible during a refetch.
  */
 export function useIsLoading(open: boolean, queries: readonly Pick<UseQueryResult, 'isFetching'>[]): boolean {
   const [hasShownOptions, setHasShownOptions] = useState(false)

@@ -29,7 +29,7 @@ export default function RedeemStatusScreen() {
   )
 }
 
-/** For a retry, the host opens this page again. */
+/** Returns a function that asks the host to open this page again, which repeats the redemption. */
 function useRequestRetry() {
   const { page } = usePage()
   return () => askHostToRedeem(page, 'retry')

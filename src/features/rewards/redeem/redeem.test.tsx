@@ -82,7 +82,7 @@ test.each([
   { country: 'CO', route: 'cashback/home' },
   { country: 'MX', route: 'rewards_mx/home' },
 ])(
-  '$country: offers no redeem after a failed refetch of the balance, and refetches it on the next press',
+  '$country: hides the redeem options after a failed refetch of the balance, and refetches it on the next press',
   async options => {
     const host = await openModule(options)
     const redeem = button(/(Retirar|Usar mi) cashback/)
@@ -104,12 +104,12 @@ test.each([
   ['rejected', 4000.13, 'Rechazado'],
   ['confirmed twice', 4000.55, 'Aprobado'],
   ['never confirmed', 4000.21, 'Pendiente'],
-])('shows the status of a redeem that is %s', async (_, amount, status) => {
+])('shows the status of a redemption that is %s', async (_, amount, status) => {
   await openRedeem(amount)
   await expect.element(page.getByText(status)).toBeVisible()
 })
 
-test('ignores the status of other redeems, and accepts a final status with an invalid balance', async () => {
+test('ignores the status of other redemptions, and accepts a final status with an invalid balance', async () => {
   const host = await openRedeem(4000.21)
   await expect.poll(() => host.journal.argumentsOf('makeRealtimeMethod')).toHaveLength(1)
   const publish = (state: string, params: object) => host.streams.emit('rewardsRedeem', { state, params })
@@ -119,7 +119,7 @@ test('ignores the status of other redeems, and accepts a final status with an in
   await expect.element(page.getByText('Aprobado')).toBeVisible()
 })
 
-test('shows a redeem as pending and never repeats it if its response is invalid', async () => {
+test('shows a redemption as pending, and never repeats it, if the response is invalid', async () => {
   const host = await openRedeem(4000)
   host.replyNext('/redeem', '<html>')
   await expect.element(page.getByText('Pendiente')).toBeVisible()
@@ -138,7 +138,7 @@ test('sends a confirmation only once while the host is slow to open the next pag
   expect(sentMessages(host)).toEqual(['confirmTransaction'])
 })
 
-test('lets the host repeat a rejected redeem', async () => {
+test('lets the host repeat a rejected redemption', async () => {
   const host = await openRedeem(4000)
   host.failNext('/redeem', '{"code":"closed","message":"Hoy no"}')
   await button('Reintentar').dblClick()

@@ -29,7 +29,7 @@ interface Props {
   readonly termsPath: string | undefined
 }
 
-/** The classic version of the referrals home. Each section loads independently, and has its own error state. */
+/** The old version of the referrals home. Each section loads independently, and has its own error state. */
 export function ClassicReferralsHome({ showsFriends, termsPath }: Props) {
   const copy = useCopy(ReferralsHomeModuleCopies)
   const { page } = usePage()

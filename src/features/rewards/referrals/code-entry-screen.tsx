@@ -15,7 +15,7 @@ import { registerReferralCode } from './requests'
 
 const copies = { generic: ReferralsComponentModuleCopies, mexican: ReferralsComponentModuleCopiesMx }
 const maxRejections = 3
-/** True after a lost response, also on a previous page. The backend may have registered a code, so the user can't deny having one. */
+/** True if a response was lost, possibly on a previous page. The backend may then have registered the code. */
 let mayBeRegistered = false
 
 /** The user enters the referral code of a friend. The host receives the result and opens the next screen. */

@@ -21,7 +21,7 @@ interface Props {
   readonly onClose: () => void
 }
 
-/** The user replaces the generated referral code by another one. */
+/** Lets the user change the referral code. */
 export function EditCodeSheet({ code, open, onClose }: Props) {
   const edition = useEdition()
   const copy = useCopy(useReferralsEdition().editCodeCopies)

@@ -18,7 +18,7 @@ interface Props {
   readonly flush?: boolean
 }
 
-/** A friend who uses the user's referral code, and the cashback that the user has earned for it. */
+/** Shows an invited friend, with the cashback that the user has earned for the invitation. */
 export function FriendRow({ friend: { name, createdAt, amount }, registered, divider = true, flush }: Props) {
   const { friendColor } = useReferralsEdition()
   const hasEarned = parseAmount(amount, useCountry().currency) > 0

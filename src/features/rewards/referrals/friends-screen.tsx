@@ -10,7 +10,7 @@ import { useReferralsEdition } from './referrals-edition'
 import { friends } from './requests'
 import { TotalRow } from './total-row'
 
-/** Lists all friends who use the user's referral code. */
+/** Lists all friends who have registered the user's referral code. */
 export default function FriendsScreen() {
   const edition = useReferralsEdition()
   const texts = edition.useFriendsTexts()

@@ -1,6 +1,6 @@
 import { array, boolean, enumeration, integer, nested, picklist, record, string } from '../../../records'
 
-/** A friend who uses the user's referral code. */
+/** A friend who has registered the user's referral code. */
 export class ReferredFriend extends record('ReferredFriend', {
   userId: string.from('user_id'),
   /** Cashback that the user has earned for this friend, formatted by the backend. */
@@ -10,7 +10,7 @@ export class ReferredFriend extends record('ReferredFriend', {
   createdAt: string.from('created_at').default(''),
 }) {}
 
-/** The user's referral code, the total cashback that it has earned, and one page of friends who use it. */
+/** The user's referral code, the total cashback that it has earned, and one page of the friends who have registered it. */
 export class ReferralsPage extends record('ReferralsPage', {
   zlpUserId: string.from('zlp_user_id'),
   code: string,

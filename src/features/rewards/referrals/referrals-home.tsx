@@ -14,7 +14,7 @@ import { ShareCard } from './share-card'
 import { TermsLink } from './terms-link'
 import { TotalRow } from './total-row'
 
-/** Feature flags of the referrals, with the same names in all countries. */
+/** Feature flags of the referrals. In Mexico and in other countries, they come from different configurations of the host. */
 export interface ReferralFeatures {
   readonly enabled: boolean
   readonly canEditCode: boolean

@@ -12,7 +12,7 @@ import {
   ReferralsPage,
 } from './records'
 
-/** Loads friends who use the user's referral code. Each response also contains the code and the total cashback earned. */
+/** Loads the friends who have registered the user's referral code. Each response also contains the code and the total earnings. */
 export const referrals = (edition: Edition, perPage: number, page = 1) =>
   rewardsRequest(edition, url`refer/child?origin=CREDIT_CARD&page=${page}&perPage=${perPage}`, ReferralsPage, {
     version: 2,
