@@ -188,8 +188,10 @@ const rewardsMx = moduleRoutes('rewards_mx', {
     copies: async ({ redeemOption }: RewardsBalanceMx) =>
       redeemInformationCopiesMx[redeemOption.type]((await loadMexicanFeatureFlags()).copiesVersion),
     errorCopies: RewardsCommonErrorCopiesMx,
-    onLoadError: ({ options }) =>
-      trackLoadError(RedeemProductType.serialize((options.params.argument as RewardsBalanceMx).redeemOption.type)), // the router has validated the argument
+    onLoadError({ options }) {
+      const { redeemOption } = options.params.argument as RewardsBalanceMx // the route has validated the argument
+      return trackLoadError(RedeemProductType.serialize(redeemOption.type))
+    },
   },
   'redeem/amount': {
     ...mexicanPage('REDEEM_AMOUNT', redeemAmountCopiesMx),

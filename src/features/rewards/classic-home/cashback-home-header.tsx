@@ -31,7 +31,7 @@ export function CashbackHomeHeader({ config, balance, onBack }: Props) {
   const { hasDiscountBanner } = profileOf(country)
   const accumulated = useAccumulatedCashback().data
   const limit = accumulated && limitStatusByAmount(accumulated.amount, config)
-  const money = (amount: number) => AmountFormatter(amount, country.currency)
+  const format = (amount: number) => AmountFormatter(amount, country.currency)
   const showInfo = usePress(() => refetchOnReturn(sendToHost('showAccumulatedInfo')))
 
   return (
@@ -54,10 +54,10 @@ export function CashbackHomeHeader({ config, balance, onBack }: Props) {
       <div className={styles.balance}>
         <div>
           <h2>{copy.available}</h2>
-          <p className={styles.amount}>{money(balance.amount)}</p>
+          <p className={styles.amount}>{format(balance.amount)}</p>
           {config.acumEnable && (
             <button type="button" className={styles.accumulated} onClick={showInfo}>
-              {copy.accumulated} {money(balance.accumulatedDebit + balance.accumulatedCredit)}
+              {copy.accumulated} {format(balance.accumulatedDebit + balance.accumulatedCredit)}
               <DsIcon name="info" size={18} />
             </button>
           )}
