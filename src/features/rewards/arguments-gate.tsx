@@ -7,7 +7,7 @@ import { RewardsView } from './rewards-view'
 
 interface Props<R extends Schema> {
   readonly schema: R
-  /** Default: requests the arguments again. */
+  /** Replaces the default retry, which requests the arguments again. */
   readonly onRetry?: Press
   readonly children: (args: InferOutput<R>) => ReactNode
 }

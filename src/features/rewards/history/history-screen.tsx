@@ -29,7 +29,7 @@ export default function HistoryScreen() {
 
   const list = useRef<HTMLDivElement>(null)
   useEffect(() => {
-    // Effects run again when the user returns from a movement, which must not scroll the list.
+    // Runs once per search. Without `runOnce`, the list would also scroll when the user returns from a movement.
     if (search.number > 0) page.runOnce(`search ${search.number}`, () => list.current?.scrollIntoView())
   }, [page, search.number])
 

@@ -38,7 +38,7 @@ export default function MissionScreen({ input: id }: { input: NumericId }) {
     if (result.state === 'succeeded') page.queryClient.setQueryData(queryKey, result.data)
     else setFailure(result)
   }
-  // The failed request may have been executed. A retry therefore refetches the mission instead of accepting it again.
+  // The backend may have accepted the mission despite the error, so a retry refetches it instead of sending the mutation again.
   const refetch = async () => {
     setFailure(undefined)
     await page.queryClient.resetQueries({ queryKey })
