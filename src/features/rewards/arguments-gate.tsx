@@ -6,17 +6,21 @@ import type { InferOutput, Schema } from '../../records'
 import { RewardsView } from './rewards-view'
 
 interface Props<R extends Schema> {
-  readonly of: R
-  /** By default, the host is asked anew. */
-  readonly retry?: Press
-  readonly children: (given: InferOutput<R>) => ReactNode
+  readonly schema: R
+  /** Replaces the default retry, which requests the arguments again. */
+  readonly onRetry?: Press
+  readonly children: (args: InferOutput<R>) => ReactNode
 }
 
-/** What the host hands over to a page that it has opened: `<ArgumentsGate of={RewardsBalanceMx}>{given => …}</ArgumentsGate>` */
-export function ArgumentsGate<R extends Schema>({ of, retry, children }: Props<R>) {
-  const given = useQuery({ queryKey: ['arguments'], queryFn: () => askHost('getArguments', of) })
+/**
+ * Requests the arguments with which the host has opened the page, and passes them to its children:
+ *
+ *     <ArgumentsGate schema={RewardsBalanceMx}>{args => <Content args={args} />}</ArgumentsGate>
+ */
+export function ArgumentsGate<R extends Schema>({ schema, onRetry, children }: Props<R>) {
+  const query = useQuery({ queryKey: ['arguments'], queryFn: () => askHost('getArguments', schema) })
   return (
-    <RewardsView query={given} retry={retry}>
+    <RewardsView query={query} onRetry={onRetry}>
       {children}
     </RewardsView>
   )

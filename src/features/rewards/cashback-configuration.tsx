@@ -5,7 +5,7 @@ import { boolean, integer, record, string } from '../../records'
 import { sharedQueryClient } from '../../screen-kit/query-client'
 import { RewardsView } from './rewards-view'
 
-/** What the host switches on in the countries outside Mexico. */
+/** Feature flags and limits from the host, for all countries except Mexico. */
 export class CashbackRemoteConfig extends record('CashbackRemoteConfig', {
   tycSection: boolean.from('cashback_tyc_section').default(false),
   tycPath: string.from('cashback_tyc_path').optional(),
@@ -27,26 +27,27 @@ export class CashbackRemoteConfig extends record('CashbackRemoteConfig', {
   automaticRedeem: boolean.from('automatic_redeem').default(false),
 }) {}
 
-const configuration = {
+const configurationQuery = {
   queryKey: ['cashback configuration'],
   queryFn: async () =>
     (await askHostOptional('getConfiguration', CashbackRemoteConfig)) ?? new CashbackRemoteConfig({}),
   retryOnMount: true,
 }
 
-/** Asked for with each of the homes: the pages that follow them have it at hand. */
+/** Returns the configuration, which is cached until the user opens a home again. */
 export const loadCashbackConfiguration = (): Promise<CashbackRemoteConfig> =>
-  sharedQueryClient.fetchQuery(configuration).catch(error => {
-    // Another home was opened meanwhile, and asks anew.
+  sharedQueryClient.fetchQuery(configurationQuery).catch(error => {
+    // Opening another home has cleared the cache and canceled this request.
     if (error instanceof CancelledError) return loadCashbackConfiguration()
     throw error
   })
-/** Asks again while a page shows what the last answer allows. */
-export const renewCashbackConfiguration = () => sharedQueryClient.fetchQuery({ ...configuration, staleTime: 0 })
-export const forgetCashbackConfiguration = () => sharedQueryClient.removeQueries({ queryKey: configuration.queryKey })
 
-/** Every cashback page waits for the configuration; without it, there is a retry and a way out. */
+export const refetchCashbackConfiguration = () => sharedQueryClient.fetchQuery({ ...configurationQuery, staleTime: 0 })
+export const clearCashbackConfiguration = () =>
+  sharedQueryClient.removeQueries({ queryKey: configurationQuery.queryKey })
+
+/** Renders its children when the configuration has loaded. If the request fails, renders an error view with a retry button. */
 export function ConfigurationGate({ children }: { children: (config: CashbackRemoteConfig) => ReactNode }) {
-  const config = useQuery(configuration, sharedQueryClient)
+  const config = useQuery(configurationQuery, sharedQueryClient)
   return <RewardsView query={config}>{children}</RewardsView>
 }

@@ -265,8 +265,8 @@ export const RedeemStatusModuleCopiesMx = gatedCopies('RedeemStatusModuleCopies'
   statusRetry: 'Reintentar',
 })
 
-/** The page on which a friend asks for the card. */
-const invitationAddress = 'https://zeltocard.example/invitacion'
+/** A web page on which friends can apply for the card. */
+const invitationUrl = 'https://zeltocard.example/invitacion'
 
 const invitation = [
   '¡Hola, te comparto mi invitación para que tengas tu ZeltoCard también! 🎉',
@@ -278,7 +278,7 @@ const invitation = [
   '',
   'Obtén la tarjeta digital en minutos y recibe tu tarjeta física en tiempo récord.',
   '',
-  `Solicítala dando clic aquí 👉 ${invitationAddress} e ingresa mi código: __1__`,
+  `Solicítala dando clic aquí 👉 ${invitationUrl} e ingresa mi código: __1__`,
 ].join('\n')
 
 export const ReferralsModuleCopiesMx = gatedCopies('ReferralsModuleCopies', {
@@ -344,7 +344,7 @@ export const RewardsCommonErrorCopiesMx = gatedCopies('RewardsCommonErrorCopies'
   errorExit: 'Salir',
 })
 
-/** A screen's texts, in the version that the feature flags name. */
+/** Returns a function that loads a version of the screen's texts. The feature flags contain the current version. */
 const screenCopies =
   (name: string, ...copies: readonly GatedCopies[]) =>
   (version: string): PageCopies =>

@@ -201,7 +201,7 @@ export const EmptyListCopies = gatedCopies('EmptyListCopies', {
   nothing: { es: 'Todavía no hay nada por aquí', en: 'There is nothing here yet', pt: 'Ainda não há nada por aqui' },
 })
 
-/** What the icons beside the user's code do, for those who can't see them. */
+/** Accessible names of the icon buttons next to the referral code. */
 export const ReferralCodeActionCopies = gatedCopies('ReferralCodeActionCopies', {
   copy: { es: 'Copiar el código', en: 'Copy the code', pt: 'Copiar o código' },
   edit: { es: 'Cambiar el código', en: 'Change the code', pt: 'Mudar o código' },
@@ -303,7 +303,7 @@ export const rewardsHomeCopies = hostPageCopies(
 )
 export const rewardsHistoryCopies = hostPageCopies(homeTables, HistoryModuleCopies)
 export const transactionDetailCopies = hostPageCopies(homeTables, TransactionDetailModuleCopies)
-/** For mission details, promotions and the automatic redeem, whose only texts from the host are those of a failed load. */
+/** Texts of the error view, for pages that get all other texts from the backend. */
 export const rewardsErrorCopies = hostPageCopies(homeTables, RewardsCommonErrorCopies)
 export const missionListCopies = gatedPageCopies(MissionsCopies)
 

@@ -1,23 +1,23 @@
 import { type Country, countryConfigFor } from '../../host-bridge/country'
 import type { CashbackAccountStatus } from './records'
 
-/** What the cashback offers in a country, beside what the host switches on. */
+/** Cashback settings that depend on the user's country. */
 export interface CountryProfile {
-  /** The user sees how far the cashback is from its limit. */
+  /** Users can only earn a limited amount of cashback, and the home warns them before they reach the limit. */
   readonly hasLimit: boolean
-  /** The earlier home tells of a discount. */
+  /** The classic home shows a banner about a discount. */
   readonly hasDiscountBanner: boolean
-  /** The earlier home shows the user's code in a small card. */
+  /** The classic home shows the user's referral code in a small card. */
   readonly hasCompactCode: boolean
-  /** Cashback also comes from the debit card and the account: who has them needs no credit card. */
+  /** Users also earn cashback with the debit card, so they don't need a credit card. */
   readonly acceptsDebitCard: boolean
-  /** Cashback goes only to the new kind of account. */
+  /** Cashback can only be transferred to the new type of account. */
   readonly requiresAccountValidation: boolean
-  /** A movement says which benefit it comes from. */
+  /** Movements show the benefit that has earned the cashback. */
   readonly showsOriginBenefit: boolean
 }
 
-const common: CountryProfile = {
+const defaults: CountryProfile = {
   hasLimit: true,
   hasDiscountBanner: false,
   hasCompactCode: false,
@@ -27,16 +27,15 @@ const common: CountryProfile = {
 }
 
 const profiles = {
-  default: common,
-  CO: { ...common, hasCompactCode: true, acceptsDebitCard: true, requiresAccountValidation: true },
-  PE: { ...common, hasCompactCode: true, acceptsDebitCard: true },
-  BR: { ...common, hasDiscountBanner: true },
-  CL: common,
+  default: defaults,
+  CO: { ...defaults, hasCompactCode: true, acceptsDebitCard: true, requiresAccountValidation: true },
+  PE: { ...defaults, hasCompactCode: true, acceptsDebitCard: true },
+  BR: { ...defaults, hasDiscountBanner: true },
+  CL: defaults,
 }
 
 export const profileOf = ({ code }: Country) => countryConfigFor<CountryProfile>(profiles, code)
 
-/** Who has none of these yet is shown what cashback is. */
 export const earnsCashback = (
   { acceptsDebitCard }: CountryProfile,
   { creditCard, accountPay }: CashbackAccountStatus,

@@ -2,13 +2,13 @@ import type { RequestApi } from '../../host-bridge/host-request'
 import { track } from '../../host-bridge/tracking'
 import { useEditionOf, useTrackView } from '../../screen-kit/navigation/use-page'
 
-/** What differs between Mexico's rewards and the cashback of all other countries. A table of an edition's own goes by its `name`. */
+/** Differences between the rewards module in Mexico and the cashback module in all other countries. */
 export interface Edition {
   readonly name: 'generic' | 'mexican'
   readonly api: RequestApi
-  /** Stands in each path, in place of the user's country. */
+  /** Country code in the URLs of the backend. Default: the user's country. */
   readonly country?: string
-  /** Only Mexico's pages report what their users do. */
+  /** Sends analytics events in Mexico, and does nothing in other countries. */
   readonly track: typeof track
   readonly pages: {
     readonly history: 'cashback/history' | 'rewards_mx/history'
@@ -31,11 +31,10 @@ export const mexican: Edition = {
   pages: { history: 'rewards_mx/history', movement: 'rewards_mx/history/detail' },
 }
 
-/** What each edition has of its own: texts, events, pictures. */
-export type InEachEdition<T> = Readonly<Record<Edition['name'], T>>
+export type PerEdition<T> = Readonly<Record<Edition['name'], T>>
 
 export const useEdition = () => useEditionOf({ generic, mexican })
 
-/** Reports, once a page, that it was seen, where pages report. */
-export const useViewedInMexico = (event: string, params?: Readonly<Record<string, string>>) =>
+/** Like `useTrackView`, but sends the event only in Mexico. */
+export const useTrackViewInMexico = (event: string, params?: Readonly<Record<string, string>>) =>
   useTrackView(useEdition().name === 'mexican' ? event : undefined, params)

@@ -3,7 +3,7 @@ import { EmptyView } from '../../design-system/empty/empty-view'
 import type { IconName } from '../../design-system/icons/icon-names'
 import { EmptyListCopies } from './copies'
 
-/** In place of rows, where a list has neither any nor words of its own for that. */
+/** Default view for empty lists. Some pages show a more specific text instead. */
 export const EmptyList = ({ icon }: { icon: IconName }) => (
   <EmptyView icon={icon} text={useCopy(EmptyListCopies).nothing} />
 )

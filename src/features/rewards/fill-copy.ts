@@ -1,3 +1,3 @@
-/** Puts values into a text at their places: the first at "__1__", the next at "__2__". */
+/** Replaces the placeholders "__1__", "__2__" and so on by the values. */
 export const fillCopy = (text: string, ...values: readonly string[]) =>
-  values.reduce((filled, value, index) => filled.replaceAll(`__${index + 1}__`, () => value), text)
+  values.reduce((result, value, index) => result.replaceAll(`__${index + 1}__`, () => value), text)

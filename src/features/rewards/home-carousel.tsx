@@ -6,23 +6,23 @@ import styles from './home-carousel.module.css'
 
 interface Props {
   readonly title: string
-  /** At the end of the title: leads to all of them. */
-  readonly more?: { readonly label: string; readonly onPress: Press }
+  /** A link next to the title that opens the complete list. */
+  readonly seeAll?: { readonly label: string; readonly onPress: Press }
   readonly children: readonly ReactElement[]
 }
 
-/** Cards side by side under a title, in the rewards home. */
-export const HomeCarousel = ({ title, more, children }: Props) => (
+/** A section of the rewards home: a title above a horizontal list of cards. */
+export const HomeCarousel = ({ title, seeAll, children }: Props) => (
   <section className={styles.carousel}>
     <header className={styles.header}>
       <h2 className={styles.title}>{title}</h2>
-      {more && <LinkButton onPress={more.onPress}>{more.label}</LinkButton>}
+      {seeAll && <LinkButton onPress={seeAll.onPress}>{seeAll.label}</LinkButton>}
     </header>
     <CardStrip>{children}</CardStrip>
   </section>
 )
 
-/** Cards side by side, from edge to edge. */
+/** A horizontal list of cards that scrolls across the full width of the screen. */
 export const CardStrip = ({ children }: Pick<Props, 'children'>) => (
   <ul className={styles.cards}>
     {Children.map(children, card => (
@@ -31,7 +31,6 @@ export const CardStrip = ({ children }: Pick<Props, 'children'>) => (
   </ul>
 )
 
-/** Holds the place of cards of this size. */
 export const HomeCarouselSkeleton = ({ width, height }: { width: number; height: number }) => (
   <SkeletonPanel className={styles.carousel}>
     <div className={styles.header}>

@@ -18,35 +18,35 @@ interface Texts {
 }
 
 interface Props {
-  readonly pages: PaginatedQueryResult<unknown, RewardsMovement>
+  readonly query: PaginatedQueryResult<unknown, RewardsMovement>
   readonly texts: Texts
-  /** The movements are those that hold what the user searches for. */
+  /** True for search results, which have a different text for an empty list. */
   readonly isSearch?: boolean
-  readonly notesOf?: (movement: RewardsMovement) => readonly MovementNote[]
-  /** Which of them show their value alone. */
-  readonly isPlain?: (movement: RewardsMovement) => boolean
-  /** Runs before a movement's own page opens. */
+  readonly getNotes?: (movement: RewardsMovement) => readonly MovementNote[]
+  /** True if the row shows only the value of the movement, without its status. */
+  readonly hidesStatus?: (movement: RewardsMovement) => boolean
+  /** Called before the details of a movement open. */
   readonly onOpen?: () => void
 }
 
-/** Movements of cashback, each of which leads to its own page. */
-export function MovementList({ pages, texts, isSearch = false, notesOf, isPlain, onOpen }: Props) {
+/** A list of cashback movements, each of which opens its details. */
+export function MovementList({ query, texts, isSearch = false, getNotes, hidesStatus, onOpen }: Props) {
   const { page } = usePage()
   const edition = useEdition()
-  const open = (movement: RewardsMovement) => {
+  const openDetails = (movement: RewardsMovement) => {
     onOpen?.()
     page.open(edition.pages.movement, { argument: movement, transition: 'right' })
   }
 
   return (
     <PaginatedList
-      query={pages}
+      query={query}
       renderItem={movement => (
         <MovementRow
           movement={movement}
-          notes={notesOf?.(movement)}
-          isPlain={isPlain?.(movement)}
-          onPress={() => open(movement)}
+          notes={getNotes?.(movement)}
+          hidesStatus={hidesStatus?.(movement)}
+          onPress={() => openDetails(movement)}
         />
       )}
       loading={<SkeletonListItem count={10} leading />}

@@ -3,7 +3,7 @@ import { ListItem, ListItemText } from '../../design-system/list-item/list-item'
 import type { Press } from '../../design-system/press/use-press'
 import type { RewardsMovement } from './records'
 
-/** A small line under the date, unless it is empty. */
+/** A small text below the date of a movement. Notes with an empty text aren't shown. */
 export interface MovementNote {
   readonly text: string
   readonly color: string
@@ -12,15 +12,13 @@ export interface MovementNote {
 interface Props {
   readonly movement: RewardsMovement
   readonly notes?: readonly MovementNote[]
-  /** Only its value is shown, not how far it is. */
-  readonly isPlain?: boolean
+  readonly hidesStatus?: boolean
   readonly onPress: Press
 }
 
-/** Cashback that came or went, in every list of movements. */
-export function MovementRow({ movement, notes = [], isPlain = false, onPress }: Props) {
+export function MovementRow({ movement, notes = [], hidesStatus = false, onPress }: Props) {
   const { name, createdAt, icon, value, isDebit } = movement
-  const status = isPlain ? undefined : statusOf(movement)
+  const status = hidesStatus ? undefined : statusLine(movement)
 
   return (
     <ListItem
@@ -58,8 +56,8 @@ export function MovementRow({ movement, notes = [], isPlain = false, onPress }: 
   )
 }
 
-/** What stands under the value: how far it is, or the purchase's total once it is settled. */
-function statusOf({ statusType, status, amount, isDebit }: RewardsMovement) {
+/** Returns the text below the value: the status of the movement, or the total of the purchase after its approval. */
+function statusLine({ statusType, status, amount, isDebit }: RewardsMovement) {
   if (statusType === 'rejected') return { text: status || 'REJECTED', color: 'var(--errorText)' }
   if (statusType === 'pending') return { text: status || 'PENDING', color: 'var(--warningText)' }
   return isDebit ? undefined : { text: amount, color: undefined }

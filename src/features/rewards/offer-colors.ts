@@ -1,11 +1,11 @@
 import { color, colorForToken } from '../../design-system/tokens/colors'
 
-/** Behind the texts of an offer, which stay readable where the backend names a colour that isn't known. */
-export const offerSurface = (name: string) => colorForToken(name, color('corePastelsPastelC'))
+/** The background color of a card. Unknown color tokens get a light default, on which all texts are readable. */
+export const offerBackground = (token: string) => colorForToken(token, color('corePastelsPastelC'))
 
-/** The colours of a button or a tag. They belong together: where the one behind the words isn't known, neither is taken. */
-export function pairOfColors(text = '', background = '') {
-  const backgroundColor = colorForToken(background, '') || undefined
-  const isKnown = background === '' || backgroundColor !== undefined
-  return { textColor: isKnown && text ? colorForToken(text) : undefined, backgroundColor }
+/** Returns the colors of a button or tag. If the background color is unknown, returns none of them, to keep the text readable. */
+export function parseColorPair(textToken = '', backgroundToken = '') {
+  const backgroundColor = colorForToken(backgroundToken, '') || undefined
+  const isKnown = backgroundToken === '' || backgroundColor !== undefined
+  return { textColor: isKnown && textToken ? colorForToken(textToken) : undefined, backgroundColor }
 }

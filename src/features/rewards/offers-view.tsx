@@ -4,12 +4,12 @@ import { AsyncView } from '../../screen-kit/async-view'
 import { PageErrorView } from '../../screen-kit/error-view'
 import { MissionsCopies } from './copies'
 
-/** What a page of missions or promotions has loaded. */
-export const OffersView = <T,>(view: Omit<ComponentProps<typeof AsyncView<T>>, 'failed'>) => (
-  <AsyncView {...view} renderError={retry => <OffersFailure retry={retry} />} />
+/** Renders the loaded data of a page with missions or promotions, or their error view. */
+export const OffersView = <T,>(view: Omit<ComponentProps<typeof AsyncView<T>>, 'renderError'>) => (
+  <AsyncView {...view} renderError={retry => <OffersErrorView retry={retry} />} />
 )
 
-/** Their own words for that something has failed, which the earlier home has too. */
-export const OffersFailure = (failure: Pick<ComponentProps<typeof PageErrorView>, 'mutation' | 'retry'>) => (
-  <PageErrorView texts={useCopy(MissionsCopies)} {...failure} />
+/** The error view of missions, promotions and the classic home, with their own texts. */
+export const OffersErrorView = (props: Pick<ComponentProps<typeof PageErrorView>, 'mutation' | 'retry'>) => (
+  <PageErrorView texts={useCopy(MissionsCopies)} {...props} />
 )

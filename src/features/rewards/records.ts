@@ -1,14 +1,14 @@
 import { lenient, lenientList, lenientText } from '../../host-bridge/lenient'
 import { array, boolean, enumeration, nested, number, picklist, record, string, stringOrNumber } from '../../records'
 
-/** How the user stands with the card. Only `operative` leaves the cashback open. */
+/** Payment status of the credit card. Cashback can only be redeemed while the card is `operative`. */
 export const AccountDelinquencyStatus = enumeration('AccountDelinquencyStatus', {
   writeOff: 'CASTIGADA',
   mandatoryDues: 'MORA_EN_PARCELADO_OBLIGATORIO',
   serious: 'MORA_GRAVE',
   light: 'MORA_LEVE',
   operative: 'OPERATIVO',
-  /** A word of tomorrow: the page stands, but nothing is redeemed. */
+  /** Any status that this version of the module doesn't know. */
   unknown: '',
 })
 
@@ -19,7 +19,7 @@ export class CashbackAccountStatus extends record('CashbackAccountStatus', {
   isHolder: boolean.from('is_holder').default(false),
   status: picklist(AccountDelinquencyStatus.fallback('unknown')).default('operative'),
 }) {
-  /** Until the card is paid. What a status of tomorrow means isn't known: nothing is redeemed then, and nobody is told to pay. */
+  /** True if the user must pay the credit card before redeeming cashback. Unknown statuses may have another reason. */
   get isBlocked() {
     return this.status !== 'operative' && this.status !== 'unknown'
   }
@@ -38,7 +38,7 @@ export const RewardsMovementStatus = enumeration('RewardsMovementStatus', {
   rejected: 'REJECTED',
 })
 
-/** What kind of movement it is: each is explained in its own way. */
+/** The type of a movement, which determines the layout of its details. */
 export const RewardsMovementKind = enumeration('RewardsMovementKind', {
   defaultType: 'DEFAULT',
   redeem: 'REDEEM',
@@ -47,7 +47,7 @@ export const RewardsMovementKind = enumeration('RewardsMovementKind', {
   multicampaign: 'MULTICAMPAIGN',
 })
 
-/** What has led to it. */
+/** The event that has caused a movement. */
 export const RewardsMovementType = enumeration('RewardsMovementType', {
   defaultType: 'DEFAULT',
   trxVoid: 'TRANSACTION',
@@ -60,7 +60,7 @@ export const RewardsMovementType = enumeration('RewardsMovementType', {
 
 class MovementDetailEntry extends record('MovementDetailEntry', { key: stringOrNumber, value: stringOrNumber }) {}
 
-/** Cashback that came or went. Its amounts and its date are texts, shown as they come. */
+/** Cashback that was earned or redeemed. The backend formats its amounts and its date. */
 export class RewardsMovement extends record('RewardsMovement', {
   traceabilityId: lenientText('traceability_id'),
   amount: lenientText('amount'),
@@ -68,7 +68,7 @@ export class RewardsMovement extends record('RewardsMovement', {
   icon: lenientText('icon'),
   description: lenientText('description'),
   createdAt: lenientText('created_at'),
-  /** Begins with "-" when cashback has left. */
+  /** Starts with "-" if cashback was redeemed. */
   value: lenientText('value'),
   statusType: picklist(RewardsMovementStatus.fallback('approved')).from('status_type').default('approved'),
   status: lenientText('status'),
@@ -88,7 +88,7 @@ export class RewardsMovementsPage extends record('RewardsMovementsPage', {
   last: boolean.default(false),
 }) {}
 
-/** Names of colour tokens, by which the backend colours a part of a screen. */
+/** Color tokens of the design system, chosen by the backend. */
 export class ColorsConfigModel extends record('ColorsConfigModel', {
   titleColor: string.from('title_color').optional(),
   subtitleColor: string.from('subtitle_color').optional(),

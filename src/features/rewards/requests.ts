@@ -8,19 +8,19 @@ import { rewardsRequest } from './rewards-request'
 export const accountStatus = (edition: Edition) => rewardsRequest(edition, 'products/state', CashbackAccountStatus)
 export const balance = (edition: Edition) => rewardsRequest(edition, 'balance', CashbackBalance)
 
-interface Wanted {
-  /** Of `useSearch`: what the movements hold. */
+interface MovementFilter {
+  /** The result of `useSearch`. */
   readonly search?: { readonly text: string; readonly number: number }
-  /** Of what kind they are: "REDEEM". */
+  /** Type of the movements, such as "REDEEM". Default: all types. */
   readonly type?: string
 }
 
-export const movements = (edition: Edition, { search, type = '' }: Wanted = {}) =>
+export const movements = (edition: Edition, { search, type = '' }: MovementFilter = {}) =>
   paginatedRequest({
     key: ['movements', search, type],
     firstPage: 1,
     fetch: page => send(rewardsRequest(edition, movementsPath(page, search?.text ?? '', type), RewardsMovementsPage)),
   })
 
-const movementsPath = (page: number, filter: string, type: string) =>
-  url`movements?perPage=20&page=${page}` + (filter && url`&filter=${filter}`) + (type && url`&type=${type}`)
+const movementsPath = (page: number, searchText: string, type: string) =>
+  url`movements?perPage=20&page=${page}` + (searchText && url`&filter=${searchText}`) + (type && url`&type=${type}`)

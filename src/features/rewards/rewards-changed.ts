@@ -1,4 +1,4 @@
 import { createEmitter } from '../../screen-kit/navigation/emitter'
 
-/** Sent when the module itself has changed what a rewards home shows. */
+/** Emitted after a mutation that changes the data of the rewards home, such as a redemption. */
 export const rewardsChanged = createEmitter()

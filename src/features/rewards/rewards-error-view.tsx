@@ -8,11 +8,11 @@ import { useEdition } from './edition'
 
 const copies = { generic: RewardsCommonErrorCopies, mexican: RewardsCommonErrorCopiesMx }
 
-/** Stands in place of a rewards page whose data couldn't be loaded, and reports it where the page's row says how. */
-export function RewardsErrorView(failure: Pick<ComponentProps<typeof PageErrorView>, 'mutation' | 'retry'>) {
+/** Shown instead of a rewards page whose data can't be loaded. Calls the `onLoadError` of the page's route each time it appears. */
+export function RewardsErrorView(props: Pick<ComponentProps<typeof PageErrorView>, 'mutation' | 'retry'>) {
   const { page } = usePage()
-  const appearance = useId()
-  useEffect(() => page.runOnce(appearance, () => page.route.onLoadError?.(page)))
+  const mountId = useId()
+  useEffect(() => page.runOnce(mountId, () => page.route.onLoadError?.(page)))
 
-  return <PageErrorView texts={useCopy(copies[useEdition().name])} {...failure} />
+  return <PageErrorView texts={useCopy(copies[useEdition().name])} {...props} />
 }

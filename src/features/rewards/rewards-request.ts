@@ -4,24 +4,24 @@ import { rawPath, url } from '../../host-bridge/url'
 import type { Schema } from '../../records'
 import type { Edition } from './edition'
 
-interface Extras {
+interface Options {
   readonly version?: 1 | 2
   readonly method?: RequestMethod
   readonly body?: object
 }
 
 /**
- * A request to the rewards backend. What was typed or comes from elsewhere goes into the path by `url`:
+ * Creates a request to the rewards backend. Variable parts of the path must be encoded with `url`:
  *
  *     rewardsRequest(edition, url`benefit/${campaignId}`, ExclusiveBenefit)
  *     rewardsRequest(edition, 'benefits/user', undefined, { version: 2, method: 'post', body })
  */
 export function rewardsRequest<R extends Schema | undefined = undefined>(
   { api, country }: Edition,
-  what: string,
-  reader?: R,
-  { version = 1, method = 'get', body }: Extras = {},
+  path: string,
+  schema?: R,
+  { version = 1, method = 'get', body }: Options = {},
 ) {
-  const address = pathForCountry(country, country => url`rewards/api/v${version}/${country}/${rawPath(what)}`)
-  return requestBuilder(method)(api, address, reader, { body })
+  const fullPath = pathForCountry(country, country => url`rewards/api/v${version}/${country}/${rawPath(path)}`)
+  return requestBuilder(method)(api, fullPath, schema, { body })
 }

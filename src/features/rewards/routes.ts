@@ -5,7 +5,7 @@ import { boolean, numericId, string } from '../../records'
 import { blockExitUntilError, leaveModule } from '../../screen-kit/navigation/exit'
 import { argument, moduleRoutes, optionalArgument, parameter } from '../../screen-kit/navigation/route'
 import { AutoRedeemConfirmationArgs } from './automatic/records'
-import { forgetCashbackConfiguration, loadCashbackConfiguration } from './cashback-configuration'
+import { clearCashbackConfiguration, loadCashbackConfiguration } from './cashback-configuration'
 import {
   benefitsSelectionCopies,
   cashbackHomeCopies,
@@ -39,19 +39,19 @@ import {
   rewardsHomeCopiesMx,
   transactionDetailCopiesMx,
 } from './copies-mx'
-import { loadMexicanSwitches } from './mexican-switches'
+import { loadMexicanFeatureFlags } from './mexican-feature-flags'
 import { acceptedMissions, missionAccepted } from './missions/accepted-missions'
 import { RewardsMovement } from './records'
 import { RedeemProductType, RewardsBalanceMx } from './redeem/records'
 import { codeChanged } from './referrals/code-changed'
-import { endCodeEntry } from './referrals/end-code-entry'
+import { finishCodeEntry } from './referrals/finish-code-entry'
 import { rewardsChanged } from './rewards-changed'
 
-/** Known under two names. */
+/** The host opens the referrals under two route names. */
 const cashbackReferrals = {
   screen: () => import('./referrals/cashback-referrals-screen'),
   copies: async () => ((await loadCashbackConfiguration()).useHomeRedesign ? referralsCopies : classicReferralsCopies),
-  onOpen: forgetCashbackConfiguration,
+  onOpen: clearCashbackConfiguration,
   exit: leaveModule(),
   refetchOn: [codeChanged, userReturned],
 }
@@ -60,14 +60,14 @@ const cashback = moduleRoutes('cashback', {
   home: {
     screen: () => import('./home/cashback-home-screen'),
     copies: async () => ((await loadCashbackConfiguration()).useHomeRedesign ? rewardsHomeCopies : cashbackHomeCopies),
-    onOpen: forgetCashbackConfiguration,
+    onOpen: clearCashbackConfiguration,
     flow: acceptedMissions,
     exit: leaveModule(),
     refetchOn: [rewardsChanged, missionAccepted, userReturned],
   },
   history: {
     screen: () => import('./history/history-screen'),
-    copies: configured(rewardsHistoryCopies),
+    copies: withConfiguration(rewardsHistoryCopies),
     refetchOn: [rewardsChanged, userReturned],
   },
   'home/detail': {
@@ -77,30 +77,29 @@ const cashback = moduleRoutes('cashback', {
   },
   'redeem/amount': {
     screen: () => import('./redeem/cashback-amount-screen'),
-    copies: configured(redeemAmountCopies),
+    copies: withConfiguration(redeemAmountCopies),
     exit: leaveModule(),
   },
   'redeem/amount_loyalty': {
     input: argument(string),
     screen: () => import('./redeem/cashback-amount-screen'),
-    copies: configured(loyaltyRedeemAmountCopies),
+    copies: withConfiguration(loyaltyRedeemAmountCopies),
     exit: leaveModule(),
   },
   'register/loyalty': {
     screen: () => import('./redeem/loyalty-registration-screen'),
-    copies: configured(loyaltyRegistrationCopies),
+    copies: withConfiguration(loyaltyRegistrationCopies),
     exit: leaveModule(),
   },
   'redeem/status': {
     screen: () => import('./redeem/redeem-status-screen'),
-    copies: configured(redeemStatusCopies),
+    copies: withConfiguration(redeemStatusCopies),
     exit: leaveModule(),
   },
-  /** Opened with whether there is a rule already. */
   redeem_automatic: {
-    input: argument(boolean),
+    input: argument(boolean), // true if the user already has a rule
     screen: () => import('./automatic/rule-screen'),
-    copies: configured(rewardsErrorCopies),
+    copies: withConfiguration(rewardsErrorCopies),
     refetchOn: [rewardsChanged, userReturned],
   },
   redeem_automatic_confirmation: {
@@ -111,11 +110,11 @@ const cashback = moduleRoutes('cashback', {
   },
   redeem_automatic_history: {
     screen: () => import('./automatic/overview-screen'),
-    copies: configured(rewardsHistoryCopies),
+    copies: withConfiguration(rewardsHistoryCopies),
     refetchOn: [rewardsChanged, userReturned],
   },
 
-  // Benefits, missions and promotions.
+  // Benefits, missions and promotions
   'benefits/selection': {
     screen: () => import('./benefits/benefit-selection-screen'),
     copies: benefitsSelectionCopies,
@@ -129,24 +128,24 @@ const cashback = moduleRoutes('cashback', {
   },
   missions: {
     screen: () => import('./missions/missions-screen'),
-    copies: configured(missionListCopies),
+    copies: withConfiguration(missionListCopies),
     refetchOn: [missionAccepted, userReturned],
   },
   'missions/detail': {
     input: argument(numericId),
     screen: () => import('./missions/mission-screen'),
-    copies: configured(rewardsErrorCopies),
+    copies: withConfiguration(rewardsErrorCopies),
     flow: acceptedMissions,
     refetchOn: [userReturned],
   },
   promotions: {
     input: optionalArgument(numericId),
     screen: () => import('./promotions/promotions-screen'),
-    copies: configured(rewardsErrorCopies),
+    copies: withConfiguration(rewardsErrorCopies),
     refetchOn: [userReturned],
   },
 
-  // Friends, and the code with which they come.
+  // Referrals
   referrals: cashbackReferrals,
   'referrals/home': cashbackReferrals,
   'referrals/friends': {
@@ -157,7 +156,7 @@ const cashback = moduleRoutes('cashback', {
   'referrals/component': {
     screen: () => import('./referrals/code-entry-screen'),
     copies: referralsComponentCopies,
-    exit: page => endCodeEntry(page, 'cancel'),
+    exit: page => finishCodeEntry(page, 'cancel'),
   },
 })
 
@@ -187,10 +186,12 @@ const rewardsMx = moduleRoutes('rewards_mx', {
     input: argument(RewardsBalanceMx),
     screen: () => import('./redeem/product-guide-screen'),
     copies: async ({ redeemOption }: RewardsBalanceMx) =>
-      redeemInformationCopiesMx[redeemOption.type]((await loadMexicanSwitches()).copiesVersion),
+      redeemInformationCopiesMx[redeemOption.type]((await loadMexicanFeatureFlags()).copiesVersion),
     errorCopies: RewardsCommonErrorCopiesMx,
-    onLoadError: ({ options }) =>
-      reportFailure(RedeemProductType.serialize((options.params.argument as RewardsBalanceMx).redeemOption.type)), // checked before
+    onLoadError({ options }) {
+      const { redeemOption } = options.params.argument as RewardsBalanceMx // the route has validated the argument
+      return trackLoadError(RedeemProductType.serialize(redeemOption.type))
+    },
   },
   'redeem/amount': {
     ...mexicanPage('REDEEM_AMOUNT', redeemAmountCopiesMx),
@@ -229,27 +230,27 @@ const rewardsMx = moduleRoutes('rewards_mx', {
   'referrals/component': {
     ...mexicanPage('REFERRALS_COMPONENT', referralsComponentCopiesMx),
     screen: () => import('./referrals/code-entry-screen'),
-    exit: page => endCodeEntry(page, 'cancel'),
+    exit: page => finishCodeEntry(page, 'cancel'),
   },
 })
 
 export const routes = { ...cashback, ...rewardsMx }
 
-/** A page that the host may open by itself asks for the configuration first. */
-function configured(copies: PageCopies) {
+/** Loads the cashback configuration before the page opens. The home may not have loaded it, because the host can open any page first. */
+function withConfiguration(copies: PageCopies) {
   return async () => {
     await loadCashbackConfiguration()
     return copies
   }
 }
 
-/** Mexico's pages have texts in the version that the switches name, and report when they can't be shown. */
+/** Returns the options that all Mexican pages have in common. `code` identifies the page in analytics. */
 function mexicanPage(code: string, copies: (version: string) => PageCopies) {
   return {
-    copies: async () => copies((await loadMexicanSwitches()).copiesVersion),
+    copies: async () => copies((await loadMexicanFeatureFlags()).copiesVersion),
     errorCopies: RewardsCommonErrorCopiesMx,
-    onLoadError: () => reportFailure(code),
+    onLoadError: () => trackLoadError(code),
   }
 }
 
-const reportFailure = (code: string) => track('ZELP_REWARDS_ERROR_SCREEN_VIEWED', { ORIGIN: code })
+const trackLoadError = (code: string) => track('ZELP_REWARDS_ERROR_SCREEN_VIEWED', { ORIGIN: code })

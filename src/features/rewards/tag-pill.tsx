@@ -1,13 +1,13 @@
 import { Chip } from '../../design-system/chip/chip'
 import type { Tag } from './missions/records'
-import { pairOfColors } from './offer-colors'
+import { parseColorPair } from './offer-colors'
 
-/** A word on a mission or a promotion, in the backend's colours. */
+/** A small label on a mission or promotion, with colors from the backend. */
 export const TagPill = ({ tag: { text, textColor, backgroundColor } }: { tag: Tag }) => (
   <Chip
     radius={100}
     look={{
-      ...pairOfColors(textColor, backgroundColor),
+      ...parseColorPair(textColor, backgroundColor),
       borderColor: 'transparent',
       font: 'var(--text10Bold)',
     }}

@@ -7,27 +7,29 @@ import { useExitHandler, usePage } from '../../screen-kit/navigation/use-page'
 import { rewardsChanged } from './rewards-changed'
 
 /**
- * Like `useMutation`, but covers the page with the host's loading indicator and keeps the user on it until the mutation has ended.
- * Screens pass `isRunning` to `sending`, because the indicator may appear late. After a success, an equal input returns the same result
- * without another request, because the page stays open until the host opens the next screen.
+ * Like `usePageMutation`, but shows the host's loading indicator and blocks the exit while the mutation is running. The indicator may
+ * appear late, so screens also set the `submitting` prop of `Screen`, which disables the form immediately.
+ *
+ * After a success, `mutate` returns the previous result for an equal input: the page stays open until the host opens the next screen,
+ * and a second press must not send the request again.
  */
 export function useMutationWithLoading<T, Input = void>(
   run: (mutation: Mutation<T>, input: Input) => Promise<T>,
   invalidates = rewardsChanged,
 ) {
   const { page } = usePage()
-  const last = page.getOrCreate<{ input?: Input; done?: MutationResult<T>; hasIndicator?: boolean }>(
+  const lastMutation = page.getOrCreate<{ input?: Input; succeeded?: MutationResult<T>; hasIndicator?: boolean }>(
     'last mutation',
     () => ({}),
   )
   const hideIndicator = () => {
-    if (last.hasIndicator) hideLoading()
-    last.hasIndicator = false
+    if (lastMutation.hasIndicator) hideLoading()
+    lastMutation.hasIndicator = false
   }
   const mutation = usePageMutation<T, Input>(
     (mutation, input) => {
       showLoading()
-      last.hasIndicator = true
+      lastMutation.hasIndicator = true
       page.untilHidden().then(hideIndicator)
       return withTimeout(30_000, run(mutation, input))
     },
@@ -36,10 +38,10 @@ export function useMutationWithLoading<T, Input = void>(
   useExitHandler(mutation.state === 'running' ? blockExit : undefined)
 
   async function mutate(input: Input) {
-    if (last.done && last.input === input) return last.done
-    last.done = undefined // a mutation with an unknown result may have changed the same data
+    if (lastMutation.succeeded && lastMutation.input === input) return lastMutation.succeeded
+    lastMutation.succeeded = undefined // the new mutation may change the data, even if its result is unknown
     const result = await mutation.mutate(input)
-    if (result.state === 'succeeded') Object.assign(last, { input, done: result })
+    if (result.state === 'succeeded') Object.assign(lastMutation, { input, succeeded: result })
     setTimeout(hideIndicator)
     return result
   }

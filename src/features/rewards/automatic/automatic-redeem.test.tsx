@@ -6,9 +6,9 @@ import { button, openModule } from '../../../../dev-host/testing/open-module'
 import { rewardsChanged } from '../rewards-changed'
 
 const entry = button(/Redención automática/)
-const orders = ({ requests }: DevelopmentHost) => requests.filter(({ requestMethod }) => requestMethod !== 'get')
+const mutations = ({ requests }: DevelopmentHost) => requests.filter(({ requestMethod }) => requestMethod !== 'get')
 
-test('A rule is chosen within one tab, saved once, and again after a failure', async () => {
+test('saves the selected rule once, and again on retry after a failure', async () => {
   const host = await openModule({ country: 'CO', route: 'cashback/home' })
   await entry.click()
   await expect.element(button('Continuar')).toBeDisabled()
@@ -23,11 +23,11 @@ test('A rule is chosen within one tab, saved once, and again after a failure', a
   await button('Volver a mi cashback').dblClick()
   await expect.element(entry).toBeVisible()
   const rule = { redeem_type: 'period', id_item: 'month' }
-  expect(orders(host).map(({ body }) => body)).toEqual([rule, rule])
+  expect(mutations(host).map(({ body }) => body)).toEqual([rule, rule])
   expect(host.messages.map(({ messageId }) => messageId)).not.toContain('goBack')
 })
 
-test('A rule in force is removed only after a yes', async () => {
+test('removes a rule only after a confirmation', async () => {
   const host = await openModule({ country: 'CO', route: 'cashback/redeem_automatic_history' }, host => {
     host.data(automaticRedeem).rule = { redeem_type: 'period', id_item: 'month' }
   })
@@ -37,10 +37,10 @@ test('A rule in force is removed only after a yes', async () => {
   await button('Desactivar').click()
   await page.getByRole('dialog').getByRole('button', { name: 'Desactivar' }).dblClick()
   await expect.element(page.getByText('Inactiva')).toBeVisible()
-  expect(orders(host)).toMatchObject([{ requestMethod: 'delete', body: {} }])
+  expect(mutations(host)).toMatchObject([{ requestMethod: 'delete', body: {} }])
 })
 
-test('A yes means what was asked, also when the rules were read anew meanwhile', async () => {
+test('applies the confirmed change even if the rules were refetched while the sheet was open', async () => {
   const host = await openModule({ country: 'CO', route: 'cashback/redeem_automatic_history' }, host => {
     host.data(automaticRedeem).rule = { redeem_type: 'period', id_item: 'month' }
   })
@@ -49,9 +49,9 @@ test('A yes means what was asked, also when the rules were read anew meanwhile',
   await button('Desactivar').last().click()
   await expect.element(page.getByRole('dialog')).toBeVisible()
   host.data(automaticRedeem).rule = { redeem_type: 'period', id_item: 'week' }
-  const isRead = () => host.requests.filter(({ path }) => path.endsWith('config')).length
+  const configRequests = () => host.requests.filter(({ path }) => path.endsWith('config')).length
   rewardsChanged.emit()
-  await expect.poll(isRead).toBe(2)
+  await expect.poll(configRequests).toBe(2)
   await page.getByRole('dialog').getByRole('button', { name: 'Desactivar' }).click()
-  await expect.poll(() => orders(host).map(({ requestMethod }) => requestMethod)).toEqual(['delete'])
+  await expect.poll(() => mutations(host).map(({ requestMethod }) => requestMethod)).toEqual(['delete'])
 })

@@ -17,16 +17,16 @@ import styles from './overview-screen.module.css'
 import { type AutoRedeemConfig, AutoRedeemConfirmationArgs } from './records'
 import { ruleOverview } from './requests'
 import { hasColors, RuleButton } from './rule-button'
-import { type RuleQuestion, RuleSheet } from './rule-sheet'
+import { type RuleChange, RuleSheet } from './rule-sheet'
 
-/** The rule in force, and what was redeemed so far. */
+/** Shows the rule for automatic redemptions, and a list of all previous redemptions. */
 export default function OverviewScreen() {
   const copy = useCopy(RedeemAutomaticHistoryCopies)
   const { exit } = usePage()
-  const overview = useBackendQuery(ruleOverview())
+  const query = useBackendQuery(ruleOverview())
   return (
     <AsyncView
-      query={overview}
+      query={query}
       renderError={retry => (
         <FeedbackView
           title={copy.errorTitle}
@@ -45,10 +45,10 @@ export default function OverviewScreen() {
 function Content({ overview }: { overview: AutoRedeemConfig }) {
   const copy = useCopy(HistoryModuleCopies)
   const { historyTitle, ruleTitle, progress, first, second } = overview
-  const pages = usePaginatedQuery(movements(generic, { type: 'REDEEM' }))
+  const query = usePaginatedQuery(movements(generic, { type: 'REDEEM' }))
 
   return (
-    <Screen fullWidth compact title={historyTitle} onEndReached={pages.onEndReached}>
+    <Screen fullWidth compact title={historyTitle} onEndReached={query.onEndReached}>
       <DsCard className={styles.rule} shadow="raised" color="var(--surfacePrimary)" padding={24}>
         <h2>{ruleTitle}</h2>
         <ProgressTrack value={progress} label={ruleTitle} />
@@ -59,24 +59,26 @@ function Content({ overview }: { overview: AutoRedeemConfig }) {
         <Buttons overview={overview} />
       </DsCard>
       <h2 className={styles.heading}>{historyTitle}</h2>
-      <MovementList pages={pages} texts={copy} />
+      <MovementList query={query} texts={copy} />
     </Screen>
   )
 }
 
 function Buttons({ overview: { buttons, modal, loaderView } }: { overview: AutoRedeemConfig }) {
   const { page } = usePage()
-  const [question, ask] = useState<RuleQuestion>()
-  const remove = () => ask({ words: modal, yes: new AutoRedeemConfirmationArgs({ loaderView }) })
-  const change = () => page.open('cashback/redeem_automatic', { argument: true, transition: 'right' })
+  const [change, confirmChange] = useState<RuleChange>()
+  const removeRule = () => confirmChange({ texts: modal, args: new AutoRedeemConfirmationArgs({ loaderView }) })
+  const editRule = () => page.open('cashback/redeem_automatic', { argument: true, transition: 'right' })
 
   return (
     <div className={styles.buttons}>
       {buttons.delete && hasColors(buttons.delete) && (
-        <RuleButton of={buttons.delete} variant="secondary" size="small" onPress={remove} />
+        <RuleButton model={buttons.delete} variant="secondary" size="small" onPress={removeRule} />
       )}
-      {buttons.update && hasColors(buttons.update) && <RuleButton of={buttons.update} size="small" onPress={change} />}
-      <RuleSheet question={question} onClose={() => ask(undefined)} />
+      {buttons.update && hasColors(buttons.update) && (
+        <RuleButton model={buttons.update} size="small" onPress={editRule} />
+      )}
+      <RuleSheet change={change} onClose={() => confirmChange(undefined)} />
     </div>
   )
 }

@@ -5,7 +5,7 @@ class AutoRedeemTitleConfigModel extends record('AutoRedeemTitleConfigModel', {
   title: string,
   style: nested(ColorsConfigModel),
 }) {}
-export type RuleButton = AutoRedeemTitleConfigModel
+export type RuleButtonModel = AutoRedeemTitleConfigModel
 
 export class AutoRedeemButtonsModel extends record('AutoRedeemButtonsModel', {
   continue: nested(AutoRedeemTitleConfigModel).from('btn_continue').optional(),
@@ -14,7 +14,7 @@ export class AutoRedeemButtonsModel extends record('AutoRedeemButtonsModel', {
   update: nested(AutoRedeemTitleConfigModel).from('btn_update').optional(),
 }) {}
 
-/** What the user is asked before a rule is changed or removed. */
+/** Texts of the sheet in which the user confirms a change. */
 export class AutoRedeemModalModel extends record('AutoRedeemModalModel', {
   title: string,
   subtitle: string.optional(),
@@ -30,7 +30,7 @@ export class AutoRedeemLoaderViewModel extends record('AutoRedeemLoaderViewModel
 
 class AutoRedeemTabModel extends record('AutoRedeemTabModel', {
   title: string.from('title_tab'),
-  /** "amount", or another word for a period. */
+  /** "amount" for rules that redeem from a certain amount. All other ids are for rules that redeem at regular intervals. */
   id: string.from('id_tab'),
   selected: boolean,
 }) {}
@@ -38,7 +38,7 @@ class AutoRedeemTabModel extends record('AutoRedeemTabModel', {
 class AutoRedeemOptionModel extends record('AutoRedeemOptionModel', {
   title: string.from('title_item'),
   id: string.from('id_item'),
-  /** In force now. */
+  /** True for the user's current rule. */
   selected: boolean,
 }) {}
 
@@ -48,13 +48,12 @@ class AutoRedeemContentListModel extends record('AutoRedeemContentListModel', {
   periods: array(nested(AutoRedeemOptionModel)).from('item_period'),
 }) {}
 
-/** The rule that the user has chosen. */
 export class RedeemItemRequest extends record('RedeemItemRequest', {
   redeemType: string.from('redeem_type'),
   idItem: string.from('id_item'),
 }) {}
 
-/** The rules to choose from, and the words with which they are set up. */
+/** The available rules, and the texts of the screen in which the user selects one. */
 export class AutoRedeemSetupModel extends record('AutoRedeemSetupModel', {
   title: string,
   subtitle: string,
@@ -70,8 +69,8 @@ export class AutoRedeemSetupModel extends record('AutoRedeemSetupModel', {
     return id === 'amount' ? this.options.amounts : this.options.periods
   }
 
-  /** Of several, the last tab's counts. */
-  get ruleInForce(): RedeemItemRequest | undefined {
+  /** The user's current rule. If several tabs contain a selected option, the last one counts. */
+  get activeRule(): RedeemItemRequest | undefined {
     const rules = this.tabs.flatMap(tab => {
       const option = this.optionsOf(tab).find(({ selected }) => selected)
       return option ? [new RedeemItemRequest({ redeemType: tab.id, idItem: option.id })] : []
@@ -80,7 +79,7 @@ export class AutoRedeemSetupModel extends record('AutoRedeemSetupModel', {
   }
 }
 
-/** What the confirmation is opened with. Without a rule, the one in force is removed. */
+/** Input of the screen that saves the rule. Without a rule, that screen removes the current one. */
 export class AutoRedeemConfirmationArgs extends record('AutoRedeemConfirmationArgs', {
   loaderView: nested(AutoRedeemLoaderViewModel),
   rule: nested(RedeemItemRequest).optional(),
@@ -97,20 +96,20 @@ export class AutoRedeemResultModel extends record('AutoRedeemResultModel', {
   description: string,
   alert: nested(AutoRedeemAlertModel),
   continue: nested(AutoRedeemTitleConfigModel).from('btn_continue'),
-  /** Told after a rule was removed. */
+  /** Only present after a rule was removed. */
   status: string.optional(),
-  /** Told after one was saved. */
+  /** Only present after a rule was saved. */
   itemConfig: string.from('item_config').optional(),
 }) {}
 
 class AutoRedeemDescriptionModel extends record('AutoRedeemDescriptionModel', { text: string, value: string }) {}
 
-/** The rule in force, and how far it is from the next redeem. */
+/** The user's current rule, and the progress towards the next automatic redemption. */
 export class AutoRedeemConfig extends record('AutoRedeemConfig', {
   title: string,
   ruleTitle: string.from('title_config'),
   historyTitle: string.from('title_redeem_list'),
-  /** From 0 to 100. */
+  /** Percentage, from 0 to 100. */
   progress: number.from('current_progress'),
   first: nested(AutoRedeemDescriptionModel).from('first_description'),
   second: nested(AutoRedeemDescriptionModel).from('second_description'),

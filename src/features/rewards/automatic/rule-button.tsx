@@ -1,16 +1,16 @@
 import type { ComponentProps } from 'react'
 import { DsButton } from '../../../design-system/button/ds-button'
-import { pairOfColors } from '../offer-colors'
-import type { RuleButton as RuleButtonModel } from './records'
+import { parseColorPair } from '../offer-colors'
+import type { RuleButtonModel } from './records'
 
-type Props = Omit<ComponentProps<typeof DsButton>, 'children'> & { readonly of: RuleButtonModel }
+type Props = Omit<ComponentProps<typeof DsButton>, 'children'> & { readonly model: RuleButtonModel }
 
-/** A button whose words and colours come from the backend. */
-export const RuleButton = ({ of: { title, style }, ...button }: Props) => (
-  <DsButton {...button} {...pairOfColors(style.titleColor, style.backgroundColor)}>
+/** A button whose text and colors come from the backend. */
+export const RuleButton = ({ model: { title, style }, ...props }: Props) => (
+  <DsButton {...props} {...parseColorPair(style.titleColor, style.backgroundColor)}>
     {title}
   </DsButton>
 )
 
-/** Where a button may be left out, the backend leaves out its colours. */
+/** The backend hides an optional button by omitting its colors. */
 export const hasColors = ({ style }: RuleButtonModel) => Boolean(style.titleColor && style.backgroundColor)

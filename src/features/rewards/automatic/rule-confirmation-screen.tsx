@@ -18,7 +18,7 @@ import { removeRule, saveRule } from './requests'
 import { hasColors, RuleButton } from './rule-button'
 import styles from './rule-confirmation-screen.module.css'
 
-/** Saves a rule, or removes the one in force, as soon as it is opened. */
+/** Saves the rule when the page opens, and shows the result. Without a rule, removes the current one. */
 export default function RuleConfirmationScreen({ input }: { input: AutoRedeemConfirmationArgs }) {
   const { rule, loaderView } = input
   const mutation = useMutationOnOpen<AutoRedeemResultModel>(
@@ -49,7 +49,7 @@ function Result({ result, isSaved }: { result: AutoRedeemResultModel; isSaved: b
   useExitHandler(backToHome)
 
   return (
-    <Screen footer={hasColors(result.continue) && <RuleButton of={result.continue} onPress={() => exit()} />}>
+    <Screen footer={hasColors(result.continue) && <RuleButton model={result.continue} onPress={() => exit()} />}>
       <div className={styles.result}>
         <h1>{title}</h1>
         <CachedUrlImage url={imageUrl} width={250} height={250} placeholderIcon={null} />

@@ -17,27 +17,27 @@ import {
 import { ruleSetup } from './requests'
 import { RuleButton } from './rule-button'
 import styles from './rule-screen.module.css'
-import { type RuleQuestion, RuleSheet } from './rule-sheet'
-import { useConfirmation } from './use-confirmation'
+import { type RuleChange, RuleSheet } from './rule-sheet'
+import { useSubmitRule } from './use-submit-rule'
 
-/** By which rule cashback redeems itself: the first one, or another than the one in force. */
+/** The user selects a rule for automatic redemptions. An existing rule can also be removed here. */
 export default function RuleScreen({ input: hasRule }: { input: boolean }) {
-  const setup = useBackendQuery(ruleSetup())
-  return <RewardsView query={setup}>{setup => <Content setup={setup} hasRule={hasRule} />}</RewardsView>
+  const query = useBackendQuery(ruleSetup())
+  return <RewardsView query={query}>{setup => <Content setup={setup} hasRule={hasRule} />}</RewardsView>
 }
 
 function Content({ setup, hasRule }: { setup: AutoRedeemSetupModel; hasRule: boolean }) {
-  const [choice, choose] = useState<{ readonly tab: number; readonly rule?: RedeemItemRequest }>()
+  const [selection, setSelection] = useState<{ readonly tab: number; readonly rule?: RedeemItemRequest }>()
   const selectedTab = setup.tabs.findIndex(({ selected }) => selected)
-  const { tab, rule } = choice ?? { tab: Math.max(0, selectedTab), rule: setup.ruleInForce }
-  const showTab = (index: number) => index !== tab && choose({ tab: index })
+  const { tab, rule } = selection ?? { tab: Math.max(0, selectedTab), rule: setup.activeRule }
+  const showTab = (index: number) => index !== tab && setSelection({ tab: index })
 
   return (
     <Screen
       fullWidth
       compact
       title={setup.title}
-      footer={hasRule ? <Change setup={setup} rule={rule} /> : <Begin setup={setup} rule={rule} />}
+      footer={hasRule ? <EditButtons setup={setup} rule={rule} /> : <CreateButton setup={setup} rule={rule} />}
     >
       {setup.description && (
         <div className={styles.introduction}>
@@ -57,16 +57,16 @@ function Content({ setup, hasRule }: { setup: AutoRedeemSetupModel; hasRule: boo
         {setup.tabs.map((tab, index) => (
           <div key={tab.id} className={styles.options}>
             {setup.optionsOf(tab).map(({ id, title }) => {
-              const isChosen = rule?.redeemType === tab.id && rule.idItem === id
+              const isSelected = rule?.redeemType === tab.id && rule.idItem === id
               return (
-                <DsCard key={id} borderColor={isChosen ? 'var(--fixedBrand)' : 'var(--coreGraysContentD)'}>
+                <DsCard key={id} borderColor={isSelected ? 'var(--fixedBrand)' : 'var(--coreGraysContentD)'}>
                   <SelectableListItem
                     name={`rule ${tab.id}`}
                     divider={false}
                     background="transparent"
-                    checked={isChosen}
+                    checked={isSelected}
                     onSelect={() =>
-                      choose({ tab: index, rule: new RedeemItemRequest({ redeemType: tab.id, idItem: id }) })
+                      setSelection({ tab: index, rule: new RedeemItemRequest({ redeemType: tab.id, idItem: id }) })
                     }
                   >
                     <ListItemText>
@@ -88,22 +88,22 @@ interface ButtonsProps {
   readonly rule: RedeemItemRequest | undefined
 }
 
-function Begin({ setup: { buttons, loaderView }, rule }: ButtonsProps) {
-  const confirm = useConfirmation()
-  const begin = () => confirm(new AutoRedeemConfirmationArgs({ loaderView, rule }))
-  return buttons.continue && <RuleButton of={buttons.continue} disabled={!rule} onPress={begin} />
+function CreateButton({ setup: { buttons, loaderView }, rule }: ButtonsProps) {
+  const submitRule = useSubmitRule()
+  const submit = () => submitRule(new AutoRedeemConfirmationArgs({ loaderView, rule }))
+  return buttons.continue && <RuleButton model={buttons.continue} disabled={!rule} onPress={submit} />
 }
 
-function Change({ setup: { buttons, loaderView, modalUpdate, modalDelete }, rule }: ButtonsProps) {
-  const [question, ask] = useState<RuleQuestion>()
-  const askFirst = (words: AutoRedeemModalModel | undefined, rule?: RedeemItemRequest) => () =>
-    words && ask({ words, yes: new AutoRedeemConfirmationArgs({ loaderView, rule }) })
+function EditButtons({ setup: { buttons, loaderView, modalUpdate, modalDelete }, rule }: ButtonsProps) {
+  const [change, setChange] = useState<RuleChange>()
+  const confirmChange = (texts: AutoRedeemModalModel | undefined, rule?: RedeemItemRequest) => () =>
+    texts && setChange({ texts, args: new AutoRedeemConfirmationArgs({ loaderView, rule }) })
 
   return (
     <>
-      {buttons.save && <RuleButton of={buttons.save} disabled={!rule} onPress={askFirst(modalUpdate, rule)} />}
-      {buttons.delete && <RuleButton of={buttons.delete} onPress={askFirst(modalDelete)} />}
-      <RuleSheet question={question} onClose={() => ask(undefined)} />
+      {buttons.save && <RuleButton model={buttons.save} disabled={!rule} onPress={confirmChange(modalUpdate, rule)} />}
+      {buttons.delete && <RuleButton model={buttons.delete} onPress={confirmChange(modalDelete)} />}
+      <RuleSheet change={change} onClose={() => setChange(undefined)} />
     </>
   )
 }

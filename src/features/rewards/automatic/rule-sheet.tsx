@@ -5,51 +5,51 @@ import { SheetContainer } from '../../../design-system/sheet/sheet-container'
 import { TaggedRichText } from '../../../design-system/text/tagged-rich-text'
 import type { AutoRedeemConfirmationArgs, AutoRedeemModalModel } from './records'
 import styles from './rule-sheet.module.css'
-import { useConfirmation } from './use-confirmation'
+import { useSubmitRule } from './use-submit-rule'
 
-/** What is asked, with what a yes to it means: the page's own data may change while it stands open. */
-export interface RuleQuestion {
-  readonly words: AutoRedeemModalModel
-  readonly yes: AutoRedeemConfirmationArgs
+/** A change that the user has to confirm. The arguments are fixed when the sheet opens, even if the page refetches its data. */
+export interface RuleChange {
+  readonly texts: AutoRedeemModalModel
+  readonly args: AutoRedeemConfirmationArgs
 }
 
 interface Props {
-  /** With nothing to ask, the sheet is closed. */
-  readonly question: RuleQuestion | undefined
+  /** Undefined closes the sheet. */
+  readonly change: RuleChange | undefined
   readonly onClose: () => void
 }
 
-/** Asks once more before a rule is changed or removed. */
-export function RuleSheet({ question, onClose }: Props) {
-  const confirm = useConfirmation()
-  const words = question?.words
-  const agree = () => {
+/** Asks for confirmation before a rule is changed or removed. */
+export function RuleSheet({ change, onClose }: Props) {
+  const submitRule = useSubmitRule()
+  const texts = change?.texts
+  const confirm = () => {
     onClose()
-    if (question) confirm(question.yes)
+    if (change) submitRule(change.args)
   }
 
   return (
     <SheetContainer
       floating
-      open={question !== undefined}
-      title={words?.title}
+      open={change !== undefined}
+      title={texts?.title}
       headerIcon={<DsIcon name="thunder" />}
       onClose={onClose}
     >
-      {words?.subtitle && <p className={styles.text}>{words.subtitle}</p>}
-      {words?.disclaimer && (
+      {texts?.subtitle && <p className={styles.text}>{texts.subtitle}</p>}
+      {texts?.disclaimer && (
         <p className={styles.disclaimer}>
           <DsIcon name="info" />
           <span>
-            <TaggedRichText text={words.disclaimer} />
+            <TaggedRichText text={texts.disclaimer} />
           </span>
         </p>
       )}
       <SheetButtons beside>
         <DsButton variant="secondary" onPress={onClose}>
-          {words?.secondaryButton}
+          {texts?.secondaryButton}
         </DsButton>
-        <DsButton onPress={agree}>{words?.primaryButton}</DsButton>
+        <DsButton onPress={confirm}>{texts?.primaryButton}</DsButton>
       </SheetButtons>
     </SheetContainer>
   )

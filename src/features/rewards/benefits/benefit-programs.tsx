@@ -9,18 +9,18 @@ import { AsyncView } from '../../../screen-kit/async-view'
 import { useBackendQuery } from '../../../screen-kit/use-backend-query'
 import { useEdition } from '../edition'
 import { HomeCarousel, HomeCarouselSkeleton } from '../home-carousel'
-import { offerSurface } from '../offer-colors'
+import { offerBackground } from '../offer-colors'
 import styles from './benefit-programs.module.css'
 import type { RewardsOfferModel } from './records'
 import { benefitPrograms } from './requests'
 
-/** What partners give to those who pay with the card. */
+/** A carousel of partners' benefits for users of the card. */
 export function BenefitPrograms({ title }: { title: string }) {
   const edition = useEdition()
-  const [shown, show] = useState<RewardsOfferModel>()
+  const [selected, setSelected] = useState<RewardsOfferModel>()
   const open = (program: RewardsOfferModel) => {
     edition.track('ZELP_REWARDS_BENEFITS_SUBMITTED', { BENEFIT: String(program.id) })
-    show(program)
+    setSelected(program)
   }
 
   return (
@@ -37,7 +37,7 @@ export function BenefitPrograms({ title }: { title: string }) {
                 <ProgramCard key={program.id ?? index} program={program} onPress={() => open(program)} />
               ))}
             </HomeCarousel>
-            <ProgramSheet program={shown} onClose={() => show(undefined)} />
+            <ProgramSheet program={selected} onClose={() => setSelected(undefined)} />
           </>
         )
       }
@@ -46,7 +46,7 @@ export function BenefitPrograms({ title }: { title: string }) {
 }
 
 const ProgramCard = ({ program, onPress }: { program: RewardsOfferModel; onPress: () => void }) => (
-  <DsCard className={styles.card} radius={20} color={offerSurface(program.backgroundColor)} onPress={onPress}>
+  <DsCard className={styles.card} radius={20} color={offerBackground(program.backgroundColor)} onPress={onPress}>
     <span className={styles.title}>
       <TaggedRichText text={program.title} />
     </span>
@@ -58,7 +58,7 @@ const ProgramCard = ({ program, onPress }: { program: RewardsOfferModel; onPress
 
 function ProgramSheet({ program, onClose }: { program: RewardsOfferModel | undefined; onClose: () => void }) {
   const { name } = useEdition()
-  const press = () => {
+  const openLink = () => {
     onClose()
     return name === 'mexican' && program?.buttonLink && refetchOnReturn(launchDeeplink(program.buttonLink))
   }
@@ -83,7 +83,7 @@ function ProgramSheet({ program, onClose }: { program: RewardsOfferModel | undef
           <div className={styles.image}>
             <CachedUrlImage url={program.imageUrl} aspectRatio={1} />
           </div>
-          <DsButton onPress={press}>{program.buttonText}</DsButton>
+          <DsButton onPress={openLink}>{program.buttonText}</DsButton>
         </div>
       )}
     </SheetContainer>

@@ -18,7 +18,7 @@ import { Screen } from '../../../screen-kit/screen/screen'
 import { useBackendQuery } from '../../../screen-kit/use-backend-query'
 import { CashbackBenefitsSelectionModuleCopies } from '../copies'
 import { BenefitsSelectionModuleCopies } from '../copies-mx'
-import { useEdition, useViewedInMexico } from '../edition'
+import { useEdition, useTrackViewInMexico } from '../edition'
 import { useMutationWithLoading } from '../use-mutation-with-loading'
 import styles from './benefit-selection-screen.module.css'
 import type { SelectableCampaign } from './records'
@@ -26,19 +26,19 @@ import { acceptBenefit, selectableBenefits } from './requests'
 
 const copies = { generic: CashbackBenefitsSelectionModuleCopies, mexican: BenefitsSelectionModuleCopies }
 
-/** The user picks one of several ways to earn cashback. */
+/** The user selects one of several benefits, each of which earns cashback in another way. */
 export default function BenefitSelectionScreen() {
   const { page } = usePage()
   const edition = useEdition()
   const copy = useCopy(copies[edition.name])
   const benefits = useBackendQuery(selectableBenefits(edition))
-  const [chosen, choose] = useState<NumericId>()
-  useViewedInMexico('ZELP_REWARDS_BENEFITS_SELECTION_SCREEN_VIEWED')
+  const [selectedId, setSelectedId] = useState<NumericId>()
+  useTrackViewInMexico('ZELP_REWARDS_BENEFITS_SELECTION_SCREEN_VIEWED')
   const accept = useMutationWithLoading((mutation, campaignId: NumericId) =>
     mutation.send(acceptBenefit(edition, campaignId)),
   )
 
-  const press = async (campaignId: NumericId) => {
+  const submit = async (campaignId: NumericId) => {
     const result = await accept.mutate(campaignId)
     accept.hideIndicator()
     if (result.state === 'succeeded') await finishFlow(page, 'notifySelectionCompleted')
@@ -57,7 +57,7 @@ export default function BenefitSelectionScreen() {
               {copy.warning}
             </NotificationBanner>
           )}
-          <DsButton disabled={chosen === undefined} onPress={() => chosen !== undefined && press(chosen)}>
+          <DsButton disabled={selectedId === undefined} onPress={() => selectedId !== undefined && submit(selectedId)}>
             {copy.continueText}
           </DsButton>
         </>
@@ -83,8 +83,8 @@ export default function BenefitSelectionScreen() {
                 key={campaign.campaignId}
                 campaign={campaign}
                 isLast={campaign === campaigns.at(-1)}
-                checked={campaign.campaignId === chosen}
-                onSelect={() => choose(campaign.campaignId)}
+                checked={campaign.campaignId === selectedId}
+                onSelect={() => setSelectedId(campaign.campaignId)}
               />
             ))
           }

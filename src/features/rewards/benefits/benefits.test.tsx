@@ -5,7 +5,7 @@ import { openModule } from '../../../../dev-host/testing/open-module'
 const offers = ['cashback/benefits/exclusive/77', 'rewards_mx/benefits/exclusive/77'] as const
 
 test.each(offers)(
-  '%s: a benefit that could not be activated is offered still, and the host hears only of success',
+  '%s: keeps offering a benefit after a failed activation, and notifies the host only of success',
   async route => {
     const host = await openModule({ country: route.startsWith('rewards_mx') ? 'MX' : 'CO', route })
     const button = page.getByRole('button', { name: 'Activar' })
@@ -15,7 +15,7 @@ test.each(offers)(
     host.failNext('benefit/77', 'Sin conexión')
     await activate()
     await expect.poll(() => host.alerts).toHaveLength(1)
-    // It may have been taken the first time.
+    // The first request may have activated the benefit, so this error doesn't prove that it is inactive.
     host.failNext('benefit/77', '{"code":"taken","message":"Ya lo tienes"}')
     await activate()
     await expect.poll(() => host.alerts).toHaveLength(2)

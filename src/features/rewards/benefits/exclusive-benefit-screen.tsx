@@ -24,7 +24,7 @@ import { acceptExclusiveBenefit, exclusiveBenefit } from './requests'
 
 const copies = { generic: ExclusiveBenefitModuleCopies, mexican: ExclusiveBenefitModuleCopiesMx }
 
-/** Offers a benefit that only some users have. */
+/** Offers a benefit that is only available to selected users. */
 export default function ExclusiveBenefitScreen({ input: campaignId }: { input: string }) {
   const copy = useCopy(copies[useEdition().name])
   const benefit = useBackendQuery(exclusiveBenefit(useEdition(), campaignId))
@@ -41,16 +41,16 @@ export default function ExclusiveBenefitScreen({ input: campaignId }: { input: s
         )
       }
     >
-      {benefit => (benefit.enabled ? <Offer benefit={benefit} campaignId={campaignId} /> : <NotForThisUser />)}
+      {benefit => (benefit.enabled ? <Offer benefit={benefit} campaignId={campaignId} /> : <UnavailableBenefit />)}
     </AsyncView>
   )
 }
 
-/** The host hears of it. Where nothing lies below, it decides what comes next. */
-function NotForThisUser() {
+/** Closes the page and notifies the host, which opens the next screen if the module has no other page. */
+function UnavailableBenefit() {
   const { page } = usePage()
-  const tell = () => sendToHost('notifyResult', new ResultArgs({ result: false }))
-  useEffect(() => page.runOnce('not for this user', () => page.leave(tell, tell)))
+  const notifyHost = () => sendToHost('notifyResult', new ResultArgs({ result: false }))
+  useEffect(() => page.runOnce('unavailable', () => page.leave(notifyHost, notifyHost)))
   return <Loading />
 }
 

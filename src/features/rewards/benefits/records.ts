@@ -1,12 +1,12 @@
 import { array, boolean, integer, nested, numericId, record, string } from '../../../records'
 
-/** What the card gives its users at a partner's. */
+/** A partner's benefit for users of the card. */
 export class RewardsOfferModel extends record('RewardsOfferModel', {
   id: numericId.optional(),
   title: string,
   subtitle: string,
   imageUrl: string.from('image_url'),
-  /** The name of a colour token. */
+  /** Color token of the design system. */
   backgroundColor: string.from('background_color').default(''),
   description: string,
   legend: string,
@@ -21,11 +21,11 @@ export class BenefitProgramsReply extends record('BenefitProgramsReply', {
   programs: array(nested(RewardsOfferModel)).from('benefit_programs'),
 }) {}
 
-/** A way to earn cashback, of which the user picks one. */
+/** A benefit that earns cashback. The user selects one of several. */
 export class SelectableCampaign extends record('SelectableCampaign', {
   name: string,
   description: string,
-  /** "WB", "TRANSACTION", "INSTALLMENTS" */
+  /** "WB", "TRANSACTION" or "INSTALLMENTS". */
   movementType: string.from('movement_type'),
   campaignId: numericId.from('campaign_id'),
 }) {}
@@ -38,12 +38,12 @@ export class BenefitsSelectionRequest extends record('BenefitsSelectionRequest',
   selectedCampaignIds: array(numericId).from('selected_campaign_ids'),
 }) {}
 
-/** What only some users are offered. Its texts may carry markup. */
+/** A benefit for selected users. Its texts may contain markup. */
 export class ExclusiveBenefit extends record('ExclusiveBenefit', {
   title: string.default(''),
   description: string.default(''),
   enabled: boolean.default(false),
 }) {}
 
-/** Tells the host whether the user has the benefit now. */
+/** Sent to the host: true if the user has activated the benefit. */
 export class ResultArgs extends record('ResultArgs', { result: boolean }) {}

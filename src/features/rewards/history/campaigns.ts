@@ -4,7 +4,7 @@ import type { Edition } from '../edition'
 import type { RewardsMovement } from '../records'
 import { rewardsRequest } from '../rewards-request'
 
-/** A benefit that has earned a part of a movement. */
+/** A benefit that has earned a part of the movement's cashback. */
 export class RelatedCampaign extends record('RelatedCampaign', {
   amount: number,
   title: string,

@@ -18,18 +18,18 @@ import styles from './history-screen.module.css'
 
 const copies = { generic: HistoryModuleCopies, mexican: HistoryModuleCopiesMx }
 
-/** All cashback that came and went, to search through. */
+/** Lists all cashback movements, with a search. */
 export default function HistoryScreen() {
   const { page, exit, country } = usePage()
   const edition = useEdition()
   const copy = useCopy(copies[edition.name])
   const { field, search } = useSearch()
-  const pages = usePaginatedQuery(movements(edition, { search }))
-  const hasMovements = search.text !== '' || !pages.first || pages.items.length > 0
+  const query = usePaginatedQuery(movements(edition, { search }))
+  const hasMovements = search.text !== '' || !query.first || query.items.length > 0
 
   const list = useRef<HTMLDivElement>(null)
   useEffect(() => {
-    // Not again when a movement's page has been left.
+    // Runs once per search. Without `runOnce`, the list would also scroll when the user returns from a movement.
     if (search.number > 0) page.runOnce(`search ${search.number}`, () => list.current?.scrollIntoView())
   }, [page, search.number])
 
@@ -43,20 +43,20 @@ export default function HistoryScreen() {
           {hasMovements && <Search label={copy.searchLabel} hint={copy.searchHint} {...field} />}
         </>
       }
-      onEndReached={pages.onEndReached}
+      onEndReached={query.onEndReached}
     >
       <div ref={list} />
       <MovementList
-        pages={pages}
+        query={query}
         texts={copy}
         isSearch={search.text !== ''}
-        notesOf={edition.name === 'generic' ? notesIn(profileOf(country)) : undefined}
+        getNotes={edition.name === 'generic' ? movementNotes(profileOf(country)) : undefined}
       />
     </Screen>
   )
 }
 
-const notesIn =
+const movementNotes =
   ({ showsOriginBenefit }: CountryProfile) =>
   ({ originBenefit, automaticRedeem }: RewardsMovement) => [
     { text: showsOriginBenefit ? originBenefit : '', color: 'var(--inkStandard)' },
@@ -70,29 +70,29 @@ interface SearchProps {
   readonly onChange: (text: string) => void
 }
 
-/** A heading, until the user wants to search. */
+/** Shows a heading with a search button. A press replaces them by the search field. */
 function Search({ label, hint, ...field }: SearchProps) {
   const [isOpen, setOpen] = useState(false)
-  const wantsToType = useRef(false)
-  const open = () => {
-    wantsToType.current = true
+  const focusOnMount = useRef(false)
+  const openField = () => {
+    focusOnMount.current = true
     setOpen(true)
   }
-  /** Once: back from a movement, the keyboard would stand before the others. */
-  const takeFocus = (input: HTMLInputElement | null) => {
-    if (!input || !wantsToType.current) return
-    wantsToType.current = false
+  /** Focuses the field only after a press on the search button. Returning from a movement must not open the keyboard. */
+  const focusOnce = (input: HTMLInputElement | null) => {
+    if (!input || !focusOnMount.current) return
+    focusOnMount.current = false
     input.focus({ preventScroll: true })
   }
 
   return (
     <div className={styles.search}>
       {isOpen ? (
-        <DsSearchField ref={takeFocus} placeholder={hint} {...field} />
+        <DsSearchField ref={focusOnce} placeholder={hint} {...field} />
       ) : (
         <>
           <h2>{label}</h2>
-          <DsIconButton icon="search" label={hint} background="transparent" onPress={open} />
+          <DsIconButton icon="search" label={hint} background="transparent" onPress={openField} />
         </>
       )}
     </div>

@@ -3,7 +3,7 @@ import { page } from 'vitest/browser'
 import { rewards } from '../../../../dev-host/backend/rewards'
 import { button, openModule } from '../../../../dev-host/testing/open-module'
 
-test('A search that failed is repeated with what was typed', async () => {
+test('repeats a failed search with the same text', async () => {
   const host = await openModule({ country: 'CO', route: 'cashback/history' })
   await button('Transacciones').click()
   host.failNext('filter=')
@@ -15,7 +15,7 @@ test('A search that failed is repeated with what was typed', async () => {
   expect(searches).toEqual(Array(2).fill('caf%C3%A9%20%26%20m%C3%A1s'))
 })
 
-test('Who has no movements isn’t offered to search them', async () => {
+test('hides the search if there are no movements', async () => {
   await openModule({ country: 'MX', route: 'rewards_mx/history' }, host => {
     host.data(rewards).list = []
   })
@@ -23,7 +23,7 @@ test('Who has no movements isn’t offered to search them', async () => {
   expect(button('Transacciones').elements()).toHaveLength(0)
 })
 
-test('A movement that isn’t settled says so, also where the backend has no words for it', async () => {
+test('shows the status of a pending or rejected movement even if the backend sends no text for it', async () => {
   await openModule({ country: 'MX', route: 'rewards_mx/history' }, host => {
     const content = ['PENDING', 'REJECTED'].map(status_type => ({ name: 'Compra', value: '+$10', status_type }))
     const result = JSON.stringify({ content, last: true })
@@ -36,12 +36,12 @@ test.each([
   ['Cine Grillo', 'Pendiente', 1],
   ['Mi tarjeta', 'Rechazado', 0],
   ['Bienvenida', 'Cashback aprobado', 1],
-])('In Mexico “%s” reads “%s”', async (name, status, questions) => {
+])('shows the Mexican movement "%s" with the status "%s"', async (name, status, campaignRequests) => {
   const host = await openModule({ country: 'MX', route: 'rewards_mx/history' })
   host.failNext('campaigns-related')
   await button(name).first().click()
 
   await expect.element(button('¿Necesitas ayuda?')).toBeVisible()
   await expect.element(page.getByText(status, { exact: true }).last()).toBeVisible()
-  expect(host.requests.filter(({ path }) => path.includes('campaigns-related'))).toHaveLength(questions)
+  expect(host.requests.filter(({ path }) => path.includes('campaigns-related'))).toHaveLength(campaignRequests)
 })

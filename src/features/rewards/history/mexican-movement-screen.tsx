@@ -10,16 +10,16 @@ import { useCountry, usePage, useTrackView } from '../../../screen-kit/navigatio
 import { useBackendQuery } from '../../../screen-kit/use-backend-query'
 import { TransactionDetailModuleCopiesMx } from '../copies-mx'
 import { mexican } from '../edition'
-import { useMexicanSwitches } from '../mexican-switches'
+import { useMexicanFeatureFlags } from '../mexican-feature-flags'
 import type { RewardsMovement } from '../records'
 import { comesFromCampaigns, type RelatedCampaign, relatedCampaigns } from './campaigns'
 
-/** One movement in Mexico: what earned, redeemed and adjusted cashback each tell of themselves. */
+/** The details of a movement in Mexico. Earned, redeemed and adjusted cashback have different layouts. */
 export default function MexicanMovementScreen({ input: movement }: { input: RewardsMovement }) {
   const copy = useCopy(TransactionDetailModuleCopiesMx)
   const { exit } = usePage()
-  const help = useMexicanSwitches().movementDetailDeeplink.trim()
-  // Without an answer, the movement stands without its benefits.
+  const helpDeeplink = useMexicanFeatureFlags().movementDetailDeeplink.trim()
+  // If this request fails, the screen shows the movement without its benefits.
   const { data } = useBackendQuery(relatedCampaigns(mexican, movement), { enabled: comesFromCampaigns(movement) })
   useTrackView('ZELP_REWARDS_TRX_DETAIL_VIEWED')
 
@@ -28,8 +28,12 @@ export default function MexicanMovementScreen({ input: movement }: { input: Rewa
       imageUrl={movement.icon}
       {...presentations[movement.kind](movement, copy)}
       bottomButton={
-        help
-          ? { label: copy.help, icon: 'transactionReport3', onPress: () => refetchOnReturn(launchDeeplink(help)) }
+        helpDeeplink
+          ? {
+              label: copy.help,
+              icon: 'transactionReport3',
+              onPress: () => refetchOnReturn(launchDeeplink(helpDeeplink)),
+            }
           : undefined
       }
       onClose={() => exit()}
@@ -45,18 +49,18 @@ type Presentation = Omit<ComponentProps<typeof TransactionDetailView>, 'imageUrl
 const highlight = 'var(--brandWeak)'
 const withoutPlus = (amount: string) => amount.replaceAll('+', '')
 
-const looks = {
-  approved: { text: 'subtitleApproved', ink: 'var(--inkStrong)', background: highlight },
-  pending: { text: 'subtitlePending', ink: 'var(--warningText)', background: 'var(--warningWeak)' },
-  rejected: { text: 'subtitleRejected', ink: 'var(--errorText)', background: 'var(--negativeWeak)' },
+const statusStyles = {
+  approved: { text: 'subtitleApproved', textColor: 'var(--inkStrong)', background: highlight },
+  pending: { text: 'subtitlePending', textColor: 'var(--warningText)', background: 'var(--warningWeak)' },
+  rejected: { text: 'subtitleRejected', textColor: 'var(--errorText)', background: 'var(--negativeWeak)' },
 } as const
 
 const statusOf = ({ status, statusType }: RewardsMovement, copy: Texts) => ({
-  text: status || copy[looks[statusType].text],
-  color: looks[statusType].ink,
+  text: status || copy[statusStyles[statusType].text],
+  color: statusStyles[statusType].textColor,
 })
 
-function earned(movement: RewardsMovement, copy: Texts): Presentation {
+function presentEarned(movement: RewardsMovement, copy: Texts): Presentation {
   const { name, createdAt, value, amount, statusType, movementType } = movement
   const isWelcome = movementType === 'wBonus'
   return {
@@ -74,16 +78,16 @@ function earned(movement: RewardsMovement, copy: Texts): Presentation {
   }
 }
 
-const targets: { readonly [type in RewardsMovement['movementType']]?: keyof Texts } = {
+const redeemTargets: { readonly [type in RewardsMovement['movementType']]?: keyof Texts } = {
   redeemWallet: 'targetAccount',
   redeemCredits: 'targetCredits',
 }
 
-function redeemed(movement: RewardsMovement, copy: Texts): Presentation {
+function presentRedeemed(movement: RewardsMovement, copy: Texts): Presentation {
   const { createdAt, value, description, statusType, movementType } = movement
   const status = statusOf(movement, copy)
-  const { ink, background } = looks[statusType]
-  const target = targets[movementType]
+  const { textColor, background } = statusStyles[statusType]
+  const target = redeemTargets[movementType]
   const isCard = movementType === 'redeemTC'
   return {
     imageBackground: highlight,
@@ -91,7 +95,7 @@ function redeemed(movement: RewardsMovement, copy: Texts): Presentation {
     amount: { text: value, color: statusType === 'rejected' ? 'var(--quietText)' : undefined },
     caption: status,
     banner:
-      isCard || !description ? undefined : { text: description, color: background, textColor: ink, iconColor: ink },
+      isCard || !description ? undefined : { text: description, color: background, textColor, iconColor: textColor },
     details: [
       [copy.date, createdAt],
       [copy.transferStatus, isCard ? status.text : undefined],
@@ -101,7 +105,7 @@ function redeemed(movement: RewardsMovement, copy: Texts): Presentation {
   }
 }
 
-function adjusted(movement: RewardsMovement, copy: Texts): Presentation {
+function presentAdjusted(movement: RewardsMovement, copy: Texts): Presentation {
   const { name, createdAt, value, amount, description, movementType } = movement
   const status = statusOf(movement, copy)
   return {
@@ -123,27 +127,27 @@ function adjusted(movement: RewardsMovement, copy: Texts): Presentation {
 }
 
 const presentations = {
-  defaultType: earned,
-  accumulate: earned,
-  multicampaign: earned,
-  redeem: redeemed,
-  voidOrRefund: adjusted,
+  defaultType: presentEarned,
+  accumulate: presentEarned,
+  multicampaign: presentEarned,
+  redeem: presentRedeemed,
+  voidOrRefund: presentAdjusted,
 }
 
-const row = { divider: false, background: 'transparent', paddingInline: '24px', paddingBlock: '12px' }
+const rowStyle = { divider: false, background: 'transparent', paddingInline: '24px', paddingBlock: '12px' }
 
 function Campaigns({ title, campaigns }: { title: string; campaigns: readonly RelatedCampaign[] }) {
   const { currency } = useCountry()
   const brand = 'var(--fixedBrand)'
   return (
     <>
-      <ListItem {...row} leading={<DsIcon name="cashback" color={brand} />}>
+      <ListItem {...rowStyle} leading={<DsIcon name="cashback" color={brand} />}>
         <ListItemText color={brand}>{title}</ListItemText>
       </ListItem>
-      {Array.from(campaigns.entries(), ([place, campaign]) => (
+      {Array.from(campaigns.entries(), ([index, campaign]) => (
         <ListItem
-          key={place}
-          {...row}
+          key={index}
+          {...rowStyle}
           trailing={<ListItemText color={brand}>{AmountFormatter(campaign.amount, currency)}</ListItemText>}
         >
           <ListItemText>{campaign.title}</ListItemText>

@@ -17,7 +17,7 @@ const titles: { readonly [kind in RewardsMovement['kind']]?: keyof typeof Transa
   accumulate: 'cashbackReceived',
 }
 
-/** One movement outside Mexico: what it was, and what it consists of. */
+/** The details of a movement, for all countries except Mexico. */
 export default function MovementScreen({ input: movement }: { input: RewardsMovement }) {
   const copy = useCopy(TransactionDetailModuleCopies)
   const { showsOriginBenefit } = profileOf(useCountry())
@@ -65,8 +65,8 @@ export default function MovementScreen({ input: movement }: { input: RewardsMove
           <>
             <h2>{copy.detail}</h2>
             <dl>
-              {Array.from(detail.entries(), ([place, { key, value }]) => (
-                <ValueRow key={place} label={key}>
+              {Array.from(detail.entries(), ([index, { key, value }]) => (
+                <ValueRow key={index} label={key}>
                   {value}
                 </ValueRow>
               ))}

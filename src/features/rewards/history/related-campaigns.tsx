@@ -12,13 +12,13 @@ import type { RewardsMovement } from '../records'
 import { type RelatedCampaign, relatedCampaigns } from './campaigns'
 import styles from './related-campaigns.module.css'
 
-/** The benefits that a movement comes from, each of which opens. */
+/** Lists the benefits that have earned the movement's cashback, each with expandable details. */
 export function RelatedCampaigns({ movement }: { movement: RewardsMovement }) {
   const copy = useCopy(TransactionDetailModuleCopies)
-  const loaded = useBackendQuery(relatedCampaigns(generic, movement))
+  const query = useBackendQuery(relatedCampaigns(generic, movement))
   return (
     <AsyncView
-      query={loaded}
+      query={query}
       loading={<SkeletonListItem count={3} lines={1} />}
       renderError={retry => <InlineErrorMessage retry={retry} />}
     >
@@ -26,8 +26,8 @@ export function RelatedCampaigns({ movement }: { movement: RewardsMovement }) {
         campaigns.length > 0 && (
           <>
             <h2>{copy.campaigns}</h2>
-            {Array.from(campaigns.entries(), ([place, campaign]) => (
-              <Campaign key={place} number={place + 1} campaign={campaign} />
+            {Array.from(campaigns.entries(), ([index, campaign]) => (
+              <Campaign key={index} number={index + 1} campaign={campaign} />
             ))}
           </>
         )

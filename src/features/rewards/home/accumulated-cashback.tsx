@@ -17,25 +17,25 @@ import { balance } from '../requests'
 import styles from './accumulated-cashback.module.css'
 import { AccumulatedInfoSheet } from './accumulated-info-sheet'
 
-/** All that the user has ever earned, as a line of the balance card. */
+/** All cashback that the user has ever earned, as a row of the balance card. */
 export function AccumulatedCashbackRow({ balance }: { balance: CashbackBalance }) {
   const copy = useCopy(HomeBalanceCopies)
-  const [explains, explain] = useState(false)
+  const [isInfoOpen, setInfoOpen] = useState(false)
   return (
     <>
-      <button type="button" className={styles.row} onClick={() => explain(true)}>
-        {copy.accumulated} <Earned balance={balance} />
+      <button type="button" className={styles.row} onClick={() => setInfoOpen(true)}>
+        {copy.accumulated} <AccumulatedAmount balance={balance} />
         <DsIcon name="info" size={20} />
       </button>
-      <AccumulatedInfoSheet open={explains} onClose={() => explain(false)} />
+      <AccumulatedInfoSheet open={isInfoOpen} onClose={() => setInfoOpen(false)} />
     </>
   )
 }
 
-/** The same as a card of its own. */
+/** All cashback that the user has ever earned, as a separate card. */
 export function AccumulatedCashbackCard() {
   const copy = useCopy(HomeBannerAccumulatedCopies)
-  const [explains, explain] = useState(false)
+  const [isInfoOpen, setInfoOpen] = useState(false)
   return (
     <AsyncView
       query={useBackendQuery(balance(mexican))}
@@ -49,19 +49,19 @@ export function AccumulatedCashbackCard() {
             divider={false}
             leading={<RemoteAssetImage assetKey="ZELPY-REWARDS-WAITING" width={48} height={48} />}
             trailing={<DsIcon name="info" />}
-            onPress={() => explain(true)}
+            onPress={() => setInfoOpen(true)}
           >
             <ListItemText>{copy.title}</ListItemText>
             <ListItemText font="var(--text16Bold)">
-              <Earned balance={balance} />
+              <AccumulatedAmount balance={balance} />
             </ListItemText>
           </ListItem>
-          <AccumulatedInfoSheet open={explains} onClose={() => explain(false)} />
+          <AccumulatedInfoSheet open={isInfoOpen} onClose={() => setInfoOpen(false)} />
         </DsCard>
       )}
     </AsyncView>
   )
 }
 
-const Earned = ({ balance: { accumulatedDebit, accumulatedCredit } }: { balance: CashbackBalance }) =>
+const AccumulatedAmount = ({ balance: { accumulatedDebit, accumulatedCredit } }: { balance: CashbackBalance }) =>
   AmountFormatter(accumulatedDebit + accumulatedCredit, useCountry().currency)

@@ -8,7 +8,7 @@ import { useEdition } from '../edition'
 
 const copies = { generic: AccummulatedCashbackInfoCopies, mexican: AccumulatedCashbackInfoCopies }
 
-/** Explains what "accumulated" counts. */
+/** Explains which cashback is included in the accumulated amount. */
 export function AccumulatedInfoSheet({ open, onClose }: { open: boolean; onClose: () => void }) {
   const copy = useCopy(copies[useEdition().name])
   return (

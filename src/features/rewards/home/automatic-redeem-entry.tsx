@@ -5,12 +5,12 @@ import { colorForToken } from '../../../design-system/tokens/colors'
 import { usePage } from '../../../screen-kit/navigation/use-page'
 import type { RedeemAutomaticInfo } from './records'
 
-/** Leads to the rule by which cashback redeems itself, or to the choice of one. */
+/** Opens the user's rule for automatic redemptions, or the screen that creates a rule if there is none. */
 export function AutomaticRedeemEntry({ info }: { info: RedeemAutomaticInfo }) {
   const { page } = usePage()
-  const { title, subtitle, imageUrl, event, style } = info
+  const { title, subtitle, imageUrl, event: hasRule, style } = info
   const open = () =>
-    event
+    hasRule
       ? page.open('cashback/redeem_automatic_history', { transition: 'right' })
       : page.open('cashback/redeem_automatic', { argument: false, transition: 'right' })
 

@@ -24,18 +24,18 @@ interface Props {
   readonly status: CashbackAccountStatus
   readonly imageKey: string
   readonly background?: string
-  /** Between the amount and the actions. */
+  /** Rendered between the amount and the buttons. */
   readonly children?: (balance: CashbackBalance) => ReactNode
-  /** Below the actions. */
+  /** Rendered below the buttons. */
   readonly footer?: ReactNode
-  /** The sheet in which the user chooses where the cashback goes. Without it, it goes nowhere. */
-  readonly redeemSheet?: (open: boolean, close: () => void) => ReactNode
+  /** Renders the sheet with the redeem options. Without it, the card has no redeem button. */
+  readonly renderRedeemSheet?: (open: boolean, onClose: () => void) => ReactNode
 }
 
-/** The cashback that the user can spend, and the ways to it. */
+/** Shows the available cashback, with buttons for its movements and for redeeming it. */
 export function BalanceCard({ footer, ...content }: Props) {
-  const loaded = useBackendQuery(balance(useEdition()))
-  // As high as the content, so that nothing below the card moves when the balance loads.
+  const query = useBackendQuery(balance(useEdition()))
+  // The skeleton is as high as the content, to avoid a layout shift when the balance loads.
   const loading = (
     <SkeletonPanel className={styles.loading}>
       <Content balance={noBalance} {...content} />
@@ -43,7 +43,7 @@ export function BalanceCard({ footer, ...content }: Props) {
   )
   return (
     <DsCard className={styles.card} color={content.background ?? 'var(--surfacePrimary)'} shadow="soft">
-      <AsyncView query={loaded} loading={loading} renderError={retry => <InlineErrorMessage retry={retry} />}>
+      <AsyncView query={query} loading={loading} renderError={retry => <InlineErrorMessage retry={retry} />}>
         {balance => <Content balance={balance} {...content} />}
       </AsyncView>
       {footer}
@@ -59,7 +59,7 @@ function Content({
   imageKey,
   background,
   children,
-  redeemSheet,
+  renderRedeemSheet,
 }: Omit<Props, 'footer'> & { balance: CashbackBalance }) {
   const { page, country } = usePage()
   const edition = useEdition()
@@ -78,7 +78,7 @@ function Content({
           <h2 className={styles.title} data-blocked={isBlocked || undefined}>
             {isBlocked ? copy.titleCashbackBlocked : copy.title}
           </h2>
-          {/* The brand's colour is lost on another that the backend has chosen. */}
+          {/* The brand color may be unreadable on a background color from the backend. */}
           <p className={styles.amount} style={{ color: background && 'var(--inkStrong)' }}>
             {AmountFormatter(balance.amount, country.currency)}
           </p>
@@ -96,8 +96,8 @@ function Content({
         <LinkButton icon="filledChevronRight" onPress={showMovements}>
           {copy.actionMovements}
         </LinkButton>
-        {redeemSheet && (
-          <RedeemButton disabled={status.status !== 'operative' || balance.amount <= 0} sheet={redeemSheet}>
+        {renderRedeemSheet && (
+          <RedeemButton disabled={status.status !== 'operative' || balance.amount <= 0} renderSheet={renderRedeemSheet}>
             {copy.actionRedeem}
           </RedeemButton>
         )}
@@ -108,26 +108,28 @@ function Content({
 
 interface RedeemButtonProps {
   readonly disabled: boolean
-  readonly sheet: NonNullable<Props['redeemSheet']>
+  readonly renderSheet: NonNullable<Props['renderRedeemSheet']>
   readonly children: string
 }
 
-function RedeemButton({ disabled, sheet, children }: RedeemButtonProps) {
+function RedeemButton({ disabled, renderSheet, children }: RedeemButtonProps) {
   const { track } = useEdition()
-  const [opened, setOpened] = useState({ times: 0, isOpen: false })
+  const [sheet, setSheet] = useState({ openCount: 0, isOpen: false })
 
   const open = () => {
     track('ZELP_REWARDS_REDEEM_CASHBACK_SUBMITTED')
-    setOpened({ times: opened.times + 1, isOpen: true })
+    setSheet({ openCount: sheet.openCount + 1, isOpen: true })
   }
   return (
     <>
       <DsButton size="small" icon="arrowUp" disabled={disabled} onPress={open}>
         {children}
       </DsButton>
-      {/* Each opening looks anew at what can be redeemed. */}
-      {opened.times > 0 && (
-        <Fragment key={opened.times}>{sheet(opened.isOpen, () => setOpened({ ...opened, isOpen: false }))}</Fragment>
+      {/* The new key mounts a new sheet on each opening, which refetches failed queries. */}
+      {sheet.openCount > 0 && (
+        <Fragment key={sheet.openCount}>
+          {renderSheet(sheet.isOpen, () => setSheet({ ...sheet, isOpen: false }))}
+        </Fragment>
       )}
     </>
   )

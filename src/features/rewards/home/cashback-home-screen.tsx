@@ -1,11 +1,11 @@
 import { ConfigurationGate } from '../cashback-configuration'
-import { EarlierHome } from '../earlier-home/earlier-home'
+import { ClassicHome } from '../classic-home/classic-home'
 import { RewardsHome } from './rewards-home'
 
 export default function CashbackHomeScreen() {
   return (
     <ConfigurationGate>
-      {config => (config.useHomeRedesign ? <RewardsHome config={config} /> : <EarlierHome config={config} />)}
+      {config => (config.useHomeRedesign ? <RewardsHome config={config} /> : <ClassicHome config={config} />)}
     </ConfigurationGate>
   )
 }

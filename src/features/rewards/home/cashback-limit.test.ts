@@ -1,21 +1,24 @@
 import { expect, test } from 'vitest'
 import { CashbackRemoteConfig } from '../cashback-configuration'
-import { type CashbackLimit, limitByAmount, limitByShare } from './cashback-limit'
+import { type LimitStatus, limitStatusByAmount, limitStatusByPercentage } from './cashback-limit'
 
 const config = new CashbackRemoteConfig({ lowerLimit: 500, upperLimit: 1000 })
-const shownAs = (limit: CashbackLimit) => (typeof limit === 'object' ? limit.cashbackLimitProgress : limit)
+const progressOf = (status: LimitStatus) => (typeof status === 'object' ? status.cashbackLimitProgress : status)
 
 test.each([
-  [limitByShare, 949, undefined],
-  [limitByShare, 950, 95],
-  [limitByShare, 1000, 'reached'],
-  [limitByAmount, 499, undefined],
-  [limitByAmount, 500, 50],
-  [limitByAmount, 1000, 'reached'],
-])('%o with %d of 1000 earned shows %s', (rule, amount, shown) => {
-  expect(shownAs(rule(amount, config))).toBe(shown)
+  [limitStatusByPercentage, 949, undefined],
+  [limitStatusByPercentage, 950, 95],
+  [limitStatusByPercentage, 1000, 'reached'],
+  [limitStatusByAmount, 499, undefined],
+  [limitStatusByAmount, 500, 50],
+  [limitStatusByAmount, 1000, 'reached'],
+])('%o for %d of 1000 returns %s', (limitStatus, amount, expected) => {
+  expect(progressOf(limitStatus(amount, config))).toBe(expected)
 })
 
-test.each([limitByShare, limitByAmount])('Where no limit is set, none is reached', rule => {
-  expect(rule(100, new CashbackRemoteConfig({}))).toBeUndefined()
-})
+test.each([limitStatusByPercentage, limitStatusByAmount])(
+  '%o returns no warning if no limit is configured',
+  limitStatus => {
+    expect(limitStatus(100, new CashbackRemoteConfig({}))).toBeUndefined()
+  },
+)

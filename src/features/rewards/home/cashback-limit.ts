@@ -1,26 +1,26 @@
 import { number, record } from '../../../records'
 import type { CashbackRemoteConfig } from '../cashback-configuration'
 
-/** How far the user's cashback is from its limit. The host explains it under the same names. */
+/** Progress towards the maximum amount of cashback. Also sent to the host, which explains the limit. */
 export class CashbackLimits extends record('CashbackLimits', {
   accumulatedCashback: number,
   maxCashbackLimit: number,
-  /** Of a hundred. */
+  /** Percentage, from 0 to 100. */
   cashbackLimitProgress: number,
 }) {}
 
-/** The limits once they are near, or that they are reached; nothing while they are far, or where there are none. */
-export type CashbackLimit = CashbackLimits | 'reached' | undefined
+/** Contains the limits if the user is close to them. Undefined if no warning is needed. */
+export type LimitStatus = CashbackLimits | 'reached' | undefined
 
-/** The redesigned home warns from a share of the limit on, at the latest when it is reached. */
-export const limitByShare = (amount: number, { upperLimit, lowerLimitProgress }: CashbackRemoteConfig) =>
-  limitOf(amount, upperLimit, limits => limits.cashbackLimitProgress >= Math.min(lowerLimitProgress, 100))
+/** For the redesigned home, which warns users who have earned a certain percentage of the limit. */
+export const limitStatusByPercentage = (amount: number, { upperLimit, lowerLimitProgress }: CashbackRemoteConfig) =>
+  limitStatus(amount, upperLimit, limits => limits.cashbackLimitProgress >= Math.min(lowerLimitProgress, 100))
 
-/** The earlier home warns from an amount on. */
-export const limitByAmount = (amount: number, { upperLimit, lowerLimit }: CashbackRemoteConfig) =>
-  limitOf(amount, upperLimit, () => amount >= lowerLimit)
+/** For the classic home, which warns users who have earned a certain amount. */
+export const limitStatusByAmount = (amount: number, { upperLimit, lowerLimit }: CashbackRemoteConfig) =>
+  limitStatus(amount, upperLimit, () => amount >= lowerLimit)
 
-function limitOf(amount: number, upperLimit: number, isNear: (limits: CashbackLimits) => boolean): CashbackLimit {
+function limitStatus(amount: number, upperLimit: number, isNear: (limits: CashbackLimits) => boolean): LimitStatus {
   if (upperLimit <= 0) return undefined
   const limits = new CashbackLimits({
     accumulatedCashback: amount,

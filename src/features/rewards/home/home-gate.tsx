@@ -11,53 +11,53 @@ import { RewardsErrorView } from '../rewards-error-view'
 import { RewardsView } from '../rewards-view'
 
 interface Props {
-  readonly accepts: (status: CashbackAccountStatus) => boolean
-  /** Who isn't accepted is led back to the host. */
-  readonly leaves?: boolean
-  /** What is asked for anew with the account and the balance, once something has changed. */
-  readonly renewed?: readonly BackendRequest<unknown>[]
+  readonly isEligible: (status: CashbackAccountStatus) => boolean
+  /** Returns ineligible users to the host. By default, they see an error view. */
+  readonly exitIfIneligible?: boolean
+  /** Requests to reset after a redemption, in addition to the account and the balance. */
+  readonly requestsToReset?: readonly BackendRequest<unknown>[]
   readonly children: (status: CashbackAccountStatus) => ReactNode
 }
 
-/** The rewards home is only for those whose card earns cashback. */
-export function HomeGate({ accepts, leaves = false, renewed = [], children }: Props) {
+/** Renders the rewards home for users whose card earns cashback, and an error view for others. */
+export function HomeGate({ isEligible, exitIfIneligible = false, requestsToReset = [], children }: Props) {
   const { page, exit } = usePage()
   const edition = useEdition()
   const account = accountStatus(edition)
-  // Both at once, and the account first.
+  // Starts both requests in parallel. The account comes first, because nothing can be shown without it.
   usePrefetchQuery(backendQuery(account))
   usePrefetchQuery(backendQuery(balance(edition)))
   const status = useBackendQuery(account)
-  const refusedAt = status.data && !accepts(status.data) ? status.dataUpdatedAt : undefined
+  const ineligibleSince = status.data && !isEligible(status.data) ? status.dataUpdatedAt : undefined
 
-  useRenewal([balance(edition), ...renewed, account])
+  useResetAfterRedeem([balance(edition), ...requestsToReset, account])
   useEffect(() => {
-    if (refusedAt && leaves)
-      page.runOnce(`refused ${refusedAt}`, () => void page.untilVisible().then(() => exit('error')))
+    if (ineligibleSince && exitIfIneligible)
+      page.runOnce(`ineligible ${ineligibleSince}`, () => void page.untilVisible().then(() => exit('error')))
   })
 
   const retry = () => Promise.all([page.queryClient.resetQueries(backendQuery(account)), retryFailedQueries(page)])
-  if (refusedAt) return <RewardsErrorView retry={retry} />
+  if (ineligibleSince) return <RewardsErrorView retry={retry} />
   return (
-    <RewardsView query={status} retry={retry}>
+    <RewardsView query={status} onRetry={retry}>
       {children}
     </RewardsView>
   )
 }
 
 /**
- * Once the host has redeemed something, old amounts give way at once, since it is gone from them. After the module's own orders, the
- * page's row renews all in place.
+ * Resets the queries after the host has redeemed cashback, so that the page shows a loading state instead of the old balance. Mutations
+ * of this module don't need it, because the route's `refetchOn` refetches the data after them.
  */
-export function useRenewal(requests: readonly BackendRequest<unknown>[]) {
+export function useResetAfterRedeem(requests: readonly BackendRequest<unknown>[]) {
   const { page } = usePage()
   useEffect(() =>
-    page.runOnce('renewal', () => {
-      const renew = () => {
+    page.runOnce('reset after redeem', () => {
+      const reset = () => {
         for (const request of requests) void page.queryClient.resetQueries(backendQuery(request))
         void page.queryClient.invalidateQueries({ queryKey: ['movements'] })
       }
-      page.onClose(onHostMessage(({ messageId }) => messageId === 'cashbackReloadHome' && renew()))
+      page.onClose(onHostMessage(({ messageId }) => messageId === 'cashbackReloadHome' && reset()))
     }),
   )
 }

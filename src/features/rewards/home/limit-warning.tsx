@@ -4,16 +4,16 @@ import { HomeLimitCopies } from '../copies'
 import type { CashbackLimits } from './cashback-limit'
 import styles from './limit-warning.module.css'
 
-/** Tells that the cashback comes near its limit, or has reached it. */
+/** Warns users who have reached the maximum amount of cashback, or are close to it. */
 export function LimitWarning({ limit }: { limit: CashbackLimits | 'reached' }) {
   const copy = useCopy(HomeLimitCopies)
-  const [text, ink, track, value] =
+  const [text, textColor, barColor, progress] =
     limit === 'reached'
       ? [copy.reachedLimit, 'var(--errorText)', 'var(--fixedError)', 100]
       : [copy.reachingLimit, 'var(--warningText)', 'var(--foundationWarning)', limit.cashbackLimitProgress]
   return (
-    <div className={styles.warning} style={{ color: ink }}>
-      <ProgressTrack value={value} label={text} color={track} />
+    <div className={styles.warning} style={{ color: textColor }}>
+      <ProgressTrack value={progress} label={text} color={barColor} />
       <p>{text}</p>
     </div>
   )

@@ -5,7 +5,7 @@ import { usePage, useTrackView } from '../../../screen-kit/navigation/use-page'
 import { Screen } from '../../../screen-kit/screen/screen'
 import { BenefitPrograms } from '../benefits/benefit-programs'
 import { RewardsHomeModuleCopiesMx } from '../copies-mx'
-import { useMexicanSwitches } from '../mexican-switches'
+import { useMexicanFeatureFlags } from '../mexican-feature-flags'
 import type { CashbackAccountStatus } from '../records'
 import { MexicanRedeemSheet } from '../redeem/mexican-redeem-sheet'
 import { AccumulatedCashbackCard } from './accumulated-cashback'
@@ -13,20 +13,19 @@ import { BalanceCard } from './balance-card'
 import { HomeGate } from './home-gate'
 import { ReferralsEntry } from './referrals-entry'
 
-/** The rewards home of Mexico. */
 export default function MexicanHomeScreen() {
-  return <HomeGate accepts={({ creditCard }) => creditCard}>{status => <Content status={status} />}</HomeGate>
+  return <HomeGate isEligible={({ creditCard }) => creditCard}>{status => <Content status={status} />}</HomeGate>
 }
 
 function Content({ status }: { status: CashbackAccountStatus }) {
   const copy = useCopy(RewardsHomeModuleCopiesMx)
-  const switches = useMexicanSwitches()
+  const flags = useMexicanFeatureFlags()
   const { page } = usePage()
   useTrackView('ZELP_REWARDS_HOME_VIEWED')
   useEffect(() => {
-    const seen = page.getOrCreate<{ status?: string }>('seen status', () => ({}))
-    if (seen.status === status.status) return
-    seen.status = status.status
+    const lastTracked = page.getOrCreate<{ status?: string }>('last tracked status', () => ({}))
+    if (lastTracked.status === status.status) return
+    lastTracked.status = status.status
     if (status.isBlocked) track('ZELP_REWARDS_LOCK_SCREEN_VIEWED', { STATUS: status.status })
   }, [page, status.status, status.isBlocked])
 
@@ -35,13 +34,13 @@ function Content({ status }: { status: CashbackAccountStatus }) {
       <BalanceCard
         status={status}
         imageKey="ZELPY-REWARDS-BALANCE-LOGO"
-        redeemSheet={
-          switches.redeemVisible ? (open, onClose) => <MexicanRedeemSheet open={open} onClose={onClose} /> : undefined
+        renderRedeemSheet={
+          flags.redeemVisible ? (open, onClose) => <MexicanRedeemSheet open={open} onClose={onClose} /> : undefined
         }
       />
-      {switches.accumulatedCashbackEnabled && <AccumulatedCashbackCard />}
-      {switches.referralsEnabled && <ReferralsEntry />}
-      {switches.benefitsCarouselEnabled && <BenefitPrograms title={copy.benefitsCarouselTitle} />}
+      {flags.accumulatedCashbackEnabled && <AccumulatedCashbackCard />}
+      {flags.referralsEnabled && <ReferralsEntry />}
+      {flags.benefitsCarouselEnabled && <BenefitPrograms title={copy.benefitsCarouselTitle} />}
     </Screen>
   )
 }

@@ -3,12 +3,12 @@ import { ColorsConfigModel } from '../records'
 
 export class AccumulatedCashback extends record('AccumulatedCashback', { amount: number.default(0) }) {}
 
-/** The way to the cashback that redeems itself. */
+/** Content of the home's entry for automatic redemptions. */
 export class RedeemAutomaticInfo extends record('RedeemAutomaticInfo', {
   title: string,
   subtitle: string,
   imageUrl: string.from('url_image'),
-  /** The user has a rule already. */
+  /** True if the user already has a rule. */
   event: boolean,
   style: nested(ColorsConfigModel),
 }) {}

@@ -7,13 +7,13 @@ export const referralsBanner = (edition: Edition) =>
   rewardsRequest(edition, 'copies/copy-service/BANNER-REFERRALS', ReferralsBannerInfo)
 export const automaticRedeem = () => rewardsRequest(generic, 'redeem-automatic', RedeemAutomaticInfo)
 
-/** What counts for the limit: Peru looks at a month with the debit card, all others at a year with the credit card. */
+/** Loads the cashback that counts towards the limit: one month of the debit card in Peru, and one year of the credit card elsewhere. */
 export const accumulatedCashback = (country: string) => {
-  const { origins, unit } = country === 'PE' ? monthWithDebit : yearWithCredit
+  const { origins, unit } = country === 'PE' ? monthlyDebit : yearlyCredit
   return rewardsRequest(generic, url`accumulated?origin_name_list=${origins}&time_unit=${unit}`, AccumulatedCashback)
 }
-const monthWithDebit = { origins: ['DEBIT_CARD_TRANSACTION', 'PAYMENT_METHOD_ZELPY', 'ORDER'], unit: 'MENSUAL' }
-const yearWithCredit = {
+const monthlyDebit = { origins: ['DEBIT_CARD_TRANSACTION', 'PAYMENT_METHOD_ZELPY', 'ORDER'], unit: 'MENSUAL' }
+const yearlyCredit = {
   origins: ['CREDIT_CARD_TRANSACTION', 'CREDIT_CARD_TRANSACTION_ONLINE', 'CREDIT_CARD'],
   unit: 'ANUAL',
 }

@@ -9,7 +9,7 @@ const homes = [
   { country: 'MX', route: 'rewards_mx/home', balance: '$486.50' },
 ] as const
 
-test.each(homes)('$country: a home that failed to load is there after a retry', async ({ balance, ...home }) => {
+test.each(homes)('$country: shows the home after a retry if it has failed to load', async ({ balance, ...home }) => {
   const host = await openModule(home, host => {
     host.failNext('products/state')
     host.failNext('balance')
@@ -22,7 +22,7 @@ test.each(homes)('$country: a home that failed to load is there after a retry', 
   )
 })
 
-test.each(homes)('$country: a section that fails to load is left out', async ({ balance, ...home }) => {
+test.each(homes)('$country: hides a section that fails to load', async ({ balance, ...home }) => {
   const sections = ['BANNER-REFERRALS', 'benefitPrograms', ...(home.country === 'MX' ? [] : ['promotions', 'missions'])]
   await openModule(home, host => {
     for (const section of sections) host.failNext(section)
@@ -51,7 +51,7 @@ test.each(homes)(
 
 const homesWithLimit = [
   { country: 'CO', name: 'Ver movimientos' },
-  { country: 'BR', name: 'Busca un movimiento' }, // the earlier home
+  { country: 'BR', name: 'Busca un movimiento' }, // the classic home
 ]
 
 test.each(homesWithLimit)('$country: shows the buttons together with the limit above them', async home => {
@@ -60,37 +60,40 @@ test.each(homesWithLimit)('$country: shows the buttons together with the limit a
     respond = host.holdNext('accumulated?')
   })
   await expect.poll(() => host.requests.some(({ path }) => path.includes('/balance'))).toBe(true)
-  await new Promise(rendered => setTimeout(rendered, 500)) // everything else may have loaded by now
+  await new Promise(rendered => setTimeout(rendered, 500)) // enough time for all other responses
   expect(page.getByRole('button', { name: home.name }).elements()).toHaveLength(0)
 
   respond()
   await expect.element(page.getByRole('button', { name: home.name })).toBeVisible()
 })
 
-test.each(homesWithLimit)('$country: appears without a limit that fails to load or takes too long', async home => {
-  const button = page.getByRole('button', { name: home.name })
-  const open = (prepare: Parameters<typeof openModule>[1]) =>
-    openModule({ country: home.country, route: 'cashback/home' }, prepare)
+test.each(homesWithLimit)(
+  '$country: shows the home without the limit if that fails to load or takes too long',
+  async home => {
+    const button = page.getByRole('button', { name: home.name })
+    const open = (prepare: Parameters<typeof openModule>[1]) =>
+      openModule({ country: home.country, route: 'cashback/home' }, prepare)
 
-  let respond = () => {}
-  const host = await open(host => {
-    host.failNext('accumulated?')
-    respond = host.holdNext('products/state')
-  })
-  await expect.poll(() => host.logs.length).toBeGreaterThan(0) // it has failed
-  respond()
-  await expect.element(button).toBeVisible()
+    let respond = () => {}
+    const host = await open(host => {
+      host.failNext('accumulated?')
+      respond = host.holdNext('products/state')
+    })
+    await expect.poll(() => host.logs.length).toBeGreaterThan(0) // the request for the limit has failed
+    respond()
+    await expect.element(button).toBeVisible()
 
-  await open(host => void host.holdNext('accumulated?'))
-  await expect.element(button).toBeVisible()
-})
+    await open(host => void host.holdNext('accumulated?'))
+    await expect.element(button).toBeVisible()
+  },
+)
 
 test.each(
   homes.flatMap(home => [
     { ...home, status: 'MORA_LEVE', title: 'Cashback bloqueado' },
     { ...home, status: 'DE_VACACIONES', title: 'Cashback disponible' },
   ]),
-)('$country: nothing is redeemed while the card is $status', async ({ balance, status, title, ...home }) => {
+)('$country: disables the redeem button while the card is $status', async ({ balance, status, title, ...home }) => {
   await openModule(home, host => {
     host.data(rewards).account.status = status
   })
@@ -100,7 +103,7 @@ test.each(
   await expect.element(page.getByRole('button', { name: /cashback$/ })).toBeDisabled()
 })
 
-test('Once the host has redeemed something, the home asks again for what has changed, and for no more', async () => {
+test('refetches only the changed data after the host has redeemed cashback', async () => {
   const host = await openModule({ country: 'CO', route: 'cashback/home' })
   await expect.element(page.getByText('$97.300')).toBeVisible()
   await expect.element(page.getByText('Cine al 2x1')).toBeVisible()
@@ -111,11 +114,11 @@ test('Once the host has redeemed something, the home asks again for what has cha
 
   await expect.element(page.getByText('$500', { exact: true })).toBeVisible()
   await expect.element(page.getByText('Recibe tu cashback sin pedirlo')).toBeVisible()
-  const asked = host.requests.slice(before).map(({ path }) => path.replace('rewards/api/v1/CO/', ''))
-  expect(asked.sort()).toEqual(['balance', 'products/state', 'redeem-automatic'])
+  const paths = host.requests.slice(before).map(({ path }) => path.replace('rewards/api/v1/CO/', ''))
+  expect(paths.sort()).toEqual(['balance', 'products/state', 'redeem-automatic'])
 })
 
-test('Cashback for an account goes on only with an account that takes it', async () => {
+test('offers a new account before a transfer if the current one does not accept cashback', async () => {
   const host = await openModule({ country: 'CO', route: 'cashback/home' }, host => {
     host.data(rewards).new_account.has_new_account = false
   })
@@ -131,24 +134,24 @@ test('Cashback for an account goes on only with an account that takes it', async
   await expect.poll(() => host.messages.at(-1)?.messageId).toBe('goToRedeem')
 })
 
-/** Mexico's home in a module that has just started: the switches are asked for once. */
-const openWithSwitches = (switches: string, prepare?: Parameters<typeof openModule>[1]) => {
+/** Opens the Mexican home with other feature flags, after removing the cached ones. */
+const openWithFeatureFlags = (flags: string, prepare?: Parameters<typeof openModule>[1]) => {
   sharedQueryClient.clear()
   return openModule({ country: 'MX', route: 'rewards_mx/home' }, host => {
-    host.replyNext('getTreatmentConfigMethod', switches)
+    host.replyNext('getTreatmentConfigMethod', flags)
     prepare?.(host)
   })
 }
 
-test('Switches that can’t be read are off', async () => {
-  const host = await openWithSwitches('{"home_redeem_action_visible":"yes"}')
+test('disables all features if the feature flags are invalid', async () => {
+  const host = await openWithFeatureFlags('{"home_redeem_action_visible":"yes"}')
   await expect.element(page.getByRole('button', { name: 'Ver movimientos' })).toBeVisible()
   await expect.element(page.getByRole('button', { name: /cashback$/ })).not.toBeInTheDocument()
   expect(host.requests.filter(({ path }) => /BANNER|benefitPrograms/.test(path))).toEqual([])
 })
 
-test('Texts that can’t be read are reported, and asked for again', async () => {
-  const host = await openWithSwitches(`{"copies_version":"${Date.now()}"}`, host => {
+test('reports invalid texts, and loads them again on retry', async () => {
+  const host = await openWithFeatureFlags(`{"copies_version":"${Date.now()}"}`, host => {
     host.replyNext('copies?keys', JSON.stringify({ requestResultType: 'success', result: '<html>' }))
   })
   await page.getByRole('button', { name: 'Reintentar' }).click()

@@ -16,24 +16,24 @@ import { CashbackRedeemSheet } from '../redeem/cashback-redeem-sheet'
 import { AccumulatedCashbackRow } from './accumulated-cashback'
 import { AutomaticRedeemEntry } from './automatic-redeem-entry'
 import { BalanceCard } from './balance-card'
-import { type CashbackLimit, limitByShare } from './cashback-limit'
+import { type LimitStatus, limitStatusByPercentage } from './cashback-limit'
 import { HomeGate } from './home-gate'
 import { LimitWarning } from './limit-warning'
 import { ReferralsEntry } from './referrals-entry'
 import { automaticRedeem } from './requests'
 import { useAccumulatedCashback } from './use-accumulated-cashback'
 
-/** The cashback home outside Mexico. */
+/** The redesigned cashback home, for all countries except Mexico. */
 export function RewardsHome({ config }: { config: CashbackRemoteConfig }) {
   const { acceptsDebitCard } = profileOf(useCountry())
   const { data: accumulated, isLoading } = useAccumulatedCashback()
-  const limit = accumulated && limitByShare(accumulated.amount, config)
+  const limit = accumulated && limitStatusByPercentage(accumulated.amount, config)
 
   return (
     <HomeGate
-      accepts={({ creditCard, debitCard }) => creditCard || (acceptsDebitCard && debitCard)}
-      leaves
-      renewed={[automaticRedeem()]}
+      isEligible={({ creditCard, debitCard }) => creditCard || (acceptsDebitCard && debitCard)}
+      exitIfIneligible
+      requestsToReset={[automaticRedeem()]}
     >
       {status => (isLoading ? <LoadingPage /> : <Content config={config} status={status} limit={limit} />)}
     </HomeGate>
@@ -43,12 +43,12 @@ export function RewardsHome({ config }: { config: CashbackRemoteConfig }) {
 interface ContentProps {
   readonly config: CashbackRemoteConfig
   readonly status: CashbackAccountStatus
-  readonly limit: CashbackLimit
+  readonly limit: LimitStatus
 }
 
 function Content({ config, status, limit }: ContentProps) {
   const copy = useCopy(RewardsHomeModuleCopies)
-  const automatic = useBackendQuery(automaticRedeem(), {
+  const automaticRedeemQuery = useBackendQuery(automaticRedeem(), {
     enabled: config.automaticRedeem && status.status === 'operative',
   })
 
@@ -57,15 +57,15 @@ function Content({ config, status, limit }: ContentProps) {
       <BalanceCard
         status={status}
         imageKey="ZELPY-CASHBACK-BALANCE"
-        background={colorForToken(automatic.data?.style.backgroundColor ?? '', 'var(--surfacePrimary)')}
+        background={colorForToken(automaticRedeemQuery.data?.style.backgroundColor ?? '', 'var(--surfacePrimary)')}
         footer={
-          automatic.data ? (
-            <AutomaticRedeemEntry info={automatic.data} />
+          automaticRedeemQuery.data ? (
+            <AutomaticRedeemEntry info={automaticRedeemQuery.data} />
           ) : (
-            automatic.isLoading && <SkeletonListItem leading />
+            automaticRedeemQuery.isLoading && <SkeletonListItem leading />
           )
         }
-        redeemSheet={
+        renderRedeemSheet={
           config.redeemVisible
             ? (open, onClose) => <CashbackRedeemSheet open={open} onClose={onClose} config={config} />
             : undefined

@@ -7,8 +7,8 @@ import { profileOf } from '../country-profile'
 import { accumulatedCashback } from './requests'
 
 /**
- * The cashback that counts for the limit. A warning about the limit moves everything below it, so both homes load this before they show
- * their content. After 5 seconds they go on without a warning.
+ * Loads the amount of cashback that counts towards the limit. Both homes wait for it before they render, because a warning about the
+ * limit would cause a layout shift. After 5 seconds, they render without a warning.
  */
 export function useAccumulatedCashback() {
   const country = useCountry()

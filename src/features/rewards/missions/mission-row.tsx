@@ -4,10 +4,10 @@ import { ListItem, ListItemText } from '../../../design-system/list-item/list-it
 import { TaggedRichText } from '../../../design-system/text/tagged-rich-text'
 import { colorForToken } from '../../../design-system/tokens/colors'
 import { usePage } from '../../../screen-kit/navigation/use-page'
-import { offerSurface } from '../offer-colors'
+import { offerBackground } from '../offer-colors'
 import type { MissionListItem } from './records'
 
-/** A text without a colour isn't shown: so the backend leaves it out. */
+/** A mission in the list of all missions. The backend hides a text by omitting its color. */
 export function MissionRow({
   mission: { id, title, description, logo, iconArrow, style },
 }: {
@@ -16,7 +16,7 @@ export function MissionRow({
   const { page } = usePage()
   return (
     <DsCard
-      color={style.backgroundColor ? offerSurface(style.backgroundColor) : undefined}
+      color={style.backgroundColor ? offerBackground(style.backgroundColor) : undefined}
       borderColor={style.borderColor ? colorForToken(style.borderColor) : 'var(--borderDefault)'}
     >
       <ListItem

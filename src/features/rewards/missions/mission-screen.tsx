@@ -9,7 +9,7 @@ import { usePageMutation } from '../../../screen-kit/mutations/use-page-mutation
 import { usePage } from '../../../screen-kit/navigation/use-page'
 import { Screen } from '../../../screen-kit/screen/screen'
 import { backendQuery, useBackendQuery } from '../../../screen-kit/use-backend-query'
-import { OffersFailure, OffersView } from '../offers-view'
+import { OffersErrorView, OffersView } from '../offers-view'
 import { TagPill } from '../tag-pill'
 import { acceptedMissions, missionAccepted } from './accepted-missions'
 import styles from './mission-screen.module.css'
@@ -17,10 +17,10 @@ import { MissionSection } from './mission-section'
 import type { MissionsBanner } from './records'
 import { acceptMission, mission } from './requests'
 
-/** What a mission asks for and what it brings. */
+/** The details of a mission, with a button to accept it. */
 export default function MissionScreen({ input: id }: { input: NumericId }) {
   const { page } = usePage()
-  const loaded = useBackendQuery(mission(id))
+  const query = useBackendQuery(mission(id))
   const [failure, setFailure] = useState<FailedMutation>()
   const acceptance = usePageMutation(mutation => mutation.send(acceptMission(id)).then(markAccepted), {
     timeout: 30_000,
@@ -28,30 +28,30 @@ export default function MissionScreen({ input: id }: { input: NumericId }) {
   })
 
   const { queryKey } = backendQuery(mission(id))
-  const markAccepted = (accepted: MissionsBanner) => {
-    const { tag } = accepted
+  const markAccepted = (mission: MissionsBanner) => {
+    const { tag } = mission
     if (tag) acceptedMissions.get(page).setState(({ tags }) => ({ tags: new Map(tags).set(id, tag.text) }))
-    return accepted
+    return mission
   }
   const accept = async () => {
     const result = await acceptance.mutate()
     if (result.state === 'succeeded') page.queryClient.setQueryData(queryKey, result.data)
     else setFailure(result)
   }
-  // It may be accepted all the same: so it is read again, not accepted again.
-  const readAgain = async () => {
+  // The backend may have accepted the mission despite the error, so a retry refetches it instead of sending the mutation again.
+  const refetch = async () => {
     setFailure(undefined)
     await page.queryClient.resetQueries({ queryKey })
-    const now = page.queryClient.getQueryData<MissionsBanner>(queryKey)
-    if (now && now.button?.action !== 'missionAccepted') {
-      markAccepted(now)
+    const updated = page.queryClient.getQueryData<MissionsBanner>(queryKey)
+    if (updated && updated.button?.action !== 'missionAccepted') {
+      markAccepted(updated)
       missionAccepted.emit()
     }
   }
 
   if (acceptance.state === 'running') return <PageLoader />
-  if (failure) return <OffersFailure mutation={failure} retry={readAgain} />
-  return <OffersView query={loaded}>{banner => <Mission banner={banner} accept={accept} />}</OffersView>
+  if (failure) return <OffersErrorView mutation={failure} retry={refetch} />
+  return <OffersView query={query}>{banner => <Mission banner={banner} accept={accept} />}</OffersView>
 }
 
 function Mission({ banner, accept }: { banner: MissionsBanner; accept: () => Promise<unknown> }) {
@@ -76,8 +76,8 @@ function Mission({ banner, accept }: { banner: MissionsBanner; accept: () => Pro
       footer={button && <DsButton onPress={actions[button.action]}>{button.text}</DsButton>}
     >
       <div className={styles.sections}>
-        {Array.from(content.entries(), ([place, section]) => (
-          <MissionSection key={place} section={section} />
+        {Array.from(content.entries(), ([index, section]) => (
+          <MissionSection key={index} section={section} />
         ))}
       </div>
     </Screen>

@@ -6,7 +6,6 @@ import { colorForToken } from '../../../design-system/tokens/colors'
 import styles from './mission-section.module.css'
 import type { MissionContentSection } from './records'
 
-/** A part of what is told about a mission. */
 export const MissionSection = ({
   section: { title, description, steps, footer },
 }: {
@@ -35,9 +34,9 @@ export const MissionSection = ({
         <TaggedRichText text={description} />
       </p>
     )}
-    {Array.from(steps?.entries() ?? [], ([place, { text, textColor, iconUrl }]) => (
+    {Array.from(steps?.entries() ?? [], ([index, { text, textColor, iconUrl }]) => (
       <ListItem
-        key={place}
+        key={index}
         size="xSmall"
         divider={false}
         paddingInline="0px"

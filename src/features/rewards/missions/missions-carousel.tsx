@@ -7,14 +7,14 @@ import { useFlowState } from '../../../screen-kit/navigation/use-flow-state'
 import { usePage } from '../../../screen-kit/navigation/use-page'
 import { useBackendQuery } from '../../../screen-kit/use-backend-query'
 import { HomeCarousel, HomeCarouselSkeleton } from '../home-carousel'
-import { offerSurface, pairOfColors } from '../offer-colors'
+import { offerBackground, parseColorPair } from '../offer-colors'
 import { TagPill } from '../tag-pill'
 import { acceptedMissions } from './accepted-missions'
 import styles from './missions-carousel.module.css'
 import type { MissionCard } from './records'
 import { missionsCarousel } from './requests'
 
-/** Missions that bring cashback, on the home. */
+/** A carousel of missions on the home. The user earns cashback by completing them. */
 export function MissionsCarousel() {
   const { page } = usePage()
   return (
@@ -27,7 +27,7 @@ export function MissionsCarousel() {
         missions.length > 0 && (
           <HomeCarousel
             title={title}
-            more={
+            seeAll={
               seeMoreText
                 ? { label: seeMoreText, onPress: () => page.open('cashback/missions', { transition: 'right' }) }
                 : undefined
@@ -35,7 +35,7 @@ export function MissionsCarousel() {
           >
             {missions.map(mission =>
               mission.isEmptyState ? (
-                <NoMission key={mission.id} mission={mission} />
+                <EmptyStateCard key={mission.id} mission={mission} />
               ) : (
                 <Card
                   key={mission.id}
@@ -51,15 +51,15 @@ export function MissionsCarousel() {
   )
 }
 
-const surfaceOf = ({ backgroundColor, borderColor }: MissionCard) => ({
+const cardStyle = ({ backgroundColor, borderColor }: MissionCard) => ({
   radius: 20,
   padding: 8,
-  color: offerSurface(backgroundColor),
+  color: offerBackground(backgroundColor),
   borderColor: borderColor && colorForToken(borderColor),
 })
 
-const NoMission = ({ mission }: { mission: MissionCard }) => (
-  <DsCard {...surfaceOf(mission)}>
+const EmptyStateCard = ({ mission }: { mission: MissionCard }) => (
+  <DsCard {...cardStyle(mission)}>
     <div className={styles.card}>
       <p className={styles.none} style={{ color: colorForToken(mission.title.textColor) }}>
         <TaggedRichText text={mission.title.text} />
@@ -72,7 +72,7 @@ function Card({ mission, onPress }: { mission: MissionCard; onPress: () => void 
   const { id, title, description, imageUrl, lockIconUrl, tag, button } = mission
   const newTag = useFlowState(acceptedMissions, ({ tags }) => tags.get(id))
   return (
-    <DsCard {...surfaceOf(mission)} onPress={onPress}>
+    <DsCard {...cardStyle(mission)} onPress={onPress}>
       <span className={styles.card}>
         <span className={styles.top}>
           {imageUrl && <CachedUrlImage url={imageUrl} width={112} height={74} radius={16} fit="cover" />}
@@ -95,18 +95,19 @@ function Card({ mission, onPress }: { mission: MissionCard; onPress: () => void 
             <TaggedRichText text={description.text} />
           </span>
         )}
-        {button && <ButtonLook of={button} />}
+        {button && <CardButtonLabel button={button} />}
       </span>
     </DsCard>
   )
 }
 
-/** The whole card is the button. */
-function ButtonLook({ of: { text, borderColor, ...colors } }: { of: NonNullable<MissionCard['button']> }) {
-  const { textColor, backgroundColor } = pairOfColors(colors.textColor, colors.backgroundColor)
-  const edge = borderColor ? colorForToken(borderColor) : backgroundColor
+/** Looks like a button, but isn't one, because the whole card can be pressed. */
+function CardButtonLabel({ button }: { button: NonNullable<MissionCard['button']> }) {
+  const { text, borderColor } = button
+  const { textColor, backgroundColor } = parseColorPair(button.textColor, button.backgroundColor)
+  const border = borderColor ? colorForToken(borderColor) : backgroundColor
   return (
-    <span className={styles.button} style={{ color: textColor, background: backgroundColor, borderColor: edge }}>
+    <span className={styles.button} style={{ color: textColor, background: backgroundColor, borderColor: border }}>
       {text}
     </span>
   )

@@ -14,7 +14,7 @@ import styles from './missions-screen.module.css'
 import type { MissionsTabsResponse } from './records'
 import { missions, missionsTabs } from './requests'
 
-/** All missions, in the tabs that the backend names. */
+/** All missions, grouped in tabs that the backend defines. */
 export default function MissionsScreen() {
   return (
     <OffersView query={useBackendQuery(missionsTabs())}>
@@ -43,17 +43,17 @@ function Tabs({ title, tabs }: Pick<MissionsTabsResponse, 'title' | 'tabs'>) {
   )
 }
 
-/** Asked for when the tab is first shown. */
+/** Loads the missions of a tab when the user first opens it. */
 function MissionsOfTab({ tab, isShown }: { tab: string; isShown: boolean }) {
-  const [wasShown, setShown] = useState(isShown)
-  if (isShown && !wasShown) setShown(true)
-  const pages = usePaginatedQuery(wasShown ? missions(tab) : undefined)
+  const [hasBeenShown, setHasBeenShown] = useState(isShown)
+  if (isShown && !hasBeenShown) setHasBeenShown(true)
+  const query = usePaginatedQuery(hasBeenShown ? missions(tab) : undefined)
 
   return (
-    <div className={styles.tab} {...useEndReached<HTMLDivElement>(pages.onEndReached)}>
+    <div className={styles.tab} {...useEndReached<HTMLDivElement>(query.onEndReached)}>
       <PaginatedList
         className={styles.missions}
-        query={pages}
+        query={query}
         renderItem={mission => <MissionRow mission={mission} />}
         loading={<SkeletonListItem count={10} leading />}
         empty={<EmptyList icon="trophy" />}

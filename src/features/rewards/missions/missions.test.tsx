@@ -2,7 +2,7 @@ import { expect, test } from 'vitest'
 import { page } from 'vitest/browser'
 import { openModule } from '../../../../dev-host/testing/open-module'
 
-test('A mission that is accepted from the home is accepted there, too', async () => {
+test('shows a mission as accepted on the home after the user has accepted it', async () => {
   const host = await openModule({ country: 'CO', route: 'cashback/home' })
   const mission = page.getByRole('button', { name: /Paga un servicio/ })
   await expect.element(mission).toHaveTextContent('Nueva')
@@ -12,7 +12,7 @@ test('A mission that is accepted from the home is accepted there, too', async ()
   const accept = page.getByRole('button', { name: 'Aceptar la misión' })
   host.failNext('missions/accepted')
   await accept.click()
-  await page.getByRole('button', { name: 'Reintentar' }).click() // reads it again, and accepts nothing
+  await page.getByRole('button', { name: 'Reintentar' }).click() // refetches the mission without accepting it
   await accept.click()
   await page.getByRole('button', { name: 'Entendido' }).click()
 

@@ -1,7 +1,6 @@
 import { array, boolean, enumeration, nested, numericId, picklist, record, string } from '../../../records'
 import { ColorsConfigModel } from '../records'
 
-/** Colours are names of colour tokens here. */
 export class ColoredTextModel extends record('ColoredTextModel', {
   text: string,
   textColor: string.from('text_color'),
@@ -25,7 +24,7 @@ export class MissionCard extends record('MissionCard', {
   id: numericId,
   backgroundColor: string.from('background_color'),
   title: nested(ColoredTextModel),
-  /** Says only that there is none. */
+  /** True for a card that only says that there are no missions. */
   isEmptyState: boolean.from('is_empty_state'),
   imageUrl: string.from('image_url').optional(),
   description: nested(ColoredTextModel).optional(),
@@ -55,7 +54,7 @@ class MissionStep extends record('MissionStep', {
   iconUrl: string.from('icon_url').optional(),
 }) {}
 
-/** Its texts may carry markup. */
+/** A section of the mission's details. Its texts may contain markup. */
 export class MissionContentSection extends record('MissionContentSection', {
   title: nested(MissionSectionTitle).optional(),
   description: string.optional(),
@@ -74,7 +73,7 @@ class MissionDetailButton extends record('MissionDetailButton', {
   action: picklist(MissionButtonAction.fallback('close')).default('close'),
 }) {}
 
-/** All about one mission. */
+/** The details of a mission. */
 export class MissionsBanner extends record('MissionsBanner', {
   imageUrl: string.from('image_url'),
   content: array(nested(MissionContentSection)),
@@ -89,7 +88,7 @@ export class MissionsTabsResponse extends record('MissionsTabsResponse', {
   tabs: array(nested(MissionsTab)).from('content_tabs'),
 }) {}
 
-/** A mission in a tab of all missions. */
+/** A mission in the list of all missions. */
 export class MissionListItem extends record('MissionListItem', {
   id: numericId,
   title: string,

@@ -6,12 +6,11 @@ import { generic } from '../edition'
 import { rewardsRequest } from '../rewards-request'
 import { MissionsBanner, MissionsCarouselResponse, MissionsPageResponse, MissionsTabsResponse } from './records'
 
-/** Missions are for the countries outside Mexico. */
 export const missionsCarousel = () => rewardsRequest(generic, 'missions/carousel', MissionsCarouselResponse)
 export const missionsTabs = () => rewardsRequest(generic, 'missions/tabs', MissionsTabsResponse)
 
 export const mission = (id: NumericId) => rewardsRequest(generic, url`missions/${id}`, MissionsBanner)
-/** Gives the mission as it is from now on. */
+/** The response contains the updated mission. */
 export const acceptMission = (id: NumericId) => rewardsRequest(generic, url`missions/accepted/${id}`, MissionsBanner)
 
 export const missions = (tab: string) =>

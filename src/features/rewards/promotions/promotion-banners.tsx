@@ -5,7 +5,7 @@ import { TaggedRichText } from '../../../design-system/text/tagged-rich-text'
 import { colorForToken } from '../../../design-system/tokens/colors'
 import type { NumericId } from '../../../records'
 import { CardStrip } from '../home-carousel'
-import { offerSurface, pairOfColors } from '../offer-colors'
+import { offerBackground, parseColorPair } from '../offer-colors'
 import styles from './promotion-banners.module.css'
 import type { PromotionBannerItem } from './records'
 
@@ -14,11 +14,11 @@ interface Props {
   readonly onOpen: (id: NumericId) => void
 }
 
-/** The promotions that stand out, side by side. */
+/** A horizontal list of highlighted promotions. */
 export const PromotionBanners = ({ banners, onOpen }: Props) => (
   <CardStrip>
     {banners.map(({ id, logo, backgroundColor, shortDescription, shortDescriptionColor, button }) => (
-      <DsCard key={id} className={styles.banner} radius={20} color={offerSurface(backgroundColor)}>
+      <DsCard key={id} className={styles.banner} radius={20} color={offerBackground(backgroundColor)}>
         <div className={styles.offer}>
           <p style={{ color: colorForToken(shortDescriptionColor) }}>
             <TaggedRichText text={shortDescription} />
@@ -27,7 +27,7 @@ export const PromotionBanners = ({ banners, onOpen }: Props) => (
             size="small"
             fitContent
             icon="filledChevronRight"
-            {...pairOfColors(button.textColor, button.backgroundColor)}
+            {...parseColorPair(button.textColor, button.backgroundColor)}
             onPress={() => onOpen(id)}
           >
             {button.text}

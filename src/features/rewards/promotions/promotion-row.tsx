@@ -30,8 +30,8 @@ export function PromotionRow({ promotion, onPress }: { promotion: PromotionItem;
         </ListItemText>
         {tags.length > 0 && (
           <span className={styles.tags}>
-            {Array.from(tags.entries(), ([place, tag]) => (
-              <TagPill key={place} tag={tag} />
+            {Array.from(tags.entries(), ([index, tag]) => (
+              <TagPill key={index} tag={tag} />
             ))}
           </span>
         )}

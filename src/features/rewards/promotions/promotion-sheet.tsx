@@ -16,21 +16,21 @@ import type { PromotionDetail } from './records'
 import { promotion } from './requests'
 
 interface Props {
-  /** Which one; none while the sheet is closed. */
+  /** The promotion to show. Undefined closes the sheet. */
   readonly id: NumericId | undefined
   readonly onClose: () => void
 }
 
-/** All about one promotion, and the way to it. */
+/** Shows the details of a promotion, with a button that opens the offer. */
 export const PromotionSheet = ({ id, onClose }: Props) => (
   <SheetContainer open={id !== undefined} onClose={onClose}>
-    {id !== undefined && <Loaded id={id} onClose={onClose} />}
+    {id !== undefined && <PromotionLoader id={id} onClose={onClose} />}
   </SheetContainer>
 )
 
-const Loaded = ({ id, onClose }: { id: NumericId; onClose: () => void }) => (
+const PromotionLoader = ({ id, onClose }: { id: NumericId; onClose: () => void }) => (
   <AsyncView
-    // What has failed is asked for again each time the sheet opens.
+    // If the request has failed, the next opening of the sheet repeats it.
     query={useBackendQuery(promotion(id), { retryOnMount: true })}
     loading={
       <div className={styles.promotion}>
@@ -47,7 +47,7 @@ const Loaded = ({ id, onClose }: { id: NumericId; onClose: () => void }) => (
 
 function Promotion({ detail, onClose }: { detail: PromotionDetail; onClose: () => void }) {
   const { logo, companyName, shortDescription, text, termsText, termsUrl, ...button } = detail
-  const goThere = () => {
+  const openOffer = () => {
     onClose()
     if (button.buttonDeeplink) return refetchOnReturn(launchDeeplink(button.buttonDeeplink))
     return button.buttonUrl && refetchOnReturn(openInternalUrl(button.buttonUrl))
@@ -78,7 +78,7 @@ function Promotion({ detail, onClose }: { detail: PromotionDetail; onClose: () =
       >
         {termsText}
       </LinkButton>
-      <DsButton onPress={goThere}>{button.buttonText}</DsButton>
+      <DsButton onPress={openOffer}>{button.buttonText}</DsButton>
     </div>
   )
 }

@@ -12,7 +12,7 @@ import styles from './promotions-carousel.module.css'
 import type { PromotionItem } from './records'
 import { promotionsCarousel } from './requests'
 
-/** What companies offer, on the home. */
+/** A carousel of companies' promotions on the home. */
 export function PromotionsCarousel() {
   const { page } = usePage()
   return (
@@ -25,7 +25,7 @@ export function PromotionsCarousel() {
         promotions.length > 0 && (
           <HomeCarousel
             title={title}
-            more={{ label: seeMoreText, onPress: () => page.open('cashback/promotions', { transition: 'right' }) }}
+            seeAll={{ label: seeMoreText, onPress: () => page.open('cashback/promotions', { transition: 'right' }) }}
           >
             {promotions.map(promotion => (
               <Card key={promotion.id} promotion={promotion} />

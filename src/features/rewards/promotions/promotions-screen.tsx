@@ -14,35 +14,35 @@ import styles from './promotions-screen.module.css'
 import type { PromotionsBannerResponse } from './records'
 import { promotions, promotionsBanner } from './requests'
 
-/** All promotions. Each opens in a sheet: at once, where the page was opened for it. */
-export default function PromotionsScreen({ input: opened }: { input: NumericId | undefined }) {
+/** Lists all promotions. If the page is opened for one of them, its sheet is open from the start. */
+export default function PromotionsScreen({ input: initialId }: { input: NumericId | undefined }) {
   return (
     <OffersView query={useBackendQuery(promotionsBanner())}>
-      {({ title, banners }) => <Promotions title={title} banners={banners} opened={opened} />}
+      {({ title, banners }) => <Promotions title={title} banners={banners} initialId={initialId} />}
     </OffersView>
   )
 }
 
 interface Props extends Pick<PromotionsBannerResponse, 'title' | 'banners'> {
-  readonly opened: NumericId | undefined
+  readonly initialId: NumericId | undefined
 }
 
-function Promotions({ title, banners, opened }: Props) {
-  const pages = usePaginatedQuery(promotions)
-  const [shown, show] = useState(opened)
+function Promotions({ title, banners, initialId }: Props) {
+  const query = usePaginatedQuery(promotions)
+  const [selectedId, setSelectedId] = useState(initialId)
 
   return (
-    <Screen fullWidth title={title} onEndReached={pages.onEndReached}>
-      {banners.length > 0 && <PromotionBanners banners={banners} onOpen={show} />}
+    <Screen fullWidth title={title} onEndReached={query.onEndReached}>
+      {banners.length > 0 && <PromotionBanners banners={banners} onOpen={setSelectedId} />}
       <PaginatedList
         className={styles.promotions}
-        query={pages}
-        renderItem={promotion => <PromotionRow promotion={promotion} onPress={() => show(promotion.id)} />}
+        query={query}
+        renderItem={promotion => <PromotionRow promotion={promotion} onPress={() => setSelectedId(promotion.id)} />}
         loading={<SkeletonListItem count={10} leading lines={3} />}
         empty={banners.length === 0 && <EmptyList icon="promotion" />}
         loadingMore={<SkeletonListItem leading lines={3} />}
       />
-      <PromotionSheet id={shown} onClose={() => show(undefined)} />
+      <PromotionSheet id={selectedId} onClose={() => setSelectedId(undefined)} />
     </Screen>
   )
 }

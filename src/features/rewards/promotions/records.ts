@@ -8,11 +8,10 @@ class PromotionButton extends record('PromotionButton', {
   backgroundColor: string.from('background_color').default(''),
 }) {}
 
-/** What a company offers. */
 export class PromotionItem extends record('PromotionItem', {
   id: numericId,
   logo: string,
-  /** May carry markup. */
+  /** May contain markup. */
   shortDescription: string.from('short_description'),
   companyName: string.from('company_name'),
   button: nested(PromotionButton).optional(),
@@ -26,7 +25,7 @@ export class PromotionsCarouselResponse extends record('PromotionsCarouselRespon
   promotions: array(nested(PromotionItem)),
 }) {}
 
-/** A promotion that stands out above all others. */
+/** A promotion that is highlighted above the list. */
 export class PromotionBannerItem extends record('PromotionBannerItem', {
   id: numericId,
   logo: string,
@@ -46,17 +45,16 @@ export class PromotionsPageResponse extends record('PromotionsPageResponse', {
   last: boolean.default(false),
 }) {}
 
-/** All about one promotion. */
 export class PromotionDetail extends record('PromotionDetail', {
   logo: string,
   shortDescription: string.from('short_description'),
   companyName: string.from('company_name'),
-  /** May carry markup. */
+  /** May contain markup. */
   text: string.from('html_text'),
   termsText: string.from('terms_conditions_text'),
   termsUrl: string.from('terms_conditions_url'),
   buttonText: string.from('button_text_modal'),
   buttonDeeplink: string.from('button_deeplink').default(''),
-  /** Where there is no deep link. */
+  /** Opened if there is no deep link. */
   buttonUrl: string.from('button_url').default(''),
 }) {}

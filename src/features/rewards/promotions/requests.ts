@@ -11,7 +11,6 @@ import {
   PromotionsPageResponse,
 } from './records'
 
-/** Promotions are for the countries outside Mexico. */
 export const promotionsCarousel = () => rewardsRequest(generic, 'promotions/carousel', PromotionsCarouselResponse)
 export const promotionsBanner = () =>
   rewardsRequest(generic, 'promotions/banner', PromotionsBannerResponse, { version: 2 })

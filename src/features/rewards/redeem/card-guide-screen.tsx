@@ -9,12 +9,12 @@ import { fillCopy } from '../fill-copy'
 import { RewardsView } from '../rewards-view'
 import styles from './card-guide-screen.module.css'
 import { Guide } from './guide'
-import { CashbackMethod, NoteRow, StepRow } from './guide-rows'
+import { CashbackPaymentMethod, NoteRow, StepRow } from './guide-rows'
 import { InvalidBalanceScreen } from './invalid-balance-screen'
 import type { CardPaymentInfoMx, RewardsBalanceMx } from './records'
 import { cardPayment } from './requests'
 
-/** Explains how cashback pays the card, once its minimum is paid. */
+/** Explains how to pay the credit card with cashback. Users first have to pay the card's minimum amount by other means. */
 export default function CardGuideScreen({ input: offer }: { input: RewardsBalanceMx }) {
   const { redeemOption, balance } = offer
   return balance < redeemOption.minimumAmount ? (
@@ -25,9 +25,9 @@ export default function CardGuideScreen({ input: offer }: { input: RewardsBalanc
 }
 
 function Content({ offer }: { offer: RewardsBalanceMx }) {
-  const payment = useBackendQuery(cardPayment())
+  const query = useBackendQuery(cardPayment())
   return (
-    <RewardsView query={payment}>
+    <RewardsView query={query}>
       {payment =>
         payment.minPayment > 0 ? <MinimumDue payment={payment} /> : <Steps offer={offer} payment={payment} />
       }
@@ -35,12 +35,12 @@ function Content({ offer }: { offer: RewardsBalanceMx }) {
   )
 }
 
-const viewed = 'ZELP_REWARDS_REDEEM_ZELTOCARD_DETAIL_VIEWED'
+const viewEvent = 'ZELP_REWARDS_REDEEM_ZELTOCARD_DETAIL_VIEWED'
 
 function MinimumDue({ payment }: { payment: CardPaymentInfoMx }) {
   const copy = useCopy(RedeemCcInvalidCopies)
   const { exit } = usePage()
-  useTrackView(viewed, { MIN_PAYMENT: formatDecimal(payment.minPayment) })
+  useTrackView(viewEvent, { MIN_PAYMENT: formatDecimal(payment.minPayment) })
 
   return (
     <Guide title={copy.hero} imageKey="ZELPY-REWARDS-REDEEM-CC-INVALID" button={copy.understood} onPress={() => exit()}>
@@ -53,8 +53,8 @@ function MinimumDue({ payment }: { payment: CardPaymentInfoMx }) {
 function Steps({ offer, payment }: { offer: RewardsBalanceMx; payment: CardPaymentInfoMx }) {
   const copy = useCopy(RedeemCcValidCopies)
   const { currency } = useCountry()
-  const money = (amount: number) => AmountFormatter(amount, currency)
-  useTrackView(viewed, { MIN_PAYMENT: formatDecimal(0) })
+  const format = (amount: number) => AmountFormatter(amount, currency)
+  useTrackView(viewEvent, { MIN_PAYMENT: formatDecimal(0) })
 
   return (
     <Guide
@@ -63,13 +63,13 @@ function Steps({ offer, payment }: { offer: RewardsBalanceMx; payment: CardPayme
       button={copy.ok}
       onPress={() => refetchOnReturn(launchDeeplink(offer.redeemOption.deeplink))}
     >
-      <p className={styles.debt}>{fillCopy(copy.header, money(payment.fullPayment))}</p>
-      <StepRow number="01." title={copy.note1Title} content={fillCopy(copy.note1Content, money(offer.balance))} />
+      <p className={styles.debt}>{fillCopy(copy.header, format(payment.fullPayment))}</p>
+      <StepRow number="01." title={copy.note1Title} content={fillCopy(copy.note1Content, format(offer.balance))} />
       <p className={styles.suggestion}>
-        {copy.suggestedTitle} <b>{money(Math.min(payment.fullPayment, offer.balance))}</b>
+        {copy.suggestedTitle} <b>{format(Math.min(payment.fullPayment, offer.balance))}</b>
       </p>
       <StepRow number="02." title={copy.note2Title} content={copy.note2Content} />
-      <CashbackMethod title={copy.demoTitle} subtitle={copy.demoSubtitle} />
+      <CashbackPaymentMethod title={copy.demoTitle} subtitle={copy.demoSubtitle} />
     </Guide>
   )
 }

@@ -7,12 +7,12 @@ import { RewardsLoyaltyCopies, RewardsRedeemAmountCopies } from '../copies'
 import { destinationOf, programOf } from './destinations'
 import { MilesRow } from './miles-row'
 import { RedeemBalanceValidation, RewardsRedeemEvent } from './records'
-import { RedeemAmount } from './redeem-amount'
+import { RedeemAmountView } from './redeem-amount-view'
 
-/** How much cashback becomes credits, money or, for the member of a programme, miles. */
+/** The user enters the amount to redeem. Members of an airline's program also see how many miles it is worth. */
 export default function CashbackAmountScreen({ input: loyaltyId }: { input: string | undefined }) {
   return (
-    <ArgumentsGate of={RedeemBalanceValidation}>
+    <ArgumentsGate schema={RedeemBalanceValidation}>
       {offer => <Content offer={offer} loyaltyId={loyaltyId} />}
     </ArgumentsGate>
   )
@@ -30,15 +30,20 @@ function Content({ offer, loyaltyId }: { offer: RedeemBalanceValidation; loyalty
   const rangeError = copy.rangeErrorMessage
     .replaceAll('__MINVALUE', () => AmountFormatter(minimum, currency))
     .replaceAll('__MAXVALUE', () => AmountFormatter(balance, currency))
-  const miles = loyaltyId !== undefined && {
-    before: <ValueRow label={loyalty[`${program.texts}IdLabel`]}>{loyaltyId}</ValueRow>,
-    after: (amount: number) => (
-      <MilesRow label={loyalty[`${program.texts}TotalLabel`]} program={program} amount={amount} balance={balance} />
+  const milesDetails = loyaltyId !== undefined && {
+    detailsBefore: <ValueRow label={loyalty[`${program.copyPrefix}IdLabel`]}>{loyaltyId}</ValueRow>,
+    renderDetailsAfter: (amount: number) => (
+      <MilesRow
+        label={loyalty[`${program.copyPrefix}TotalLabel`]}
+        program={program}
+        amount={amount}
+        balance={balance}
+      />
     ),
   }
 
   return (
-    <RedeemAmount
+    <RedeemAmountView
       title={`${isOwnAccount ? copy.heroTransfer : copy.heroConvert} ${redeemOptionName}`}
       description={copy[subtitle]}
       amountLabel={isOwnAccount ? copy.inputTransferLabel : copy.inputConvertLabel}
@@ -46,8 +51,8 @@ function Content({ offer, loyaltyId }: { offer: RedeemBalanceValidation; loyalty
       offer={offer}
       minimum={minimum}
       rangeError={validation.enabled ? validation.message : rangeError}
-      request={amount => new RewardsRedeemEvent({ event: reference, eventName: redeemOptionName, amount })}
-      {...miles}
+      createRequest={amount => new RewardsRedeemEvent({ event: reference, eventName: redeemOptionName, amount })}
+      {...milesDetails}
     />
   )
 }

@@ -13,9 +13,9 @@ import { generic } from '../edition'
 import { balance } from '../requests'
 import { destinationOf } from './destinations'
 import { goToRedeem } from './go-to-redeem'
-import { optionPicture } from './option-picture'
+import { optionImage } from './option-image'
 import type { RewardsNewAccountCard } from './records'
-import { RedeemSheet, type RedeemTargets, useWaiting } from './redeem-sheet'
+import { type RedeemOptionsState, RedeemSheet, useIsLoading } from './redeem-sheet'
 import { accountValidation, redeemOptions, redeemValidation } from './requests'
 
 interface Props {
@@ -24,56 +24,64 @@ interface Props {
   readonly config: CashbackRemoteConfig
 }
 
-/** Where cashback can go outside Mexico. Once the user has chosen, the host takes over. */
+/** The redeem options for all countries except Mexico. After the selection, the host opens the next screen. */
 export function CashbackRedeemSheet({ config, ...sheet }: Props) {
-  const [newAccount, offerNewAccount] = useState<RewardsNewAccountCard>()
-  const targets = useTargets(sheet.open, config, offerNewAccount)
+  const [newAccount, setNewAccount] = useState<RewardsNewAccountCard>()
+  const options = useRedeemOptions(sheet.open, config, setNewAccount)
   return (
     <>
-      <RedeemSheet targets={targets} imageKey="ZELPY-HOME-CASHBACK" {...sheet} />
-      <NewAccountSheet account={newAccount} onClose={() => offerNewAccount(undefined)} />
+      <RedeemSheet options={options} imageKey="ZELPY-HOME-CASHBACK" {...sheet} />
+      <NewAccountSheet account={newAccount} onClose={() => setNewAccount(undefined)} />
     </>
   )
 }
 
-function useTargets(
+function useRedeemOptions(
   open: boolean,
   { redeemEnable }: CashbackRemoteConfig,
   offerNewAccount: (account: RewardsNewAccountCard) => void,
-): RedeemTargets {
+): RedeemOptionsState {
   const { requiresAccountValidation } = profileOf(useCountry())
-  // What has failed is asked for again each time the sheet opens.
-  const asked = { enabled: redeemEnable, retryOnMount: true }
-  const available = useBackendQuery(balance(generic), asked)
-  const options = useBackendQuery(redeemOptions(), asked)
-  const validation = useBackendQuery(redeemValidation(), asked)
-  const account = useBackendQuery(accountValidation(), { ...asked, enabled: redeemEnable && requiresAccountValidation })
+  // If a request has failed, the next opening of the sheet repeats it.
+  const queryOptions = { enabled: redeemEnable, retryOnMount: true }
+  const cashback = useBackendQuery(balance(generic), queryOptions)
+  const options = useBackendQuery(redeemOptions(), queryOptions)
+  const validation = useBackendQuery(redeemValidation(), queryOptions)
+  const account = useBackendQuery(accountValidation(), {
+    ...queryOptions,
+    enabled: redeemEnable && requiresAccountValidation,
+  })
 
-  if (useWaiting(open, [available, options, validation, account])) return 'loading'
-  const offered = options.data?.filter(({ state }) => state !== 'OFF' && state !== 'DISABLED') ?? []
-  if (!available.isSuccess || !validation.data || account.isError || available.data.amount <= 0 || offered.length === 0)
+  if (useIsLoading(open, [cashback, options, validation, account])) return 'loading'
+  const enabledOptions = options.data?.filter(({ state }) => state !== 'OFF' && state !== 'DISABLED') ?? []
+  if (
+    !cashback.isSuccess ||
+    !validation.data ||
+    account.isError ||
+    cashback.data.amount <= 0 ||
+    enabledOptions.length === 0
+  )
     return { unavailable: 'Redeem options unavailable' }
 
-  const cashback = available.data
-  const least = validation.data
-  return offered.map(option => ({
+  const balanceData = cashback.data
+  const minimum = validation.data
+  return enabledOptions.map(option => ({
     code: option.reference,
     title: option.name,
-    picture: <OptionPicture {...optionPicture(option.icon)} />,
-    choose: () =>
-      // What goes to the user's own account needs one of the new kind.
+    image: <OptionImage {...optionImage(option.icon)} />,
+    onSelect: () =>
+      // Money can only be transferred to the new type of account, so users without one are invited to open it.
       account.data && !account.data.hasNewAccount && destinationOf(option.reference).isOwnAccount
         ? offerNewAccount(account.data)
-        : goToRedeem(option, cashback, least),
+        : goToRedeem(option, balanceData, minimum),
   }))
 }
 
-const OptionPicture = ({ icon, imageUrl = '' }: ReturnType<typeof optionPicture>) =>
+const OptionImage = ({ icon, imageUrl = '' }: ReturnType<typeof optionImage>) =>
   icon ? <DsIcon name={icon} /> : <CachedUrlImage url={imageUrl} width={24} height={24} placeholderIcon="cashback" />
 
-/** Invites to open the account that cashback can go to. */
 function NewAccountSheet({ account, onClose }: { account: RewardsNewAccountCard | undefined; onClose: () => void }) {
-  const open = () => {
+  const openAccount = () => {
     onClose()
     return refetchOnReturn(launchDeeplink(account?.deeplink ?? ''))
   }
@@ -88,7 +96,7 @@ function NewAccountSheet({ account, onClose }: { account: RewardsNewAccountCard 
       <p>{account?.description}</p>
       {account?.deeplink && (
         <SheetButtons>
-          <DsButton size="small" onPress={open}>
+          <DsButton size="small" onPress={openAccount}>
             {account.actionLabel}
           </DsButton>
         </SheetButtons>

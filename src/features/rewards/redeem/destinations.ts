@@ -1,9 +1,9 @@
 import type { RewardsRedeemAmountCopies } from '../copies'
 
-/** Where cashback goes, as its pages speak of it. */
+/** Determines the texts of the redeem screens. */
 interface Destination {
   readonly subtitle: keyof typeof RewardsRedeemAmountCopies.ids
-  /** Money that stays money: it is transferred, all else is converted. */
+  /** The texts speak of a transfer if the money goes to the user's own account, and otherwise of a conversion. */
   readonly isOwnAccount?: boolean
 }
 
@@ -17,19 +17,19 @@ const destinations = new Map<string, Destination>([
   ['REDEEM_LATAM', { subtitle: 'subtitleLatamiles' }],
 ])
 
-/** A code of tomorrow reads as credits. */
+/** Unknown destinations use the texts of credits. */
 export const destinationOf = (reference: string) => destinations.get(reference) ?? credits
 
-/** An airline's miles. */
+/** A program of an airline, in which users collect miles. */
 export interface LoyaltyProgram {
-  /** Its name in the backend's paths. */
+  /** Name of the program in the URLs of the backend. */
   readonly path: string
-  readonly texts: 'lifemiles' | 'latamiles'
-  /** Its member numbers are digits. */
-  readonly hasNumbers: boolean
+  readonly copyPrefix: 'lifemiles' | 'latamiles'
+  /** True if the ids of members consist of digits only. */
+  readonly hasNumericIds: boolean
 }
 
 export const programOf = (reference: string): LoyaltyProgram =>
   reference === 'REDEEM_LATAM'
-    ? { path: 'latam', texts: 'latamiles', hasNumbers: true }
-    : { path: 'lm', texts: 'lifemiles', hasNumbers: false }
+    ? { path: 'latam', copyPrefix: 'latamiles', hasNumericIds: true }
+    : { path: 'lm', copyPrefix: 'lifemiles', hasNumericIds: false }

@@ -3,7 +3,7 @@ import { sendToHost } from '../../../host-bridge/host-messages'
 import type { CashbackBalance } from '../records'
 import { type CashbackRedeemOption, RedeemBalanceValidation, type RedeemValidation } from './records'
 
-/** The host takes over, and opens the page of the amount with this. */
+/** Asks the host to open the screen in which the user enters the amount to redeem. */
 export const goToRedeem = (
   { reference, name }: CashbackRedeemOption,
   { amount, amountPendingApproval }: CashbackBalance,

@@ -6,7 +6,7 @@ import { ListItem, ListItemText } from '../../../design-system/list-item/list-it
 import { TaggedRichText } from '../../../design-system/text/tagged-rich-text'
 import styles from './guide-rows.module.css'
 
-/** Something to know about a redeem. */
+/** A hint in the guide of a redeem option. */
 export const NoteRow = ({ icon, title, text }: { icon: IconName; title?: string; text: string }) => (
   <ListItem divider={false} leading={<DsIcon name={icon} />}>
     {title && <ListItemText font="var(--text14Bold)">{title}</ListItemText>}
@@ -16,7 +16,7 @@ export const NoteRow = ({ icon, title, text }: { icon: IconName; title?: string;
   </ListItem>
 )
 
-/** One of the steps of a redeem: "01." */
+/** A numbered step in the guide of a redeem option. */
 export const StepRow = ({ number, title, content }: { number: ReactNode; title: string; content?: string }) => (
   <ListItem divider={false} leading={<span className={styles.number}>{number}</span>}>
     <ListItemText>
@@ -30,17 +30,17 @@ export const StepRow = ({ number, title, content }: { number: ReactNode; title: 
   </ListItem>
 )
 
-/** Cashback as it looks among the ways to pay. */
-export const CashbackMethod = ({ title, subtitle }: { title: string; subtitle: string }) => (
+/** Shows what the payment method "cashback" looks like in the host's checkout. */
+export const CashbackPaymentMethod = ({ title, subtitle }: { title: string; subtitle: string }) => (
   <DsCard className={styles.method} borderColor="var(--borderDefault)">
-    <ListItem size="large" divider={false} background="transparent" leadingRadius={6} leading={<CashbackMethodBadge />}>
+    <ListItem size="large" divider={false} background="transparent" leadingRadius={6} leading={<CashbackBadge />}>
       <ListItemText font="var(--text14Bold)">{title}</ListItemText>
       <ListItemText kind="lineTwo">{subtitle}</ListItemText>
     </ListItem>
   </DsCard>
 )
 
-const CashbackMethodBadge = () => (
+const CashbackBadge = () => (
   <span className={styles.badge}>
     <span className={styles.tile}>
       <DsIcon name="cashback" size={20} />

@@ -10,11 +10,10 @@ interface Props {
   readonly imageKey: string
   readonly button: string
   readonly onPress: Press
-  /** Rows of notes and steps. */
   readonly children: ReactNode
 }
 
-/** Explains how cashback is used, and leads there. */
+/** Layout of a screen that explains a redeem option. The button opens the option. */
 export const Guide = ({ title, imageKey, button, onPress, children }: Props) => (
   <Screen fullWidth title={title} footer={<DsButton onPress={onPress}>{button}</DsButton>}>
     <div className={styles.image}>

@@ -7,7 +7,7 @@ import { InvalidBalanceCopies } from '../copies-mx'
 import { fillCopy } from '../fill-copy'
 import type { RedeemOptionMx } from './records'
 
-/** Stands in place of a Mexican redeem for which there isn't enough cashback yet: how much it takes. */
+/** Shown instead of a redeem option if the balance is below the option's minimum amount. */
 export function InvalidBalanceScreen({ option }: { option: RedeemOptionMx }) {
   const copy = useCopy(InvalidBalanceCopies)
   const { page, country } = usePage()

@@ -20,32 +20,32 @@ import styles from './loyalty-registration-screen.module.css'
 import { RedeemBalanceValidation } from './records'
 import { associateLoyaltyId, loyaltyUser } from './requests'
 
-/** Makes sure that the airline knows the user before cashback becomes miles. */
+/** Asks for the user's id in the airline's program before cashback is converted to miles. Existing members skip this step. */
 export default function LoyaltyRegistrationScreen() {
   return (
-    <ArgumentsGate of={RedeemBalanceValidation}>
+    <ArgumentsGate schema={RedeemBalanceValidation}>
       {({ reference }) => <Membership program={programOf(reference)} />}
     </ArgumentsGate>
   )
 }
 
 function Membership({ program }: { program: LoyaltyProgram }) {
-  const user = useBackendQuery(loyaltyUser(program))
+  const query = useBackendQuery(loyaltyUser(program))
   return (
-    <RewardsView query={user}>
+    <RewardsView query={query}>
       {({ validUser, loyaltyId }) =>
-        validUser ? <Member program={program} id={loyaltyId} /> : <Registration program={program} />
+        validUser ? <ExistingMember program={program} id={loyaltyId} /> : <Registration program={program} />
       }
     </RewardsView>
   )
 }
 
-/** A member goes on at once. */
-function Member({ program, id }: { program: LoyaltyProgram; id: string }) {
+function ExistingMember({ program, id }: { program: LoyaltyProgram; id: string }) {
   const { page } = usePage()
   const copy = useCopy(RewardsLoyaltyCopies)
-  const leadOn = () => page.untilVisible().then(() => goOn(page, id, copy[`${program.texts}Success`]))
-  useEffect(() => page.runOnce('member', () => void leadOn()))
+  const skipRegistration = () =>
+    page.untilVisible().then(() => openAmountPage(page, id, copy[`${program.copyPrefix}Success`]))
+  useEffect(() => page.runOnce('member', () => void skipRegistration()))
   return <PageLoader />
 }
 
@@ -57,7 +57,7 @@ function Registration({ program }: { program: LoyaltyProgram }) {
   const [error, setError] = useState<string>()
   const associate = useMutationWithLoading<string, string>(async (mutation, id) => {
     const { validUser, loyaltyId } = await mutation.send(associateLoyaltyId(program, id))
-    if (!validUser || !loyaltyId) throw new NotSentError('The airline knows no such member')
+    if (!validUser || !loyaltyId) throw new NotSentError('The airline has no member with this id')
     return loyaltyId
   })
 
@@ -67,7 +67,7 @@ function Registration({ program }: { program: LoyaltyProgram }) {
   }
   const register = async () => {
     const result = await associate.mutate(id.trim())
-    if (result.state === 'succeeded') return goOn(page, result.data, texts[`${program.texts}Success`])
+    if (result.state === 'succeeded') return openAmountPage(page, result.data, texts[`${program.copyPrefix}Success`])
     setError(customFailureMessage(result, copy.invalidId))
     if (result.state === 'unknown') void page.queryClient.invalidateQueries(backendQuery(loyaltyUser(program)))
   }
@@ -75,8 +75,8 @@ function Registration({ program }: { program: LoyaltyProgram }) {
   return (
     <Screen
       submitting={associate.isRunning}
-      title={texts[`${program.texts}Hero`]}
-      subtitle={texts[`${program.texts}Subtitle`]}
+      title={texts[`${program.copyPrefix}Hero`]}
+      subtitle={texts[`${program.copyPrefix}Subtitle`]}
       footer={
         <DsButton disabled={id.trim() === ''} onPress={register}>
           {copy.continueLabel}
@@ -84,14 +84,14 @@ function Registration({ program }: { program: LoyaltyProgram }) {
       }
     >
       <div className={styles.form}>
-        <NotificationBanner icon="info">{texts[`${program.texts}Info`]}</NotificationBanner>
+        <NotificationBanner icon="info">{texts[`${program.copyPrefix}Info`]}</NotificationBanner>
         <DsTextField
-          label={texts[`${program.texts}Hint`]}
+          label={texts[`${program.copyPrefix}Hint`]}
           value={id}
-          clean={program.hasNumbers ? text => text.replace(/\D/g, '') : undefined}
+          clean={program.hasNumericIds ? text => text.replace(/\D/g, '') : undefined}
           onChange={change}
           error={error}
-          inputMode={program.hasNumbers ? 'numeric' : undefined}
+          inputMode={program.hasNumericIds ? 'numeric' : undefined}
           verbatim
         />
       </div>
@@ -99,7 +99,7 @@ function Registration({ program }: { program: LoyaltyProgram }) {
   )
 }
 
-function goOn(page: Page, loyaltyId: string, success: string) {
-  showSuccessAlert(success)
+function openAmountPage(page: Page, loyaltyId: string, message: string) {
+  showSuccessAlert(message)
   page.open('cashback/redeem/amount_loyalty', { argument: loyaltyId, replace: true, transition: 'right' })
 }

@@ -6,11 +6,11 @@ import { useTrackView } from '../../../screen-kit/navigation/use-page'
 import { ArgumentsGate } from '../arguments-gate'
 import { RedeemAmountModuleCopies } from '../copies-mx'
 import { RedeemRequestMx, RewardsBalanceMx } from './records'
-import { RedeemAmount } from './redeem-amount'
+import { RedeemAmountView } from './redeem-amount-view'
 
-/** How much cashback becomes credits, in Mexico. */
+/** The user enters the amount of cashback to convert to credits, in Mexico. */
 export default function MexicanAmountScreen() {
-  return <ArgumentsGate of={RewardsBalanceMx}>{offer => <Content offer={offer} />}</ArgumentsGate>
+  return <ArgumentsGate schema={RewardsBalanceMx}>{offer => <Content offer={offer} />}</ArgumentsGate>
 }
 
 function Content({ offer }: { offer: RewardsBalanceMx }) {
@@ -19,7 +19,7 @@ function Content({ offer }: { offer: RewardsBalanceMx }) {
   useTrackView('ZELP_REWARDS_REDEEM_SCREEN_VIEWED', { TARGET: redeemOption.event, BALANCE: formatDecimal(balance) })
 
   return (
-    <RedeemAmount
+    <RedeemAmountView
       title={copy.hero}
       image={<CachedUrlImage url={redeemOption.imageUrl} width={62} height={62} placeholderIcon="cashback" />}
       amountLabel={copy.inputConvertLabel}
@@ -27,7 +27,7 @@ function Content({ offer }: { offer: RewardsBalanceMx }) {
       offer={offer}
       minimum={redeemOption.minimumAmount}
       rangeError={copy.rangeErrorMessage}
-      request={amount => new RedeemRequestMx({ redeemOption, amount })}
+      createRequest={amount => new RedeemRequestMx({ redeemOption, amount })}
       onConfirm={() => void track('ZELP_REWARDS_REDEEM_SCREEN_SUBMITTED')}
     />
   )

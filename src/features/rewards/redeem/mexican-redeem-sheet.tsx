@@ -3,40 +3,40 @@ import { errorDetails } from '../../../host-bridge/request-errors'
 import { usePage } from '../../../screen-kit/navigation/use-page'
 import { useBackendQuery } from '../../../screen-kit/use-backend-query'
 import { mexican } from '../edition'
-import { useMexicanSwitches } from '../mexican-switches'
+import { useMexicanFeatureFlags } from '../mexican-feature-flags'
 import { balance } from '../requests'
 import { RewardsBalanceMx } from './records'
-import { RedeemSheet, type RedeemTargets, useWaiting } from './redeem-sheet'
+import { type RedeemOptionsState, RedeemSheet, useIsLoading } from './redeem-sheet'
 import { redeemOptionsMx } from './requests'
 
-/** Where cashback can go in Mexico. Each choice leads to a page that explains it. */
+/** The redeem options in Mexico. Each one opens a guide. */
 export function MexicanRedeemSheet(sheet: { open: boolean; onClose: () => void }) {
-  return <RedeemSheet size="large" targets={useTargets(sheet.open)} {...sheet} />
+  return <RedeemSheet size="large" options={useRedeemOptions(sheet.open)} {...sheet} />
 }
 
-function useTargets(open: boolean): RedeemTargets {
+function useRedeemOptions(open: boolean): RedeemOptionsState {
   const { page } = usePage()
-  const { redeemEnabled } = useMexicanSwitches()
-  // What has failed is asked for again each time the sheet opens.
-  const asked = { enabled: redeemEnabled, retryOnMount: true }
-  const available = useBackendQuery(balance(mexican), asked)
-  const options = useBackendQuery(redeemOptionsMx(), asked)
-  const isWaiting = useWaiting(open, [available, options])
+  const { redeemEnabled } = useMexicanFeatureFlags()
+  // If a request has failed, the next opening of the sheet repeats it.
+  const queryOptions = { enabled: redeemEnabled, retryOnMount: true }
+  const cashback = useBackendQuery(balance(mexican), queryOptions)
+  const options = useBackendQuery(redeemOptionsMx(), queryOptions)
+  const isLoading = useIsLoading(open, [cashback, options])
 
   if (!redeemEnabled) return { unavailable: 'Split disabled' }
-  if (isWaiting) return 'loading'
-  if (!available.isSuccess) return { unavailable: available.error?.message ?? '' }
+  if (isLoading) return 'loading'
+  if (!cashback.isSuccess) return { unavailable: cashback.error?.message ?? '' }
   if (!options.data) return { unavailable: errorDetails(options.error) }
-  const { amount, amountPendingApproval } = available.data
+  const { amount, amountPendingApproval } = cashback.data
   if (amount <= 0) return { unavailable: 'Insufficient balance' }
   if (options.data.length === 0) return { unavailable: 'Redeem options unavailable' }
 
   return options.data.map(option => ({
     code: option.event,
     title: option.title,
-    picture: <CachedUrlImage url={option.imageUrl} width={48} height={48} placeholderIcon="cashback" />,
-    isOutOfReach: amount < option.minimumAmount,
-    choose: () =>
+    image: <CachedUrlImage url={option.imageUrl} width={48} height={48} placeholderIcon="cashback" />,
+    isBelowMinimum: amount < option.minimumAmount,
+    onSelect: () =>
       page.open(option.type === 'creditCard' ? 'rewards_mx/redeem/credit_card' : 'rewards_mx/redeem/info', {
         argument: new RewardsBalanceMx({
           redeemOption: option,

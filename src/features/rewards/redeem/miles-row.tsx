@@ -12,15 +12,17 @@ interface Props {
   readonly balance: number
 }
 
-/** How many miles an amount is worth. The airline is asked once the keys have rested. */
+/** Shows how many miles an amount is worth. The request is debounced while the user is typing. */
 export function MilesRow({ label, program, amount, balance }: Props) {
   const canConvert = amount >= 1 && amount <= balance
-  const [rested, setRested] = useState(amount)
+  const [debouncedAmount, setDebouncedAmount] = useState(amount)
   useEffect(() => {
-    const timer = setTimeout(() => setRested(amount), 500)
+    const timer = setTimeout(() => setDebouncedAmount(amount), 500)
     return () => clearTimeout(timer)
   }, [amount])
-  const conversion = useBackendQuery(convertMiles(program, amount), { enabled: canConvert && rested === amount })
+  const conversion = useBackendQuery(convertMiles(program, amount), {
+    enabled: canConvert && debouncedAmount === amount,
+  })
 
   return (
     <ValueRow label={label}>

@@ -7,11 +7,11 @@ import { useCountry, usePage, useTrackView } from '../../../screen-kit/navigatio
 import { RedeemBPCopies, RedeemGCCopies, RedeemPTUCopies, RedeemRCCopies } from '../copies-mx'
 import { fillCopy } from '../fill-copy'
 import { Guide } from './guide'
-import { CashbackMethod, NoteRow, StepRow } from './guide-rows'
+import { CashbackPaymentMethod, NoteRow, StepRow } from './guide-rows'
 import { InvalidBalanceScreen } from './invalid-balance-screen'
 import type { RewardsBalanceMx } from './records'
 
-/** Explains what cashback pays for in Mexico, before the user goes there. */
+/** Explains a redeem option in Mexico, with a button that opens it. The credit card has its own guide. */
 export default function ProductGuideScreen({ input: offer }: { input: RewardsBalanceMx }) {
   const { redeemOption, balance } = offer
   return balance < redeemOption.minimumAmount ? (
@@ -21,8 +21,8 @@ export default function ProductGuideScreen({ input: offer }: { input: RewardsBal
   )
 }
 
-/** What is paid in the host's own flow, with cashback as the way to pay. */
-const payments = {
+/** Options for which the user pays with cashback in the host's checkout. */
+const paymentGuides = {
   billPayment: { copies: RedeemBPCopies, imageKey: 'ZELPY-REWARDS-REDEEM-BP' },
   giftCard: { copies: RedeemGCCopies, imageKey: 'ZELPY-REWARDS-REDEEM-GC' },
   phoneTopUp: { copies: RedeemPTUCopies, imageKey: 'ZELPY-REWARDS-REDEEM-PTU' },
@@ -37,14 +37,18 @@ function Content({ offer }: { offer: RewardsBalanceMx }) {
     REDEEM_LIMIT: formatDecimal(redeemOption.minimumAmount),
   })
 
-  if (type === 'creditCard') throw new Error('The card has a guide of its own')
-  return type === 'credits' ? <Credits offer={offer} /> : <Payment offer={offer} {...payments[type]} />
+  if (type === 'creditCard') throw new Error('The credit card has its own guide')
+  return type === 'credits' ? <CreditsGuide offer={offer} /> : <PaymentGuide offer={offer} {...paymentGuides[type]} />
 }
 
-function Payment({ offer, copies, imageKey }: { offer: RewardsBalanceMx } & (typeof payments)[keyof typeof payments]) {
+function PaymentGuide({
+  offer,
+  copies,
+  imageKey,
+}: { offer: RewardsBalanceMx } & (typeof paymentGuides)[keyof typeof paymentGuides]) {
   const copy = useCopy(copies)
   const { currency } = useCountry()
-  const filled = (text: string) => fillCopy(text, AmountFormatter(offer.balance, currency))
+  const fill = (text: string) => fillCopy(text, AmountFormatter(offer.balance, currency))
 
   return (
     <Guide
@@ -54,17 +58,17 @@ function Payment({ offer, copies, imageKey }: { offer: RewardsBalanceMx } & (typ
       onPress={() => refetchOnReturn(launchDeeplink(offer.redeemOption.deeplink))}
     >
       {[copy.note1, copy.note2, copy.note3].map((note, index) => (
-        <StepRow key={note} number={<b>{index + 1}.</b>} title={filled(note)} />
+        <StepRow key={note} number={<b>{index + 1}.</b>} title={fill(note)} />
       ))}
-      <CashbackMethod title={filled(copy.demoTitle)} subtitle={filled(copy.demoSubtitle)} />
+      <CashbackPaymentMethod title={fill(copy.demoTitle)} subtitle={fill(copy.demoSubtitle)} />
     </Guide>
   )
 }
 
-function Credits({ offer }: { offer: RewardsBalanceMx }) {
+function CreditsGuide({ offer }: { offer: RewardsBalanceMx }) {
   const copy = useCopy(RedeemRCCopies)
   const { page } = usePage()
-  /** The host asks for the amount; when it is done, the page that led here stands there again. */
+  /** Lets the host open the amount screen, and closes this guide, so that the user returns to the home afterwards. */
   const convert = async () => {
     page.closesWhenOpened = 'rewards_mx/redeem/amount'
     await refetchOnReturn(sendToHost('goToRedeem', offer))

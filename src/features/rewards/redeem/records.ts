@@ -11,25 +11,25 @@ import {
   stringOrNumber,
 } from '../../../records'
 
-/** The least that can be redeemed, and what is said about less. */
+/** The minimum amount to redeem, with the error message for smaller amounts. */
 export class RedeemValidation extends record('RedeemValidation', {
   enabled: boolean,
   amount: number,
   message: string,
 }) {}
 
-/** Where cashback can go, outside Mexico. */
+/** A redeem option, for all countries except Mexico. */
 export class CashbackRedeemOption extends record('CashbackRedeemOption', {
   name: string,
-  /** "OFF" isn't shown, "DISABLED" can't be chosen. */
+  /** "OFF" hides the option, and "DISABLED" prevents its selection. */
   state: string,
-  /** The name of an icon, or the address of a picture. */
+  /** Name of an icon, or URL of an image. */
   icon: string,
-  /** "REDEEM_WALLET" */
+  /** Code of the destination, such as "REDEEM_WALLET". */
   reference: string,
 }) {}
 
-/** What the host hands from the home to the amount, outside Mexico. */
+/** The input of the amount screen, for all countries except Mexico. The host passes it on from the home. */
 export class RedeemBalanceValidation extends record('RedeemBalanceValidation', {
   reference: string,
   redeemOptionName: string.from('redeem_option_name'),
@@ -38,9 +38,9 @@ export class RedeemBalanceValidation extends record('RedeemBalanceValidation', {
   pendingBalance: number.from('pending_balance').default(0),
 }) {}
 
-/** Whether cashback can go to the user's account, and how to get one that takes it. */
+/** Invites the user to open the new type of account, which is required for transfers of cashback. */
 export class RewardsNewAccountCard extends record('RewardsNewAccountCard', {
-  /** True when all is well. */
+  /** True if the user already has the new type of account. */
   hasNewAccount: boolean.from('has_new_account'),
   title: string,
   description: string,
@@ -48,7 +48,6 @@ export class RewardsNewAccountCard extends record('RewardsNewAccountCard', {
   deeplink: string.default(''),
 }) {}
 
-/** What cashback can be used for in Mexico. */
 export const RedeemProductType = enumeration('RedeemProductType', {
   creditCard: 'REDEEM_CC',
   giftCard: 'REDEEM_GC',
@@ -58,40 +57,40 @@ export const RedeemProductType = enumeration('RedeemProductType', {
 })
 export type RedeemProductType = EnumMember<typeof RedeemProductType>
 
-/** Where cashback can go in Mexico. */
+/** A redeem option in Mexico. */
 export class RedeemOptionMx extends record('RedeemOptionMx', {
   title: string,
   imageUrl: string.from('image_url'),
   deeplink: string,
-  /** "REDEEM_CC" */
+  /** Code of the option, such as "REDEEM_CC". */
   event: string,
   minimumAmount: number.from('minimum_amount').default(0),
 }) {
-  /** Whatever isn't known goes the way of credits. */
+  /** Unknown options are treated as credits. */
   get type(): RedeemProductType {
     return RedeemProductType.find(this.event) ?? 'credits'
   }
 }
 
-/** What the Mexican home hands to a redeem's pages. */
+/** Input of the Mexican redeem screens: the selected option and the available cashback. */
 export class RewardsBalanceMx extends record('RewardsBalanceMx', {
   redeemOption: nested(RedeemOptionMx).from('redeem_option'),
   balance: number,
   pendingBalance: number.from('pending_balance').default(0),
 }) {}
 
-/** What the user has agreed to redeem, as the host hands it from the amount to the redeem itself. */
-export interface Redeem {
-  /** "REDEEM_RC" */
+/** The redemption that the user has confirmed. The host passes it from the amount screen to the status screen. */
+export interface RedeemInput {
+  /** Code of the redeem option, such as "REDEEM_RC". */
   readonly event: string
-  /** Where it goes, in words. */
+  /** Name of the redeem option, shown to the user. */
   readonly destination: string
   readonly amount: number
 }
 
 export class RewardsRedeemEvent
   extends record('RewardsRedeemEvent', { event: string, eventName: string.from('event_name'), amount: number })
-  implements Redeem
+  implements RedeemInput
 {
   get destination() {
     return this.eventName
@@ -100,7 +99,7 @@ export class RewardsRedeemEvent
 
 export class RedeemRequestMx
   extends record('RedeemRequestMx', { redeemOption: nested(RedeemOptionMx).from('redeem_option'), amount: number })
-  implements Redeem
+  implements RedeemInput
 {
   get event() {
     return this.redeemOption.event
@@ -112,14 +111,14 @@ export class RedeemRequestMx
 
 export class RewardsRedeemRequest extends record('RewardsRedeemRequest', { event: string, amount: number }) {}
 
-/** The realtime topic that will tell how the redeem has ended. */
+/** Contains the realtime topic on which the final status is published. */
 export class RewardsRedeemResponse extends record('RewardsRedeemResponse', {
   firebaseKey: string.from('firebase_key'),
 }) {}
 
 const RedeemState = enumeration('RedeemState', { pending: 'PENDING', approved: 'APPROVED', rejected: 'REJECTED' })
 
-/** A word that doesn't say which redeem it is about decides nothing. */
+/** Event and amount identify the redemption to which a status belongs. */
 class RedeemRealtimeParams extends record('RedeemRealtimeParams', {
   amount: stringOrNumber,
   event: string,
@@ -131,13 +130,13 @@ export class RedeemRealtimeMessage extends record('RedeemRealtimeMessage', {
   params: nested(RedeemRealtimeParams).optional(),
 }) {}
 
-/** What the card's owner still has to pay. */
+/** Unpaid amounts of the user's credit card. */
 export class CardPaymentInfoMx extends record('CardPaymentInfoMx', {
   fullPayment: number.from('full_payment'),
   minPayment: number.from('min_payment'),
 }) {}
 
-/** Whether the user is a member of an airline's programme. */
+/** The user's membership in an airline's program. */
 export class LoyaltyUser extends record('LoyaltyUser', {
   validUser: boolean.from('valid_user'),
   loyaltyId: string.from('loyalty_id').default(''),

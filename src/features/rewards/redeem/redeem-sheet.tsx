@@ -13,37 +13,36 @@ import { useEdition } from '../edition'
 
 const copies = { generic: RedeemModalCopies, mexican: RedeemModalCopiesMx }
 
-/** Where the user's cashback can go. */
-export interface RedeemTarget {
-  /** "REDEEM_RC" */
+export interface RedeemOption {
+  /** Code of the option for analytics, such as "REDEEM_RC". */
   readonly code: string
   readonly title: string
-  readonly picture: ReactNode
-  /** There isn't enough cashback for it yet. It can be chosen all the same, and then says how much it takes. */
-  readonly isOutOfReach?: boolean
-  readonly choose: () => unknown
+  readonly image: ReactNode
+  /** The balance is below the option's minimum amount. The option can still be selected, and then shows the minimum. */
+  readonly isBelowMinimum?: boolean
+  readonly onSelect: () => unknown
 }
 
-/** The reason why nothing can be redeemed is for reports: the user reads the same about each. */
-export type RedeemTargets = 'loading' | { readonly unavailable: string } | readonly RedeemTarget[]
+/** `unavailable` contains the reason, which is only sent to analytics. */
+export type RedeemOptionsState = 'loading' | { readonly unavailable: string } | readonly RedeemOption[]
 
 interface Props {
   readonly open: boolean
   readonly onClose: () => void
-  readonly targets: RedeemTargets
-  /** Looks over the edge of the sheet, where there is something to choose. */
+  readonly options: RedeemOptionsState
+  /** Image at the top edge of the sheet. Hidden if no option is available. */
   readonly imageKey?: string
-  /** Of each target's row, by its picture. */
+  /** Size of each option, which depends on its image. */
   readonly size?: ListItemSize
 }
 
-/** Asks where the cashback shall go, or says that it can't go anywhere now. */
-export function RedeemSheet({ targets, imageKey, size, ...sheet }: Props) {
+/** Lets the user select a redeem option. If there are none, explains that cashback can't be redeemed at the moment. */
+export function RedeemSheet({ options, imageKey, size, ...sheet }: Props) {
   const copy = useCopy(copies[useEdition().name])
   const overline = 'title' in copy ? copy.title : undefined
 
-  if (targets === 'loading') return <SheetContainer skeleton {...sheet} />
-  if ('unavailable' in targets) {
+  if (options === 'loading') return <SheetContainer skeleton {...sheet} />
+  if ('unavailable' in options) {
     return (
       <SheetContainer
         floating
@@ -52,7 +51,7 @@ export function RedeemSheet({ targets, imageKey, size, ...sheet }: Props) {
         imageKey="ZELPY-REWARDS-REDEEM-LIMIT"
         {...sheet}
       >
-        <Seen params={{ ERROR_MESSAGE: targets.unavailable }} />
+        <TrackOpening params={{ ERROR_MESSAGE: options.unavailable }} />
         <p>{copy.disabledBody}</p>
         <SheetButtons>
           <DsButton onPress={sheet.onClose}>{copy.agreed}</DsButton>
@@ -62,21 +61,21 @@ export function RedeemSheet({ targets, imageKey, size, ...sheet }: Props) {
   }
   return (
     <SheetContainer floating overline={overline} title={copy.subtitleEnabled} imageKey={imageKey} {...sheet}>
-      <Seen params={{ OPTIONS: `[${targets.map(({ code }) => code).join(', ')}]` }} />
-      {Array.from(targets.entries(), ([place, { title, picture, isOutOfReach, choose }]) => (
+      <TrackOpening params={{ OPTIONS: `[${options.map(({ code }) => code).join(', ')}]` }} />
+      {Array.from(options.entries(), ([index, { title, image, isBelowMinimum, onSelect }]) => (
         <ListItem
-          key={place}
+          key={index}
           size={size}
           paddingInline="0px"
-          divider={place < targets.length - 1}
-          leading={picture}
-          trailing={<DsIcon name="filledChevronRight" color={isOutOfReach ? 'var(--quietText)' : undefined} />}
+          divider={index < options.length - 1}
+          leading={image}
+          trailing={<DsIcon name="filledChevronRight" color={isBelowMinimum ? 'var(--quietText)' : undefined} />}
           onPress={() => {
             sheet.onClose()
-            return choose()
+            return onSelect()
           }}
         >
-          <ListItemText color={isOutOfReach ? 'var(--quietText)' : undefined}>{title}</ListItemText>
+          <ListItemText color={isBelowMinimum ? 'var(--quietText)' : undefined}>{title}</ListItemText>
         </ListItem>
       ))}
     </SheetContainer>
@@ -84,22 +83,22 @@ export function RedeemSheet({ targets, imageKey, size, ...sheet }: Props) {
 }
 
 /**
- * Whether the sheet still waits for what it offers: it opens with what is so now, such as the balance after a redeem. One that stands open
- * stays as it is while that is read anew.
+ * True while an opening sheet waits for current data: the balance may have changed since the last redemption. Once the sheet
+ * shows its options, they stay visible during a refetch.
  */
-export function useWaiting(open: boolean, data: readonly Pick<UseQueryResult, 'isFetching'>[]): boolean {
-  const [stood, setStood] = useState(false)
-  const isFetching = data.some(({ isFetching }) => isFetching)
-  const stands = open && (stood || !isFetching)
-  if (stands !== stood) setStood(stands)
-  return isFetching && !stands
+export function useIsLoading(open: boolean, queries: readonly Pick<UseQueryResult, 'isFetching'>[]): boolean {
+  const [hasShownOptions, setHasShownOptions] = useState(false)
+  const isFetching = queries.some(({ isFetching }) => isFetching)
+  const showsOptions = open && (hasShownOptions || !isFetching)
+  if (showsOptions !== hasShownOptions) setHasShownOptions(showsOptions)
+  return isFetching && !showsOptions
 }
 
-/** Reports each opening of the sheet, once what it says is there. */
-function Seen({ params }: { params: Readonly<Record<string, string>> }) {
+/** Sends an analytics event for each opening of the sheet, as soon as its content has loaded. */
+function TrackOpening({ params }: { params: Readonly<Record<string, string>> }) {
   const { page } = usePage()
   const { track } = useEdition()
-  const opening = useId()
-  useEffect(() => page.runOnce(opening, () => track('ZELP_REWARDS_REDEEM_CASHBACK_MODAL_VIEWED', params)))
+  const mountId = useId()
+  useEffect(() => page.runOnce(mountId, () => track('ZELP_REWARDS_REDEEM_CASHBACK_MODAL_VIEWED', params)))
   return null
 }

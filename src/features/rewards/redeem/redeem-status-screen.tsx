@@ -11,60 +11,60 @@ import { RedeemStatusModuleCopiesMx } from '../copies-mx'
 import { useEdition } from '../edition'
 import { rewardsChanged } from '../rewards-changed'
 import { RewardsErrorView } from '../rewards-error-view'
+import { askHostToRedeem } from './ask-host-to-redeem'
 import { destinationOf } from './destinations'
-import { letHostRedeem } from './let-host-redeem'
-import { type Redeem, RedeemRequestMx, RewardsRedeemEvent } from './records'
-import { type RedeemEnd, redeem } from './redeem'
-import { RedeemResult } from './redeem-result'
+import { type RedeemInput, RedeemRequestMx, RewardsRedeemEvent } from './records'
+import { type RedeemResult, redeem } from './redeem'
+import { RedeemResultView } from './redeem-result-view'
 
 const copies = { generic: RedeemStatusModuleCopies, mexican: RedeemStatusModuleCopiesMx }
 
 export default function RedeemStatusScreen() {
-  const askForRetry = useRetry()
+  const requestRetry = useRequestRetry()
   const isMexican = useEdition().name === 'mexican'
   return (
-    <ArgumentsGate of={isMexican ? RedeemRequestMx : RewardsRedeemEvent} retry={askForRetry}>
-      {wish => <RedeemStatus wish={wish} />}
+    <ArgumentsGate schema={isMexican ? RedeemRequestMx : RewardsRedeemEvent} onRetry={requestRetry}>
+      {input => <RedeemStatus input={input} />}
     </ArgumentsGate>
   )
 }
 
-/** Only the host can begin anew: it opens the page again. */
-function useRetry() {
+/** Returns a function that asks the host to open this page again, which repeats the redemption. */
+function useRequestRetry() {
   const { page } = usePage()
-  return () => letHostRedeem(page, 'retry')
+  return () => askHostToRedeem(page, 'retry')
 }
 
-/** Redeems as soon as it is opened, and shows what came of it. */
-function RedeemStatus({ wish }: { wish: Redeem }) {
-  const askForRetry = useRetry()
+/** Redeems the amount when the page opens, and shows the result. */
+function RedeemStatus({ input }: { input: RedeemInput }) {
+  const requestRetry = useRequestRetry()
   const edition = useEdition()
   const copy = useCopy(copies[edition.name])
-  const mutation = useMutationOnOpen<RedeemEnd>(
+  const mutation = useMutationOnOpen<RedeemResult>(
     mutation => {
       mutation.setPendingData({ state: 'pending' })
-      return persistedMutations.runOnce(mutation, { kind: 'redeem', input: [wish.event, wish.amount] }, () =>
-        redeem(mutation, edition, wish),
+      return persistedMutations.runOnce(mutation, { kind: 'redeem', input: [input.event, input.amount] }, () =>
+        redeem(mutation, edition, input),
       )
     },
     {
       invalidates: rewardsChanged,
       onSuccessAfterClose: ({ state }) =>
         state === 'approved'
-          ? showSuccessAlert(`${copy.statusSubtitle} · ${wish.destination} · ${copy.statusApproved}`)
+          ? showSuccessAlert(`${copy.statusSubtitle} · ${input.destination} · ${copy.statusApproved}`)
           : showErrorAlert(copy.statusRejectedNotification),
     },
   )
-  const isTransfer = edition.name === 'generic' && destinationOf(wish.event).isOwnAccount
+  const isTransfer = edition.name === 'generic' && destinationOf(input.event).isOwnAccount
   const subtitle = isTransfer ? copy.loadingSubtitleTransfer : copy.loadingSubtitleConvert
 
   return (
     <MutationView
       mutation={mutation}
-      loading={<LoaderView title={copy.loadingTitle} subtitle={`${subtitle} ${wish.destination}`} />}
-      failed={failure => <RewardsErrorView mutation={failure} retry={askForRetry} />}
+      loading={<LoaderView title={copy.loadingTitle} subtitle={`${subtitle} ${input.destination}`} />}
+      failed={failure => <RewardsErrorView mutation={failure} retry={requestRetry} />}
     >
-      {end => <RedeemResult texts={copy} wish={wish} end={end} />}
+      {result => <RedeemResultView texts={copy} input={input} result={result} />}
     </MutationView>
   )
 }

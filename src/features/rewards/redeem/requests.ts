@@ -8,7 +8,7 @@ import {
   CashbackRedeemOption,
   LoyaltyUser,
   MilesConversion,
-  type Redeem,
+  type RedeemInput,
   RedeemOptionMx,
   RedeemValidation,
   RewardsNewAccountCard,
@@ -24,7 +24,7 @@ export const redeemOptionsMx = () =>
   rewardsRequest(mexican, 'redeem-options', array(nested(RedeemOptionMx)), { version: 2 })
 export const cardPayment = () => rewardsRequest(mexican, 'minimum/bill-card-payment', CardPaymentInfoMx, { version: 2 })
 
-export const redeemRequest = (edition: Edition, { event, amount }: Redeem) =>
+export const redeemRequest = (edition: Edition, { event, amount }: RedeemInput) =>
   rewardsRequest(edition, 'redeem', RewardsRedeemResponse, {
     method: 'post',
     body: new RewardsRedeemRequest({ event, amount }),

@@ -1,8 +1,8 @@
-import { ConfigurationGate, renewCashbackConfiguration } from '../cashback-configuration'
-import { ClassicHome } from './classic-home'
+import { ConfigurationGate, refetchCashbackConfiguration } from '../cashback-configuration'
+import { ClassicReferralsHome } from './classic-referrals-home'
 import { ReferralsHome } from './referrals-home'
 
-/** The referrals outside Mexico, in their two designs. */
+/** The referrals home for all countries except Mexico. The host decides whether users see the redesigned or the classic version. */
 export default function CashbackReferralsScreen() {
   return (
     <ConfigurationGate>
@@ -10,17 +10,17 @@ export default function CashbackReferralsScreen() {
         const termsPath = config.tycSection ? (config.tycPath ?? '') : undefined
         return config.useHomeRedesign ? (
           <ReferralsHome
-            switches={{
+            features={{
               enabled: config.referralsEnable,
               canEditCode: config.editReferralCodeEnabled,
-              hasCards: config.templatesShareEnabled,
+              canShareCards: config.templatesShareEnabled,
               showsFriends: config.referralsFriendsEnable,
               termsPath,
-              reload: renewCashbackConfiguration,
+              refetch: refetchCashbackConfiguration,
             }}
           />
         ) : (
-          <ClassicHome showsFriends={config.referralsFriendsEnable} termsPath={termsPath} />
+          <ClassicReferralsHome showsFriends={config.referralsFriendsEnable} termsPath={termsPath} />
         )
       }}
     </ConfigurationGate>

@@ -1,4 +1,4 @@
 import { createEmitter } from '../../../screen-kit/navigation/emitter'
 
-/** Sent when the user's invitation code may have become another one. */
+/** Emitted after a mutation that changes the user's referral code. */
 export const codeChanged = createEmitter()

@@ -8,17 +8,17 @@ import { usePage } from '../../../screen-kit/navigation/use-page'
 import { Screen } from '../../../screen-kit/screen/screen'
 import { ReferralsComponentModuleCopies } from '../copies'
 import { ReferralsComponentModuleCopiesMx } from '../copies-mx'
-import { useEdition, useViewedInMexico } from '../edition'
+import { useEdition, useTrackViewInMexico } from '../edition'
 import { useMutationWithLoading } from '../use-mutation-with-loading'
-import { endCodeEntry } from './end-code-entry'
-import { redeemCode } from './requests'
+import { finishCodeEntry } from './finish-code-entry'
+import { registerReferralCode } from './requests'
 
 const copies = { generic: ReferralsComponentModuleCopies, mexican: ReferralsComponentModuleCopiesMx }
-const mostRefusals = 3
-/** The answer on a code got lost, maybe on an earlier page: who says now that there is none would deny it. */
-let mayBeTaken = false
+const maxRejections = 3
+/** True if a response was lost, possibly on a previous page. The backend may then have registered the code. */
+let mayBeRegistered = false
 
-/** The user enters the code of whoever has invited them. The host hears how it ends, and goes on. */
+/** The user enters the referral code of a friend. The host receives the result and opens the next screen. */
 export default function CodeEntryScreen() {
   const { page } = usePage()
   const edition = useEdition()
@@ -26,10 +26,12 @@ export default function CodeEntryScreen() {
   const [text, setText] = useState('')
   const [error, setError] = useState<string>()
   const [canValidate, setCanValidate] = useState(false)
-  const tries = page.getOrCreate('tries', () => ({ made: 0, refused: 0 }))
-  const isLocked = tries.refused >= mostRefusals
-  useViewedInMexico('ZELP_REWARDS_REFERRAL_INVITATION_SCREEN_VIEWED')
-  const redeem = useMutationWithLoading((mutation, code: string) => mutation.send(redeemCode(edition, code)))
+  const attempts = page.getOrCreate('attempts', () => ({ total: 0, rejected: 0 }))
+  const isLocked = attempts.rejected >= maxRejections
+  useTrackViewInMexico('ZELP_REWARDS_REFERRAL_INVITATION_SCREEN_VIEWED')
+  const registration = useMutationWithLoading((mutation, code: string) =>
+    mutation.send(registerReferralCode(edition, code)),
+  )
 
   const edit = (text: string) => {
     setText(text)
@@ -39,29 +41,31 @@ export default function CodeEntryScreen() {
   const fail = (result: FailedMutation) => {
     const { state, error } = result
     edition.track('ZELP_REWARDS_REFERRAL_INVALID_CODE_SUBMITTED', {
-      RETRIES: String(tries.made),
+      RETRIES: String(attempts.total),
       ERROR_MESSAGE: String(error instanceof Error ? error.message : error).replaceAll('Exception: ', ''),
     })
-    if (state === 'rejected') tries.refused++
+    if (state === 'rejected') attempts.rejected++
     else setCanValidate(true)
-    mayBeTaken ||= state === 'unknown'
-    setError(customFailureMessage(result, tries.refused >= mostRefusals ? copy.invalidByRetries : copy.invalidCode))
+    mayBeRegistered ||= state === 'unknown'
+    setError(
+      customFailureMessage(result, attempts.rejected >= maxRejections ? copy.invalidByRetries : copy.invalidCode),
+    )
   }
   const validate = async () => {
-    tries.made++
+    attempts.total++
     setCanValidate(false)
     edition.track('ZELP_REWARDS_REFERRAL_VALIDATION_SUBMITTED')
-    const result = await redeem.mutate(text.trim().toLowerCase())
+    const result = await registration.mutate(text.trim().toLowerCase())
     if (result.state !== 'succeeded') return fail(result)
-    mayBeTaken = false
+    mayBeRegistered = false
     edition.track('ZELP_REWARDS_REFERRAL_VALID_CODE_SUBMITTED')
-    endCodeEntry(page, 'goodCode')
+    finishCodeEntry(page, 'goodCode')
   }
 
   return (
     <Screen
       fullWidth
-      submitting={redeem.isRunning}
+      submitting={registration.isRunning}
       title={copy.mainTitle}
       subtitle={copy.mainSubtitle}
       footer={
@@ -69,7 +73,10 @@ export default function CodeEntryScreen() {
           <DsButton disabled={!canValidate} onPress={validate}>
             {copy.validate}
           </DsButton>
-          <DsButton variant="label" onPress={() => endCodeEntry(page, mayBeTaken ? 'cancel' : 'noReferralCode')}>
+          <DsButton
+            variant="label"
+            onPress={() => finishCodeEntry(page, mayBeRegistered ? 'cancel' : 'noReferralCode')}
+          >
             {copy.noCode}
           </DsButton>
         </>

@@ -13,7 +13,7 @@ import { codeChanged } from './code-changed'
 import styles from './edit-code-sheet.module.css'
 import type { ReferralsPage } from './records'
 import { useReferralsEdition } from './referrals-edition'
-import { changeCode, homeReferrals } from './requests'
+import { changeReferralCode, homeReferrals } from './requests'
 
 interface Props {
   readonly code: string
@@ -21,26 +21,26 @@ interface Props {
   readonly onClose: () => void
 }
 
-/** The user chooses a code of their own. */
+/** Lets the user change the referral code. */
 export function EditCodeSheet({ code, open, onClose }: Props) {
   const edition = useEdition()
   const copy = useCopy(useReferralsEdition().editCodeCopies)
-  const showAtOnce = useShownCode()
+  const setCachedCode = useSetCachedCode()
   const [text, setText] = useState(code)
   const [error, setError] = useState<string>()
   const change = useMutationWithLoading(
-    (mutation, code: string) => mutation.send(changeCode(edition, code)),
+    (mutation, code: string) => mutation.send(changeReferralCode(edition, code)),
     codeChanged,
   )
 
   const edit = (text: string) => {
     setText(text)
-    setError(text.length < leastLength ? copy.minLengthErrorText : undefined)
+    setError(text.length < minLength ? copy.minLengthErrorText : undefined)
   }
   const save = async () => {
     const result = await change.mutate(text)
     if (result.state !== 'succeeded') return setError(customFailureMessage(result, copy.codeNotAvailable))
-    showAtOnce(text)
+    setCachedCode(text)
     onClose()
   }
 
@@ -48,13 +48,13 @@ export function EditCodeSheet({ code, open, onClose }: Props) {
     <SheetContainer floating submitting={change.isRunning} open={open} onClose={onClose} title={copy.title}>
       <p>{copy.subtitle}</p>
       <div className={styles.field}>
-        <DsTextField label={copy.hint} value={text} clean={toCode} onChange={edit} error={error} verbatim />
+        <DsTextField label={copy.hint} value={text} clean={sanitizeCode} onChange={edit} error={error} verbatim />
       </div>
       <SheetButtons beside>
         <DsButton variant="secondary" onPress={onClose}>
           {copy.cancel}
         </DsButton>
-        <DsButton disabled={text.length < leastLength} onPress={save}>
+        <DsButton disabled={text.length < minLength} onPress={save}>
           {copy.save}
         </DsButton>
       </SheetButtons>
@@ -62,16 +62,16 @@ export function EditCodeSheet({ code, open, onClose }: Props) {
   )
 }
 
-const leastLength = 5
-const toCode = (text: string) =>
+const minLength = 5
+const sanitizeCode = (text: string) =>
   text
     .toLowerCase()
     .replace(/[^0-9a-z]/g, '')
     .slice(0, 20)
 
-/** The new code stands on the page before its reply has been read anew. */
-function useShownCode() {
+/** Returns a function that updates the cached code, so that the page shows the new one before the refetch has finished. */
+function useSetCachedCode() {
   const { queryClient } = usePage().page
   const { queryKey } = backendQuery(homeReferrals(useEdition()))
-  return (code: string) => queryClient.setQueryData<ReferralsPage>(queryKey, known => known?.with({ code }))
+  return (code: string) => queryClient.setQueryData<ReferralsPage>(queryKey, page => page?.with({ code }))
 }

@@ -14,11 +14,11 @@ interface Props {
   readonly friend: ReferredFriend
   readonly registered: string
   readonly divider?: boolean
-  /** On the page itself, rather than on a card. */
+  /** Removes the horizontal padding, for lists that aren't on a card. */
   readonly flush?: boolean
 }
 
-/** A friend, and what the user has earned by them. */
+/** Shows an invited friend, with the cashback that the user has earned for the invitation. */
 export function FriendRow({ friend: { name, createdAt, amount }, registered, divider = true, flush }: Props) {
   const { friendColor } = useReferralsEdition()
   const hasEarned = parseAmount(amount, useCountry().currency) > 0
@@ -44,7 +44,7 @@ export function FriendRow({ friend: { name, createdAt, amount }, registered, div
   )
 }
 
-/** As high as a friend, so that nothing moves when friends come. */
+/** Each placeholder is as high as a `FriendRow`, to avoid a layout shift when the friends load. */
 export const FriendsSkeleton = ({ count = 1, flush }: { count?: number; flush?: boolean }) => (
   <SkeletonList count={count}>
     <ListItem paddingInline={flush ? '0px' : undefined}>
@@ -54,11 +54,11 @@ export const FriendsSkeleton = ({ count = 1, flush }: { count?: number; flush?: 
   </SkeletonList>
 )
 
-export function FriendsFailure({ texts, retry }: { texts: FriendsTexts; retry: Press }) {
-  return <InlineErrorMessage texts={useFriendsFailure(texts)} retry={retry} />
+export function FriendsError({ texts, retry }: { texts: FriendsTexts; retry: Press }) {
+  return <InlineErrorMessage texts={useFriendsErrorTexts(texts)} retry={retry} />
 }
 
-export const useFriendsFailure = ({ errorTitle, errorText }: FriendsTexts) => ({
+export const useFriendsErrorTexts = ({ errorTitle, errorText }: FriendsTexts) => ({
   title: errorTitle,
   subtitle: errorText,
   retry: useCopy(PageErrorCopies).errorRetry,

@@ -6,20 +6,20 @@ import { ListItem, ListItemText } from '../../../design-system/list-item/list-it
 import { AsyncView } from '../../../screen-kit/async-view'
 import { usePage } from '../../../screen-kit/navigation/use-page'
 import { retryFailedQueries } from '../../../screen-kit/use-backend-query'
-import { FriendRow, FriendsFailure, FriendsSkeleton } from './friend-row'
+import { FriendRow, FriendsError, FriendsSkeleton } from './friend-row'
 import styles from './friends-preview.module.css'
 import type { ReferralsPage } from './records'
 import { type FriendsTexts, type PreviewTexts, useReferralsEdition } from './referrals-edition'
 
 interface Props {
-  readonly of: UseQueryResult<ReferralsPage>
+  readonly query: UseQueryResult<ReferralsPage>
   readonly texts: FriendsTexts & PreviewTexts
-  /** Between the heading and the friends. */
+  /** Rendered between the heading and the friends. */
   readonly children?: ReactNode
 }
 
-/** The latest friends who registered the user's code, and the way to all others. */
-export function FriendsPreview({ of, texts, children }: Props) {
+/** Shows the latest friends who have registered the user's referral code, with a link to all of them. */
+export function FriendsPreview({ query, texts, children }: Props) {
   const { page } = usePage()
   const { friendsPage } = useReferralsEdition()
   return (
@@ -29,16 +29,16 @@ export function FriendsPreview({ of, texts, children }: Props) {
       {children}
       <DsCard shadow="soft">
         <AsyncView
-          query={of}
+          query={query}
           loading={<FriendsSkeleton count={3} />}
-          renderError={() => <FriendsFailure texts={texts} retry={() => retryFailedQueries(page)} />}
+          renderError={() => <FriendsError texts={texts} retry={() => retryFailedQueries(page)} />}
         >
           {({ content, last }) =>
             content.length > 0 ? (
               <>
-                {Array.from(content.entries(), ([place, friend]) => (
+                {Array.from(content.entries(), ([index, friend]) => (
                   <FriendRow
-                    key={place}
+                    key={index}
                     friend={friend}
                     registered={texts.registered}
                     divider={!last || friend !== content.at(-1)}

@@ -4,35 +4,35 @@ import { Screen } from '../../../screen-kit/screen/screen'
 import { usePaginatedQuery } from '../../../screen-kit/use-paginated-query'
 import { useEdition } from '../edition'
 import { EmptyList } from '../empty-list'
-import { FriendRow, FriendsSkeleton, useFriendsFailure } from './friend-row'
+import { FriendRow, FriendsSkeleton, useFriendsErrorTexts } from './friend-row'
 import { InviteButton } from './invite-button'
 import { useReferralsEdition } from './referrals-edition'
 import { friends } from './requests'
 import { TotalRow } from './total-row'
 
-/** All friends who registered the user's code. */
+/** Lists all friends who have registered the user's referral code. */
 export default function FriendsScreen() {
   const edition = useReferralsEdition()
   const texts = edition.useFriendsTexts()
-  const pages = usePaginatedQuery(friends(useEdition(), edition.friendsPerPage))
-  const failure = useFriendsFailure(texts)
+  const query = usePaginatedQuery(friends(useEdition(), edition.friendsPerPage))
+  const errorTexts = useFriendsErrorTexts(texts)
   useTrackView(edition.friendsViewed)
 
   return (
     <Screen
       title={texts.title}
       subtitle={texts.subtitle}
-      footer={texts.invite && <InviteButton code={pages.first?.code}>{texts.invite}</InviteButton>}
-      onEndReached={pages.onEndReached}
+      footer={texts.invite && <InviteButton code={query.first?.code}>{texts.invite}</InviteButton>}
+      onEndReached={query.onEndReached}
     >
-      {texts.total && pages.status !== 'failed' && <TotalRow label={texts.total} total={pages.first?.totalPoints} />}
+      {texts.total && query.status !== 'failed' && <TotalRow label={texts.total} total={query.first?.totalPoints} />}
       <PaginatedList
-        query={pages}
+        query={query}
         renderItem={friend => <FriendRow flush friend={friend} registered={texts.registered} />}
         loading={<FriendsSkeleton flush count={edition.friendsPerPage} />}
         empty={<EmptyList icon="friends2" />}
         loadingMore={<FriendsSkeleton flush />}
-        errorTexts={failure}
+        errorTexts={errorTexts}
       />
     </Screen>
   )

@@ -1,17 +1,17 @@
-import { renewMexicanSwitches, useMexicanSwitches } from '../mexican-switches'
+import { refetchMexicanFeatureFlags, useMexicanFeatureFlags } from '../mexican-feature-flags'
 import { ReferralsHome } from './referrals-home'
 
 export default function MexicanReferralsScreen() {
-  const switches = useMexicanSwitches()
+  const flags = useMexicanFeatureFlags()
   return (
     <ReferralsHome
-      switches={{
-        enabled: switches.referralsEnabled,
-        canEditCode: switches.editReferralCodeEnabled,
-        hasCards: switches.templatesShareEnabled,
-        showsFriends: switches.referralsFriendsEnabled,
-        termsPath: switches.referralsTycPath.trim() ? switches.referralsTycPath : undefined,
-        reload: renewMexicanSwitches,
+      features={{
+        enabled: flags.referralsEnabled,
+        canEditCode: flags.editReferralCodeEnabled,
+        canShareCards: flags.templatesShareEnabled,
+        showsFriends: flags.referralsFriendsEnabled,
+        termsPath: flags.referralsTycPath.trim() ? flags.referralsTycPath : undefined,
+        refetch: refetchMexicanFeatureFlags,
       }}
     />
   )

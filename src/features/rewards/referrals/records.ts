@@ -1,16 +1,16 @@
 import { array, boolean, enumeration, integer, nested, picklist, record, string } from '../../../records'
 
-/** Somebody who has registered the user's code. */
+/** A friend who has registered the user's referral code. */
 export class ReferredFriend extends record('ReferredFriend', {
   userId: string.from('user_id'),
-  /** What the friend has brought so far, as money is written. */
+  /** Cashback that the user has earned for this friend, formatted by the backend. */
   amount: string,
   limit: string,
   name: string.default(''),
   createdAt: string.from('created_at').default(''),
 }) {}
 
-/** The user's own code, what it has brought, and some of the friends who registered it. */
+/** The user's referral code, the total cashback that it has earned, and one page of the friends who have registered it. */
 export class ReferralsPage extends record('ReferralsPage', {
   zlpUserId: string.from('zlp_user_id'),
   code: string,
@@ -25,10 +25,9 @@ export class ReferralsPage extends record('ReferralsPage', {
   content: array(nested(ReferredFriend)),
 }) {}
 
-/** A new code of the user's own choice. */
 export class ReferralCodeRequest extends record('ReferralCodeRequest', { code: string, origin: string }) {}
 
-/** The backend's word that somebody's code is registered. */
+/** Response to the registration of a friend's referral code. */
 export class ReferralCodeRecord extends record('ReferralCodeRecord', {
   id: string.default(''),
   userId: string.from('user_id').default(''),
@@ -44,15 +43,14 @@ export const ReferralsComponentRedeemStatus = enumeration('ReferralsComponentRed
   cancel: 'cancel',
 })
 
-/** Tells the host how the entry of a code has ended. */
 export class ReferralCodeResult extends record('ReferralCodeResult', {
   statusCode: picklist(ReferralsComponentRedeemStatus),
 }) {}
 
-/** A card that is shared as a picture, with the user's code on it. */
+/** An invitation card, which the user can share as an image. */
 export class RewardsInfoItemModel extends record('RewardsInfoItemModel', {
   title: string,
-  /** May carry markup. */
+  /** May contain markup. */
   description: string,
   imageId: string.from('image_id'),
   legend: string,
@@ -63,5 +61,5 @@ export class CardsReferralsResponse extends record('CardsReferralsResponse', {
   cards: array(nested(RewardsInfoItemModel)).from('cards_referrals'),
 }) {}
 
-/** A reason to invite friends; only "ON" is shown. */
+/** A reason to invite friends. Only reasons with the state "ON" are shown. */
 export class ReferralOption extends record('ReferralOption', { name: string, state: string }) {}

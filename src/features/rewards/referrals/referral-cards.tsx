@@ -14,7 +14,7 @@ import styles from './referral-cards.module.css'
 import { useReferralsEdition } from './referrals-edition'
 import { referralCards } from './requests'
 
-/** Cards with the user's code. The one in the middle can be sent to friends as a picture. */
+/** A carousel of cards with the user's referral code. The user can share the current card as an image. */
 export const ReferralCards = ({ code }: { code: string }) => (
   <AsyncView
     query={useBackendQuery(referralCards(useEdition()))}
@@ -32,32 +32,32 @@ export const ReferralCards = ({ code }: { code: string }) => (
 function Carousel({ cards, code }: { cards: readonly RewardsInfoItemModel[]; code: string }) {
   const { track } = useEdition()
   const copy = useCopy(useReferralsEdition().homeCopies)
-  const strip = useScreenshotRef<HTMLDivElement>()
+  const carousel = useScreenshotRef<HTMLDivElement>()
   const [current, setCurrent] = useState(0)
-  const [isDrawing, setDrawing] = useState(false)
+  const [isCapturing, setCapturing] = useState(false)
 
   const shareCard = async () => {
-    const card = strip.current?.querySelectorAll<HTMLElement>('[data-card]')[current] ?? null
+    const card = carousel.current?.querySelectorAll<HTMLElement>('[data-card]')[current] ?? null
     const CARD_TYPE = cards[current]?.imageId ?? ''
-    setDrawing(true)
+    setCapturing(true)
     await shareScreenshot(card, copy.carrouselSaved, {
       settling: 150,
       scale: 4,
       onCaptured: () => void track('ZELP_REWARDS_REFERRAL_SHARE_BUTTON_SUBMITTED', { CARD_TYPE }),
     })
-    setDrawing(false)
+    setCapturing(false)
   }
 
   return (
     <>
-      <div ref={strip} className={styles.carousel}>
+      <div ref={carousel} className={styles.carousel}>
         <ScaledPageCarousel label={copy.carrouselShare} pageWidth={0.55} onPage={setCurrent}>
-          {Array.from(cards.entries(), ([place, card]) => (
-            <Card key={place} card={card} code={code} />
+          {Array.from(cards.entries(), ([index, card]) => (
+            <Card key={index} card={card} code={code} />
           ))}
         </ScaledPageCarousel>
       </div>
-      <DsButton loading={isDrawing} onPress={code ? shareCard : undefined}>
+      <DsButton loading={isCapturing} onPress={code ? shareCard : undefined}>
         {copy.carrouselShare}
       </DsButton>
     </>
@@ -68,7 +68,7 @@ const Card = ({ card, code }: { card: RewardsInfoItemModel; code: string }) => (
   <div className={styles.frame}>
     <div data-card className={styles.card}>
       <RemoteAssetImage assetKey={card.imageId} backdrop fit="cover" />
-      <h3 data-place={useReferralsEdition().titleOnCards}>{card.title}</h3>
+      <h3 data-align={useReferralsEdition().cardTitleAlign}>{card.title}</h3>
       <p>
         <TaggedRichText text={card.description} />
       </p>

@@ -15,24 +15,23 @@ import {
   ReferralsFriendsCopies,
   ReferralsModuleCopiesMx,
 } from '../copies-mx'
-import { type InEachEdition, useEdition } from '../edition'
+import { type PerEdition, useEdition } from '../edition'
 import { fillCopy } from '../fill-copy'
 
-/** What the referrals of an edition have of their own, beside what holds for all its rewards. */
+/** Differences between the referrals of Mexico and those of all other countries. */
 export interface ReferralsEdition {
   readonly homeViewed?: string
   readonly friendsViewed: string
   readonly friendsPage: 'cashback/referrals/friends' | 'rewards_mx/referrals/friends'
   readonly friendsPerPage: number
   readonly friendColor?: string
-  /** On the cards for friends; by default, it is centred, however long. */
-  readonly titleOnCards?: 'at the start'
+  /** Alignment of the title on invitation cards. Default: centered. */
+  readonly cardTitleAlign?: 'start'
   readonly editCodeCopies: typeof ReferralsEditCodeCopies | typeof ReferralsEditCodeCopiesMx
   readonly homeCopies: typeof ReferralsModuleCopies | typeof ReferralsModuleCopiesMx
-  /** What the home says beside that. */
   readonly useHomeTexts: () => HomeTexts
   readonly useFriendsTexts: () => FriendsTexts
-  /** Hands the user's code to the host, for friends. */
+  /** Returns a function that shares the user's referral code. */
   readonly useShareCode: () => (code: string) => Promise<unknown>
 }
 
@@ -45,11 +44,11 @@ interface HomeTexts {
 export interface FriendsTexts {
   readonly title: string
   readonly subtitle: string
-  /** Stands for the amount that a friend hasn't brought yet. */
+  /** Shown instead of the amount if the user hasn't earned cashback for a friend yet. */
   readonly registered: string
   readonly errorTitle: string
   readonly errorText: string
-  /** Where the page of all friends leads to further invitations. */
+  /** Label of the invitation button. Without it, the screen has no button. */
   readonly invite?: string
   readonly total?: string
 }
@@ -65,7 +64,7 @@ export interface TermsTexts {
   readonly link: string
 }
 
-const editions: InEachEdition<ReferralsEdition> = {
+const editions: PerEdition<ReferralsEdition> = {
   generic: {
     friendsViewed: 'ZELP_REWARDS_REFERRAL_MY_FRIENDS_VIEWED',
     friendsPage: 'cashback/referrals/friends',
@@ -96,7 +95,7 @@ const editions: InEachEdition<ReferralsEdition> = {
         title: copy.mainTitle,
         subtitle: copy.mainSubtitle,
         registered: copy.commonRegistered,
-        // The host's texts are written for this order.
+        // The host's texts for the title and the description are swapped.
         errorTitle: copy.commonReferralsErrorDescription,
         errorText: copy.commonReferralsErrorTitle,
         invite: copy.commonEarningsInvite,
@@ -110,7 +109,7 @@ const editions: InEachEdition<ReferralsEdition> = {
     friendsPage: 'rewards_mx/referrals/friends',
     friendsPerPage: 20,
     friendColor: 'var(--fixedBrand)',
-    titleOnCards: 'at the start',
+    cardTitleAlign: 'start',
     editCodeCopies: ReferralsEditCodeCopiesMx,
     homeCopies: ReferralsModuleCopiesMx,
     useShareCode() {

@@ -14,38 +14,38 @@ import { ShareCard } from './share-card'
 import { TermsLink } from './terms-link'
 import { TotalRow } from './total-row'
 
-/** What the host has switched on, in either edition. */
-export interface ReferralSwitches {
+/** Feature flags of the referrals. In Mexico and in other countries, they come from different configurations of the host. */
+export interface ReferralFeatures {
   readonly enabled: boolean
   readonly canEditCode: boolean
-  readonly hasCards: boolean
+  readonly canShareCards: boolean
   readonly showsFriends: boolean
-  /** Without it, there is no link to the terms. */
+  /** Undefined hides the link to the terms. */
   readonly termsPath: string | undefined
-  /** Asks the host anew. */
-  readonly reload: Press
+  /** Requests the feature flags again. */
+  readonly refetch: Press
 }
 
-export function ReferralsHome({ switches }: { switches: ReferralSwitches }) {
-  if (!switches.enabled) return <RewardsErrorView retry={switches.reload} />
-  return <Content {...switches} />
+export function ReferralsHome({ features }: { features: ReferralFeatures }) {
+  if (!features.enabled) return <RewardsErrorView retry={features.refetch} />
+  return <Content {...features} />
 }
 
-function Content({ canEditCode, hasCards, showsFriends, termsPath }: ReferralSwitches) {
-  const loaded = useBackendQuery(homeReferrals(useEdition()))
+function Content({ canEditCode, canShareCards, showsFriends, termsPath }: ReferralFeatures) {
+  const query = useBackendQuery(homeReferrals(useEdition()))
   const edition = useReferralsEdition()
   const { title } = useCopy(edition.homeCopies)
   const texts = edition.useHomeTexts()
 
   return (
-    <RewardsView query={loaded}>
+    <RewardsView query={query}>
       {({ code, totalPoints }) => (
         <Screen title={title}>
-          <Viewed />
+          <TrackView />
           <ShareCard code={code} canEdit={canEditCode} />
-          {hasCards && <ReferralCards code={code} />}
+          {canShareCards && <ReferralCards code={code} />}
           {showsFriends && (
-            <FriendsPreview of={loaded} texts={texts.friends}>
+            <FriendsPreview query={query} texts={texts.friends}>
               <TotalRow label={texts.total} total={totalPoints} />
             </FriendsPreview>
           )}
@@ -56,7 +56,7 @@ function Content({ canEditCode, hasCards, showsFriends, termsPath }: ReferralSwi
   )
 }
 
-function Viewed() {
+function TrackView() {
   useTrackView(useReferralsEdition().homeViewed)
   return null
 }

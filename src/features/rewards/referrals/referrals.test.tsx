@@ -8,7 +8,7 @@ const homes = [
   { country: 'MX', route: 'rewards_mx/referrals/home' },
 ] as const
 
-test.each(homes)('$country: a new code stands everywhere once it is saved', async home => {
+test.each(homes)('$country: shows a new referral code everywhere after it is saved', async home => {
   const host = await openModule(home)
   await page.getByRole('button', { name: 'Cambiar el código' }).click()
   const field = page.getByRole('textbox', { name: 'Tu código' })
@@ -29,20 +29,20 @@ test.each(homes)('$country: a new code stands everywhere once it is saved', asyn
   ])
 })
 
-test("Only the backend's refusals count, of codes that it can't have taken before: the third one locks the field", async () => {
+test('disables the field after the third rejected code, without counting requests that may have succeeded', async () => {
   const host = await openModule({ country: 'MX', route: 'rewards_mx/referrals/component' })
   const field = page.getByRole('textbox')
-  const refusals = () => host.events.filter(({ event }) => event.endsWith('INVALID_CODE_SUBMITTED'))
+  const invalidCodeEvents = () => host.events.filter(({ event }) => event.endsWith('INVALID_CODE_SUBMITTED'))
   const validate = async () => {
-    const before = refusals().length
+    const before = invalidCodeEvents().length
     await page.getByRole('button', { name: 'Validar' }).click()
-    await expect.poll(() => refusals().length).toBe(before + 1)
+    await expect.poll(() => invalidCodeEvents().length).toBe(before + 1)
   }
 
   await field.fill('nadie')
   host.failNext('refer/asociate', 'Sin conexión')
   await validate()
-  await validate() // the same code again
+  await validate() // the first request may have registered this code, so its rejection doesn't count
   await expect.element(page.getByText(/No sabemos si se completó/)).toBeVisible()
   for (const code of ['nada', 'nunca', 'nulo']) {
     await expect.element(field).toBeEnabled()
@@ -51,7 +51,7 @@ test("Only the backend's refusals count, of codes that it can't have taken befor
   }
   await expect.element(field).toBeDisabled()
   await expect.element(page.getByText('El código ingresado no existe')).toBeVisible()
-  expect(refusals().map(({ params }) => params)).toMatchObject([
+  expect(invalidCodeEvents().map(({ params }) => params)).toMatchObject([
     { RETRIES: '1', ERROR_MESSAGE: 'Sin conexión' },
     { RETRIES: '2' },
     { RETRIES: '3' },
@@ -60,35 +60,35 @@ test("Only the backend's refusals count, of codes that it can't have taken befor
   ])
 })
 
-test('While a code is on its way, it can be neither changed nor denied', async () => {
+test('blocks the field and the buttons while a code is being registered', async () => {
   const host = await openModule({ country: 'CO', route: 'cashback/referrals/component' })
   const field = page.getByRole('textbox')
   await field.fill(' amiga30 ')
-  const answer = host.holdNext('refer/asociate')
+  const respond = host.holdNext('refer/asociate')
   await page.getByRole('button', { name: 'Validar' }).click()
 
   const controls = [field, page.getByRole('button', { name: 'No tengo código' })]
   const blocked = () => controls.map(control => control.element().closest('[inert]') !== null)
   await expect.poll(blocked).toEqual([true, true])
-  answer()
+  respond()
   await expect.poll(blocked).toEqual([false, false])
   expect(host.requests.at(-1)?.path).toBe('rewards/api/v1/CO/refer/asociate/amiga30/CREDIT_CARD')
 })
 
-test('A sheet stays until the new code is saved', async () => {
+test('keeps the sheet open until the new code is saved', async () => {
   const host = await openModule({ country: 'CO', route: 'cashback/referrals' })
   await page.getByRole('button', { name: 'Cambiar el código' }).click()
   await page.getByRole('textbox', { name: 'Tu código' }).fill('regalo9')
-  const answer = host.holdNext('v2/CO/referrals')
+  const respond = host.holdNext('v2/CO/referrals')
   await page.getByRole('button', { name: 'Guardar' }).click()
 
   handleSystemBack()
   await expect.element(page.getByRole('dialog')).toBeVisible()
-  answer()
+  respond()
   await expect.element(page.getByRole('dialog')).not.toBeInTheDocument()
 })
 
-test('A card is shared as a picture, unless the user leaves while it is drawn', async () => {
+test('shares a card as an image, unless the user leaves while it is being captured', async () => {
   const host = await openModule({ country: 'MX', route: 'rewards_mx/referrals/home' })
   const shared = () => host.journal.argumentsOf<{ title: string }>('shareImageMethod').map(({ title }) => title)
   const share = page.getByRole('button', { name: 'Compartir', exact: true }).last()
@@ -104,7 +104,7 @@ test('A card is shared as a picture, unless the user leaves while it is drawn', 
   expect(shared()).toHaveLength(1)
 })
 
-test('The earlier home shares the code that any reply has brought, and asks again where none has', async () => {
+test('the classic home takes the code from any successful response, and offers a retry if there is none', async () => {
   const home = { country: 'BR', route: 'cashback/referrals' } as const
   const invite = page.getByRole('button', { name: 'Invitar amigos' })
   await openModule(home, host => host.failNext('perPage=1'))

@@ -12,13 +12,13 @@ import {
   ReferralsPage,
 } from './records'
 
-/** Each page also tells the user's code and the total. */
+/** Loads the friends who have registered the user's referral code. Each response also contains the code and the total earnings. */
 export const referrals = (edition: Edition, perPage: number, page = 1) =>
   rewardsRequest(edition, url`refer/child?origin=CREDIT_CARD&page=${page}&perPage=${perPage}`, ReferralsPage, {
     version: 2,
   })
 
-/** What the home tells of the user's code, with its first friends. */
+/** Loads the referral code and the first four friends, for the home. */
 export const homeReferrals = (edition: Edition) => referrals(edition, 4)
 
 export const friends = (edition: Edition, perPage: number) =>
@@ -28,15 +28,15 @@ export const friends = (edition: Edition, perPage: number) =>
     fetch: page => send(referrals(edition, perPage, page)),
   })
 
-export const changeCode = (edition: Edition, code: string) =>
+export const changeReferralCode = (edition: Edition, code: string) =>
   rewardsRequest(edition, 'referrals', undefined, {
     version: 2,
     method: 'put',
     body: new ReferralCodeRequest({ code, origin: 'CREDIT_CARD' }),
   })
 
-/** Registers the code of whoever has invited the user. */
-export const redeemCode = (edition: Edition, code: string) =>
+/** Registers the referral code of the friend who has invited the user. */
+export const registerReferralCode = (edition: Edition, code: string) =>
   rewardsRequest(edition, url`refer/asociate/${code}/CREDIT_CARD`, ReferralCodeRecord, {
     method: 'put',
   })

@@ -14,7 +14,7 @@ import { EditCodeSheet } from './edit-code-sheet'
 import { useReferralsEdition } from './referrals-edition'
 import styles from './share-card.module.css'
 
-/** The user's own code, and what can be done with it. */
+/** Shows the user's referral code, with buttons to copy, edit and share it. */
 export function ShareCard({ code, canEdit }: { code: string; canEdit: boolean }) {
   const copy = useCopy(useReferralsEdition().homeCopies)
   return (
@@ -57,8 +57,8 @@ function CodeActions({ code, canEdit }: { code: string; canEdit: boolean }) {
   const edition = useReferralsEdition()
   const copy = useCopy(edition.homeCopies)
   const share = edition.useShareCode()
-  const names = useCopy(ReferralCodeActionCopies)
-  const [editing, setEditing] = useState({ times: 0, now: false })
+  const labels = useCopy(ReferralCodeActionCopies)
+  const [editSheet, setEditSheet] = useState({ openCount: 0, isOpen: false })
 
   const shareCode = () => {
     track('ZELP_REWARDS_REFERRAL_SHARE_ICON_SUBMITTED')
@@ -68,7 +68,7 @@ function CodeActions({ code, canEdit }: { code: string; canEdit: boolean }) {
     <>
       <DsIconButton
         icon="copy"
-        label={names.copy}
+        label={labels.copy}
         radius={22}
         background="transparent"
         onPress={() => copyToClipboard(code, copy.shareCardCopyNotification)}
@@ -76,19 +76,19 @@ function CodeActions({ code, canEdit }: { code: string; canEdit: boolean }) {
       {canEdit && (
         <DsIconButton
           icon="edit"
-          label={names.edit}
+          label={labels.edit}
           radius={22}
           background="transparent"
-          onPress={() => setEditing({ times: editing.times + 1, now: true })}
+          onPress={() => setEditSheet({ openCount: editSheet.openCount + 1, isOpen: true })}
         />
       )}
-      <DsIconButton icon="share2" label={names.share} radius={22} background="transparent" onPress={shareCode} />
-      {editing.times > 0 && (
+      <DsIconButton icon="share2" label={labels.share} radius={22} background="transparent" onPress={shareCode} />
+      {editSheet.openCount > 0 && (
         <EditCodeSheet
-          key={editing.times}
+          key={editSheet.openCount}
           code={code}
-          open={editing.now}
-          onClose={() => setEditing(({ times }) => ({ times, now: false }))}
+          open={editSheet.isOpen}
+          onClose={() => setEditSheet(({ openCount }) => ({ openCount, isOpen: false }))}
         />
       )}
     </>

@@ -4,7 +4,7 @@ import { sendToHost } from '../../../host-bridge/host-messages'
 import type { TermsTexts } from './referrals-edition'
 import styles from './terms-link.module.css'
 
-/** Leads to the terms of the referrals, which the host shows. */
+/** Asks the host to show the terms of the referrals. */
 export function TermsLink({ path, texts }: { path: string; texts: TermsTexts }) {
   const press = usePress(() => blockWhileOpening(sendToHost('seeReferralsTyC', path)))
   return (

@@ -1,6 +1,6 @@
 import { ListItem, ListItemText } from '../../../design-system/list-item/list-item'
 
-/** What the user has earned by all friends. Without it, or while it is empty, the row is still loading. */
+/** Shows the cashback that the user has earned for all friends, or a skeleton while `total` is missing or empty. */
 export const TotalRow = ({ label, total }: { label: string; total: string | undefined }) => (
   <ListItem
     skeleton={!total}

@@ -13,7 +13,7 @@ import { useCountry } from '../../../screen-kit/navigation/use-page'
 import type { CashbackRemoteConfig } from '../cashback-configuration'
 import { CashbackHomeModuleCopies } from '../copies'
 import { profileOf } from '../country-profile'
-import { type CashbackLimits, limitByAmount } from '../home/cashback-limit'
+import { type CashbackLimits, limitStatusByAmount } from '../home/cashback-limit'
 import { useAccumulatedCashback } from '../home/use-accumulated-cashback'
 import type { CashbackBalance } from '../records'
 import styles from './cashback-home-header.module.css'
@@ -25,15 +25,14 @@ interface Props {
   readonly onBack: () => void
 }
 
-/** What the user has, and what can be done with it. */
 export function CashbackHomeHeader({ config, balance, onBack }: Props) {
   const copy = useCopy(CashbackHomeModuleCopies)
   const country = useCountry()
   const { hasDiscountBanner } = profileOf(country)
   const accumulated = useAccumulatedCashback().data
-  const limit = accumulated && limitByAmount(accumulated.amount, config)
-  const money = (amount: number) => AmountFormatter(amount, country.currency)
-  const explain = usePress(() => refetchOnReturn(sendToHost('showAccumulatedInfo')))
+  const limit = accumulated && limitStatusByAmount(accumulated.amount, config)
+  const format = (amount: number) => AmountFormatter(amount, country.currency)
+  const showInfo = usePress(() => refetchOnReturn(sendToHost('showAccumulatedInfo')))
 
   return (
     <>
@@ -55,10 +54,10 @@ export function CashbackHomeHeader({ config, balance, onBack }: Props) {
       <div className={styles.balance}>
         <div>
           <h2>{copy.available}</h2>
-          <p className={styles.amount}>{money(balance.amount)}</p>
+          <p className={styles.amount}>{format(balance.amount)}</p>
           {config.acumEnable && (
-            <button type="button" className={styles.accumulated} onClick={explain}>
-              {copy.accumulated} {money(balance.accumulatedDebit + balance.accumulatedCredit)}
+            <button type="button" className={styles.accumulated} onClick={showInfo}>
+              {copy.accumulated} {format(balance.accumulatedDebit + balance.accumulatedCredit)}
               <DsIcon name="info" size={18} />
             </button>
           )}
@@ -70,7 +69,6 @@ export function CashbackHomeHeader({ config, balance, onBack }: Props) {
   )
 }
 
-/** How far the cashback is from its limit, once it is near. */
 function LimitSection({ limit }: { limit: CashbackLimits | 'reached' }) {
   const copy = useCopy(CashbackHomeModuleCopies)
   const isReached = limit === 'reached'

@@ -15,7 +15,7 @@ import { copyToClipboard, share } from '../../../screen-kit/share'
 import { useBackendQuery } from '../../../screen-kit/use-backend-query'
 import { ReferralCodeActionCopies, ReferralsHomeModuleCopies } from '../copies'
 import { generic } from '../edition'
-import styles from './classic-home.module.css'
+import styles from './classic-referrals-home.module.css'
 import { FriendsPreview } from './friends-preview'
 import { InviteButton } from './invite-button'
 import type { ReferralsPage } from './records'
@@ -25,19 +25,19 @@ import { TotalRow } from './total-row'
 
 interface Props {
   readonly showsFriends: boolean
-  /** Without it, there is no link to the terms. */
+  /** Undefined hides the link to the terms. */
   readonly termsPath: string | undefined
 }
 
-/** The earlier home of the referrals. Each of its parts stands by itself when another can't be loaded. */
-export function ClassicHome({ showsFriends, termsPath }: Props) {
+/** The old version of the referrals home. Each section loads independently, and has its own error state. */
+export function ClassicReferralsHome({ showsFriends, termsPath }: Props) {
   const copy = useCopy(ReferralsHomeModuleCopies)
   const { page } = usePage()
   const total = useBackendQuery(homeReferrals(generic))
   const friends = useBackendQuery(referrals(generic, 3), { enabled: showsFriends })
-  // Each of them tells the code.
-  const replies = [useBackendQuery(referrals(generic, 1)), total, friends]
-  const code = replies.find(({ data }) => data?.code)?.data?.code
+  // Each of these responses contains the referral code, so one successful request is enough.
+  const queries = [useBackendQuery(referrals(generic, 1)), total, friends]
+  const code = queries.find(({ data }) => data?.code)?.data?.code
   useTrackView('ZELP_REWARDS_REFERRAL_HOME_VIEWED')
   useExitHandler(leave)
 
@@ -48,7 +48,7 @@ export function ClassicHome({ showsFriends, termsPath }: Props) {
       footer={<InviteButton code={code}>{copy.commonEarningsInvite}</InviteButton>}
     >
       <TotalRow label={copy.commonEarningsTotal} total={total.isError ? 'NA' : total.data?.totalPoints} />
-      {showsFriends && <Friends of={friends} />}
+      {showsFriends && <Friends query={friends} />}
       {termsPath !== undefined && (
         <TermsLink path={termsPath} texts={{ text: copy.tycStatic, link: copy.tycInteractive }} />
       )}
@@ -56,23 +56,23 @@ export function ClassicHome({ showsFriends, termsPath }: Props) {
         <RemoteAssetImage assetKey="ZELPY-LOGO-CASHBACK" width={48} height={48} placeholderIcon={null} />
         <p>{copy.shareDescription}</p>
       </div>
-      {code || replies.some(({ isLoading }) => isLoading) ? (
+      {code || queries.some(({ isLoading }) => isLoading) ? (
         <CodeCard code={code} />
       ) : (
         <InlineErrorMessage retry={() => page.queryClient.refetchQueries()} />
       )}
-      <Options />
+      <InvitationReasons />
     </Screen>
   )
 }
 
 const leave = leaveModule('ZELP_REWARDS_REFERRAL_HOME_ABANDONED')
 
-function Friends({ of }: { of: UseQueryResult<ReferralsPage> }) {
+function Friends({ query }: { query: UseQueryResult<ReferralsPage> }) {
   const copy = useCopy(ReferralsHomeModuleCopies)
   return (
     <FriendsPreview
-      of={of}
+      query={query}
       texts={{
         title: copy.referralsTitle,
         subtitle: copy.referralsSubtitle,
@@ -89,7 +89,7 @@ function Friends({ of }: { of: UseQueryResult<ReferralsPage> }) {
 
 function CodeCard({ code }: { code: string | undefined }) {
   const copy = useCopy(ReferralsHomeModuleCopies)
-  const names = useCopy(ReferralCodeActionCopies)
+  const labels = useCopy(ReferralCodeActionCopies)
   const copyCode = (code: string) => {
     track('ZELP_REWARDS_REFERRAL_COPY_PRESSED')
     return copyToClipboard(code, copy.copyAlert)
@@ -102,7 +102,7 @@ function CodeCard({ code }: { code: string | undefined }) {
     <div className={styles.code}>
       <DsIconButton
         icon="copy"
-        label={names.copy}
+        label={labels.copy}
         radius={22}
         background="transparent"
         disabled={!code}
@@ -116,8 +116,7 @@ function CodeCard({ code }: { code: string | undefined }) {
   )
 }
 
-/** Why one should invite friends. */
-const Options = () => (
+const InvitationReasons = () => (
   <AsyncView
     query={useBackendQuery(referralOptions())}
     loading={<SkeletonListItem count={3} lines={1} />}

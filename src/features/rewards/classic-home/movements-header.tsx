@@ -11,23 +11,22 @@ interface Props {
   readonly onExpand: (expanded: boolean) => void
   readonly onBack: () => void
   readonly field: { readonly value: string; readonly onChange: (text: string) => void }
-  /** Without movements there is nothing to search. */
   readonly canSearch: boolean
 }
 
-/** Heads the movements: a title while the panel rests, a bar with a search field once it is open. */
+/** Shows a title while the panel is collapsed, and a toolbar with a search field while it is expanded. */
 export function MovementsHeader({ expanded, onExpand, onBack, field, canSearch }: Props) {
   const copy = useCopy(CashbackHomeModuleCopies)
   const input = useRef<HTMLInputElement>(null)
-  const wantsToSearch = useRef(false)
+  const focusOnExpand = useRef(false)
 
   useEffect(() => {
-    if (expanded && wantsToSearch.current) input.current?.focus({ preventScroll: true })
+    if (expanded && focusOnExpand.current) input.current?.focus({ preventScroll: true })
     if (!expanded) input.current?.blur()
-    wantsToSearch.current = false
+    focusOnExpand.current = false
   }, [expanded])
-  const search = () => {
-    wantsToSearch.current = true
+  const openSearch = () => {
+    focusOnExpand.current = true
     onExpand(true)
   }
 
@@ -39,7 +38,7 @@ export function MovementsHeader({ expanded, onExpand, onBack, field, canSearch }
       <div className={styles.title} inert={expanded}>
         <h2>{copy.wallTitle}</h2>
         {canSearch && (
-          <DsIconButton icon="search" label={copy.wallSearchHint} background="transparent" onPress={search} />
+          <DsIconButton icon="search" label={copy.wallSearchHint} background="transparent" onPress={openSearch} />
         )}
       </div>
       <div className={styles.search} inert={!expanded}>

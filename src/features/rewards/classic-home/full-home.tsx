@@ -16,54 +16,60 @@ import { CashbackHomeHeader } from './cashback-home-header'
 import styles from './full-home.module.css'
 import { MovementsHeader } from './movements-header'
 import { SlidingPanel } from './sliding-panel'
-import { useRestingPlace } from './use-resting-place'
+import { useCollapsedOffset } from './use-collapsed-offset'
 
-/** The cashback, and below it a panel of movements that can be pulled up over it. */
+/** Shows the balance, and a panel of movements that the user can drag up over it. */
 export function FullHome({ config, balance }: { config: CashbackRemoteConfig; balance: CashbackBalance }) {
   const copy = useCopy(CashbackHomeModuleCopies)
   const { page } = usePage()
   const [expanded, setExpanded] = useState(false)
-  const { home, header, rest } = useRestingPlace()
+  const { home, header, collapsedOffset } = useCollapsedOffset()
   const { field, search, clear } = useSearch()
-  const pages = usePaginatedQuery(movements(generic, { search }))
-  const scrolled = useEndReached<HTMLDivElement>(pages.onEndReached)
+  const query = usePaginatedQuery(movements(generic, { search }))
+  const scroller = useEndReached<HTMLDivElement>(query.onEndReached)
 
-  const hasNone = pages.status === 'loaded' && pages.items.length === 0
-  const canSearch = pages.status !== 'failed' && !(hasNone && !search.text)
+  const isEmpty = query.status === 'loaded' && query.items.length === 0
+  const canSearch = query.status !== 'failed' && !(isEmpty && !search.text)
 
-  const expand = (expands: boolean) => {
-    setExpanded(expands)
-    if (!expands && field.value) clear()
+  const changeExpanded = (expanded: boolean) => {
+    setExpanded(expanded)
+    if (!expanded && field.value) clear()
   }
-  /** Back up the list, then down with the panel, and only then away. */
+  /** Scrolls the movements to the top first, then collapses the panel, and only then leaves the page. */
   const goBack = () => {
-    if (scrolled.ref.current?.scrollTop) scrolled.ref.current.scrollTo({ top: 0, behavior: 'smooth' })
-    else if (expanded) expand(false)
+    if (scroller.ref.current?.scrollTop) scroller.ref.current.scrollTo({ top: 0, behavior: 'smooth' })
+    else if (expanded) changeExpanded(false)
     else return page.leave(returnToHost)
   }
   useExitHandler(goBack)
 
   return (
     <div ref={home} className={styles.home}>
-      <div className={styles.behind} inert={expanded}>
+      <div className={styles.background} inert={expanded}>
         <div ref={header}>
           <CashbackHomeHeader config={config} balance={balance} onBack={goBack} />
         </div>
       </div>
       <SlidingPanel
         expanded={expanded}
-        onExpand={expand}
-        rest={rest}
-        scroller={scrolled.ref}
-        onScroll={scrolled.onScroll}
+        onExpand={changeExpanded}
+        collapsedOffset={collapsedOffset}
+        scroller={scroller.ref}
+        onScroll={scroller.onScroll}
         header={
-          <MovementsHeader expanded={expanded} onExpand={expand} onBack={goBack} field={field} canSearch={canSearch} />
+          <MovementsHeader
+            expanded={expanded}
+            onExpand={changeExpanded}
+            onBack={goBack}
+            field={field}
+            canSearch={canSearch}
+          />
         }
       >
         <MovementList
-          pages={pages}
+          query={query}
           isSearch={search.text !== ''}
-          isPlain={({ movementType }) => movementType === 'wBonus'}
+          hidesStatus={({ movementType }) => movementType === 'wBonus'}
           onOpen={() => void track('ZELP_REWARDS_TRX_DETAIL_VIEWED')}
           texts={{
             emptyTitle: copy.wallEmptyTitle,

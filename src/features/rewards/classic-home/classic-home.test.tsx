@@ -6,24 +6,24 @@ import { delay } from '../../../host-bridge/call-host'
 
 const openHome = (prepare?: Parameters<typeof openModule>[1]) =>
   openModule({ country: 'BR', route: 'cashback/home' }, prepare)
-const list = () => page.getByRole('list').last().element().parentElement as HTMLElement // what scrolls
+const list = () => page.getByRole('list').last().element().parentElement as HTMLElement // the scroll container
 const panelTop = () => Math.round((list().parentElement as HTMLElement).getBoundingClientRect().top)
-const atRest = async () => {
+const waitForCollapsedPanel = async () => {
   await expect
     .element(page.getByText('Mercado A Cesta').or(page.getByText('Súper La Canasta')).first())
     .toBeInTheDocument()
-  // Pictures further down are still on their way.
-  const moves = () => document.getAnimations().filter(({ effect }) => effect?.getTiming().iterations === 1)
-  await expect.poll(() => moves().length).toBe(0)
+  // Waits for transitions only. The placeholders of loading images have endless animations, which don't move the panel.
+  const transitions = () => document.getAnimations().filter(({ effect }) => effect?.getTiming().iterations === 1)
+  await expect.poll(() => transitions().length).toBe(0)
   return panelTop()
 }
 
-test('One pull leads from the panel into its movements; back leads up the list, down with the panel, and away', async () => {
+test('expands the panel and scrolls its movements with one drag, and reverts both step by step on back', async () => {
   const host = await openHome()
-  const rest = await atRest()
-  expect(rest).toBeGreaterThan(300)
+  const collapsedTop = await waitForCollapsedPanel()
+  expect(collapsedTop).toBeGreaterThan(300)
 
-  await pull(650, 650 - rest - 120)
+  await drag(650, 650 - collapsedTop - 120)
   expect(panelTop()).toBe(0)
   expect(list().scrollTop).toBeGreaterThan(80)
 
@@ -31,36 +31,36 @@ test('One pull leads from the panel into its movements; back leads up the list, 
   await expect.poll(() => list().scrollTop).toBe(0)
   expect(panelTop()).toBe(0)
   host.back()
-  await expect.poll(panelTop).toBe(rest)
+  await expect.poll(panelTop).toBe(collapsedTop)
   expect(host.messages.map(({ messageId }) => messageId)).not.toContain('goBack')
   host.back()
   await expect.poll(() => host.messages.at(-1)?.messageId).toBe('goBack')
 })
 
-test('A panel that is pulled too far down, or let go too soon, returns to its place', async () => {
+test('returns the panel to its collapsed position after a drag that is too short or goes down', async () => {
   await openHome()
-  const rest = await atRest()
+  const collapsedTop = await waitForCollapsedPanel()
   for (const to of [730, 560]) {
-    await pull(620, to)
-    await expect.poll(panelTop).toBe(rest)
+    await drag(620, to)
+    await expect.poll(panelTop).toBe(collapsedTop)
   }
 })
 
-test('A search ends with the panel', async () => {
+test('clears the search when the panel collapses', async () => {
   const host = await openHome()
-  const rest = await atRest()
+  const collapsedTop = await waitForCollapsedPanel()
   await page.getByRole('button', { name: 'Busca un movimiento' }).click()
   await page.getByRole('searchbox').fill('Cafetal')
   await expect.element(page.getByText('Cine Grillo').first()).not.toBeInTheDocument()
 
   host.back()
-  await expect.poll(panelTop).toBe(rest)
+  await expect.poll(panelTop).toBe(collapsedTop)
   await expect.element(page.getByText('Cine Grillo').first()).toBeInTheDocument()
   const searches = host.requests.map(({ path }) => /movements\?.*/.exec(path)?.[0]).filter(Boolean)
   expect(searches).toEqual(['', '&filter=Cafetal', ''].map(filter => `movements?perPage=20&page=1${filter}`))
 })
 
-test('Who has no credit card yet reads what cashback is', async () => {
+test('explains cashback to users without a credit card', async () => {
   const host = await openHome(host => {
     host.data(rewards).account.credit_card = false
   })
@@ -68,8 +68,8 @@ test('Who has no credit card yet reads what cashback is', async () => {
   await expect.poll(() => host.events.map(({ event }) => event)).toEqual(['ZELP_REWARDS_MVP_VIEWED'])
 })
 
-/** A finger that moves slowly, and rests before it is lifted. */
-async function pull(from: number, to: number) {
+/** Drags slowly and pauses before the end, so that the panel doesn't treat it as a swipe. */
+async function drag(from: number, to: number) {
   const target = document.elementFromPoint(180, from) ?? document.body
   const touch = (type: string, clientY: number) =>
     target.dispatchEvent(

@@ -6,7 +6,7 @@ import { Screen } from '../../../screen-kit/screen/screen'
 import { CashbackHomeModuleCopies } from '../copies'
 import styles from './introductory-home.module.css'
 
-/** For those who can't earn cashback yet: what it gives. */
+/** Explains the advantages of cashback to users who can't earn it yet. */
 export function IntroductoryHome() {
   const copy = useCopy(CashbackHomeModuleCopies)
   useTrackView('ZELP_REWARDS_MVP_VIEWED')

@@ -6,8 +6,8 @@ import { parseAmount } from '../../../design-system/money/parse-amount'
 import { ValueRow } from '../../../design-system/value-row/value-row'
 import { usePage } from '../../../screen-kit/navigation/use-page'
 import { OpenAmountScreen } from '../../../screen-kit/open-amount-screen'
-import { letHostRedeem } from './let-host-redeem'
-import styles from './redeem-amount.module.css'
+import { askHostToRedeem } from './ask-host-to-redeem'
+import styles from './redeem-amount-view.module.css'
 
 interface Props {
   readonly title: string
@@ -23,55 +23,61 @@ interface Props {
   readonly offer: { readonly balance: number; readonly pendingBalance: number }
   readonly minimum: number
   readonly rangeError: string
-  /** Values above those of the cashback. */
-  readonly before?: ReactNode
-  /** Values below them, for the amount that is typed. */
-  readonly after?: (amount: number) => ReactNode
-  /** What the host needs to go on with the redeem. */
-  readonly request: (amount: number) => object
+  /** Rendered above the available cashback. */
+  readonly detailsBefore?: ReactNode
+  /** Renders details of the entered amount below the available cashback. */
+  readonly renderDetailsAfter?: (amount: number) => ReactNode
+  /** Returns the parameters of the message that confirms the redemption to the host. */
+  readonly createRequest: (amount: number) => object
   readonly onConfirm?: () => void
 }
 
-/** Asks how much of the cashback is redeemed, at first all of it. The host then takes over. */
-export function RedeemAmount({
+interface RedeemRequest {
+  readonly amount: number
+  readonly finished: Promise<unknown>
+  readonly isFinished: boolean
+}
+
+/** The user enters the amount to redeem, initially the whole balance. The host then opens the status screen. */
+export function RedeemAmountView({
   texts,
   offer,
   minimum,
   rangeError,
-  before,
-  after,
-  request,
+  detailsBefore,
+  renderDetailsAfter,
+  createRequest,
   onConfirm,
   ...screen
 }: Props) {
   const { page, country } = usePage()
   const { currency } = country
-  const money = (amount: number) => AmountFormatter(amount, currency)
+  const format = (amount: number) => AmountFormatter(amount, currency)
   const { balance, pendingBalance } = offer
-  const [text, setText] = useState(money(balance))
+  const [text, setText] = useState(format(balance))
   const amount = parseAmount(text, currency)
 
-  const whenEdited = useRef<() => void>(undefined)
+  const unblockButton = useRef<() => void>(undefined)
   const edit = (text: string) => {
-    whenEdited.current?.()
+    unblockButton.current?.()
     setText(text)
   }
-  const latest = useRef<{ readonly amount: number; isOver?: boolean; readonly end: Promise<unknown> }>(undefined)
+  const latestRequest = useRef<RedeemRequest>(undefined)
   const confirm = (amount: number) => {
-    // Another amount is another wish; the same, typed once more, isn't.
-    if (latest.current?.amount !== amount || latest.current.isOver) {
+    // If the user confirms an unchanged amount again while the host is opening the next screen, no second message is sent.
+    if (latestRequest.current?.amount !== amount || latestRequest.current.isFinished) {
       onConfirm?.()
-      const end = letHostRedeem(page, 'confirmTransaction', request(amount))
-      const wish = { amount, end, isOver: false }
-      latest.current = wish
-      end.then(() => {
-        wish.isOver = true
+      const finished = askHostToRedeem(page, 'confirmTransaction', createRequest(amount))
+      const request = { amount, finished, isFinished: false }
+      latestRequest.current = request
+      finished.then(() => {
+        request.isFinished = true
       })
     }
     const edited = new Promise<void>(resolve => {
-      whenEdited.current = resolve
+      unblockButton.current = resolve
     })
-    return Promise.race([latest.current.end, edited])
+    return Promise.race([latestRequest.current.finished, edited])
   }
   const rule = new AmountInputRule({
     minimum: Math.max(minimum, 0.01),
@@ -91,16 +97,16 @@ export function RedeemAmount({
       onContinue={confirm}
     >
       <dl className={styles.facts}>
-        {before}
+        {detailsBefore}
         <ValueRow label={texts.availableCashback} color="var(--brandText)">
-          {money(clearNoise(Math.min(Math.max(balance - amount, 0), balance)))}
+          {format(clearNoise(Math.min(Math.max(balance - amount, 0), balance)))}
         </ValueRow>
         {pendingBalance > 0 && (
           <ValueRow label={texts.pendingCashback} color="var(--warningText)">
-            {money(pendingBalance)}
+            {format(pendingBalance)}
           </ValueRow>
         )}
-        {after?.(amount)}
+        {renderDetailsAfter?.(amount)}
       </dl>
     </OpenAmountScreen>
   )

@@ -13,13 +13,13 @@ import { profileOf } from '../country-profile'
 import { generic } from '../edition'
 import type { CashbackBalance } from '../records'
 import { goToRedeem } from '../redeem/go-to-redeem'
-import { optionPicture } from '../redeem/option-picture'
+import { optionImage } from '../redeem/option-image'
 import { redeemOptions, redeemValidation } from '../redeem/requests'
 import { referrals } from '../referrals/requests'
 import styles from './cashback-home-header.module.css'
 
-/** Stands out from the page's own violet. */
-const tile = {
+/** Light colors that contrast with the violet background of the page. */
+const cardColors = {
   backgroundColor: '#d0d2f5',
   disabledBackgroundColor: '#a8aceb',
   disabledTextColor: 'var(--inkStandard)',
@@ -30,7 +30,7 @@ interface Props {
   readonly balance: CashbackBalance
 }
 
-/** Where the cashback can go, and the code with which friends bring more. */
+/** A horizontal list of redeem options, followed by the user's referral code. */
 export function CashbackShortcuts({ config, balance }: Props) {
   const copy = useCopy(CashbackHomeModuleCopies)
   const country = useCountry()
@@ -49,7 +49,7 @@ export function CashbackShortcuts({ config, balance }: Props) {
       </SkeletonPanel>
     )
 
-  const least = config.redeemEnable ? validation.data : undefined
+  const minimum = config.redeemEnable ? validation.data : undefined
   const code = referral.data?.code
   return (
     <div className={styles.shortcuts} data-palette="light">
@@ -59,13 +59,13 @@ export function CashbackShortcuts({ config, balance }: Props) {
             ?.filter(({ state }) => state !== 'OFF')
             .map(option => (
               <ActionCard
-                {...tile}
+                {...cardColors}
                 key={option.reference}
                 size={size}
                 caption={option.reference === 'REDEEM_WALLET' ? copy.redeemTitleTransfer : copy.redeemTitleRedeem}
-                {...optionPicture(option.icon)}
+                {...optionImage(option.icon)}
                 disabled={option.state === 'DISABLED' || balance.amount <= 0}
-                onPress={least && (() => goToRedeem(option, balance, least))}
+                onPress={minimum && (() => goToRedeem(option, balance, minimum))}
               >
                 {option.name}
               </ActionCard>
@@ -73,7 +73,7 @@ export function CashbackShortcuts({ config, balance }: Props) {
         </div>
         {code && (
           <ActionCard
-            {...tile}
+            {...cardColors}
             size="horizontal"
             caption={copy.referralsCheck}
             icon="filledZelto"
@@ -93,7 +93,6 @@ function openReferrals() {
   return refetchOnReturn(sendToHost('goReferrals'))
 }
 
-/** Shares the user's code. */
 function CodeCard({ code, isCompact }: { code: string; isCompact: boolean }) {
   const copy = useCopy(CashbackHomeModuleCopies)
   const shareCode = () => {
@@ -102,7 +101,7 @@ function CodeCard({ code, isCompact }: { code: string; isCompact: boolean }) {
     return shared
   }
   return (
-    <ActionCard {...tile} size={isCompact ? 'compact' : 'big'} padding={16} onPress={shareCode}>
+    <ActionCard {...cardColors} size={isCompact ? 'compact' : 'big'} padding={16} onPress={shareCode}>
       {!isCompact && <span>{copy.referralsMessage}</span>}
       <span>{copy.referralsTitle}</span>
       <strong className={styles.code}>{code}</strong>

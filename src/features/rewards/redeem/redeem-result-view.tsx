@@ -2,13 +2,13 @@ import { englishDay } from '../../../design-system/dates/date-digits'
 import { AmountFormatter } from '../../../design-system/money/amount-formatter'
 import { TransactionResultView } from '../../../design-system/result/transaction-result-view'
 import { usePage } from '../../../screen-kit/navigation/use-page'
-import { useViewedInMexico } from '../edition'
-import type { Redeem } from './records'
-import type { RedeemEnd } from './redeem'
+import { useTrackViewInMexico } from '../edition'
+import type { RedeemInput } from './records'
+import type { RedeemResult } from './redeem'
 
 interface Props {
-  readonly wish: Redeem
-  readonly end: RedeemEnd
+  readonly input: RedeemInput
+  readonly result: RedeemResult
   readonly texts: {
     readonly statusSubtitle: string
     readonly statusPendingNotification: string
@@ -24,31 +24,30 @@ interface Props {
   }
 }
 
-/** What became of a redeem. */
-export function RedeemResult({ wish, end: { state, newBalance }, texts }: Props) {
+export function RedeemResultView({ input, result: { state, newBalance }, texts }: Props) {
   const { page, exit, country } = usePage()
-  useViewedInMexico('ZELP_REWARDS_REDEEM_CONFIRMATION_SCREEN_VIEWED', { STATUS: state })
+  useTrackViewInMexico('ZELP_REWARDS_REDEEM_CONFIRMATION_SCREEN_VIEWED', { STATUS: state })
 
-  const day = page.openedAt
-  const money = (amount: number) => AmountFormatter(amount, country.currency)
-  const { statusText, notice } = {
-    pending: { statusText: texts.statusPending, notice: texts.statusPendingNotification },
-    approved: { statusText: texts.statusApproved, notice: undefined },
-    rejected: { statusText: texts.statusRejected, notice: texts.statusRejectedNotification },
+  const date = page.openedAt
+  const format = (amount: number) => AmountFormatter(amount, country.currency)
+  const { statusText, message } = {
+    pending: { statusText: texts.statusPending, message: texts.statusPendingNotification },
+    approved: { statusText: texts.statusApproved, message: undefined },
+    rejected: { statusText: texts.statusRejected, message: texts.statusRejectedNotification },
   }[state]
 
   return (
     <TransactionResultView
       status={state}
       statusText={statusText}
-      amount={money(wish.amount)}
+      amount={format(input.amount)}
       serviceName={texts.statusSubtitle}
-      bannerText={notice}
+      bannerText={message}
       details={[
         [texts.statusRowType, texts.statusSubtitle],
-        [texts.statusRowDestination, wish.destination],
-        [texts.statusRowRemaining, newBalance === undefined ? undefined : money(newBalance)],
-        [texts.statusRowDate, `${englishDay(day)} ${day.getFullYear()}`],
+        [texts.statusRowDestination, input.destination],
+        [texts.statusRowRemaining, newBalance === undefined ? undefined : format(newBalance)],
+        [texts.statusRowDate, `${englishDay(date)} ${date.getFullYear()}`],
       ]}
       primaryLabel={texts.statusConfirm}
       primaryAction={() => exit()}

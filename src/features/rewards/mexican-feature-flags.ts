@@ -4,7 +4,6 @@ import { treatmentConfig } from '../../host-bridge/treatments'
 import { boolean, parseJson, record, string } from '../../records'
 import { sharedQueryClient } from '../../screen-kit/query-client'
 
-/** What the host switches on in Mexico. */
 export class RewardsFeatureFlags extends record('RewardsFeatureFlags', {
   redeemEnabled: boolean.from('home_redeem_feature_enabled').default(false),
   redeemVisible: boolean.from('home_redeem_action_visible').default(false),
@@ -19,10 +18,10 @@ export class RewardsFeatureFlags extends record('RewardsFeatureFlags', {
   copiesVersion: string.from('copies_version').default('1.0.0'),
 }) {}
 
-const allOff = new RewardsFeatureFlags({})
+const allDisabled = new RewardsFeatureFlags({})
 
-const switches = {
-  queryKey: ['Mexican rewards switches'],
+const featureFlagsQuery = {
+  queryKey: ['Mexican feature flags'],
   queryFn: async () => {
     try {
       return parseJson(RewardsFeatureFlags, await treatmentConfig('pay_rewards_mx_feature_config'))
@@ -33,12 +32,12 @@ const switches = {
   },
 }
 
-/** Asked for once. Without an answer everything is off, until the next page asks again. */
-export const loadMexicanSwitches = (): Promise<RewardsFeatureFlags> =>
-  sharedQueryClient.fetchQuery(switches).catch(() => allOff)
+/** Returns the cached feature flags. If they can't be loaded, all features are disabled until the next page tries again. */
+export const loadMexicanFeatureFlags = (): Promise<RewardsFeatureFlags> =>
+  sharedQueryClient.fetchQuery(featureFlagsQuery).catch(() => allDisabled)
 
-/** Asks again while a page shows what the last answer allows. */
-export const renewMexicanSwitches = () => sharedQueryClient.fetchQuery({ ...switches, staleTime: 0 })
+export const refetchMexicanFeatureFlags = () => sharedQueryClient.fetchQuery({ ...featureFlagsQuery, staleTime: 0 })
 
-/** They are there before any Mexican page shows its screen. */
-export const useMexicanSwitches = () => useQuery({ ...switches, enabled: false }, sharedQueryClient).data ?? allOff
+/** Returns the cached feature flags. Every Mexican page loads them before its screen renders. */
+export const useMexicanFeatureFlags = () =>
+  useQuery({ ...featureFlagsQuery, enabled: false }, sharedQueryClient).data ?? allDisabled

@@ -1,0 +1,31 @@
+import { LoadingPage } from '../../../screen-kit/loading-page'
+import { useCountry } from '../../../screen-kit/navigation/use-page'
+import { useBackendQuery } from '../../../screen-kit/use-backend-query'
+import type { CashbackRemoteConfig } from '../cashback-configuration'
+import { earnsCashback, profileOf } from '../country-profile'
+import { generic } from '../edition'
+import { useResetAfterRedeem } from '../home/home-gate'
+import { useAccumulatedCashback } from '../home/use-accumulated-cashback'
+import { OffersErrorView } from '../offers-view'
+import { accountStatus, balance } from '../requests'
+import { FullHome } from './full-home'
+import { IntroductoryHome } from './introductory-home'
+
+/** The old version of the cashback home, shown unless the host has enabled the redesigned one. */
+export function ClassicHome({ config }: { config: CashbackRemoteConfig }) {
+  const profile = profileOf(useCountry())
+  const statusQuery = useBackendQuery(accountStatus(generic))
+  const balanceQuery = useBackendQuery(balance(generic))
+  const accumulated = useAccumulatedCashback()
+  useResetAfterRedeem([balance(generic)])
+
+  if (!statusQuery.data || !balanceQuery.data) {
+    if (statusQuery.isFetching || balanceQuery.isFetching) return <LoadingPage />
+    return <OffersErrorView retry={() => Promise.all([statusQuery.refetch(), balanceQuery.refetch()])} />
+  }
+  if (!earnsCashback(profile, statusQuery.data)) return <IntroductoryHome />
+  if (accumulated.isLoading) return <LoadingPage />
+  // Redeeming may be forbidden in a status that this version of the module doesn't know.
+  const allowedConfig = statusQuery.data.status === 'unknown' ? config.with({ redeemEnable: false }) : config
+  return <FullHome config={allowedConfig} balance={balanceQuery.data} />
+}

@@ -1,0 +1,93 @@
+import { type ReactNode, type RefObject, useEffect, useEffectEvent, useLayoutEffect, useRef } from 'react'
+import { flushSync } from 'react-dom'
+import { observeDrag } from './observe-drag'
+import styles from './sliding-panel.module.css'
+
+interface Props {
+  /** An expanded panel fills the screen, and its content can be scrolled. */
+  readonly expanded: boolean
+  readonly onExpand: (expanded: boolean) => void
+  /** Distance in pixels from the top of the screen to the collapsed panel. Undefined until it has been measured. */
+  readonly collapsedOffset: number | undefined
+  readonly scroller: RefObject<HTMLDivElement | null>
+  readonly onScroll: () => void
+  /** Rendered above the scrollable content. */
+  readonly header: ReactNode
+  readonly children: ReactNode
+}
+
+/**
+ * A bottom sheet that the user can drag up over the page. One drag can first expand the panel and then scroll its content. Its position
+ * is therefore a single number: positive values are the offset of the panel, and negative values the scroll offset of the content.
+ */
+export function SlidingPanel({ expanded, onExpand, collapsedOffset, scroller, onScroll, header, children }: Props) {
+  const panel = useRef<HTMLDivElement>(null)
+  const isDragging = useRef(false)
+  const targetOffset = expanded ? 0 : collapsedOffset
+
+  useLayoutEffect(() => {
+    if (panel.current && targetOffset !== undefined && !isDragging.current)
+      panel.current.style.transform = `translateY(${targetOffset}px)`
+  }, [targetOffset])
+
+  const onMove = useEffectEvent((position: number) => {
+    if (!panel.current || !scroller.current) return
+    const maxOffset = panel.current.offsetHeight - minVisibleHeight
+    const offset = Math.min(Math.max(position, 0), maxOffset)
+    panel.current.style.transform = `translateY(${offset}px)`
+    scroller.current.scrollTop = Math.max(-position, 0)
+    const expands = offset < maxOffset * 0.1
+    if (expands !== expanded) onExpand(expands)
+  })
+  const onEnd = useEffectEvent((position: number, speed: number) => {
+    isDragging.current = false
+    if (!panel.current || !scroller.current || collapsedOffset === undefined) return
+    const expands = position <= 0 || (Math.abs(speed) > 0.3 ? speed < 0 : position < collapsedOffset / 2)
+    delete panel.current.dataset.dragging
+    panel.current.style.transform = `translateY(${expands ? 0 : collapsedOffset}px)`
+    // The content can only be scrolled after the panel has rendered as expanded.
+    flushSync(() => onExpand(expands))
+    if (position < 0 && speed < -0.1) scroller.current.scrollBy({ top: -speed * 400, behavior: 'smooth' })
+  })
+  const onWheel = useEffectEvent((event: WheelEvent) => {
+    const expands = !expanded && event.deltaY > 0
+    const collapses = expanded && event.deltaY < 0 && scroller.current?.scrollTop === 0
+    if (expands || collapses) onExpand(expands)
+  })
+
+  useEffect(() => {
+    const element = panel.current
+    if (!element) return
+    return observeDrag(element, {
+      getPosition: () => offsetOf(element) || -(scroller.current?.scrollTop ?? 0),
+      onStart() {
+        isDragging.current = true
+        element.style.transform = `translateY(${offsetOf(element)}px)`
+        element.dataset.dragging = ''
+      },
+      onMove,
+      onEnd,
+    })
+  }, [scroller])
+  useEffect(() => {
+    const element = panel.current
+    element?.addEventListener('wheel', onWheel, { passive: true })
+    return () => element?.removeEventListener('wheel', onWheel)
+  }, [])
+
+  return (
+    <div ref={panel} className={styles.panel} data-expanded={expanded || undefined}>
+      <div className={styles.handle} />
+      {header}
+      <div ref={scroller} className={styles.content} onScroll={onScroll}>
+        {children}
+      </div>
+    </div>
+  )
+}
+
+/** Returns the current offset of the panel in pixels, also during a transition. */
+const offsetOf = (panel: HTMLElement) => Math.round(new DOMMatrix(getComputedStyle(panel).transform).f)
+
+/** At least this many pixels of the panel are always visible. */
+export const minVisibleHeight = 152
