@@ -17,7 +17,7 @@ import { backendQuery, useBackendQuery } from '../../screen-kit/use-backend-quer
 import styles from './cash-withdrawal-screen.module.css'
 import { CashWithdrawalModuleCopies } from './copies'
 import { Disclaimer } from './disclaimer'
-import { LeftWithAlert } from './left-with-alert'
+import { ExitWithAlert } from './exit-with-alert'
 import type { CashWithdrawalLanding } from './records'
 import { cashWithdrawal } from './requests'
 
@@ -35,7 +35,7 @@ export default function CashWithdrawalScreen() {
   }, [page, dataUpdatedAt])
 
   if (data) return <Landing landing={data} />
-  return isFetching ? <LandingSkeleton /> : <LeftWithAlert event={viewed} alert={copy.errorTitle} />
+  return isFetching ? <LandingSkeleton /> : <ExitWithAlert event={viewed} alert={copy.errorTitle} />
 }
 
 function Landing({ landing: { title, subTitle, info, banner, flow, disclaimer } }: { landing: CashWithdrawalLanding }) {

@@ -14,7 +14,7 @@ import { SpendingLimitModuleCopies } from './copies'
 import { Disclaimer } from './disclaimer'
 import styles from './limit-editor.module.css'
 import type { CreditLine, CreditLineBalance } from './records'
-import { slidLimit } from './slid-limit'
+import { snapLimit } from './snap-limit'
 
 interface Props {
   /** Without it, the editor still loads. */
@@ -41,7 +41,7 @@ export function LimitEditor({ line, balance, text = '', onChange, undo, onConfir
   const thumb = isTooLow ? 0 : Math.min(limit, most)
   /** Who holds the thumb takes all steps on the way at once, a key takes one. */
   const slide = (dragged: number, isHeld: boolean) => {
-    const slid = slidLimit(dragged, thumb, { step, most }, isHeld ? Number.POSITIVE_INFINITY : 1)
+    const slid = snapLimit(dragged, thumb, { step, max: most }, isHeld ? Number.POSITIVE_INFINITY : 1)
     if (slid !== undefined) onChange?.(shortAmount(slid, currency))
   }
 

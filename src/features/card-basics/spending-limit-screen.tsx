@@ -8,7 +8,7 @@ import { blockExit } from '../../screen-kit/navigation/exit'
 import { useCountry, useExitHandler, useTrackView } from '../../screen-kit/navigation/use-page'
 import { useBackendQuery } from '../../screen-kit/use-backend-query'
 import { SpendingLimitModuleCopies } from './copies'
-import { LeftWithAlert } from './left-with-alert'
+import { ExitWithAlert } from './exit-with-alert'
 import { LimitEditor } from './limit-editor'
 import { LimitResult } from './limit-result'
 import type { CreditLinesInfo } from './records'
@@ -22,7 +22,7 @@ export default function SpendingLimitScreen() {
   const copy = useCopy(SpendingLimitModuleCopies)
 
   if (data) return <SpendingLimit info={data} />
-  if (isError && !isFetching) return <LeftWithAlert event={viewed} alert={copy.errorNotificationTitle} />
+  if (isError && !isFetching) return <ExitWithAlert event={viewed} alert={copy.errorNotificationTitle} />
   return <LimitEditor />
 }
 

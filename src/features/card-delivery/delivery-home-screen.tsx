@@ -16,8 +16,8 @@ import { InlineErrorMessage } from '../../screen-kit/inline-error-message'
 import { useFlowState } from '../../screen-kit/navigation/use-flow-state'
 import { useExitHandler, usePage, useTrackView } from '../../screen-kit/navigation/use-page'
 import { Screen } from '../../screen-kit/screen/screen'
-import { cardDelivery } from './card-delivery'
 import { DeliveryHomeModuleCopies } from './copies'
+import { deliveryFlow } from './delivery-flow'
 import styles from './delivery-home-screen.module.css'
 import { ExitSheet } from './exit-sheet'
 import { DeliveryContract } from './records'
@@ -58,7 +58,7 @@ function useFailureToast() {
 function CardDelivery({ card }: { card: 'CREDIT' | 'DEBIT' }) {
   const copy = useCopy(DeliveryHomeModuleCopies)
   const { page } = usePage()
-  const { number, address, selected } = useFlowState(cardDelivery, delivery => delivery)
+  const { offerVersion: number, address, selected } = useFlowState(deliveryFlow, delivery => delivery)
   const tellFailure = useFailureToast()
   const [isLeaving, setIsLeaving] = useState(false)
   useTrackView(`ZELP_${card}_CARD_DELIVERY_VIEWED`)
@@ -69,7 +69,7 @@ function CardDelivery({ card }: { card: 'CREDIT' | 'DEBIT' }) {
     queryFn: address
       ? () =>
           send(orderProducts(address.store)).catch(error => {
-            if (number === cardDelivery.get(page).getState().number) tellFailure()
+            if (number === deliveryFlow.get(page).getState().offerVersion) tellFailure()
             throw error
           })
       : skipToken,

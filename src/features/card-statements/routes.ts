@@ -4,7 +4,7 @@ import type { Page } from '../../screen-kit/navigation/page'
 import { moduleRoutes, parameter, type RouteParams } from '../../screen-kit/navigation/route'
 import { generic, mexican, type StatementEdition } from './billing-summary/edition'
 import { bankStatementCopies, costReportCopies, taxCertificateCopies } from './copies'
-import { bankStatement, costReport, taxCertificates } from './year-documents/forms'
+import { bankStatement, costReport, taxCertificates } from './year-documents/document-configs'
 
 const billingSummary = (edition: StatementEdition) => ({
   screen: () => import('./billing-summary/billing-summary-screen'),

@@ -12,12 +12,12 @@ import { AsyncView } from '../../screen-kit/async-view'
 import { usePage, useTrackView } from '../../screen-kit/navigation/use-page'
 import { Screen } from '../../screen-kit/screen/screen'
 import { useBackendQuery } from '../../screen-kit/use-backend-query'
+import { ConfirmOptionSheet } from './confirm-option-sheet'
 import { NotificationSettingsModuleCopies } from './copies'
 import styles from './notification-settings-screen.module.css'
-import { OptionSheet } from './option-sheet'
 import type { NotificationOption, NotificationSettingsModel } from './records'
 import { notificationSettings } from './requests'
-import { useSelectPreference } from './select-preference'
+import { useSelectPreference } from './use-select-preference'
 
 export default function NotificationSettingsScreen() {
   const copy = useCopy(NotificationSettingsModuleCopies)
@@ -83,7 +83,7 @@ function NotificationSettings({ settings }: { settings: NotificationSettingsMode
           <NotificationBanner icon="info">{disclaimer}</NotificationBanner>
         </div>
       )}
-      <OptionSheet option={asked} onSelect={preference.select} onClose={() => setAsked(undefined)} />
+      <ConfirmOptionSheet option={asked} onSelect={preference.select} onClose={() => setAsked(undefined)} />
     </Screen>
   )
 }

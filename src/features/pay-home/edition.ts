@@ -10,7 +10,7 @@ export interface PayHomeEdition {
   readonly copies: typeof HomeMainModuleCopies
   readonly pageCopies: PageCopies
   /** The home of last time says so already while the new one is on its way. */
-  readonly isDatedWhileLoading: boolean
+  readonly noticeWhileLoading: boolean
 }
 
 export const generic: PayHomeEdition = {
@@ -18,7 +18,7 @@ export const generic: PayHomeEdition = {
   folder: 'pay_quillmore/home',
   copies: HomeMainModuleCopies,
   pageCopies: payHomeCopies,
-  isDatedWhileLoading: true,
+  noticeWhileLoading: true,
 }
 
 export const mexican: PayHomeEdition = {
@@ -26,5 +26,5 @@ export const mexican: PayHomeEdition = {
   folder: 'pay_quillmore/home_mx',
   copies: HomeMainModuleCopiesMx,
   pageCopies: payHomeCopiesMx,
-  isDatedWhileLoading: false,
+  noticeWhileLoading: false,
 }

@@ -2,8 +2,8 @@ import type { CopyTexts } from '../../copies/define-copies'
 import { type Press, usePress } from '../../design-system/press/use-press'
 import { HomeRefreshAnimation } from '../../design-system/remote-assets/home-refresh-animation'
 import type { HomeMainModuleCopies } from './copies'
+import { formatUpdateTime } from './format-update-time'
 import styles from './out-of-date-notice.module.css'
-import { updateTime } from './update-time'
 
 interface Props {
   readonly copy: CopyTexts<typeof HomeMainModuleCopies>
@@ -21,7 +21,7 @@ export function OutOfDateNotice({ copy, updatedAt, waiting, onPress }: Props) {
       <div className={styles.content}>
         <h2 className={styles.title}>{copy.notificationErrorTitle}</h2>
         <p>
-          {copy.notificationErrorSubtitle} {updateTime(updatedAt)}
+          {copy.notificationErrorSubtitle} {formatUpdateTime(updatedAt)}
         </p>
         <button type="button" className={styles.refresh} onClick={press}>
           <HomeRefreshAnimation />

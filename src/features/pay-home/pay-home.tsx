@@ -10,8 +10,8 @@ import { PullToRefresh } from '../../screen-kit/screen/pull-to-refresh'
 import { SduiContent } from '../../sdui/page/sdui-content'
 import { SduiPageController } from '../../sdui/page/sdui-page-controller'
 import { generic, mexican } from './edition'
-import { keepLook } from './home-look'
-import { homeQueries, keepHome, ownerOf } from './home-view'
+import { homeQueries, ownerOf, saveHome } from './home-queries'
+import { saveSnapshot } from './home-snapshot'
 import { OutOfDateNotice } from './out-of-date-notice'
 import styles from './pay-home.module.css'
 import { PayHomeSkeleton } from './pay-home-skeleton'
@@ -50,8 +50,8 @@ export default function PayHome() {
     const keep = () => {
       const view = home.current
       if (!isSeen || !view || view.querySelector(':scope > [role=alert]')) return // it can't be drawn
-      keepHome(edition, owner, text)
-      if (!isTyped.current) keepLook(edition, owner, view)
+      saveHome(edition, owner, text)
+      if (!isTyped.current) saveSnapshot(edition, owner, view)
     }
     // Time for all that begins with the home. One that stops the page never comes here, and so doesn't stop each start.
     delay(500).then(() => requestIdleCallback(keep, { timeout: 300 }))
@@ -85,7 +85,7 @@ export default function PayHome() {
         </PullToRefresh>
         {chat.isShown && <SupportChat avatarUrl={chat.avatarUrl} />}
       </div>
-      {(fresh.isError || (fresh.isPending && edition.isDatedWhileLoading)) && (
+      {(fresh.isError || (fresh.isPending && edition.noticeWhileLoading)) && (
         <OutOfDateNotice copy={copy} updatedAt={shown.updatedAt} waiting={fresh.isFetching} onPress={reload} />
       )}
     </div>
@@ -93,9 +93,9 @@ export default function PayHome() {
 }
 
 /** Few homes have it, and none waits for it. */
-const bubble = lazyModule(() => import('../../design-system/support-bubble/support-bubble'))
+const supportBubble = lazyModule(() => import('../../design-system/support-bubble/support-bubble'))
 
 function SupportChat({ avatarUrl }: { avatarUrl?: string }) {
-  const { code } = useLazyModule(bubble)
+  const { code } = useLazyModule(supportBubble)
   return code && <code.SupportBubble avatarUrl={avatarUrl} />
 }

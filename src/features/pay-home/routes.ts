@@ -6,8 +6,8 @@ import { moduleRoutes } from '../../screen-kit/navigation/route'
 import { formStore } from '../../sdui/forms/form-store'
 import { refetchWhenOutdated } from '../../sdui/page/sdui-reload'
 import { generic, mexican, type PayHomeEdition } from './edition'
-import { lastLook } from './home-look'
-import { homeQueries, ownerOf } from './home-view'
+import { homeQueries, ownerOf } from './home-queries'
+import { loadSnapshot } from './home-snapshot'
 import './support-chat' // the host may speak of it before the home is there
 
 const home = (edition: PayHomeEdition) => ({
@@ -20,7 +20,7 @@ const home = (edition: PayHomeEdition) => ({
   refetchOn: ['reloadSdui'],
   onOpen: refetchWhenOutdated,
   exit: leaveModule(),
-  snapshot: ({ queryClient }: Page, session: PageSession) => lastLook(queryClient, edition, ownerOf(session)),
+  snapshot: ({ queryClient }: Page, session: PageSession) => loadSnapshot(queryClient, edition, ownerOf(session)),
   prefetch: ({ queryClient }: Page, _: unknown, session: Promise<PageSession>) => {
     const owner = session.then(ownerOf)
     owner.catch(() => undefined) // the page says so

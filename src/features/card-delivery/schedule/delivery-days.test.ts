@@ -1,5 +1,5 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
-import { deliveryDays, formatSelectedSlot, slotLabel, tabOf } from './delivery-days'
+import { dayTab, deliveryDays, formatSelectedSlot, slotLabel } from './delivery-days'
 import { DeliveryDay, DeliverySlot, UpdateSlotsParams } from './records'
 
 beforeEach(() => {
@@ -26,7 +26,7 @@ test.each([
 ])('offers %s', (_, resource, expected) => {
   const days = deliveryDays(UpdateSlotsParams.parse({ component: { resource } }), 'today')
   const written = days.map(day => {
-    const { number, name } = tabOf(day)
+    const { number, name } = dayTab(day)
     return `${number} ${name}: ${(day.slots ?? []).map(slot => (slot.isNow ? 'now' : slotLabel(slot))).join(', ')}`
   })
   expect(written).toEqual(expected)
@@ -38,7 +38,7 @@ test('Where it is tomorrow already, today is the day that is offered, and the da
     schedules: [{ title: 'tomorrow', date: '2027-01-02T00:00:00Z' }],
   }
   const days = deliveryDays(UpdateSlotsParams.parse({ component: { resource } }), 'today')
-  expect(days.map(day => [tabOf(day).number, day.date])).toEqual([
+  expect(days.map(day => [dayTab(day).number, day.date])).toEqual([
     ['01', '2027-01-01'],
     ['02', '2027-01-02T00:00:00Z'],
   ])
@@ -51,7 +51,7 @@ test('Without a date, tomorrow is the device’s own, and stays that day after m
     '',
   )
   vi.setSystemTime(new Date(2027, 0, 1, 0, 10))
-  expect([tabOf(day), day.date]).toEqual([{ number: '01', name: 'Viernes' }, '2027-01-01'])
+  expect([dayTab(day), day.date]).toEqual([{ number: '01', name: 'Viernes' }, '2027-01-01'])
 })
 
 test.each([

@@ -6,18 +6,18 @@ import { DeliveryDay, type DeliverySlot, type UpdateSlotsParams } from './record
 /** The days on offer. What can come at once stands first, in a day that is made for it if need be. */
 export function deliveryDays({ component }: UpdateSlotsParams, today: string): readonly DeliveryDay[] {
   const { now, schedules = [] } = component?.resource ?? {}
-  if (!now) return schedules.map(dated)
+  if (!now) return schedules.map(withDate)
   const [earliest, ...later] = schedules
   const [first, others] =
     earliest?.title === 'today' ? [earliest, later] : [new DeliveryDay({ title: today }), schedules]
-  return [first.with({ slots: [now.with({ isNow: true }), ...(first.slots ?? [])] }), ...others].map(dated)
+  return [first.with({ slots: [now.with({ isNow: true }), ...(first.slots ?? [])] }), ...others].map(withDate)
 }
 
 /**
  * A day is the one that the store names: it may be another than here. Where only its title says so, today and tomorrow are those of
  * the device when they were offered: who chooses after midnight still gets the day that he reads.
  */
-function dated(day: DeliveryDay) {
+function withDate(day: DeliveryDay) {
   const named = [day, ...(day.slots ?? [])].map(({ date }) => date).find(readDay)
   const ahead = ['today', 'tomorrow'].indexOf(day.title ?? '')
   if (named || ahead < 0) return day.with({ date: named ?? day.date })
@@ -27,7 +27,7 @@ function dated(day: DeliveryDay) {
 }
 
 /** How a day's tab reads: "05" and "Sábado". */
-export function tabOf({ title = '', date }: DeliveryDay): { readonly number: string; readonly name: string } {
+export function dayTab({ title = '', date }: DeliveryDay): { readonly number: string; readonly name: string } {
   const day = readDay(date)
   if (!day) return { number: '', name: capitalizeFirst(title) }
   return {

@@ -13,10 +13,10 @@ import { AsyncView } from '../../../screen-kit/async-view'
 import { useFlowState } from '../../../screen-kit/navigation/use-flow-state'
 import { useHostMessage, usePage } from '../../../screen-kit/navigation/use-page'
 import { Screen } from '../../../screen-kit/screen/screen'
-import { cardDelivery } from '../card-delivery'
 import { DeliveryScheduleModuleCopies } from '../copies'
+import { deliveryFlow } from '../delivery-flow'
 import type { CardRequestCheckoutContext } from '../records'
-import { deliveryDays, slotLabel, tabOf } from './delivery-days'
+import { dayTab, deliveryDays, slotLabel } from './delivery-days'
 import styles from './delivery-schedule-screen.module.css'
 import { type DeliveryDay, type DeliverySlot, UpdateSlotsParams } from './records'
 
@@ -41,8 +41,8 @@ export default function DeliveryScheduleScreen({ input: context }: { input: Card
     queries.setQueryData<readonly DeliveryDay[]>(queryKey, before => (days.length > 0 ? days : (before ?? days)))
   })
   // Hours of another address, or of yesterday, can't be chosen any more. That may have come while another page was seen.
-  const asked = page.getOrCreate('offer', () => cardDelivery.get(page).getState().number)
-  const { number } = useFlowState(cardDelivery, delivery => delivery)
+  const asked = page.getOrCreate('offer', () => deliveryFlow.get(page).getState().offerVersion)
+  const { offerVersion: number } = useFlowState(deliveryFlow, delivery => delivery)
   useEffect(() => {
     if (number !== asked) page.close()
   }, [page, number, asked])
@@ -65,13 +65,13 @@ function DeliveryDayTabs({ days }: { days: readonly DeliveryDay[] }) {
   const copy = useCopy(DeliveryScheduleModuleCopies)
   const { page } = usePage()
   const [chosen, choose] = useState(() => {
-    const { selected } = cardDelivery.get(page).getState()
+    const { selected } = deliveryFlow.get(page).getState()
     return Math.max(0, selected ? days.findIndex(({ date }) => date === selected.day.date) : 0)
   })
   const selected = Math.min(chosen, days.length - 1)
-  const tabs = days.map((day, place) => ({ ...tabOf(day), day, place }))
+  const tabs = days.map((day, place) => ({ ...dayTab(day), day, place }))
   const select = (day: DeliveryDay, slot: DeliverySlot) => {
-    cardDelivery.get(page).setState({ selected: { day, slot } })
+    deliveryFlow.get(page).setState({ selected: { day, slot } })
     page.close()
   }
 

@@ -6,7 +6,7 @@ import { Toolbar } from '../../../design-system/toolbar/toolbar'
 import { track } from '../../../host-bridge/tracking'
 import { usePage, useTrackChange, useTrackView } from '../../../screen-kit/navigation/use-page'
 import { Screen } from '../../../screen-kit/screen/screen'
-import { StatementFailure } from '../statement-failure'
+import { StatementErrorView } from '../statement-error-view'
 import styles from './billing-summary-screen.module.css'
 import { DocumentView, NoPeriodYet } from './document-view'
 import { type Debt, type StatementEdition, useEdition } from './edition'
@@ -21,7 +21,7 @@ export default function BillingSummaryScreen() {
   useTrackView(edition.events.opened)
 
   return statement.hasFailed ? (
-    <StatementFailure copies={edition.errorCopies} retry={statement.reload} />
+    <StatementErrorView copies={edition.errorCopies} retry={statement.reload} />
   ) : (
     <BillingSummaryContent edition={edition} statement={statement} />
   )

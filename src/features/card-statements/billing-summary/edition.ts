@@ -13,7 +13,7 @@ import {
   CardStatementCommonModuleCopies,
   CardStatementCommonModuleCopiesMx,
 } from '../copies'
-import type { ErrorCopies } from '../statement-failure'
+import type { ErrorCopies } from '../statement-error-view'
 import type { AplState } from './records'
 
 /** What the generic statement and Mexico's tell apart. */
@@ -23,7 +23,7 @@ export interface StatementEdition {
   readonly country?: string
   readonly movementsVersion: number
   readonly pageCopies: PageCopies
-  readonly copies: Copies<Shared<typeof BillingHomeModuleCopies, typeof BillingHomeModuleCopiesMx>>
+  readonly copies: Copies<SharedKeys<typeof BillingHomeModuleCopies, typeof BillingHomeModuleCopiesMx>>
   readonly errorCopies: ErrorCopies
   readonly useDebtText: (debt: Debt) => string
   readonly events: StatementEvents
@@ -31,11 +31,11 @@ export interface StatementEdition {
   /** Under a debt, the summary is blurred and what lies below it is out of reach. */
   readonly lockedByDebt: boolean
   /** Movements are asked for at once, before it is known whether the period has any. */
-  readonly movementsFirst: boolean
+  readonly preloadMovements: boolean
   /** Under an open bill, a line says how final its amounts are. */
-  readonly tellsProgress: boolean
+  readonly withProgressNote: boolean
   /** A movement's second row has a third line. */
-  readonly showsFields: boolean
+  readonly withThirdLine: boolean
   readonly skeleton: { readonly statement: number; readonly payment: number; readonly ends: 'buttons' | 'help' }
 }
 
@@ -50,12 +50,12 @@ interface StatementEvents {
   readonly withoutInvoice?: string
   readonly movementsShown?: string
   readonly movementsReloaded?: string
-  readonly statementRefused?: string
-  readonly movementsRefused?: string
+  readonly statementFailed?: string
+  readonly movementsFailed?: string
 }
 
 export type Debt = Exclude<AplState, 'operative'>
-type Shared<A extends Copies, B extends Copies> = keyof CopyTexts<A> & keyof CopyTexts<B>
+type SharedKeys<A extends Copies, B extends Copies> = keyof CopyTexts<A> & keyof CopyTexts<B>
 
 export const generic: StatementEdition = {
   api: 'zeltoPay',
@@ -71,14 +71,14 @@ export const generic: StatementEdition = {
     withoutInvoice: 'ZELP_STATEMENT_HOME_INVOICE_USER_VIEW',
     movementsShown: 'ZELP_STATEMENT_HOME_FETCH_USER_MOVEMENTS',
     movementsReloaded: 'ZELP_STATEMENT_RELOAD_DATA',
-    statementRefused: 'ZELP_STATEMENT_HOME_INVOICE_USER_SERVICE_ERROR',
-    movementsRefused: 'ZELP_STATEMENT_HOME_MOVEMENTS_SERVICE_ERROR',
+    statementFailed: 'ZELP_STATEMENT_HOME_INVOICE_USER_SERVICE_ERROR',
+    movementsFailed: 'ZELP_STATEMENT_HOME_MOVEMENTS_SERVICE_ERROR',
   },
   exit: leaveModule('ZELP_STATEMENT_HOME_ABANDONED'),
   lockedByDebt: true,
-  movementsFirst: false,
-  tellsProgress: true,
-  showsFields: true,
+  preloadMovements: false,
+  withProgressNote: true,
+  withThirdLine: true,
   skeleton: { statement: 9, payment: 3, ends: 'buttons' },
 }
 
@@ -103,9 +103,9 @@ export const mexican: StatementEdition = {
     error: leaveWithHostBack(),
   },
   lockedByDebt: false,
-  movementsFirst: true,
-  tellsProgress: false,
-  showsFields: false,
+  preloadMovements: true,
+  withProgressNote: false,
+  withThirdLine: false,
   skeleton: { statement: 4, payment: 1, ends: 'help' },
 }
 

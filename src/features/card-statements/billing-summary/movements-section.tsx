@@ -70,7 +70,7 @@ function Movements({ edition, statement, isLocked }: StatementProps & { isLocked
 }
 
 function MovementList({
-  edition: { events, showsFields },
+  edition: { events, withThirdLine: showsFields },
   statement: { summary, sectionPages },
   section: { labelTotal, value },
   failure,
@@ -87,7 +87,7 @@ function MovementList({
       )}
       <PaginatedList
         query={sectionPages}
-        renderItem={movement => <MovementRow movement={movement} showsFields={showsFields} />}
+        renderItem={movement => <MovementRow movement={movement} withThirdLine={showsFields} />}
         loading={loading}
         errorTexts={failure}
       />
@@ -99,11 +99,11 @@ const loading = <SkeletonListItem count={4} />
 
 interface MovementRowProps {
   readonly movement: MovementDetail
-  readonly showsFields: boolean
+  readonly withThirdLine: boolean
 }
 
 /** A movement, and below it what belongs to it, such as the installment that it is. */
-const MovementRow = ({ movement: { topInfo, bottomInfo }, showsFields }: MovementRowProps) => (
+const MovementRow = ({ movement: { topInfo, bottomInfo }, withThirdLine: showsFields }: MovementRowProps) => (
   <>
     <ListItem
       divider={!bottomInfo}

@@ -9,7 +9,7 @@ export const billingSummary = (edition: StatementEdition, period?: BillingPeriod
     edition.api,
     pathForCountry(
       edition.country,
-      country => url`card/statement/api/v2/${country}/payment-statements${query(named(period))}`,
+      country => url`card/statement/api/v2/${country}/payment-statements${query(periodParams(period))}`,
     ),
     BillingSummary,
   )
@@ -25,12 +25,12 @@ export const billingMovements = (
     pathForCountry(
       edition.country,
       country =>
-        url`card/statement/api/v${edition.movementsVersion}/${country}/payment-statements/movements${query({ ...named(period), ...section })}`,
+        url`card/statement/api/v${edition.movementsVersion}/${country}/payment-statements/movements${query({ ...periodParams(period), ...section })}`,
     ),
     MovementsReply,
   )
 
-const named = ({ code, year = -1, month = -1 }: Partial<BillingPeriod> = {}) => ({
+const periodParams = ({ code, year = -1, month = -1 }: Partial<BillingPeriod> = {}) => ({
   code,
   year: year < 0 ? undefined : year,
   month: month < 0 ? undefined : month,

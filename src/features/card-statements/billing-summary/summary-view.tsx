@@ -48,7 +48,7 @@ export function SummaryView({ edition, statement, isBlurred }: StatementProps & 
           </DsButton>
         </div>
       )}
-      {(state ? state === 'billingWithSummary' : edition.movementsFirst) && (
+      {(state ? state === 'billingWithSummary' : edition.preloadMovements) && (
         <MovementsSection edition={edition} statement={statement} isLocked={isBlurred} />
       )}
     </div>
@@ -82,7 +82,7 @@ function Figures({ edition, summary }: FiguresProps) {
       <Rows rows={statementDetail?.rows} />
       <Rows rows={paymentBillInformation} />
       <Invoice edition={edition} summary={summary} />
-      {edition.tellsProgress && <ProgressNote summary={summary} />}
+      {edition.withProgressNote && <ProgressNote summary={summary} />}
       {help && (
         <div className={styles.help}>
           <HelpEntry edition={edition} help={help} />

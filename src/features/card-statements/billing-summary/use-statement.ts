@@ -2,7 +2,7 @@ import { useQuery } from '@tanstack/react-query'
 import { useState } from 'react'
 import { track } from '../../../host-bridge/tracking'
 import { usePaginatedQuery } from '../../../screen-kit/use-paginated-query'
-import { reportedQuery, sendReported } from '../reported'
+import { sendTracked, trackedQuery } from '../tracked-requests'
 import { billingSummaryState } from './billing-summary-state'
 import type { StatementEdition } from './edition'
 import type { BillingPeriod, MovementSection } from './records'
@@ -12,15 +12,13 @@ export type Statement = ReturnType<typeof useStatement>
 
 /** The statement of the chosen period and its movements. Each choice, also of a period that was seen before, asks for them anew. */
 export function useStatement(edition: StatementEdition) {
-  const { events, movementsFirst } = edition
+  const { events, preloadMovements: movementsFirst } = edition
   const [chosen, choose] = useState<{ readonly period?: BillingPeriod; readonly number: number }>({ number: 0 })
   const [picked, pick] = useState<{ readonly key: string; readonly position: number; readonly number: number }>()
-  const summary = useQuery(
-    reportedQuery(billingSummary(edition, chosen.period), events.statementRefused, chosen.number),
-  )
+  const summary = useQuery(trackedQuery(billingSummary(edition, chosen.period), events.statementFailed, chosen.number))
   const state = summary.data && billingSummaryState(summary.data)
   const movements = useQuery({
-    ...reportedQuery(billingMovements(edition, chosen.period), events.movementsRefused, chosen.number),
+    ...trackedQuery(billingMovements(edition, chosen.period), events.movementsFailed, chosen.number),
     enabled: state ? state === 'billingWithSummary' : movementsFirst,
   })
   const { sections = [] } = movements.data ?? {}
@@ -60,7 +58,7 @@ export function useStatement(edition: StatementEdition) {
         key: ['section', chosen.number, position],
         async fetch(page) {
           const request = billingMovements(edition, actual, { page, movement_type: section.key })
-          const { sections = [section.with({ movements: [] })] } = await sendReported(request, events.movementsRefused)
+          const { sections = [section.with({ movements: [] })] } = await sendTracked(request, events.movementsFailed)
           if (!sections[0]) throw new Error('The page holds no section')
           return sections[0]
         },

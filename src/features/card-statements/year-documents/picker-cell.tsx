@@ -9,16 +9,25 @@ interface Props {
   readonly label: string
   readonly options: readonly string[]
   /** The place of the one that is chosen. */
-  readonly chosen: number
-  readonly onPick: (place: number) => void
+  readonly selectedIndex: number
+  readonly onSelect: (place: number) => void
   readonly sheet: { readonly title: string; readonly overline: string }
   readonly icon: IconName
-  readonly picksFromOne: boolean
+  readonly opensWithOneOption: boolean
   readonly divider?: boolean
 }
 
 /** What is chosen; a press opens a sheet with what else there is. */
-export function PickerCell({ label, options, chosen, onPick, sheet, icon, picksFromOne, divider = false }: Props) {
+export function PickerCell({
+  label,
+  options,
+  selectedIndex: chosen,
+  onSelect: onPick,
+  sheet,
+  icon,
+  opensWithOneOption: picksFromOne,
+  divider = false,
+}: Props) {
   const [isOpen, setIsOpen] = useState(false)
   const close = () => setIsOpen(false)
   const canPick = picksFromOne || options.length > 1

@@ -15,18 +15,18 @@ import { useCountry, useTrackChange, useTrackView } from '../../../screen-kit/na
 import { Screen } from '../../../screen-kit/screen/screen'
 import { BankStatementHomeModuleCopies } from '../copies'
 import { downloadPdf } from '../download-pdf'
-import { reportedQuery } from '../reported'
-import { StatementFailure } from '../statement-failure'
+import { StatementErrorView } from '../statement-error-view'
+import { trackedQuery } from '../tracked-requests'
 import { Certificates } from './certificates'
-import { type Choice, reportMonth, type YearDocumentForm } from './forms'
+import { type Selection, trackMonth, type YearDocumentConfig } from './document-configs'
 import { PickerCell } from './picker-cell'
 import type { DocumentYear } from './records'
 import styles from './year-document-screen.module.css'
 
 /** Documents that the host downloads: bank statements, cost reports or tax certificates, chosen by their year. */
-export default function YearDocumentScreen({ input: form }: { input: YearDocumentForm }) {
-  const { report, years, errorCopies } = form
-  const loaded = useQuery(reportedQuery(years, report.refused))
+export default function YearDocumentScreen({ input: form }: { input: YearDocumentConfig }) {
+  const { events: report, years, errorCopies } = form
+  const loaded = useQuery(trackedQuery(years, report.failed))
   useTrackView(report.opened)
 
   return (
@@ -34,12 +34,12 @@ export default function YearDocumentScreen({ input: form }: { input: YearDocumen
       query={loaded}
       loading={<YearDocumentsSkeleton form={form} />}
       renderError={retry => (
-        <StatementFailure
+        <StatementErrorView
           copies={errorCopies}
           retry={() => {
-            if (report.reload) track(report.reload)
+            if (report.beforeReload) track(report.beforeReload)
             const loaded = retry()
-            if (report.reloaded) track(report.reloaded)
+            if (report.afterReload) track(report.afterReload)
             return loaded
           }}
         />
@@ -50,15 +50,15 @@ export default function YearDocumentScreen({ input: form }: { input: YearDocumen
   )
 }
 
-interface FrameProps {
-  readonly form: YearDocumentForm
+interface LayoutProps {
+  readonly form: YearDocumentConfig
   readonly hasSubtitle?: boolean
-  readonly choices: ReactNode
+  readonly pickers: ReactNode
   readonly button: ReactNode
   readonly children?: ReactNode
 }
 
-function Frame({ form, hasSubtitle = true, choices, button, children }: FrameProps) {
+function DocumentPageLayout({ form, hasSubtitle = true, pickers: choices, button, children }: LayoutProps) {
   const copy = useCopy(form.copies)
   const country = useCountry()
   return (
@@ -71,12 +71,12 @@ function Frame({ form, hasSubtitle = true, choices, button, children }: FramePro
             <NotificationBanner
               icon="checkProtection"
               font="var(--text12Regular)"
-              backgroundColor={form.pdfOf ? undefined : 'transparent'}
+              backgroundColor={form.pdfParams ? undefined : 'transparent'}
             >
               {copy.securityNotice}
             </NotificationBanner>
           )}
-          {form.pdfOf && button}
+          {form.pdfParams && button}
         </>
       }
     >
@@ -88,26 +88,26 @@ function Frame({ form, hasSubtitle = true, choices, button, children }: FramePro
   )
 }
 
-const YearDocumentsSkeleton = ({ form }: { form: YearDocumentForm }) => (
-  <Frame
+const YearDocumentsSkeleton = ({ form }: { form: YearDocumentConfig }) => (
+  <DocumentPageLayout
     form={form}
-    choices={Array.from(Array(form.choices).keys(), place => (
+    pickers={Array.from(Array(form.pickerCount).keys(), place => (
       <SkeletonListItem key={place} leading padding="4px 16px" />
     ))}
     button={<SkeletonBox height={56} radius={28} />}
   />
 )
 
-function YearDocuments({ form, years }: { form: YearDocumentForm; years: readonly DocumentYear[] }) {
+function YearDocuments({ form, years }: { form: YearDocumentConfig; years: readonly DocumentYear[] }) {
   const copy = useCopy(form.copies)
-  const { report, pdfOf } = form
-  const first = years.at(form.firstChoice)
-  const [chosen, choose] = useState(first && choiceOf(first))
-  useHeldBack(form.holdsSystemBack)
+  const { events: report, pdfParams: pdfOf } = form
+  const first = years.at(form.initialYearIndex)
+  const [chosen, choose] = useState(first && latestMonthOf(first))
+  useBlockedSystemBack(form.blockSystemBack)
   useTrackChange(years, () => {
     const event = chosen ? report.viewed : report.empty
     if (event) track(event)
-    if (chosen) report.chosen(chosen, true)
+    if (chosen) report.onSelect(chosen, true)
   })
 
   if (!chosen)
@@ -122,39 +122,39 @@ function YearDocuments({ form, years }: { form: YearDocumentForm; years: readonl
   const { year, month } = chosen
   const pdf = pdfOf?.(chosen)
   const select = (year: DocumentYear) => {
-    choose(choiceOf(year))
-    report.chosen(choiceOf(year), false)
+    choose(latestMonthOf(year))
+    report.onSelect(latestMonthOf(year), false)
   }
   const picker = {
     sheet: { title: copy.bottomSheetTitle, overline: copy.navBarTitle },
     icon: form.cellIcon,
-    picksFromOne: form.picksFromOne,
+    opensWithOneOption: form.opensWithOneOption,
   }
 
   return (
-    <Frame
+    <DocumentPageLayout
       form={form}
       hasSubtitle={pdfOf !== undefined || Boolean(year.certificates?.length)}
-      choices={
+      pickers={
         <>
           <PickerCell
             {...picker}
             label={copy.cellYearTitle}
-            options={years.map(nameOf)}
-            chosen={years.indexOf(year)}
-            onPick={index => years[index] && select(years[index])}
+            options={years.map(formatYear)}
+            selectedIndex={years.indexOf(year)}
+            onSelect={index => years[index] && select(years[index])}
             divider={year.months !== undefined}
           />
           {year.months && (
             <MonthCell
               {...picker}
               options={year.months.map(({ name }) => name)}
-              chosen={month ? year.months.indexOf(month) : -1}
-              onPick={index => {
+              selectedIndex={month ? year.months.indexOf(month) : -1}
+              onSelect={index => {
                 const month = year.months?.[index]
                 if (!month) return
                 choose({ year, month })
-                reportMonth(month)
+                trackMonth(month)
               }}
             />
           )}
@@ -163,7 +163,7 @@ function YearDocuments({ form, years }: { form: YearDocumentForm; years: readonl
       button={<DsButton onPress={pdf ? () => downloadPdf(pdf) : undefined}>{copy.buttonDownloadPdfTitle}</DsButton>}
     >
       {!pdfOf && <Certificates year={year} />}
-    </Frame>
+    </DocumentPageLayout>
   )
 }
 
@@ -172,11 +172,11 @@ const MonthCell = (cell: Omit<ComponentProps<typeof PickerCell>, 'label'>) => (
 )
 
 /** A year begins with its last month. */
-const choiceOf = (year: DocumentYear): Choice => ({ year, month: year.months?.at(-1) })
+const latestMonthOf = (year: DocumentYear): Selection => ({ year, month: year.months?.at(-1) })
 
-const nameOf = ({ year }: DocumentYear) => String(year ?? '–')
+const formatYear = ({ year }: DocumentYear) => String(year ?? '–')
 
 /** The system's back does nothing. */
-function useHeldBack(isHeld: boolean) {
+function useBlockedSystemBack(isHeld: boolean) {
   useEffect(() => (isHeld ? addBackHandler(() => {}) : undefined), [isHeld])
 }

@@ -1,7 +1,7 @@
 import { twoDigits } from '../../design-system/dates/two-digits'
 
 /** "05/03/2025 - 09:07 am" */
-export function updateTime(time: number) {
+export function formatUpdateTime(time: number) {
   const date = new Date(time)
   const hour = date.getHours()
   const day = [date.getDate(), date.getMonth() + 1, date.getFullYear()].map(twoDigits).join('/')

@@ -5,7 +5,7 @@ import { failureMessage } from '../../screen-kit/mutations/failure-message'
 import { usePageMutation } from '../../screen-kit/mutations/use-page-mutation'
 import { backendQuery } from '../../screen-kit/use-backend-query'
 import { NotificationSettingsModuleCopies } from './copies'
-import { preferenceInDoubt } from './preference-in-doubt'
+import { preferenceUnconfirmed } from './preference-unconfirmed'
 import type { NotificationOption, NotificationPreferenceReply, NotificationSettingsModel } from './records'
 import { notificationSettings, putNotificationPreference } from './requests'
 
@@ -17,7 +17,7 @@ export function useSelectPreference() {
     (mutation, { id }) => mutation.send(putNotificationPreference(id)),
     {
       idempotent: true,
-      invalidates: { ...preferenceInDoubt, emit() {} }, // a choice that was saved is written below
+      invalidates: { ...preferenceUnconfirmed, emit() {} }, // a choice that was saved is written below
     },
   )
 

@@ -2,7 +2,7 @@ import { DsButton } from '../../design-system/button/ds-button'
 import { NotificationBanner } from '../../design-system/notification-banner/notification-banner'
 import { SheetButtons } from '../../design-system/sheet/sheet-buttons'
 import { SheetContainer } from '../../design-system/sheet/sheet-container'
-import styles from './option-sheet.module.css'
+import styles from './confirm-option-sheet.module.css'
 import type { NotificationOption } from './records'
 
 interface Props {
@@ -12,7 +12,7 @@ interface Props {
 }
 
 /** Asks whether an option is really meant. */
-export function OptionSheet({ option, onSelect, onClose }: Props) {
+export function ConfirmOptionSheet({ option, onSelect, onClose }: Props) {
   return (
     <SheetContainer open={option !== undefined} onClose={onClose} floating label={option?.modal.title}>
       {option && (

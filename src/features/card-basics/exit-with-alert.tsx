@@ -10,7 +10,7 @@ interface Props {
 }
 
 /** A page whose content can't be had: the host says so, and takes over. */
-export function LeftWithAlert({ event, alert }: Props) {
+export function ExitWithAlert({ event, alert }: Props) {
   const { page, exit } = usePage()
   useEffect(() =>
     page.runOnce('left', async () => {

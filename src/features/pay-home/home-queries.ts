@@ -18,7 +18,7 @@ export const homeQueries = (edition: PayHomeEdition, owner: Promise<string>) => 
     queryKey: ['home'],
     queryFn: ({ client, queryKey }: { client: QueryClient; queryKey: readonly unknown[] }) => {
       const { dataUpdateCount = 0, errorUpdateCount = 0 } = client.getQueryState(queryKey) ?? {}
-      return fetchHome(edition, dataUpdateCount + errorUpdateCount > 0 ? ownerNow() : owner)
+      return fetchHome(edition, dataUpdateCount + errorUpdateCount > 0 ? currentOwner() : owner)
     },
   },
   saved: {
@@ -33,7 +33,7 @@ export const ownerOf = ({ user, country }: Pick<PageSession, 'user' | 'country'>
   `${user?.id} ${country.code} ${currentCopyLanguage}`
 
 /** Somebody else may have signed in since the page was opened. */
-async function ownerNow() {
+async function currentOwner() {
   const [user, country] = await Promise.all([currentUser(), currentCountry()])
   return ownerOf({ user, country })
 }
@@ -42,14 +42,14 @@ async function ownerNow() {
 async function fetchHome({ api }: PayHomeEdition, asking: Promise<string>) {
   const owner = asking.catch(() => undefined)
   const request = get(api, 'mobile-api/home/views', undefined, { headers: { 'Mobile-API-Version': version } })
-  const [text, read] = await Promise.all([sendForText(request), homeReader()])
+  const [text, read] = await Promise.all([sendForText(request), loadHomeParser()])
   return { root: await read(text), text, owner: await owner }
 }
 
 /** Keeps the home for next time, which begins with it. */
-export async function keepHome({ folder }: PayHomeEdition, owner: string, text: string) {
+export async function saveHome({ folder }: PayHomeEdition, owner: string, text: string) {
   try {
-    await files.write(await fileIn(folder), text, owner)
+    await files.write(await homeFilePath(folder), text, owner)
   } catch {
     // Next time there is just nothing to begin with.
   }
@@ -57,27 +57,30 @@ export async function keepHome({ folder }: PayHomeEdition, owner: string, text: 
 
 /** The home as its owner last saw it, unless the host wants none to be shown. */
 async function readSavedHome(client: QueryClient, edition: PayHomeEdition, owner: Promise<string>) {
-  const [path, read] = await Promise.all([client.fetchQuery(savedPath(edition)), homeReader()])
+  const [path, read] = await Promise.all([client.fetchQuery(savedHomePathQuery(edition)), loadHomeParser()])
   const file = path && (await files.read(path))
   if (!file || typeof file.content !== 'string' || file.note !== (await owner)) return null
   return { root: await read(file.content), updatedAt: file.modifiedAt }
 }
 
 /** Where the last home is kept, or an empty text if the host wants none to be shown. */
-export const savedPath = ({ folder }: PayHomeEdition) => ({
+export const savedHomePathQuery = ({ folder }: PayHomeEdition) => ({
   queryKey: ['saved home path'],
   queryFn: async () => {
-    const [isFlushed, path] = await Promise.all([treatmentConfig('pay_sdui_cache_flush_feature_flag'), fileIn(folder)])
+    const [isFlushed, path] = await Promise.all([
+      treatmentConfig('pay_sdui_cache_flush_feature_flag'),
+      homeFilePath(folder),
+    ])
     return isFlushed === 'true' ? '' : path
   },
   staleTime: 'static' as const,
 })
 
 /** What reads it is what draws it: most of the module, which is still loading at the start. */
-async function homeReader() {
+async function loadHomeParser() {
   await rendering.codeLoaded
   const { readWhole } = await import('../../sdui/component-config')
   return readWhole
 }
 
-export const fileIn = async (folder: string) => `${await cacheDirectory()}/${folder}/home_${version}`
+export const homeFilePath = async (folder: string) => `${await cacheDirectory()}/${folder}/home_${version}`

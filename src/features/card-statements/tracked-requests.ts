@@ -5,7 +5,7 @@ import { ValidationError } from '../../records'
 import { backendQuery } from '../../screen-kit/use-backend-query'
 
 /** Sends a request and reports a refusal, if there is an event for it. An answer that can't be read is none. */
-export async function sendReported<T>(request: BackendRequest<T>, refused: string | undefined): Promise<T> {
+export async function sendTracked<T>(request: BackendRequest<T>, refused: string | undefined): Promise<T> {
   try {
     return await send(request)
   } catch (error) {
@@ -15,7 +15,7 @@ export async function sendReported<T>(request: BackendRequest<T>, refused: strin
 }
 
 /** The same as a query. Equal requests with different numbers are asked anew. */
-export const reportedQuery = <T>(request: BackendRequest<T>, refused: string | undefined, number = 0) => ({
+export const trackedQuery = <T>(request: BackendRequest<T>, refused: string | undefined, number = 0) => ({
   queryKey: [...backendQuery(request).queryKey, number],
-  queryFn: () => sendReported(request, refused),
+  queryFn: () => sendTracked(request, refused),
 })

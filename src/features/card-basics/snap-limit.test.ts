@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest'
-import { slidLimit } from './slid-limit'
+import { snapLimit } from './snap-limit'
 
-const range = { step: 500, most: 10000 }
+const range = { step: 500, max: 10000 }
 
 test.each([
   ['less than a step', 3200, 1, undefined],
@@ -11,7 +11,7 @@ test.each([
   ['near the bottom', 900, 1, 500],
   ['near the top', 9600, 1, 10000],
 ])('A thumb at 3000 that is dragged %s', (_, dragged, steps, limit) => {
-  expect(slidLimit(dragged, 3000, range, steps)).toBe(limit)
+  expect(snapLimit(dragged, 3000, range, steps)).toBe(limit)
 })
 
 test.each([
@@ -20,5 +20,5 @@ test.each([
   ['a typed limit', 3300, 3800],
 ])('One key moves the thumb on from %s', (_, limit, next) => {
   const key = limit > 5000 ? -500 : 500
-  expect(slidLimit(Math.round(limit / 500) * 500 + key, limit, range)).toBe(next)
+  expect(snapLimit(Math.round(limit / 500) * 500 + key, limit, range)).toBe(next)
 })
