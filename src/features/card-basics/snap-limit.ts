@@ -1,16 +1,16 @@
 interface Range {
-  /** From one limit to the next, and the smallest one. */
+  /** The slider's step, which is also the minimum. */
   readonly step: number
   readonly max: number
 }
 
 /**
- * Where a limit goes when the thumb is dragged: step by step, down to the smallest one near the bottom and up to the highest near
- * the top. Undefined where it stays.
+ * Returns the new limit for a slider value: at most `maxSteps` steps away from the current limit, or the minimum or maximum near the
+ * ends of the slider. Returns undefined if the limit doesn't change.
  */
-export function snapLimit(dragged: number, limit: number, { step, max: most }: Range, steps = 1): number | undefined {
-  if (dragged < limit && dragged <= 2 * step) return step
-  if (dragged > limit && dragged >= most - step) return most
-  const away = Math.min(Math.round(Math.abs(dragged - limit) / step), steps)
-  return away === 0 ? undefined : limit + Math.sign(dragged - limit) * away * step
+export function snapLimit(value: number, limit: number, { step, max }: Range, maxSteps = 1): number | undefined {
+  if (value < limit && value <= 2 * step) return step
+  if (value > limit && value >= max - step) return max
+  const steps = Math.min(Math.round(Math.abs(value - limit) / step), maxSteps)
+  return steps === 0 ? undefined : limit + Math.sign(value - limit) * steps * step
 }

@@ -9,34 +9,35 @@ import { DeliveryAddress } from './records'
 import type { DeliveryDay, DeliverySlot } from './schedule/records'
 
 interface DeliveryState {
-  /** How often it was looked at what an address offers: also the same one is looked at anew. */
+  /** Part of the query keys. A new version refetches the delivery options, also for an unchanged address. */
   readonly offerVersion: number
+  /** Milliseconds since the delivery options were requested. */
   readonly offerAge: () => number
   readonly address?: DeliveryAddress
   readonly selected?: { readonly day: DeliveryDay; readonly slot: DeliverySlot }
 }
 
-/** Where and when the card is to come. */
+/** The address and the delivery slot that the user has selected. */
 export const deliveryFlow = flowState(() =>
   createStore((): DeliveryState => ({ offerVersion: 0, offerAge: stopwatch() })),
 )
 
-/** The host names an address, at the user's wish or by itself. Another one has other hours. */
+/** Saves the address from the host, and clears the selected slot because each address has its own slots. */
 export function handleAddressMessage(params: string, page: Page) {
   const address = parseJson(DeliveryAddress, params)
-  deliveryFlow.get(page).setState(delivery => ({ ...newOffer(delivery), address, selected: undefined }))
+  deliveryFlow.get(page).setState(state => ({ ...newOffer(state), address, selected: undefined }))
 }
 
-/** For who comes back after long. A slot of today may be over by then. */
+/** Refetches the delivery options if the user returns after more than an hour, and clears a slot that may have passed. */
 export function refetchStaleOffer(page: Page) {
   const delivery = deliveryFlow.get(page)
-  const renew = () => {
-    const { offerAge: sinceOffered, selected } = delivery.getState()
-    if (sinceOffered() < 3_600_000) return
-    const isAhead = (readDay(selected?.day.date)?.getTime() ?? 0) > Date.now()
-    delivery.setState(now => ({ ...newOffer(now), selected: isAhead ? selected : undefined }))
+  const refetchIfStale = () => {
+    const { offerAge, selected } = delivery.getState()
+    if (offerAge() < 3_600_000) return
+    const isFuture = (readDay(selected?.day.date)?.getTime() ?? 0) > Date.now()
+    delivery.setState(state => ({ ...newOffer(state), selected: isFuture ? selected : undefined }))
   }
-  page.onClose(userReturned.subscribe(renew))
+  page.onClose(userReturned.subscribe(refetchIfStale))
 }
 
-const newOffer = ({ offerVersion: number }: DeliveryState) => ({ offerVersion: number + 1, offerAge: stopwatch() })
+const newOffer = ({ offerVersion }: DeliveryState) => ({ offerVersion: offerVersion + 1, offerAge: stopwatch() })

@@ -11,13 +11,13 @@ interface Props {
   readonly onClose: () => void
 }
 
-/** Asks whether an option is really meant. */
+/** Asks the user to confirm the selection of an option. */
 export function ConfirmOptionSheet({ option, onSelect, onClose }: Props) {
   return (
     <SheetContainer open={option !== undefined} onClose={onClose} floating label={option?.modal.title}>
       {option && (
         <>
-          <h2 className={styles.question}>{option.modal.title}</h2>
+          <h2 className={styles.title}>{option.modal.title}</h2>
           {option.modal.disclaimer && (
             <NotificationBanner type="alert" icon="info" iconColor="var(--warningStrong)">
               {option.modal.disclaimer}

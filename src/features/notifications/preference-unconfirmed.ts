@@ -1,4 +1,4 @@
 import { createEmitter } from '../../screen-kit/navigation/emitter'
 
-/** Sent while nobody knows whether a choice was saved. Once it was, its page knows without asking. */
+/** Emitted when the result of saving a preference is unknown, so that the settings page refetches its data. */
 export const preferenceUnconfirmed = createEmitter()
