@@ -19,7 +19,7 @@ export const routes = {
     'billing_summary/home': billingSummary(generic),
     'bank_statement/home/:contract_code': {
       screen: yearDocument,
-      input: (given: RouteParams, page: Page) => bankStatement(parameter('contract_code')(given, page)),
+      input: (params: RouteParams, page: Page) => bankStatement(parameter('contract_code')(params, page)),
       copies: bankStatementCopies,
       exit: leaveModule('ZELP_STATEMENT_HOME_ABANDONED'),
     },

@@ -14,13 +14,13 @@ import type { BillingPeriod } from './records'
 import { SummaryView } from './summary-view'
 import { type Statement, useStatement } from './use-statement'
 
-/** The card's statement month by month: what is to be paid, how the debt stands, the document and the movements. */
+/** The monthly statement of the card: the amount due, the PDF document and the movements. */
 export default function BillingSummaryScreen() {
   const edition = useEdition()
   const statement = useStatement(edition)
   useTrackView(edition.events.opened)
 
-  return statement.hasFailed ? (
+  return statement.hasError ? (
     <StatementErrorView copies={edition.errorCopies} retry={statement.reload} />
   ) : (
     <BillingSummaryContent edition={edition} statement={statement} />
@@ -42,7 +42,7 @@ function BillingSummaryContent({ edition, statement }: StatementProps) {
 
   return (
     <Screen
-      key={statement.number} // each period begins at its top
+      key={statement.selectionCount} // resets the scroll position when the user selects another period
       fullWidth
       pinned
       scrollDisabled={isLocked && state === 'billingWithSummary'}

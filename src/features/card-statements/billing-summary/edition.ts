@@ -16,10 +16,10 @@ import {
 import type { ErrorCopies } from '../statement-error-view'
 import type { AplState } from './records'
 
-/** What the generic statement and Mexico's tell apart. */
+/** The differences between the statement in Mexico and in all other countries. */
 export interface StatementEdition {
   readonly api: RequestApi
-  /** By default, the requests go to the country where the phone is. */
+  /** The country in the paths of requests. By default, the user's country. */
   readonly country?: string
   readonly movementsVersion: number
   readonly pageCopies: PageCopies
@@ -28,22 +28,23 @@ export interface StatementEdition {
   readonly useDebtText: (debt: Debt) => string
   readonly events: StatementEvents
   readonly exit: Exits
-  /** Under a debt, the summary is blurred and what lies below it is out of reach. */
+  /** During a debt, blurs the summary and disables the movements. */
   readonly lockedByDebt: boolean
-  /** Movements are asked for at once, before it is known whether the period has any. */
+  /** Requests the movements together with the summary, before it's known whether the period has any. */
   readonly preloadMovements: boolean
-  /** Under an open bill, a line says how final its amounts are. */
+  /** Shows a note that the amounts of an open bill may still change. */
   readonly withProgressNote: boolean
-  /** A movement's second row has a third line. */
+  /** Shows a third line in the second row of a movement. */
   readonly withThirdLine: boolean
-  readonly skeleton: { readonly statement: number; readonly payment: number; readonly ends: 'buttons' | 'help' }
+  /** The number of lines in the two sections of the loading skeleton, and the element below them. */
+  readonly skeleton: { readonly statement: number; readonly payment: number; readonly bottom: 'buttons' | 'help' }
 }
 
-/** Events that only one edition sends are optional. */
+/** The names of analytics events. An event is optional if only one edition sends it. */
 interface StatementEvents {
-  /** The page was opened. */
+  /** Sent when the page opens. */
   readonly opened?: string
-  /** Its content was seen, which it is again after a failure. */
+  /** Sent when the content is shown, and again after a reload. */
   readonly viewed?: string
   readonly tagSelected: string
   readonly withInvoice: string
@@ -79,7 +80,7 @@ export const generic: StatementEdition = {
   preloadMovements: false,
   withProgressNote: true,
   withThirdLine: true,
-  skeleton: { statement: 9, payment: 3, ends: 'buttons' },
+  skeleton: { statement: 9, payment: 3, bottom: 'buttons' },
 }
 
 export const mexican: StatementEdition = {
@@ -106,7 +107,7 @@ export const mexican: StatementEdition = {
   preloadMovements: true,
   withProgressNote: false,
   withThirdLine: false,
-  skeleton: { statement: 4, payment: 1, ends: 'help' },
+  skeleton: { statement: 4, payment: 1, bottom: 'help' },
 }
 
 const debtTextsMx = {

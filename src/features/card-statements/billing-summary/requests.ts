@@ -3,7 +3,7 @@ import { query, url } from '../../../host-bridge/url'
 import type { StatementEdition } from './edition'
 import { type BillingPeriod, BillingSummary, MovementsReply } from './records'
 
-/** The statement of a period; without one, of the period that the backend takes for the current one. */
+/** Requests the statement of a period. Without one, the backend chooses the current period. */
 export const billingSummary = (edition: StatementEdition, period?: BillingPeriod) =>
   get(
     edition.api,
@@ -14,7 +14,7 @@ export const billingSummary = (edition: StatementEdition, period?: BillingPeriod
     BillingSummary,
   )
 
-/** The movements of a period: a page of one section, or the first of each. */
+/** Requests one page of a section, or the first page of each section if none is given. */
 export const billingMovements = (
   edition: StatementEdition,
   period?: BillingPeriod,

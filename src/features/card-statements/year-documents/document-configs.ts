@@ -19,26 +19,26 @@ import {
   TaxCertificateYear,
 } from './records'
 
-/** Of which documents a page lets the user choose one by its year. */
+/** Describes a screen on which the user selects a year and downloads a document. */
 export interface YearDocumentConfig {
   readonly copies: Copies<
     keyof CopyTexts<typeof CostReportHomeModuleCopies> & keyof CopyTexts<typeof BankStatementHomeModuleCopies>
   >
   readonly errorCopies: ErrorCopies
   readonly years: BackendRequest<readonly DocumentYear[]>
-  /** Which of the years stands there at first. */
+  /** The year that is selected first: 0 for the first in the response, -1 for the last. */
   readonly initialYearIndex: 0 | -1
-  /** What the host downloads for a choice, if there is such a document. A year of certificates has a list of them instead. */
-  readonly pdfParams?: (choice: Selection) => string | object | undefined
+  /** Returns the parameters for the host's download. Undefined for certificates, which have a list instead of a download button. */
+  readonly pdfParams?: (selection: Selection) => string | object | undefined
   readonly events: DocumentEvents
-  /** By country: a line says what the document's password is. */
+  /** The countries in which a note explains the document's password. */
   readonly withSecurityNotice: { readonly default: boolean; readonly [country: string]: boolean }
-  /** The year alone, or a month of it, too. */
+  /** 1 to select only a year, 2 to select a year and a month. */
   readonly pickerCount: 1 | 2
   readonly cellIcon: IconName
-  /** A single year can be picked, too. */
+  /** Whether the picker also opens if it has only one option. */
   readonly opensWithOneOption: boolean
-  /** While there is something to choose from, only the toolbar leads back. */
+  /** Ignores the system back button once the years have loaded. The toolbar's back button still works. */
   readonly blockSystemBack: boolean
 }
 
@@ -47,16 +47,16 @@ export interface Selection {
   readonly month?: BankStatementMonth
 }
 
+/** The names of analytics events. */
 interface DocumentEvents {
   readonly opened?: string
-  /** Years have come. */
+  /** Sent when there is at least one year. */
   readonly viewed?: string
   readonly empty?: string
   readonly failed?: string
-  /** Years are asked for anew: told before, or once the request is on its way. */
   readonly beforeReload?: string
   readonly afterReload?: string
-  readonly onSelect: (choice: Selection, isFirst: boolean) => void
+  readonly onSelect: (selection: Selection, isInitial: boolean) => void
 }
 
 export const bankStatement = (contractCode: string): YearDocumentConfig => ({
@@ -127,8 +127,8 @@ function colombianEvents(name: string) {
     empty: `${name}_EMPTY`,
     failed: `${name}_SERVICE_ERROR`,
     beforeReload: `${name}_HOME_RELOAD_DATA`,
-    onSelect({ year }: Selection, isFirst: boolean) {
-      track(`${name}_YEAR`, { YEAR: String(year.year ?? 0), DEFAULT: String(isFirst) })
+    onSelect({ year }: Selection, isInitial: boolean) {
+      track(`${name}_YEAR`, { YEAR: String(year.year ?? 0), DEFAULT: String(isInitial) })
     },
   }
 }

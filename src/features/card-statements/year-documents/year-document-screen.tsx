@@ -23,43 +23,43 @@ import { PickerCell } from './picker-cell'
 import type { DocumentYear } from './records'
 import styles from './year-document-screen.module.css'
 
-/** Documents that the host downloads: bank statements, cost reports or tax certificates, chosen by their year. */
-export default function YearDocumentScreen({ input: form }: { input: YearDocumentConfig }) {
-  const { events: report, years, errorCopies } = form
-  const loaded = useQuery(trackedQuery(years, report.failed))
-  useTrackView(report.opened)
+/** Lets the user download bank statements, cost reports or tax certificates of a year. */
+export default function YearDocumentScreen({ input: config }: { input: YearDocumentConfig }) {
+  const { events, years, errorCopies } = config
+  const query = useQuery(trackedQuery(years, events.failed))
+  useTrackView(events.opened)
 
   return (
     <AsyncView
-      query={loaded}
-      loading={<YearDocumentsSkeleton form={form} />}
+      query={query}
+      loading={<YearDocumentsSkeleton config={config} />}
       renderError={retry => (
         <StatementErrorView
           copies={errorCopies}
           retry={() => {
-            if (report.beforeReload) track(report.beforeReload)
-            const loaded = retry()
-            if (report.afterReload) track(report.afterReload)
-            return loaded
+            if (events.beforeReload) track(events.beforeReload)
+            const refetched = retry()
+            if (events.afterReload) track(events.afterReload)
+            return refetched
           }}
         />
       )}
     >
-      {years => <YearDocuments form={form} years={years} />}
+      {years => <YearDocuments config={config} years={years} />}
     </AsyncView>
   )
 }
 
 interface LayoutProps {
-  readonly form: YearDocumentConfig
+  readonly config: YearDocumentConfig
   readonly hasSubtitle?: boolean
   readonly pickers: ReactNode
   readonly button: ReactNode
   readonly children?: ReactNode
 }
 
-function DocumentPageLayout({ form, hasSubtitle = true, pickers: choices, button, children }: LayoutProps) {
-  const copy = useCopy(form.copies)
+function DocumentPageLayout({ config, hasSubtitle = true, pickers: choices, button, children }: LayoutProps) {
+  const copy = useCopy(config.copies)
   const country = useCountry()
   return (
     <Screen
@@ -67,20 +67,20 @@ function DocumentPageLayout({ form, hasSubtitle = true, pickers: choices, button
       subtitle={hasSubtitle && copy.navBarSubtitle}
       footer={
         <>
-          {countryConfigFor(form.withSecurityNotice, country.code) && (
+          {countryConfigFor(config.withSecurityNotice, country.code) && (
             <NotificationBanner
               icon="checkProtection"
               font="var(--text12Regular)"
-              backgroundColor={form.pdfParams ? undefined : 'transparent'}
+              backgroundColor={config.pdfParams ? undefined : 'transparent'}
             >
               {copy.securityNotice}
             </NotificationBanner>
           )}
-          {form.pdfParams && button}
+          {config.pdfParams && button}
         </>
       }
     >
-      <DsCard className={styles.choices} shadow="soft" padding="8px 0">
+      <DsCard className={styles.pickers} shadow="soft" padding="8px 0">
         {choices}
       </DsCard>
       {children}
@@ -88,29 +88,29 @@ function DocumentPageLayout({ form, hasSubtitle = true, pickers: choices, button
   )
 }
 
-const YearDocumentsSkeleton = ({ form }: { form: YearDocumentConfig }) => (
+const YearDocumentsSkeleton = ({ config }: { config: YearDocumentConfig }) => (
   <DocumentPageLayout
-    form={form}
-    pickers={Array.from(Array(form.pickerCount).keys(), place => (
-      <SkeletonListItem key={place} leading padding="4px 16px" />
+    config={config}
+    pickers={Array.from(Array(config.pickerCount).keys(), index => (
+      <SkeletonListItem key={index} leading padding="4px 16px" />
     ))}
     button={<SkeletonBox height={56} radius={28} />}
   />
 )
 
-function YearDocuments({ form, years }: { form: YearDocumentConfig; years: readonly DocumentYear[] }) {
-  const copy = useCopy(form.copies)
-  const { events: report, pdfParams: pdfOf } = form
-  const first = years.at(form.initialYearIndex)
-  const [chosen, choose] = useState(first && latestMonthOf(first))
-  useBlockedSystemBack(form.blockSystemBack)
+function YearDocuments({ config, years }: { config: YearDocumentConfig; years: readonly DocumentYear[] }) {
+  const copy = useCopy(config.copies)
+  const { events, pdfParams } = config
+  const initialYear = years.at(config.initialYearIndex)
+  const [selection, setSelection] = useState(initialYear && selectionFor(initialYear))
+  useBlockedSystemBack(config.blockSystemBack)
   useTrackChange(years, () => {
-    const event = chosen ? report.viewed : report.empty
+    const event = selection ? events.viewed : events.empty
     if (event) track(event)
-    if (chosen) report.onSelect(chosen, true)
+    if (selection) events.onSelect(selection, true)
   })
 
-  if (!chosen)
+  if (!selection)
     return (
       <Screen title={copy.navBarTitle}>
         <div className={styles.empty}>
@@ -119,22 +119,22 @@ function YearDocuments({ form, years }: { form: YearDocumentConfig; years: reado
       </Screen>
     )
 
-  const { year, month } = chosen
-  const pdf = pdfOf?.(chosen)
+  const { year, month } = selection
+  const pdf = pdfParams?.(selection)
   const select = (year: DocumentYear) => {
-    choose(latestMonthOf(year))
-    report.onSelect(latestMonthOf(year), false)
+    setSelection(selectionFor(year))
+    events.onSelect(selectionFor(year), false)
   }
   const picker = {
     sheet: { title: copy.bottomSheetTitle, overline: copy.navBarTitle },
-    icon: form.cellIcon,
-    opensWithOneOption: form.opensWithOneOption,
+    icon: config.cellIcon,
+    opensWithOneOption: config.opensWithOneOption,
   }
 
   return (
     <DocumentPageLayout
-      form={form}
-      hasSubtitle={pdfOf !== undefined || Boolean(year.certificates?.length)}
+      config={config}
+      hasSubtitle={pdfParams !== undefined || Boolean(year.certificates?.length)}
       pickers={
         <>
           <PickerCell
@@ -153,7 +153,7 @@ function YearDocuments({ form, years }: { form: YearDocumentConfig; years: reado
               onSelect={index => {
                 const month = year.months?.[index]
                 if (!month) return
-                choose({ year, month })
+                setSelection({ year, month })
                 trackMonth(month)
               }}
             />
@@ -162,7 +162,7 @@ function YearDocuments({ form, years }: { form: YearDocumentConfig; years: reado
       }
       button={<DsButton onPress={pdf ? () => downloadPdf(pdf) : undefined}>{copy.buttonDownloadPdfTitle}</DsButton>}
     >
-      {!pdfOf && <Certificates year={year} />}
+      {!pdfParams && <Certificates year={year} />}
     </DocumentPageLayout>
   )
 }
@@ -171,12 +171,12 @@ const MonthCell = (cell: Omit<ComponentProps<typeof PickerCell>, 'label'>) => (
   <PickerCell {...cell} label={useCopy(BankStatementHomeModuleCopies).cellMonthTitle} />
 )
 
-/** A year begins with its last month. */
-const latestMonthOf = (year: DocumentYear): Selection => ({ year, month: year.months?.at(-1) })
+/** Selects a year together with its last month, if it has months. */
+const selectionFor = (year: DocumentYear): Selection => ({ year, month: year.months?.at(-1) })
 
 const formatYear = ({ year }: DocumentYear) => String(year ?? '–')
 
-/** The system's back does nothing. */
-function useBlockedSystemBack(isHeld: boolean) {
-  useEffect(() => (isHeld ? addBackHandler(() => {}) : undefined), [isHeld])
+/** Ignores the system back button and back gesture while `isBlocked` is true. */
+function useBlockedSystemBack(isBlocked: boolean) {
+  useEffect(() => (isBlocked ? addBackHandler(() => {}) : undefined), [isBlocked])
 }
