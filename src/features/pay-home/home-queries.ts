@@ -9,10 +9,10 @@ import type { PageSession } from '../../screen-kit/navigation/load-page'
 import { rendering } from '../../screen-kit/navigation/rendering'
 import type { PayHomeEdition } from './edition'
 
-/** Of the way in which homes are described. A new one starts a new file, so that none is read that was written for another. */
+/** The version of the home's JSON format. It is part of the file name, so that a file in an older format is never read. */
 const version = '3.0.2'
 
-/** The home as it is now, and as its owner last saw it. */
+/** Query options for the current home from the backend, and for the saved home from the user's last visit. */
 export const homeQueries = (edition: PayHomeEdition, owner: Promise<string>) => ({
   fresh: {
     queryKey: ['home'],
@@ -28,55 +28,55 @@ export const homeQueries = (edition: PayHomeEdition, owner: Promise<string>) => 
   },
 })
 
-/** Whom a home is for, where and in which language: it is shown again to nobody else. */
+/** Returns the user, country and language for which a home was requested. A saved home is only shown if they are unchanged. */
 export const ownerOf = ({ user, country }: Pick<PageSession, 'user' | 'country'>) =>
   `${user?.id} ${country.code} ${currentCopyLanguage}`
 
-/** Somebody else may have signed in since the page was opened. */
+/** Asks the host for the current user, because another user may have signed in since the page was opened. */
 async function currentOwner() {
   const [user, country] = await Promise.all([currentUser(), currentCountry()])
   return ownerOf({ user, country })
 }
 
-/** The home, as it came as well, and whom it was asked for. */
-async function fetchHome({ api }: PayHomeEdition, asking: Promise<string>) {
-  const owner = asking.catch(() => undefined)
+/** Fetches the home. Also returns its JSON text and its owner, which are needed to save it. */
+async function fetchHome({ api }: PayHomeEdition, ownerRequest: Promise<string>) {
+  const owner = ownerRequest.catch(() => undefined)
   const request = get(api, 'mobile-api/home/views', undefined, { headers: { 'Mobile-API-Version': version } })
-  const [text, read] = await Promise.all([sendForText(request), loadHomeParser()])
-  return { root: await read(text), text, owner: await owner }
+  const [text, parse] = await Promise.all([sendForText(request), loadHomeParser()])
+  return { root: await parse(text), text, owner: await owner }
 }
 
-/** Keeps the home for next time, which begins with it. */
+/** Saves the JSON text of the home, which is shown at the next start until the new one has loaded. */
 export async function saveHome({ folder }: PayHomeEdition, owner: string, text: string) {
   try {
     await files.write(await homeFilePath(folder), text, owner)
   } catch {
-    // Next time there is just nothing to begin with.
+    // The saved home is optional: without one, the next start shows a skeleton.
   }
 }
 
-/** The home as its owner last saw it, unless the host wants none to be shown. */
+/** Returns null if there is no saved home, if another user has saved it, or if a feature flag disables saved homes. */
 async function readSavedHome(client: QueryClient, edition: PayHomeEdition, owner: Promise<string>) {
-  const [path, read] = await Promise.all([client.fetchQuery(savedHomePathQuery(edition)), loadHomeParser()])
+  const [path, parse] = await Promise.all([client.fetchQuery(savedHomePathQuery(edition)), loadHomeParser()])
   const file = path && (await files.read(path))
   if (!file || typeof file.content !== 'string' || file.note !== (await owner)) return null
-  return { root: await read(file.content), updatedAt: file.modifiedAt }
+  return { root: await parse(file.content), updatedAt: file.modifiedAt }
 }
 
-/** Where the last home is kept, or an empty text if the host wants none to be shown. */
+/** Query options for the path of the saved home. The path is empty if a feature flag disables saved homes. */
 export const savedHomePathQuery = ({ folder }: PayHomeEdition) => ({
   queryKey: ['saved home path'],
   queryFn: async () => {
-    const [isFlushed, path] = await Promise.all([
+    const [isDisabled, path] = await Promise.all([
       treatmentConfig('pay_sdui_cache_flush_feature_flag'),
       homeFilePath(folder),
     ])
-    return isFlushed === 'true' ? '' : path
+    return isDisabled === 'true' ? '' : path
   },
   staleTime: 'static' as const,
 })
 
-/** What reads it is what draws it: most of the module, which is still loading at the start. */
+/** Resolves to the parser of server-driven pages, which belongs to the rendering code and loads after the start of the module. */
 async function loadHomeParser() {
   await rendering.codeLoaded
   const { readWhole } = await import('../../sdui/component-config')

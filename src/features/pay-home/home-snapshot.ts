@@ -3,12 +3,12 @@ import { files } from '../../host-bridge/files'
 import type { PayHomeEdition } from './edition'
 import { homeFilePath, savedHomePathQuery } from './home-queries'
 
-/** What the home looked like when its owner last saw it, under the same conditions as the saved home itself. */
+/** Returns the HTML of the home as the user last saw it, or undefined if another user or another build has saved it. */
 export async function loadSnapshot(queries: QueryClient, edition: PayHomeEdition, owner: string) {
   const path = await queries.fetchQuery(savedHomePathQuery(edition))
   const file = path ? await files.read(`${path}.html`) : undefined
   if (typeof file?.content !== 'string' || file.note !== snapshotNote(owner)) return undefined
-  // A document of its own runs and loads nothing, whatever the file holds.
+  // DOMParser creates an inert document, so scripts and images in the file don't run or load.
   const view = removeUnsafeContent(new DOMParser().parseFromString(file.content, 'text/html').body)
   for (const element of queryElements(view, '[data-style]')) element.style.cssText = element.dataset.style ?? ''
   for (const { dataset } of queryElements(view, '[data-rules]')) snapshotStyles.replaceSync(dataset.rules ?? '')
@@ -16,50 +16,50 @@ export async function loadSnapshot(queries: QueryClient, edition: PayHomeEdition
   return view
 }
 
-/** Those of the last look. They say the same as the module's own, and may stay. */
+/** Generated styles from the snapshot. They equal those that the module adds later, so they are never removed. */
 const snapshotStyles = new CSSStyleSheet()
 
-/** Keeps what the element looks like for the next start. */
+/** Saves the HTML of the home, which is shown at the next start until the rendering code has loaded. */
 export async function saveSnapshot({ folder }: PayHomeEdition, owner: string, home: HTMLElement) {
   try {
     await files.write(`${await homeFilePath(folder)}.html`, serialize(home), snapshotNote(owner))
   } catch {
-    // The next start does without it.
+    // The snapshot is optional: without one, the next start shows a skeleton.
   }
 }
 
-/** Another build may have other styles. */
+/** Stored with the snapshot. It contains the URL of the script, because another build may have other styles. */
 const snapshotNote = (owner: string) => `${owner} ${import.meta.url}`
 
-/** With the frames that it stands in, but without what else they hold, and with the styles that no file brings. */
+/** Returns the HTML of the home inside copies of its ancestors, together with inline styles and generated stylesheets. */
 function serialize(home: HTMLElement) {
   let view = home.cloneNode(true)
-  for (let frame = home.parentElement; frame && !frame.dataset.renderer; frame = frame.parentElement) {
-    const copy = frame.cloneNode()
+  for (let ancestor = home.parentElement; ancestor && !ancestor.dataset.renderer; ancestor = ancestor.parentElement) {
+    const copy = ancestor.cloneNode()
     copy.appendChild(view)
     view = copy
   }
-  const look = document.createElement('div')
-  look.append(view)
-  for (const { style } of queryElements(look, 'img')) style.visibility = 'hidden'
-  // The page lets no text bring styles, so they are kept as data.
-  for (const { style, dataset } of queryElements(look, '[style]')) {
+  const snapshot = document.createElement('div')
+  snapshot.append(view)
+  for (const { style } of queryElements(snapshot, 'img')) style.visibility = 'hidden'
+  // The Content Security Policy blocks style attributes in HTML, so they are stored in data attributes.
+  for (const { style, dataset } of queryElements(snapshot, '[style]')) {
     if (style.getPropertyValue('--picture')) style.setProperty('--picture', emptyImage)
     dataset.style = style.cssText
   }
-  const own = document.adoptedStyleSheets
+  const generatedRules = document.adoptedStyleSheets
     .filter(sheet => sheet !== snapshotStyles)
     .flatMap(({ cssRules }) => [...cssRules])
-  look.dataset.rules = own.map(({ cssText }) => cssText).join('')
-  return removeUnsafeContent(look).outerHTML
+  snapshot.dataset.rules = generatedRules.map(({ cssText }) => cssText).join('')
+  return removeUnsafeContent(snapshot).outerHTML
 }
 
-/** Pictures would hold up the texts. */
+/** Replaces background images, because loading them would delay the text. */
 const emptyImage = 'linear-gradient(transparent, transparent)'
 
 const queryElements = (view: ParentNode, selector: string) => view.querySelectorAll<HTMLElement | SVGElement>(selector)
 
-/** Leaves of a view only what is seen of it: nothing that could run, load or lead anywhere, and no sheet that stands open. */
+/** Removes everything that could run scripts, load files or open links, and dialogs. Only visible elements and attributes remain. */
 function removeUnsafeContent(view: HTMLElement) {
   for (const element of view.querySelectorAll('*')) {
     if (!allowedElements.test(element.localName)) element.remove()

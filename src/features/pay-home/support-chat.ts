@@ -1,7 +1,7 @@
 import { createStore } from 'zustand/vanilla'
 import { onHostMessage } from '../../host-bridge/host-messages'
 
-/** The host's latest message decides whether its support chat floats over the home, also one that came while it was covered. */
+/** Whether the home shows the support chat bubble. The host changes it with messages, even before the home is open. */
 export const supportChat = createStore<SupportChat>(() => ({ isShown: false }))
 onHostMessage(({ messageId, params }) =>
   supportChat.setState({ isShown: messageId === 'showSupportChatBubble', avatarUrl: params }, true),

@@ -41,7 +41,7 @@ test.each(editions)('shows the movements together with the summary above them ($
 })
 
 async function scrollToEnd() {
-  await new Promise(resolve => setTimeout(resolve, 200)) // so that the browser treats the next scroll as a new one
+  await new Promise(resolve => setTimeout(resolve, 200)) // the browser treats scrolls in quick succession as one
   const scrollContainer = document.querySelector('main')?.parentElement
   scrollContainer?.scrollTo({ top: 0 })
   scrollContainer?.scrollTo({ top: scrollContainer.scrollHeight })

@@ -87,7 +87,7 @@ function MovementList({
       )}
       <PaginatedList
         query={sectionPages}
-        renderItem={movement => <MovementRow movement={movement} withThirdLine={showsFields} />}
+        renderItem={movement => <MovementRow movement={movement} withThirdLine={withThirdLine} />}
         loading={loading}
         errorTexts={errorTexts}
       />

@@ -23,7 +23,7 @@ export class TaxCertificateYear extends record('TaxCertificateYear', {
   certificates: array(nested(TaxCertificate)).optional(),
 }) {}
 
-/** A year with its documents: one for each month, a list of certificates, or only one for the whole year. */
+/** A year for which documents exist: one document a month, a list of certificates, or a single document. */
 export type DocumentYear = Partial<
   Pick<BankStatementYear, 'year' | 'months'> & Pick<TaxCertificateYear, 'certificates'>
 >
