@@ -1,7 +1,7 @@
 import { createStore } from 'zustand/vanilla'
 import { onHostMessage } from '../../host-bridge/host-messages'
 
-/** Whether the home shows the support chat bubble. The host changes it with messages, even before the home is open. */
+/** The support chat bubble is visible only while the latest message from the host is `showSupportChatBubble`. */
 export const supportChat = createStore<SupportChat>(() => ({ isShown: false }))
 onHostMessage(({ messageId, params }) =>
   supportChat.setState({ isShown: messageId === 'showSupportChatBubble', avatarUrl: params }, true),
