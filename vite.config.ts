@@ -3,7 +3,7 @@ import react from '@vitejs/plugin-react'
 import { playwright } from '@vitest/browser-playwright'
 import type { HtmlTagDescriptor, Plugin } from 'vite'
 import { defineConfig } from 'vitest/config'
-import { developmentNetwork } from './dev-host/development-network.ts'
+import { assetService } from './dev-host/asset-service'
 
 /** What draws the first screen is most of the code. The page names it, so that it comes beside what starts the module. */
 const preloadRenderer: Plugin = {
@@ -122,7 +122,7 @@ const inOldest = {
 export default defineConfig({
   // The build runs from any folder of any host.
   base: './',
-  plugins: [react(), developmentNetwork(), preloadRenderer, compileAhead, ownFilesOnly, importsWhole],
+  plugins: [react(), assetService(), preloadRenderer, compileAhead, ownFilesOnly, importsWhole],
   css: { modules: { localsConvention: 'camelCaseOnly' } },
   build: {
     target: 'chrome108',

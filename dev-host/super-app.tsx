@@ -2,15 +2,15 @@ import '../src/design-system/tokens/base.css'
 import { useState } from 'react'
 import { createRoot } from 'react-dom/client'
 import { DevelopmentHost } from './host/development-host'
+import { initialSettings, saveSettings } from './initial-settings'
 import { Controls } from './panel/controls'
 import { JournalView } from './panel/journal-view'
 import { Phone } from './phone/phone'
-import { rememberSettings, startingSettings } from './starting-settings'
 import styles from './super-app.module.css'
 import { useHost } from './use-host'
 
-const host = new DevelopmentHost({ ...startingSettings(), isAttended: true, pace: 800 })
-host.onChange(() => rememberSettings(host.settings))
+const host = new DevelopmentHost({ ...initialSettings(), isAttended: true, pace: 800 })
+host.onChange(() => saveSettings(host.settings))
 
 /** The module on a phone, and beside it what it says to its host and how the host behaves. */
 function SuperApp() {

@@ -24,7 +24,7 @@ export const actionSamples = {
 const toast = (message: object) => ({ action: { type: 'mobile-api-toast', data: { message } } })
 
 /** What the backend says to them. */
-export const answersToSamples = feature(
+export const actionResponses = feature(
   {},
   {
     'post zeltoPay banking-accounts/sdui/*/cards/activate': () => ({}),

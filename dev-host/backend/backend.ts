@@ -1,7 +1,7 @@
 import type { DevelopmentHost } from '../host/development-host'
 import { personOf } from '../host/settings'
 import { pictureByName, pictureFor } from '../pictures'
-import { type Feature, Refusal } from './feature'
+import { BackendError, type Feature } from './feature'
 import { features } from './features'
 
 /** Answers what the module asks of the backend. Each host has its own, so tests don't disturb each other. */
@@ -20,10 +20,10 @@ export class Backend {
   }
 
   /** The reply to a request: the body of the answer, or why there is none. */
-  async answer({ requestMethod, requestApi, path, body, extraHeader }: SentRequest): Promise<string> {
+  async handleRequest({ requestMethod, requestApi, path, body, extraHeader }: SentRequest): Promise<string> {
     const [address = '', query] = path.split('?')
     try {
-      const { feature, run, parts } = find(routes, `${requestMethod} ${requestApi} ${address}`)
+      const { feature, run, parts } = findRoute(routes, `${requestMethod} ${requestApi} ${address}`)
       const answer = await run({
         data: this.dataOf(feature),
         dataOf: other => this.dataOf(other),
@@ -34,20 +34,20 @@ export class Backend {
         country: this.host.settings.country,
         userName: personOf(this.host.settings)?.name,
       })
-      return JSON.stringify({ result: this.write(answer), requestResultType: 'success' })
+      return JSON.stringify({ result: this.serialize(answer), requestResultType: 'success' })
     } catch (error) {
       const message = error instanceof Error ? error.message : String(error)
-      if (!(error instanceof Refusal)) this.host.journal.warn(message)
+      if (!(error instanceof BackendError)) this.host.journal.warn(message)
       return JSON.stringify({ message, requestResultType: 'error' })
     }
   }
 
   /** What happens on a realtime topic, each event as its text. */
-  events(path: string): string[] {
+  getEvents(path: string): string[] {
     try {
-      const { feature, run, parts } = find(topics, path)
+      const { feature, run, parts } = findRoute(topics, path)
       return run({ data: this.dataOf(feature), path: parts, country: this.host.settings.country }).map(event =>
-        this.write(event),
+        this.serialize(event),
       )
     } catch (error) {
       this.host.journal.warn(String(error))
@@ -55,12 +55,12 @@ export class Backend {
     }
   }
 
-  private write(answer: unknown): string {
+  private serialize(answer: unknown): string {
     const language = this.host.settings.language.slice(0, 2)
     return (
       JSON.stringify(answer, (_, value) => {
         if (isTranslated(value)) return value[language] ?? value.es
-        if (typeof value === 'string' && value.startsWith('picture:')) return addressOf(value.slice('picture:'.length))
+        if (typeof value === 'string' && value.startsWith('picture:')) return imageUrl(value.slice('picture:'.length))
         return value
       }) ?? ''
     )
@@ -83,10 +83,10 @@ const topics = features.flatMap(feature =>
 )
 
 /** The row that a name fits, and the named parts of the name. */
-function find<Row extends { pattern: RegExp }>(rows: readonly Row[], name: string) {
+function findRoute<Row extends { pattern: RegExp }>(rows: readonly Row[], name: string) {
   for (const row of rows) {
     const match = row.pattern.exec(name)
-    if (match) return { ...row, parts: decoded(match.groups) }
+    if (match) return { ...row, parts: decodeParams(match.groups) }
   }
   throw new Error(`dev-host/backend has no answer to "${name}"`)
 }
@@ -101,12 +101,12 @@ function patternOf(name: string) {
   return new RegExp(`^${pattern}$`)
 }
 
-const decoded = (parts: Record<string, string> = {}) =>
+const decodeParams = (parts: Record<string, string> = {}) =>
   Object.fromEntries(Object.entries(parts).map(([name, part]) => [name, decodeURIComponent(part)]))
 
 const isTranslated = (value: unknown): value is Record<string, string> =>
   typeof value === 'object' && value !== null && 'es' in value && 'pt' in value
 
 /** An unknown name gives no address. */
-const addressOf = (picture: string) =>
+const imageUrl = (picture: string) =>
   pictureFor(picture) ?? pictureByName(picture as Parameters<typeof pictureByName>[0])

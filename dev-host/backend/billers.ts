@@ -3,7 +3,7 @@ import { localAmount } from './money'
 
 /** A company as bill-payments.json describes it. */
 interface Company {
-  readonly name: Words
+  readonly name: LocalizedText
   readonly logo: string
   readonly category?: number
   /** There is one in each town. */
@@ -17,25 +17,25 @@ interface Company {
   readonly prefixes?: readonly string[]
   readonly amounts?: readonly number[]
   readonly options?: readonly Option[]
-  readonly texts?: { readonly asset: string; readonly header: Words; readonly footer: Words }
+  readonly texts?: { readonly asset: string; readonly header: LocalizedText; readonly footer: LocalizedText }
   readonly commission: number
 }
 interface Option {
   readonly id: number
-  readonly name: Words
+  readonly name: LocalizedText
   readonly kind: number
   readonly packages: readonly Package[]
 }
 interface Package {
   readonly amount: number
-  readonly internet?: Words
-  readonly expiration?: Words
-  readonly addOns?: Words
+  readonly internet?: LocalizedText
+  readonly expiration?: LocalizedText
+  readonly addOns?: LocalizedText
   readonly least?: number
   readonly most?: number
   readonly step?: number
 }
-export type Words = string | { readonly es: string; readonly pt: string; readonly en: string }
+export type LocalizedText = string | { readonly es: string; readonly pt: string; readonly en: string }
 
 export const recharges = 1
 export const giftCards = 11
@@ -56,7 +56,7 @@ export type Biller = ReturnType<typeof billerOf>
 function billerOf(company: Company, country: string, place?: string) {
   const { name, logo, category, kind = 1, options, texts, commission } = company
   const [least = 1, most = 10] = company.reference ?? phoneLengths[country] ?? [10, 10]
-  const title = place ? inEachLanguage(name, text => `${text} ${place}`) : name
+  const title = place ? mapText(name, text => `${text} ${place}`) : name
   const own = category === recharges ? [rechargeCategory] : categories.filter(({ id }) => id === category)
 
   return {
@@ -98,14 +98,14 @@ function billerOf(company: Company, country: string, place?: string) {
 }
 
 /** "luz-clara-guadalajara" */
-const skuOf = (title: Words) => plain(typeof title === 'string' ? title : title.es).replace(/\W+/g, '-')
+const skuOf = (title: LocalizedText) => normalize(typeof title === 'string' ? title : title.es).replace(/\W+/g, '-')
 
 const phoneLengths: Readonly<Record<string, readonly number[]>> = { BR: [10, 11] }
 
 export const categories = data.categories.map(({ id, name, asset }, index) => categoryOf(id, name, asset, index))
 const rechargeCategory = categoryOf(recharges, { es: 'Recargas', pt: 'Recargas', en: 'Top-ups' }, 'PHONE')
 
-function categoryOf(id: number, name: Words, asset: string, priority = 0) {
+function categoryOf(id: number, name: LocalizedText, asset: string, priority = 0) {
   return {
     id,
     name,
@@ -135,9 +135,10 @@ export function packagesOf(id: number, country: string) {
 }
 
 /** A search finds a name in any language, with or without its accents. */
-export const isFoundBy = (words: Words, filter: string) => plain(spoken(words)).includes(plain(filter.trim()))
-const plain = (text: string) => text.normalize('NFD').replace(/\p{M}/gu, '').toLowerCase()
-const spoken = (words: Words) => (typeof words === 'string' ? words : Object.values(words).join(' / '))
+export const matchesSearch = (words: LocalizedText, filter: string) =>
+  normalize(allLanguages(words)).includes(normalize(filter.trim()))
+const normalize = (text: string) => text.normalize('NFD').replace(/\p{M}/gu, '').toLowerCase()
+const allLanguages = (words: LocalizedText) => (typeof words === 'string' ? words : Object.values(words).join(' / '))
 
-const inEachLanguage = (words: Words, change: (text: string) => string): Words =>
+const mapText = (words: LocalizedText, change: (text: string) => string): LocalizedText =>
   typeof words === 'string' ? change(words) : { es: change(words.es), pt: change(words.pt), en: change(words.en) }

@@ -1,5 +1,5 @@
 import data from './card-delivery.json'
-import { feature, Refusal } from './feature'
+import { BackendError, feature } from './feature'
 
 const addressIn = (rows: typeof data.addresses, id: unknown) => rows.find(row => row.address_id === id)
 
@@ -7,7 +7,7 @@ export const cardDelivery = feature(data, {
   'get zeltoPay card/request/api/:country/v1/orders/eta': () => ({ eta_days: 5 }),
   'get zeltoPay card/request/api/:country/v3/orders/products': ({ data, body }) => {
     const address = addressIn(data.addresses, body.address_id)
-    if (!address) throw new Refusal('No encontramos esta dirección', 'not_found')
+    if (!address) throw new BackendError('No encontramos esta dirección', 'not_found')
     const { store_id } = address
     return {
       card_code: 'C-1',

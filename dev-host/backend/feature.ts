@@ -28,10 +28,12 @@ export interface Feature<Data extends object = object> {
   readonly topics: Readonly<Record<string, Topic<Data>>>
 }
 
-type Route<Data> = Method<(question: Question<Data>) => unknown>
-type Topic<Data> = Method<(question: Pick<Question<Data>, 'data' | 'path' | 'country'>) => readonly unknown[]>
+type Route<Data> = BivariantFunction<(context: RequestContext<Data>) => unknown>
+type Topic<Data> = BivariantFunction<
+  (context: Pick<RequestContext<Data>, 'data' | 'path' | 'country'>) => readonly unknown[]
+>
 
-export interface Question<Data> {
+export interface RequestContext<Data> {
   readonly data: Data
   /** What another feature holds. */
   readonly dataOf: <Other extends object>(feature: Feature<Other>) => Other
@@ -46,11 +48,13 @@ export interface Question<Data> {
 }
 
 /** The backend's no. With a code, the module can tell why. */
-export class Refusal extends Error {
+export class BackendError extends Error {
   constructor(message: string, code?: string) {
     super(code ? JSON.stringify({ code, message }) : message)
   }
 }
 
 /** A function that is checked like a method, so that features with different data fit into one list. */
-type Method<F extends (question: never) => unknown> = { run(question: Parameters<F>[0]): ReturnType<F> }['run']
+type BivariantFunction<F extends (context: never) => unknown> = {
+  run(context: Parameters<F>[0]): ReturnType<F>
+}['run']

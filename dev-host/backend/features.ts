@@ -1,4 +1,4 @@
-import { answersToSamples } from './action-samples'
+import { actionResponses } from './action-samples'
 import { billPayments } from './bill-payments'
 import { cardBasics } from './card-basics'
 import { cardDelivery } from './card-delivery'
@@ -22,7 +22,7 @@ import { subscriptions } from './subscriptions'
 
 /** All that the backend serves. Of two routes that fit a request alike, the first wins. */
 export const features: readonly Feature[] = [
-  answersToSamples,
+  actionResponses,
   automaticRedeem,
   billPayments,
   cardDelivery,

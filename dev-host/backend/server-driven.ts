@@ -1,6 +1,6 @@
 import { actionSamples } from './action-samples'
-import { feature, type Question, Refusal } from './feature'
-import { inCents, localAmount, withLocalAmounts, written } from './money'
+import { BackendError, feature, type RequestContext } from './feature'
+import { formatAmount, localAmount, roundToCents, withLocalAmounts } from './money'
 import { pockets } from './pockets'
 import movements from './server-driven/movements.json'
 import portuguese from './server-driven/portuguese.json'
@@ -27,24 +27,24 @@ const samples: Readonly<Record<string, Components>> = {
 export const serverDriven = feature(
   country => withLocalAmounts<{ movements: readonly Movement[] }>({ movements }, country),
   {
-    'get zeltoPay mobile-api/home/views': question => page('pay-home/generic', question),
-    'get homeMx mobile-api/home/views': question => page('pay-home/mexico', question),
+    'get zeltoPay mobile-api/home/views': context => page('pay-home/generic', context),
+    'get homeMx mobile-api/home/views': context => page('pay-home/mexico', context),
 
-    'get|post zeltoPay|accountBasicsMx banking-accounts/sdui/:section/:version/:country/:flow': question => {
-      const { section = '', flow = '', country = '' } = question.path
+    'get|post zeltoPay|accountBasicsMx banking-accounts/sdui/:section/:version/:country/:flow': context => {
+      const { section = '', flow = '', country = '' } = context.path
       const sample = samplesOf(flow.replace('gallery-', ''), country)
-      return sample ? filledIn(sample, question) : page(`${section}/${flow}`, question)
+      return sample ? fillTemplate(sample, context) : page(`${section}/${flow}`, context)
     },
 
     'post zeltoPay|accountBasicsMx banking-accounts/transfers': ({ data, body: { name, amount }, country, dataOf }) => {
       const account = dataOf(pockets)
-      const total = inCents(Number(amount) + localAmount(transferFee, country))
-      if (total > account.available) throw new Refusal('No tienes saldo suficiente')
-      account.available = inCents(account.available - total)
+      const total = roundToCents(Number(amount) + localAmount(transferFee, country))
+      if (total > account.available) throw new BackendError('No tienes saldo suficiente')
+      account.available = roundToCents(account.available - total)
       const when = { es: 'Hace un momento', pt: 'Agora mesmo', en: 'Just now' }
       data.movements = [{ name: String(name), when, picture: 'action-transfer', amount: -total }, ...data.movements]
 
-      const sent = written(Number(amount), country)
+      const sent = formatAmount(Number(amount), country)
       const message = { es: `Enviaste ${sent} a ${name}`, pt: `Você enviou ${sent} para ${name}`, en: `${sent} sent` }
       const home = country === 'MX' ? 'home_mx/main' : 'home/main'
       const actions = [
@@ -59,8 +59,8 @@ export const serverDriven = feature(
         type: 'mobile-api-toast',
         data: {
           message: {
-            es: `Programamos tu envío de ${written(Number(amount), country)} a ${name}`,
-            pt: `Programamos seu envio de ${written(Number(amount), country)} para ${name}`,
+            es: `Programamos tu envío de ${formatAmount(Number(amount), country)} a ${name}`,
+            pt: `Programamos seu envio de ${formatAmount(Number(amount), country)} para ${name}`,
           },
         },
       },
@@ -78,37 +78,37 @@ interface Movement {
   readonly amount: number
 }
 
-function page(name: string, question: Question<object>) {
+function page(name: string, context: RequestContext<object>) {
   const found = pages[`./server-driven/${name}.json`]
-  if (!found) throw new Refusal(`There is no page "${name}"`)
-  return filledIn(found, question)
+  if (!found) throw new BackendError(`There is no page "${name}"`)
+  return fillTemplate(found, context)
 }
 
-function filledIn(template: object, { country, userName = '', dataOf }: Question<object>) {
+function fillTemplate(template: object, { country, userName = '', dataOf }: RequestContext<object>) {
   const { movements } = dataOf(serverDriven)
   const withMovements = (part: unknown): readonly unknown[] => {
     const { movements: count } = Object(part)
-    return count ? movements.slice(0, count).map(cellIn(country)) : [part]
+    return count ? movements.slice(0, count).map(movementCell(country)) : [part]
   }
   return JSON.parse(
     JSON.stringify(template, (key, value) => {
       if (Array.isArray(value)) return value.flatMap(withMovements)
       const isTranslated = ['es', 'pt', 'en'].includes(key)
-      return inPortuguese.has(value) && !isTranslated ? { es: value, pt: inPortuguese.get(value) } : value
+      return portugueseTexts.has(value) && !isTranslated ? { es: value, pt: portugueseTexts.get(value) } : value
     })
       .replaceAll('{user}', userName)
       .replaceAll('{country}', country)
       .replaceAll('{edition}', country === 'MX' ? '-mx' : '')
       .replaceAll('{mx}', country === 'MX' ? '_mx' : '')
-      .replaceAll('{available}', written(dataOf(pockets).available, country))
+      .replaceAll('{available}', formatAmount(dataOf(pockets).available, country))
       .replace(/("?)\{=([\d.]+)\}\1/g, (_, _quote, amount) => String(localAmount(Number(amount), country)))
-      .replace(/\{(-?[\d.]+)\}/g, (_, amount) => written(localAmount(Number(amount), country), country)),
+      .replace(/\{(-?[\d.]+)\}/g, (_, amount) => formatAmount(localAmount(Number(amount), country), country)),
   )
 }
 
-const inPortuguese = new Map<unknown, string>(Object.entries(portuguese))
+const portugueseTexts = new Map<unknown, string>(Object.entries(portuguese))
 
-const cellIn =
+const movementCell =
   (country: string) =>
   ({ name, when, picture, amount }: Movement, place: number, all: readonly Movement[]) => ({
     type: 'CellComponent',
@@ -120,7 +120,7 @@ const cellIn =
       subtitle_text_color: 'grayContentB',
       left_icon: `picture:${picture}`,
       left_icon_size: 32,
-      right_header_text: `${amount > 0 ? '+' : ''}${written(amount, country)}`,
+      right_header_text: `${amount > 0 ? '+' : ''}${formatAmount(amount, country)}`,
       right_header_text_style: 'caption1',
       right_header_text_color: amount > 0 ? 'secondaryAccentF' : 'grayContentA',
       has_divider: place < all.length - 1,

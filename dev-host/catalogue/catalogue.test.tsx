@@ -11,7 +11,7 @@ test.each(['Light', 'Dark'])('No widget of the catalogue shuts anybody out, %s',
   await page.getByRole('radio', { name: palette }).click({ force: true })
   await page.getByRole('link', { name: 'tokens' }).click()
 
-  // The palette's own colours fall short of the contrast asked for: its greys, its orange and its green on white.
+  // The palette's own colors fall short of the contrast asked for: its greys, its orange and its green on white.
   const { violations } = await axe.run({ rules: { 'color-contrast': { enabled: false } } })
   const serious = violations.filter(({ impact }) => impact === 'serious' || impact === 'critical')
   expect(serious.map(({ id, nodes }) => [id, ...nodes.map(({ html }) => html)])).toEqual([])

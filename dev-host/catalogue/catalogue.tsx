@@ -37,18 +37,18 @@ function Catalogue() {
           </button>
           <div id="index" popover="auto" className={styles.index}>
             <h1>Catalogue</h1>
-            <Choice label="Palette" value={palette} options={palettes} choose={value => set('palette', value)} />
-            <Choice label="Text" value={textSize} options={textSizes} choose={value => set('text', value)} />
+            <Choice label="Palette" value={palette} options={palettes} onChange={value => set('palette', value)} />
+            <Choice label="Text" value={textSize} options={textSizes} onChange={value => set('text', value)} />
             <Choice
               label="Language"
               value={currentCopyLanguage}
               options={languages}
-              choose={value => set('lang', value)}
+              onChange={value => set('lang', value)}
             />
             <nav>
               {widgets.map(({ name }) => (
                 <a key={name} href={`#${name}`} onClick={() => document.getElementById('index')?.hidePopover()}>
-                  {spaced(name)}
+                  {toWords(name)}
                 </a>
               ))}
             </nav>
@@ -59,11 +59,11 @@ function Catalogue() {
         {widgets
           .filter(({ name, file }) => !only || only === name || only === file)
           .map(({ name, demos }) => (
-            <section key={name} id={name} className={styles.widget} data-wide={wide.has(name) || undefined}>
-              <h2 lang="en">{spaced(name)}</h2>
+            <section key={name} id={name} className={styles.widget} data-wide={fullWidthWidgets.has(name) || undefined}>
+              <h2 lang="en">{toWords(name)}</h2>
               {demos.map(([title, Demo]) => (
                 <div key={title} className={styles.demo}>
-                  <h3 lang="en">{spaced(title)}</h3>
+                  <h3 lang="en">{toWords(title)}</h3>
                   <div className={styles.stage}>
                     <Demo />
                   </div>
@@ -88,10 +88,10 @@ const languages = [
 ] as const
 
 /** "icon-button" and "LongText" as words. */
-const spaced = (name: string) => name.replaceAll('-', ' ').replace(/\B[A-Z]/g, letter => ` ${letter.toLowerCase()}`)
+const toWords = (name: string) => name.replaceAll('-', ' ').replace(/\B[A-Z]/g, letter => ` ${letter.toLowerCase()}`)
 
 /** They reach from edge to edge of a screen; all others stand between its margins. */
-const wide = new Set([
+const fullWidthWidgets = new Set([
   'carousel',
   'dates',
   'feedback',

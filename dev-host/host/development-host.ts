@@ -2,12 +2,12 @@ import { delay } from '../../src/host-bridge/call-host'
 import type { HostPort } from '../../src/host-bridge/port'
 import { Backend, type SentRequest } from '../backend/backend'
 import type { Feature } from '../backend/feature'
-import { answerCall, type SentAlert } from './host-calls'
+import { handleCall, type SentAlert } from './host-calls'
 import type { SentMessage } from './host-messages'
-import { type Entry, Journal } from './journal'
-import { type Answer, ModuleConnection, portPair } from './module-connection'
-import { NextCalls } from './next-calls'
+import { Journal, type JournalEntry } from './journal'
+import { createPortPair, ModuleConnection, type Reply } from './module-connection'
 import { PhoneScreen } from './phone-screen'
+import { PlannedReplies } from './planned-replies'
 import { defaultSettings, type HostSettings, startRoute } from './settings'
 import { Streams } from './streams'
 
@@ -23,7 +23,7 @@ import { Streams } from './streams'
 export class DevelopmentHost {
   settings: HostSettings
   /** What the super-app has opened in the module last. Without it, it shows itself. */
-  part?: Part
+  part?: OpenedRoute
   /** The module has said that it can open routes. */
   isReady = false
 
@@ -40,10 +40,10 @@ export class DevelopmentHost {
   connect(port: HostPort) {
     this.module?.close()
     this.module = new ModuleConnection(port, {
-      answer: (channel, method, argument) => this.answer(channel, method, argument),
+      handleCall: (channel, method, argument) => this.handleCall(channel, method, argument),
       listen: channel => this.streams.listen(channel),
       cancel: channel => this.streams.cancel(channel),
-      notUnderstood: data => this.journal.warn('The module sent a message of no known form', data),
+      onInvalidMessage: data => this.journal.warn('The module sent a message of no known form', data),
     })
     this.isReady = false
     this.part = undefined
@@ -54,7 +54,7 @@ export class DevelopmentHost {
 
   /** The port for a module in the same page. */
   openPort(): HostPort {
-    const [host, module] = portPair()
+    const [host, module] = createPortPair()
     this.connect(host)
     return module
   }
@@ -118,17 +118,17 @@ export class DevelopmentHost {
    * and events. A message or a backend request is refused in its reply, a method fails as a call.
    */
   failNext(what?: string, message = 'The development host was asked to fail') {
-    this.nextCalls.plan({ what, failure: message })
+    this.plannedReplies.add({ target: what, failure: message })
   }
 
   /** The next such call is carried out, and its answer gets lost. */
   loseNext(what: string) {
-    this.nextCalls.plan({ what, failure: 'timeout', isLost: true })
+    this.plannedReplies.add({ target: what, failure: 'timeout', isReplyLost: true })
   }
 
   /** The next such call gets exactly this reply, well-formed or not. */
   replyNext(what: string, reply: unknown) {
-    this.nextCalls.plan({ what, reply })
+    this.plannedReplies.add({ target: what, reply })
   }
 
   /** The next such call waits for its answer, or for that failure, until the returned function is called. */
@@ -137,7 +137,7 @@ export class DevelopmentHost {
     const until = new Promise<void>(resolve => {
       release = resolve
     })
-    this.nextCalls.plan({ what, until, failure })
+    this.plannedReplies.add({ target: what, released: until, failure })
     return release
   }
 
@@ -175,28 +175,28 @@ export class DevelopmentHost {
   }
 
   private module: ModuleConnection | undefined
-  private readonly nextCalls = new NextCalls()
+  private readonly plannedReplies = new PlannedReplies()
   private readonly listeners = new Set<() => void>()
 
-  private async callModule(method: string, argument: object): Promise<Answer> {
+  private async callModule(method: string, argument: object): Promise<Reply> {
     const call = this.journal.add({ from: 'host', name: method, argument })
     const answer = (await this.module?.call(method, argument)) ?? { error: 'No module is connected' }
-    this.journal.settle(call, answer)
+    this.journal.addReply(call, answer)
     return answer
   }
 
-  private async answer(channel: string, method: string, argument: unknown): Promise<Answer> {
-    const call = this.journal.add({ from: 'module', name: method, argument: contentOf(argument) })
-    const answer = await this.answerTo(call, channel, argument)
-    this.journal.settle(call, answer)
+  private async handleCall(channel: string, method: string, argument: unknown): Promise<Reply> {
+    const call = this.journal.add({ from: 'module', name: method, argument: parseContent(argument) })
+    const answer = await this.replyTo(call, channel, argument)
+    this.journal.addReply(call, answer)
     return answer
   }
 
-  private async answerTo(call: Entry, channel: string, argument: unknown): Promise<Answer> {
+  private async replyTo(call: JournalEntry, channel: string, argument: unknown): Promise<Reply> {
     try {
       if (this.settings.delay > 0) await delay(this.settings.delay)
-      return await this.nextCalls.answer(call, async () => ({
-        result: (await answerCall(this, channel, call.name, argument)) ?? null,
+      return await this.plannedReplies.replyTo(call, async () => ({
+        result: (await handleCall(this, channel, call.name, argument)) ?? null,
       }))
     } catch (error) {
       return { error: { code: 'error', message: error instanceof Error ? error.message : String(error) } }
@@ -204,7 +204,7 @@ export class DevelopmentHost {
   }
 }
 
-interface Part {
+interface OpenedRoute {
   readonly route: string
   readonly argument?: string | object
   readonly isAbove: boolean
@@ -228,7 +228,7 @@ interface SentLog {
 }
 
 /** The one value of a call's argument, read where it is JSON. */
-function contentOf(argument: unknown): unknown {
+function parseContent(argument: unknown): unknown {
   const [content] = Object.values(argument ?? {})
   try {
     return JSON.parse(content)

@@ -1,12 +1,12 @@
-import type { Answer } from './module-connection'
+import type { Reply } from './module-connection'
 
 /** All that has passed between host and module, in its order. */
 export class Journal {
-  readonly entries: Entry[] = []
+  readonly entries: JournalEntry[] = []
 
   constructor(private readonly changed: () => void) {}
 
-  add(entry: Pick<Entry, 'from' | 'name' | 'argument'> & { readonly subject?: string }): Entry {
+  add(entry: Pick<JournalEntry, 'from' | 'name' | 'argument'> & { readonly subject?: string }): JournalEntry {
     const [kind, key] = kinds[entry.name] ?? ['call']
     const added = { subject: subjectOf(entry.argument, key), ...entry, kind, id: this.entries.length, at: Date.now() }
     this.entries.push(added)
@@ -15,10 +15,10 @@ export class Journal {
   }
 
   /** Entries are never changed but replaced, so that only the changed row is drawn again. */
-  settle({ id, at }: Entry, answer: Answer) {
+  addReply({ id, at }: JournalEntry, answer: Reply) {
     const entry = this.entries[id]
     if (entry?.at !== at) return // cleared meanwhile
-    this.entries[id] = { ...entry, answer, took: Date.now() - at }
+    this.entries[id] = { ...entry, reply: answer, duration: Date.now() - at }
     this.changed()
   }
 
@@ -38,7 +38,7 @@ export class Journal {
   }
 }
 
-export interface Entry {
+export interface JournalEntry {
   readonly id: number
   readonly at: number
   readonly from: 'module' | 'host'
@@ -48,9 +48,9 @@ export interface Entry {
   /** What it is about: a path, a message id, an event's name. */
   readonly subject?: string | undefined
   readonly argument?: unknown
-  readonly answer?: Answer
+  readonly reply?: Reply
   /** Milliseconds to the answer. */
-  readonly took?: number
+  readonly duration?: number
 }
 
 export const entryKinds = ['call', 'request', 'message', 'event', 'log', 'realtime', 'warning'] as const

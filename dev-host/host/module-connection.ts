@@ -2,7 +2,7 @@ import type { HostPort } from '../../src/host-bridge/port'
 
 /** Speaks with one module over its port, in JSON texts. */
 export class ModuleConnection {
-  private readonly pending = new Map<unknown, (answer: Answer) => void>()
+  private readonly pending = new Map<unknown, (handleCall: Reply) => void>()
   private lastId = 0
 
   constructor(
@@ -21,7 +21,7 @@ export class ModuleConnection {
   }
 
   /** Calls into the module. The answer says whether the module took it. */
-  call(method: string, argument: object): Promise<Answer> {
+  call(method: string, argument: object): Promise<Reply> {
     const id = `h${++this.lastId}`
     return new Promise(resolve => {
       this.pending.set(id, resolve)
@@ -38,23 +38,23 @@ export class ModuleConnection {
     else if (answered) {
       this.pending.delete(message.id)
       answered('error' in message ? { error: message.error } : { result: message.result })
-    } else this.host.notUnderstood(data)
+    } else this.host.onInvalidMessage(data)
   }
 
   private async answer({ id, channel, arguments: argument }: Message, method: string) {
-    const answer = await this.host.answer(String(channel).replace(channelPrefix, ''), method, argument)
+    const answer = await this.host.handleCall(String(channel).replace(channelPrefix, ''), method, argument)
     this.send({ id, ...answer })
   }
 }
 
 interface ConnectedHost {
-  answer(channel: string, method: string, argument: unknown): Promise<Answer>
+  handleCall(channel: string, method: string, argument: unknown): Promise<Reply>
   listen(channel: string): void
   cancel(channel: string): void
-  notUnderstood(data: unknown): void
+  onInvalidMessage(data: unknown): void
 }
 
-export type Answer = { readonly result: unknown } | { readonly error: unknown }
+export type Reply = { readonly result: unknown } | { readonly error: unknown }
 type Message = Readonly<Record<string, unknown>>
 
 const channelPrefix = 'com.zelto.payapp/'
@@ -69,7 +69,7 @@ function parse(data: unknown): Message | undefined {
 }
 
 /** Two ends of a connection within one page. What goes in at one comes out at the other, a moment later. */
-export function portPair(): readonly [HostPort, HostPort] {
+export function createPortPair(): readonly [HostPort, HostPort] {
   const end = (other: () => HostPort): HostPort => ({
     postMessage: text => queueMicrotask(() => other().onmessage?.(new MessageEvent('message', { data: text }))),
     onmessage: null,

@@ -25,7 +25,7 @@ export class PhoneScreen {
   /** Shows something that waits for the user's choice. When nobody looks at the phone, it is the first. */
   async show<T>(surface: Surface, choices: Readonly<Record<string, T>>): Promise<T> {
     const labels = Object.keys(choices)
-    const label = this.host.settings.isAttended ? await this.chosen(surface, labels) : labels[0]
+    const label = this.host.settings.isAttended ? await this.waitForChoice(surface, labels) : labels[0]
     return choices[label as string] as T // the label is one of theirs
   }
 
@@ -42,7 +42,7 @@ export class PhoneScreen {
     this.isLoading = false
   }
 
-  private chosen(surface: Surface, choices: readonly string[]) {
+  private waitForChoice(surface: Surface, choices: readonly string[]) {
     return new Promise<string>(resolve => {
       const open: OpenSurface = {
         ...surface,
@@ -72,7 +72,7 @@ export interface Toast {
 
 interface Surface {
   /** A page covers the module; a sheet and a dialog lie on it. */
-  readonly look: 'page' | 'sheet' | 'dialog'
+  readonly type: 'page' | 'sheet' | 'dialog'
   readonly title: string
   readonly text?: string
   /** An address that can be opened in a tab of its own. */

@@ -41,7 +41,7 @@ export class Streams {
     if (realtime === 'ends') return end()
     if (realtime === 'fails')
       return this.host.sendEvent(channel, { error: { code: 'lost', message: 'Connection lost' } })
-    const events = topic && realtime === 'answers' ? this.host.backend.events(topic.path) : []
+    const events = topic && realtime === 'answers' ? this.host.backend.getEvents(topic.path) : []
     for (const event of events) {
       await delay(pace)
       if (listener.aborted) return

@@ -5,11 +5,11 @@ interface ChoiceProps<T> {
   readonly label: string
   readonly value: T
   readonly options: readonly (readonly [label: string, value: NoInfer<T>])[]
-  readonly choose: (value: T) => void
+  readonly onChange: (value: T) => void
 }
 
 /** A few options, all in sight. */
-export function Choice<T>({ label, value, options, choose }: ChoiceProps<T>) {
+export function Choice<T>({ label, value, options, onChange: choose }: ChoiceProps<T>) {
   const name = useId()
   return (
     <fieldset className={styles.choice}>
@@ -27,7 +27,7 @@ export function Choice<T>({ label, value, options, choose }: ChoiceProps<T>) {
 }
 
 /** Many options. */
-export function Select<T>({ label, value, options, choose }: ChoiceProps<T>) {
+export function Select<T>({ label, value, options, onChange: choose }: ChoiceProps<T>) {
   return (
     <label className={styles.choice}>
       <span>{label}</span>

@@ -5,7 +5,7 @@ import people from '../host/people.json'
 import { defaultTreatments } from '../host/treatments'
 import { Choice, Select } from './choice'
 import styles from './controls.module.css'
-import { Orders } from './orders'
+import { HostActions } from './host-actions'
 
 /** What the host sends to the module, how the phone is set up, and how well the host answers. */
 export function Controls({ host, restart }: { host: DevelopmentHost; restart: () => void }) {
@@ -14,7 +14,7 @@ export function Controls({ host, restart }: { host: DevelopmentHost; restart: ()
   return (
     <section className={styles.controls} aria-label="Controls">
       <Group title="Module">
-        <Orders host={host} restart={restart} />
+        <HostActions host={host} restart={restart} />
       </Group>
 
       <Group title="Phone">
@@ -22,7 +22,7 @@ export function Controls({ host, restart }: { host: DevelopmentHost; restart: ()
           label="Country"
           value={country}
           options={countryCodes.map(code => [code, code])}
-          choose={country => host.change({ country, language: country === 'BR' ? 'pt' : 'es' })}
+          onChange={country => host.change({ country, language: country === 'BR' ? 'pt' : 'es' })}
         />
         <Select
           label="User"
@@ -32,19 +32,19 @@ export function Controls({ host, restart }: { host: DevelopmentHost; restart: ()
             ...(Object.keys(people) as (keyof typeof people)[]).map(key => [people[key].name, key] as const), // its own keys
             ['Nobody', 'nobody'],
           ]}
-          choose={person => host.change({ person })}
+          onChange={person => host.change({ person })}
         />
         <Choice
           label="Language"
           value={language}
           options={['es', 'pt', 'en'].map(code => [code, code])}
-          choose={language => host.change({ language })}
+          onChange={language => host.change({ language })}
         />
         <Choice
           label="Text"
           value={textSize}
           options={[0.85, 1, 1.3, 1.6].map(size => [`${size * 100}%`, size])}
-          choose={textSize => host.change({ textSize })}
+          onChange={textSize => host.change({ textSize })}
         />
         <Choice
           label="System"
@@ -53,7 +53,7 @@ export function Controls({ host, restart }: { host: DevelopmentHost; restart: ()
             ['light', 'light'],
             ['dark', 'dark'],
           ]}
-          choose={system => host.change({ system })}
+          onChange={system => host.change({ system })}
         />
         <Choice
           label="Location"
@@ -63,7 +63,7 @@ export function Controls({ host, restart }: { host: DevelopmentHost; restart: ()
             ['ask', 'ask'],
             ['denied', 'denied'],
           ]}
-          choose={location => host.change({ location })}
+          onChange={location => host.change({ location })}
         />
       </Group>
 
@@ -77,7 +77,7 @@ export function Controls({ host, restart }: { host: DevelopmentHost; restart: ()
             ['2 s', 2000],
             ['10 s', 10000],
           ]}
-          choose={delay => host.change({ delay })}
+          onChange={delay => host.change({ delay })}
         />
         <Choice
           label="Realtime"
@@ -88,7 +88,7 @@ export function Controls({ host, restart }: { host: DevelopmentHost; restart: ()
             ['ends', 'ends'],
             ['fails', 'fails'],
           ]}
-          choose={realtime => host.change({ realtime })}
+          onChange={realtime => host.change({ realtime })}
         />
       </Group>
 

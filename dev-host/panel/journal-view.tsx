@@ -1,6 +1,6 @@
 import { memo, useState } from 'react'
 import type { DevelopmentHost } from '../host/development-host'
-import { type Entry, type EntryKind, entryKinds } from '../host/journal'
+import { type EntryKind, entryKinds, type JournalEntry } from '../host/journal'
 import styles from './journal-view.module.css'
 
 /** Everything that passes between host and module, the latest first. */
@@ -9,7 +9,7 @@ export function JournalView({ host }: { host: DevelopmentHost }) {
   const [search, setSearch] = useState('')
   const { entries } = host.journal
   const ofKind = (kind: EntryKind | 'all') => (kind === 'all' ? entries : entries.filter(entry => entry.kind === kind))
-  const found = ofKind(kind).filter(entry => textOf(entry).includes(search.toLowerCase()))
+  const found = ofKind(kind).filter(entry => searchTextOf(entry).includes(search.toLowerCase()))
 
   return (
     <section className={styles.journal} aria-label="Journal">
@@ -33,25 +33,25 @@ export function JournalView({ host }: { host: DevelopmentHost }) {
       </header>
       <ol>
         {found
-          .slice(-shownAtMost)
+          .slice(-maxEntries)
           .reverse()
           .map(entry => (
             <EntryRow key={`${entry.at} ${entry.id}`} entry={entry} />
           ))}
       </ol>
-      {found.length > shownAtMost && <p>{found.length - shownAtMost} earlier ones: search for them.</p>}
+      {found.length > maxEntries && <p>{found.length - maxEntries} earlier ones: search for them.</p>}
     </section>
   )
 }
 
-const shownAtMost = 300
+const maxEntries = 300
 
-const textOf = ({ name, subject }: Entry) => `${name} ${subject ?? ''}`.toLowerCase()
+const searchTextOf = ({ name, subject }: JournalEntry) => `${name} ${subject ?? ''}`.toLowerCase()
 
-const EntryRow = memo(function EntryRow({ entry }: { entry: Entry }) {
+const EntryRow = memo(function EntryRow({ entry }: { entry: JournalEntry }) {
   const [isOpen, setIsOpen] = useState(false)
-  const { kind, from, name, subject, at, took, argument, answer } = entry
-  const hasFailed = isErrorLog(argument) || (answer && ('error' in answer || isRefusal(answer.result)))
+  const { kind, from, name, subject, at, duration: took, argument, reply: answer } = entry
+  const hasFailed = isErrorLog(argument) || (answer && ('error' in answer || isErrorReply(answer.result)))
   const isCall = name.endsWith('Method')
 
   return (
@@ -66,14 +66,14 @@ const EntryRow = memo(function EntryRow({ entry }: { entry: Entry }) {
           {subject && <span className={styles.name}>{name}</span>}
           <span className={styles.took}>{took === undefined ? isCall && '…' : `${took} ms`}</span>
         </summary>
-        {isOpen && <pre>{readable({ sent: argument, ...answer })}</pre>}
+        {isOpen && <pre>{formatJson({ sent: argument, ...answer })}</pre>}
       </details>
     </li>
   )
 })
 
 /** JSON within texts is opened up, and long texts, such as pictures, are cut. */
-function readable(value: unknown) {
+function formatJson(value: unknown) {
   return JSON.stringify(
     value,
     (_, part) => {
@@ -92,4 +92,4 @@ function readable(value: unknown) {
 const isErrorLog = (argument: unknown) =>
   typeof argument === 'object' && argument !== null && 'logLevel' in argument && argument.logLevel === 'e'
 
-const isRefusal = (result: unknown) => typeof result === 'string' && /"(requestR|r)esultType":"error"/.test(result)
+const isErrorReply = (result: unknown) => typeof result === 'string' && /"(requestR|r)esultType":"error"/.test(result)

@@ -38,7 +38,7 @@ export function ModuleFrame({ host, isCovered }: { host: DevelopmentHost; isCove
   )
 }
 
-/** A frame has the text size and the colours of the desktop's browser; a WebView has those of its phone. */
+/** A frame has the text size and the colors of the desktop's browser; a WebView has those of its phone. */
 function setUpWebView(module: Window, { textSize, system }: HostSettings) {
   setTextSize(module.document, textSize)
   const matchMedia = module.matchMedia.bind(module)

@@ -5,7 +5,7 @@ import styles from './surface-view.module.css'
 
 /** One native-looking surface: a page with its title bar, a sheet from below, or a question in the middle. */
 export function SurfaceView({ surface }: { surface: OpenSurface }) {
-  const { look, title, text, address, picture, choices, choose } = surface
+  const { type: look, title, text, address, picture, choices, choose } = surface
   const titleId = useId()
   // The last choice leads back; a page has it in its title bar.
   const wayOut = look === 'page' ? choices.at(-1) : undefined

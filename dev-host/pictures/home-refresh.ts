@@ -6,10 +6,10 @@ import { haze, honey, lilac, sun, violet, white } from './drawing'
 const seconds = 1.6
 const frames = seconds * 60
 
-const still = (value: number | number[]) => ({ a: 0, k: value })
+const constant = (value: number | number[]) => ({ a: 0, k: value })
 
 /** Values at equal distances in time, from the first frame to the last. */
-const moving = (...values: number[][]) => ({
+const keyframes = (...values: number[][]) => ({
   a: 1,
   k: values.map((value, index) => ({
     t: (frames * index) / (values.length - 1),
@@ -19,22 +19,33 @@ const moving = (...values: number[][]) => ({
   })),
 })
 
-const fill = (colour: string) => ({
+const fill = (color: string) => ({
   ty: 'fl',
-  c: still([1, 3, 5].map(at => Number.parseInt(colour.slice(at, at + 2), 16) / 255)),
-  o: still(100),
+  c: constant([1, 3, 5].map(at => Number.parseInt(color.slice(at, at + 2), 16) / 255)),
+  o: constant(100),
 })
 
-const placed = { ty: 'tr', p: still([0, 0]), a: still([0, 0]), s: still([100, 100]), r: still(0), o: still(100) }
+const identityTransform = {
+  ty: 'tr',
+  p: constant([0, 0]),
+  a: constant([0, 0]),
+  s: constant([100, 100]),
+  r: constant(0),
+  o: constant(100),
+}
 
-const disc = (size: number, colour: string) => ({
+const disc = (size: number, color: string) => ({
   ty: 'gr',
-  it: [{ ty: 'el', p: still([0, 0]), s: still([size, size]) }, fill(colour), placed],
+  it: [{ ty: 'el', p: constant([0, 0]), s: constant([size, size]) }, fill(color), identityTransform],
 })
 
-const box = (x: number, y: number, width: number, height: number, radius: number, colour: string) => ({
+const box = (x: number, y: number, width: number, height: number, radius: number, color: string) => ({
   ty: 'gr',
-  it: [{ ty: 'rc', p: still([x, y]), s: still([width, height]), r: still(radius) }, fill(colour), placed],
+  it: [
+    { ty: 'rc', p: constant([x, y]), s: constant([width, height]), r: constant(radius) },
+    fill(color),
+    identityTransform,
+  ],
 })
 
 /** A layer around its own centre. Of its shapes, the first lies on top. */
@@ -43,7 +54,14 @@ const layer = (motion: object, ...shapes: object[]) => ({
   ip: 0,
   op: frames,
   st: 0,
-  ks: { o: still(100), r: still(0), p: still([40, 40]), a: still([0, 0]), s: still([100, 100]), ...motion },
+  ks: {
+    o: constant(100),
+    r: constant(0),
+    p: constant([40, 40]),
+    a: constant([0, 0]),
+    s: constant([100, 100]),
+    ...motion,
+  },
   shapes,
 })
 
@@ -56,13 +74,13 @@ const animation = JSON.stringify({
   h: 80,
   layers: [
     layer(
-      { p: moving([40, 24], [40, 20], [40, 24]), s: moving([100, 100], [-100, 100], [100, 100]) },
+      { p: keyframes([40, 24], [40, 20], [40, 24]), s: keyframes([100, 100], [-100, 100], [100, 100]) },
       box(0, 0, 3, 9, 1.5, white),
       disc(16, honey),
       disc(22, sun),
     ),
     layer(
-      { p: moving([40, 50], [40, 52], [40, 50]), r: moving([-4], [4], [-4]) },
+      { p: keyframes([40, 50], [40, 52], [40, 50]), r: keyframes([-4], [4], [-4]) },
       box(-8, 7, 14, 3, 1.5, white),
       box(0, -5, 42, 5, 0, lilac),
       box(0, 0, 42, 27, 4, violet),

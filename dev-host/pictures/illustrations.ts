@@ -94,19 +94,18 @@ const limit = (sign: Sign, needle = 0) =>
 
 const category = (thing: string) => picture(240, 240, box(12, 12, 216, 216, 64, haze), at(120, 120, thing, 1.3))
 
-const giftCard = (colour: string, thing: string) =>
+const giftCard = (color: string, thing: string) =>
   picture(
     130,
     180,
-    box(0, 0, 130, 180, 14, colour),
+    box(0, 0, 130, 180, 14, color),
     disc(65, 78, 44, white),
     at(65, 78, thing, 0.5),
     box(0, 146, 130, 10, 0, '#FFFFFF55'),
     box(51, 10, 28, 8, 4, '#FFFFFF88'),
   )
 
-const referralCard = (colour: string, ...shapes: string[]) =>
-  picture(200, 306, box(0, 0, 200, 306, 0, colour), ...shapes)
+const referralCard = (color: string, ...shapes: string[]) => picture(200, 306, box(0, 0, 200, 306, 0, color), ...shapes)
 
 /** What the asset service delivers, by the key that the module asks for. */
 export const illustrations = {

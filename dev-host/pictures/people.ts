@@ -1,4 +1,4 @@
-import { at, box, cream, disc, grape, ink, leaf, line, mist, picture, shape, violet, within } from './drawing'
+import { at, box, clip, cream, disc, grape, ink, leaf, line, mist, picture, shape, violet } from './drawing'
 
 /** Head and shoulders, drawn around the centre like the motifs. */
 const person = (skin: string, hair: string, shirt: string) =>
@@ -12,7 +12,7 @@ export const ana = person('#F2C29B', ink, violet)
 export const leo = person('#A96B4B', grape, leaf)
 
 const portrait = (ground: string, ...shapes: string[]) =>
-  picture(240, 240, within(240, 240, 120, disc(120, 120, 120, ground), ...shapes))
+  picture(240, 240, clip(240, 240, 120, disc(120, 120, 120, ground), ...shapes))
 
 const headset =
   line('M70 110 A50 50 0 0 1 170 110', violet, 10) +

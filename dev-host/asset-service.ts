@@ -1,7 +1,7 @@
 import type { Plugin } from 'vite'
 
 /** What the phone finds in the network outside its host: the asset service, which knows the address of each picture. */
-export const developmentNetwork = (): Plugin => ({
+export const assetService = (): Plugin => ({
   name: 'development-network',
   configureServer(server) {
     server.middlewares.use('/api/ms/core-lottie/name/', async ({ url = '' }, response) => {

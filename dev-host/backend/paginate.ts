@@ -1,5 +1,5 @@
 /** One page of a list, as the backend gives it, counted from `first`. Its services ask for it in different words. */
-export function pageOf<Row>(rows: readonly Row[], query: URLSearchParams, first: 0 | 1 = 1) {
+export function paginate<Row>(rows: readonly Row[], query: URLSearchParams, first: 0 | 1 = 1) {
   const asked = (...names: string[]) => names.flatMap(name => query.get(name) ?? [])[0]
   const size = Number(asked('size', 'perPage', 'pageSize') ?? 10)
   const page = Number(asked('page', 'pageNumber') ?? first)

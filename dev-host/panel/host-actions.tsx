@@ -8,7 +8,7 @@ import { startRoute } from '../host/settings'
 import styles from './controls.module.css'
 
 /** What one can make happen at once: open a route, push a message, spoil the next call, go back, restart. */
-export function Orders({ host, restart }: { host: DevelopmentHost; restart: () => void }) {
+export function HostActions({ host, restart }: { host: DevelopmentHost; restart: () => void }) {
   const [routeNames, setRouteNames] = useState<readonly string[]>([])
   useEffect(() => void allRouteNames().then(setRouteNames), [])
   // A request or a message is also known by what it is about, and likely to come again.
@@ -19,23 +19,25 @@ export function Orders({ host, restart }: { host: DevelopmentHost; restart: () =
 
   return (
     <>
-      <form className={styles.order} onSubmit={sending(({ route = '' }) => openRoute(host, route))}>
-        <Suggested name="route" label="Route" options={routeNames} value={host.settings.route} />
+      <form className={styles.order} onSubmit={submitHandler(({ route = '' }) => openRoute(host, route))}>
+        <InputWithSuggestions name="route" label="Route" options={routeNames} value={host.settings.route} />
         <button type="submit">Open</button>
       </form>
       <form
         className={styles.order}
-        onSubmit={sending(({ message = '', params }) => void host.pushMessage(message, params || undefined))}
+        onSubmit={submitHandler(({ message = '', params }) => void host.pushMessage(message, params || undefined))}
       >
-        <Suggested name="message" label="Message" options={pushedMessageIds} />
+        <InputWithSuggestions name="message" label="Message" options={pushedMessageIds} />
         <input name="params" aria-label="Params" placeholder="params" autoComplete="off" />
         <button type="submit">Push</button>
       </form>
       <form
         className={styles.order}
-        onSubmit={sending(({ what = '', how }) => (how === 'fail' ? host.failNext(what) : host.replyNext(what, '{')))}
+        onSubmit={submitHandler(({ what = '', how }) =>
+          how === 'fail' ? host.failNext(what) : host.replyNext(what, '{'),
+        )}
       >
-        <Suggested name="what" label="Next call" options={nextCalls} value="makeRequestMethod" />
+        <InputWithSuggestions name="what" label="Next call" options={nextCalls} value="makeRequestMethod" />
         <button type="submit" name="how" value="fail">
           Fail
         </button>
@@ -67,14 +69,14 @@ function openRoute(host: DevelopmentHost, route: string) {
   void host.open(route || startRoute(host.settings.country))
 }
 
-interface SuggestedProps {
+interface InputProps {
   readonly name: string
   readonly label: string
   readonly options: readonly string[]
   readonly value?: string
 }
 
-function Suggested({ name, label, options, value }: SuggestedProps) {
+function InputWithSuggestions({ name, label, options, value }: InputProps) {
   const list = useId()
   return (
     <>
@@ -96,10 +98,13 @@ function Suggested({ name, label, options, value }: SuggestedProps) {
   )
 }
 
-const sending = (send: (fields: Record<string, string | undefined>) => void) => (event: FormEvent<HTMLFormElement>) => {
-  event.preventDefault()
-  const { submitter } = event.nativeEvent as SubmitEvent // a form is submitted by nothing else
-  send(
-    Object.fromEntries([...new FormData(event.currentTarget, submitter)].map(([name, value]) => [name, String(value)])),
-  )
-}
+const submitHandler =
+  (send: (fields: Record<string, string | undefined>) => void) => (event: FormEvent<HTMLFormElement>) => {
+    event.preventDefault()
+    const { submitter } = event.nativeEvent as SubmitEvent // a form is submitted by nothing else
+    send(
+      Object.fromEntries(
+        [...new FormData(event.currentTarget, submitter)].map(([name, value]) => [name, String(value)]),
+      ),
+    )
+  }
