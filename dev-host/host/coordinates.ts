@@ -1,4 +1,4 @@
-/** Where the user stands: in the capital, or in São Paulo. */
+/** Returns the location of the simulated user: Mexico City, São Paulo or Bogotá. */
 export const coordinatesOf = (country: string) => coordinates[country] ?? { latitude: 4.711, longitude: -74.0721 }
 
 const coordinates: Record<string, { latitude: number; longitude: number }> = {

@@ -4,12 +4,12 @@ import { daysFromNow } from '../backend/localized-date'
 import { coordinatesOf } from './coordinates'
 import type { DevelopmentHost } from './development-host'
 
-/** Asks the user where a card shall go; each address is served in another way. */
+/** Lets the user select a delivery address, and pushes it to the module. Each address has other delivery options. */
 export async function selectAddress(host: DevelopmentHost) {
   const { addresses } = host.data(cardDelivery)
   const choices = addresses.map(address => [address.name, address] as const)
   const address = await host.screen.show<(typeof addresses)[number] | undefined>(
-    { type: 'sheet', title: 'Where shall the card go?' },
+    { type: 'sheet', title: 'Select the delivery address' },
     { ...Object.fromEntries(choices), Cancel: undefined },
   )
   if (!address) return
@@ -20,7 +20,7 @@ export async function selectAddress(host: DevelopmentHost) {
   })
 }
 
-/** When the store of a checkout context can bring a card. */
+/** Returns the delivery slots of the store in a checkout context. */
 export function deliverySchedule(host: DevelopmentHost, context = '{}') {
   const { stores = [] } = JSON.parse(context)
   const { now = false, days = 0 } =
@@ -30,10 +30,10 @@ export function deliverySchedule(host: DevelopmentHost, context = '{}') {
     schedules: Array.from({ length: days }, (_, day) => ({
       title: ['today', 'tomorrow'][day] ?? 'later',
       date: writeDate(daysFromNow(day)),
-      slots: ['10:00', '12:30', '15:00', '17:30'].map((start, index, all) => ({
+      slots: ['10:00', '12:30', '15:00', '17:30'].map((start, index, starts) => ({
         id: `${day}-${index}`,
         start_time: start,
-        end_time: all[index + 1] ?? '20:00',
+        end_time: starts[index + 1] ?? '20:00',
         date: writeDate(daysFromNow(day)),
       })),
     })),

@@ -12,8 +12,8 @@ import { defaultSettings, type HostSettings, startRoute } from './settings'
 import { Streams } from './streams'
 
 /**
- * Plays the super-app for the module, all in code. The development page draws it around a phone; browser tests get the
- * same host from `openModule`:
+ * Simulates the super-app, without a UI. The development page renders it as a phone, and browser tests get it from
+ * `openModule`:
  *
  *     const host = await openModule({ country: 'CO', route: 'notifications/settings' })
  *     host.failNext('preferences/user', 'Try later')
@@ -22,9 +22,9 @@ import { Streams } from './streams'
  */
 export class DevelopmentHost {
   settings: HostSettings
-  /** What the super-app has opened in the module last. Without it, it shows itself. */
+  /** The latest route that the super-app has opened in the module. Undefined while the super-app shows its own home. */
   part?: OpenedRoute
-  /** The module has said that it can open routes. */
+  /** Whether the module has reported that it can open routes. */
   isReady = false
 
   readonly journal = new Journal(() => this.changed())
@@ -36,14 +36,14 @@ export class DevelopmentHost {
     this.settings = { ...defaultSettings, ...settings }
   }
 
-  /** Speaks with the module at this port from now on. The backend keeps what an earlier one has changed. */
+  /** Connects to a module, and disconnects the previous one. The backend data stays as it is. */
   connect(port: HostPort) {
     this.module?.close()
     this.module = new ModuleConnection(port, {
       handleCall: (channel, method, argument) => this.handleCall(channel, method, argument),
       listen: channel => this.streams.listen(channel),
       cancel: channel => this.streams.cancel(channel),
-      onInvalidMessage: data => this.journal.warn('The module sent a message of no known form', data),
+      onInvalidMessage: data => this.journal.warn('The module has sent an invalid message', data),
     })
     this.isReady = false
     this.part = undefined
@@ -52,19 +52,19 @@ export class DevelopmentHost {
     this.changed()
   }
 
-  /** The port for a module in the same page. */
+  /** Returns the port for a module that runs on the same page. */
   openPort(): HostPort {
     const [host, module] = createPortPair()
     this.connect(host)
     return module
   }
 
-  /** Asks the module to open a route. Like all calls into the module, gives its answer and never raises. */
+  /** Asks the module to open a route. Resolves to the module's reply, also after an error, and never rejects. */
   navigateTo(path: string, { replace = false, clearStack = false, args }: RouteOptions = {}) {
     return this.callModule('navigateToMethod', { path, replace, clearStack, args })
   }
 
-  /** Pushes a message to the module's screens. `params` is a text, or a record that is sent as its JSON text. */
+  /** Pushes a message to the module's screens. An object in `params` is sent as JSON. */
   pushMessage(messageId: string, params?: string | object) {
     return this.callModule('platformCustomMessageMethod', {
       messageId,
@@ -72,32 +72,32 @@ export class DevelopmentHost {
     })
   }
 
-  /** The system's back, button or gesture. */
+  /** Simulates the system back button or back gesture. */
   back() {
     if (this.screen.goBack() || this.isAway) return
     this.journal.add({ from: 'host', name: 'back' })
     this.module?.send({ back: true })
   }
 
-  /** Opens a part of the module, which can ask for the argument: alone, or above the part that wants it. */
+  /** Opens a route of the module. With `isAbove`, the current pages stay open below. The module can request `argument` with a message. */
   open(route: string, argument?: string | object, { isAbove = false } = {}) {
     this.part = { route, argument, isAbove }
     this.changed()
     return this.navigateTo(route, { clearStack: !isAbove })
   }
 
-  /** The super-app shows itself again. */
+  /** Hides the module, and shows the super-app's own home. */
   leave() {
     this.part = undefined
     this.changed()
   }
 
-  /** The module has been left. */
+  /** True if the module has returned control to the super-app. */
   get isAway() {
     return this.isReady && !this.part
   }
 
-  /** The module can open routes: the first one is the setting's, else the country's pay home. */
+  /** Called when the module is ready. Opens the route from the settings, or the pay home. */
   start() {
     this.isReady = true
     void this.open(this.settings.route ?? startRoute(this.settings.country))
@@ -108,40 +108,40 @@ export class DevelopmentHost {
     this.changed()
   }
 
-  /** What this host's backend holds for a feature, to look at or to change. */
+  /** Returns the backend data of a feature. Tests can read and change it. */
   data<Data extends object>(feature: Feature<Data>): Data {
     return this.backend.dataOf(feature)
   }
 
   /**
-   * The next such call fails. `what` is a method, a message id or a part of a backend path; without it, any call but logs
-   * and events. A message or a backend request is refused in its reply, a method fails as a call.
+   * Makes the next matching call fail. `target` is a method, a message id or part of a backend path. Without it, any call
+   * matches except logs and analytics events.
    */
-  failNext(what?: string, message = 'The development host was asked to fail') {
-    this.plannedReplies.add({ target: what, failure: message })
+  failNext(target?: string, message = 'Failure simulated by the development host') {
+    this.plannedReplies.add({ target, failure: message })
   }
 
-  /** The next such call is carried out, and its answer gets lost. */
-  loseNext(what: string) {
-    this.plannedReplies.add({ target: what, failure: 'timeout', isReplyLost: true })
+  /** Executes the next matching call, but replies with a timeout error. */
+  loseNext(target: string) {
+    this.plannedReplies.add({ target, failure: 'timeout', isReplyLost: true })
   }
 
-  /** The next such call gets exactly this reply, well-formed or not. */
-  replyNext(what: string, reply: unknown) {
-    this.plannedReplies.add({ target: what, reply })
+  /** Replies to the next matching call with `reply`, which may be invalid. */
+  replyNext(target: string, reply: unknown) {
+    this.plannedReplies.add({ target, reply })
   }
 
-  /** The next such call waits for its answer, or for that failure, until the returned function is called. */
-  holdNext(what?: string, failure?: string): () => void {
+  /** Delays the reply to the next matching call until the returned function is called. With `failure`, the call then fails. */
+  holdNext(target?: string, failure?: string): () => void {
     let release = () => {}
-    const until = new Promise<void>(resolve => {
+    const released = new Promise<void>(resolve => {
       release = resolve
     })
-    this.plannedReplies.add({ target: what, released: until, failure })
+    this.plannedReplies.add({ target, released, failure })
     return release
   }
 
-  // What the module has sent, in its own words.
+  // The arguments of all calls from the module, by type.
   get requests() {
     return this.journal.argumentsOf<SentRequest>('makeRequestMethod')
   }
@@ -158,17 +158,18 @@ export class DevelopmentHost {
     return this.journal.argumentsOf<SentAlert>('showAlertMethod')
   }
 
-  /** Runs after every change of what the host shows or has heard, until the returned function is called. */
+  /** Calls the listener after every change of the host's state. Returns a function that unsubscribes. */
   onChange(listener: () => void) {
     this.listeners.add(listener)
     return () => void this.listeners.delete(listener)
   }
 
+  /** Notifies all listeners. */
   changed() {
     for (const listener of this.listeners) listener()
   }
 
-  /** Sends an event, an error or the end of a channel that the module listens to. */
+  /** Sends an event, an error or the end of a realtime channel to the module. */
   sendEvent(channel: string, content: { event: string } | { error: object } | { end: true }) {
     this.journal.add({ from: 'host', name: 'stream', subject: channel, argument: content })
     this.module?.send({ events: channel, ...content })
@@ -180,16 +181,16 @@ export class DevelopmentHost {
 
   private async callModule(method: string, argument: object): Promise<Reply> {
     const call = this.journal.add({ from: 'host', name: method, argument })
-    const answer = (await this.module?.call(method, argument)) ?? { error: 'No module is connected' }
-    this.journal.addReply(call, answer)
-    return answer
+    const reply = (await this.module?.call(method, argument)) ?? { error: 'No module is connected' }
+    this.journal.addReply(call, reply)
+    return reply
   }
 
   private async handleCall(channel: string, method: string, argument: unknown): Promise<Reply> {
     const call = this.journal.add({ from: 'module', name: method, argument: parseContent(argument) })
-    const answer = await this.replyTo(call, channel, argument)
-    this.journal.addReply(call, answer)
-    return answer
+    const reply = await this.replyTo(call, channel, argument)
+    this.journal.addReply(call, reply)
+    return reply
   }
 
   private async replyTo(call: JournalEntry, channel: string, argument: unknown): Promise<Reply> {
@@ -227,7 +228,7 @@ interface SentLog {
   readonly logLevel: 'd' | 'e'
 }
 
-/** The one value of a call's argument, read where it is JSON. */
+/** Returns the only value in the argument of a call, parsed if it's JSON. */
 function parseContent(argument: unknown): unknown {
   const [content] = Object.values(argument ?? {})
   try {

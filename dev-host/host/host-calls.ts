@@ -8,7 +8,7 @@ import type { Topic } from './streams'
 import { translate } from './texts'
 import { treatmentOf } from './treatments'
 
-/** Everything that the module can ask of its host. A reply is a text, a boolean, or nothing. */
+/** The methods that the module can call, by channel. Each returns a string, a boolean or nothing. */
 const hostCalls: Record<string, Record<string, HostCall>> = {
   router: {
     customMessageMethod: withJsonArgument('customMessageArgs', handleMessage),
@@ -31,7 +31,7 @@ const hostCalls: Record<string, Record<string, HostCall>> = {
   user: {
     getUserMethod: ({ settings }) => {
       const person = personOf(settings)
-      if (!person) throw new Error('Nobody is signed in')
+      if (!person) throw new Error('No user is signed in')
       return JSON.stringify(person)
     },
   },
@@ -82,37 +82,38 @@ const hostCalls: Record<string, Record<string, HostCall>> = {
   },
 }
 
-/** The methods of all channels. */
+/** The names of the methods on all channels. */
 export const hostMethods = Object.values(hostCalls).flatMap(channel => Object.keys(channel))
 
 export function handleCall(host: DevelopmentHost, channel: string, method: string, argument: unknown) {
   const call = hostCalls[channel]?.[method]
   if (!call) throw new Error(`The host has no ${method} on the channel "${channel}"`)
-  return call(host, (argument ?? {}) as SentArgument) // what isn't there is undefined
+  return call(host, (argument ?? {}) as SentArgument) // missing properties are undefined
 }
 
 type HostCall = (host: DevelopmentHost, argument: SentArgument) => unknown
 type SentArgument = Readonly<Record<string, unknown>>
 
-/** The argument of most calls is one JSON text under one key. */
+/** Most calls have an argument with a single key, which contains JSON. Passes the parsed JSON to the handler. */
 function withJsonArgument<Argument>(
   key: string,
-  answer: (host: DevelopmentHost, argument: Argument) => unknown,
+  handler: (host: DevelopmentHost, argument: Argument) => unknown,
 ): HostCall {
-  return (host, sent) => {
-    if (typeof sent[key] !== 'string') throw new Error(`The argument has no text "${key}"`)
-    return answer(host, JSON.parse(sent[key]) as Argument) // the module's word for it
+  return (host, argument) => {
+    const json = argument[key]
+    if (typeof json !== 'string') throw new Error(`The argument has no string "${key}"`)
+    return handler(host, JSON.parse(json) as Argument) // trusted, because it comes from the module
   }
 }
 
 async function translationsOf(host: DevelopmentHost, { translationIds }: { translationIds: string[] }) {
   const { translations, missing } = await translate(translationIds, host.settings.language)
-  for (const id of missing) host.journal.warn(`No text "${id}" in dev-host/texts`)
+  for (const id of missing) host.journal.warn(`No translation for "${id}" in dev-host/texts`)
   return JSON.stringify({ translations })
 }
 
 async function openDeeplink({ screen }: DevelopmentHost, { deeplink, validatePassword }: Deeplink) {
-  const password = { type: 'dialog', title: 'Enter your password to go on' } as const
+  const password = { type: 'dialog', title: 'Enter your password to continue' } as const
   if (validatePassword && !(await screen.show(password, { Confirm: true, Cancel: false }))) return
   void screen.show(
     { type: 'page', title: 'The super-app', text: `The super-app opens ${deeplink} here.` },
@@ -120,7 +121,7 @@ async function openDeeplink({ screen }: DevelopmentHost, { deeplink, validatePas
   )
 }
 
-/** The reply says whether an internal page was left at the address that ends it. */
+/** Resolves to true if the user has reached the URL that closes an internal web page. */
 async function openUrl({ screen }: DevelopmentHost, { url, open_url_type, is_pdf, should_close_to_url }: OpenedUrl) {
   if (open_url_type === 'externalUrl') {
     void screen.show({ type: 'page', title: 'Browser', address: url }, { Back: undefined })
@@ -134,14 +135,15 @@ async function openUrl({ screen }: DevelopmentHost, { url, open_url_type, is_pdf
 
 async function requestLocation(host: DevelopmentHost) {
   if (host.settings.location === 'ask') {
-    const question = { type: 'dialog', title: 'Allow the super-app to use your location?' } as const
-    host.change({ location: await host.screen.show(question, { Allow: 'allowed', Deny: 'denied' } as const) })
+    const dialog = { type: 'dialog', title: 'Allow the super-app to use your location?' } as const
+    host.change({ location: await host.screen.show(dialog, { Allow: 'allowed', Deny: 'denied' } as const) })
   }
   if (host.settings.location === 'denied') return { message: 'Location denied', locationResultType: 'error' }
   return { result: JSON.stringify(coordinatesOf(host.settings.country)), locationResultType: 'success' }
 }
 
-// What the module sends, as it writes it.
+// The arguments that the module sends, with its own property names.
+
 interface SavedImage {
   readonly image: string
   readonly alertInfoMessage: string

@@ -9,9 +9,8 @@ import { flowArguments } from './flow-arguments'
 import { treatmentOf } from './treatments'
 
 /**
- * What the super-app does with each message of the module. A behaviour's result is the answer in the reply; many messages
- * are answered later instead, by a message pushed to the module or by another part of it that opens. A message that isn't
- * here opens a screen of the super-app.
+ * Handles the messages from the module, by message id. The return value of a handler is the reply. Some handlers also push a
+ * message to the module later, or open another route. Any other message opens a screen of the super-app.
  */
 const messageHandlers: Record<string, MessageHandler> = {
   goBack: leaveModule,
@@ -28,7 +27,7 @@ const messageHandlers: Record<string, MessageHandler> = {
   getPathArguments: flowArgument,
   getParams: flowArgument,
   getRemoteConfiguration: billPaymentsConfiguration,
-  /** Brazil still has the earlier cashback home. */
+  /** Brazil still has the old cashback home. */
   getConfiguration: host =>
     treatmentOf(host, host.settings.country === 'BR' ? 'cashback_configuration_BR' : 'cashback_configuration'),
   getDeliveryConfig: flowArgument,
@@ -54,7 +53,7 @@ const messageHandlers: Record<string, MessageHandler> = {
   },
   confirmTransaction: openOnTop('cashback/redeem/status', 'rewards_mx/redeem/status'),
 
-  /** Only the super-app can begin a redeem anew. */
+  /** The module can't restart a redeem flow itself, so the super-app opens the route again. */
   retry: host => {
     if (host.part) void host.open(host.part.route, host.part.argument, host.part)
   },
@@ -72,12 +71,14 @@ const messageHandlers: Record<string, MessageHandler> = {
     void selectAddress(host)
   },
   goToPayCard: host => {
-    void host.screen.show({ type: 'dialog', title: 'Pay the card?' }, { Pay: true, Cancel: false }).then(isYes => {
-      host.data(cardStatements).isPaid ||= isYes
-    })
+    void host.screen
+      .show({ type: 'dialog', title: 'Pay the card?' }, { Pay: true, Cancel: false })
+      .then(isConfirmed => {
+        host.data(cardStatements).isPaid ||= isConfirmed
+      })
   },
-  goToDownloadPdf: ({ screen }, which) => {
-    void screen.show({ type: 'page', title: 'A document to download', text: which }, { Back: undefined })
+  goToDownloadPdf: ({ screen }, params) => {
+    void screen.show({ type: 'page', title: 'PDF download', text: params }, { Back: undefined })
   },
   getSchedule: (host, context) => {
     void host.pushMessage('updateSlots', { component: { resource: deliverySchedule(host, context) } })
@@ -125,17 +126,17 @@ function leaveModule(host: DevelopmentHost) {
   host.leave()
 }
 
-/** A part says how it has ended. One that lies above another has made way for that already. */
+/** Closes the module after a finished flow. If the route was opened on top of another one, the module has already closed it. */
 function finishRoute(host: DevelopmentHost) {
   if (!host.part?.isAbove) host.leave()
 }
 
-/** What the latest part of the module was opened with. */
+/** Returns the arguments with which the current route was opened. */
 function flowArgument({ part, settings }: DevelopmentHost) {
   return part?.argument ?? flowArguments[part?.route ?? '']?.(settings.country)
 }
 
-/** With it, the hub shows all that it has; a way in may say more, such as its opening hours. */
+/** Enables all features of the bills home. The argument of the route can add more, such as opening hours. */
 function billPaymentsConfiguration({ part, settings: { country } }: DevelopmentHost) {
   return {
     min_valid_amount: localAmount(10, country),
@@ -148,7 +149,7 @@ function billPaymentsConfiguration({ part, settings: { country } }: DevelopmentH
   }
 }
 
-/** The super-app's own checkout. Its intent tells the backend how the payment ends. */
+/** Simulates the super-app's checkout. The payment intent id contains the selected result, which the backend reads from it. */
 function startCheckout(host: DevelopmentHost, params = '{}') {
   const { amount_with_taxes, service_name, references } = JSON.parse(params)
   const { country } = host.settings
@@ -164,17 +165,17 @@ function startCheckout(host: DevelopmentHost, params = '{}') {
         Cancel: undefined,
       },
     )
-    .then(end => {
-      if (!end) return
+    .then(result => {
+      if (!result) return
       void host.pushMessage('goToTransactionConfirmation', {
-        payment_intent_id: `PI-${Date.now()}-${end}`,
+        payment_intent_id: `PI-${Date.now()}-${result}`,
         ...coordinatesOf(country),
         is_recurring_payment: isRecurring,
       })
     })
 }
 
-/** Opens another part of the module above the one that asks, with the message's params. */
+/** Opens another route on top of the current one, with the params of the message as its argument. */
 function openOnTop(route: string, mexicanRoute = route): MessageHandler {
   return (host, params) => {
     void host.open(host.settings.country === 'MX' ? mexicanRoute : route, params, { isAbove: true })
@@ -187,23 +188,23 @@ function pushMessage(messageId: string, params: (host: DevelopmentHost) => strin
   }
 }
 
-/** Asks the user, and pushes the message only after a yes. */
+/** Shows a confirmation dialog, and pushes a message to the module if the user confirms. */
 function confirmAndPush(
   title: string,
-  yes: string,
+  confirmLabel: string,
   messageId: string,
   params: (host: DevelopmentHost) => string | object,
 ): MessageHandler {
   return host => {
-    void host.screen.show({ type: 'dialog', title }, { [yes]: true, Cancel: false }).then(isYes => {
-      if (isYes) void host.pushMessage(messageId, params(host))
+    void host.screen.show({ type: 'dialog', title }, { [confirmLabel]: true, Cancel: false }).then(isConfirmed => {
+      if (isConfirmed) void host.pushMessage(messageId, params(host))
     })
   }
 }
 
 function superAppScreen(messageId: string): MessageHandler {
   return ({ screen }) => {
-    const text = `The super-app opens its screen for “${messageId}” here.`
+    const text = `The super-app opens its screen for "${messageId}" here.`
     void screen.show({ type: 'page', title: 'The super-app', text }, { Back: undefined })
   }
 }

@@ -1,41 +1,42 @@
 import type { JournalEntry } from './journal'
 import type { Reply } from './module-connection'
 
-/** What is planned for calls to come: each plan meets the next call that it fits, once. */
+/** Overrides the replies to future calls, for tests and for the panel. Each override applies once, to the next matching call. */
 export class PlannedReplies {
-  private readonly plans: PlannedReply[] = []
+  private readonly replies: PlannedReply[] = []
 
-  add(plan: PlannedReply) {
-    this.plans.push(plan)
+  add(reply: PlannedReply) {
+    this.replies.push(reply)
   }
 
-  /** The answer that was planned for this call, perhaps only after a while; without a plan, the usual one. */
-  async replyTo(call: JournalEntry, carryOut: () => Promise<Reply>): Promise<Reply> {
-    const isReport = call.kind === 'log' || call.kind === 'event' // these may quote any path
-    const index = this.plans.findIndex(
-      ({ target: what }) => call.name === what || (!isReport && (what === undefined || call.subject?.includes(what))),
+  /** Returns the planned reply to a call. Without one, executes the call and returns its result. */
+  async replyTo(call: JournalEntry, execute: () => Promise<Reply>): Promise<Reply> {
+    const isReport = call.kind === 'log' || call.kind === 'event' // may contain the path of another call
+    const index = this.replies.findIndex(
+      ({ target }) => call.name === target || (!isReport && (target === undefined || call.subject?.includes(target))),
     )
-    const [plan] = index < 0 ? [] : this.plans.splice(index, 1)
-    await plan?.released
-    if (!plan || (plan.released && plan.failure === undefined)) return carryOut()
-    if (plan.isReplyLost) await carryOut()
-    if (plan.failure === undefined) return { result: plan.reply }
-    const refusal = plan.target === call.name ? undefined : errorReplies[call.name]?.(plan.failure)
-    return refusal ? { result: JSON.stringify(refusal) } : { error: { code: 'error', message: plan.failure } }
+    const [planned] = index < 0 ? [] : this.replies.splice(index, 1)
+    await planned?.released
+    if (!planned || (planned.released && planned.failure === undefined)) return execute()
+    if (planned.isReplyLost) await execute()
+    if (planned.failure === undefined) return { result: planned.reply }
+    const errorReply = planned.target === call.name ? undefined : errorReplies[call.name]?.(planned.failure)
+    return errorReply ? { result: JSON.stringify(errorReply) } : { error: { code: 'error', message: planned.failure } }
   }
 }
 
 interface PlannedReply {
-  /** A method, a message id or a part of a backend path; without it, any call but logs and events. */
+  /** A method, a message id or part of a backend path. Undefined matches any call except logs and analytics events. */
   readonly target: string | undefined
   readonly failure?: string
   readonly reply?: unknown
+  /** The reply is delayed until this promise resolves. */
   readonly released?: Promise<void>
-  /** It is carried out all the same. */
+  /** Executes the call before it fails. */
   readonly isReplyLost?: boolean
 }
 
-/** These calls can also go well and bring back a refusal. */
+/** Replies to these methods can contain an error although the call itself has succeeded. */
 const errorReplies: Record<string, (message: string) => object> = {
   makeRequestMethod: message => ({ message, requestResultType: 'error' }),
   customMessageMethod: message => ({ message, resultType: 'error' }),
