@@ -1,40 +1,41 @@
 import { defaultSettings, type HostSettings } from './host/settings'
 
 /**
- * The address can set what the panel sets, so that a state can be linked: ?country=BR&lang=pt&route=pockets/your_pockets
- * An address without settings brings back those of last time.
+ * Reads the settings from the URL, such as `?country=BR&lang=pt&route=pockets/your_pockets`. Without any, returns the settings
+ * from the last visit.
  */
 export function initialSettings(): Partial<HostSettings> {
-  const address = new URLSearchParams(location.search)
-  const given = urlParameters.filter(([name]) => address.has(name))
-  if (given.length === 0) return JSON.parse(localStorage.getItem(storageKey) ?? '{}')
+  const search = new URLSearchParams(location.search)
+  const parameters = urlParameters.filter(([name]) => search.has(name))
+  if (parameters.length === 0) return JSON.parse(localStorage.getItem(storageKey) ?? '{}')
   return Object.fromEntries(
-    given.map(([name, setting]) => {
-      const value = address.get(name)
+    parameters.map(([name, setting]) => {
+      const value = search.get(name)
       return [setting, typeof defaultSettings[setting] === 'number' ? Number(value) : value]
     }),
   )
 }
 
-/** Cheap to call: only new settings are written. */
+/** Saves the settings in localStorage and in the URL, if they have changed. */
 export function saveSettings(settings: HostSettings) {
   if (settings === savedSettings) return
   savedSettings = settings
-  const { route, isAttended, pace, ...kept } = settings
-  localStorage.setItem(storageKey, JSON.stringify(kept))
+  const { route, isAttended, pace, ...persistedSettings } = settings
+  localStorage.setItem(storageKey, JSON.stringify(persistedSettings))
 
-  const address = new URL(location.href)
+  const url = new URL(location.href)
   for (const [name, setting] of urlParameters) {
     const value = settings[setting]
-    if (value === defaultSettings[setting]) address.searchParams.delete(name)
-    else address.searchParams.set(name, String(value))
+    if (value === defaultSettings[setting]) url.searchParams.delete(name)
+    else url.searchParams.set(name, String(value))
   }
-  history.replaceState(null, '', address.href.replaceAll('%2F', '/'))
+  history.replaceState(null, '', url.href.replaceAll('%2F', '/'))
 }
 
 let savedSettings: HostSettings | undefined
 const storageKey = 'development-host'
 
+/** The names of the URL parameters, and their settings. */
 const urlParameters = [
   ['country', 'country'],
   ['person', 'person'],

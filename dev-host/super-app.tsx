@@ -12,18 +12,18 @@ import { useHost } from './use-host'
 const host = new DevelopmentHost({ ...initialSettings(), isAttended: true, pace: 800 })
 host.onChange(() => saveSettings(host.settings))
 
-/** The module on a phone, and beside it what it says to its host and how the host behaves. */
+/** The development page: a simulated phone with the module, next to a panel with settings and a journal of all messages. */
 function SuperApp() {
   useHost(host)
-  const [start, setStart] = useState(0)
-  const isBare = new URLSearchParams(location.search).has('bare')
+  const [restartCount, setRestartCount] = useState(0)
+  const hidePanel = new URLSearchParams(location.search).has('bare')
 
   return (
-    <main className={styles.superApp} data-palette="light" data-bare={isBare || undefined}>
-      <Phone host={host} start={start} />
-      {!isBare && (
+    <main className={styles.superApp} data-palette="light" data-bare={hidePanel || undefined}>
+      <Phone host={host} restartCount={restartCount} />
+      {!hidePanel && (
         <>
-          <Controls host={host} restart={() => setStart(start + 1)} />
+          <Controls host={host} restart={() => setRestartCount(restartCount + 1)} />
           <JournalView host={host} />
         </>
       )}

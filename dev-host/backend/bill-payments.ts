@@ -32,8 +32,8 @@ interface SavedBill {
 interface Payment {
   code: string
   status: string
-  /** What the status becomes when it is asked for once more. */
-  end?: string
+  /** The final status. It replaces `status` after the first status request. */
+  finalStatus?: string
   biller: Biller
   reference: string
   amount: number
@@ -54,7 +54,7 @@ function dataIn(country: string): Data {
   return { billers, saved, payments: Array.from({ length: 43 }, (_, index) => earlierPayment(saved, index, country)) }
 }
 
-/** The saved bills, paid month by month. */
+/** Generates the payment history from the saved bills, in turn. */
 function earlierPayment(saved: readonly SavedBill[], index: number, country: string): Payment {
   const { biller, reference } = sampleAt(saved, index)
   return {
@@ -68,13 +68,13 @@ function earlierPayment(saved: readonly SavedBill[], index: number, country: str
   }
 }
 
-function find<Row>(rows: readonly Row[], isWanted: (row: Row) => boolean): Row {
-  const row = rows.find(isWanted)
+function find<Row>(rows: readonly Row[], matches: (row: Row) => boolean): Row {
+  const row = rows.find(matches)
   if (!row) throw new BackendError('No encontramos este servicio', 'not_found')
   return row
 }
 
-/** The list of a page under the name that the endpoint gives it. */
+/** Returns one page of a list. Each endpoint has another key for the items. */
 function paginatedResponse<Row>(
   name: string,
   rows: readonly Row[],
@@ -93,16 +93,16 @@ function paginatedResponse<Row>(
 
 function billers({ data, query }: RequestContext<Data>) {
   const category = Number(query.get('category'))
-  const isWanted = ({ category_id, title, supported_references }: Biller) =>
+  const matches = ({ category_id, title, supported_references }: Biller) =>
     (category ? category_id === category : category_id !== giftCards && category_id !== recharges) &&
     matchesSearch(title, query.get('filter') ?? '') &&
     (query.get('is_recurring') !== 'true' || supported_references.some(type => type.is_recurring_enable))
-  return paginatedResponse('services', data.billers.filter(isWanted), query, biller => biller)
+  return paginatedResponse('services', data.billers.filter(matches), query, biller => biller)
 }
 
 /**
- * What is to be paid for a reference. One that ends in 00 isn't known, in 99 is mistyped, in 11 has nothing left to pay;
- * with 77 the biller doesn't answer.
+ * Returns the amount due for a reference. Its last two digits simulate special cases: 00 is unknown, 99 is mistyped, 11 has
+ * nothing to pay, and 77 fails because the biller doesn't respond.
  */
 function consult({ data, body, country }: RequestContext<Data>) {
   const reference = String(body.reference)
@@ -176,7 +176,7 @@ const paymentRecord = ({ code, status, biller, amount, date, method }: Payment, 
   payment_method: method,
 })
 
-/** Payments of the hub's own bills, the latest of each. */
+/** Returns the latest payment of each bill, without gift cards and phone top-ups. */
 function recentPayments({ data }: RequestContext<Data>) {
   const paid = data.payments.filter(
     ({ status, biller: { category_id } }) =>
@@ -202,14 +202,14 @@ function recentPayments({ data }: RequestContext<Data>) {
   }
 }
 
-/** The checkout has written into its intent how the payment ends: "PI-7-REJECTED". */
+/** Creates a payment. The payment intent id contains the result that the user has selected, such as "PI-7-REJECTED". */
 function pay({ data, body }: RequestContext<Data>) {
   const { biller_id, zlp_service_sku, references, amount, payment_intent_id } = body as unknown as SentPayment
   const saved = data.saved.find(({ reference }) => reference === (biller_id ?? references?.[0]?.value))
   const payment: Payment = {
     code: `ZP-${Date.now()}`,
     status: 'PENDING',
-    end: /[A-Z_]+$/.exec(payment_intent_id)?.[0] ?? 'APPROVED',
+    finalStatus: /[A-Z_]+$/.exec(payment_intent_id)?.[0] ?? 'APPROVED',
     biller:
       biller_id && saved ? saved.biller : find(data.billers, biller => biller.zlp_service_sku === zlp_service_sku),
     reference: biller_id ?? references?.[0]?.value ?? '',
@@ -218,7 +218,7 @@ function pay({ data, body }: RequestContext<Data>) {
     method: { es: 'Tarjeta ZeltoPay', pt: 'Cartão ZeltoPay', en: 'ZeltoPay card' },
   }
   data.payments.unshift(payment)
-  if (saved && payment.end === 'APPROVED') saved.amount = 0
+  if (saved && payment.finalStatus === 'APPROVED') saved.amount = 0
   return { transaction: { code: payment.code, retry: 4, status: 'CREATED', time: 700 } }
 }
 interface SentPayment {
@@ -231,9 +231,9 @@ interface SentPayment {
 
 function statusOf({ data, path }: RequestContext<Data>) {
   const payment = find(data.payments, ({ code }) => code === path.code)
-  const { code, status, end = status, biller } = payment
-  payment.status = end
-  payment.end = undefined
+  const { code, status, finalStatus = status, biller } = payment
+  payment.status = finalStatus
+  payment.finalStatus = undefined
   const isGiftCard = biller.category_id === giftCards
   const row = (order: number, label: object, value: unknown) => ({ label, value, order })
   return {

@@ -6,7 +6,7 @@ import { BackendError, feature, type RequestContext } from './feature'
 import { localizedDate } from './localized-date'
 import { formatAmount, withLocalAmounts } from './money'
 
-/** Each month shows another kind of statement, from the running one back. */
+/** Describes the statement of a month. The data contains one for each special case, starting with the current month. */
 interface Month {
   readonly bill?: string
   readonly debt?: string
@@ -31,15 +31,15 @@ interface Section {
 interface Data extends Omit<typeof data, 'months' | 'sections'> {
   readonly months: readonly Month[]
   readonly sections: readonly Section[]
-  /** Nothing is owed any more. */
+  /** True after the user has paid the card. */
   isPaid?: boolean
 }
 
-/** Who uses a phone abroad has just got the card: no bill was closed yet. */
+/** Only the default user of a country has statements. All others have a new card without a closed bill. */
 const hasNewCard = ({ userName, country }: RequestContext<Data>) =>
   userName !== personOf({ ...defaultSettings, country })?.name
 
-/** The asked month, and how many months ago it was. */
+/** Returns the month in the query, and how many months ago it was. */
 function selectedMonth(context: RequestContext<Data>) {
   const { query, data } = context
   const today = new Date()
@@ -49,7 +49,7 @@ function selectedMonth(context: RequestContext<Data>) {
   return { ago, month: data.months[ago] ?? {}, months: hasNewCard(context) ? [] : data.months }
 }
 
-/** "Diciembre 2026" */
+/** Capitalizes the month in each language, such as "Diciembre 2026". */
 const formatMonth = (dates: Readonly<Record<string, string>>) =>
   Object.fromEntries(
     Object.entries(dates).map(([language, date]) => [
@@ -171,10 +171,10 @@ function movements(context: RequestContext<Data>) {
   }
 }
 
-/** The last so many years, the latest first. */
+/** Returns the last `count` years, the current one first. */
 const years = (count: number) => Array.from({ length: count }, (_, index) => new Date().getFullYear() - index)
 
-/** The code of a contract ends with the number of years that it has run: "C-3". The first has just begun. */
+/** A contract code ends with its number of years with statements. The contract "C-1" has only one statement, from this month. */
 function bankStatements({ query }: RequestContext<Data>) {
   const today = new Date()
   const count = Number(/\d+$/.exec(query.get('contract_code') ?? '')?.[0] ?? 0)

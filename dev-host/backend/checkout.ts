@@ -5,9 +5,9 @@ import { formatAmount, localAmount } from './money'
 
 type Data = typeof data
 
-/** A reference with the codes that "getParams" has named. In Colombia it brings the picture of its barcode. */
+/** Returns a payment reference with a QR code, a barcode or both. In Colombia, the response also contains the barcode as an image. */
 function reference({ data, body, country }: RequestContext<Data>) {
-  const codes = body.codes as keyof Data['references'] // as services.ts and flow-arguments.ts name them
+  const codes = body.codes as keyof Data['references'] // the value comes from services.ts or flow-arguments.ts
   return {
     ...data.texts,
     ...data.references[codes],

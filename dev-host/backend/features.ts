@@ -20,7 +20,7 @@ import { referrals } from './rewards-referrals'
 import { serverDriven } from './server-driven'
 import { subscriptions } from './subscriptions'
 
-/** All that the backend serves. Of two routes that fit a request alike, the first wins. */
+/** All features of the backend. If several routes match a request, the first one is used. */
 export const features: readonly Feature[] = [
   actionResponses,
   automaticRedeem,

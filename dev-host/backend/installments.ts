@@ -9,20 +9,21 @@ interface Purchase {
   readonly picture: string
   readonly amount: number
   readonly days: number
-  /** The part of the amount that comes back. */
+  /** The share of the amount that the user gets back, from 0 to 1. */
   readonly cashback?: number
-  /** The most installments in which it can be paid. */
+  /** The maximum number of installments. */
   readonly longest?: number
-  /** What comes of its confirmation, if not the usual. */
+  /** The result of the confirmation. By default, it is approved. */
   ends?: string
 }
 interface Data {
   purchases: readonly Purchase[]
 }
 
-/** Both the list of a body and the query of a path name purchases by their codes. */
+/** Returns the purchases in a request. Their codes are in the body or in the query. */
 function selectedPurchases({ data, body, query }: RequestContext<Data>) {
-  const items = (body.installments ?? [{ ...Object.fromEntries(query), ...body }]) as readonly Item[] // as the module writes them
+  // The type is trusted, because the request comes from the module.
+  const items = (body.installments ?? [{ ...Object.fromEntries(query), ...body }]) as readonly Item[]
   const codes = items.map(({ movement_code }) => movement_code)
   const purchases = data.purchases.filter(({ code }) => codes.includes(code))
   if (purchases.length < items.length) throw new BackendError('Esta compra ya no se puede diferir', 'not_found')
@@ -95,8 +96,8 @@ function plan(purchases: readonly Purchase[], number: number, country: string) {
 
 function options(context: RequestContext<Data>) {
   const { purchases } = selectedPurchases(context)
-  const refused = purchases.find(({ longest }) => longest === 1)
-  if (refused) return { rejection_info: rejection(refused) }
+  const excluded = purchases.find(({ longest }) => longest === 1)
+  if (excluded) return { rejection_info: rejection(excluded) }
   return {
     selected_installment: {
       header: [
@@ -144,7 +145,7 @@ const simulation = (context: RequestContext<Data>) => {
   return plan(purchases, number, context.country)
 }
 
-/** Purchases that are paid in installments leave the list. */
+/** Confirms the installments, and removes the purchases from the list unless they are rejected. */
 function confirm(context: RequestContext<Data>) {
   const { purchases, item } = selectedPurchases(context)
   if (!item.token) throw new BackendError('Confirma que eres tú', 'no_token')

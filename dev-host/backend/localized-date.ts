@@ -1,8 +1,8 @@
-/** So many days from now; before now, if they are negative. */
+/** Returns a date in the future, or in the past if `days` is negative. */
 export const daysFromNow = (days: number) => new Date(Date.now() + days * 86_400_000)
 
-/** A date as the backend writes it for its users, in each language. */
-export function localizedDate(date: Date, parts: Intl.DateTimeFormatOptions) {
-  const inLanguage = (language: string) => date.toLocaleString(language, parts)
+/** Formats a date in each language of the backend. */
+export function localizedDate(date: Date, options: Intl.DateTimeFormatOptions) {
+  const inLanguage = (language: string) => date.toLocaleString(language, options)
   return { es: inLanguage('es'), pt: inLanguage('pt'), en: inLanguage('en') }
 }

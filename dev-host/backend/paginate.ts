@@ -1,8 +1,8 @@
-/** One page of a list, as the backend gives it, counted from `first`. Its services ask for it in different words. */
+/** Returns one page of a list. `first` is the number of the first page. The services use different names for the query parameters. */
 export function paginate<Row>(rows: readonly Row[], query: URLSearchParams, first: 0 | 1 = 1) {
-  const asked = (...names: string[]) => names.flatMap(name => query.get(name) ?? [])[0]
-  const size = Number(asked('size', 'perPage', 'pageSize') ?? 10)
-  const page = Number(asked('page', 'pageNumber') ?? first)
+  const parameter = (...names: string[]) => names.flatMap(name => query.get(name) ?? [])[0]
+  const size = Number(parameter('size', 'perPage', 'pageSize') ?? 10)
+  const page = Number(parameter('page', 'pageNumber') ?? first)
   const content = rows.slice((page - first) * size, (page - first + 1) * size)
   const total_pages = Math.max(1, Math.ceil(rows.length / size))
   return {

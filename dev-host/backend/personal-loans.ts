@@ -2,13 +2,13 @@ import { BackendError, feature, type RequestContext } from './feature'
 import { formatAmount, localAmount } from './money'
 import data from './personal-loans.json'
 
-type Data = typeof data & { refusedOnce?: boolean }
+type Data = typeof data & { hasFailed?: boolean }
 interface Loan {
   amount: number
   installment: number
 }
 
-/** What a loan costs in all, in equal installments. */
+/** Returns the installment and the total cost of a loan. */
 function costOf({ monthlyRate: rate }: Data, { amount, installment }: Loan) {
   const each = (amount * rate) / (1 - (1 + rate) ** -installment)
   return { each, total: each * installment }
@@ -28,7 +28,7 @@ function installmentsFor(context: RequestContext<Data>, amount: number, selected
     installments: data.installments.map(number => ({
       number,
       selected: number === selected,
-      // Only Mexico is told what each amount costs.
+      // Only in Mexico, the response contains the cost for the selected amount.
       ...(country === 'MX'
         ? { installment_detail: costDetail(context, { amount, installment: number }) }
         : { interest_rate_detail: rateDetail(context, number) }),
@@ -77,12 +77,12 @@ function rateDetail({ data: { monthlyRate }, country }: RequestContext<Data>, nu
 const percent = (share: number, country: string) =>
   share.toLocaleString(country === 'MX' ? 'es-MX' : 'es-CO', { style: 'percent', minimumFractionDigits: 1 })
 
-/** One amount is answered only when it is asked for a second time. */
+/** Returns the installments for an amount. One amount in the data fails at the first request, to test retries. */
 function simulate(context: RequestContext<Data>) {
   const { data, query } = context
   const amount = Number(query.get('amount'))
-  data.refusedOnce = amount === data.moody && !data.refusedOnce
-  if (data.refusedOnce) throw new BackendError('Estamos un poco lentos', 'busy')
+  data.hasFailed = amount === data.moody && !data.hasFailed
+  if (data.hasFailed) throw new BackendError('Estamos un poco lentos', 'busy')
   return installmentsFor(context, amount)
 }
 
@@ -107,10 +107,10 @@ function loanDetails({ data, query, country }: RequestContext<Data>) {
   }
 }
 
-/** Nobody gets the largest loan for the longest time. */
+/** Grants a loan. The maximum amount with the maximum number of installments is rejected. */
 function requestLoan(context: RequestContext<Data>) {
   const { data, country, body } = context
-  const { amount, installment } = body as unknown as Loan // as the module writes it
+  const { amount, installment } = body as unknown as Loan // trusted, because it comes from the module
   if (amount === localOffer(context).max_amount && installment === data.installments.at(-1))
     throw new BackendError('No podemos prestarte tanto', 'not_granted')
   const money = formatAmount(amount, country)

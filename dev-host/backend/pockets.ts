@@ -15,13 +15,13 @@ type Data = typeof data & {
 }
 interface PocketRow {
   id: string
-  /** As the user has typed it, or a sample's in each language. */
+  /** The name that the user has entered, or a translated sample name. */
   name: string | object
   image_id?: string
   goal: number
   balance: number
   type: string
-  /** The day of its goal: "2027-05-31". */
+  /** The end date of the savings goal, such as "2027-05-31". */
   end?: string
   movements: {
     id: number
@@ -32,7 +32,7 @@ interface PocketRow {
   }[]
 }
 
-/** The user's pockets as they are now. */
+/** Returns the user's pockets, created from the sample data on first use. */
 function pocketsOf(data: Data): PocketRow[] {
   data.list ??= data.pockets.map(({ name, image, goal, balance, days }, index) => ({
     id: `PCK-${index + 1}`,
@@ -70,7 +70,7 @@ function find(data: Data, id: unknown) {
   return pocket
 }
 
-/** Tops a pocket up, or takes money out of it. An amount with 13 cents is taken but declined afterwards. */
+/** Transfers money into or out of a pocket. An amount with 13 cents is accepted first, and declined later. */
 function transfer({ data, body, country }: RequestContext<Data>, sign: 1 | -1) {
   const { amount, pocket_id } = body
   const pocket = find(data, pocket_id)
@@ -116,9 +116,9 @@ interface Draft {
   traceability_id: string
   additional_data: { name: string; image_id: string; date_end: string | null }
 }
-const parseDraft = (body: RequestContext<Data>['body']) => body as unknown as Draft // as the module writes it
+const parseDraft = (body: RequestContext<Data>['body']) => body as unknown as Draft // trusted, because it comes from the module
 
-/** Creates a pocket. One with a goal of 1313 is taken but declined afterwards. */
+/** Creates a pocket. A savings goal of 1313 is accepted first, and declined later. */
 function create({ data, body }: RequestContext<Data>) {
   const draft = parseDraft(body)
   if (!draft.additional_data.name) throw new BackendError('Tu bolsillo necesita un nombre', 'no_name')
@@ -140,7 +140,7 @@ const pocketFields = ({ amount, type, additional_data: { name, image_id, date_en
   end: date_end ?? undefined,
 })
 
-/** A pocket goes only when it is empty. */
+/** Deletes a pocket if it's empty. */
 function disable({ data, path }: RequestContext<Data>) {
   const pocket = find(data, path.id)
   if (pocket.balance > 0) throw new BackendError('Tu bolsillo aún tiene saldo', 'exists_balance')
@@ -148,7 +148,7 @@ function disable({ data, path }: RequestContext<Data>) {
   return pocketResponse(pocket)
 }
 
-/** A movement as a voucher. */
+/** Returns the details of a movement, with a button to share the receipt. */
 function movementDetails({ data, path, country }: RequestContext<Data>) {
   for (const pocket of pocketsOf(data)) {
     const movement = pocket.movements.find(({ id }) => String(id) === path.id)
@@ -186,7 +186,7 @@ function movementDetails({ data, path, country }: RequestContext<Data>) {
 
 const formatDay = (date: Date) => localizedDate(date, { day: 'numeric', month: 'short' })
 
-/** Counted in days of the calendar, so that a goal of today has none left, also in the evening. */
+/** Counts calendar days, so that a goal that ends today has 0 days left at any time of the day. */
 const daysUntil = (day: string) => Math.round((Number(readDay(day)) - new Date().setHours(0, 0, 0, 0)) / 86_400_000)
 
 const pocketResponse = ({ id, name, image_id, goal, balance, type, end }: PocketRow) => ({
@@ -226,7 +226,7 @@ export const pockets = feature(
           amount: formatAmount(amount, country),
           image: pictureByName(picture),
           transaction_id: `TX-${id}`,
-          // The oldest ones come without a look of their own.
+          // Every seventh movement has no style, which the backend omits for old ones.
           tag_v2:
             index % 7 === 6 ? undefined : { text_color: '#171A1E', amount_color: amount > 0 ? '#177749' : '#171A1E' },
         })),

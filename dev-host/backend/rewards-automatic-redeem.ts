@@ -4,11 +4,11 @@ import { formatAmount, localAmount } from './money'
 import { redeem, rewards } from './rewards'
 import data from './rewards-automatic-redeem.json'
 
-/** The rule by which cashback redeems itself, as the module has sent it. */
+/** The `rule` for the automatic redemption of cashback, in the format of the module's request. */
 type Data = typeof data & { rule?: { readonly redeem_type: string; readonly id_item: string } }
 
 function ruleOptions({ data, country }: RequestContext<Data>) {
-  const marked = (type: string) => (option: { id_item: string; title_item: unknown }) => ({
+  const withSelection = (type: string) => (option: { id_item: string; title_item: unknown }) => ({
     ...option,
     selected: data.rule?.redeem_type === type && data.rule.id_item === option.id_item,
   })
@@ -18,7 +18,7 @@ function ruleOptions({ data, country }: RequestContext<Data>) {
     return { id_item: String(amount), title_item }
   })
   const periods = data.periods.map(({ id, title }) => ({ id_item: id, title_item: title }))
-  return { item_amount: amounts.map(marked('amount')), item_period: periods.map(marked('period')) }
+  return { item_amount: amounts.map(withSelection('amount')), item_period: periods.map(withSelection('period')) }
 }
 
 function activeRule(context: RequestContext<Data>) {
@@ -28,13 +28,13 @@ function activeRule(context: RequestContext<Data>) {
   return rule
 }
 
-/** The home tells whether there is a rule. */
+/** Saves the rule, and updates the rewards home, which shows whether there is one. */
 function saveRule({ data, dataOf }: RequestContext<Data>, rule: Data['rule']) {
   data.rule = rule
   dataOf(rewards).automatic.event = rule !== undefined
 }
 
-/** Who has enough already gets it at once. */
+/** Redeems the cashback immediately if the balance has already reached the amount in the rule. */
 function redeemIfDue({ data, dataOf, country }: RequestContext<Data>) {
   const goal = data.amounts.find(amount => String(amount) === data.rule?.id_item)
   const amount = localAmount(goal ?? 0, country)

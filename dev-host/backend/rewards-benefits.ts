@@ -8,7 +8,7 @@ function exclusiveOffer({ data, path }: RequestContext<BenefitsData>) {
   return offers[path.campaign ?? ''] ?? { enabled: false }
 }
 
-/** What is chosen or activated isn't offered again. */
+/** Benefits that the user has selected or activated are no longer offered. */
 export const benefits = feature<BenefitsData>(data, {
   'get zeltoPay|rewardsMx rewards/api/v2/:country/benefits': ({ data }) => ({
     campaigns: data.campaigns.filter(({ campaign_id }) => campaign_id !== data.chosen),

@@ -27,7 +27,7 @@ const tagOf = (data: Missions, id: number) => {
   }
 }
 
-/** One mission, with what the user can do about it. */
+/** Returns the details of a mission, with a button that depends on its status. */
 function detailOf({ data, path }: Pick<RequestContext<Missions>, 'data' | 'path'>) {
   const id = Number(path.id)
   const { title, reward, picture } = sampleAt(data.samples, id)
@@ -119,7 +119,7 @@ function cardOf(data: Missions, id: number) {
   }
 }
 
-/** An accepted mission is accepted wherever it is shown. */
+/** The carousel, the list and the details of missions. All of them show the same status. */
 export const missions = feature<Missions>(data, {
   'get zeltoPay rewards/api/v1/:country/missions/carousel': ({ data }) => ({
     missions_carousel_title: { es: 'Misiones para ti', pt: 'Missões para você', en: 'Missions for you' },
@@ -158,7 +158,7 @@ export const missions = feature<Missions>(data, {
     if (stateOf(data, id) === 'open') data.accepted.push(id)
     return detailOf({ data, path })
   },
-  /** The same path gives one mission, or a page of a tab. */
+  /** Returns one mission, or a page of the missions in a tab if the query contains `pageSize`. */
   'get zeltoPay rewards/api/v1/:country/missions/:id': ({ data, path, query }) => {
     if (!query.has('pageSize')) return detailOf({ data, path })
     const page = paginate(

@@ -7,7 +7,7 @@ import { sampleAt } from './sample-at'
 
 type ReferralsData = typeof data & { friends?: ReturnType<typeof friendsOf> }
 
-/** Every third friend hasn't bought anything yet. */
+/** Generates the referred friends. Every third one hasn't bought anything yet, and has no bonus. */
 const friendsOf = ({ names, surnames, bonus }: typeof data, count: number, country: string) =>
   Array.from(Array(count).keys(), number => ({
     user_id: `F-${number}`,
@@ -21,7 +21,7 @@ const friendsOf = ({ names, surnames, bonus }: typeof data, count: number, count
   }))
 
 function referralsResponse({ data, query, country }: RequestContext<ReferralsData>) {
-  const counts: Readonly<Record<string, number>> = data.friend_counts // elsewhere there are none yet
+  const counts: Readonly<Record<string, number>> = data.friend_counts // other countries have no friends
   data.friends ??= friendsOf(data, counts[country] ?? 0, country)
   const page = paginate(data.friends, query)
   return {
@@ -46,7 +46,7 @@ function referralsResponse({ data, query, country }: RequestContext<ReferralsDat
   }
 }
 
-/** The user's own code, the friends who came with it, and the code of whoever has invited the user. */
+/** The user's referral code, the friends who have used it, and the code of the friend who has invited the user. */
 export const referrals = feature<ReferralsData>(data, {
   'get zeltoPay|rewardsMx rewards/api/v2/:country/refer/child': referralsResponse,
   'put zeltoPay|rewardsMx rewards/api/v2/:country/referrals': ({ data, body }) => {

@@ -6,7 +6,7 @@ import { paginate } from './paginate'
 import data from './rewards.json'
 import { sampleAt } from './sample-at'
 
-/** What the user has in cashback, and where it came from and went: what all rewards stand on. */
+/** The cashback balance and its movements. The other files for rewards use them too. */
 export type RewardsData = typeof data & { list?: CashbackRow[]; redeems?: Record<string, readonly object[]> }
 
 interface CashbackRow {
@@ -38,8 +38,8 @@ const movementsOf = (data: RewardsData, country: string): CashbackRow[] => {
 }
 
 /**
- * Takes cashback out of the balance. The cents of the amount tell what is heard of it afterwards: 13 a no, 21 nothing,
- * 34 the last word after long waits, 55 twice the same.
+ * Redeems cashback, and creates the events that the module receives afterwards. The cents of the amount simulate special cases: 13 is
+ * rejected, 21 sends no event, 34 sends the result after a long wait, and 55 sends it twice.
  */
 export function redeem(
   { data, country }: Pick<RequestContext<RewardsData>, 'data' | 'country'>,
@@ -63,13 +63,13 @@ export function redeem(
     automatic,
     date: new Date(),
   })
-  const word = {
+  const result = {
     state: isRejected ? 'REJECTED' : 'APPROVED',
     params: { amount, event, new_balance: isRejected ? undefined : data.balance },
   }
-  const waiting = { state: 'PENDING' }
-  const words = { 21: [], 34: [...Array(6).fill(waiting), word], 55: [word, word] }[cents] ?? [waiting, word]
-  data.redeems = { ...data.redeems, [id]: words }
+  const pending = { state: 'PENDING' }
+  const events = { 21: [], 34: [...Array(6).fill(pending), result], 55: [result, result] }[cents] ?? [pending, result]
+  data.redeems = { ...data.redeems, [id]: events }
   return { firebase_key: `rewards/redeem/${id}` }
 }
 
@@ -127,15 +127,15 @@ const descriptions: Record<string, object> = {
   },
 }
 
-/** What a movement has earned, by the benefit that it comes from. */
+/** Returns the benefit programs that a movement's cashback comes from, with their amounts. */
 function campaignsOf(data: RewardsData, country: string, id: string | undefined) {
   const movement = movementsOf(data, country).find(movement => movement.id === id)
   if (!movement) throw new BackendError('No encontramos este movimiento', 'not_found')
   const { kind, amount } = movement
-  const parts = kind === 'MULTICAMPAIGN' ? [0.6, 0.4] : [1]
-  return parts.map((part, index) => ({
+  const shares = kind === 'MULTICAMPAIGN' ? [0.6, 0.4] : [1]
+  return shares.map((share, index) => ({
     ...data.campaigns[index],
-    amount: roundToCents(amount * part),
+    amount: roundToCents(amount * share),
     movement_type: kind,
   }))
 }
@@ -179,7 +179,7 @@ export const rewards = feature<RewardsData>(
     }),
     'get rewardsMx rewards/api/v2/MX/minimum/bill-card-payment': ({ dataOf }) => ({
       full_payment: 8420.5,
-      // What the statement says is paid once the super-app has paid the card.
+      // 0 after the user has paid the card in the super-app.
       min_payment: dataOf(cardStatements).isPaid ? 0 : 640,
     }),
 

@@ -1,2 +1,2 @@
-/** Few samples make a long list: they come again and again. */
-export const sampleAt = <Sample>(samples: readonly Sample[], place: number) => samples[place % samples.length] as Sample // never beyond the end
+/** Repeats the samples, to generate long lists from a few of them. */
+export const sampleAt = <Sample>(samples: readonly Sample[], index: number) => samples[index % samples.length] as Sample

@@ -8,16 +8,19 @@ import portuguese from './server-driven/portuguese.json'
 type Components = readonly Readonly<Record<string, unknown>>[]
 
 /**
- * Whole pages, "account-basics/transfer.json", and samples of each type of component, "gallery/cell.json": a file is all it
- * takes. Their texts hold places for what differs: "{user}", "{country}", "{available}" for the balance, and "{-184.50}" for
- * that Mexican amount in the country's money, or "{=184.50}" for its bare number. `{ "movements": 3 }` stands for the last
- * three movements. A text is given in each language, `{ "es": "Hoy", "pt": "Hoje" }`, or stands in Spanish, as in the samples, and
- * in portuguese.json.
+ * Templates of server-driven pages, such as "account-basics/transfer.json". They may contain these placeholders:
+ *
+ * - `{user}`, `{country}` and `{available}`, the account balance
+ * - `{-184.50}`, an amount in Mexican pesos that is converted to the country's currency and formatted, or `{=184.50}`, only converted
+ * - `{ "movements": 3 }`, the latest three movements
+ *
+ * Texts are either translated in place, such as `{ "es": "Hoy", "pt": "Hoje" }`, or in Spanish with a translation in portuguese.json.
  */
 const pages = import.meta.glob<object>(['./server-driven/*/*.json', '!**/gallery/*'], {
   eager: true,
   import: 'default',
 })
+/** Samples of each type of component, such as "gallery/cell.json". */
 const gallery = import.meta.glob<Components>('./server-driven/gallery/*.json', { eager: true, import: 'default' })
 const samples: Readonly<Record<string, Components>> = {
   ...actionSamples,
@@ -68,7 +71,7 @@ export const serverDriven = feature(
   },
 )
 
-/** The form adds it too. */
+/** The transfer form in account-basics/transfer.json adds the same fee. */
 const transferFee = 3.5
 
 interface Movement {
@@ -79,16 +82,16 @@ interface Movement {
 }
 
 function page(name: string, context: RequestContext<object>) {
-  const found = pages[`./server-driven/${name}.json`]
-  if (!found) throw new BackendError(`There is no page "${name}"`)
-  return fillTemplate(found, context)
+  const template = pages[`./server-driven/${name}.json`]
+  if (!template) throw new BackendError(`There is no page "${name}"`)
+  return fillTemplate(template, context)
 }
 
 function fillTemplate(template: object, { country, userName = '', dataOf }: RequestContext<object>) {
   const { movements } = dataOf(serverDriven)
-  const withMovements = (part: unknown): readonly unknown[] => {
-    const { movements: count } = Object(part)
-    return count ? movements.slice(0, count).map(movementCell(country)) : [part]
+  const withMovements = (value: unknown): readonly unknown[] => {
+    const { movements: count } = Object(value)
+    return count ? movements.slice(0, count).map(movementCell(country)) : [value]
   }
   return JSON.parse(
     JSON.stringify(template, (key, value) => {
@@ -110,9 +113,9 @@ const portugueseTexts = new Map<unknown, string>(Object.entries(portuguese))
 
 const movementCell =
   (country: string) =>
-  ({ name, when, picture, amount }: Movement, place: number, all: readonly Movement[]) => ({
+  ({ name, when, picture, amount }: Movement, index: number, movements: readonly Movement[]) => ({
     type: 'CellComponent',
-    id: `movement-${place}`,
+    id: `movement-${index}`,
     attributes: {
       title_text: name,
       title_text_style: 'caption1',
@@ -123,11 +126,11 @@ const movementCell =
       right_header_text: `${amount > 0 ? '+' : ''}${formatAmount(amount, country)}`,
       right_header_text_style: 'caption1',
       right_header_text_color: amount > 0 ? 'secondaryAccentF' : 'grayContentA',
-      has_divider: place < all.length - 1,
+      has_divider: index < movements.length - 1,
     },
   })
 
-/** The samples of one type, or links to all of them. */
+/** Returns a page with all samples of a component type. For "gallery", it links to all types. */
 function samplesOf(name: string, country: string) {
   const sample = samples[name]
   if (sample) return pageWith(name, sample)

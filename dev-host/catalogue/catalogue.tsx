@@ -9,21 +9,21 @@ import { Choice } from '../panel/choice'
 import styles from './catalogue.module.css'
 
 /**
- * Every widget in its states. Each component that a `*.demo.tsx` beside a widget exports stands here under its name.
- * The address says what is shown, `?palette=dark&text=1.3&lang=pt`; with `only=button` nothing but that widget.
+ * Shows every widget in all its states. Each component exported from a `*.demo.tsx` file is one demo. The URL sets the options, such as
+ * `?palette=dark&text=1.3&lang=pt`, and `only=button` shows a single widget.
  */
 function Catalogue() {
-  const [address, setAddress] = useState(() => new URL(location.href))
-  const palette = address.searchParams.get('palette') ?? 'light'
-  const textSize = Number(address.searchParams.get('text') ?? 1)
-  const only = address.searchParams.get('only')
+  const [url, setUrl] = useState(() => new URL(location.href))
+  const palette = url.searchParams.get('palette') ?? 'light'
+  const textSize = Number(url.searchParams.get('text') ?? 1)
+  const only = url.searchParams.get('only')
 
   function set(name: string, value: string | number) {
     const next = new URL(location.href)
     next.searchParams.set(name, String(value))
     history.replaceState(null, '', next)
-    setAddress(next)
-    // The module reads its language once.
+    setUrl(next)
+    // The module reads the language only once, at its start.
     if (name === 'lang') location.reload()
   }
 
@@ -59,12 +59,17 @@ function Catalogue() {
         {widgets
           .filter(({ name, file }) => !only || only === name || only === file)
           .map(({ name, demos }) => (
-            <section key={name} id={name} className={styles.widget} data-wide={fullWidthWidgets.has(name) || undefined}>
+            <section
+              key={name}
+              id={name}
+              className={styles.widget}
+              data-full-width={fullWidthWidgets.has(name) || undefined}
+            >
               <h2 lang="en">{toWords(name)}</h2>
               {demos.map(([title, Demo]) => (
                 <div key={title} className={styles.demo}>
                   <h3 lang="en">{toWords(title)}</h3>
-                  <div className={styles.stage}>
+                  <div className={styles.preview}>
                     <Demo />
                   </div>
                 </div>
@@ -87,10 +92,10 @@ const languages = [
   ['EN', 'en'],
 ] as const
 
-/** "icon-button" and "LongText" as words. */
+/** Turns names such as "icon-button" and "LongText" into words. */
 const toWords = (name: string) => name.replaceAll('-', ' ').replace(/\B[A-Z]/g, letter => ` ${letter.toLowerCase()}`)
 
-/** They reach from edge to edge of a screen; all others stand between its margins. */
+/** Widgets that are shown without horizontal margins. */
 const fullWidthWidgets = new Set([
   'carousel',
   'dates',
@@ -112,7 +117,7 @@ const widgets = Object.entries(modules).map(([path, demos]) => {
 })
 
 followTextZoom()
-// Pictures ask the host where they are kept.
+// Images need a host, because the module asks for its cache directory.
 connect(new DevelopmentHost().openPort())
 
 const root = document.getElementById('catalogue')

@@ -8,7 +8,7 @@ interface ChoiceProps<T> {
   readonly onChange: (value: T) => void
 }
 
-/** A few options, all in sight. */
+/** Shows all options side by side, as radio buttons. */
 export function Choice<T>({ label, value, options, onChange: choose }: ChoiceProps<T>) {
   const name = useId()
   return (
@@ -26,7 +26,7 @@ export function Choice<T>({ label, value, options, onChange: choose }: ChoicePro
   )
 }
 
-/** Many options. */
+/** Shows the options in a dropdown. */
 export function Select<T>({ label, value, options, onChange: choose }: ChoiceProps<T>) {
   return (
     <label className={styles.choice}>

@@ -7,7 +7,7 @@ import { Choice, Select } from './choice'
 import styles from './controls.module.css'
 import { HostActions } from './host-actions'
 
-/** What the host sends to the module, how the phone is set up, and how well the host answers. */
+/** The panel with actions of the host, settings of the phone, and simulated delays and errors. */
 export function Controls({ host, restart }: { host: DevelopmentHost; restart: () => void }) {
   const { country, person, language, textSize, system, location, delay, realtime, treatments } = host.settings
 
@@ -28,9 +28,9 @@ export function Controls({ host, restart }: { host: DevelopmentHost; restart: ()
           label="User"
           value={person}
           options={[
-            ['Of the country', undefined],
-            ...(Object.keys(people) as (keyof typeof people)[]).map(key => [people[key].name, key] as const), // its own keys
-            ['Nobody', 'nobody'],
+            ['Default', undefined],
+            ...(Object.keys(people) as (keyof typeof people)[]).map(key => [people[key].name, key] as const), // the keys of people.json
+            ['None', 'nobody'],
           ]}
           onChange={person => host.change({ person })}
         />
@@ -67,7 +67,7 @@ export function Controls({ host, restart }: { host: DevelopmentHost; restart: ()
         />
       </Group>
 
-      <Group title="Answers">
+      <Group title="Replies">
         <Choice
           label="Delay"
           value={delay}
@@ -93,11 +93,11 @@ export function Controls({ host, restart }: { host: DevelopmentHost; restart: ()
       </Group>
 
       <Group title="Treatments">
-        {Object.entries(defaultTreatments).map(([name, standard]) => (
+        {Object.entries(defaultTreatments).map(([name, defaultValue]) => (
           <label key={name} className={styles.treatment}>
             {name}
             <input
-              value={treatments[name] ?? standard}
+              value={treatments[name] ?? defaultValue}
               onChange={event => host.change({ treatments: { ...treatments, [name]: event.target.value } })}
             />
           </label>

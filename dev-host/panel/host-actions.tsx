@@ -7,24 +7,24 @@ import { hostMethods } from '../host/host-calls'
 import { startRoute } from '../host/settings'
 import styles from './controls.module.css'
 
-/** What one can make happen at once: open a route, push a message, spoil the next call, go back, restart. */
+/** Actions of the host: open a route, push a message, make the next call fail, go back, or restart the module. */
 export function HostActions({ host, restart }: { host: DevelopmentHost; restart: () => void }) {
   const [routeNames, setRouteNames] = useState<readonly string[]>([])
   useEffect(() => void allRouteNames().then(setRouteNames), [])
-  // A request or a message is also known by what it is about, and likely to come again.
-  const asked = host.journal.entries.flatMap(({ kind, from, subject }) =>
+  // Suggests the paths and message ids of earlier calls, because the module often repeats them.
+  const earlierCalls = host.journal.entries.flatMap(({ kind, from, subject }) =>
     from === 'module' && (kind === 'request' || kind === 'message') && subject ? [subject] : [],
   )
-  const nextCalls = [...new Set([...asked, ...hostMethods])]
+  const nextCalls = [...new Set([...earlierCalls, ...hostMethods])]
 
   return (
     <>
-      <form className={styles.order} onSubmit={submitHandler(({ route = '' }) => openRoute(host, route))}>
+      <form className={styles.action} onSubmit={submitHandler(({ route = '' }) => openRoute(host, route))}>
         <InputWithSuggestions name="route" label="Route" options={routeNames} value={host.settings.route} />
         <button type="submit">Open</button>
       </form>
       <form
-        className={styles.order}
+        className={styles.action}
         onSubmit={submitHandler(({ message = '', params }) => void host.pushMessage(message, params || undefined))}
       >
         <InputWithSuggestions name="message" label="Message" options={pushedMessageIds} />
@@ -32,20 +32,20 @@ export function HostActions({ host, restart }: { host: DevelopmentHost; restart:
         <button type="submit">Push</button>
       </form>
       <form
-        className={styles.order}
-        onSubmit={submitHandler(({ what = '', how }) =>
-          how === 'fail' ? host.failNext(what) : host.replyNext(what, '{'),
+        className={styles.action}
+        onSubmit={submitHandler(({ target = '', result }) =>
+          result === 'failure' ? host.failNext(target) : host.replyNext(target, '{'),
         )}
       >
-        <InputWithSuggestions name="what" label="Next call" options={nextCalls} value="makeRequestMethod" />
-        <button type="submit" name="how" value="fail">
+        <InputWithSuggestions name="target" label="Next call" options={nextCalls} value="makeRequestMethod" />
+        <button type="submit" name="result" value="failure">
           Fail
         </button>
-        <button type="submit" name="how" value="garble">
-          Garble
+        <button type="submit" name="result" value="invalid">
+          Invalid JSON
         </button>
       </form>
-      <div className={styles.order}>
+      <div className={styles.action}>
         <button type="button" onClick={() => host.back()}>
           Back
         </button>
@@ -58,12 +58,12 @@ export function HostActions({ host, restart }: { host: DevelopmentHost; restart:
 }
 
 async function allRouteNames() {
-  const loaded = await Promise.all(Object.values(modules).map(routesOf))
-  // Two modules may come from one file.
-  return [...new Set(loaded.flatMap(Object.keys))]
+  const routes = await Promise.all(Object.values(modules).map(routesOf))
+  // Modules that share a file appear several times.
+  return [...new Set(routes.flatMap(Object.keys))]
 }
 
-/** The route is remembered, so that the module comes back to it after a restart. */
+/** Opens a route, and saves it in the settings so that the module opens it again after a restart. */
 function openRoute(host: DevelopmentHost, route: string) {
   host.change({ route: route || undefined })
   void host.open(route || startRoute(host.settings.country))
@@ -101,7 +101,7 @@ function InputWithSuggestions({ name, label, options, value }: InputProps) {
 const submitHandler =
   (send: (fields: Record<string, string | undefined>) => void) => (event: FormEvent<HTMLFormElement>) => {
     event.preventDefault()
-    const { submitter } = event.nativeEvent as SubmitEvent // a form is submitted by nothing else
+    const { submitter } = event.nativeEvent as SubmitEvent // React types the native event only as `Event`
     send(
       Object.fromEntries(
         [...new FormData(event.currentTarget, submitter)].map(([name, value]) => [name, String(value)]),

@@ -4,7 +4,7 @@ import { personOf } from '../host/settings'
 import styles from './launcher.module.css'
 import { type EntryPoint, type Service, services } from './services'
 
-/** The super-app itself: from here one comes into the module. */
+/** The home of the super-app, with a button for each service of the module. */
 export function Launcher({ host }: { host: DevelopmentHost }) {
   return (
     <div className={styles.launcher}>
@@ -28,9 +28,9 @@ const routeForCountry = (country: string, { route, mexicanRoute = route }: Entry
   country === 'MX' ? mexicanRoute : route
 
 async function open(host: DevelopmentHost, service: Service) {
-  const way =
+  const entryPoint =
     'entryPoints' in service
       ? await host.screen.show({ type: 'sheet', title: service.name }, service.entryPoints)
       : service
-  if (way) await host.open(routeForCountry(host.settings.country, way), way.argument)
+  if (entryPoint) await host.open(routeForCountry(host.settings.country, entryPoint), entryPoint.argument)
 }

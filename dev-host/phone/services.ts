@@ -1,6 +1,6 @@
 import type { IconName } from '../../src/design-system/icons/icon-names'
 
-/** What the super-app offers that lies in the module. */
+/** The services in the super-app that open the module. */
 export const services: readonly Service[] = [
   { name: 'Pay home', icon: 'homeZelto', route: 'home/main', mexicanRoute: 'home_mx/main' },
   { name: 'Account', icon: 'bank', route: 'account-basics/init', mexicanRoute: 'account-basics-mx/init' },
@@ -117,14 +117,14 @@ export const services: readonly Service[] = [
 
 export type Service = { readonly name: string; readonly icon: IconName } & (
   | EntryPoint
-  /** The user chooses how first. */
+  /** The super-app asks the user to choose one of these. */
   | { readonly entryPoints: Readonly<Record<string, EntryPoint | undefined>> }
 )
 
 export interface EntryPoint {
   readonly route: string
-  /** Where Mexico has an edition of its own. */
+  /** The route for Mexico, if it differs. */
   readonly mexicanRoute?: string
-  /** What the module gets when it asks for its arguments. */
+  /** Overrides the default arguments of the route in flow-arguments.ts. */
   readonly argument?: object
 }

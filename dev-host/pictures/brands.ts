@@ -27,7 +27,7 @@ const sky = '#DCE8FB'
 const round = (color: string, sign: string) => picture(96, 96, disc(48, 48, 48, color), at(48, 48, sign, 0.46))
 const square = (color: string, sign: string) => picture(96, 96, box(0, 0, 96, 96, 24, color), at(48, 48, sign, 0.46))
 
-/** A shop front: the striped awning over the shop's sign. */
+/** A shop front with a striped awning above the sign. */
 const shop = (color: string, sign: string) =>
   picture(
     96,
@@ -94,7 +94,7 @@ const grain =
 const cross = line('M0 -34 V34 M-34 0 H34', leaf, 26)
 const cup = shape('M-40 -30 H28 V16 C28 44 -40 44 -40 16 Z', grape) + line('M30 -18 C58 -22 58 20 28 16', grape, 10)
 
-/** The invented companies whose bills, cards and shops the development host knows. */
+/** The logos of the fictional companies in the backend data. */
 export const brands = {
   'biller-luz-clara': round(sun, bolt(white)),
   'biller-energia-sierra': square(navy, mountains),

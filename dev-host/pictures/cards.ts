@@ -1,7 +1,7 @@
 import { at, box, clay, clip, disc, ember, honey, ink, lilac, line, mist, picture, sun, violet, white } from './drawing'
 import { ribbon } from './motifs'
 
-/** The front of an upright card, with the mark of the brand, its chip and the sign for paying without contact. */
+/** The front of a card in portrait format, with the logo, the chip and the contactless symbol. */
 const front = (color: string, print: string, ...pattern: string[]) =>
   picture(
     216,
@@ -24,6 +24,6 @@ export const cards = {
   ),
   'card-sunrise': front(mist, violet, disc(108, 340, 150, lilac), disc(108, 340, 106, sun), disc(108, 340, 62, ember)),
 
-  /** Lies in a colored disc on the picture of a blocked card. */
+  /** A white padlock, shown in a colored circle on the image of a blocked card. */
   'card-lock': picture(24, 24, line('M8 11 V8 A4 4 0 0 1 16 8 V11', white, 2.5), box(5, 10.5, 14, 10.5, 2.5, white)),
 }

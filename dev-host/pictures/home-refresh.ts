@@ -1,14 +1,14 @@
 import { strToU8, zipSync } from 'fflate'
 import { haze, honey, lilac, sun, violet, white } from './drawing'
 
-// A vector animation in the lottie format: a coin turns and floats over a card that sways a little.
+// A Lottie animation of a coin that spins above a moving card.
 
 const seconds = 1.6
 const frames = seconds * 60
 
 const constant = (value: number | number[]) => ({ a: 0, k: value })
 
-/** Values at equal distances in time, from the first frame to the last. */
+/** Animates a property through the values, with equal time between them. */
 const keyframes = (...values: number[][]) => ({
   a: 1,
   k: values.map((value, index) => ({
@@ -48,7 +48,7 @@ const box = (x: number, y: number, width: number, height: number, radius: number
   ],
 })
 
-/** A layer around its own centre. Of its shapes, the first lies on top. */
+/** An animated layer. Shapes are positioned relative to its center, and the first one is drawn on top. */
 const layer = (motion: object, ...shapes: object[]) => ({
   ty: 4,
   ip: 0,
@@ -91,7 +91,7 @@ const animation = JSON.stringify({
 
 export const homeRefresh = `data:application/json,${encodeURIComponent(animation)}`
 
-/** The same animation packed as an archive, the other form in which the asset service may deliver one. */
+/** Returns the animation as a ZIP archive. The asset service delivers animations either as JSON or in this format. */
 export function homeRefreshArchive() {
   const archive = zipSync({
     'manifest.json': strToU8(JSON.stringify({ version: '1.0', animations: [{ id: 'home-refresh' }] })),

@@ -18,9 +18,9 @@ import {
   white,
 } from './drawing'
 
-// Each motif is about 120 units large and drawn around its own centre.
+// The center of each motif is at 0,0, and its size is about 120 units.
 
-/** The mark of the brand: a folded ribbon. */
+/** The logo of the module: a folded ribbon. */
 export const ribbon = (color = white) =>
   shape('M-44 -42 H44 L8 -8 H-44 Z', color, 12) + shape('M44 42 H-44 L-8 8 H44 Z', color, 12)
 
@@ -139,7 +139,7 @@ export const apps = (color = violet, second = lilac) =>
   box(-52, 8, 44, 44, 12, second) +
   box(8, 8, 44, 44, 12, color)
 
-/** Two arrows that chase each other: money that comes back. */
+/** Two arrows in a circle, the symbol for cashback. */
 export const returning = (color = violet) =>
   [0, 180]
     .map(turn =>
@@ -153,7 +153,7 @@ export const returning = (color = violet) =>
     )
     .join('')
 
-/** The pocket of a pair of trousers, with its seam; `content` looks out at the top. */
+/** The pocket of a pair of pants. `content` sticks out at the top. */
 export const pocket = (content = '') =>
   content +
   shape('M-56 -22 H56 V26 L0 56 L-56 26 Z', violet, 14) +
@@ -165,7 +165,7 @@ export const folder = () =>
   box(-42, -28, 84, 60, 6, white) +
   shape('M-58 -6 H58 L53 44 H-53 Z', violet, 12)
 
-/** Rows of a list, each with its picture and its text. */
+/** Three list items with an image and a line of text. */
 export const list = () =>
   [-36, 0, 36]
     .map(
@@ -184,6 +184,6 @@ const signs = {
 }
 export type Sign = keyof typeof signs
 
-/** A round mark that says how a thing stands. */
+/** A round status icon, such as a check mark. */
 export const badge = (sign: Sign) =>
   disc(0, 0, 34, white) + disc(0, 0, 28, signs[sign].color) + line(signs[sign].sign, white, 7)
