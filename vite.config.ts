@@ -3,9 +3,9 @@ import react from '@vitejs/plugin-react'
 import { playwright } from '@vitest/browser-playwright'
 import type { HtmlTagDescriptor, Plugin } from 'vite'
 import { defineConfig } from 'vitest/config'
-import { developmentNetwork } from './dev-host/development-network.ts'
+import { assetService } from './dev-host/asset-service.ts'
 
-/** What draws the first screen is most of the code. The page names it, so that it comes beside what starts the module. */
+/** Adds preload links for the rendering code to the HTML, so that it loads in parallel with the small script that starts the module. */
 const preloadRenderer: Plugin = {
   name: 'preload-renderer',
   transformIndexHtml: {
@@ -14,7 +14,7 @@ const preloadRenderer: Plugin = {
       const renderer = Object.values(bundle ?? {}).find(file => file.name === 'renderer' && file.type === 'chunk')
       if (renderer?.type !== 'chunk') return
       if (html.includes('/react-'))
-        throw new Error('What starts the module imports React, which comes with the renderer')
+        throw new Error('The start script imports React, which must only load with the renderer')
       const preload = (file: string, attributes: object): HtmlTagDescriptor => ({
         tag: 'link',
         attrs: { crossorigin: true, fetchpriority: 'low', href: `./${file}`, ...attributes },
@@ -30,11 +30,11 @@ const preloadRenderer: Plugin = {
 }
 
 /**
- * A browser that reads this hint compiles the whole file beside the page, while it comes. Nearly all of the first screen's code
- * runs at once, and would be compiled piece by piece while the user waits.
+ * Adds a hint that makes Chromium compile all functions of a file in the background while it loads. Otherwise it would compile each function
+ * at its first call, which delays the first screen.
  */
-const compileAhead: Plugin = {
-  name: 'compile-ahead',
+const eagerCompilation: Plugin = {
+  name: 'eager-compilation',
   generateBundle: {
     order: 'post',
     handler(_, bundle) {
@@ -46,14 +46,14 @@ const compileAhead: Plugin = {
 }
 
 /**
- * Whatever a text or a file from outside might get onto the page, only the module's own files run, style it and bring fonts.
- * Pictures and requests are free, as the backend names their servers.
+ * Adds a Content Security Policy that allows scripts, styles and fonts only from the module's own files. Images and requests may use any
+ * server, because their URLs come from the backend.
  */
-const ownFilesOnly: Plugin = {
-  name: 'own-files-only',
+const contentSecurityPolicy: Plugin = {
+  name: 'content-security-policy',
   apply: 'build',
   transformIndexHtml: html => {
-    // Scripts fill the empty one: a picture of a view takes it.
+    // The hash of an empty style element is needed for screenshots, which create one and fill it with a script.
     const styles = ['', ...Array.from(html.matchAll(/<style>(.*?)<\/style>/gs), ([, text = '']) => text)]
     const hashes = styles.map(text => `'sha256-${createHash('sha256').update(text).digest('base64')}'`)
     const rules = [
@@ -70,21 +70,21 @@ const ownFilesOnly: Plugin = {
   generateBundle(_, bundle) {
     for (const file of Object.values(bundle))
       if (file.type === 'chunk' && /(?<![\w$.])(eval|Function)\)?\(/.test(file.code))
-        this.error(`${file.fileName} makes code out of texts, which the page forbids`)
+        this.error(`${file.fileName} uses eval or new Function, which the Content Security Policy blocks`)
   },
 }
 
-/** Each `import()` goes through the module's own function, which learns the names of all the files that it needs. */
-const importsWhole: Plugin = {
-  name: 'imports-whole',
+/** Replaces Vite's preload helper with `importWithPreload`, which receives the names of all files that an `import()` needs. */
+const importWithPreload: Plugin = {
+  name: 'import-with-preload',
   enforce: 'pre',
   apply: 'build',
   config: () => ({
     build: {
       modulePreload: {
         polyfill: false,
-        resolveDependencies: (file, others, { hostType }) =>
-          hostType === 'js' ? [...new Set([file, ...others])] : others,
+        resolveDependencies: (file, dependencies, { hostType }) =>
+          hostType === 'js' ? [...new Set([file, ...dependencies])] : dependencies,
       },
     },
   }),
@@ -94,7 +94,7 @@ const importsWhole: Plugin = {
       : undefined,
 }
 
-/** Where no path is given, Playwright has its own. */
+/** Configures the browser for tests. Without a path, Playwright uses the Chromium that it has downloaded. */
 const chromiumAt = (executablePath = '') => ({
   browser: 'chromium' as const,
   provider: playwright({
@@ -112,27 +112,27 @@ const chromiumAt = (executablePath = '') => ({
   }),
 })
 
-/** The screens that are tried in the oldest WebView as well. */
-const inOldest = {
+/** These tests also run in Chromium 108, the oldest supported WebView. */
+const oldestChromium = {
   ...chromiumAt(process.env.OLDEST_CHROMIUM),
   name: 'oldest',
   include: ['src/features/checkout/reference/*.test.tsx'],
 }
 
 export default defineConfig({
-  // The build runs from any folder of any host.
+  // Relative paths, because the host may serve the build from any folder.
   base: './',
-  plugins: [react(), developmentNetwork(), preloadRenderer, compileAhead, ownFilesOnly, importsWhole],
+  plugins: [react(), assetService(), preloadRenderer, eagerCompilation, contentSecurityPolicy, importWithPreload],
   css: { modules: { localsConvention: 'camelCaseOnly' } },
   build: {
     target: 'chrome108',
     assetsInlineLimit: 0,
     rolldownOptions: {
       output: {
-        // Few files: what the first screen needs, what several features share, and each feature.
+        // A few large chunks: one for the first screen, one for code that several features share, and one for each feature.
         codeSplitting: {
           groups: [
-            // React makes errors while it loads. Under a tool that watches, the browser parses their whole file anew for them.
+            // React creates errors while it loads. With open developer tools, the browser then parses the whole file again, so React has its own.
             { name: 'react', test: /node_modules.(react|react-dom|scheduler)\// },
             { name: 'start', tags: ['$initial'] },
             { name: 'renderer', test: /src.(app|features.pay-home|sdui.component-config)/ },
@@ -143,15 +143,15 @@ export default defineConfig({
       },
     },
   },
-  // Found before the first page loads. What is found later comes with a second React while developing.
+  // Bundles all dependencies before the first page loads. Otherwise the development server could load a second copy of React later.
   optimizeDeps: {
     entries: ['index.html', 'dev-host/**/*.html', '{src,dev-host}/**/*.tsx'],
     include: ['react', 'react/jsx-dev-runtime', 'react-day-picker'],
   },
   test: {
-    // What the module logs counts only where a test fails.
+    // Shows the logs of failed tests only.
     silent: 'passed-only',
-    // Some walk through several screens, and a busy machine takes its time.
+    // Some tests go through several screens, which takes long on a busy machine.
     testTimeout: 60_000,
     projects: [
       {
@@ -163,14 +163,14 @@ export default defineConfig({
         test: {
           name: 'screens',
           include: ['{src,dev-host}/**/*.test.tsx'],
-          // Once in many runs, a busy browser loses a click.
+          // On a busy machine, the browser occasionally misses a click.
           retry: 1,
           expect: { poll: { timeout: 10_000 } },
           browser: {
             enabled: true,
             headless: true,
             viewport: { width: 360, height: 740 },
-            instances: [chromiumAt(process.env.CHROMIUM), ...(process.env.OLDEST_CHROMIUM ? [inOldest] : [])],
+            instances: [chromiumAt(process.env.CHROMIUM), ...(process.env.OLDEST_CHROMIUM ? [oldestChromium] : [])],
             screenshotFailures: false,
           },
         },

@@ -1,18 +1,18 @@
 import { useEffect, useReducer } from 'react'
 import type { DevelopmentHost } from './host/development-host'
 
-/** Draws the component again when the host has changed, at most once a frame however much passes. */
+/** Re-renders the component when the state of the host changes, at most once per frame. */
 export function useHost(host: DevelopmentHost) {
-  const [, draw] = useReducer((count: number) => count + 1, 0)
+  const [, rerender] = useReducer((count: number) => count + 1, 0)
   useEffect(() => {
-    let frame = requestAnimationFrame(draw)
-    const stop = host.onChange(() => {
+    let frame = requestAnimationFrame(rerender)
+    const unsubscribe = host.onChange(() => {
       cancelAnimationFrame(frame)
-      frame = requestAnimationFrame(draw)
+      frame = requestAnimationFrame(rerender)
     })
     return () => {
       cancelAnimationFrame(frame)
-      stop()
+      unsubscribe()
     }
   }, [host])
 }

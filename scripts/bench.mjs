@@ -1,6 +1,5 @@
-// Measures the built module as a cheap phone shows it: a slow processor and network, a browser of its own for each start, and
-// always until the page is painted. Times differ from machine to machine, so each stands beside that of a plain page, taken in
-// turns with it.
+// Measures the performance of the built module with a slow CPU and network, like on a cheap phone. All times end when the page is painted.
+// Because they depend on the machine, each time is compared with that of a simple page, measured in alternation.
 import { existsSync, mkdtempSync, readFileSync, rmSync } from 'node:fs'
 import { createServer } from 'node:http'
 import { tmpdir } from 'node:os'
@@ -12,7 +11,7 @@ import { hostInPage } from '../dev-host/bench/host-in-page.js'
 import { fields, home, rows } from '../dev-host/bench/pages.js'
 import { findChromium } from './chromium.mjs'
 
-const slowness = 4
+const cpuThrottlingRate = 4
 const network = { offline: false, latency: 40, downloadThroughput: 10e6 / 8, uploadThroughput: 10e6 / 8 }
 const backendTime = 150
 const rounds = Number(process.argv[2] ?? 5)
@@ -21,69 +20,72 @@ const outDir = mkdtempSync(join(tmpdir(), 'bench-'))
 const pages = { module: 'module/index.html', bare: 'bare/dev-host/bench/bare-page.html', plain: 'plain' }
 const plainPage = 'dev-host/bench/plain-page.html'
 
-async function start() {
+async function measureStart() {
   const reply = home(readFileSync('dev-host/backend/server-driven/pay-home/generic.json', 'utf8'))
   const times = { bare: [[], []], module: [[], []] }
-  const firstViews = []
+  const firstPaints = []
   for (let round = 0; round < rounds; round++)
     for (const name of ['bare', 'module']) {
       const profile = mkdtempSync(join(tmpdir(), 'profile-'))
       for (const starts of times[name])
-        await inBrowser(name, { reply, backendTime, marker: 'Hola' }, { profile }, async page => {
+        await runInBrowser(name, { reply, backendTime, marker: 'Hola' }, { profile }, async page => {
           starts.push(await page.evaluate(() => window.shown))
-          const [view] = await page.evaluate(() => performance.getEntriesByName('first-contentful-paint'))
-          if (name === 'module' && view) firstViews.push(view.startTime)
-          await page.waitForTimeout(1000) // nobody leaves before the browser has stored what it keeps
+          const [paint] = await page.evaluate(() => performance.getEntriesByName('first-contentful-paint'))
+          if (name === 'module' && paint) firstPaints.push(paint.startTime)
+          await page.waitForTimeout(1000) // the browser writes its cache to the profile
         })
       rmSync(profile, { recursive: true, force: true })
     }
 
-  title(`The pay home, beside a bare React page and the ${backendTime} ms of the backend`)
+  title(`Start of the pay home, compared with a minimal React page plus ${backendTime} ms for the backend`)
   compare('first start', median(times.module[0]), median(times.bare[0]), backendTime)
   compare('next start', median(times.module[1]), median(times.bare[1]), backendTime)
-  console.log(`  first view  ${milliseconds(median(firstViews))}`)
+  console.log(`  first paint ${milliseconds(median(firstPaints))}`)
   const html = readFileSync(join(outDir, pages.module), 'utf8')
   const scripts = [...html.matchAll(/="\.\/(.*?\.js)"/g)].map(([, file]) => readFileSync(join(outDir, 'module', file)))
   const size = scripts.reduce((sum, script) => sum + gzipSync(script).length, 0)
   console.log(`  script      ${(size / 1000).toFixed(1)} KB gzip of at most 150, React included`)
 }
 
-async function lists() {
-  title('A list that the backend describes, from its reply on, beside plain DOM')
+async function measureLists() {
+  title('A server-driven list, from the response until it is painted, compared with plain DOM')
   for (const count of [20, 100, 1000, 3000]) {
     const marker = `Compra ${count} en`
-    // By the time of the reply, the module has long started: that is measured above.
+    // The backend takes long enough for the module to start, because this only measures the time after the response.
     const host = { reply: rows(count), backendTime: 500, marker, since: 'reply' }
-    const [module, plain] = await inTurns(host, page => page.evaluate(() => window.shown))
+    const [module, plain] = await measureBoth(host, page => page.evaluate(() => window.shown))
     compare(`${count} rows`, module, plain)
   }
 }
 
-async function scrolling() {
-  title('A frame while 3,000 rows are scrolled fast')
-  const [module, plain] = await inTurns({ reply: rows(3000), backendTime: 0, marker: 'Compra 3000 en' }, async page => {
-    await page.evaluate(() => window.shown)
-    return page.evaluate(async () => {
-      let list = document.elementFromPoint(180, 400)
-      while (list.clientHeight < 400 || list.scrollHeight < 50 * list.clientHeight) list = list.parentElement
-      const frame = () => new Promise(requestAnimationFrame)
-      const times = []
-      let last = await frame()
-      for (let count = 0; count < 31; count++) {
-        list.scrollTop += 900
-        const now = await frame()
-        times.push(now - last)
-        last = now
-      }
-      return times.sort((a, b) => a - b)[15]
-    })
-  })
+async function measureScrolling() {
+  title('Frame time while scrolling fast through 3,000 rows')
+  const [module, plain] = await measureBoth(
+    { reply: rows(3000), backendTime: 0, marker: 'Compra 3000 en' },
+    async page => {
+      await page.evaluate(() => window.shown)
+      return page.evaluate(async () => {
+        let list = document.elementFromPoint(180, 400)
+        while (list.clientHeight < 400 || list.scrollHeight < 50 * list.clientHeight) list = list.parentElement
+        const frame = () => new Promise(requestAnimationFrame)
+        const times = []
+        let last = await frame()
+        for (let count = 0; count < 31; count++) {
+          list.scrollTop += 900
+          const now = await frame()
+          times.push(now - last)
+          last = now
+        }
+        return times.sort((a, b) => a - b)[15]
+      })
+    },
+  )
   compare('median', module, plain)
 }
 
-async function typing() {
-  title('A key among 200 fields, until it is painted')
-  const [module, plain] = await inTurns({ reply: fields(200), backendTime: 0, marker: 'Total' }, async page => {
+async function measureTyping() {
+  title('Time from a key press until it is painted, with 200 text fields')
+  const [module, plain] = await measureBoth({ reply: fields(200), backendTime: 0, marker: 'Total' }, async page => {
     await page.evaluate(() => window.shown)
     await page.locator('input').first().focus()
     const times = []
@@ -95,37 +97,37 @@ async function typing() {
             document.addEventListener('keydown', timed, { once: true, capture: true })
           }),
       )
-      await page.evaluate(() => undefined) // the listener stands
+      await page.evaluate(() => undefined) // waits until the listener is added
       await page.keyboard.press(String(key + 1))
       times.push(await painted)
     }
     return median(times)
   })
-  compare('a key', module, plain)
+  compare('key press', module, plain)
 }
 
-/** The medians of the module and of the plain page. */
-async function inTurns(host, measure) {
+/** Measures the module and the plain page in alternation, and returns the median of each. */
+async function measureBoth(host, measure) {
   const times = { module: [], plain: [] }
   for (let round = 0; round < rounds; round++)
     for (const name of ['module', 'plain'])
-      await inBrowser(name, host, {}, async page => times[name].push(await measure(page)))
+      await runInBrowser(name, host, {}, async page => times[name].push(await measure(page)))
   return [median(times.module), median(times.plain)]
 }
 
-/** In a browser process of its own, which knows only what its profile has kept. */
-async function inBrowser(name, host, { profile = '' }, run) {
+/** Opens a page in a new browser process. Its cache is empty, unless `profile` is the folder of an earlier process. */
+async function runInBrowser(name, host, { profile = '' }, run) {
   const context = await chromium.launchPersistentContext(profile, {
     executablePath: findChromium() || undefined,
     viewport: { width: 360, height: 740 },
     locale: 'es-CO',
   })
   const [page] = context.pages()
-  await page.waitForTimeout(500) // the browser's own start is over
+  await page.waitForTimeout(500) // waits until the browser itself has started
   const session = await context.newCDPSession(page)
   await session.send('Network.enable')
   await session.send('Network.emulateNetworkConditions', network)
-  await session.send('Emulation.setCPUThrottlingRate', { rate: slowness })
+  await session.send('Emulation.setCPUThrottlingRate', { rate: cpuThrottlingRate })
   await page.addInitScript(hostInPage, host)
   await page.goto(server + pages[name], { waitUntil: 'commit' })
   await run(page)
@@ -136,19 +138,19 @@ const milliseconds = time => `${time.toFixed(0)} ms`.padStart(9)
 const median = times => times.toSorted((a, b) => a - b)[times.length >> 1]
 const title = text => console.log(`\n${text}`)
 
-/** How many times the yardstick, once what neither can help is taken off. */
-function compare(what, ours, yardstick, given = 0) {
-  const ratio = ((ours - given) / yardstick).toFixed(2)
-  console.log(`  ${what.padEnd(12)}${milliseconds(ours)}${milliseconds(yardstick)}${ratio.padStart(8)} ×`)
+/** Prints two times and their ratio. `fixedTime` is subtracted from the module's time, because the module can't influence it. */
+function compare(label, moduleTime, baseline, fixedTime = 0) {
+  const ratio = ((moduleTime - fixedTime) / baseline).toFixed(2)
+  console.log(`  ${label.padEnd(12)}${milliseconds(moduleTime)}${milliseconds(baseline)}${ratio.padStart(8)} ×`)
 }
 
 const types = { '.html': 'text/html', '.js': 'text/javascript', '.css': 'text/css', '.svg': 'image/svg+xml' }
-const picture =
+const icon =
   '<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 24 24"><circle cx="12" cy="12" r="9" fill="teal"/></svg>'
 const files = createServer(({ url }, response) => {
   const type = types[extname(url)] ?? 'text/html'
   const file = url === '/plain' ? plainPage : join(outDir, url)
-  const body = type === types['.svg'] ? picture : existsSync(file) ? readFileSync(file) : ''
+  const body = type === types['.svg'] ? icon : existsSync(file) ? readFileSync(file) : ''
   const headers = { 'Content-Type': type, 'Content-Encoding': 'gzip', 'Cache-Control': 'max-age=86400' }
   response.writeHead(body ? 200 : 404, headers).end(gzipSync(body))
 })
@@ -161,10 +163,10 @@ try {
     ['bare', 'dev-host/bench/bare-page.html'],
   ])
     await build({ logLevel: 'error', build: { outDir: join(outDir, name), rolldownOptions: { input } } })
-  await start()
-  await lists()
-  await scrolling()
-  await typing()
+  await measureStart()
+  await measureLists()
+  await measureScrolling()
+  await measureTyping()
 } finally {
   files.close()
   rmSync(outDir, { recursive: true })

@@ -27,18 +27,18 @@ beforeAll(async () => {
   }
 }, 60_000)
 
-/** The oldest one is there only where it can be had. */
-const browsers = { 'today’s Chromium': findChromium() ?? '', 'the oldest WebView': process.env.OLDEST_CHROMIUM }
+/** The oldest WebView is only tested if scripts/oldest-chromium.mjs could download it. */
+const browsers = { 'current Chromium': findChromium() ?? '', 'Chromium 108': process.env.OLDEST_CHROMIUM }
 
 describe.each(Object.entries(browsers).filter(([, path]) => path !== undefined))(
-  'In %s',
+  'built page in %s',
   { timeout: 60_000 },
   (_, executablePath) => {
-    test('the built page runs all its own files, takes its pictures and shows its last look, but no script or style from elsewhere', async () => {
+    test('loads all its files, takes screenshots and shows its snapshot, but blocks scripts and styles from other sources', async () => {
       const page = await openPage(executablePath)
-      const faults: string[] = []
-      page.on('pageerror', error => faults.push(String(error)))
-      page.on('console', message => /Security Policy/.test(message.text()) && faults.push(message.text()))
+      const errors: string[] = []
+      page.on('pageerror', error => errors.push(String(error)))
+      page.on('console', message => /Security Policy/.test(message.text()) && errors.push(message.text()))
 
       await page.addInitScript(hostInPage, { reply, backendTime: 0, marker: 'Compartir' })
       await page.goto(address)
@@ -52,38 +52,38 @@ describe.each(Object.entries(browsers).filter(([, path]) => path !== undefined))
       })
       await page.getByRole('button', { name: 'Compartir' }).click()
       await page.evaluate(() => window.shared)
-      await page.waitForTimeout(1000) // the home is kept
+      await page.waitForTimeout(1000) // the module saves the home for the next start
       await page.reload()
       await page.getByRole('button', { name: 'Compartir' }).click()
-      expect(faults).toEqual([])
+      expect(errors).toEqual([])
 
-      const hostile = `
+      const injectedHtml = `
     <img src="data:," onerror="payHost.stolen = true">
     <style>body { visibility: hidden }</style>
     <link rel="stylesheet" href="data:text/css,body { visibility: hidden }">`
-      await page.evaluate(html => document.body.insertAdjacentHTML('beforeend', html), hostile)
-      await expect.poll(() => faults).toHaveLength(3)
+      await page.evaluate(html => document.body.insertAdjacentHTML('beforeend', html), injectedHtml)
+      await expect.poll(() => errors).toHaveLength(3)
       expect(await page.evaluate(() => window.payHost.stolen)).toBeUndefined()
       expect(await page.getByRole('button', { name: 'Compartir' }).isVisible()).toBe(true)
     })
 
     test.each([
-      ['a script that didn’t come', '**/sdui-page-*.js', (route: Route) => route.abort()],
+      ['a script that fails to load', '**/sdui-page-*.js', (route: Route) => route.abort()],
       [
-        'styles in whose place a page came',
+        'a stylesheet for which the server returns an HTML page',
         '**/input-widgets-*.css',
         (route: Route) => route.fulfill({ body: '<html>', contentType: 'text/html' }),
       ],
-    ])('%s comes with the next try', async (_, file, fail) => {
+    ])('loads %s when the user retries', async (_, file, fail) => {
       const page = await openPage(executablePath)
       const path = 'account-basics/version=1&country=CO&flow=any'
       await page.addInitScript(hostInPage, { reply, backendTime: 0, marker: 'Compartir', path })
-      let isDown = true
-      await page.route(file, route => (isDown ? fail(route) : route.continue()))
+      let isOffline = true
+      await page.route(file, route => (isOffline ? fail(route) : route.continue()))
       await page.goto(address)
       const retry = page.getByRole('button', { name: 'Reintentar' })
       await retry.waitFor()
-      isDown = false
+      isOffline = false
       await retry.click()
       await page.getByRole('button', { name: 'Compartir' }).waitFor()
     })

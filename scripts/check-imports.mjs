@@ -1,8 +1,8 @@
-// Holds the order in which the folders of src/ may use each other: each may import from those before it.
+// Checks that each folder in src/ only imports from itself and from the folders before it in this list.
 import { readdirSync, readFileSync } from 'node:fs'
 import { dirname, join, relative, sep } from 'node:path'
 
-const order = [
+const folders = [
   'records',
   'host-bridge',
   'code-loading',
@@ -15,7 +15,7 @@ const order = [
 ]
 
 const files = readdirSync('src', { recursive: true, encoding: 'utf8' }).filter(name => /\.tsx?$/.test(name))
-const faults = files.flatMap(file => {
+const errors = files.flatMap(file => {
   const source = readFileSync(join('src', file), 'utf8')
   const imports = [...source.matchAll(/(?:from|import)\s*\(?\s*'(\.[^']*)'/g)].map(([, path]) =>
     relative('src', join('src', dirname(file), path)),
@@ -25,7 +25,7 @@ const faults = files.flatMap(file => {
     .map(imported => `src/${file} must not import ${imported}`)
 })
 
-/** Only `app` knows all features; a feature never uses another. Tests and demos may use the development host and test tools. */
+/** Features can't import from each other. Only tests and demos can import from the development host and from `testing` folders. */
 function mayImport(file, imported) {
   const [folder, feature] = file.split(sep)
   const [importedFolder, importedFeature] = imported.split(sep)
@@ -33,10 +33,10 @@ function mayImport(file, imported) {
     return /\.(test|demo)\.tsx?$/.test(file) || file.includes('testing')
   if (!file.includes(sep)) return true
   if (folder === 'features' && importedFolder === 'features') return feature === importedFeature
-  return order.indexOf(importedFolder) <= order.indexOf(folder)
+  return folders.indexOf(importedFolder) <= folders.indexOf(folder)
 }
 
-if (faults.length > 0) {
-  console.error(faults.join('\n'))
+if (errors.length > 0) {
+  console.error(errors.join('\n'))
   process.exit(1)
 }

@@ -1,4 +1,4 @@
-// Every check of the project, the quick ones first.
+// Runs all checks and tests of the project, the fast ones first.
 import { findChromium } from './chromium.mjs'
 import { findOldestChromium } from './oldest-chromium.mjs'
 import { run } from './run.mjs'

@@ -2,12 +2,15 @@ import { existsSync, readdirSync } from 'node:fs'
 import { homedir } from 'node:os'
 import { delimiter, join } from 'node:path'
 
-/** The browser for tests: the setting CHROMIUM, one on the PATH, or the one that Playwright has downloaded. */
+/**
+ * Returns the path of the browser for tests: the environment variable CHROMIUM, or a browser on the PATH. Returns an empty string if
+ * Playwright has downloaded one, and undefined if there is none.
+ */
 export function findChromium() {
   if (process.env.CHROMIUM) return process.env.CHROMIUM
   const names = ['chromium', 'chromium-browser', 'google-chrome-stable', 'google-chrome']
   const onPath = (process.env.PATH ?? '').split(delimiter).flatMap(folder => names.map(name => join(folder, name)))
-  return onPath.find(existsSync) ?? downloaded()
+  return onPath.find(existsSync) ?? downloadedByPlaywright()
 }
 
 const downloadFolders = {
@@ -16,8 +19,8 @@ const downloadFolders = {
   win32: join(process.env.LOCALAPPDATA ?? '', 'ms-playwright'),
 }
 
-/** Playwright finds its own download by itself; here it only counts that there is one. */
-function downloaded() {
+/** Returns an empty string instead of a path, because Playwright knows where its download is. */
+function downloadedByPlaywright() {
   const folder = process.env.PLAYWRIGHT_BROWSERS_PATH ?? downloadFolders[process.platform]
   return folder && existsSync(folder) && readdirSync(folder).some(name => name.startsWith('chromium')) ? '' : undefined
 }

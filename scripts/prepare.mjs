@@ -1,16 +1,16 @@
-// Runs before everything else, so it stands on Node alone: installs the packages when they are missing or out of date
-// and, with --browser, a Chromium for the tests.
+// Installs the npm packages if they are missing or outdated and, with --browser, Chromium for the tests. It only uses modules of Node.js,
+// because it runs before the packages are installed.
 import { createHash } from 'node:crypto'
 import { existsSync, readFileSync, writeFileSync } from 'node:fs'
 import { findChromium } from './chromium.mjs'
 import { run } from './run.mjs'
 
-const lock = createHash('sha256').update(readFileSync('package-lock.json')).digest('hex')
-const stamp = 'node_modules/.installed'
-if (!existsSync(stamp) || readFileSync(stamp, 'utf8') !== lock) {
+const lockHash = createHash('sha256').update(readFileSync('package-lock.json')).digest('hex')
+const installedHashFile = 'node_modules/.installed'
+if (!existsSync(installedHashFile) || readFileSync(installedHashFile, 'utf8') !== lockHash) {
   console.log('Installing the packages …')
   run('npm', ['ci', '--include=dev', '--no-audit', '--no-fund'])
-  writeFileSync(stamp, lock)
+  writeFileSync(installedHashFile, lockHash)
 }
 
 if (process.argv.includes('--browser') && findChromium() === undefined) {

@@ -2,7 +2,7 @@ import { feature } from './feature'
 import actions from './server-driven/actions.json'
 import nativeActions from './server-driven/native-actions.json'
 
-/** A row for each action, under what it does for the user. */
+/** Returns a list item for each action, with the action's effect as its title. Pressing it runs the action. */
 const rows = (actions: readonly (readonly [title: string, action: object])[]) =>
   actions.map(([title, action]) => ({
     type: 'CellComponent',
@@ -23,8 +23,8 @@ export const actionSamples = {
 
 const toast = (message: object) => ({ action: { type: 'mobile-api-toast', data: { message } } })
 
-/** What the backend says to them. */
-export const answersToSamples = feature(
+/** The backend responses to requests of the sample actions. */
+export const actionResponses = feature(
   {},
   {
     'post zeltoPay banking-accounts/sdui/*/cards/activate': () => ({}),

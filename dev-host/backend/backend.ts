@@ -1,53 +1,53 @@
 import type { DevelopmentHost } from '../host/development-host'
 import { personOf } from '../host/settings'
 import { pictureByName, pictureFor } from '../pictures'
-import { type Feature, Refusal } from './feature'
+import { BackendError, type Feature } from './feature'
 import { features } from './features'
 
-/** Answers what the module asks of the backend. Each host has its own, so tests don't disturb each other. */
+/** Simulates the backend. Each host has its own data, so that tests don't affect each other. */
 export class Backend {
   private readonly data: Record<string, Map<Feature, object>> = {}
 
   constructor(private readonly host: DevelopmentHost) {}
 
-  /** What the user has in the country where the phone is. */
+  /** Returns the data of a feature in the phone's country. */
   dataOf<Data extends object>(feature: Feature<Data>): Data {
     const { country } = this.host.settings
     this.data[country] ??= new Map()
     const data = this.data[country].get(feature) ?? structuredClone(feature.dataIn(country))
     this.data[country].set(feature, data)
-    return data as Data // only its own copy is kept under a feature
+    return data as Data // the map stores each feature's own data type
   }
 
-  /** The reply to a request: the body of the answer, or why there is none. */
-  async answer({ requestMethod, requestApi, path, body, extraHeader }: SentRequest): Promise<string> {
+  /** Returns the reply to a request as JSON, which contains either the response body or an error message. */
+  async handleRequest({ requestMethod, requestApi, path, body, extraHeader }: SentRequest): Promise<string> {
     const [address = '', query] = path.split('?')
     try {
-      const { feature, run, parts } = find(routes, `${requestMethod} ${requestApi} ${address}`)
-      const answer = await run({
+      const { feature, run, params } = findRoute(routes, `${requestMethod} ${requestApi} ${address}`)
+      const response = await run({
         data: this.dataOf(feature),
         dataOf: other => this.dataOf(other),
-        path: parts,
+        path: params,
         query: new URLSearchParams(query),
         body,
         headers: extraHeader,
         country: this.host.settings.country,
         userName: personOf(this.host.settings)?.name,
       })
-      return JSON.stringify({ result: this.write(answer), requestResultType: 'success' })
+      return JSON.stringify({ result: this.serialize(response), requestResultType: 'success' })
     } catch (error) {
       const message = error instanceof Error ? error.message : String(error)
-      if (!(error instanceof Refusal)) this.host.journal.warn(message)
+      if (!(error instanceof BackendError)) this.host.journal.warn(message)
       return JSON.stringify({ message, requestResultType: 'error' })
     }
   }
 
-  /** What happens on a realtime topic, each event as its text. */
-  events(path: string): string[] {
+  /** Returns the events of a realtime topic as JSON. */
+  getEvents(path: string): string[] {
     try {
-      const { feature, run, parts } = find(topics, path)
-      return run({ data: this.dataOf(feature), path: parts, country: this.host.settings.country }).map(event =>
-        this.write(event),
+      const { feature, run, params } = findRoute(topics, path)
+      return run({ data: this.dataOf(feature), path: params, country: this.host.settings.country }).map(event =>
+        this.serialize(event),
       )
     } catch (error) {
       this.host.journal.warn(String(error))
@@ -55,12 +55,12 @@ export class Backend {
     }
   }
 
-  private write(answer: unknown): string {
+  private serialize(response: unknown): string {
     const language = this.host.settings.language.slice(0, 2)
     return (
-      JSON.stringify(answer, (_, value) => {
+      JSON.stringify(response, (_, value) => {
         if (isTranslated(value)) return value[language] ?? value.es
-        if (typeof value === 'string' && value.startsWith('picture:')) return addressOf(value.slice('picture:'.length))
+        if (typeof value === 'string' && value.startsWith('picture:')) return imageUrl(value.slice('picture:'.length))
         return value
       }) ?? ''
     )
@@ -82,16 +82,16 @@ const topics = features.flatMap(feature =>
   Object.entries(feature.topics).map(([name, run]) => ({ feature, run, pattern: patternOf(name) })),
 )
 
-/** The row that a name fits, and the named parts of the name. */
-function find<Row extends { pattern: RegExp }>(rows: readonly Row[], name: string) {
-  for (const row of rows) {
-    const match = row.pattern.exec(name)
-    if (match) return { ...row, parts: decoded(match.groups) }
+/** Returns the first route that matches a name, and its path parameters. */
+function findRoute<Route extends { pattern: RegExp }>(routes: readonly Route[], name: string) {
+  for (const route of routes) {
+    const match = route.pattern.exec(name)
+    if (match) return { ...route, params: decodeParams(match.groups) }
   }
-  throw new Error(`dev-host/backend has no answer to "${name}"`)
+  throw new Error(`dev-host/backend has no route for "${name}"`)
 }
 
-/** ":id" stands for one segment, "*" for the rest, "zeltoPay|rewardsMx" for either. */
+/** Converts a route name to a pattern. ":id" matches one path segment, "*" the rest of the path, and "get|post" either word. */
 function patternOf(name: string) {
   const pattern = name
     .replace(/[.+()]/g, '\\$&')
@@ -101,12 +101,12 @@ function patternOf(name: string) {
   return new RegExp(`^${pattern}$`)
 }
 
-const decoded = (parts: Record<string, string> = {}) =>
-  Object.fromEntries(Object.entries(parts).map(([name, part]) => [name, decodeURIComponent(part)]))
+const decodeParams = (params: Record<string, string> = {}) =>
+  Object.fromEntries(Object.entries(params).map(([name, value]) => [name, decodeURIComponent(value)]))
 
 const isTranslated = (value: unknown): value is Record<string, string> =>
   typeof value === 'object' && value !== null && 'es' in value && 'pt' in value
 
-/** An unknown name gives no address. */
-const addressOf = (picture: string) =>
+/** Returns undefined for an unknown image. */
+const imageUrl = (picture: string) =>
   pictureFor(picture) ?? pictureByName(picture as Parameters<typeof pictureByName>[0])

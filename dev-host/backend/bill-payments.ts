@@ -1,11 +1,20 @@
 import { writeDate } from '../../src/design-system/dates/date-digits'
 import data from './bill-payments.json'
-import { type Biller, billersIn, categories, giftCards, isFoundBy, packagesOf, recharges, type Words } from './billers'
-import { feature, type Question, Refusal } from './feature'
-import { inTurn } from './in-turn'
-import { localAmount, written } from './money'
-import { pageOf } from './page-of'
-import { inDays, writtenDate } from './written-date'
+import {
+  type Biller,
+  billersIn,
+  categories,
+  giftCards,
+  type LocalizedText,
+  matchesSearch,
+  packagesOf,
+  recharges,
+} from './billers'
+import { BackendError, feature, type RequestContext } from './feature'
+import { daysFromNow, localizedDate } from './localized-date'
+import { formatAmount, localAmount } from './money'
+import { paginate } from './paginate'
+import { sampleAt } from './sample-at'
 
 interface Data {
   billers: Biller[]
@@ -14,7 +23,7 @@ interface Data {
 }
 interface SavedBill {
   bill_id: string
-  alias: Words
+  alias: LocalizedText
   biller: Biller
   reference: string
   due: Date
@@ -23,13 +32,13 @@ interface SavedBill {
 interface Payment {
   code: string
   status: string
-  /** What the status becomes when it is asked for once more. */
-  end?: string
+  /** The final status. It replaces `status` after the first status request. */
+  finalStatus?: string
   biller: Biller
   reference: string
   amount: number
   date: Date
-  method?: Words
+  method?: LocalizedText
 }
 
 function dataIn(country: string): Data {
@@ -39,35 +48,40 @@ function dataIn(country: string): Data {
     alias,
     biller: find(billers, ({ zlp_service_sku }) => zlp_service_sku.startsWith(biller)),
     reference,
-    due: inDays(until),
+    due: daysFromNow(until),
     amount: localAmount(amount, country),
   }))
   return { billers, saved, payments: Array.from({ length: 43 }, (_, index) => earlierPayment(saved, index, country)) }
 }
 
-/** The saved bills, paid month by month. */
+/** Generates the payment history from the saved bills, in turn. */
 function earlierPayment(saved: readonly SavedBill[], index: number, country: string): Payment {
-  const { biller, reference } = inTurn(saved, index)
+  const { biller, reference } = sampleAt(saved, index)
   return {
     code: `ZP-${88214 - index * 37}`,
     status: { 1: 'PENDING', 4: 'REJECTED', 9: 'CANCELED', 16: 'SERVER_ERROR' }[index] ?? 'APPROVED',
     biller,
     reference,
     amount: localAmount(180 + ((index * 137) % 900) + 0.5 * (index % 2), country),
-    date: inDays(-index * 2.4 - 1),
+    date: daysFromNow(-index * 2.4 - 1),
     method: index % 5 === 0 ? undefined : { es: 'Tarjeta ZeltoPay', pt: 'Cartão ZeltoPay', en: 'ZeltoPay card' },
   }
 }
 
-function find<Row>(rows: readonly Row[], isWanted: (row: Row) => boolean): Row {
-  const row = rows.find(isWanted)
-  if (!row) throw new Refusal('No encontramos este servicio', 'not_found')
+function find<Row>(rows: readonly Row[], matches: (row: Row) => boolean): Row {
+  const row = rows.find(matches)
+  if (!row) throw new BackendError('No encontramos este servicio', 'not_found')
   return row
 }
 
-/** The list of a page under the name that the endpoint gives it. */
-function page<Row>(name: string, rows: readonly Row[], query: URLSearchParams, write: (row: Row) => unknown) {
-  const { content, total_elements, total_pages, size, page } = pageOf(rows, query)
+/** Returns one page of a list. Each endpoint has another key for the items. */
+function paginatedResponse<Row>(
+  name: string,
+  rows: readonly Row[],
+  query: URLSearchParams,
+  write: (row: Row) => unknown,
+) {
+  const { content, total_elements, total_pages, size, page } = paginate(rows, query)
   return {
     total_count: total_elements,
     total_pages,
@@ -77,20 +91,20 @@ function page<Row>(name: string, rows: readonly Row[], query: URLSearchParams, w
   }
 }
 
-function billers({ data, query }: Question<Data>) {
+function billers({ data, query }: RequestContext<Data>) {
   const category = Number(query.get('category'))
-  const isWanted = ({ category_id, title, supported_references }: Biller) =>
+  const matches = ({ category_id, title, supported_references }: Biller) =>
     (category ? category_id === category : category_id !== giftCards && category_id !== recharges) &&
-    isFoundBy(title, query.get('filter') ?? '') &&
+    matchesSearch(title, query.get('filter') ?? '') &&
     (query.get('is_recurring') !== 'true' || supported_references.some(type => type.is_recurring_enable))
-  return page('services', data.billers.filter(isWanted), query, biller => biller)
+  return paginatedResponse('services', data.billers.filter(matches), query, biller => biller)
 }
 
 /**
- * What is to be paid for a reference. One that ends in 00 isn't known, in 99 is mistyped, in 11 has nothing left to pay;
- * with 77 the biller doesn't answer.
+ * Returns the amount due for a reference. Its last two digits simulate special cases: 00 is unknown, 99 is mistyped, 11 has
+ * nothing to pay, and 77 fails because the biller doesn't respond.
  */
-function consult({ data, body, country }: Question<Data>) {
+function consult({ data, body, country }: RequestContext<Data>) {
   const reference = String(body.reference)
   const saved = data.saved.find(bill => bill.reference === reference)
   if (saved) return { bill_amount: saved.amount }
@@ -106,7 +120,7 @@ function consult({ data, body, country }: Question<Data>) {
     const message = { es: 'Revisa el número.', pt: 'Confira o número.', en: 'Check the number.' }
     return { code: 'ACS-R2', message }
   }
-  if (reference.endsWith('77')) throw new Refusal('La empresa no responde')
+  if (reference.endsWith('77')) throw new BackendError('La empresa no responde')
   return { bill_amount: reference.endsWith('11') ? 0 : amountOf(reference, country) }
 }
 const amountOf = (reference: string, country: string) =>
@@ -127,34 +141,34 @@ const savedBill = ({ bill_id, alias, biller, reference, due, amount }: SavedBill
   reference,
   category_id: biller.category_id,
   tae_id: 0,
-  created_at: writtenDate(inDays(-90 - index), { dateStyle: 'medium' }),
+  created_at: localizedDate(daysFromNow(-90 - index), { dateStyle: 'medium' }),
   reference_type_id: 3,
   service: biller,
   bill_payment_use: true,
 })
 
-function save({ data, body, country }: Question<Data>) {
+function save({ data, body, country }: RequestContext<Data>) {
   const { alias, reference, zlp_sku } = body as Record<string, string>
   data.saved.unshift({
     bill_id: `SB-${Date.now()}`,
     alias: alias ?? '',
     biller: find(data.billers, biller => biller.zlp_service_sku === zlp_sku),
     reference: reference ?? '',
-    due: inDays(12),
+    due: daysFromNow(12),
     amount: reference?.endsWith('11') ? 0 : amountOf(reference ?? '', country),
   })
   return { status: 'CREATED' }
 }
 
-const savedBillOf = ({ data, query }: Question<Data>) =>
+const savedBillOf = ({ data, query }: RequestContext<Data>) =>
   find(data.saved, ({ bill_id }) => bill_id === query.get('recurring_payment_id'))
 
 const paymentRecord = ({ code, status, biller, amount, date, method }: Payment, country: string) => ({
   code,
   status,
   additional_data: '',
-  amount: written(amount, country),
-  date: writtenDate(date, { dateStyle: 'medium' }),
+  amount: formatAmount(amount, country),
+  date: localizedDate(date, { dateStyle: 'medium' }),
   title: biller.title,
   icon_url: biller.icon_url,
   month_paid_sentence: '',
@@ -162,8 +176,8 @@ const paymentRecord = ({ code, status, biller, amount, date, method }: Payment, 
   payment_method: method,
 })
 
-/** Payments of the hub's own bills, the latest of each. */
-function recentPayments({ data }: Question<Data>) {
+/** Returns the latest payment of each bill, without gift cards and phone top-ups. */
+function recentPayments({ data }: RequestContext<Data>) {
   const paid = data.payments.filter(
     ({ status, biller: { category_id } }) =>
       status === 'APPROVED' && category_id !== giftCards && category_id !== recharges,
@@ -188,14 +202,14 @@ function recentPayments({ data }: Question<Data>) {
   }
 }
 
-/** The checkout has written into its intent how the payment ends: "PI-7-REJECTED". */
-function pay({ data, body }: Question<Data>) {
+/** Creates a payment. The payment intent id contains the result that the user has selected, such as "PI-7-REJECTED". */
+function pay({ data, body }: RequestContext<Data>) {
   const { biller_id, zlp_service_sku, references, amount, payment_intent_id } = body as unknown as SentPayment
   const saved = data.saved.find(({ reference }) => reference === (biller_id ?? references?.[0]?.value))
   const payment: Payment = {
     code: `ZP-${Date.now()}`,
     status: 'PENDING',
-    end: /[A-Z_]+$/.exec(payment_intent_id)?.[0] ?? 'APPROVED',
+    finalStatus: /[A-Z_]+$/.exec(payment_intent_id)?.[0] ?? 'APPROVED',
     biller:
       biller_id && saved ? saved.biller : find(data.billers, biller => biller.zlp_service_sku === zlp_service_sku),
     reference: biller_id ?? references?.[0]?.value ?? '',
@@ -204,7 +218,7 @@ function pay({ data, body }: Question<Data>) {
     method: { es: 'Tarjeta ZeltoPay', pt: 'Cartão ZeltoPay', en: 'ZeltoPay card' },
   }
   data.payments.unshift(payment)
-  if (saved && payment.end === 'APPROVED') saved.amount = 0
+  if (saved && payment.finalStatus === 'APPROVED') saved.amount = 0
   return { transaction: { code: payment.code, retry: 4, status: 'CREATED', time: 700 } }
 }
 interface SentPayment {
@@ -215,11 +229,11 @@ interface SentPayment {
   payment_intent_id: string
 }
 
-function statusOf({ data, path }: Question<Data>) {
+function statusOf({ data, path }: RequestContext<Data>) {
   const payment = find(data.payments, ({ code }) => code === path.code)
-  const { code, status, end = status, biller } = payment
-  payment.status = end
-  payment.end = undefined
+  const { code, status, finalStatus = status, biller } = payment
+  payment.status = finalStatus
+  payment.finalStatus = undefined
   const isGiftCard = biller.category_id === giftCards
   const row = (order: number, label: object, value: unknown) => ({ label, value, order })
   return {
@@ -263,20 +277,20 @@ export const billPayments = feature(dataIn, {
   'get zeltoPay|billPaymentsMx bill-payments/api/v1/devices/services': billers,
   'post zeltoPay|billPaymentsMx bill-payments/api/v1/devices/services/consult': consult,
   'get zeltoPay|billPaymentsMx bill-payments/api/v1/devices/services/recurring-payment': ({ data, query }) =>
-    page('payments', data.saved, query, bill => savedBill(bill, data.saved.indexOf(bill))),
+    paginatedResponse('payments', data.saved, query, bill => savedBill(bill, data.saved.indexOf(bill))),
   'post zeltoPay|billPaymentsMx bill-payments/api/v1/devices/services/recurring-payment': save,
-  'patch zeltoPay|billPaymentsMx bill-payments/api/v1/devices/services/recurring-payment': question => {
-    savedBillOf(question).alias = String(question.body.alias)
+  'patch zeltoPay|billPaymentsMx bill-payments/api/v1/devices/services/recurring-payment': context => {
+    savedBillOf(context).alias = String(context.body.alias)
   },
-  'delete zeltoPay|billPaymentsMx bill-payments/api/v1/devices/services/recurring-payment': question => {
-    question.data.saved.splice(question.data.saved.indexOf(savedBillOf(question)), 1)
+  'delete zeltoPay|billPaymentsMx bill-payments/api/v1/devices/services/recurring-payment': context => {
+    context.data.saved.splice(context.data.saved.indexOf(savedBillOf(context)), 1)
   },
   'get zeltoPay|billPaymentsMx bill-payments/api/v1/devices/services/payments/record': ({ data, query, country }) => {
     const bill = query.has('bill_id') && find(data.saved, ({ bill_id }) => bill_id === query.get('bill_id'))
     const rows = bill
       ? data.payments.filter(({ reference, status }) => reference === bill.reference && status === 'APPROVED')
       : data.payments
-    return page('payments', rows, query, payment => paymentRecord(payment, country))
+    return paginatedResponse('payments', rows, query, payment => paymentRecord(payment, country))
   },
   'get zeltoPay|billPaymentsMx bill-payments/api/v1/devices/services/payments/search': recentPayments,
   'get zeltoPay|billPaymentsMx bill-payments/api/v1/devices/tae-detail': ({ query, country }) => ({

@@ -1,46 +1,46 @@
 import data from './bill-payments.json'
 import { localAmount } from './money'
 
-/** A company as bill-payments.json describes it. */
+/** A company in bill-payments.json. */
 interface Company {
-  readonly name: Words
+  readonly name: LocalizedText
   readonly logo: string
   readonly category?: number
-  /** There is one in each town. */
+  /** Creates one biller for each city. */
   readonly local?: boolean
   readonly closed?: boolean
-  /** By which screen its bills are paid: 1 if nothing else is said. */
+  /** The type of the payment screen. By default, 1. */
   readonly kind?: number
-  /** The least and the greatest length of a reference. */
+  /** The minimum and maximum length of a reference. */
   readonly reference?: readonly number[]
   readonly balance?: boolean
   readonly prefixes?: readonly string[]
   readonly amounts?: readonly number[]
   readonly options?: readonly Option[]
-  readonly texts?: { readonly asset: string; readonly header: Words; readonly footer: Words }
+  readonly texts?: { readonly asset: string; readonly header: LocalizedText; readonly footer: LocalizedText }
   readonly commission: number
 }
 interface Option {
   readonly id: number
-  readonly name: Words
+  readonly name: LocalizedText
   readonly kind: number
   readonly packages: readonly Package[]
 }
 interface Package {
   readonly amount: number
-  readonly internet?: Words
-  readonly expiration?: Words
-  readonly addOns?: Words
+  readonly internet?: LocalizedText
+  readonly expiration?: LocalizedText
+  readonly addOns?: LocalizedText
   readonly least?: number
   readonly most?: number
   readonly step?: number
 }
-export type Words = string | { readonly es: string; readonly pt: string; readonly en: string }
+export type LocalizedText = string | { readonly es: string; readonly pt: string; readonly en: string }
 
 export const recharges = 1
 export const giftCards = 11
 
-/** All that can be paid in a country. */
+/** Returns all billers in a country, including gift cards and mobile operators. */
 export function billersIn(country: string) {
   const places = data.places[country as keyof typeof data.places] ?? data.places.CO
   return [
@@ -56,8 +56,8 @@ export type Biller = ReturnType<typeof billerOf>
 function billerOf(company: Company, country: string, place?: string) {
   const { name, logo, category, kind = 1, options, texts, commission } = company
   const [least = 1, most = 10] = company.reference ?? phoneLengths[country] ?? [10, 10]
-  const title = place ? inEachLanguage(name, text => `${text} ${place}`) : name
-  const own = category === recharges ? [rechargeCategory] : categories.filter(({ id }) => id === category)
+  const title = place ? mapText(name, text => `${text} ${place}`) : name
+  const ownCategories = category === recharges ? [rechargeCategory] : categories.filter(({ id }) => id === category)
 
   return {
     zlp_service_sku: skuOf(title),
@@ -65,7 +65,7 @@ function billerOf(company: Company, country: string, place?: string) {
     commission: commission < 0 ? commission : localAmount(commission, country),
     user_interface: kind,
     title,
-    subtitle: own[0]?.name ?? '',
+    subtitle: ownCategories[0]?.name ?? '',
     supported_references: [
       {
         reference_type_id: 3,
@@ -82,11 +82,11 @@ function billerOf(company: Company, country: string, place?: string) {
     tooltips: company.reference ? [{ message: null, url: 'picture:ZELPY-BILL-PAYMENTS-BILL' }] : null,
     amounts: company.amounts?.map(amount => localAmount(amount, country)) ?? null,
     category_id: category ?? 0,
-    category_name: own[0]?.name ?? '',
+    category_name: ownCategories[0]?.name ?? '',
     is_available: !company.closed,
     reference_addons: company.prefixes ?? null,
     additional_services: options?.map(({ id, name, kind }) => ({ id, name, interface: kind, icon_url: null })) ?? null,
-    categories: own,
+    categories: ownCategories,
     extra_data: texts && {
       id: 1,
       header: texts.header,
@@ -97,15 +97,15 @@ function billerOf(company: Company, country: string, place?: string) {
   }
 }
 
-/** "luz-clara-guadalajara" */
-const skuOf = (title: Words) => plain(typeof title === 'string' ? title : title.es).replace(/\W+/g, '-')
+/** Turns a name into an id such as "luz-clara-guadalajara". */
+const skuOf = (title: LocalizedText) => normalize(typeof title === 'string' ? title : title.es).replace(/\W+/g, '-')
 
 const phoneLengths: Readonly<Record<string, readonly number[]>> = { BR: [10, 11] }
 
 export const categories = data.categories.map(({ id, name, asset }, index) => categoryOf(id, name, asset, index))
 const rechargeCategory = categoryOf(recharges, { es: 'Recargas', pt: 'Recargas', en: 'Top-ups' }, 'PHONE')
 
-function categoryOf(id: number, name: Words, asset: string, priority = 0) {
+function categoryOf(id: number, name: LocalizedText, asset: string, priority = 0) {
   return {
     id,
     name,
@@ -116,7 +116,7 @@ function categoryOf(id: number, name: Words, asset: string, priority = 0) {
   }
 }
 
-/** What an option of a gift card or a recharge offers. */
+/** Returns the packages of a gift card or a phone top-up. */
 export function packagesOf(id: number, country: string) {
   const options = ([...data.giftCards, ...data.operators] as Company[]).flatMap(({ options = [] }) => options)
   const text = (amount: number | undefined) => (amount === undefined ? null : String(localAmount(amount, country)))
@@ -134,10 +134,11 @@ export function packagesOf(id: number, country: string) {
     }))
 }
 
-/** A search finds a name in any language, with or without its accents. */
-export const isFoundBy = (words: Words, filter: string) => plain(spoken(words)).includes(plain(filter.trim()))
-const plain = (text: string) => text.normalize('NFD').replace(/\p{M}/gu, '').toLowerCase()
-const spoken = (words: Words) => (typeof words === 'string' ? words : Object.values(words).join(' / '))
+/** Searches the name in all languages, ignoring case and accents. */
+export const matchesSearch = (name: LocalizedText, filter: string) =>
+  normalize(allLanguages(name)).includes(normalize(filter.trim()))
+const normalize = (text: string) => text.normalize('NFD').replace(/\p{M}/gu, '').toLowerCase()
+const allLanguages = (text: LocalizedText) => (typeof text === 'string' ? text : Object.values(text).join(' / '))
 
-const inEachLanguage = (words: Words, change: (text: string) => string): Words =>
-  typeof words === 'string' ? change(words) : { es: change(words.es), pt: change(words.pt), en: change(words.en) }
+const mapText = (text: LocalizedText, change: (text: string) => string): LocalizedText =>
+  typeof text === 'string' ? change(text) : { es: change(text.es), pt: change(text.pt), en: change(text.en) }

@@ -1,43 +1,43 @@
 import data from './card-basics.json'
-import { feature, type Question, Refusal } from './feature'
-import { localAmount, written } from './money'
+import { BackendError, feature, type RequestContext } from './feature'
+import { formatAmount, localAmount } from './money'
 
-/** The credit line, the user's own limit below it, and the limits that were asked for. */
+/** The user's credit line, the current spending limit, and all requests to change it. */
 interface Data {
   amount: number
   step: number
   used: number
   canWithdraw: boolean
-  /** Milliseconds between two questions about a limit. */
+  /** Milliseconds that the module waits between two status requests. */
   wait: number
   limit?: number
-  asked: { readonly limit: number; questions: number }[]
+  limitRequests: { readonly limit: number; statusRequests: number }[]
 }
 
 /**
- * Takes a limit, and needs a moment to set it. One that ends in 13 is declined, one in 14 takes longer than anybody asks, and one
- * in 15 is refused.
+ * Accepts a new limit, which is set after the second status request. The last two digits simulate special cases: 13 is declined, 14 stays
+ * pending, and 15 is rejected immediately.
  */
-function askForLimit({ data, body }: Question<Data>) {
+function requestLimit({ data, body }: RequestContext<Data>) {
   const limit = Number(body.custom_limit_amount)
-  if (limit < data.step || limit > data.amount || endOf(limit) === 15)
-    throw new Refusal('Elige otro límite', 'no_limit')
-  const code = data.asked.push({ limit, questions: 0 })
+  if (limit < data.step || limit > data.amount || lastTwoDigits(limit) === 15)
+    throw new BackendError('Elige otro límite', 'no_limit')
+  const code = data.limitRequests.push({ limit, statusRequests: 0 })
   return { transaction: { code: `LIMIT-${code}`, status: 'CREATED', retry: 3, time: data.wait } }
 }
 
-function statusOf({ data, path }: Question<Data>) {
-  const asked = data.asked[Number(path.code?.split('-')[1]) - 1]
-  if (!asked) throw new Refusal('No encontramos esta solicitud', 'not_found')
-  const isReady = ++asked.questions > 1 && endOf(asked.limit) !== 14
-  const status = !isReady ? 'PENDING' : endOf(asked.limit) === 13 ? 'REJECTED' : 'APPROVED'
-  if (status === 'APPROVED') data.limit = asked.limit < data.amount ? asked.limit : undefined
+function statusOf({ data, path }: RequestContext<Data>) {
+  const request = data.limitRequests[Number(path.code?.split('-')[1]) - 1]
+  if (!request) throw new BackendError('No encontramos esta solicitud', 'not_found')
+  const isReady = ++request.statusRequests > 1 && lastTwoDigits(request.limit) !== 14
+  const status = !isReady ? 'PENDING' : lastTwoDigits(request.limit) === 13 ? 'REJECTED' : 'APPROVED'
+  if (status === 'APPROVED') data.limit = request.limit < data.amount ? request.limit : undefined
   return { transaction: { status, message: '' } }
 }
 
-const endOf = (limit: number) => Math.trunc(limit) % 100
+const lastTwoDigits = (limit: number) => Math.trunc(limit) % 100
 
-function cashWithdrawal({ data, country }: Question<Data>) {
+function cashWithdrawal({ data, country }: RequestContext<Data>) {
   const available = (data.limit ?? data.amount) - data.used
   return {
     title: { es: 'Retira efectivo', pt: 'Saque dinheiro', en: 'Withdraw cash' },
@@ -49,14 +49,14 @@ function cashWithdrawal({ data, country }: Question<Data>) {
     info: [
       {
         text: { es: 'Disponible', pt: 'Disponível', en: 'Available' },
-        value: written(Math.max(0, available), country),
+        value: formatAmount(Math.max(0, available), country),
         color: available > 0 ? 'secondaryAccentF' : 'foundationNegative',
       },
       {
         text: { es: 'Máximo por día', pt: 'Máximo por dia', en: 'Most in a day' },
-        value: written(data.step * 10, country),
+        value: formatAmount(data.step * 10, country),
       },
-      { text: { es: 'Comisión', pt: 'Tarifa', en: 'Fee' }, value: written(data.step / 10, country) },
+      { text: { es: 'Comisión', pt: 'Tarifa', en: 'Fee' }, value: formatAmount(data.step / 10, country) },
     ],
     ...(data.canWithdraw
       ? data.limit && {
@@ -96,7 +96,7 @@ export const cardBasics = feature<Data>(
     amount: localAmount(data.amount, country),
     step: localAmount(data.step, country),
     used: localAmount(data.used, country),
-    asked: [],
+    limitRequests: [],
   }),
   {
     'get zeltoPay card/basics/api/:country/devices/v2/cash-withdrawal': cashWithdrawal,
@@ -106,7 +106,7 @@ export const cardBasics = feature<Data>(
         primary: { currency_code: '', credit_line_amount: amount, step, custom_limit_amount: limit },
       },
     }),
-    [`put ${limits}`]: askForLimit,
+    [`put ${limits}`]: requestLimit,
     [`get ${limits}/:code/status`]: statusOf,
   },
 )

@@ -1,13 +1,14 @@
 import data from './card-delivery.json'
-import { feature, Refusal } from './feature'
+import { BackendError, feature } from './feature'
 
-const addressIn = (rows: typeof data.addresses, id: unknown) => rows.find(row => row.address_id === id)
+const findAddress = (addresses: typeof data.addresses, id: unknown) =>
+  addresses.find(({ address_id }) => address_id === id)
 
 export const cardDelivery = feature(data, {
   'get zeltoPay card/request/api/:country/v1/orders/eta': () => ({ eta_days: 5 }),
   'get zeltoPay card/request/api/:country/v3/orders/products': ({ data, body }) => {
-    const address = addressIn(data.addresses, body.address_id)
-    if (!address) throw new Refusal('No encontramos esta dirección', 'not_found')
+    const address = findAddress(data.addresses, body.address_id)
+    if (!address) throw new BackendError('No encontramos esta dirección', 'not_found')
     const { store_id } = address
     return {
       card_code: 'C-1',

@@ -2,11 +2,11 @@ import { shortAmount } from '../../src/design-system/money/amount-formatter'
 import { countryForCode } from '../../src/host-bridge/country'
 import { defaultSettings, personOf } from '../host/settings'
 import data from './card-statements.json'
-import { feature, type Question, Refusal } from './feature'
-import { withLocalAmounts, written } from './money'
-import { writtenDate } from './written-date'
+import { BackendError, feature, type RequestContext } from './feature'
+import { localizedDate } from './localized-date'
+import { formatAmount, withLocalAmounts } from './money'
 
-/** Each month shows another kind of statement, from the running one back. */
+/** Describes the statement of a month. The data contains one for each special case, starting with the current month. */
 interface Month {
   readonly bill?: string
   readonly debt?: string
@@ -31,25 +31,26 @@ interface Section {
 interface Data extends Omit<typeof data, 'months' | 'sections'> {
   readonly months: readonly Month[]
   readonly sections: readonly Section[]
-  /** Nothing is owed any more. */
+  /** True after the user has paid the card. */
   isPaid?: boolean
 }
 
-/** Who uses a phone abroad has just got the card: no bill was closed yet. */
-const isNew = ({ userName, country }: Question<Data>) => userName !== personOf({ ...defaultSettings, country })?.name
+/** Only the default user of a country has statements. All others have a new card without a closed bill. */
+const hasNewCard = ({ userName, country }: RequestContext<Data>) =>
+  userName !== personOf({ ...defaultSettings, country })?.name
 
-/** The asked month, and how many months ago it was. */
-function askedMonth(question: Question<Data>) {
-  const { query, data } = question
+/** Returns the month in the query, and how many months ago it was. */
+function selectedMonth(context: RequestContext<Data>) {
+  const { query, data } = context
   const today = new Date()
   const year = Number(query.get('year') ?? today.getFullYear())
   const month = Number(query.get('month') ?? today.getMonth() + 1)
   const ago = (today.getFullYear() - year) * 12 + today.getMonth() + 1 - month
-  return { ago, month: data.months[ago] ?? {}, months: isNew(question) ? [] : data.months }
+  return { ago, month: data.months[ago] ?? {}, months: hasNewCard(context) ? [] : data.months }
 }
 
-/** "Diciembre 2026" */
-const titled = (dates: Readonly<Record<string, string>>) =>
+/** Capitalizes the month in each language, such as "Diciembre 2026". */
+const formatMonth = (dates: Readonly<Record<string, string>>) =>
   Object.fromEntries(
     Object.entries(dates).map(([language, date]) => [
       language,
@@ -57,22 +58,22 @@ const titled = (dates: Readonly<Record<string, string>>) =>
     ]),
   )
 
-const dayOf = (monthsAgo: number, day: number) => {
+const dayInMonth = (monthsAgo: number, day: number) => {
   const today = new Date()
   return new Date(today.getFullYear(), today.getMonth() - monthsAgo, day)
 }
 
-function statement(question: Question<Data>) {
-  const { data, country } = question
-  const { ago, month, months } = askedMonth(question)
+function statement(context: RequestContext<Data>) {
+  const { data, country } = context
+  const { ago, month, months } = selectedMonth(context)
   const period = (ago: number, parts: Intl.DateTimeFormatOptions) => {
-    const date = dayOf(ago, 1)
+    const date = dayInMonth(ago, 1)
     const month = months[ago]
     const hasDocument = month && month.bill !== 'open' && month.document !== 'none'
     return {
       year: date.getFullYear(),
       month: date.getMonth() + 1,
-      name: titled(writtenDate(date, parts)),
+      name: formatMonth(localizedDate(date, parts)),
       code: hasDocument ? `ST-${date.getFullYear()}-${date.getMonth() + 1}` : null,
       enable: month !== undefined,
     }
@@ -84,7 +85,7 @@ function statement(question: Question<Data>) {
   const owed = data.isPaid ? 0 : Math.max(0, bought - paid)
   const { currency } = countryForCode(country)
   const row = (name: object, value: unknown, color = 'foundationPrimaryB') => ({ name, value, color })
-  const date = (day: number) => writtenDate(dayOf(ago, day), { day: 'numeric', month: 'short' })
+  const date = (day: number) => localizedDate(dayInMonth(ago, day), { day: 'numeric', month: 'short' })
   const figures = {
     period_detail: [
       row({ es: 'Inicio', pt: 'Início', en: 'Begins' }, date(1)),
@@ -92,8 +93,8 @@ function statement(question: Question<Data>) {
     ],
     statement_detail: {
       statement_data_detail: [
-        row({ es: 'Compras', pt: 'Compras', en: 'Purchases' }, written(bought, country)),
-        row({ es: 'Pagos', pt: 'Pagamentos', en: 'Payments' }, written(-paid, country), 'secondaryAccentF'),
+        row({ es: 'Compras', pt: 'Compras', en: 'Purchases' }, formatAmount(bought, country)),
+        row({ es: 'Pagos', pt: 'Pagamentos', en: 'Payments' }, formatAmount(-paid, country), 'secondaryAccentF'),
       ],
     },
     payment_bill_information: [
@@ -120,9 +121,9 @@ const movementsOf = ({ samples, rows }: Section, month: Month) =>
     samples.slice(index % samples.length),
   ).flatMap(([sample]) => sample ?? [])
 
-function movements(question: Question<Data>) {
-  const { data, query, country } = question
-  const { ago, month } = askedMonth(question)
+function movements(context: RequestContext<Data>) {
+  const { data, query, country } = context
+  const { ago, month } = selectedMonth(context)
   const size = month.pageSize ?? 10
   const page = Number(query.get('page') ?? 1)
   const type = query.get('movement_type')
@@ -138,7 +139,7 @@ function movements(question: Question<Data>) {
             return {
               key: section.key,
               title: section.title,
-              value: written(
+              value: formatAmount(
                 rows.reduce((total, { amount }) => total + amount, 0),
                 country,
               ),
@@ -150,8 +151,8 @@ function movements(question: Question<Data>) {
                 .map(({ name, amount, installments }, index) => ({
                   top_info: {
                     title: name,
-                    title_value: written(amount, country),
-                    subtitle: writtenDate(dayOf(ago, 28 - (((page - 1) * size + index) % 28)), {
+                    title_value: formatAmount(amount, country),
+                    subtitle: localizedDate(dayInMonth(ago, 28 - (((page - 1) * size + index) % 28)), {
                       day: 'numeric',
                       month: 'long',
                     }),
@@ -160,7 +161,7 @@ function movements(question: Question<Data>) {
                     title: { es: 'Mensualidad', pt: 'Parcela', en: 'Installment' },
                     title_value: `1/${installments}`,
                     subtitle: { es: 'Este mes', pt: 'Este mês', en: 'This month' },
-                    subtitle_value: written(amount / installments, country),
+                    subtitle_value: formatAmount(amount / installments, country),
                     field: { es: 'Tasa', pt: 'Taxa', en: 'Rate' },
                     field_value: '0%',
                   },
@@ -170,21 +171,21 @@ function movements(question: Question<Data>) {
   }
 }
 
-/** The last so many years, the latest first. */
+/** Returns the last `count` years, the current one first. */
 const years = (count: number) => Array.from({ length: count }, (_, index) => new Date().getFullYear() - index)
 
-/** The code of a contract ends with the number of years that it has run: "C-3". The first has just begun. */
-function bankStatements({ query }: Question<Data>) {
+/** A contract code ends with its number of years with statements. The contract "C-1" has only one statement, from this month. */
+function bankStatements({ query }: RequestContext<Data>) {
   const today = new Date()
   const count = Number(/\d+$/.exec(query.get('contract_code') ?? '')?.[0] ?? 0)
-  if (count > 20) throw new Refusal('No encontramos este contrato', 'not_found')
+  if (count > 20) throw new BackendError('No encontramos este contrato', 'not_found')
   return years(count)
     .reverse()
     .map(year => ({
       year,
       months: Array.from({ length: year === today.getFullYear() ? today.getMonth() + 1 : 12 }, (_, month) => ({
         month: month + 1,
-        name: titled(writtenDate(new Date(year, month), { month: 'long' })),
+        name: formatMonth(localizedDate(new Date(year, month), { month: 'long' })),
       })).slice(count === 1 ? -1 : 0),
     }))
 }
@@ -195,9 +196,9 @@ export const cardStatements = feature(country => withLocalAmounts<Data>(data, co
   'get zeltoPay card/statement/api/v4/:country/payment-statements/movements': movements,
   'get cardStatementsMx card/statement/api/v3/MX/payment-statements/movements': movements,
   'get zeltoPay card/statement/api/v1/:country/payment-statements': bankStatements,
-  'get zeltoPay card/statement/api/v1/CO/annual-costs': question => ({ years: isNew(question) ? null : years(3) }),
-  'get zeltoPay card/statement/api/v2/CO/annual-certificates': question =>
-    isNew(question)
+  'get zeltoPay card/statement/api/v1/CO/annual-costs': context => ({ years: hasNewCard(context) ? null : years(3) }),
+  'get zeltoPay card/statement/api/v2/CO/annual-certificates': context =>
+    hasNewCard(context)
       ? []
-      : years(2).map((year, index) => ({ year, certificates: question.data.certificates.slice(index) })),
+      : years(2).map((year, index) => ({ year, certificates: context.data.certificates.slice(index) })),
 })

@@ -1,19 +1,19 @@
 import data from './checkout.json'
-import { feature, type Question } from './feature'
-import { localAmount, written } from './money'
-import { inDays, writtenDate } from './written-date'
+import { feature, type RequestContext } from './feature'
+import { daysFromNow, localizedDate } from './localized-date'
+import { formatAmount, localAmount } from './money'
 
 type Data = typeof data
 
-/** A reference with the codes that "getParams" has named. In Colombia it brings the picture of its barcode. */
-function reference({ data, body, country }: Question<Data>) {
-  const codes = body.codes as keyof Data['references'] // as services.ts and flow-arguments.ts name them
+/** Returns a payment reference with a QR code, a barcode or both. In Colombia, the response also contains the barcode as an image. */
+function reference({ data, body, country }: RequestContext<Data>) {
+  const codes = body.codes as keyof Data['references'] // the value comes from services.ts or flow-arguments.ts
   return {
     ...data.texts,
     ...data.references[codes],
     ...(country === 'CO' ? data.colombia : undefined),
-    reference_amount: written(localAmount(850, country), country),
-    reference_expiry: writtenDate(inDays(3), { dateStyle: 'long' }),
+    reference_amount: formatAmount(localAmount(850, country), country),
+    reference_expiry: localizedDate(daysFromNow(3), { dateStyle: 'long' }),
   }
 }
 

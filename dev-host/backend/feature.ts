@@ -1,5 +1,5 @@
 /**
- * The part of the backend that serves one feature:
+ * Defines the backend data and routes of one feature:
  *
  *     import data from './notifications.json'
  *
@@ -8,12 +8,12 @@
  *       'put zeltoPay notification/api/:country/preferences': ({ data, body }) => { … },
  *     })
  *
- * A route is named by method, service (or several, "zeltoPay|rewardsMx") and path; `*` takes the rest of a path. What it
- * returns is sent as JSON, in which `{ es, pt, en }` stands for the text in the user's language and "picture:card-violet"
- * for the address of a picture. What it changes in `data` lasts until the host restarts. It refuses with
- * `throw new Refusal(…)`.
+ * The name of a route consists of the HTTP method, the service and the path. `zeltoPay|rewardsMx` matches two services, and `*`
+ * the rest of a path. The returned value is sent as JSON: `{ es, pt, en }` is replaced by the text in the user's language, and
+ * "picture:card-violet" by the URL of an image. Changes to `data` are kept until the host restarts. To return an error, throw a
+ * `BackendError`.
  *
- * Data that differs by country is given as a function: `feature(country => withLocalAmounts(data, country), { … })`.
+ * Data that depends on the country is a function: `feature(country => withLocalAmounts(data, country), { … })`.
  */
 export const feature = <Data extends object>(
   data: Data | ((country: string) => Data),
@@ -24,33 +24,37 @@ export const feature = <Data extends object>(
 export interface Feature<Data extends object = object> {
   readonly dataIn: (country: string) => Data
   readonly routes: Readonly<Record<string, Route<Data>>>
-  /** The events of each realtime topic, in their order. */
+  /** Returns the events of each realtime topic, in chronological order. */
   readonly topics: Readonly<Record<string, Topic<Data>>>
 }
 
-type Route<Data> = Method<(question: Question<Data>) => unknown>
-type Topic<Data> = Method<(question: Pick<Question<Data>, 'data' | 'path' | 'country'>) => readonly unknown[]>
+type Route<Data> = BivariantFunction<(context: RequestContext<Data>) => unknown>
+type Topic<Data> = BivariantFunction<
+  (context: Pick<RequestContext<Data>, 'data' | 'path' | 'country'>) => readonly unknown[]
+>
 
-export interface Question<Data> {
+export interface RequestContext<Data> {
   readonly data: Data
-  /** What another feature holds. */
+  /** Returns the data of another feature. */
   readonly dataOf: <Other extends object>(feature: Feature<Other>) => Other
-  /** The named parts of the path. */
+  /** The path parameters, such as `:id`. */
   readonly path: Readonly<Record<string, string>>
   readonly query: URLSearchParams
   readonly body: Readonly<Record<string, unknown>>
   readonly headers: Readonly<Record<string, string>>
-  /** Of the phone, whatever the path says. */
+  /** The phone's country, which may differ from the one in the path. */
   readonly country: string
   readonly userName: string | undefined
 }
 
-/** The backend's no. With a code, the module can tell why. */
-export class Refusal extends Error {
+/** An error response. With a `code`, the module treats the request as rejected. Without one, its result is unknown. */
+export class BackendError extends Error {
   constructor(message: string, code?: string) {
     super(code ? JSON.stringify({ code, message }) : message)
   }
 }
 
-/** A function that is checked like a method, so that features with different data fit into one list. */
-type Method<F extends (question: never) => unknown> = { run(question: Parameters<F>[0]): ReturnType<F> }['run']
+/** Methods have bivariant parameters, so features with different data types can be in the same array. */
+type BivariantFunction<F extends (context: never) => unknown> = {
+  run(context: Parameters<F>[0]): ReturnType<F>
+}['run']

@@ -1,4 +1,4 @@
-import { answersToSamples } from './action-samples'
+import { actionResponses } from './action-samples'
 import { billPayments } from './bill-payments'
 import { cardBasics } from './card-basics'
 import { cardDelivery } from './card-delivery'
@@ -20,9 +20,9 @@ import { referrals } from './rewards-referrals'
 import { serverDriven } from './server-driven'
 import { subscriptions } from './subscriptions'
 
-/** All that the backend serves. Of two routes that fit a request alike, the first wins. */
+/** All features of the backend. If several routes match a request, the first one is used. */
 export const features: readonly Feature[] = [
-  answersToSamples,
+  actionResponses,
   automaticRedeem,
   billPayments,
   cardDelivery,

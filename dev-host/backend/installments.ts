@@ -1,7 +1,7 @@
-import { feature, type Question, Refusal } from './feature'
+import { BackendError, feature, type RequestContext } from './feature'
 import data from './installments.json'
-import { withLocalAmounts, written } from './money'
-import { inDays, writtenDate } from './written-date'
+import { daysFromNow, localizedDate } from './localized-date'
+import { formatAmount, withLocalAmounts } from './money'
 
 interface Purchase {
   readonly code: string
@@ -9,23 +9,24 @@ interface Purchase {
   readonly picture: string
   readonly amount: number
   readonly days: number
-  /** The part of the amount that comes back. */
+  /** The share of the amount that the user gets back, from 0 to 1. */
   readonly cashback?: number
-  /** The most installments in which it can be paid. */
+  /** The maximum number of installments. */
   readonly longest?: number
-  /** What comes of its confirmation, if not the usual. */
+  /** The result of the confirmation. By default, it is approved. */
   ends?: string
 }
 interface Data {
   purchases: readonly Purchase[]
 }
 
-/** Both the list of a body and the query of a path name purchases by their codes. */
-function purchasesIn({ data, body, query }: Question<Data>) {
-  const items = (body.installments ?? [{ ...Object.fromEntries(query), ...body }]) as readonly Item[] // as the module writes them
+/** Returns the purchases in a request. Their codes are in the body or in the query. */
+function selectedPurchases({ data, body, query }: RequestContext<Data>) {
+  // The type is trusted, because the request comes from the module.
+  const items = (body.installments ?? [{ ...Object.fromEntries(query), ...body }]) as readonly Item[]
   const codes = items.map(({ movement_code }) => movement_code)
   const purchases = data.purchases.filter(({ code }) => codes.includes(code))
-  if (purchases.length < items.length) throw new Refusal('Esta compra ya no se puede diferir', 'not_found')
+  if (purchases.length < items.length) throw new BackendError('Esta compra ya no se puede diferir', 'not_found')
   return { purchases, item: items[0] as Item }
 }
 interface Item {
@@ -42,7 +43,7 @@ const sumOf = (purchases: readonly Purchase[]) => purchases.reduce((sum, { amoun
 function plan(purchases: readonly Purchase[], number: number, country: string) {
   const covered = purchases.filter(({ longest = 48 }) => number <= longest)
   const total = sumOf(covered) * (number > freeOfInterest ? 1 + 0.011 * number : 1)
-  const monthly = written(total / number, country)
+  const monthly = formatAmount(total / number, country)
   const names = { es: 'cuotas', pt: 'parcelas', en: 'installments' }
   const title = { es: `${number} cuotas`, pt: `${number} parcelas`, en: `${number} installments` }
   const tax =
@@ -76,30 +77,33 @@ function plan(purchases: readonly Purchase[], number: number, country: string) {
           value: number > freeOfInterest ? { es: '2.2 %', pt: '2,2%', en: '2.2%' } : '0%',
         },
       ],
-      footer: { key: { es: 'Total a pagar', pt: 'Total a pagar', en: 'Total to pay' }, value: written(total, country) },
+      footer: {
+        key: { es: 'Total a pagar', pt: 'Total a pagar', en: 'Total to pay' },
+        value: formatAmount(total, country),
+      },
     },
     movement_detail: {
       title: { es: 'Tus compras', pt: 'Suas compras', en: 'Your purchases' },
       content: covered.map(({ code, store, amount }) => ({
         movement_code: code,
         name: store,
-        amount: written(amount, country),
+        amount: formatAmount(amount, country),
         installment_number: title,
       })),
     },
   }
 }
 
-function options(question: Question<Data>) {
-  const { purchases } = purchasesIn(question)
-  const refused = purchases.find(({ longest }) => longest === 1)
-  if (refused) return { rejection_info: rejection(refused) }
+function options(context: RequestContext<Data>) {
+  const { purchases } = selectedPurchases(context)
+  const excluded = purchases.find(({ longest }) => longest === 1)
+  if (excluded) return { rejection_info: rejection(excluded) }
   return {
     selected_installment: {
       header: [
         {
           key: { es: 'Vas a diferir', pt: 'Você vai parcelar', en: 'You will split' },
-          value: written(sumOf(purchases), question.country),
+          value: formatAmount(sumOf(purchases), context.country),
         },
       ],
     },
@@ -110,7 +114,7 @@ function options(question: Question<Data>) {
       en: 'You will see the change on your next statement.',
     },
     installments_options: {
-      installments: [3, 6, 12].map(number => plan(purchases, number, question.country)),
+      installments: [3, 6, 12].map(number => plan(purchases, number, context.country)),
       other: {
         enabled: true,
         description: { es: 'Otro número de cuotas', pt: 'Outro número de parcelas', en: 'Another number' },
@@ -135,39 +139,39 @@ const rejection = ({ store }: Purchase) => ({
   buttons: { primary: { title: { es: 'Elegir otra', pt: 'Escolher outra', en: 'Choose another' } } },
 })
 
-const simulation = (question: Question<Data>) => {
-  const { purchases, item } = purchasesIn(question)
+const simulation = (context: RequestContext<Data>) => {
+  const { purchases, item } = selectedPurchases(context)
   const number = Number(item.installment_simulation ?? item.installments_number_simulation)
-  return plan(purchases, number, question.country)
+  return plan(purchases, number, context.country)
 }
 
-/** Purchases that are paid in installments leave the list. */
-function confirm(question: Question<Data>) {
-  const { purchases, item } = purchasesIn(question)
-  if (!item.token) throw new Refusal('Confirma que eres tú', 'no_token')
+/** Confirms the installments, and removes the purchases from the list unless they are rejected. */
+function confirm(context: RequestContext<Data>) {
+  const { purchases, item } = selectedPurchases(context)
+  if (!item.token) throw new BackendError('Confirma que eres tú', 'no_token')
   const refused = purchases.find(({ ends }) => ends === 'refused once')
   if (refused) {
     refused.ends = undefined
-    throw new Refusal('Estamos cerrando tu estado de cuenta', 'closing')
+    throw new BackendError('Estamos cerrando tu estado de cuenta', 'closing')
   }
 
   const status = purchases.find(({ ends }) => ends)?.ends ?? 'APPROVED'
-  const { data } = question
+  const { data } = context
   if (status !== 'REJECTED') data.purchases = data.purchases.filter(purchase => !purchases.includes(purchase))
   return { status, purchases, number: Number(item.installments_number_confirmation) }
 }
 
-function confirmOne(question: Question<Data>) {
-  const { status, purchases, number } = confirm(question)
-  const { detail } = plan(purchases, number, question.country)
-  const today = writtenDate(new Date(), { dateStyle: 'medium' })
+function confirmOne(context: RequestContext<Data>) {
+  const { status, purchases, number } = confirm(context)
+  const { detail } = plan(purchases, number, context.country)
+  const today = localizedDate(new Date(), { dateStyle: 'medium' })
   return {
     payload: { status },
     summary_detail: {
       date: today,
       title: detail.title,
       message: messages[status] ?? '',
-      subtitle: { key: purchases[0]?.store, value: written(sumOf(purchases), question.country) },
+      subtitle: { key: purchases[0]?.store, value: formatAmount(sumOf(purchases), context.country) },
       detail_body: {
         container: [
           {
@@ -196,8 +200,8 @@ const messages: Record<string, object> = {
   },
 }
 
-function confirmSeveral(question: Question<Data>) {
-  const { purchases, number } = confirm(question)
+function confirmSeveral(context: RequestContext<Data>) {
+  const { purchases, number } = confirm(context)
   return {
     title: {
       es: 'Tus compras ya están en cuotas',
@@ -239,8 +243,8 @@ export const cardInstallments = feature<Data>(country => withLocalAmounts<Data>(
     },
     movements: data.purchases.map(({ code, store, picture, amount, days, cashback }) => ({
       movement_code: code,
-      amount: written(amount, country),
-      date: writtenDate(inDays(-days), { day: 'numeric', month: 'long' }),
+      amount: formatAmount(amount, country),
+      date: localizedDate(daysFromNow(-days), { day: 'numeric', month: 'long' }),
       num_operation_installment: 1,
       financing_number: 40,
       current_number_installment: 1,
@@ -248,7 +252,11 @@ export const cardInstallments = feature<Data>(country => withLocalAmounts<Data>(
       statement_number: 12,
       movement_num_in_statement: Number(code.slice(4)),
       store_info: { name: store, image: `picture:${picture}` },
-      rewards: cashback && { type: 'CASHBACK', value: `+ ${written(amount * cashback, country)}`, color: '#177749' },
+      rewards: cashback && {
+        type: 'CASHBACK',
+        value: `+ ${formatAmount(amount * cashback, country)}`,
+        color: '#177749',
+      },
     })),
   }),
   [`get zeltoPay ${installments}/v2/installments/options`]: options,

@@ -1,42 +1,42 @@
-import { feature, type Question, Refusal } from './feature'
-import { localAmount, written } from './money'
+import { BackendError, feature, type RequestContext } from './feature'
+import { formatAmount, localAmount } from './money'
 import data from './personal-loans.json'
 
-type Data = typeof data & { refusedOnce?: boolean }
+type Data = typeof data & { hasFailed?: boolean }
 interface Loan {
   amount: number
   installment: number
 }
 
-/** What a loan costs in all, in equal installments. */
+/** Returns the installment and the total cost of a loan. */
 function costOf({ monthlyRate: rate }: Data, { amount, installment }: Loan) {
   const each = (amount * rate) / (1 - (1 + rate) ** -installment)
   return { each, total: each * installment }
 }
 
-const offerIn = ({ data: { offer }, country }: Question<Data>) => ({
+const localOffer = ({ data: { offer }, country }: RequestContext<Data>) => ({
   min_amount: localAmount(offer.min, country),
   max_amount: localAmount(offer.max, country),
   step: localAmount(offer.step, country),
 })
 
-function installmentsFor(question: Question<Data>, amount: number, selected = 12) {
-  const { data, country } = question
+function installmentsFor(context: RequestContext<Data>, amount: number, selected = 12) {
+  const { data, country } = context
   return {
     title: { es: '¿En cuántas cuotas?', pt: 'Em quantas parcelas?', en: 'In how many installments?' },
     subtitle: { es: 'Esto pagarías', pt: 'Você pagaria', en: 'You would pay' },
     installments: data.installments.map(number => ({
       number,
       selected: number === selected,
-      // Only Mexico is told what each amount costs.
+      // Only in Mexico, the response contains the cost for the selected amount.
       ...(country === 'MX'
-        ? { installment_detail: costDetail(question, { amount, installment: number }) }
-        : { interest_rate_detail: rateDetail(question, number) }),
+        ? { installment_detail: costDetail(context, { amount, installment: number }) }
+        : { interest_rate_detail: rateDetail(context, number) }),
     })),
   }
 }
 
-function costDetail({ data, country }: Question<Data>, loan: Loan) {
+function costDetail({ data, country }: RequestContext<Data>, loan: Loan) {
   const { each, total } = costOf(data, loan)
   const monthly = percent(data.monthlyRate, country)
   return {
@@ -45,14 +45,14 @@ function costDetail({ data, country }: Question<Data>, loan: Loan) {
       pt: `Taxa fixa de <b>${monthly} ao mês</b>`,
       en: `Fixed rate of <b>${monthly} a month</b>`,
     },
-    amount: written(each, country),
+    amount: formatAmount(each, country),
     amount_description: { es: 'cada mes', pt: 'por mês', en: 'each month' },
-    total_amount: written(total, country),
+    total_amount: formatAmount(total, country),
     total_amount_description: { es: 'en total', pt: 'no total', en: 'in total' },
   }
 }
 
-function rateDetail({ data: { monthlyRate }, country }: Question<Data>, number: number) {
+function rateDetail({ data: { monthlyRate }, country }: RequestContext<Data>, number: number) {
   const monthly = percent(monthlyRate, country)
   const yearly = percent((1 + monthlyRate) ** 12 - 1, country)
   return {
@@ -77,16 +77,16 @@ function rateDetail({ data: { monthlyRate }, country }: Question<Data>, number: 
 const percent = (share: number, country: string) =>
   share.toLocaleString(country === 'MX' ? 'es-MX' : 'es-CO', { style: 'percent', minimumFractionDigits: 1 })
 
-/** One amount is answered only when it is asked for a second time. */
-function simulate(question: Question<Data>) {
-  const { data, query } = question
+/** Returns the installments for an amount. One amount in the data fails at the first request, to test retries. */
+function simulate(context: RequestContext<Data>) {
+  const { data, query } = context
   const amount = Number(query.get('amount'))
-  data.refusedOnce = amount === data.moody && !data.refusedOnce
-  if (data.refusedOnce) throw new Refusal('Estamos un poco lentos', 'busy')
-  return installmentsFor(question, amount)
+  data.hasFailed = amount === data.moody && !data.hasFailed
+  if (data.hasFailed) throw new BackendError('Estamos un poco lentos', 'busy')
+  return installmentsFor(context, amount)
 }
 
-function conditions({ data, query, country }: Question<Data>) {
+function loanDetails({ data, query, country }: RequestContext<Data>) {
   const loan = { amount: Number(query.get('amount')), installment: Number(query.get('installment')) }
   const { each, total } = costOf(data, loan)
   const row = (value: unknown, es: string, pt: string, en: string) => ({ value, description: { es, pt, en } })
@@ -98,22 +98,22 @@ function conditions({ data, query, country }: Question<Data>) {
       en: 'We charge each installment to your ZeltoCuenta on the 5th of each month.',
     },
     summary: [
-      row(written(loan.amount, country), 'Recibes', 'Você recebe', 'You get'),
+      row(formatAmount(loan.amount, country), 'Recibes', 'Você recebe', 'You get'),
       row(String(loan.installment), 'Cuotas', 'Parcelas', 'Installments'),
-      row(written(each, country), 'Cada cuota', 'Cada parcela', 'Each installment'),
+      row(formatAmount(each, country), 'Cada cuota', 'Cada parcela', 'Each installment'),
       row(percent(data.monthlyRate, country), 'Tasa mensual', 'Taxa mensal', 'Monthly rate'),
-      row(written(total, country), 'Total a pagar', 'Total a pagar', 'Total to pay'),
+      row(formatAmount(total, country), 'Total a pagar', 'Total a pagar', 'Total to pay'),
     ],
   }
 }
 
-/** Nobody gets the largest loan for the longest time. */
-function lend(question: Question<Data>) {
-  const { data, country, body } = question
-  const { amount, installment } = body as unknown as Loan // as the module writes it
-  if (amount === offerIn(question).max_amount && installment === data.installments.at(-1))
-    throw new Refusal('No podemos prestarte tanto', 'not_granted')
-  const money = written(amount, country)
+/** Grants a loan. The maximum amount with the maximum number of installments is rejected. */
+function requestLoan(context: RequestContext<Data>) {
+  const { data, country, body } = context
+  const { amount, installment } = body as unknown as Loan // trusted, because it comes from the module
+  if (amount === localOffer(context).max_amount && installment === data.installments.at(-1))
+    throw new BackendError('No podemos prestarte tanto', 'not_granted')
+  const money = formatAmount(amount, country)
   return {
     title: {
       es: `${money} van en camino`,
@@ -133,7 +133,7 @@ export const personalLoans = feature<Data>(data, {
   'get zeltoPay|personalLoansMx personal-loans/api/device/:country/v1/information': ({ data }) => data.information,
   'get personalLoansMx personal-loans/api/device/MX/v1/frozen-cards': ({ data, userName }) =>
     userName === data.frozenFor ? { frozen: true, information: data.frozenCard } : { frozen: false },
-  'get zeltoPay|personalLoansMx personal-loans/api/device/:country/v1/initial-simulation': question => ({
+  'get zeltoPay|personalLoansMx personal-loans/api/device/:country/v1/initial-simulation': context => ({
     title: { es: 'Arma tu préstamo', pt: 'Monte seu empréstimo', en: 'Build your loan' },
     subtitle: {
       es: 'Mueve la barra o escribe el monto',
@@ -142,11 +142,11 @@ export const personalLoans = feature<Data>(data, {
     },
     slider: {
       description: { es: '¿Cuánto necesitas?', pt: 'De quanto você precisa?', en: 'How much do you need?' },
-      ...offerIn(question),
+      ...localOffer(context),
     },
-    container: installmentsFor(question, offerIn(question).max_amount),
+    container: installmentsFor(context, localOffer(context).max_amount),
   }),
   'get personalLoansMx personal-loans/api/device/MX/v1/simulation': simulate,
-  'get zeltoPay|personalLoansMx personal-loans/api/device/:country/v1/details': conditions,
-  'post zeltoPay|personalLoansMx personal-loans/api/device/:country/v1/confirmation': lend,
+  'get zeltoPay|personalLoansMx personal-loans/api/device/:country/v1/details': loanDetails,
+  'post zeltoPay|personalLoansMx personal-loans/api/device/:country/v1/confirmation': requestLoan,
 })

@@ -1,11 +1,11 @@
 import { readDay, writeDate } from '../../src/design-system/dates/date-digits'
 import { pictureByName } from '../pictures'
-import { feature, type Question, Refusal } from './feature'
-import { inTurn } from './in-turn'
-import { inCents, withLocalAmounts, written } from './money'
-import { pageOf } from './page-of'
+import { BackendError, feature, type RequestContext } from './feature'
+import { daysFromNow, localizedDate } from './localized-date'
+import { formatAmount, roundToCents, withLocalAmounts } from './money'
+import { paginate } from './paginate'
 import data from './pockets.json'
-import { inDays, writtenDate } from './written-date'
+import { sampleAt } from './sample-at'
 
 type Data = typeof data & {
   list?: PocketRow[]
@@ -15,13 +15,13 @@ type Data = typeof data & {
 }
 interface PocketRow {
   id: string
-  /** As the user has typed it, or a sample's in each language. */
+  /** The name that the user has entered, or a translated sample name. */
   name: string | object
   image_id?: string
   goal: number
   balance: number
   type: string
-  /** The day of its goal: "2027-05-31". */
+  /** The end date of the savings goal, such as "2027-05-31". */
   end?: string
   movements: {
     id: number
@@ -32,7 +32,7 @@ interface PocketRow {
   }[]
 }
 
-/** The user's pockets as they are now. */
+/** Returns the user's pockets, created from the sample data on first use. */
 function pocketsOf(data: Data): PocketRow[] {
   data.list ??= data.pockets.map(({ name, image, goal, balance, days }, index) => ({
     id: `PCK-${index + 1}`,
@@ -41,21 +41,21 @@ function pocketsOf(data: Data): PocketRow[] {
     goal,
     balance,
     type: goal > 0 ? 'SAVINGS' : 'OTHER',
-    end: days === undefined ? undefined : writeDate(inDays(days)),
+    end: days === undefined ? undefined : writeDate(daysFromNow(days)),
     movements: balance === 0 ? [] : Array.from({ length: index === 0 ? 34 : 4 }, (_, number) => movement(data, number)),
   }))
   return data.list
 }
 
 function movement(data: Data, number: number) {
-  const { title, picture, amount } = inTurn(data.movements, number)
-  const day = inDays(-2.3 * number)
+  const { title, picture, amount } = sampleAt(data.movements, number)
+  const day = daysFromNow(-2.3 * number)
   return {
     id: nextId(data),
     title,
     picture: picture as 'action-add-money',
-    amount: inCents(amount * (1 + number / 20)),
-    date: dayOf(day),
+    amount: roundToCents(amount * (1 + number / 20)),
+    date: formatDay(day),
   }
 }
 
@@ -66,25 +66,32 @@ const nextId = (data: Data) => {
 
 function find(data: Data, id: unknown) {
   const pocket = pocketsOf(data).find(pocket => pocket.id === id)
-  if (!pocket) throw new Refusal('Este bolsillo ya no existe', 'not_found')
+  if (!pocket) throw new BackendError('Este bolsillo ya no existe', 'not_found')
   return pocket
 }
 
-/** Tops a pocket up, or takes money out of it. An amount with 13 cents is taken but declined afterwards. */
-function move({ data, body, country }: Question<Data>, sign: 1 | -1) {
+/** Transfers money into or out of a pocket. An amount with 13 cents is accepted first, and declined later. */
+function transfer({ data, body, country }: RequestContext<Data>, sign: 1 | -1) {
   const { amount, pocket_id } = body
   const pocket = find(data, pocket_id)
   const change = sign * Number(amount)
-  if (change > data.available || -change > pocket.balance) throw new Refusal('No tienes saldo suficiente', 'no_funds')
+  if (change > data.available || -change > pocket.balance)
+    throw new BackendError('No tienes saldo suficiente', 'no_funds')
 
   const id = nextId(data)
   const date = new Date()
   const isDeclined = Math.round(Number(amount) * 100) % 100 === 13
   if (!isDeclined) {
-    data.available = inCents(data.available - change)
-    pocket.balance = inCents(pocket.balance + change)
+    data.available = roundToCents(data.available - change)
+    pocket.balance = roundToCents(pocket.balance + change)
     const { title, picture } = data.movements.find(({ amount }) => amount * sign > 0) ?? {}
-    pocket.movements.unshift({ id, title, picture: picture as 'action-add-money', amount: change, date: dayOf(date) })
+    pocket.movements.unshift({
+      id,
+      title,
+      picture: picture as 'action-add-money',
+      amount: change,
+      date: formatDay(date),
+    })
   }
 
   const transaction = {
@@ -96,7 +103,7 @@ function move({ data, body, country }: Question<Data>, sign: 1 | -1) {
     amount,
     pocket_id,
     transaction_id: `TX-${id}`,
-    created_at: writtenDate(date, { dateStyle: 'medium', timeStyle: 'short' }),
+    created_at: localizedDate(date, { dateStyle: 'medium', timeStyle: 'short' }),
   }
   data.transactions ??= {}
   data.transactions[transaction.transaction_id] = { state: isDeclined ? 'FAIL' : 'SUCCESS', params: transaction }
@@ -109,23 +116,23 @@ interface Draft {
   traceability_id: string
   additional_data: { name: string; image_id: string; date_end: string | null }
 }
-const draftIn = (body: Question<Data>['body']) => body as unknown as Draft // as the module writes it
+const parseDraft = (body: RequestContext<Data>['body']) => body as unknown as Draft // trusted, because it comes from the module
 
-/** Creates a pocket. One with a goal of 1313 is taken but declined afterwards. */
-function create({ data, body }: Question<Data>) {
-  const draft = draftIn(body)
-  if (!draft.additional_data.name) throw new Refusal('Tu bolsillo necesita un nombre', 'no_name')
-  const pocket: PocketRow = { id: `PCK-${nextId(data)}`, balance: 0, movements: [], ...wishes(draft) }
+/** Creates a pocket. A savings goal of 1313 is accepted first, and declined later. */
+function create({ data, body }: RequestContext<Data>) {
+  const draft = parseDraft(body)
+  if (!draft.additional_data.name) throw new BackendError('Tu bolsillo necesita un nombre', 'no_name')
+  const pocket: PocketRow = { id: `PCK-${nextId(data)}`, balance: 0, movements: [], ...pocketFields(draft) }
   const isDeclined = draft.amount === 1313
   if (!isDeclined) pocketsOf(data).unshift(pocket)
 
-  const params = { ...answerOf(pocket), traceability_id: draft.traceability_id }
+  const params = { ...pocketResponse(pocket), traceability_id: draft.traceability_id }
   data.creations ??= {}
   data.creations[draft.traceability_id] = { state: isDeclined ? 'FAIL' : 'SUCCESS', params }
   return params
 }
 
-const wishes = ({ amount, type, additional_data: { name, image_id, date_end } }: Draft) => ({
+const pocketFields = ({ amount, type, additional_data: { name, image_id, date_end } }: Draft) => ({
   name,
   image_id,
   type,
@@ -133,21 +140,21 @@ const wishes = ({ amount, type, additional_data: { name, image_id, date_end } }:
   end: date_end ?? undefined,
 })
 
-/** A pocket goes only when it is empty. */
-function disable({ data, path }: Question<Data>) {
+/** Deletes a pocket if it's empty. */
+function disable({ data, path }: RequestContext<Data>) {
   const pocket = find(data, path.id)
-  if (pocket.balance > 0) throw new Refusal('Tu bolsillo aún tiene saldo', 'exists_balance')
+  if (pocket.balance > 0) throw new BackendError('Tu bolsillo aún tiene saldo', 'exists_balance')
   pocketsOf(data).splice(pocketsOf(data).indexOf(pocket), 1)
-  return answerOf(pocket)
+  return pocketResponse(pocket)
 }
 
-/** A movement as a voucher. */
-function detailOf({ data, path, country }: Question<Data>) {
+/** Returns the details of a movement, with a button to share the receipt. */
+function movementDetails({ data, path, country }: RequestContext<Data>) {
   for (const pocket of pocketsOf(data)) {
     const movement = pocket.movements.find(({ id }) => String(id) === path.id)
     if (!movement) continue
     const row = (title: object, subtitle: unknown) => ({ title: { text: title }, subtitle: { text: subtitle } })
-    const amount = written(movement.amount, country)
+    const amount = formatAmount(movement.amount, country)
     return {
       image: pictureByName(movement.picture),
       title: movement.title,
@@ -174,15 +181,15 @@ function detailOf({ data, path, country }: Question<Data>) {
       support_info: { type: 'pocket', amount: movement.amount, transaction_id: `TX-${movement.id}` },
     }
   }
-  throw new Refusal('No encontramos este movimiento', 'not_found')
+  throw new BackendError('No encontramos este movimiento', 'not_found')
 }
 
-const dayOf = (date: Date) => writtenDate(date, { day: 'numeric', month: 'short' })
+const formatDay = (date: Date) => localizedDate(date, { day: 'numeric', month: 'short' })
 
-/** Counted in days of the calendar, so that a goal of today has none left, also in the evening. */
+/** Counts calendar days, so that a goal that ends today has 0 days left at any time of the day. */
 const daysUntil = (day: string) => Math.round((Number(readDay(day)) - new Date().setHours(0, 0, 0, 0)) / 86_400_000)
 
-const answerOf = ({ id, name, image_id, goal, balance, type, end }: PocketRow) => ({
+const pocketResponse = ({ id, name, image_id, goal, balance, type, end }: PocketRow) => ({
   account_code: `ACC-${id}`,
   user_code: 'USR-1',
   id,
@@ -205,37 +212,37 @@ export const pockets = feature(
       total_balance: data.available + pocketsOf(data).reduce((sum, { balance }) => sum + balance, 0),
     }),
     'get zeltoPay banking-accounts/account-pocket/device/:country/pocket': ({ data, query }) => {
-      const { content, total_elements, last } = pageOf(pocketsOf(data), query, 0)
-      return { content: content.map(answerOf), total_elements, last }
+      const { content, total_elements, last } = paginate(pocketsOf(data), query, 0)
+      return { content: content.map(pocketResponse), total_elements, last }
     },
     'get zeltoPay banking-accounts/movements/device/:country/user/pocket': ({ data, query, country }) => {
-      const page = pageOf(find(data, query.get('pocketCode')).movements, query)
+      const page = paginate(find(data, query.get('pocketCode')).movements, query)
       return {
         ...page,
         content: page.content.map(({ id, title, picture, amount, date }, index) => ({
           id,
           title,
           date,
-          amount: written(amount, country),
+          amount: formatAmount(amount, country),
           image: pictureByName(picture),
           transaction_id: `TX-${id}`,
-          // The oldest ones come without a look of their own.
+          // Every seventh movement has no style, which the backend omits for old ones.
           tag_v2:
             index % 7 === 6 ? undefined : { text_color: '#171A1E', amount_color: amount > 0 ? '#177749' : '#171A1E' },
         })),
       }
     },
-    'get zeltoPay banking-accounts/movements/device/:country/user/movements/pocket/detail/:id': detailOf,
+    'get zeltoPay banking-accounts/movements/device/:country/user/movements/pocket/detail/:id': movementDetails,
     'get zeltoPay banking-accounts/accounts-basics/device/:country/forms/users/:account': ({ data }) => ({
       show: true,
       components: [data.names],
     }),
     'post zeltoPay banking-accounts/account-pocket/device/:country/pocket': create,
     'put zeltoPay banking-accounts/account-pocket/device/:country/pocket/:id': ({ data, path, body }) =>
-      answerOf(Object.assign(find(data, path.id), wishes(draftIn(body)))),
+      pocketResponse(Object.assign(find(data, path.id), pocketFields(parseDraft(body)))),
     'patch zeltoPay banking-accounts/account-pocket/device/:country/pocket/disable/:id': disable,
-    'post zeltoPay banking-accounts/account-pocket/device/:country/pocket/transaction/:kind': question =>
-      move(question, question.path.kind === 'freeze' ? 1 : -1),
+    'post zeltoPay banking-accounts/account-pocket/device/:country/pocket/transaction/:kind': context =>
+      transfer(context, context.path.kind === 'freeze' ? 1 : -1),
   },
   {
     'account_basics_pocket/creation/:id': ({ data, path }) => [{ state: 'PENDING' }, data.creations?.[path.id ?? '']],

@@ -1,7 +1,7 @@
 import { feature } from './feature'
 import data from './remote-copies.json'
 
-/** The service knows some of the texts; for the others the module has its own. */
+/** The copies service has only some of the texts. For all others, the module uses its built-in translations. */
 export const remoteCopies = feature<Record<string, object>>(data, {
   'get rewardsMx rewards/api/v2/MX/copies': ({ data, query }) => {
     const keys = query.get('keys')?.split(',') ?? []

@@ -1,41 +1,41 @@
-import { feature, type Question, Refusal } from './feature'
-import { localAmount, written } from './money'
+import { BackendError, feature, type RequestContext } from './feature'
+import { daysFromNow, localizedDate } from './localized-date'
+import { formatAmount, localAmount } from './money'
 import { redeem, rewards } from './rewards'
 import data from './rewards-automatic-redeem.json'
-import { inDays, writtenDate } from './written-date'
 
-/** The rule by which cashback redeems itself, as the module has sent it. */
+/** The `rule` for the automatic redemption of cashback, in the format of the module's request. */
 type Data = typeof data & { rule?: { readonly redeem_type: string; readonly id_item: string } }
 
-function optionsIn({ data, country }: Question<Data>) {
-  const marked = (type: string) => (option: { id_item: string; title_item: unknown }) => ({
+function ruleOptions({ data, country }: RequestContext<Data>) {
+  const withSelection = (type: string) => (option: { id_item: string; title_item: unknown }) => ({
     ...option,
     selected: data.rule?.redeem_type === type && data.rule.id_item === option.id_item,
   })
   const amounts = data.amounts.map(amount => {
-    const money = written(localAmount(amount, country), country)
+    const money = formatAmount(localAmount(amount, country), country)
     const title_item = { es: `Al juntar <b>${money}</b>`, pt: `Ao juntar <b>${money}</b>`, en: `At <b>${money}</b>` }
     return { id_item: String(amount), title_item }
   })
   const periods = data.periods.map(({ id, title }) => ({ id_item: id, title_item: title }))
-  return { item_amount: amounts.map(marked('amount')), item_period: periods.map(marked('period')) }
+  return { item_amount: amounts.map(withSelection('amount')), item_period: periods.map(withSelection('period')) }
 }
 
-function ruleInForce(question: Question<Data>) {
-  const { item_amount, item_period } = optionsIn(question)
+function activeRule(context: RequestContext<Data>) {
+  const { item_amount, item_period } = ruleOptions(context)
   const rule = [...item_amount, ...item_period].find(({ selected }) => selected)
-  if (!rule) throw new Refusal('No tienes una regla activa', 'no_rule')
+  if (!rule) throw new BackendError('No tienes una regla activa', 'no_rule')
   return rule
 }
 
-/** The home tells whether there is a rule. */
-function keep({ data, dataOf }: Question<Data>, rule: Data['rule']) {
+/** Saves the rule, and updates the rewards home, which shows whether there is one. */
+function saveRule({ data, dataOf }: RequestContext<Data>, rule: Data['rule']) {
   data.rule = rule
   dataOf(rewards).automatic.event = rule !== undefined
 }
 
-/** Who has enough already gets it at once. */
-function redeemWhatIsDue({ data, dataOf, country }: Question<Data>) {
+/** Redeems the cashback immediately if the balance has already reached the amount in the rule. */
+function redeemIfDue({ data, dataOf, country }: RequestContext<Data>) {
   const goal = data.amounts.find(amount => String(amount) === data.rule?.id_item)
   const amount = localAmount(goal ?? 0, country)
   const name = { es: 'Mi saldo', pt: 'Meu saldo', en: 'My balance' }
@@ -50,12 +50,12 @@ const toHome = {
   title: { es: 'Volver a mi cashback', pt: 'Voltar ao meu cashback', en: 'Back to my cashback' },
 }
 const notice = (alert_text: object) => ({ alert_icon: 'picture:action-cashback', alert_text })
-const inForce = { es: 'Tu regla', pt: 'Sua regra', en: 'Your rule' }
+const ruleLabel = { es: 'Tu regla', pt: 'Sua regra', en: 'Your rule' }
 const path = 'rewards/api/v1/:country/user-auto-redeem'
 
 export const automaticRedeem = feature<Data>(data, {
-  [`get zeltoPay ${path}/config`]: question => ({
-    ...question.data,
+  [`get zeltoPay ${path}/config`]: context => ({
+    ...context.data,
     title: { es: 'Redención automática', pt: 'Resgate automático', en: 'Automatic redeem' },
     subtitle: {
       es: '¿Cuándo quieres recibir tu cashback?',
@@ -67,18 +67,18 @@ export const automaticRedeem = feature<Data>(data, {
       pt: 'Passamos para o seu saldo sem você pedir.',
       en: 'We move it to your balance without being asked.',
     },
-    content_tabs_types: question.data.tabs.map(tab => ({
+    content_tabs_types: context.data.tabs.map(tab => ({
       ...tab,
-      selected: tab.id_tab === (question.data.rule?.redeem_type ?? 'amount'),
+      selected: tab.id_tab === (context.data.rule?.redeem_type ?? 'amount'),
     })),
     content_list_items: {
       title_config: { es: 'Elige una opción', pt: 'Escolha uma opção', en: 'Choose one' },
-      ...optionsIn(question),
+      ...ruleOptions(context),
     },
   }),
-  [`get zeltoPay ${path}/overview`]: question => {
-    const { data, country, dataOf } = question
-    const { title_item } = ruleInForce(question)
+  [`get zeltoPay ${path}/overview`]: context => {
+    const { data, country, dataOf } = context
+    const { title_item } = activeRule(context)
     const { balance } = dataOf(rewards)
     const amount = data.amounts.find(amount => String(amount) === data.rule?.id_item)
     const days = data.periods.find(({ id }) => id === data.rule?.id_item)?.days ?? 30
@@ -90,24 +90,24 @@ export const automaticRedeem = feature<Data>(data, {
       current_progress: goal ? Math.min(100, (balance / goal) * 100) : 40,
       first_description: {
         text: { es: 'Cashback disponible', pt: 'Cashback disponível', en: 'Available cashback' },
-        value: written(balance, country),
+        value: formatAmount(balance, country),
       },
       second_description: goal
-        ? { text: { es: 'Meta', pt: 'Meta', en: 'Goal' }, value: written(goal, country) }
+        ? { text: { es: 'Meta', pt: 'Meta', en: 'Goal' }, value: formatAmount(goal, country) }
         : {
             text: { es: 'Próxima redención', pt: 'Próximo resgate', en: 'Next redeem' },
-            value: writtenDate(inDays(days * 0.6), { day: 'numeric', month: 'long' }),
+            value: localizedDate(daysFromNow(days * 0.6), { day: 'numeric', month: 'long' }),
           },
       buttons: { btn_update: data.buttons.btn_update, btn_delete: data.buttons.btn_delete },
       modal: data.modal_delete,
       loader_view: data.loader_view,
     }
   },
-  [`post zeltoPay ${path}`]: question => {
-    const { redeem_type, id_item } = question.body
-    keep(question, { redeem_type: String(redeem_type), id_item: String(id_item) })
-    const { title_item } = ruleInForce(question)
-    redeemWhatIsDue(question)
+  [`post zeltoPay ${path}`]: context => {
+    const { redeem_type, id_item } = context.body
+    saveRule(context, { redeem_type: String(redeem_type), id_item: String(id_item) })
+    const { title_item } = activeRule(context)
+    redeemIfDue(context)
     return {
       alert: notice({
         es: 'Tu cashback llega a <b>tu saldo</b>, sin costo.',
@@ -117,12 +117,12 @@ export const automaticRedeem = feature<Data>(data, {
       btn_continue: toHome,
       title: { es: 'Tu regla está lista', pt: 'Sua regra está pronta', en: 'Your rule is set' },
       image_url: 'picture:ZELPY-REWARDS-REDEEM-CREDITS',
-      description: inForce,
+      description: ruleLabel,
       item_config: withoutTags(title_item),
     }
   },
-  [`delete zeltoPay ${path}/disable`]: question => {
-    keep(question, undefined)
+  [`delete zeltoPay ${path}/disable`]: context => {
+    saveRule(context, undefined)
     return {
       alert: notice({
         es: 'Tu cashback se queda contigo <b>hasta que lo uses</b>.',
@@ -136,7 +136,7 @@ export const automaticRedeem = feature<Data>(data, {
         en: 'Automatic redeem is off',
       },
       image_url: 'picture:ZELPY-REWARDS-REDEEM-LIMIT',
-      description: inForce,
+      description: ruleLabel,
       status: { es: 'Inactiva', pt: 'Inativa', en: 'Off' },
     }
   },

@@ -1,14 +1,14 @@
-import { feature, type Question, Refusal } from './feature'
+import { BackendError, feature, type RequestContext } from './feature'
 import data from './rewards-benefits.json'
 
 type BenefitsData = typeof data & { chosen?: unknown }
 
-function offerOf({ data, path }: Question<BenefitsData>) {
+function exclusiveOffer({ data, path }: RequestContext<BenefitsData>) {
   const offers: Readonly<Record<string, { enabled: boolean }>> = data.exclusive
   return offers[path.campaign ?? ''] ?? { enabled: false }
 }
 
-/** What is chosen or activated isn't offered again. */
+/** Benefits that the user has selected or activated are no longer offered. */
 export const benefits = feature<BenefitsData>(data, {
   'get zeltoPay|rewardsMx rewards/api/v2/:country/benefits': ({ data }) => ({
     campaigns: data.campaigns.filter(({ campaign_id }) => campaign_id !== data.chosen),
@@ -16,10 +16,10 @@ export const benefits = feature<BenefitsData>(data, {
   'post zeltoPay|rewardsMx rewards/api/v2/:country/benefits/user': ({ data, body }) => {
     data.chosen = (body.selected_campaign_ids as unknown[])[0]
   },
-  'get zeltoPay|rewardsMx rewards/api/v1/:country/benefit/:campaign': offerOf,
-  'post zeltoPay|rewardsMx rewards/api/v1/:country/benefit/:campaign': question => {
-    const offer = offerOf(question)
-    if (!offer.enabled) throw new Refusal('Este beneficio ya no está disponible', 'benefit_gone')
+  'get zeltoPay|rewardsMx rewards/api/v1/:country/benefit/:campaign': exclusiveOffer,
+  'post zeltoPay|rewardsMx rewards/api/v1/:country/benefit/:campaign': context => {
+    const offer = exclusiveOffer(context)
+    if (!offer.enabled) throw new BackendError('Este beneficio ya no está disponible', 'benefit_gone')
     offer.enabled = false
   },
 })

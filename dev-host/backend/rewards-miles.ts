@@ -8,7 +8,7 @@ interface Miles {
 
 const member = (loyalty_id: string | undefined) => ({ valid_user: loyalty_id !== undefined, loyalty_id })
 
-/** Cashback as miles. A member number has at least six signs. */
+/** Converts cashback to miles. Member numbers with fewer than six characters are invalid. */
 export const miles = feature<Miles>(
   { members: {} },
   {

@@ -1,7 +1,7 @@
-import { feature, type Question } from './feature'
-import { inTurn } from './in-turn'
-import { pageOf } from './page-of'
+import { feature, type RequestContext } from './feature'
+import { paginate } from './paginate'
 import data from './rewards-missions.json'
+import { sampleAt } from './sample-at'
 
 type Missions = typeof data
 
@@ -16,21 +16,21 @@ const stateOf = ({ accepted, done }: Missions, id: number) =>
 
 const ids = ({ count }: Missions) => Array.from(Array(count).keys(), number => number + 1)
 
-const strong = 'foundationPrimaryB'
+const strongColor = 'foundationPrimaryB'
 const tagOf = (data: Missions, id: number) => {
   const state = stateOf(data, id)
   const background = { open: 'foundationBrandB', accepted: 'foundationPositive', done: 'coreGraysContentD' }[state]
   return {
     text: states[state],
-    text_color: state === 'done' ? strong : 'foundationPrimaryA',
+    text_color: state === 'done' ? strongColor : 'foundationPrimaryA',
     background_color: background,
   }
 }
 
-/** One mission, with what the user can do about it. */
-function detailOf({ data, path }: Pick<Question<Missions>, 'data' | 'path'>) {
+/** Returns the details of a mission, with a button that depends on its status. */
+function detailOf({ data, path }: Pick<RequestContext<Missions>, 'data' | 'path'>) {
   const id = Number(path.id)
-  const { title, reward, picture } = inTurn(data.samples, id)
+  const { title, reward, picture } = sampleAt(data.samples, id)
   const buttons = {
     open: {
       text: { es: 'Aceptar la misión', pt: 'Aceitar a missão', en: 'Accept the mission' },
@@ -49,7 +49,7 @@ function detailOf({ data, path }: Pick<Question<Missions>, 'data' | 'path'>) {
       {
         title: {
           first_line_text: title,
-          first_line_text_color: strong,
+          first_line_text_color: strongColor,
           second_line_text: reward,
           second_line_text_color: 'foundationBrandB',
           icon_url: 'picture:action-cashback',
@@ -63,7 +63,7 @@ function detailOf({ data, path }: Pick<Question<Missions>, 'data' | 'path'>) {
       {
         title: {
           first_line_text: { es: 'Cómo se hace', pt: 'Como funciona', en: 'How it works' },
-          first_line_text_color: strong,
+          first_line_text_color: strongColor,
         },
         steps: [
           { es: 'Acepta la misión', pt: 'Aceite a missão', en: 'Accept the mission' },
@@ -75,7 +75,7 @@ function detailOf({ data, path }: Pick<Question<Missions>, 'data' | 'path'>) {
           { es: 'Recibe tu cashback', pt: 'Receba seu cashback', en: 'Get your cashback' },
         ].map((text, index) => ({
           text,
-          text_color: strong,
+          text_color: strongColor,
           icon_url: `picture:action-${['statement', 'card', 'cashback'][index]}`,
         })),
         footer: {
@@ -90,36 +90,36 @@ function detailOf({ data, path }: Pick<Question<Missions>, 'data' | 'path'>) {
 }
 
 function rowOf(data: Missions, id: number) {
-  const { title, reward, logo } = inTurn(data.samples, id)
+  const { title, reward, logo } = sampleAt(data.samples, id)
   return {
     id,
     title,
     logo: `picture:${logo}`,
     icon_arrow: '',
     description: reward,
-    style: { title_color: strong, description_color: 'coreGraysContentB' },
+    style: { title_color: strongColor, description_color: 'coreGraysContentB' },
   }
 }
 
 function cardOf(data: Missions, id: number) {
-  const { title, reward, picture, color } = inTurn(data.samples, id)
+  const { title, reward, picture, color } = sampleAt(data.samples, id)
   return {
     id,
     background_color: color,
-    title: { text: title, text_color: strong },
+    title: { text: title, text_color: strongColor },
     is_empty_state: false,
     image_url: `picture:${picture}`,
-    description: { text: reward, text_color: strong },
+    description: { text: reward, text_color: strongColor },
     button: {
       text: { es: 'Ver', pt: 'Ver', en: 'See' },
-      text_color: strong,
+      text_color: strongColor,
       background_color: 'foundationPrimaryA',
     },
     tag: tagOf(data, id),
   }
 }
 
-/** An accepted mission is accepted wherever it is shown. */
+/** The carousel, the list and the details of missions. All of them show the same status. */
 export const missions = feature<Missions>(data, {
   'get zeltoPay rewards/api/v1/:country/missions/carousel': ({ data }) => ({
     missions_carousel_title: { es: 'Misiones para ti', pt: 'Missões para você', en: 'Missions for you' },
@@ -139,7 +139,7 @@ export const missions = feature<Missions>(data, {
             pt: '<b>Em breve</b> haverá mais missões',
             en: '<b>Soon</b> there will be more',
           },
-          text_color: strong,
+          text_color: strongColor,
         },
         is_empty_state: true,
       },
@@ -158,10 +158,10 @@ export const missions = feature<Missions>(data, {
     if (stateOf(data, id) === 'open') data.accepted.push(id)
     return detailOf({ data, path })
   },
-  /** The same path gives one mission, or a page of a tab. */
+  /** Returns one mission, or a page of the missions in a tab if the query contains `pageSize`. */
   'get zeltoPay rewards/api/v1/:country/missions/:id': ({ data, path, query }) => {
     if (!query.has('pageSize')) return detailOf({ data, path })
-    const page = pageOf(
+    const page = paginate(
       ids(data).filter(id => stateOf(data, id) === path.id),
       query,
     )

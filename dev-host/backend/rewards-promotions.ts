@@ -1,24 +1,24 @@
 import { feature } from './feature'
-import { inTurn } from './in-turn'
-import { pageOf } from './page-of'
+import { daysFromNow, localizedDate } from './localized-date'
+import { paginate } from './paginate'
 import data from './rewards-promotions.json'
-import { inDays, writtenDate } from './written-date'
+import { sampleAt } from './sample-at'
 
 type Promotions = typeof data
 
 const see = { es: 'Ver promoción', pt: 'Ver promoção', en: 'See it' }
-const strong = 'foundationPrimaryB'
+const strongColor = 'foundationPrimaryB'
 
 function promotionOf(data: Promotions, id: number) {
-  const { company_name, logo, short_description, tag, button_deeplink } = inTurn(data.samples, id)
+  const { company_name, logo, short_description, tag, button_deeplink } = sampleAt(data.samples, id)
   return {
     id,
     company_name,
     logo: `picture:${logo}`,
     short_description,
     button: { text: { es: 'Usar', pt: 'Usar', en: 'Use' }, deeplink: button_deeplink ?? '' },
-    expiration: writtenDate(inDays(id), { day: 'numeric', month: 'short' }),
-    tags: tag && [{ text: tag, text_color: strong, background_color: 'corePastelsPastelC' }],
+    expiration: localizedDate(daysFromNow(id), { day: 'numeric', month: 'short' }),
+    tags: tag && [{ text: tag, text_color: strongColor, background_color: 'corePastelsPastelC' }],
   }
 }
 
@@ -40,8 +40,8 @@ export const promotions = feature<Promotions>(data, {
           pt: 'Nesta semana, café para <b>dois</b>',
           en: 'This week, coffee for <b>two</b>',
         },
-        short_description_color: strong,
-        button: { text: see, text_color: 'foundationPrimaryA', background_color: strong },
+        short_description_color: strongColor,
+        button: { text: see, text_color: 'foundationPrimaryA', background_color: strongColor },
       },
       {
         id: 5,
@@ -52,20 +52,20 @@ export const promotions = feature<Promotions>(data, {
           pt: 'Sua despensa com <b>15%</b> a menos',
           en: 'Your groceries at <b>15%</b> less',
         },
-        short_description_color: strong,
-        button: { text: see, text_color: 'foundationPrimaryA', background_color: strong },
+        short_description_color: strongColor,
+        button: { text: see, text_color: 'foundationPrimaryA', background_color: strongColor },
       },
     ],
   }),
   'get zeltoPay rewards/api/v1/:country/promotions': ({ data, query }) => {
-    const page = pageOf(
+    const page = paginate(
       Array.from(Array(data.count).keys(), number => number + 1),
       query,
     )
     return { ...page, content: page.content.map(id => promotionOf(data, id)) }
   },
   'get zeltoPay rewards/api/v1/:country/promotions/:id': ({ data, path }) => {
-    const { tag, logo, ...sample } = inTurn(data.samples, Number(path.id))
+    const { tag, logo, ...sample } = sampleAt(data.samples, Number(path.id))
     return {
       ...sample,
       logo: `picture:${logo}`,

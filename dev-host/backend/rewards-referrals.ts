@@ -1,37 +1,37 @@
-import { feature, type Question, Refusal } from './feature'
-import { inTurn } from './in-turn'
-import { localAmount, written } from './money'
-import { pageOf } from './page-of'
+import { BackendError, feature, type RequestContext } from './feature'
+import { daysFromNow, localizedDate } from './localized-date'
+import { formatAmount, localAmount } from './money'
+import { paginate } from './paginate'
 import data from './rewards-referrals.json'
-import { inDays, writtenDate } from './written-date'
+import { sampleAt } from './sample-at'
 
 type ReferralsData = typeof data & { friends?: ReturnType<typeof friendsOf> }
 
-/** Every third friend hasn't bought anything yet. */
+/** Generates the referred friends. Every third one hasn't bought anything yet, and has no bonus. */
 const friendsOf = ({ names, surnames, bonus }: typeof data, count: number, country: string) =>
   Array.from(Array(count).keys(), number => ({
     user_id: `F-${number}`,
-    name: `${inTurn(names, number)} ${inTurn(surnames, number)}`,
+    name: `${sampleAt(names, number)} ${sampleAt(surnames, number)}`,
     bonus: number % 3 === 1 ? 0 : localAmount(bonus, country),
-    created_at: writtenDate(inDays(-5.3 * (number + 1)), {
+    created_at: localizedDate(daysFromNow(-5.3 * (number + 1)), {
       day: 'numeric',
       month: 'short',
       year: 'numeric',
     }),
   }))
 
-function answerOf({ data, query, country }: Question<ReferralsData>) {
-  const counts: Readonly<Record<string, number>> = data.friend_counts // elsewhere there are none yet
+function referralsResponse({ data, query, country }: RequestContext<ReferralsData>) {
+  const counts: Readonly<Record<string, number>> = data.friend_counts // other countries have no friends
   data.friends ??= friendsOf(data, counts[country] ?? 0, country)
-  const page = pageOf(data.friends, query)
+  const page = paginate(data.friends, query)
   return {
     zlp_user_id: '7001',
     code: data.code,
-    total_points: written(
+    total_points: formatAmount(
       data.friends.reduce((total, { bonus }) => total + bonus, 0),
       country,
     ),
-    total_limit: written(localAmount(10_000, country), country),
+    total_limit: formatAmount(localAmount(10_000, country), country),
     page_number: page.page,
     total_pages: page.total_pages,
     total_elements: page.total_elements,
@@ -40,31 +40,31 @@ function answerOf({ data, query, country }: Question<ReferralsData>) {
     per_page: page.size,
     content: page.content.map(({ bonus, ...friend }) => ({
       ...friend,
-      amount: written(bonus, country),
-      limit: written(localAmount(data.bonus, country), country),
+      amount: formatAmount(bonus, country),
+      limit: formatAmount(localAmount(data.bonus, country), country),
     })),
   }
 }
 
-/** The user's own code, the friends who came with it, and the code of whoever has invited the user. */
+/** The user's referral code, the friends who have used it, and the code of the friend who has invited the user. */
 export const referrals = feature<ReferralsData>(data, {
-  'get zeltoPay|rewardsMx rewards/api/v2/:country/refer/child': answerOf,
+  'get zeltoPay|rewardsMx rewards/api/v2/:country/refer/child': referralsResponse,
   'put zeltoPay|rewardsMx rewards/api/v2/:country/referrals': ({ data, body }) => {
     const code = String(body.code)
     if ([...data.taken_codes, ...data.codes_of_others].includes(code))
-      throw new Refusal('El código ya existe', 'code_taken')
+      throw new BackendError('El código ya existe', 'code_taken')
     data.code = code
     return {}
   },
   'put zeltoPay|rewardsMx rewards/api/v1/:country/refer/asociate/:code/:origin': ({ data, path: { code, origin } }) => {
-    if (!data.codes_of_others.includes(code ?? '')) throw new Refusal('El código no existe', 'unknown_code')
+    if (!data.codes_of_others.includes(code ?? '')) throw new BackendError('El código no existe', 'unknown_code')
     return { id: 'R-1', user_id: '7001', code, origin, parent_id: 'R-0', parent_user_id: '7002' }
   },
   'get zeltoPay|rewardsMx rewards/api/v1/:country/copies/copy-service/BANNER-REFERRALS': ({ data, country }) =>
     JSON.parse(
       JSON.stringify(data.banner).replaceAll(
         '{bonus}',
-        written(localAmount(data.bonus, country), country).replace(/\D00$/, ''),
+        formatAmount(localAmount(data.bonus, country), country).replace(/\D00$/, ''),
       ),
     ),
   'get zeltoPay|rewardsMx rewards/api/v1/:country/copies/referrals': ({ data }) => ({ cards_referrals: data.cards }),

@@ -1,12 +1,12 @@
 import { cardStatements } from './card-statements'
-import { feature, type Question, Refusal } from './feature'
-import { inTurn } from './in-turn'
-import { inCents, localAmount, written } from './money'
-import { pageOf } from './page-of'
+import { BackendError, feature, type RequestContext } from './feature'
+import { daysFromNow, localizedDate } from './localized-date'
+import { formatAmount, localAmount, roundToCents } from './money'
+import { paginate } from './paginate'
 import data from './rewards.json'
-import { inDays, writtenDate } from './written-date'
+import { sampleAt } from './sample-at'
 
-/** What the user has in cashback, and where it came from and went: what all rewards stand on. */
+/** The cashback balance and its movements. The other files for rewards use them too. */
 export type RewardsData = typeof data & { list?: CashbackRow[]; redeems?: Record<string, readonly object[]> }
 
 interface CashbackRow {
@@ -25,30 +25,30 @@ interface CashbackRow {
 
 const movementsOf = (data: RewardsData, country: string): CashbackRow[] => {
   data.list ??= Array.from({ length: 47 }, (_, number) => {
-    const sample = inTurn(data.movements, number)
+    const sample = sampleAt(data.movements, number)
     return {
       ...sample,
       id: `CB-${1000 - number}`,
       amount: localAmount(sample.amount, country),
       purchase: sample.purchase && localAmount(sample.purchase, country),
-      date: inDays(-1.7 * (number + 0.4)),
+      date: daysFromNow(-1.7 * (number + 0.4)),
     }
   })
   return data.list
 }
 
 /**
- * Takes cashback out of the balance. The cents of the amount tell what is heard of it afterwards: 13 a no, 21 nothing,
- * 34 the last word after long waits, 55 twice the same.
+ * Redeems cashback, and creates the events that the module receives afterwards. The cents of the amount simulate special cases: 13 is
+ * rejected, 21 sends no event, 34 sends the result after a long wait, and 55 sends it twice.
  */
 export function redeem(
-  { data, country }: Pick<Question<RewardsData>, 'data' | 'country'>,
+  { data, country }: Pick<RequestContext<RewardsData>, 'data' | 'country'>,
   { event, name, amount, automatic }: { event: string; name: unknown; amount: number; automatic?: boolean },
 ) {
-  if (!(amount > 0) || amount > data.balance) throw new Refusal('No tienes cashback suficiente', 'no_cashback')
+  if (!(amount > 0) || amount > data.balance) throw new BackendError('No tienes cashback suficiente', 'no_cashback')
   const cents = Math.round(amount * 100) % 100
   const isRejected = cents === 13
-  if (!isRejected) data.balance = inCents(data.balance - amount)
+  if (!isRejected) data.balance = roundToCents(data.balance - amount)
 
   const movements = movementsOf(data, country)
   const id = `CB-${1001 + Object.keys(data.redeems ?? {}).length}`
@@ -63,13 +63,13 @@ export function redeem(
     automatic,
     date: new Date(),
   })
-  const word = {
+  const result = {
     state: isRejected ? 'REJECTED' : 'APPROVED',
     params: { amount, event, new_balance: isRejected ? undefined : data.balance },
   }
-  const waiting = { state: 'PENDING' }
-  const words = { 21: [], 34: [...Array(6).fill(waiting), word], 55: [word, word] }[cents] ?? [waiting, word]
-  data.redeems = { ...data.redeems, [id]: words }
+  const pending = { state: 'PENDING' }
+  const events = { 21: [], 34: [...Array(6).fill(pending), result], 55: [result, result] }[cents] ?? [pending, result]
+  data.redeems = { ...data.redeems, [id]: events }
   return { firebase_key: `rewards/redeem/${id}` }
 }
 
@@ -79,17 +79,17 @@ const statusTexts: Record<string, object> = {
   APPROVED: { es: 'Aprobado', pt: 'Aprovado', en: 'Approved' },
 }
 
-function answerOf(row: CashbackRow, country: string) {
+function movementResponse(row: CashbackRow, country: string) {
   const { id, name, picture, kind, type, status = 'APPROVED', amount, purchase, origin, automatic } = row
-  const date = writtenDate(row.date, { day: 'numeric', month: 'short', year: 'numeric' })
+  const date = localizedDate(row.date, { day: 'numeric', month: 'short', year: 'numeric' })
   return {
     traceability_id: id,
-    amount: purchase ? written(purchase, country) : '',
+    amount: purchase ? formatAmount(purchase, country) : '',
     name,
     icon: `picture:${picture}`,
     description: descriptions[kind === 'REDEEM' ? status : kind] ?? name,
     created_at: date,
-    value: `${amount > 0 ? '+' : ''}${written(amount, country)}`,
+    value: `${amount > 0 ? '+' : ''}${formatAmount(amount, country)}`,
     status_type: status,
     status: statusTexts[status],
     type: kind,
@@ -127,16 +127,20 @@ const descriptions: Record<string, object> = {
   },
 }
 
-/** What a movement has earned, by the benefit that it comes from. */
+/** Returns the benefit programs that a movement's cashback comes from, with their amounts. */
 function campaignsOf(data: RewardsData, country: string, id: string | undefined) {
   const movement = movementsOf(data, country).find(movement => movement.id === id)
-  if (!movement) throw new Refusal('No encontramos este movimiento', 'not_found')
+  if (!movement) throw new BackendError('No encontramos este movimiento', 'not_found')
   const { kind, amount } = movement
-  const parts = kind === 'MULTICAMPAIGN' ? [0.6, 0.4] : [1]
-  return parts.map((part, index) => ({ ...data.campaigns[index], amount: inCents(amount * part), movement_type: kind }))
+  const shares = kind === 'MULTICAMPAIGN' ? [0.6, 0.4] : [1]
+  return shares.map((share, index) => ({
+    ...data.campaigns[index],
+    amount: roundToCents(amount * share),
+    movement_type: kind,
+  }))
 }
 
-const plain = (text: unknown) => JSON.stringify(text).normalize('NFD').replace(/\p{M}/gu, '').toLowerCase()
+const normalize = (text: unknown) => JSON.stringify(text).normalize('NFD').replace(/\p{M}/gu, '').toLowerCase()
 
 export const rewards = feature<RewardsData>(
   country => ({
@@ -156,12 +160,12 @@ export const rewards = feature<RewardsData>(
       amount_pending_approval: data.pending,
     }),
     'get zeltoPay|rewardsMx rewards/api/v1/:country/movements': ({ data, query, country }) => {
-      const search = plain(query.get('filter') ?? '').slice(1, -1)
+      const search = normalize(query.get('filter') ?? '').slice(1, -1)
       const found = movementsOf(data, country).filter(
-        ({ name, kind }) => plain(name).includes(search) && (query.get('type') ?? kind) === kind,
+        ({ name, kind }) => normalize(name).includes(search) && (query.get('type') ?? kind) === kind,
       )
-      const page = pageOf(found, query)
-      return { ...page, content: page.content.map(row => answerOf(row, country)) }
+      const page = paginate(found, query)
+      return { ...page, content: page.content.map(row => movementResponse(row, country)) }
     },
     'post zeltoPay|rewardsMx rewards/api/v1/:country/redeem': ({ data, country, body }) => {
       const event = String(body.event)
@@ -175,14 +179,14 @@ export const rewards = feature<RewardsData>(
     }),
     'get rewardsMx rewards/api/v2/MX/minimum/bill-card-payment': ({ dataOf }) => ({
       full_payment: 8420.5,
-      // What the statement says is paid once the super-app has paid the card.
+      // 0 after the user has paid the card in the super-app.
       min_payment: dataOf(cardStatements).isPaid ? 0 : 640,
     }),
 
     'get zeltoPay rewards/api/v1/:country/redeem-options': ({ data }) => data.targets,
     'get rewardsMx rewards/api/v2/MX/redeem-options': ({ data }) => data.mexican_targets,
     'get zeltoPay rewards/api/v1/:country/redeem-top': ({ data, country }) => {
-      const least = written(data.least_redeem, country)
+      const least = formatAmount(data.least_redeem, country)
       return {
         enabled: true,
         amount: data.least_redeem,
@@ -192,7 +196,7 @@ export const rewards = feature<RewardsData>(
     'get zeltoPay rewards/api/v1/:country/redeem/validate-account': ({ data }) => data.new_account,
     'get zeltoPay rewards/api/v1/:country/redeem-automatic': ({ data }) => data.automatic,
     'get zeltoPay rewards/api/v1/:country/accumulated': ({ data, country }) => ({
-      amount: inCents(data.accumulated_of_limit * localAmount(1000, country)),
+      amount: roundToCents(data.accumulated_of_limit * localAmount(1000, country)),
     }),
     'get zeltoPay|rewardsMx rewards/api/v2/:country/benefitPrograms': ({ data }) => ({
       benefit_programs: data.programs,

@@ -1,6 +1,6 @@
 import { actionSamples } from './action-samples'
-import { feature, type Question, Refusal } from './feature'
-import { inCents, localAmount, withLocalAmounts, written } from './money'
+import { BackendError, feature, type RequestContext } from './feature'
+import { formatAmount, localAmount, roundToCents, withLocalAmounts } from './money'
 import { pockets } from './pockets'
 import movements from './server-driven/movements.json'
 import portuguese from './server-driven/portuguese.json'
@@ -8,16 +8,19 @@ import portuguese from './server-driven/portuguese.json'
 type Components = readonly Readonly<Record<string, unknown>>[]
 
 /**
- * Whole pages, "account-basics/transfer.json", and samples of each type of component, "gallery/cell.json": a file is all it
- * takes. Their texts hold places for what differs: "{user}", "{country}", "{available}" for the balance, and "{-184.50}" for
- * that Mexican amount in the country's money, or "{=184.50}" for its bare number. `{ "movements": 3 }` stands for the last
- * three movements. A text is given in each language, `{ "es": "Hoy", "pt": "Hoje" }`, or stands in Spanish, as in the samples, and
- * in portuguese.json.
+ * Templates of server-driven pages, such as "account-basics/transfer.json". They may contain these placeholders:
+ *
+ * - `{user}`, `{country}` and `{available}`, the account balance
+ * - `{-184.50}`, an amount in Mexican pesos that is converted to the country's currency and formatted, or `{=184.50}`, only converted
+ * - `{ "movements": 3 }`, the latest three movements
+ *
+ * Texts are either translated in place, such as `{ "es": "Hoy", "pt": "Hoje" }`, or in Spanish with a translation in portuguese.json.
  */
 const pages = import.meta.glob<object>(['./server-driven/*/*.json', '!**/gallery/*'], {
   eager: true,
   import: 'default',
 })
+/** Samples of each type of component, such as "gallery/cell.json". */
 const gallery = import.meta.glob<Components>('./server-driven/gallery/*.json', { eager: true, import: 'default' })
 const samples: Readonly<Record<string, Components>> = {
   ...actionSamples,
@@ -27,24 +30,24 @@ const samples: Readonly<Record<string, Components>> = {
 export const serverDriven = feature(
   country => withLocalAmounts<{ movements: readonly Movement[] }>({ movements }, country),
   {
-    'get zeltoPay mobile-api/home/views': question => page('pay-home/generic', question),
-    'get homeMx mobile-api/home/views': question => page('pay-home/mexico', question),
+    'get zeltoPay mobile-api/home/views': context => page('pay-home/generic', context),
+    'get homeMx mobile-api/home/views': context => page('pay-home/mexico', context),
 
-    'get|post zeltoPay|accountBasicsMx banking-accounts/sdui/:section/:version/:country/:flow': question => {
-      const { section = '', flow = '', country = '' } = question.path
+    'get|post zeltoPay|accountBasicsMx banking-accounts/sdui/:section/:version/:country/:flow': context => {
+      const { section = '', flow = '', country = '' } = context.path
       const sample = samplesOf(flow.replace('gallery-', ''), country)
-      return sample ? filledIn(sample, question) : page(`${section}/${flow}`, question)
+      return sample ? fillTemplate(sample, context) : page(`${section}/${flow}`, context)
     },
 
     'post zeltoPay|accountBasicsMx banking-accounts/transfers': ({ data, body: { name, amount }, country, dataOf }) => {
       const account = dataOf(pockets)
-      const total = inCents(Number(amount) + localAmount(transferFee, country))
-      if (total > account.available) throw new Refusal('No tienes saldo suficiente')
-      account.available = inCents(account.available - total)
+      const total = roundToCents(Number(amount) + localAmount(transferFee, country))
+      if (total > account.available) throw new BackendError('No tienes saldo suficiente')
+      account.available = roundToCents(account.available - total)
       const when = { es: 'Hace un momento', pt: 'Agora mesmo', en: 'Just now' }
       data.movements = [{ name: String(name), when, picture: 'action-transfer', amount: -total }, ...data.movements]
 
-      const sent = written(Number(amount), country)
+      const sent = formatAmount(Number(amount), country)
       const message = { es: `Enviaste ${sent} a ${name}`, pt: `Você enviou ${sent} para ${name}`, en: `${sent} sent` }
       const home = country === 'MX' ? 'home_mx/main' : 'home/main'
       const actions = [
@@ -59,8 +62,8 @@ export const serverDriven = feature(
         type: 'mobile-api-toast',
         data: {
           message: {
-            es: `Programamos tu envío de ${written(Number(amount), country)} a ${name}`,
-            pt: `Programamos seu envio de ${written(Number(amount), country)} para ${name}`,
+            es: `Programamos tu envío de ${formatAmount(Number(amount), country)} a ${name}`,
+            pt: `Programamos seu envio de ${formatAmount(Number(amount), country)} para ${name}`,
           },
         },
       },
@@ -68,7 +71,7 @@ export const serverDriven = feature(
   },
 )
 
-/** The form adds it too. */
+/** The transfer form in account-basics/transfer.json adds the same fee. */
 const transferFee = 3.5
 
 interface Movement {
@@ -78,41 +81,41 @@ interface Movement {
   readonly amount: number
 }
 
-function page(name: string, question: Question<object>) {
-  const found = pages[`./server-driven/${name}.json`]
-  if (!found) throw new Refusal(`There is no page "${name}"`)
-  return filledIn(found, question)
+function page(name: string, context: RequestContext<object>) {
+  const template = pages[`./server-driven/${name}.json`]
+  if (!template) throw new BackendError(`There is no page "${name}"`)
+  return fillTemplate(template, context)
 }
 
-function filledIn(template: object, { country, userName = '', dataOf }: Question<object>) {
+function fillTemplate(template: object, { country, userName = '', dataOf }: RequestContext<object>) {
   const { movements } = dataOf(serverDriven)
-  const withMovements = (part: unknown): readonly unknown[] => {
-    const { movements: count } = Object(part)
-    return count ? movements.slice(0, count).map(cellIn(country)) : [part]
+  const withMovements = (value: unknown): readonly unknown[] => {
+    const { movements: count } = Object(value)
+    return count ? movements.slice(0, count).map(movementCell(country)) : [value]
   }
   return JSON.parse(
     JSON.stringify(template, (key, value) => {
       if (Array.isArray(value)) return value.flatMap(withMovements)
       const isTranslated = ['es', 'pt', 'en'].includes(key)
-      return inPortuguese.has(value) && !isTranslated ? { es: value, pt: inPortuguese.get(value) } : value
+      return portugueseTexts.has(value) && !isTranslated ? { es: value, pt: portugueseTexts.get(value) } : value
     })
       .replaceAll('{user}', userName)
       .replaceAll('{country}', country)
       .replaceAll('{edition}', country === 'MX' ? '-mx' : '')
       .replaceAll('{mx}', country === 'MX' ? '_mx' : '')
-      .replaceAll('{available}', written(dataOf(pockets).available, country))
+      .replaceAll('{available}', formatAmount(dataOf(pockets).available, country))
       .replace(/("?)\{=([\d.]+)\}\1/g, (_, _quote, amount) => String(localAmount(Number(amount), country)))
-      .replace(/\{(-?[\d.]+)\}/g, (_, amount) => written(localAmount(Number(amount), country), country)),
+      .replace(/\{(-?[\d.]+)\}/g, (_, amount) => formatAmount(localAmount(Number(amount), country), country)),
   )
 }
 
-const inPortuguese = new Map<unknown, string>(Object.entries(portuguese))
+const portugueseTexts = new Map<unknown, string>(Object.entries(portuguese))
 
-const cellIn =
+const movementCell =
   (country: string) =>
-  ({ name, when, picture, amount }: Movement, place: number, all: readonly Movement[]) => ({
+  ({ name, when, picture, amount }: Movement, index: number, movements: readonly Movement[]) => ({
     type: 'CellComponent',
-    id: `movement-${place}`,
+    id: `movement-${index}`,
     attributes: {
       title_text: name,
       title_text_style: 'caption1',
@@ -120,14 +123,14 @@ const cellIn =
       subtitle_text_color: 'grayContentB',
       left_icon: `picture:${picture}`,
       left_icon_size: 32,
-      right_header_text: `${amount > 0 ? '+' : ''}${written(amount, country)}`,
+      right_header_text: `${amount > 0 ? '+' : ''}${formatAmount(amount, country)}`,
       right_header_text_style: 'caption1',
       right_header_text_color: amount > 0 ? 'secondaryAccentF' : 'grayContentA',
-      has_divider: place < all.length - 1,
+      has_divider: index < movements.length - 1,
     },
   })
 
-/** The samples of one type, or links to all of them. */
+/** Returns a page with all samples of a component type. For "gallery", it links to all types. */
 function samplesOf(name: string, country: string) {
   const sample = samples[name]
   if (sample) return pageWith(name, sample)

@@ -1,10 +1,11 @@
 /**
- * A host for measuring: put on a page before its scripts run, it answers at once, and for the backend after its time. It needs
- * nothing of the module, and costs it nothing. What is measured begins with `since` and ends when the page shows `marker`.
+ * A minimal host for benchmarks, injected into the page before its scripts run. It replies immediately, except to backend requests, which
+ * take `backendTime` milliseconds. `window.shown` resolves to the time until the page shows the text `marker`, measured from the start of
+ * the page, or from the backend's response if `since` is "reply".
  */
 export function hostInPage({ reply, backendTime, marker, since, path = 'home/main' }) {
   const user = { id: '7', name: 'Ana', lastName: 'R', email: '', identification: '', identificationType: '' }
-  const answers = {
+  const replies = {
     getUserMethod: () => JSON.stringify({ ...user, pictureUrl: '', phone: '', phoneCountryCode: '' }),
     getCurrentCountryMethod: () => 'CO',
     getCacheDirectoryMethod: () => '/cache',
@@ -22,11 +23,11 @@ export function hostInPage({ reply, backendTime, marker, since, path = 'home/mai
   const host = {
     onmessage: null,
     postMessage(text) {
-      const { id, method, arguments: given } = JSON.parse(text)
+      const { id, method, arguments: argument } = JSON.parse(text)
       if (!method) return
       const send = message => host.onmessage?.({ data: JSON.stringify(message) })
       setTimeout(
-        () => send({ id, result: answers[method]?.(given) ?? null }),
+        () => send({ id, result: replies[method]?.(argument) ?? null }),
         method === 'makeRequestMethod' ? backendTime : 0,
       )
       const route = JSON.stringify({ path, clearStack: true })
@@ -47,14 +48,14 @@ export function hostInPage({ reply, backendTime, marker, since, path = 'home/mai
       }),
     )
   window.shown = new Promise(resolve => {
-    const watch = new MutationObserver(() => {
+    const observer = new MutationObserver(() => {
       if (!document.body?.textContent.includes(marker)) return
-      watch.disconnect()
+      observer.disconnect()
       window.painted().then(time => {
         const start = since === 'reply' ? performance.getEntriesByName('reply')[0].startTime : 0
         resolve(time - start)
       })
     })
-    watch.observe(document, { childList: true, subtree: true, characterData: true })
+    observer.observe(document, { childList: true, subtree: true, characterData: true })
   })
 }

@@ -1,4 +1,4 @@
-/** What the backend replies for the pages that are measured. */
+// Backend responses for the pages in the benchmarks.
 
 export const rows = count =>
   page(
@@ -20,7 +20,7 @@ export const rows = count =>
     })),
   )
 
-/** Amounts that add up. */
+/** A form with text fields, and a total that is computed from all of them. */
 export const fields = count =>
   page([
     ...Array.from({ length: count }, (_, index) => ({
@@ -53,7 +53,7 @@ const page = content =>
     content,
   })
 
-/** The home of the development host, with the texts and pictures that it would fill in. */
+/** Fills in the placeholders of the pay home template, which the development host does otherwise. */
 export function home(template) {
   const cell = JSON.stringify(JSON.parse(rows(1)).content[0])
   const filled = template.replace(/\{\s*"movements":\s*\d+\s*\}/g, cell).replace(/"?\{=[\d.]+\}"?/g, '12')

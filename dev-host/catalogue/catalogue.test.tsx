@@ -2,7 +2,7 @@ import axe from 'axe-core'
 import { expect, test } from 'vitest'
 import { page } from 'vitest/browser'
 
-test.each(['Light', 'Dark'])('No widget of the catalogue shuts anybody out, %s', async palette => {
+test.each(['Light', 'Dark'])('the widgets have no serious accessibility issues, %s palette', async palette => {
   if (!document.getElementById('catalogue')) {
     document.body.innerHTML = '<div id="catalogue"></div>'
     await import('./catalogue')
@@ -11,7 +11,7 @@ test.each(['Light', 'Dark'])('No widget of the catalogue shuts anybody out, %s',
   await page.getByRole('radio', { name: palette }).click({ force: true })
   await page.getByRole('link', { name: 'tokens' }).click()
 
-  // The palette's own colours fall short of the contrast asked for: its greys, its orange and its green on white.
+  // Some brand colors have less contrast than the guidelines require, so that rule is disabled.
   const { violations } = await axe.run({ rules: { 'color-contrast': { enabled: false } } })
   const serious = violations.filter(({ impact }) => impact === 'serious' || impact === 'critical')
   expect(serious.map(({ id, nodes }) => [id, ...nodes.map(({ html }) => html)])).toEqual([])

@@ -9,21 +9,21 @@ import { Choice } from '../panel/choice'
 import styles from './catalogue.module.css'
 
 /**
- * Every widget in its states. Each component that a `*.demo.tsx` beside a widget exports stands here under its name.
- * The address says what is shown, `?palette=dark&text=1.3&lang=pt`; with `only=button` nothing but that widget.
+ * Shows every widget in all its states. Each component exported from a `*.demo.tsx` file is one demo. The URL sets the options, such as
+ * `?palette=dark&text=1.3&lang=pt`, and `only=button` shows a single widget.
  */
 function Catalogue() {
-  const [address, setAddress] = useState(() => new URL(location.href))
-  const palette = address.searchParams.get('palette') ?? 'light'
-  const textSize = Number(address.searchParams.get('text') ?? 1)
-  const only = address.searchParams.get('only')
+  const [url, setUrl] = useState(() => new URL(location.href))
+  const palette = url.searchParams.get('palette') ?? 'light'
+  const textSize = Number(url.searchParams.get('text') ?? 1)
+  const only = url.searchParams.get('only')
 
   function set(name: string, value: string | number) {
     const next = new URL(location.href)
     next.searchParams.set(name, String(value))
     history.replaceState(null, '', next)
-    setAddress(next)
-    // The module reads its language once.
+    setUrl(next)
+    // The module reads the language only once, at its start.
     if (name === 'lang') location.reload()
   }
 
@@ -37,18 +37,18 @@ function Catalogue() {
           </button>
           <div id="index" popover="auto" className={styles.index}>
             <h1>Catalogue</h1>
-            <Choice label="Palette" value={palette} options={palettes} choose={value => set('palette', value)} />
-            <Choice label="Text" value={textSize} options={textSizes} choose={value => set('text', value)} />
+            <Choice label="Palette" value={palette} options={palettes} onChange={value => set('palette', value)} />
+            <Choice label="Text" value={textSize} options={textSizes} onChange={value => set('text', value)} />
             <Choice
               label="Language"
               value={currentCopyLanguage}
               options={languages}
-              choose={value => set('lang', value)}
+              onChange={value => set('lang', value)}
             />
             <nav>
               {widgets.map(({ name }) => (
                 <a key={name} href={`#${name}`} onClick={() => document.getElementById('index')?.hidePopover()}>
-                  {spaced(name)}
+                  {toWords(name)}
                 </a>
               ))}
             </nav>
@@ -59,12 +59,17 @@ function Catalogue() {
         {widgets
           .filter(({ name, file }) => !only || only === name || only === file)
           .map(({ name, demos }) => (
-            <section key={name} id={name} className={styles.widget} data-wide={wide.has(name) || undefined}>
-              <h2 lang="en">{spaced(name)}</h2>
+            <section
+              key={name}
+              id={name}
+              className={styles.widget}
+              data-full-width={fullWidthWidgets.has(name) || undefined}
+            >
+              <h2 lang="en">{toWords(name)}</h2>
               {demos.map(([title, Demo]) => (
                 <div key={title} className={styles.demo}>
-                  <h3 lang="en">{spaced(title)}</h3>
-                  <div className={styles.stage}>
+                  <h3 lang="en">{toWords(title)}</h3>
+                  <div className={styles.preview}>
                     <Demo />
                   </div>
                 </div>
@@ -87,11 +92,11 @@ const languages = [
   ['EN', 'en'],
 ] as const
 
-/** "icon-button" and "LongText" as words. */
-const spaced = (name: string) => name.replaceAll('-', ' ').replace(/\B[A-Z]/g, letter => ` ${letter.toLowerCase()}`)
+/** Turns names such as "icon-button" and "LongText" into words. */
+const toWords = (name: string) => name.replaceAll('-', ' ').replace(/\B[A-Z]/g, letter => ` ${letter.toLowerCase()}`)
 
-/** They reach from edge to edge of a screen; all others stand between its margins. */
-const wide = new Set([
+/** Widgets that are shown without horizontal margins. */
+const fullWidthWidgets = new Set([
   'carousel',
   'dates',
   'feedback',
@@ -112,7 +117,7 @@ const widgets = Object.entries(modules).map(([path, demos]) => {
 })
 
 followTextZoom()
-// Pictures ask the host where they are kept.
+// Images need a host, because the module asks for its cache directory.
 connect(new DevelopmentHost().openPort())
 
 const root = document.getElementById('catalogue')

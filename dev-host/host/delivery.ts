@@ -1,27 +1,27 @@
 import { writeDate } from '../../src/design-system/dates/date-digits'
 import { cardDelivery } from '../backend/card-delivery'
-import { inDays } from '../backend/written-date'
+import { daysFromNow } from '../backend/localized-date'
+import { coordinatesOf } from './coordinates'
 import type { DevelopmentHost } from './development-host'
-import { placeOf } from './place'
 
-/** Asks the user where a card shall go; each address is served in another way. */
-export async function chooseAddress(host: DevelopmentHost) {
+/** Lets the user select a delivery address, and pushes it to the module. Each address has other delivery options. */
+export async function selectAddress(host: DevelopmentHost) {
   const { addresses } = host.data(cardDelivery)
   const choices = addresses.map(address => [address.name, address] as const)
   const address = await host.screen.show<(typeof addresses)[number] | undefined>(
-    { look: 'sheet', title: 'Where shall the card go?' },
+    { type: 'sheet', title: 'Select the delivery address' },
     { ...Object.fromEntries(choices), Cancel: undefined },
   )
   if (!address) return
-  const { latitude: lat, longitude: lng } = placeOf(host.settings.country)
+  const { latitude: lat, longitude: lng } = coordinatesOf(host.settings.country)
   void host.pushMessage('updateAdress', {
     address: address.name,
     store: { card_type: 'CREDIT', lat, lng, address_id: address.address_id, card_code: 'C-1', product_id: '1' },
   })
 }
 
-/** When the store of a checkout context can bring a card. */
-export function hoursOf(host: DevelopmentHost, context = '{}') {
+/** Returns the delivery slots of the store in a checkout context. */
+export function deliverySchedule(host: DevelopmentHost, context = '{}') {
   const { stores = [] } = JSON.parse(context)
   const { now = false, days = 0 } =
     host.data(cardDelivery).addresses.find(({ store_id }) => stores.includes(store_id)) ?? {}
@@ -29,12 +29,12 @@ export function hoursOf(host: DevelopmentHost, context = '{}') {
     now: now ? { id: 'now', start_time: '09:00', end_time: '10:00', eta: 60, eta_label: '60 min' } : null,
     schedules: Array.from({ length: days }, (_, day) => ({
       title: ['today', 'tomorrow'][day] ?? 'later',
-      date: writeDate(inDays(day)),
-      slots: ['10:00', '12:30', '15:00', '17:30'].map((start, index, all) => ({
+      date: writeDate(daysFromNow(day)),
+      slots: ['10:00', '12:30', '15:00', '17:30'].map((start, index, starts) => ({
         id: `${day}-${index}`,
         start_time: start,
-        end_time: all[index + 1] ?? '20:00',
-        date: writeDate(inDays(day)),
+        end_time: starts[index + 1] ?? '20:00',
+        date: writeDate(daysFromNow(day)),
       })),
     })),
   }

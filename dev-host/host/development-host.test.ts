@@ -16,17 +16,17 @@ const preferences = {
   extraHeader: {},
 }
 
-test('Who writes a host reads in HOST-PROTOCOL.md of every call, every message to the module and every country', () => {
+test('HOST-PROTOCOL.md documents every call, every message to the module and every country', () => {
   expect([...hostMethods, ...pushedMessageIds, ...countryCodes].filter(name => !protocol.includes(name))).toEqual([])
 })
 
-describe('The development host', () => {
+describe('development host', () => {
   test.each([
-    ['a text', 'settings', 'getCurrentCountryMethod', null, { result: 'CO' }],
+    ['a string', 'settings', 'getCurrentCountryMethod', null, { result: 'CO' }],
     ['a boolean', 'device', 'getLocationStatusMethod', null, { result: true }],
     ['nothing', 'notification', 'showLoadingMethod', null, { result: null }],
     [
-      'a translation, and leaves out what it does not know',
+      'the known translations, without unknown ids',
       'i18n',
       'getTranslationsMethod',
       { translationArgs: '{"translationIds":["pay_accountbasics_pockets_retry_error_main_button","nowhere"]}' },
@@ -34,36 +34,36 @@ describe('The development host', () => {
     ],
     ['an error for an unknown method', 'device', 'flyMethod', null, { error: { code: 'error' } }],
     ['an error for a missing argument', 'device', 'shareToMethod', { wrong: '{}' }, { error: { code: 'error' } }],
-  ])('answers a call with %s', async (_, channel, method, argument, answer) => {
-    const module = moduleOn(new DevelopmentHost({ country: 'CO' }))
-    expect(await module.call(channel, method, argument)).toMatchObject(answer)
+  ])('replies to a call with %s', async (_, channel, method, argument, reply) => {
+    const module = connectModule(new DevelopmentHost({ country: 'CO' }))
+    expect(await module.call(channel, method, argument)).toMatchObject(reply)
   })
 
-  test('opens the start route once the module is ready, other parts above it, and takes over when the module is left', async () => {
+  test('opens the start route when the module is ready, opens other routes on top, and closes the module on request', async () => {
     const host = new DevelopmentHost({ country: 'MX' })
-    const module = moduleOn(host)
+    const module = connectModule(host)
     await module.call('router', 'reportChannelIsReadyMethod')
     await module.message('goToGiftCard')
     expect(module.opened).toEqual([
       { path: 'home_mx/main', replace: false, clearStack: true },
       { path: 'gift_cards_mx/home', replace: false, clearStack: false },
     ])
-    await module.message('notifyResult') // by now, the module shows its home again
+    await module.message('notifyResult') // closes only the gift cards, so the home is visible again
     expect(host.isAway).toBe(false)
     await module.message('goBack')
     expect(host.isAway).toBe(true)
   })
 
-  test('keeps what a request changes, for this host alone', async () => {
+  test('saves the changes of a request, but not for other hosts', async () => {
     const host = new DevelopmentHost()
-    const module = moduleOn(host)
+    const module = connectModule(host)
     await module.request({ ...preferences, requestMethod: 'put', body: { id: 'none' } })
     const { options } = JSON.parse((await module.request(preferences)).result)
     expect(options.map((option: { enabled: boolean }) => option.enabled)).toEqual([false, false, true])
     expect(new DevelopmentHost().data(notifications).options[0]?.enabled).toBe(true)
   })
 
-  test('holds an account for each country, in its money', () => {
+  test('has an account for each country, in its currency', () => {
     const host = new DevelopmentHost()
     host.data(pockets).available -= 450.75
     host.change({ country: 'CO' })
@@ -72,9 +72,9 @@ describe('The development host', () => {
     expect(host.data(pockets).available).toBe(18_000)
   })
 
-  test('spoils exactly the next call that was named', async () => {
+  test('changes the reply to the next matching call only', async () => {
     const host = new DevelopmentHost()
-    const module = moduleOn(host)
+    const module = connectModule(host)
     host.failNext('preferences/user', 'Later')
     host.failNext('getUserMethod')
     host.replyNext('getCurrentCountryMethod', 7)
@@ -94,46 +94,46 @@ describe('The development host', () => {
   })
 
   test.each([
-    ['silent', ['{"state":"CONNECTION_CLOSED"}', 'end']],
-    ['ends', ['end']],
-    ['fails', ['error']],
-  ] as const)('plays a realtime stream that is or %s', async (realtime, expected) => {
-    const module = moduleOn(new DevelopmentHost({ realtime }))
+    ['sends no events', 'silent', ['{"state":"CONNECTION_CLOSED"}', 'end']],
+    ['ends immediately', 'ends', ['end']],
+    ['fails', 'fails', ['error']],
+  ] as const)('simulates a realtime stream that %s', async (_, realtime, expected) => {
+    const module = connectModule(new DevelopmentHost({ realtime }))
     await module.call('realtime', 'makeRealtimeMethod', {
       realtimeArgs: JSON.stringify({ channelName: 'c', path: 'any', jsonArgs: null, timeout: 5 }),
     })
     module.send({ listen: 'c' })
-    await expect.poll(() => module.heard).toEqual(expected)
+    await expect.poll(() => module.receivedEvents).toEqual(expected)
   })
 })
 
-/** A module of a few lines, which follows the protocol by itself. */
-function moduleOn(host: DevelopmentHost) {
+/** A minimal module that implements the host protocol without the code in `src/`. */
+function connectModule(host: DevelopmentHost) {
   const port: HostPort = host.openPort()
   const send = (message: object) => port.postMessage(JSON.stringify(message))
-  const waiting = new Map<number, (answer: HostMessage) => void>()
+  const pendingCalls = new Map<number, (reply: HostMessage) => void>()
   const opened: object[] = []
-  const heard: string[] = []
+  const receivedEvents: string[] = []
 
   port.onmessage = ({ data }) => {
     const message: HostMessage = JSON.parse(data)
-    if (message.events) heard.push(message.event ?? (message.error ? 'error' : 'end'))
+    if (message.events) receivedEvents.push(message.event ?? (message.error ? 'error' : 'end'))
     else if (message.method) {
       opened.push(JSON.parse(message.arguments ?? '{}'))
       send({ id: message.id, result: null })
-    } else waiting.get(Number(message.id))?.(message)
+    } else pendingCalls.get(Number(message.id))?.(message)
   }
 
   const call = (channel: string, method: string, argument: object | null = null) =>
     new Promise<HostMessage>(resolve => {
-      const id = waiting.size + 1
-      waiting.set(id, resolve)
+      const id = pendingCalls.size + 1
+      pendingCalls.set(id, resolve)
       send({ id, channel: `com.zelto.payapp/${channel}`, method, arguments: argument })
     })
 
   return {
     opened,
-    heard,
+    receivedEvents,
     send,
     call,
     message: (messageId: string) =>

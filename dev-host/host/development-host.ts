@@ -2,18 +2,18 @@ import { delay } from '../../src/host-bridge/call-host'
 import type { HostPort } from '../../src/host-bridge/port'
 import { Backend, type SentRequest } from '../backend/backend'
 import type { Feature } from '../backend/feature'
-import { answerCall, type SentAlert } from './host-calls'
+import { handleCall, type SentAlert } from './host-calls'
 import type { SentMessage } from './host-messages'
-import { type Entry, Journal } from './journal'
-import { type Answer, ModuleConnection, portPair } from './module-connection'
-import { NextCalls } from './next-calls'
+import { Journal, type JournalEntry } from './journal'
+import { createPortPair, ModuleConnection, type Reply } from './module-connection'
 import { PhoneScreen } from './phone-screen'
+import { PlannedReplies } from './planned-replies'
 import { defaultSettings, type HostSettings, startRoute } from './settings'
 import { Streams } from './streams'
 
 /**
- * Plays the super-app for the module, all in code. The development page draws it around a phone; browser tests get the
- * same host from `openModule`:
+ * Simulates the super-app, without a UI. The development page renders it as a phone, and browser tests get it from
+ * `openModule`:
  *
  *     const host = await openModule({ country: 'CO', route: 'notifications/settings' })
  *     host.failNext('preferences/user', 'Try later')
@@ -22,9 +22,9 @@ import { Streams } from './streams'
  */
 export class DevelopmentHost {
   settings: HostSettings
-  /** What the super-app has opened in the module last. Without it, it shows itself. */
-  part?: Part
-  /** The module has said that it can open routes. */
+  /** The latest route that the super-app has opened in the module. Undefined while the super-app shows its own home. */
+  part?: OpenedRoute
+  /** Whether the module has reported that it can open routes. */
   isReady = false
 
   readonly journal = new Journal(() => this.changed())
@@ -36,14 +36,14 @@ export class DevelopmentHost {
     this.settings = { ...defaultSettings, ...settings }
   }
 
-  /** Speaks with the module at this port from now on. The backend keeps what an earlier one has changed. */
+  /** Connects to a module, and disconnects the previous one. The backend data stays as it is. */
   connect(port: HostPort) {
     this.module?.close()
     this.module = new ModuleConnection(port, {
-      answer: (channel, method, argument) => this.answer(channel, method, argument),
+      handleCall: (channel, method, argument) => this.handleCall(channel, method, argument),
       listen: channel => this.streams.listen(channel),
       cancel: channel => this.streams.cancel(channel),
-      notUnderstood: data => this.journal.warn('The module sent a message of no known form', data),
+      onInvalidMessage: data => this.journal.warn('The module has sent an invalid message', data),
     })
     this.isReady = false
     this.part = undefined
@@ -52,19 +52,19 @@ export class DevelopmentHost {
     this.changed()
   }
 
-  /** The port for a module in the same page. */
+  /** Returns the port for a module that runs on the same page. */
   openPort(): HostPort {
-    const [host, module] = portPair()
+    const [host, module] = createPortPair()
     this.connect(host)
     return module
   }
 
-  /** Asks the module to open a route. Like all calls into the module, gives its answer and never raises. */
+  /** Asks the module to open a route. Resolves to the module's reply, also after an error, and never rejects. */
   navigateTo(path: string, { replace = false, clearStack = false, args }: RouteOptions = {}) {
     return this.callModule('navigateToMethod', { path, replace, clearStack, args })
   }
 
-  /** Pushes a message to the module's screens. `params` is a text, or a record that is sent as its JSON text. */
+  /** Pushes a message to the module's screens. An object in `params` is sent as JSON. */
   pushMessage(messageId: string, params?: string | object) {
     return this.callModule('platformCustomMessageMethod', {
       messageId,
@@ -72,32 +72,32 @@ export class DevelopmentHost {
     })
   }
 
-  /** The system's back, button or gesture. */
+  /** Simulates the system back button or back gesture. */
   back() {
     if (this.screen.goBack() || this.isAway) return
     this.journal.add({ from: 'host', name: 'back' })
     this.module?.send({ back: true })
   }
 
-  /** Opens a part of the module, which can ask for the argument: alone, or above the part that wants it. */
+  /** Opens a route of the module. With `isAbove`, the current pages stay open below. The module can request `argument` with a message. */
   open(route: string, argument?: string | object, { isAbove = false } = {}) {
     this.part = { route, argument, isAbove }
     this.changed()
     return this.navigateTo(route, { clearStack: !isAbove })
   }
 
-  /** The super-app shows itself again. */
+  /** Hides the module, and shows the super-app's own home. */
   leave() {
     this.part = undefined
     this.changed()
   }
 
-  /** The module has been left. */
+  /** True if the module has returned control to the super-app. */
   get isAway() {
     return this.isReady && !this.part
   }
 
-  /** The module can open routes: the first one is the setting's, else the country's pay home. */
+  /** Called when the module is ready. Opens the route from the settings, or the pay home. */
   start() {
     this.isReady = true
     void this.open(this.settings.route ?? startRoute(this.settings.country))
@@ -108,40 +108,40 @@ export class DevelopmentHost {
     this.changed()
   }
 
-  /** What this host's backend holds for a feature, to look at or to change. */
+  /** Returns the backend data of a feature. Tests can read and change it. */
   data<Data extends object>(feature: Feature<Data>): Data {
     return this.backend.dataOf(feature)
   }
 
   /**
-   * The next such call fails. `what` is a method, a message id or a part of a backend path; without it, any call but logs
-   * and events. A message or a backend request is refused in its reply, a method fails as a call.
+   * Makes the next matching call fail. `target` is a method, a message id or part of a backend path. Without it, any call
+   * matches except logs and analytics events.
    */
-  failNext(what?: string, message = 'The development host was asked to fail') {
-    this.nextCalls.plan({ what, failure: message })
+  failNext(target?: string, message = 'Failure simulated by the development host') {
+    this.plannedReplies.add({ target, failure: message })
   }
 
-  /** The next such call is carried out, and its answer gets lost. */
-  loseNext(what: string) {
-    this.nextCalls.plan({ what, failure: 'timeout', isLost: true })
+  /** Executes the next matching call, but replies with a timeout error. */
+  loseNext(target: string) {
+    this.plannedReplies.add({ target, failure: 'timeout', isReplyLost: true })
   }
 
-  /** The next such call gets exactly this reply, well-formed or not. */
-  replyNext(what: string, reply: unknown) {
-    this.nextCalls.plan({ what, reply })
+  /** Replies to the next matching call with `reply`, which may be invalid. */
+  replyNext(target: string, reply: unknown) {
+    this.plannedReplies.add({ target, reply })
   }
 
-  /** The next such call waits for its answer, or for that failure, until the returned function is called. */
-  holdNext(what?: string, failure?: string): () => void {
+  /** Delays the reply to the next matching call until the returned function is called. With `failure`, the call then fails. */
+  holdNext(target?: string, failure?: string): () => void {
     let release = () => {}
-    const until = new Promise<void>(resolve => {
+    const released = new Promise<void>(resolve => {
       release = resolve
     })
-    this.nextCalls.plan({ what, until, failure })
+    this.plannedReplies.add({ target, released, failure })
     return release
   }
 
-  // What the module has sent, in its own words.
+  // The arguments of all calls from the module, by type.
   get requests() {
     return this.journal.argumentsOf<SentRequest>('makeRequestMethod')
   }
@@ -158,45 +158,46 @@ export class DevelopmentHost {
     return this.journal.argumentsOf<SentAlert>('showAlertMethod')
   }
 
-  /** Runs after every change of what the host shows or has heard, until the returned function is called. */
+  /** Calls the listener after every change of the host's state. Returns a function that unsubscribes. */
   onChange(listener: () => void) {
     this.listeners.add(listener)
     return () => void this.listeners.delete(listener)
   }
 
+  /** Notifies all listeners. */
   changed() {
     for (const listener of this.listeners) listener()
   }
 
-  /** Sends an event, an error or the end of a channel that the module listens to. */
+  /** Sends an event, an error or the end of a realtime channel to the module. */
   sendEvent(channel: string, content: { event: string } | { error: object } | { end: true }) {
     this.journal.add({ from: 'host', name: 'stream', subject: channel, argument: content })
     this.module?.send({ events: channel, ...content })
   }
 
   private module: ModuleConnection | undefined
-  private readonly nextCalls = new NextCalls()
+  private readonly plannedReplies = new PlannedReplies()
   private readonly listeners = new Set<() => void>()
 
-  private async callModule(method: string, argument: object): Promise<Answer> {
+  private async callModule(method: string, argument: object): Promise<Reply> {
     const call = this.journal.add({ from: 'host', name: method, argument })
-    const answer = (await this.module?.call(method, argument)) ?? { error: 'No module is connected' }
-    this.journal.settle(call, answer)
-    return answer
+    const reply = (await this.module?.call(method, argument)) ?? { error: 'No module is connected' }
+    this.journal.addReply(call, reply)
+    return reply
   }
 
-  private async answer(channel: string, method: string, argument: unknown): Promise<Answer> {
-    const call = this.journal.add({ from: 'module', name: method, argument: contentOf(argument) })
-    const answer = await this.answerTo(call, channel, argument)
-    this.journal.settle(call, answer)
-    return answer
+  private async handleCall(channel: string, method: string, argument: unknown): Promise<Reply> {
+    const call = this.journal.add({ from: 'module', name: method, argument: parseContent(argument) })
+    const reply = await this.replyTo(call, channel, argument)
+    this.journal.addReply(call, reply)
+    return reply
   }
 
-  private async answerTo(call: Entry, channel: string, argument: unknown): Promise<Answer> {
+  private async replyTo(call: JournalEntry, channel: string, argument: unknown): Promise<Reply> {
     try {
       if (this.settings.delay > 0) await delay(this.settings.delay)
-      return await this.nextCalls.answer(call, async () => ({
-        result: (await answerCall(this, channel, call.name, argument)) ?? null,
+      return await this.plannedReplies.replyTo(call, async () => ({
+        result: (await handleCall(this, channel, call.name, argument)) ?? null,
       }))
     } catch (error) {
       return { error: { code: 'error', message: error instanceof Error ? error.message : String(error) } }
@@ -204,7 +205,7 @@ export class DevelopmentHost {
   }
 }
 
-interface Part {
+interface OpenedRoute {
   readonly route: string
   readonly argument?: string | object
   readonly isAbove: boolean
@@ -227,8 +228,8 @@ interface SentLog {
   readonly logLevel: 'd' | 'e'
 }
 
-/** The one value of a call's argument, read where it is JSON. */
-function contentOf(argument: unknown): unknown {
+/** Returns the only value in the argument of a call, parsed if it's JSON. */
+function parseContent(argument: unknown): unknown {
   const [content] = Object.values(argument ?? {})
   try {
     return JSON.parse(content)

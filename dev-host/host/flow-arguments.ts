@@ -1,4 +1,4 @@
-/** What the super-app hands over with a route that asks for it. A flow that the module itself started brings its own. */
+/** The default arguments of routes that request them from the super-app. `DevelopmentHost.open` can override them. */
 export const flowArguments: Record<string, (country: string) => object> = {
   'account-basics/init': country => ({ section: 'account-basics', version: '1', country, flow: 'home' }),
   'account-basics-mx/init': () => ({ section: 'account-basics', version: '1', country: 'MX', flow: 'home' }),

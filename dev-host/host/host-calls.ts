@@ -1,17 +1,17 @@
 import type { SentRequest } from '../backend/backend'
+import { coordinatesOf } from './coordinates'
 import type { DevelopmentHost } from './development-host'
-import { answerMessage } from './host-messages'
+import { handleMessage } from './host-messages'
 import type { Toast } from './phone-screen'
-import { placeOf } from './place'
 import { personOf } from './settings'
 import type { Topic } from './streams'
 import { translate } from './texts'
 import { treatmentOf } from './treatments'
 
-/** Everything that the module can ask of its host. A reply is a text, a boolean, or nothing. */
+/** The methods that the module can call, by channel. Each returns a string, a boolean or nothing. */
 const hostCalls: Record<string, Record<string, HostCall>> = {
   router: {
-    customMessageMethod: taking('customMessageArgs', answerMessage),
+    customMessageMethod: withJsonArgument('customMessageArgs', handleMessage),
     navigateBackMethod: host => host.leave(),
     reportChannelIsReadyMethod: host => host.start(),
   },
@@ -20,7 +20,9 @@ const hostCalls: Record<string, Record<string, HostCall>> = {
     eventMethod: () => {},
   },
   network: {
-    makeRequestMethod: taking('requestArgs', (host, request: SentRequest) => host.backend.answer(request)),
+    makeRequestMethod: withJsonArgument('requestArgs', (host, request: SentRequest) =>
+      host.backend.handleRequest(request),
+    ),
   },
   settings: {
     getCurrentCountryMethod: host => host.settings.country,
@@ -29,34 +31,38 @@ const hostCalls: Record<string, Record<string, HostCall>> = {
   user: {
     getUserMethod: ({ settings }) => {
       const person = personOf(settings)
-      if (!person) throw new Error('Nobody is signed in')
+      if (!person) throw new Error('No user is signed in')
       return JSON.stringify(person)
     },
   },
   i18n: {
-    getTranslationsMethod: taking('translationArgs', translationsOf),
+    getTranslationsMethod: withJsonArgument('translationArgs', translationsOf),
   },
   device: {
     getCacheDirectoryMethod: () => '/data/user/0/super-app/cache',
-    saveImageToGalleryMethod: taking('saveImageToGalleryArgs', ({ screen }, { image, alertInfoMessage }: SavedImage) =>
-      screen.toast({ type: 'success', message: alertInfoMessage, note: 'Saved to the gallery', picture: image }),
+    saveImageToGalleryMethod: withJsonArgument(
+      'saveImageToGalleryArgs',
+      ({ screen }, { image, alertInfoMessage }: SavedImage) =>
+        screen.toast({ type: 'success', message: alertInfoMessage, note: 'Saved to the gallery', picture: image }),
     ),
-    shareImageMethod: taking('shareImageArgs', ({ screen }, { image, title }: SharedImage) => {
-      void screen.show({ look: 'sheet', title, picture: image }, { Close: undefined })
+    shareImageMethod: withJsonArgument('shareImageArgs', ({ screen }, { image, title }: SharedImage) => {
+      void screen.show({ type: 'sheet', title, picture: image }, { Close: undefined })
     }),
-    shareToMethod: taking('shareArgs', ({ screen }, { message }: SharedText) => {
-      void screen.show({ look: 'sheet', title: 'Share', text: message }, { Close: undefined })
+    shareToMethod: withJsonArgument('shareArgs', ({ screen }, { message }: SharedText) => {
+      void screen.show({ type: 'sheet', title: 'Share', text: message }, { Close: undefined })
     }),
-    launchDeeplinkMethod: taking('launchDeeplinkArgs', openDeeplink),
-    openUrlMethod: taking('openUrlArgs', openUrl),
-    copyToClipboardMethod: taking('copyToClipboardArgs', ({ screen }, { message, alertInfoMessage }: CopiedText) =>
-      screen.toast({ type: 'success', message: alertInfoMessage, note: message }),
+    launchDeeplinkMethod: withJsonArgument('launchDeeplinkArgs', openDeeplink),
+    openUrlMethod: withJsonArgument('openUrlArgs', openUrl),
+    copyToClipboardMethod: withJsonArgument(
+      'copyToClipboardArgs',
+      ({ screen }, { message, alertInfoMessage }: CopiedText) =>
+        screen.toast({ type: 'success', message: alertInfoMessage, note: message }),
     ),
-    getLocationMethod: async host => JSON.stringify(await locationOf(host)),
+    getLocationMethod: async host => JSON.stringify(await requestLocation(host)),
     getLocationStatusMethod: host => host.settings.location !== 'denied',
     openSettingsMethod: host => {
       void host.screen
-        .show({ look: 'page', title: 'App settings' }, {
+        .show({ type: 'page', title: 'App settings' }, {
           'Allow location': 'allowed',
           'Deny location': 'denied',
           Back: undefined,
@@ -65,74 +71,79 @@ const hostCalls: Record<string, Record<string, HostCall>> = {
     },
   },
   notification: {
-    showAlertMethod: taking('alertArgs', ({ screen }, { alertType, message }: SentAlert) =>
+    showAlertMethod: withJsonArgument('alertArgs', ({ screen }, { alertType, message }: SentAlert) =>
       screen.toast({ type: alertType, message }),
     ),
     showLoadingMethod: ({ screen }) => screen.setLoading(true),
     hideLoadingMethod: ({ screen }) => screen.setLoading(false),
   },
   realtime: {
-    makeRealtimeMethod: taking('realtimeArgs', ({ streams }, topic: Topic) => streams.subscribe(topic)),
+    makeRealtimeMethod: withJsonArgument('realtimeArgs', ({ streams }, topic: Topic) => streams.subscribe(topic)),
   },
 }
 
-/** The methods of all channels. */
+/** The names of the methods on all channels. */
 export const hostMethods = Object.values(hostCalls).flatMap(channel => Object.keys(channel))
 
-export function answerCall(host: DevelopmentHost, channel: string, method: string, argument: unknown) {
+export function handleCall(host: DevelopmentHost, channel: string, method: string, argument: unknown) {
   const call = hostCalls[channel]?.[method]
   if (!call) throw new Error(`The host has no ${method} on the channel "${channel}"`)
-  return call(host, (argument ?? {}) as SentArgument) // what isn't there is undefined
+  return call(host, (argument ?? {}) as SentArgument) // missing properties are undefined
 }
 
 type HostCall = (host: DevelopmentHost, argument: SentArgument) => unknown
 type SentArgument = Readonly<Record<string, unknown>>
 
-/** The argument of most calls is one JSON text under one key. */
-function taking<Argument>(key: string, answer: (host: DevelopmentHost, argument: Argument) => unknown): HostCall {
-  return (host, sent) => {
-    if (typeof sent[key] !== 'string') throw new Error(`The argument has no text "${key}"`)
-    return answer(host, JSON.parse(sent[key]) as Argument) // the module's word for it
+/** Most calls have an argument with a single key, which contains JSON. Passes the parsed JSON to the handler. */
+function withJsonArgument<Argument>(
+  key: string,
+  handler: (host: DevelopmentHost, argument: Argument) => unknown,
+): HostCall {
+  return (host, argument) => {
+    const json = argument[key]
+    if (typeof json !== 'string') throw new Error(`The argument has no string "${key}"`)
+    return handler(host, JSON.parse(json) as Argument) // trusted, because it comes from the module
   }
 }
 
 async function translationsOf(host: DevelopmentHost, { translationIds }: { translationIds: string[] }) {
   const { translations, missing } = await translate(translationIds, host.settings.language)
-  for (const id of missing) host.journal.warn(`No text "${id}" in dev-host/texts`)
+  for (const id of missing) host.journal.warn(`No translation for "${id}" in dev-host/texts`)
   return JSON.stringify({ translations })
 }
 
 async function openDeeplink({ screen }: DevelopmentHost, { deeplink, validatePassword }: Deeplink) {
-  const password = { look: 'dialog', title: 'Enter your password to go on' } as const
+  const password = { type: 'dialog', title: 'Enter your password to continue' } as const
   if (validatePassword && !(await screen.show(password, { Confirm: true, Cancel: false }))) return
   void screen.show(
-    { look: 'page', title: 'The super-app', text: `The super-app opens ${deeplink} here.` },
+    { type: 'page', title: 'The super-app', text: `The super-app opens ${deeplink} here.` },
     { Back: undefined },
   )
 }
 
-/** The reply says whether an internal page was left at the address that ends it. */
+/** Resolves to true if the user has reached the URL that closes an internal web page. */
 async function openUrl({ screen }: DevelopmentHost, { url, open_url_type, is_pdf, should_close_to_url }: OpenedUrl) {
   if (open_url_type === 'externalUrl') {
-    void screen.show({ look: 'page', title: 'Browser', address: url }, { Back: undefined })
+    void screen.show({ type: 'page', title: 'Browser', address: url }, { Back: undefined })
     return true
   }
   return screen.show(
-    { look: 'page', title: is_pdf ? 'PDF' : 'Web page', address: url },
+    { type: 'page', title: is_pdf ? 'PDF' : 'Web page', address: url },
     should_close_to_url ? { [`Finish at ${should_close_to_url}`]: true, Close: false } : { Close: false },
   )
 }
 
-async function locationOf(host: DevelopmentHost) {
+async function requestLocation(host: DevelopmentHost) {
   if (host.settings.location === 'ask') {
-    const question = { look: 'dialog', title: 'Allow the super-app to use your location?' } as const
-    host.change({ location: await host.screen.show(question, { Allow: 'allowed', Deny: 'denied' } as const) })
+    const dialog = { type: 'dialog', title: 'Allow the super-app to use your location?' } as const
+    host.change({ location: await host.screen.show(dialog, { Allow: 'allowed', Deny: 'denied' } as const) })
   }
   if (host.settings.location === 'denied') return { message: 'Location denied', locationResultType: 'error' }
-  return { result: JSON.stringify(placeOf(host.settings.country)), locationResultType: 'success' }
+  return { result: JSON.stringify(coordinatesOf(host.settings.country)), locationResultType: 'success' }
 }
 
-// What the module sends, as it writes it.
+// The arguments that the module sends, with its own property names.
+
 interface SavedImage {
   readonly image: string
   readonly alertInfoMessage: string

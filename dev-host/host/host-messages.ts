@@ -1,34 +1,33 @@
 import { billPayments } from '../backend/bill-payments'
 import { cardBasics } from '../backend/card-basics'
 import { cardStatements } from '../backend/card-statements'
-import { localAmount, written } from '../backend/money'
-import { chooseAddress, hoursOf } from './delivery'
+import { formatAmount, localAmount } from '../backend/money'
+import { coordinatesOf } from './coordinates'
+import { deliverySchedule, selectAddress } from './delivery'
 import type { DevelopmentHost } from './development-host'
 import { flowArguments } from './flow-arguments'
-import { placeOf } from './place'
 import { treatmentOf } from './treatments'
 
 /**
- * What the super-app does with each message of the module. A behaviour's result is the answer in the reply; many messages
- * are answered later instead, by a message pushed to the module or by another part of it that opens. A message that isn't
- * here opens a screen of the super-app.
+ * Handles the messages from the module, by message id. The return value of a handler is the reply. Some handlers also push a
+ * message to the module later, or open another route. Any other message opens a screen of the super-app.
  */
-const messages: Record<string, Behaviour> = {
-  goBack: leave,
-  closeSettingsFlow: leave,
-  closePersonalLoansFlow: leave,
-  closePersonalLoansMxFlow: leave,
-  goToWallet: leave,
-  notifyResult: end,
-  notifySelectionCompleted: end,
-  sendRedeemResult: end,
-  reloadZeltoPayHomeAndWallet: end,
+const messageHandlers: Record<string, MessageHandler> = {
+  goBack: leaveModule,
+  closeSettingsFlow: leaveModule,
+  closePersonalLoansFlow: leaveModule,
+  closePersonalLoansMxFlow: leaveModule,
+  goToWallet: leaveModule,
+  notifyResult: finishRoute,
+  notifySelectionCompleted: finishRoute,
+  sendRedeemResult: finishRoute,
+  reloadZeltoPayHomeAndWallet: finishRoute,
 
   getArguments: flowArgument,
   getPathArguments: flowArgument,
   getParams: flowArgument,
   getRemoteConfiguration: billPaymentsConfiguration,
-  /** Brazil still has the earlier cashback home. */
+  /** Brazil still has the old cashback home. */
   getConfiguration: host =>
     treatmentOf(host, host.settings.country === 'BR' ? 'cashback_configuration_BR' : 'cashback_configuration'),
   getDeliveryConfig: flowArgument,
@@ -37,55 +36,60 @@ const messages: Record<string, Behaviour> = {
   openNativePath: (host, params = '{}') => {
     void host.open(JSON.parse(params).path, undefined, { isAbove: true })
   },
-  goToGiftCard: opens('gift_cards/home', 'gift_cards_mx/home'),
-  goToPhoneRecharge: opens('phone_recharges/home', 'phone_recharges_mx/home'),
-  goReferrals: opens('cashback/referrals', 'rewards_mx/referrals/home'),
-  goToSpendingLimit: opens('card_basics/spending_limit/home'),
-  goToPermits: asks('Allow withdrawals at cash machines?', 'Allow', 'reloadCashWithdrawal', host => {
+  goToGiftCard: openOnTop('gift_cards/home', 'gift_cards_mx/home'),
+  goToPhoneRecharge: openOnTop('phone_recharges/home', 'phone_recharges_mx/home'),
+  goReferrals: openOnTop('cashback/referrals', 'rewards_mx/referrals/home'),
+  goToSpendingLimit: openOnTop('card_basics/spending_limit/home'),
+  goToPermits: confirmAndPush('Allow withdrawals at cash machines?', 'Allow', 'reloadCashWithdrawal', host => {
     host.data(cardBasics).canWithdraw = true
     return ''
   }),
   goToRedeem: (host, params = '{}') => {
     const isMiles = ['REDEEM_LM', 'REDEEM_LATAM'].includes(JSON.parse(params).reference)
-    opens(isMiles ? 'cashback/register/loyalty' : 'cashback/redeem/amount', 'rewards_mx/redeem/amount')(host, params)
+    openOnTop(isMiles ? 'cashback/register/loyalty' : 'cashback/redeem/amount', 'rewards_mx/redeem/amount')(
+      host,
+      params,
+    )
   },
-  confirmTransaction: opens('cashback/redeem/status', 'rewards_mx/redeem/status'),
+  confirmTransaction: openOnTop('cashback/redeem/status', 'rewards_mx/redeem/status'),
 
-  /** Only the super-app can begin a redeem anew. */
+  /** The module can't restart a redeem flow itself, so the super-app opens the route again. */
   retry: host => {
     if (host.part) void host.open(host.part.route, host.part.argument, host.part)
   },
 
   startCheckout,
-  goToAuthentication: asks('Confirm that it is you', 'Confirm', 'authenticationResult', () => 'token'),
-  goToAuthenticationMx: asks('Confirm that it is you', 'Confirm', 'authenticationResultMx', () => 'token'),
+  goToAuthentication: confirmAndPush('Confirm that it is you', 'Confirm', 'authenticationResult', () => 'token'),
+  goToAuthenticationMx: confirmAndPush('Confirm that it is you', 'Confirm', 'authenticationResultMx', () => 'token'),
   askSoftToken: (host, params = '{}') => {
     const { component_id } = JSON.parse(params)
     void host.screen
-      .show({ look: 'dialog', title: 'Confirm that it is you' }, { Confirm: 'token', Cancel: '' })
+      .show({ type: 'dialog', title: 'Confirm that it is you' }, { Confirm: 'token', Cancel: '' })
       .then(result => host.pushMessage('softToken', { component_id, result }))
   },
   goToAddressSelected: host => {
-    void chooseAddress(host)
+    void selectAddress(host)
   },
   goToPayCard: host => {
-    void host.screen.show({ look: 'dialog', title: 'Pay the card?' }, { Pay: true, Cancel: false }).then(isYes => {
-      host.data(cardStatements).isPaid ||= isYes
-    })
+    void host.screen
+      .show({ type: 'dialog', title: 'Pay the card?' }, { Pay: true, Cancel: false })
+      .then(isConfirmed => {
+        host.data(cardStatements).isPaid ||= isConfirmed
+      })
   },
-  goToDownloadPdf: ({ screen }, which) => {
-    void screen.show({ look: 'page', title: 'A document to download', text: which }, { Back: undefined })
+  goToDownloadPdf: ({ screen }, params) => {
+    void screen.show({ type: 'page', title: 'PDF download', text: params }, { Back: undefined })
   },
   getSchedule: (host, context) => {
-    void host.pushMessage('updateSlots', { component: { resource: hoursOf(host, context) } })
+    void host.pushMessage('updateSlots', { component: { resource: deliverySchedule(host, context) } })
   },
   onContinuePressed: ({ screen }, params = '{}') => {
     const { delivery_date, delivery_time, delivery_eta } = JSON.parse(params)
     const when = delivery_eta ? `within ${delivery_eta} days` : `on ${delivery_date} at ${delivery_time}`
-    void screen.show({ look: 'page', title: 'Your card', text: `It will come ${when}.` }, { Back: undefined })
+    void screen.show({ type: 'page', title: 'Your card', text: `It will come ${when}.` }, { Back: undefined })
   },
-  getInfoDevice: pushes('getInfoDevice', host => {
-    const { latitude, longitude } = placeOf(host.settings.country)
+  getInfoDevice: pushMessage('getInfoDevice', host => {
+    const { latitude, longitude } = coordinatesOf(host.settings.country)
     return {
       device_manufacturer: 'Development',
       device_model: 'Host',
@@ -96,15 +100,15 @@ const messages: Record<string, Behaviour> = {
 
   showToast: ({ screen }, message = '') => screen.toast({ type: 'info', message }),
   shareMessage: ({ screen }, params = '{}') => {
-    void screen.show({ look: 'sheet', title: 'Share', text: JSON.parse(params).message }, { Close: undefined })
+    void screen.show({ type: 'sheet', title: 'Share', text: JSON.parse(params).message }, { Close: undefined })
   },
 
-  successFlow: nothing,
-  reloadBalance: nothing,
+  successFlow: ignore,
+  reloadBalance: ignore,
 }
 
-export function answerMessage(host: DevelopmentHost, { messageId, params }: SentMessage) {
-  const result = (messages[messageId] ?? superAppScreen(messageId))(host, params ?? undefined)
+export function handleMessage(host: DevelopmentHost, { messageId, params }: SentMessage) {
+  const result = (messageHandlers[messageId] ?? superAppScreen(messageId))(host, params ?? undefined)
   const text = typeof result === 'object' ? JSON.stringify(result) : result
   return JSON.stringify({ result: text ?? null, resultType: 'success' })
 }
@@ -114,25 +118,25 @@ export interface SentMessage {
   readonly params: string | null
 }
 
-type Behaviour = (host: DevelopmentHost, params: string | undefined) => unknown
+type MessageHandler = (host: DevelopmentHost, params: string | undefined) => unknown
 
-function nothing() {}
+function ignore() {}
 
-function leave(host: DevelopmentHost) {
+function leaveModule(host: DevelopmentHost) {
   host.leave()
 }
 
-/** A part says how it has ended. One that lies above another has made way for that already. */
-function end(host: DevelopmentHost) {
+/** Closes the module after a finished flow. If the route was opened on top of another one, the module has already closed it. */
+function finishRoute(host: DevelopmentHost) {
   if (!host.part?.isAbove) host.leave()
 }
 
-/** What the latest part of the module was opened with. */
+/** Returns the arguments with which the current route was opened. */
 function flowArgument({ part, settings }: DevelopmentHost) {
   return part?.argument ?? flowArguments[part?.route ?? '']?.(settings.country)
 }
 
-/** With it, the hub shows all that it has; a way in may say more, such as its opening hours. */
+/** Enables all features of the bills home. The argument of the route can add more, such as opening hours. */
 function billPaymentsConfiguration({ part, settings: { country } }: DevelopmentHost) {
   return {
     min_valid_amount: localAmount(10, country),
@@ -145,15 +149,15 @@ function billPaymentsConfiguration({ part, settings: { country } }: DevelopmentH
   }
 }
 
-/** The super-app's own checkout. Its intent tells the backend how the payment ends. */
+/** Simulates the super-app's checkout. The payment intent id contains the selected result, which the backend reads from it. */
 function startCheckout(host: DevelopmentHost, params = '{}') {
   const { amount_with_taxes, service_name, references } = JSON.parse(params)
   const { country } = host.settings
   const isRecurring = host.data(billPayments).saved.some(({ reference }) => reference === references[0]?.value)
-  const title = `Pay ${written(amount_with_taxes, country)} to ${service_name}?`
+  const title = `Pay ${formatAmount(amount_with_taxes, country)} to ${service_name}?`
   void host.screen
     .show(
-      { look: 'sheet', title },
+      { type: 'sheet', title },
       {
         Pay: 'APPROVED',
         'Pay, and the bank takes its time': 'PENDING',
@@ -161,46 +165,46 @@ function startCheckout(host: DevelopmentHost, params = '{}') {
         Cancel: undefined,
       },
     )
-    .then(end => {
-      if (!end) return
+    .then(result => {
+      if (!result) return
       void host.pushMessage('goToTransactionConfirmation', {
-        payment_intent_id: `PI-${Date.now()}-${end}`,
-        ...placeOf(country),
+        payment_intent_id: `PI-${Date.now()}-${result}`,
+        ...coordinatesOf(country),
         is_recurring_payment: isRecurring,
       })
     })
 }
 
-/** Opens another part of the module above the one that asks, with the message's params. */
-function opens(route: string, mexicanRoute = route): Behaviour {
+/** Opens another route on top of the current one, with the params of the message as its argument. */
+function openOnTop(route: string, mexicanRoute = route): MessageHandler {
   return (host, params) => {
     void host.open(host.settings.country === 'MX' ? mexicanRoute : route, params, { isAbove: true })
   }
 }
 
-function pushes(messageId: string, params: (host: DevelopmentHost) => string | object): Behaviour {
+function pushMessage(messageId: string, params: (host: DevelopmentHost) => string | object): MessageHandler {
   return host => {
     void host.pushMessage(messageId, params(host))
   }
 }
 
-/** Asks the user, and pushes the message only after a yes. */
-function asks(
+/** Shows a confirmation dialog, and pushes a message to the module if the user confirms. */
+function confirmAndPush(
   title: string,
-  yes: string,
+  confirmLabel: string,
   messageId: string,
   params: (host: DevelopmentHost) => string | object,
-): Behaviour {
+): MessageHandler {
   return host => {
-    void host.screen.show({ look: 'dialog', title }, { [yes]: true, Cancel: false }).then(isYes => {
-      if (isYes) void host.pushMessage(messageId, params(host))
+    void host.screen.show({ type: 'dialog', title }, { [confirmLabel]: true, Cancel: false }).then(isConfirmed => {
+      if (isConfirmed) void host.pushMessage(messageId, params(host))
     })
   }
 }
 
-function superAppScreen(messageId: string): Behaviour {
+function superAppScreen(messageId: string): MessageHandler {
   return ({ screen }) => {
-    const text = `The super-app opens its screen for “${messageId}” here.`
-    void screen.show({ look: 'page', title: 'The super-app', text }, { Back: undefined })
+    const text = `The super-app opens its screen for "${messageId}" here.`
+    void screen.show({ type: 'page', title: 'The super-app', text }, { Back: undefined })
   }
 }

@@ -1,28 +1,34 @@
-import type { Answer } from './module-connection'
+import type { Reply } from './module-connection'
 
-/** All that has passed between host and module, in its order. */
+/** Records all messages between the host and the module, in chronological order. */
 export class Journal {
-  readonly entries: Entry[] = []
+  readonly entries: JournalEntry[] = []
 
   constructor(private readonly changed: () => void) {}
 
-  add(entry: Pick<Entry, 'from' | 'name' | 'argument'> & { readonly subject?: string }): Entry {
+  add(entry: Pick<JournalEntry, 'from' | 'name' | 'argument'> & { readonly subject?: string }): JournalEntry {
     const [kind, key] = kinds[entry.name] ?? ['call']
-    const added = { subject: subjectOf(entry.argument, key), ...entry, kind, id: this.entries.length, at: Date.now() }
-    this.entries.push(added)
+    const newEntry = {
+      subject: subjectOf(entry.argument, key),
+      ...entry,
+      kind,
+      id: this.entries.length,
+      at: Date.now(),
+    }
+    this.entries.push(newEntry)
     this.changed()
-    return added
+    return newEntry
   }
 
-  /** Entries are never changed but replaced, so that only the changed row is drawn again. */
-  settle({ id, at }: Entry, answer: Answer) {
+  /** Replaces the entry instead of changing it, so that React only re-renders its row. */
+  addReply({ id, at }: JournalEntry, reply: Reply) {
     const entry = this.entries[id]
-    if (entry?.at !== at) return // cleared meanwhile
-    this.entries[id] = { ...entry, answer, took: Date.now() - at }
+    if (entry?.at !== at) return // the journal was cleared after the call
+    this.entries[id] = { ...entry, reply, duration: Date.now() - at }
     this.changed()
   }
 
-  /** Something is missing or wrong, and a developer should see it. */
+  /** Adds a warning for the developer. */
   warn(subject: string, argument?: unknown) {
     this.add({ from: 'host', name: 'warning', subject, argument })
   }
@@ -32,31 +38,31 @@ export class Journal {
     this.changed()
   }
 
-  /** What the module has sent with each call of this method. */
+  /** Returns the arguments of all calls of a method. */
   argumentsOf<Argument>(method: string): Argument[] {
-    return this.entries.filter(({ name }) => name === method).map(({ argument }) => argument as Argument) // its own words
+    return this.entries.filter(({ name }) => name === method).map(({ argument }) => argument as Argument) // trusted, because it comes from the module
   }
 }
 
-export interface Entry {
+export interface JournalEntry {
   readonly id: number
   readonly at: number
   readonly from: 'module' | 'host'
   readonly kind: EntryKind
-  /** The method, or what it is when it is no call. */
+  /** The name of the method. Entries that aren't calls have the names "back", "stream" and "warning". */
   readonly name: string
-  /** What it is about: a path, a message id, an event's name. */
+  /** The path, message id or event name. */
   readonly subject?: string | undefined
   readonly argument?: unknown
-  readonly answer?: Answer
-  /** Milliseconds to the answer. */
-  readonly took?: number
+  readonly reply?: Reply
+  /** Milliseconds until the reply. */
+  readonly duration?: number
 }
 
 export const entryKinds = ['call', 'request', 'message', 'event', 'log', 'realtime', 'warning'] as const
 export type EntryKind = (typeof entryKinds)[number]
 
-/** The kind of each method, and which part of its argument says what it is about. */
+/** The kind of each method, and the key of the subject in its argument. */
 const kinds: Record<string, readonly [kind: EntryKind, key?: string]> = {
   makeRequestMethod: ['request', 'path'],
   customMessageMethod: ['message', 'messageId'],

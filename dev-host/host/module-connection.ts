@@ -1,8 +1,8 @@
 import type { HostPort } from '../../src/host-bridge/port'
 
-/** Speaks with one module over its port, in JSON texts. */
+/** Exchanges JSON messages with one module. */
 export class ModuleConnection {
-  private readonly pending = new Map<unknown, (answer: Answer) => void>()
+  private readonly pending = new Map<unknown, (handleCall: Reply) => void>()
   private lastId = 0
 
   constructor(
@@ -20,8 +20,8 @@ export class ModuleConnection {
     this.port.postMessage(JSON.stringify(message))
   }
 
-  /** Calls into the module. The answer says whether the module took it. */
-  call(method: string, argument: object): Promise<Answer> {
+  /** Calls a method of the module. */
+  call(method: string, argument: object): Promise<Reply> {
     const id = `h${++this.lastId}`
     return new Promise(resolve => {
       this.pending.set(id, resolve)
@@ -31,30 +31,30 @@ export class ModuleConnection {
 
   private receive(data: unknown) {
     const message = parse(data)
-    const answered = message && this.pending.get(message.id)
-    if (typeof message?.method === 'string') void this.answer(message, message.method)
+    const resolve = message && this.pending.get(message.id)
+    if (typeof message?.method === 'string') void this.handleCall(message, message.method)
     else if (typeof message?.listen === 'string') this.host.listen(message.listen)
     else if (typeof message?.cancel === 'string') this.host.cancel(message.cancel)
-    else if (answered) {
+    else if (resolve) {
       this.pending.delete(message.id)
-      answered('error' in message ? { error: message.error } : { result: message.result })
-    } else this.host.notUnderstood(data)
+      resolve('error' in message ? { error: message.error } : { result: message.result })
+    } else this.host.onInvalidMessage(data)
   }
 
-  private async answer({ id, channel, arguments: argument }: Message, method: string) {
-    const answer = await this.host.answer(String(channel).replace(channelPrefix, ''), method, argument)
-    this.send({ id, ...answer })
+  private async handleCall({ id, channel, arguments: argument }: Message, method: string) {
+    const reply = await this.host.handleCall(String(channel).replace(channelPrefix, ''), method, argument)
+    this.send({ id, ...reply })
   }
 }
 
 interface ConnectedHost {
-  answer(channel: string, method: string, argument: unknown): Promise<Answer>
+  handleCall(channel: string, method: string, argument: unknown): Promise<Reply>
   listen(channel: string): void
   cancel(channel: string): void
-  notUnderstood(data: unknown): void
+  onInvalidMessage(data: unknown): void
 }
 
-export type Answer = { readonly result: unknown } | { readonly error: unknown }
+export type Reply = { readonly result: unknown } | { readonly error: unknown }
 type Message = Readonly<Record<string, unknown>>
 
 const channelPrefix = 'com.zelto.payapp/'
@@ -62,19 +62,20 @@ const channelPrefix = 'com.zelto.payapp/'
 function parse(data: unknown): Message | undefined {
   try {
     const message: unknown = JSON.parse(String(data))
-    return typeof message === 'object' && message !== null ? (message as Message) : undefined // any keys may be read
+    return typeof message === 'object' && message !== null ? (message as Message) : undefined // unknown keys are undefined
   } catch {
     return undefined
   }
 }
 
-/** Two ends of a connection within one page. What goes in at one comes out at the other, a moment later. */
-export function portPair(): readonly [HostPort, HostPort] {
-  const end = (other: () => HostPort): HostPort => ({
-    postMessage: text => queueMicrotask(() => other().onmessage?.(new MessageEvent('message', { data: text }))),
+/** Returns two connected ports, like a `MessageChannel` within one page. Messages are delivered asynchronously. */
+export function createPortPair(): readonly [HostPort, HostPort] {
+  const createPort = (otherPort: () => HostPort): HostPort => ({
+    postMessage: message =>
+      queueMicrotask(() => otherPort().onmessage?.(new MessageEvent('message', { data: message }))),
     onmessage: null,
   })
-  const host: HostPort = end(() => module)
-  const module: HostPort = end(() => host)
+  const host: HostPort = createPort(() => module)
+  const module: HostPort = createPort(() => host)
   return [host, module]
 }

@@ -1,4 +1,4 @@
-/** What the super-app shows over the module. Nobody draws it here: the development page does, and tests read it. */
+/** The state of everything that the super-app shows on top of the module. The development page renders it, and tests read it. */
 export class PhoneScreen {
   toasts: readonly Toast[] = []
   surfaces: readonly OpenSurface[] = []
@@ -22,14 +22,14 @@ export class PhoneScreen {
     this.host.changed()
   }
 
-  /** Shows something that waits for the user's choice. When nobody looks at the phone, it is the first. */
+  /** Shows a page, sheet or dialog, and resolves to the user's choice. In tests, that is the first choice by default. */
   async show<T>(surface: Surface, choices: Readonly<Record<string, T>>): Promise<T> {
     const labels = Object.keys(choices)
-    const label = this.host.settings.isAttended ? await this.chosen(surface, labels) : labels[0]
-    return choices[label as string] as T // the label is one of theirs
+    const label = this.host.settings.isAttended ? await this.waitForChoice(surface, labels) : labels[0]
+    return choices[label as string] as T // the label is always a key of `choices`
   }
 
-  /** Answers what lies on top with its last choice, the way out. False when nothing lies there. */
+  /** Closes the top surface with its last choice, which cancels. Returns false if no surface is open. */
   goBack() {
     const top = this.surfaces.at(-1)
     top?.choose(top.choices.at(-1) ?? '')
@@ -42,7 +42,7 @@ export class PhoneScreen {
     this.isLoading = false
   }
 
-  private chosen(surface: Surface, choices: readonly string[]) {
+  private waitForChoice(surface: Surface, choices: readonly string[]) {
     return new Promise<string>(resolve => {
       const open: OpenSurface = {
         ...surface,
@@ -64,20 +64,20 @@ export interface Toast {
   readonly id: number
   readonly type: 'info' | 'success' | 'error'
   readonly message: string
-  /** A small line below, such as the text that was copied. */
+  /** A second line, such as the copied text. */
   readonly note?: string
-  /** In Base64. */
+  /** A PNG image in Base64. */
   readonly picture?: string
 }
 
 interface Surface {
-  /** A page covers the module; a sheet and a dialog lie on it. */
-  readonly look: 'page' | 'sheet' | 'dialog'
+  /** A page covers the whole module, a sheet or dialog only a part of it. */
+  readonly type: 'page' | 'sheet' | 'dialog'
   readonly title: string
   readonly text?: string
-  /** An address that can be opened in a tab of its own. */
+  /** A URL, shown as a link if it can be opened in a browser. */
   readonly address?: string
-  /** In Base64. */
+  /** A PNG image in Base64. */
   readonly picture?: string
 }
 

@@ -1,27 +1,27 @@
 import people from './people.json'
 
-/** What differs from phone to phone, and how well the host answers. */
+/** The settings of the simulated phone, and how the host replies to the module. */
 export interface HostSettings {
-  /** As the super-app writes it: "MX", "CO", "BR", "USA". */
+  /** The super-app's country code, such as "MX", "CO", "BR" or "USA". */
   readonly country: string
-  /** Who is signed in; by default somebody of the country. With nobody, the user call fails. */
+  /** The user who is signed in. By default, a user from the country. */
   readonly person: keyof typeof people | 'nobody' | undefined
-  /** The language of the phone, such as "es" or "pt-BR". */
+  /** The phone's language, such as "es" or "pt-BR". */
   readonly language: string
-  /** A factor. */
+  /** The text size of the WebView, where 1 is the default. */
   readonly textSize: number
   readonly system: 'light' | 'dark'
   readonly location: 'ask' | 'allowed' | 'denied'
-  /** Experiments and feature flags that differ from treatments.json, as texts. */
+  /** Overrides the feature flags in treatments.json. */
   readonly treatments: Readonly<Record<string, string>>
-  /** What is opened once the module is ready; by default the country's pay home. */
+  /** The route that opens when the module is ready. By default, the pay home of the country. */
   readonly route: string | undefined
-  /** Milliseconds before each answer. */
+  /** Milliseconds before each reply. */
   readonly delay: number
   /** Milliseconds between the events of a realtime stream. */
   readonly pace: number
   readonly realtime: 'answers' | 'silent' | 'ends' | 'fails'
-  /** Somebody looks at the phone and answers what the host asks; otherwise the first choice is taken. */
+  /** True if the dialogs of the host wait for the user's choice. Otherwise the first choice is selected automatically. */
   readonly isAttended: boolean
 }
 
@@ -40,7 +40,7 @@ export const defaultSettings: HostSettings = {
   isAttended: false,
 }
 
-/** The person who is signed in, as the module reads it. */
+/** Returns the data of the signed-in user, in the format that the module expects. */
 export const personOf = ({ person, country }: HostSettings) =>
   person === 'nobody' ? undefined : people[person ?? countryPeople[country] ?? 'andres']
 

@@ -1,7 +1,7 @@
 import { delay } from '../../src/host-bridge/call-host'
 import type { DevelopmentHost } from './development-host'
 
-/** The realtime streams. The module asks for a topic, then listens to the channel on which its events arrive. */
+/** Simulates realtime topics. The module subscribes to a topic, and then listens to the channel that delivers its events. */
 export class Streams {
   private readonly topics = new Map<string, Topic>()
   private readonly listeners = new Map<string, AbortController>()
@@ -28,7 +28,7 @@ export class Streams {
     for (const channel of [...this.listeners.keys()]) this.cancel(channel)
   }
 
-  /** Sends an event's text, or a record as its JSON text. */
+  /** Sends an event. An object is sent as JSON. */
   emit(channel: string, event: unknown) {
     this.host.sendEvent(channel, { event: typeof event === 'string' ? event : JSON.stringify(event) })
   }
@@ -41,7 +41,7 @@ export class Streams {
     if (realtime === 'ends') return end()
     if (realtime === 'fails')
       return this.host.sendEvent(channel, { error: { code: 'lost', message: 'Connection lost' } })
-    const events = topic && realtime === 'answers' ? this.host.backend.events(topic.path) : []
+    const events = topic && realtime === 'answers' ? this.host.backend.getEvents(topic.path) : []
     for (const event of events) {
       await delay(pace)
       if (listener.aborted) return
@@ -58,6 +58,6 @@ export class Streams {
 export interface Topic {
   readonly channelName: string
   readonly path: string
-  /** Milliseconds until the host gives up. */
+  /** Milliseconds until the host closes the channel. */
   readonly timeout: number | null
 }

@@ -5,12 +5,12 @@ import { translate } from './texts'
 const copies = import.meta.glob<Record<string, object>>('../../src/features/**/*copies*.ts', { eager: true })
 const ids = Object.values(copies)
   .flatMap(Object.values)
-  .filter((one): one is HostCopies => 'ids' in one)
-  .flatMap(one => Object.values(one.ids))
+  .filter((copies): copies is HostCopies => 'ids' in copies)
+  .flatMap(copies => Object.values(copies.ids))
 
 const languages = ['es', 'pt', 'en']
 
-test.each(languages)('the super-app has a text for every id of the module: %s', async language => {
+test.each(languages)('the host has a translation for every id of the module in "%s"', async language => {
   const { translations, missing } = await translate(ids, language)
   expect(missing).toEqual([])
   expect(Object.entries(translations).filter(([, text]) => !text)).toEqual([])
@@ -18,10 +18,10 @@ test.each(languages)('the super-app has a text for every id of the module: %s', 
 
 const multiple = ['__MULTIPLE__']
 const range = ['__MINAMOUNT__', '__MAXAMOUNT__']
-/** One run of bold, no more. */
+/** Matches texts with exactly one bold part. */
 const bold = /^(?!.*<b>.*<b>).*<b>.+<\/b>/
 
-test.each<[id: string, parts: (string | RegExp)[]]>([
+test.each<[id: string, placeholders: (string | RegExp)[]]>([
   ['pay_accountbasics_pockets_retry_error_subtitle', ['__PHRASE__']],
   ['pay_accountbasics_pockets_persist_error_subtitle', ['__PHRASE__']],
   ['pay_accountbasics_pockets_savings_settings_delete_pocket_confirmation_subtitle', ['__POCKETNAME__']],
@@ -39,10 +39,10 @@ test.each<[id: string, parts: (string | RegExp)[]]>([
   ]),
   ['pay_creditlinelimit_info', [bold, '<br>']],
   ['pay_rewards_redeem_amount_range_error_message', ['__MINVALUE', '__MAXVALUE']],
-])('%s has a place for what its screen puts in: %s', async (id, parts) => {
+])('the translations of %s contain the placeholders %s', async (id, placeholders) => {
   expect(ids).toContain(id)
   for (const language of languages) {
     const text = (await translate([id], language)).translations[id]
-    for (const part of parts) expect(text).toMatch(part)
+    for (const placeholder of placeholders) expect(text).toMatch(placeholder)
   }
 })

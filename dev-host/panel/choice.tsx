@@ -5,11 +5,11 @@ interface ChoiceProps<T> {
   readonly label: string
   readonly value: T
   readonly options: readonly (readonly [label: string, value: NoInfer<T>])[]
-  readonly choose: (value: T) => void
+  readonly onChange: (value: T) => void
 }
 
-/** A few options, all in sight. */
-export function Choice<T>({ label, value, options, choose }: ChoiceProps<T>) {
+/** Shows all options side by side, as radio buttons. */
+export function Choice<T>({ label, value, options, onChange: choose }: ChoiceProps<T>) {
   const name = useId()
   return (
     <fieldset className={styles.choice}>
@@ -26,8 +26,8 @@ export function Choice<T>({ label, value, options, choose }: ChoiceProps<T>) {
   )
 }
 
-/** Many options. */
-export function Select<T>({ label, value, options, choose }: ChoiceProps<T>) {
+/** Shows the options in a dropdown. */
+export function Select<T>({ label, value, options, onChange: choose }: ChoiceProps<T>) {
   return (
     <label className={styles.choice}>
       <span>{label}</span>

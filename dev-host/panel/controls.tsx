@@ -5,16 +5,16 @@ import people from '../host/people.json'
 import { defaultTreatments } from '../host/treatments'
 import { Choice, Select } from './choice'
 import styles from './controls.module.css'
-import { Orders } from './orders'
+import { HostActions } from './host-actions'
 
-/** What the host sends to the module, how the phone is set up, and how well the host answers. */
+/** The panel with actions of the host, settings of the phone, and simulated delays and errors. */
 export function Controls({ host, restart }: { host: DevelopmentHost; restart: () => void }) {
   const { country, person, language, textSize, system, location, delay, realtime, treatments } = host.settings
 
   return (
     <section className={styles.controls} aria-label="Controls">
       <Group title="Module">
-        <Orders host={host} restart={restart} />
+        <HostActions host={host} restart={restart} />
       </Group>
 
       <Group title="Phone">
@@ -22,29 +22,29 @@ export function Controls({ host, restart }: { host: DevelopmentHost; restart: ()
           label="Country"
           value={country}
           options={countryCodes.map(code => [code, code])}
-          choose={country => host.change({ country, language: country === 'BR' ? 'pt' : 'es' })}
+          onChange={country => host.change({ country, language: country === 'BR' ? 'pt' : 'es' })}
         />
         <Select
           label="User"
           value={person}
           options={[
-            ['Of the country', undefined],
-            ...(Object.keys(people) as (keyof typeof people)[]).map(key => [people[key].name, key] as const), // its own keys
-            ['Nobody', 'nobody'],
+            ['Default', undefined],
+            ...(Object.keys(people) as (keyof typeof people)[]).map(key => [people[key].name, key] as const), // the keys of people.json
+            ['None', 'nobody'],
           ]}
-          choose={person => host.change({ person })}
+          onChange={person => host.change({ person })}
         />
         <Choice
           label="Language"
           value={language}
           options={['es', 'pt', 'en'].map(code => [code, code])}
-          choose={language => host.change({ language })}
+          onChange={language => host.change({ language })}
         />
         <Choice
           label="Text"
           value={textSize}
           options={[0.85, 1, 1.3, 1.6].map(size => [`${size * 100}%`, size])}
-          choose={textSize => host.change({ textSize })}
+          onChange={textSize => host.change({ textSize })}
         />
         <Choice
           label="System"
@@ -53,7 +53,7 @@ export function Controls({ host, restart }: { host: DevelopmentHost; restart: ()
             ['light', 'light'],
             ['dark', 'dark'],
           ]}
-          choose={system => host.change({ system })}
+          onChange={system => host.change({ system })}
         />
         <Choice
           label="Location"
@@ -63,11 +63,11 @@ export function Controls({ host, restart }: { host: DevelopmentHost; restart: ()
             ['ask', 'ask'],
             ['denied', 'denied'],
           ]}
-          choose={location => host.change({ location })}
+          onChange={location => host.change({ location })}
         />
       </Group>
 
-      <Group title="Answers">
+      <Group title="Replies">
         <Choice
           label="Delay"
           value={delay}
@@ -77,7 +77,7 @@ export function Controls({ host, restart }: { host: DevelopmentHost; restart: ()
             ['2 s', 2000],
             ['10 s', 10000],
           ]}
-          choose={delay => host.change({ delay })}
+          onChange={delay => host.change({ delay })}
         />
         <Choice
           label="Realtime"
@@ -88,16 +88,16 @@ export function Controls({ host, restart }: { host: DevelopmentHost; restart: ()
             ['ends', 'ends'],
             ['fails', 'fails'],
           ]}
-          choose={realtime => host.change({ realtime })}
+          onChange={realtime => host.change({ realtime })}
         />
       </Group>
 
       <Group title="Treatments">
-        {Object.entries(defaultTreatments).map(([name, standard]) => (
+        {Object.entries(defaultTreatments).map(([name, defaultValue]) => (
           <label key={name} className={styles.treatment}>
             {name}
             <input
-              value={treatments[name] ?? standard}
+              value={treatments[name] ?? defaultValue}
               onChange={event => host.change({ treatments: { ...treatments, [name]: event.target.value } })}
             />
           </label>

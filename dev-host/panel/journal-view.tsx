@@ -1,15 +1,16 @@
 import { memo, useState } from 'react'
 import type { DevelopmentHost } from '../host/development-host'
-import { type Entry, type EntryKind, entryKinds } from '../host/journal'
+import { type EntryKind, entryKinds, type JournalEntry } from '../host/journal'
 import styles from './journal-view.module.css'
 
-/** Everything that passes between host and module, the latest first. */
+/** Lists the messages between the host and the module, the latest first. */
 export function JournalView({ host }: { host: DevelopmentHost }) {
   const [kind, setKind] = useState<EntryKind | 'all'>('all')
   const [search, setSearch] = useState('')
   const { entries } = host.journal
-  const ofKind = (kind: EntryKind | 'all') => (kind === 'all' ? entries : entries.filter(entry => entry.kind === kind))
-  const found = ofKind(kind).filter(entry => textOf(entry).includes(search.toLowerCase()))
+  const entriesOfKind = (kind: EntryKind | 'all') =>
+    kind === 'all' ? entries : entries.filter(entry => entry.kind === kind)
+  const matches = entriesOfKind(kind).filter(entry => searchTextOf(entry).includes(search.toLowerCase()))
 
   return (
     <section className={styles.journal} aria-label="Journal">
@@ -17,7 +18,7 @@ export function JournalView({ host }: { host: DevelopmentHost }) {
         {(['all', ...entryKinds] as const).map(option => (
           <label key={option} data-kind={option}>
             <input type="radio" name="kind" checked={option === kind} onChange={() => setKind(option)} />
-            {option} <small>{ofKind(option).length}</small>
+            {option} <small>{entriesOfKind(option).length}</small>
           </label>
         ))}
         <input
@@ -32,26 +33,28 @@ export function JournalView({ host }: { host: DevelopmentHost }) {
         </button>
       </header>
       <ol>
-        {found
-          .slice(-shownAtMost)
+        {matches
+          .slice(-maxEntries)
           .reverse()
           .map(entry => (
             <EntryRow key={`${entry.at} ${entry.id}`} entry={entry} />
           ))}
       </ol>
-      {found.length > shownAtMost && <p>{found.length - shownAtMost} earlier ones: search for them.</p>}
+      {matches.length > maxEntries && (
+        <p>{matches.length - maxEntries} older entries are hidden. Use the search to find them.</p>
+      )}
     </section>
   )
 }
 
-const shownAtMost = 300
+const maxEntries = 300
 
-const textOf = ({ name, subject }: Entry) => `${name} ${subject ?? ''}`.toLowerCase()
+const searchTextOf = ({ name, subject }: JournalEntry) => `${name} ${subject ?? ''}`.toLowerCase()
 
-const EntryRow = memo(function EntryRow({ entry }: { entry: Entry }) {
+const EntryRow = memo(function EntryRow({ entry }: { entry: JournalEntry }) {
   const [isOpen, setIsOpen] = useState(false)
-  const { kind, from, name, subject, at, took, argument, answer } = entry
-  const hasFailed = isErrorLog(argument) || (answer && ('error' in answer || isRefusal(answer.result)))
+  const { kind, from, name, subject, at, duration, argument, reply } = entry
+  const hasFailed = isErrorLog(argument) || (reply && ('error' in reply || isErrorReply(reply.result)))
   const isCall = name.endsWith('Method')
 
   return (
@@ -64,25 +67,25 @@ const EntryRow = memo(function EntryRow({ entry }: { entry: Entry }) {
           </span>
           <span className={styles.subject}>{subject ?? name}</span>
           {subject && <span className={styles.name}>{name}</span>}
-          <span className={styles.took}>{took === undefined ? isCall && '…' : `${took} ms`}</span>
+          <span className={styles.duration}>{duration === undefined ? isCall && '…' : `${duration} ms`}</span>
         </summary>
-        {isOpen && <pre>{readable({ sent: argument, ...answer })}</pre>}
+        {isOpen && <pre>{formatJson({ sent: argument, ...reply })}</pre>}
       </details>
     </li>
   )
 })
 
-/** JSON within texts is opened up, and long texts, such as pictures, are cut. */
-function readable(value: unknown) {
+/** Formats a value as JSON. Strings that contain JSON are parsed, and long strings such as images are truncated. */
+function formatJson(value: unknown) {
   return JSON.stringify(
     value,
-    (_, part) => {
-      if (typeof part !== 'string') return part
+    (_, nested) => {
+      if (typeof nested !== 'string') return nested
       try {
-        const content = JSON.parse(part)
-        return typeof content === 'object' ? content : part
+        const content = JSON.parse(nested)
+        return typeof content === 'object' ? content : nested
       } catch {
-        return part.length > 2000 ? `${part.slice(0, 200)}… (${part.length} characters)` : part
+        return nested.length > 2000 ? `${nested.slice(0, 200)}… (${nested.length} characters)` : nested
       }
     },
     2,
@@ -92,4 +95,4 @@ function readable(value: unknown) {
 const isErrorLog = (argument: unknown) =>
   typeof argument === 'object' && argument !== null && 'logLevel' in argument && argument.logLevel === 'e'
 
-const isRefusal = (result: unknown) => typeof result === 'string' && /"(requestR|r)esultType":"error"/.test(result)
+const isErrorReply = (result: unknown) => typeof result === 'string' && /"(requestR|r)esultType":"error"/.test(result)

@@ -2,9 +2,9 @@ import { DsIcon } from '../../src/design-system/icons/ds-icon'
 import type { DevelopmentHost } from '../host/development-host'
 import { personOf } from '../host/settings'
 import styles from './launcher.module.css'
-import { type Service, services, type Way } from './services'
+import { type EntryPoint, type Service, services } from './services'
 
-/** The super-app itself: from here one comes into the module. */
+/** The home of the super-app, with a button for each service of the module. */
 export function Launcher({ host }: { host: DevelopmentHost }) {
   return (
     <div className={styles.launcher}>
@@ -24,9 +24,13 @@ export function Launcher({ host }: { host: DevelopmentHost }) {
   )
 }
 
-const routeIn = (country: string, { route, mexicanRoute = route }: Way) => (country === 'MX' ? mexicanRoute : route)
+const routeForCountry = (country: string, { route, mexicanRoute = route }: EntryPoint) =>
+  country === 'MX' ? mexicanRoute : route
 
 async function open(host: DevelopmentHost, service: Service) {
-  const way = 'ways' in service ? await host.screen.show({ look: 'sheet', title: service.name }, service.ways) : service
-  if (way) await host.open(routeIn(host.settings.country, way), way.argument)
+  const entryPoint =
+    'entryPoints' in service
+      ? await host.screen.show({ type: 'sheet', title: service.name }, service.entryPoints)
+      : service
+  if (entryPoint) await host.open(routeForCountry(host.settings.country, entryPoint), entryPoint.argument)
 }

@@ -3,7 +3,7 @@ import type { DevelopmentHost } from '../host/development-host'
 import type { HostSettings } from '../host/settings'
 import styles from './phone.module.css'
 
-/** The module in a frame of its own, as in a WebView. It greets the page, and gets its port to the host. */
+/** Runs the module in an iframe, like a WebView. The module sends a "hello" message, and receives the port to the host. */
 export function ModuleFrame({ host, isCovered }: { host: DevelopmentHost; isCovered: boolean }) {
   const frame = useRef<HTMLIFrameElement>(null)
   const { language, textSize } = host.settings
@@ -23,7 +23,7 @@ export function ModuleFrame({ host, isCovered }: { host: DevelopmentHost; isCove
 
   useEffect(() => {
     const module = frame.current?.contentDocument
-    if (module?.documentElement) setTextSize(module, textSize) // on a slow machine, it has none yet
+    if (module?.documentElement) setTextSize(module, textSize) // undefined while the iframe loads
   }, [textSize])
 
   return (
@@ -38,14 +38,14 @@ export function ModuleFrame({ host, isCovered }: { host: DevelopmentHost; isCove
   )
 }
 
-/** A frame has the text size and the colours of the desktop's browser; a WebView has those of its phone. */
+/** Applies the phone's text size and color scheme, because an iframe inherits those of the desktop browser. */
 function setUpWebView(module: Window, { textSize, system }: HostSettings) {
   setTextSize(module.document, textSize)
   const matchMedia = module.matchMedia.bind(module)
   module.matchMedia = query =>
     matchMedia(
-      query.replace(/\(prefers-color-scheme: (\w+)\)/, (_, wanted) =>
-        wanted === system ? '(width >= 0)' : '(width < 0)',
+      query.replace(/\(prefers-color-scheme: (\w+)\)/, (_, colorScheme) =>
+        colorScheme === system ? '(width >= 0)' : '(width < 0)',
       ),
     )
 }

@@ -6,8 +6,8 @@ import styles from './phone.module.css'
 import { SurfaceView } from './surface-view'
 import { Toasts } from './toasts'
 
-/** The module on a phone, and over it what the super-app shows. */
-export function Phone({ host, start }: { host: DevelopmentHost; start: number }) {
+/** A simulated phone: the module, and the pages, dialogs and toasts of the super-app on top. */
+export function Phone({ host, restartCount }: { host: DevelopmentHost; restartCount: number }) {
   const { screen, settings } = host
   const { country, person, language, system } = settings
   const isCovered = host.isAway || screen.surfaces.length > 0
@@ -19,8 +19,8 @@ export function Phone({ host, start }: { host: DevelopmentHost; start: number })
       data-palette={system}
       onKeyDown={event => event.key === 'Escape' && host.back()}
     >
-      {/* What the module learns at its start makes it start anew. */}
-      <ModuleFrame key={[country, person, language, system, start].join()} host={host} isCovered={isCovered} />
+      {/* The module reads these settings only at its start, so the key restarts it after a change. */}
+      <ModuleFrame key={[country, person, language, system, restartCount].join()} host={host} isCovered={isCovered} />
       {host.isAway && <Launcher host={host} />}
       {screen.surfaces.map(surface => (
         <SurfaceView key={surface.id} surface={surface} />

@@ -1,6 +1,6 @@
 import type { IconName } from '../../src/design-system/icons/icon-names'
 
-/** What the super-app offers that lies in the module. */
+/** The services in the super-app that open the module. */
 export const services: readonly Service[] = [
   { name: 'Pay home', icon: 'homeZelto', route: 'home/main', mexicanRoute: 'home_mx/main' },
   { name: 'Account', icon: 'bank', route: 'account-basics/init', mexicanRoute: 'account-basics-mx/init' },
@@ -8,7 +8,7 @@ export const services: readonly Service[] = [
   {
     name: 'Add money',
     icon: 'addCircle',
-    ways: {
+    entryPoints: {
       'At a shop': { route: 'checkout/referenced_payment' },
       'At a shop, by QR code': { route: 'checkout/referenced_payment', argument: { codes: 'qr' } },
       'At a shop, by barcode': { route: 'checkout/referenced_payment', argument: { codes: 'barcode' } },
@@ -34,7 +34,7 @@ export const services: readonly Service[] = [
   {
     name: 'Referrals',
     icon: 'friends2',
-    ways: {
+    entryPoints: {
       'My code and friends': { route: 'cashback/referrals', mexicanRoute: 'rewards_mx/referrals/home' },
       'Somebody has invited me': {
         route: 'cashback/referrals/component',
@@ -46,7 +46,7 @@ export const services: readonly Service[] = [
   {
     name: 'Benefits',
     icon: 'trophy',
-    ways: {
+    entryPoints: {
       'Choose one': { route: 'cashback/benefits/selection', mexicanRoute: 'rewards_mx/benefits/selection' },
       'An exclusive one': {
         route: 'cashback/benefits/exclusive/77',
@@ -68,7 +68,7 @@ export const services: readonly Service[] = [
   {
     name: 'Installments',
     icon: 'calendar',
-    ways: {
+    entryPoints: {
       'Several purchases': { route: 'installments/home' },
       'One purchase': { route: 'installments/simulation_single' },
       'One that stays pending': { route: 'installments/simulation_single', argument: { movement_code: 'MOV-4' } },
@@ -86,7 +86,7 @@ export const services: readonly Service[] = [
   {
     name: 'Documents',
     icon: 'paperDownload',
-    ways: {
+    entryPoints: {
       'Bank statements': { route: 'card_statement/bank_statement/home/C-3' },
       'Bank statements of a new card': { route: 'card_statement/bank_statement/home/C-1' },
       'Bank statements, none yet': { route: 'card_statement/bank_statement/home/C-0' },
@@ -100,7 +100,7 @@ export const services: readonly Service[] = [
   {
     name: 'Get my card',
     icon: 'creditCard',
-    ways: {
+    entryPoints: {
       'Credit card': { route: 'rda/delivery/home' },
       'Debit card': { route: 'rda/delivery/home', argument: { contract_type: 'DEBIT' } },
       Cancel: undefined,
@@ -116,15 +116,15 @@ export const services: readonly Service[] = [
 ]
 
 export type Service = { readonly name: string; readonly icon: IconName } & (
-  | Way
-  /** The user chooses how first. */
-  | { readonly ways: Readonly<Record<string, Way | undefined>> }
+  | EntryPoint
+  /** The super-app asks the user to choose one of these. */
+  | { readonly entryPoints: Readonly<Record<string, EntryPoint | undefined>> }
 )
 
-export interface Way {
+export interface EntryPoint {
   readonly route: string
-  /** Where Mexico has an edition of its own. */
+  /** The route for Mexico, if it differs. */
   readonly mexicanRoute?: string
-  /** What the module gets when it asks for its arguments. */
+  /** Overrides the default arguments of the route in flow-arguments.ts. */
   readonly argument?: object
 }

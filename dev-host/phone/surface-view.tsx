@@ -3,19 +3,19 @@ import { DsIcon } from '../../src/design-system/icons/ds-icon'
 import type { OpenSurface } from '../host/phone-screen'
 import styles from './surface-view.module.css'
 
-/** One native-looking surface: a page with its title bar, a sheet from below, or a question in the middle. */
+/** Renders a page, sheet or dialog of the super-app. */
 export function SurfaceView({ surface }: { surface: OpenSurface }) {
-  const { look, title, text, address, picture, choices, choose } = surface
+  const { type, title, text, address, picture, choices, choose } = surface
   const titleId = useId()
-  // The last choice leads back; a page has it in its title bar.
-  const wayOut = look === 'page' ? choices.at(-1) : undefined
+  // The last choice closes the surface. A page shows it as a back button in the header.
+  const backLabel = type === 'page' ? choices.at(-1) : undefined
   return (
-    <div className={styles.surface} data-look={look}>
+    <div className={styles.surface} data-type={type}>
       <section role="dialog" aria-labelledby={titleId}>
         <header>
-          {wayOut && (
-            // biome-ignore lint/a11y/noAutofocus: so that it can be left by key
-            <button type="button" autoFocus aria-label={wayOut} onClick={() => choose(wayOut)}>
+          {backLabel && (
+            // biome-ignore lint/a11y/noAutofocus: allows closing the page with the keyboard
+            <button type="button" autoFocus aria-label={backLabel} onClick={() => choose(backLabel)}>
               <DsIcon name="arrowLeft" />
             </button>
           )}
@@ -27,8 +27,8 @@ export function SurfaceView({ surface }: { surface: OpenSurface }) {
           {address && <WebAddress address={address} />}
         </div>
         <footer>
-          {(wayOut ? choices.slice(0, -1) : choices).map((choice, index) => (
-            // biome-ignore lint/a11y/noAutofocus: what asks has the focus, as on a phone
+          {(backLabel ? choices.slice(0, -1) : choices).map((choice, index) => (
+            // biome-ignore lint/a11y/noAutofocus: a dialog takes the focus, as on a phone
             <button key={choice} type="button" autoFocus={index === 0} onClick={() => choose(choice)}>
               {choice}
             </button>
@@ -39,7 +39,7 @@ export function SurfaceView({ surface }: { surface: OpenSurface }) {
   )
 }
 
-/** Many sites refuse to be framed, so the page is only named here. */
+/** Shows only a link, because many websites don't allow iframes. */
 function WebAddress({ address }: { address: string }) {
   if (!/^https?:/.test(address)) return <p>{address}</p>
   return (

@@ -1,6 +1,6 @@
 import { line, picture, violet } from './drawing'
 
-/** One colour throughout, so that a screen can tint it. */
+/** An icon in a single color, so that a screen can tint it. */
 const icon = (path: string) => picture(24, 24, line(path, violet, 2))
 
 export const actions = {

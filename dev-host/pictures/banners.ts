@@ -2,10 +2,10 @@ import { at, blush, box, cream, disc, ember, haze, honey, leaf, lilac, mint, mis
 import { badge, bag, bolt, card, coin, gift, phone, pocket, receipt, rows } from './motifs'
 import { ana, leo } from './people'
 
-const wide = (colour: string, glow: string, motif: string) =>
-  picture(320, 180, box(0, 0, 320, 180, 0, colour), disc(160, 150, 130, glow), at(160, 94, motif))
-const tall = (colour: string, glow: string, motif: string) =>
-  picture(240, 320, box(0, 0, 240, 320, 0, colour), disc(120, 260, 190, glow), at(120, 168, motif, 1.25))
+const wide = (color: string, glow: string, motif: string) =>
+  picture(320, 180, box(0, 0, 320, 180, 0, color), disc(160, 150, 130, glow), at(160, 94, motif))
+const tall = (color: string, glow: string, motif: string) =>
+  picture(240, 320, box(0, 0, 240, 320, 0, color), disc(120, 260, 190, glow), at(120, 168, motif, 1.25))
 
 const shopping =
   at(-34, 4, bag(), 0.95) + at(40, 18, card(sun, honey), 0.7, 12) + at(20, -46, coin(), 0.55) + at(58, -40, coin(), 0.4)
@@ -14,13 +14,13 @@ const saving = at(0, 14, pocket(at(-24, -48, coin(), 0.9) + at(24, -42, coin(), 
 const bills =
   at(-26, 0, receipt(rows())) + at(38, 8, phone(at(0, 0, bolt(), 0.5)), 0.85, 8) + at(2, 48, badge('done'), 0.75)
 
-/** Without a ground, for a card that has its own colour. */
-const loose = (motif: string) => picture(112, 112, at(56, 56, motif, 0.66))
+/** An image with a transparent background, for cards that have a color. */
+const transparent = (motif: string) => picture(112, 112, at(56, 56, motif, 0.66))
 
 export const banners = {
-  'promotion-pockets': loose(saving),
-  'promotion-bills': loose(bills),
-  'promotion-friends': loose(friends),
+  'promotion-pockets': transparent(saving),
+  'promotion-bills': transparent(bills),
+  'promotion-friends': transparent(friends),
 
   'banner-cashback-wide': wide(cream, '#FFF4E0', shopping),
   'banner-cashback-tall': tall(cream, '#FFF4E0', shopping),
@@ -31,7 +31,7 @@ export const banners = {
   'banner-bills-wide': wide('#FFC2B3', blush, bills),
   'banner-bills-tall': tall('#FFC2B3', blush, bills),
 
-  /** Stands at the corner of the sheet that greets a new account. */
+  /** Shown in the corner of the welcome sheet for a new account. */
   'banner-new-account': picture(
     100,
     177,

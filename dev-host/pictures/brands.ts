@@ -2,6 +2,7 @@ import {
   at,
   box,
   clay,
+  clip,
   disc,
   ember,
   grape,
@@ -15,7 +16,6 @@ import {
   sun,
   violet,
   white,
-  within,
 } from './drawing'
 import { bag, bolt, cap, car, drop, flame, gamepad, shield, tune, waves } from './motifs'
 
@@ -24,20 +24,20 @@ const blue = '#1662E5'
 const forest = '#177749'
 const sky = '#DCE8FB'
 
-const round = (colour: string, sign: string) => picture(96, 96, disc(48, 48, 48, colour), at(48, 48, sign, 0.46))
-const square = (colour: string, sign: string) => picture(96, 96, box(0, 0, 96, 96, 24, colour), at(48, 48, sign, 0.46))
+const round = (color: string, sign: string) => picture(96, 96, disc(48, 48, 48, color), at(48, 48, sign, 0.46))
+const square = (color: string, sign: string) => picture(96, 96, box(0, 0, 96, 96, 24, color), at(48, 48, sign, 0.46))
 
-/** A shop front: the striped awning over the shop's sign. */
-const shop = (colour: string, sign: string) =>
+/** A shop front with a striped awning above the sign. */
+const shop = (color: string, sign: string) =>
   picture(
     96,
     96,
-    within(
+    clip(
       96,
       96,
       24,
       box(0, 0, 96, 96, 0, '#ECEFF3'),
-      ...[0, 1, 2, 3].map(n => box(n * 24, -20, 24, 66, 12, n % 2 ? mist : colour)),
+      ...[0, 1, 2, 3].map(n => box(n * 24, -20, 24, 66, 12, n % 2 ? mist : color)),
     ),
     at(48, 70, sign, 0.32),
   )
@@ -94,7 +94,7 @@ const grain =
 const cross = line('M0 -34 V34 M-34 0 H34', leaf, 26)
 const cup = shape('M-40 -30 H28 V16 C28 44 -40 44 -40 16 Z', grape) + line('M30 -18 C58 -22 58 20 28 16', grape, 10)
 
-/** The invented companies whose bills, cards and shops the development host knows. */
+/** The logos of the fictional companies in the backend data. */
 export const brands = {
   'biller-luz-clara': round(sun, bolt(white)),
   'biller-energia-sierra': square(navy, mountains),

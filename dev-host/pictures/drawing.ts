@@ -1,10 +1,10 @@
-/** The address of an SVG picture made of plain shapes. Shapes are texts; the later ones lie on top. */
+/** Returns the data URL of an SVG image. Shapes are SVG strings, and later ones are drawn on top. */
 export const picture = (width: number, height: number, ...shapes: string[]) =>
   `data:image/svg+xml,${encodeURIComponent(
     `<svg xmlns="http://www.w3.org/2000/svg" width="${width}" height="${height}" viewBox="0 0 ${width} ${height}">${shapes.join('')}</svg>`,
   )}`
 
-/** Places a motif, which is drawn around its own centre. */
+/** Moves a motif, whose center is at 0,0, to the given position. `turn` is the rotation in degrees. */
 export const at = (x: number, y: number, motif: string, scale = 1, turn = 0) =>
   `<g transform="translate(${x} ${y}) rotate(${turn}) scale(${scale})">${motif}</g>`
 
@@ -14,15 +14,15 @@ export const box = (x: number, y: number, width: number, height: number, radius:
 export const disc = (x: number, y: number, radius: number, fill: string) =>
   `<circle cx="${x}" cy="${y}" r="${radius}" fill="${fill}"/>`
 
-/** A filled outline whose corners are rounded by a line of its own colour. */
+/** A filled path. Its corners are rounded by a stroke in the same color. */
 export const shape = (path: string, fill: string, corner = 8) =>
   `<path d="${path}" fill="${fill}" stroke="${fill}" stroke-width="${corner}" stroke-linejoin="round"/>`
 
-export const line = (path: string, colour: string, width = 7) =>
-  `<path d="${path}" fill="none" stroke="${colour}" stroke-width="${width}" stroke-linecap="round" stroke-linejoin="round"/>`
+export const line = (path: string, color: string, width = 7) =>
+  `<path d="${path}" fill="none" stroke="${color}" stroke-width="${width}" stroke-linecap="round" stroke-linejoin="round"/>`
 
-/** Cuts the shapes off at a rounded box, which is as large as the picture. */
-export const within = (width: number, height: number, radius: number, ...shapes: string[]) =>
+/** Clips the shapes to a rectangle with rounded corners, which has the size of the image. */
+export const clip = (width: number, height: number, radius: number, ...shapes: string[]) =>
   `<clipPath id="edge"><rect width="${width}" height="${height}" rx="${radius}"/></clipPath><g clip-path="url(#edge)">${shapes.join('')}</g>`
 
 export const white = '#FFFFFF'
@@ -36,7 +36,7 @@ export const ember = '#FF441F'
 export const leaf = '#29D884'
 export const sun = '#FFBA42'
 
-// Soft companions of the colours above, for grounds and second tones.
+// Lighter colors for backgrounds and details.
 export const honey = '#FFD07F'
 export const cream = '#FFE9C2'
 export const mint = '#C9F5DF'

@@ -1,15 +1,15 @@
 import { strToU8, zipSync } from 'fflate'
 import { haze, honey, lilac, sun, violet, white } from './drawing'
 
-// A vector animation in the lottie format: a coin turns and floats over a card that sways a little.
+// A Lottie animation of a coin that spins above a moving card.
 
 const seconds = 1.6
 const frames = seconds * 60
 
-const still = (value: number | number[]) => ({ a: 0, k: value })
+const constant = (value: number | number[]) => ({ a: 0, k: value })
 
-/** Values at equal distances in time, from the first frame to the last. */
-const moving = (...values: number[][]) => ({
+/** Animates a property through the values, with equal time between them. */
+const keyframes = (...values: number[][]) => ({
   a: 1,
   k: values.map((value, index) => ({
     t: (frames * index) / (values.length - 1),
@@ -19,31 +19,49 @@ const moving = (...values: number[][]) => ({
   })),
 })
 
-const fill = (colour: string) => ({
+const fill = (color: string) => ({
   ty: 'fl',
-  c: still([1, 3, 5].map(at => Number.parseInt(colour.slice(at, at + 2), 16) / 255)),
-  o: still(100),
+  c: constant([1, 3, 5].map(at => Number.parseInt(color.slice(at, at + 2), 16) / 255)),
+  o: constant(100),
 })
 
-const placed = { ty: 'tr', p: still([0, 0]), a: still([0, 0]), s: still([100, 100]), r: still(0), o: still(100) }
+const identityTransform = {
+  ty: 'tr',
+  p: constant([0, 0]),
+  a: constant([0, 0]),
+  s: constant([100, 100]),
+  r: constant(0),
+  o: constant(100),
+}
 
-const disc = (size: number, colour: string) => ({
+const disc = (size: number, color: string) => ({
   ty: 'gr',
-  it: [{ ty: 'el', p: still([0, 0]), s: still([size, size]) }, fill(colour), placed],
+  it: [{ ty: 'el', p: constant([0, 0]), s: constant([size, size]) }, fill(color), identityTransform],
 })
 
-const box = (x: number, y: number, width: number, height: number, radius: number, colour: string) => ({
+const box = (x: number, y: number, width: number, height: number, radius: number, color: string) => ({
   ty: 'gr',
-  it: [{ ty: 'rc', p: still([x, y]), s: still([width, height]), r: still(radius) }, fill(colour), placed],
+  it: [
+    { ty: 'rc', p: constant([x, y]), s: constant([width, height]), r: constant(radius) },
+    fill(color),
+    identityTransform,
+  ],
 })
 
-/** A layer around its own centre. Of its shapes, the first lies on top. */
+/** An animated layer. Shapes are positioned relative to its center, and the first one is drawn on top. */
 const layer = (motion: object, ...shapes: object[]) => ({
   ty: 4,
   ip: 0,
   op: frames,
   st: 0,
-  ks: { o: still(100), r: still(0), p: still([40, 40]), a: still([0, 0]), s: still([100, 100]), ...motion },
+  ks: {
+    o: constant(100),
+    r: constant(0),
+    p: constant([40, 40]),
+    a: constant([0, 0]),
+    s: constant([100, 100]),
+    ...motion,
+  },
   shapes,
 })
 
@@ -56,13 +74,13 @@ const animation = JSON.stringify({
   h: 80,
   layers: [
     layer(
-      { p: moving([40, 24], [40, 20], [40, 24]), s: moving([100, 100], [-100, 100], [100, 100]) },
+      { p: keyframes([40, 24], [40, 20], [40, 24]), s: keyframes([100, 100], [-100, 100], [100, 100]) },
       box(0, 0, 3, 9, 1.5, white),
       disc(16, honey),
       disc(22, sun),
     ),
     layer(
-      { p: moving([40, 50], [40, 52], [40, 50]), r: moving([-4], [4], [-4]) },
+      { p: keyframes([40, 50], [40, 52], [40, 50]), r: keyframes([-4], [4], [-4]) },
       box(-8, 7, 14, 3, 1.5, white),
       box(0, -5, 42, 5, 0, lilac),
       box(0, 0, 42, 27, 4, violet),
@@ -73,7 +91,7 @@ const animation = JSON.stringify({
 
 export const homeRefresh = `data:application/json,${encodeURIComponent(animation)}`
 
-/** The same animation packed as an archive, the other form in which the asset service may deliver one. */
+/** Returns the animation as a ZIP archive. The asset service delivers animations either as JSON or in this format. */
 export function homeRefreshArchive() {
   const archive = zipSync({
     'manifest.json': strToU8(JSON.stringify({ version: '1.0', animations: [{ id: 'home-refresh' }] })),

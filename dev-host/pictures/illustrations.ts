@@ -82,7 +82,7 @@ const cashback = scene(at(120, 120, returning(), 1.45), at(120, 120, coin(), 1.2
 const balance = at(92, 146, coins(), 1.2) + at(152, 104, coin(), 1.3)
 const cardWithCashback = at(116, 128, card(), 1.25, -8) + at(168, 78, coin(), 0.9)
 
-/** How much of the limit is used: the needle's turn from upright, in degrees. */
+/** A gauge for the spending limit. `needle` is the rotation of its needle in degrees, where 0 points up. */
 const limit = (sign: Sign, needle = 0) =>
   signed(
     sign,
@@ -92,23 +92,22 @@ const limit = (sign: Sign, needle = 0) =>
     disc(120, 140, 13, ink),
   )
 
-const category = (thing: string) => picture(240, 240, box(12, 12, 216, 216, 64, haze), at(120, 120, thing, 1.3))
+const category = (motif: string) => picture(240, 240, box(12, 12, 216, 216, 64, haze), at(120, 120, motif, 1.3))
 
-const giftCard = (colour: string, thing: string) =>
+const giftCard = (color: string, motif: string) =>
   picture(
     130,
     180,
-    box(0, 0, 130, 180, 14, colour),
+    box(0, 0, 130, 180, 14, color),
     disc(65, 78, 44, white),
-    at(65, 78, thing, 0.5),
+    at(65, 78, motif, 0.5),
     box(0, 146, 130, 10, 0, '#FFFFFF55'),
     box(51, 10, 28, 8, 4, '#FFFFFF88'),
   )
 
-const referralCard = (colour: string, ...shapes: string[]) =>
-  picture(200, 306, box(0, 0, 200, 306, 0, colour), ...shapes)
+const referralCard = (color: string, ...shapes: string[]) => picture(200, 306, box(0, 0, 200, 306, 0, color), ...shapes)
 
-/** What the asset service delivers, by the key that the module asks for. */
+/** The illustrations of the asset service, by asset key. */
 export const illustrations = {
   'ZELPY-ERROR-IMAGE': unplugged,
   'ZELPY-CASHFLOW-FAILED': signed('failed', at(116, 116, banknote(), 1.3, -8)),

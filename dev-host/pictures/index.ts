@@ -11,8 +11,8 @@ export { homeRefreshArchive } from './home-refresh'
 const pictures = { ...actions, ...banners, ...brands, ...cards, ...people, ...pockets }
 const assets = new Map<string, string>(Object.entries(illustrations))
 
-/** The address that the asset service gives for a key, or none for a key that it doesn't know. */
+/** Returns the URL of an illustration from the asset service, or undefined for an unknown asset key. */
 export const pictureFor = (key: string) => assets.get(key)
 
-/** The address of a picture that the backend's answers name themselves. */
+/** Returns the URL of an image that appears in backend responses. */
 export const pictureByName = (name: keyof typeof pictures) => pictures[name]

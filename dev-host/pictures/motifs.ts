@@ -18,14 +18,14 @@ import {
   white,
 } from './drawing'
 
-// Each motif is about 120 units large and drawn around its own centre.
+// The center of each motif is at 0,0, and its size is about 120 units.
 
-/** The mark of the brand: a folded ribbon. */
-export const ribbon = (colour = white) =>
-  shape('M-44 -42 H44 L8 -8 H-44 Z', colour, 12) + shape('M44 42 H-44 L-8 8 H44 Z', colour, 12)
+/** The logo of the module: a folded ribbon. */
+export const ribbon = (color = white) =>
+  shape('M-44 -42 H44 L8 -8 H-44 Z', color, 12) + shape('M44 42 H-44 L-8 8 H44 Z', color, 12)
 
-export const card = (colour = violet, stripe = lilac) =>
-  box(-66, -42, 132, 84, 12, colour) + box(-66, -24, 132, 16, 0, stripe) + box(-52, 14, 44, 10, 5, white)
+export const card = (color = violet, stripe = lilac) =>
+  box(-66, -42, 132, 84, 12, color) + box(-66, -24, 132, 16, 0, stripe) + box(-52, 14, 44, 10, 5, white)
 
 export const coin = () => disc(0, 0, 36, sun) + disc(0, 0, 27, honey) + at(0, 0, ribbon(), 0.3)
 
@@ -63,28 +63,28 @@ export const lock = () =>
 export const pin = () =>
   shape('M0 54 C-28 22 -40 4 -40 -16 A40 40 0 0 1 40 -16 C40 4 28 22 0 54 Z', violet, 4) + disc(0, -16, 15, white)
 
-export const bolt = (colour = sun) => shape('M10 -54 L-32 8 H-4 L-10 54 L32 -10 H4 Z', colour)
+export const bolt = (color = sun) => shape('M10 -54 L-32 8 H-4 L-10 54 L32 -10 H4 Z', color)
 
-export const drop = (colour = violet) =>
-  shape('M0 -54 C22 -26 40 -6 40 16 A40 40 0 0 1 -40 16 C-40 -6 -22 -26 0 -54 Z', colour, 4)
+export const drop = (color = violet) =>
+  shape('M0 -54 C22 -26 40 -6 40 16 A40 40 0 0 1 -40 16 C-40 -6 -22 -26 0 -54 Z', color, 4)
 
-export const flame = (colour = ember, heart = sun) =>
+export const flame = (color = ember, heart = sun) =>
   shape(
     'M4 -56 C8 -30 42 -18 42 14 A42 42 0 0 1 -42 14 C-42 -6 -30 -16 -26 -32 C-16 -26 -12 -18 -10 -8 C-2 -20 4 -36 4 -56 Z',
-    colour,
+    color,
     4,
   ) + shape('M0 2 C12 16 20 22 20 34 A20 20 0 0 1 -20 34 C-20 22 -10 16 0 2 Z', heart, 2)
 
-export const waves = (colour = violet) =>
-  line('M-50 -14 A70 70 0 0 1 50 -14 M-28 10 A40 40 0 0 1 28 10', colour, 14) + disc(0, 34, 11, colour)
+export const waves = (color = violet) =>
+  line('M-50 -14 A70 70 0 0 1 50 -14 M-28 10 A40 40 0 0 1 28 10', color, 14) + disc(0, 34, 11, color)
 
 export const screen = () =>
   box(-58, -44, 116, 80, 14, violet) + box(-24, 42, 48, 10, 5, violet) + shape('M-10 -20 L16 -4 L-10 12 Z', white)
 
-export const gamepad = (colour = violet, sign = white) =>
+export const gamepad = (color = violet, sign = white) =>
   shape(
     'M-32 -30 H32 C54 -30 62 4 60 24 C58 40 42 40 32 28 L22 16 H-22 L-32 28 C-42 40 -58 40 -60 24 C-62 4 -54 -30 -32 -30 Z',
-    colour,
+    color,
   ) +
   line('M-30 -16 V4 M-40 -6 H-20', sign, 8) +
   disc(24, -13, 6, sign) +
@@ -95,37 +95,33 @@ export const heart = () =>
 
 export const house = () => shape('M0 -50 L56 -4 H42 V48 H-42 V-4 H-56 Z', violet) + box(-13, 12, 26, 40, 6, white)
 
-export const gift = (colour = violet, ribbonColour = sun) =>
-  line(
-    'M0 -34 C-34 -34 -34 -66 -14 -58 C-4 -54 0 -44 0 -34 C0 -44 4 -54 14 -58 C34 -66 34 -34 0 -34',
-    ribbonColour,
-    9,
-  ) +
-  box(-48, -12, 96, 66, 10, colour) +
-  box(-58, -34, 116, 28, 8, colour) +
+export const gift = (color = violet, ribbonColor = sun) =>
+  line('M0 -34 C-34 -34 -34 -66 -14 -58 C-4 -54 0 -44 0 -34 C0 -44 4 -54 14 -58 C34 -66 34 -34 0 -34', ribbonColor, 9) +
+  box(-48, -12, 96, 66, 10, color) +
+  box(-58, -34, 116, 28, 8, color) +
   box(-48, -8, 96, 5, 0, '#171A1E22') +
-  box(-9, -34, 18, 88, 0, ribbonColour)
+  box(-9, -34, 18, 88, 0, ribbonColor)
 
-export const bag = (colour = violet, handle = lilac) =>
-  line('M-22 -14 V-30 A22 22 0 0 1 22 -30 V-14', handle, 9) + shape('M-42 -18 H42 L50 50 H-50 Z', colour, 12)
+export const bag = (color = violet, handle = lilac) =>
+  line('M-22 -14 V-30 A22 22 0 0 1 22 -30 V-14', handle, 9) + shape('M-42 -18 H42 L50 50 H-50 Z', color, 12)
 
-export const tune = (colour = violet) =>
-  line('M-18 34 V-40 L38 -50 V24', colour, 12) + disc(-32, 36, 18, colour) + disc(24, 26, 18, colour)
+export const tune = (color = violet) =>
+  line('M-18 34 V-40 L38 -50 V24', color, 12) + disc(-32, 36, 18, color) + disc(24, 26, 18, color)
 
-export const shield = (colour = violet, sign = white) =>
-  shape('M0 -54 L44 -38 V-6 C44 26 24 44 0 54 C-24 44 -44 26 -44 -6 V-38 Z', colour) +
+export const shield = (color = violet, sign = white) =>
+  shape('M0 -54 L44 -38 V-6 C44 26 24 44 0 54 C-24 44 -44 26 -44 -6 V-38 Z', color) +
   line('M-18 0 L-4 14 L20 -12', sign, 11)
 
-export const cap = (colour = violet) =>
+export const cap = (color = violet) =>
   shape('M-34 -4 V26 C-18 42 18 42 34 26 V-4 Z', lilac) +
-  shape('M0 -38 L62 -10 L0 18 L-62 -10 Z', colour) +
+  shape('M0 -38 L62 -10 L0 18 L-62 -10 Z', color) +
   line('M52 -8 V26', sun, 6) +
   disc(52, 30, 7, sun)
 
-export const car = (colour = violet) =>
-  shape('M-34 -32 H16 L40 -4 H-50 Z', colour, 14) +
+export const car = (color = violet) =>
+  shape('M-34 -32 H16 L40 -4 H-50 Z', color, 14) +
   shape('M-26 -24 H-8 V-6 H-38 Z M4 -24 H12 L26 -6 H4 Z', haze, 4) +
-  box(-66, -8, 132, 38, 14, colour) +
+  box(-66, -8, 132, 38, 14, color) +
   disc(-36, 30, 17, ink) +
   disc(36, 30, 17, ink) +
   disc(-36, 30, 7, white) +
@@ -137,27 +133,27 @@ export const snowflake = () =>
     .map(turn => at(0, 0, line('M0 -44 V44 M-13 -36 L0 -24 L13 -36 M-13 36 L0 24 L13 36', violet, 8), 1, turn))
     .join('')
 
-export const apps = (colour = violet, second = lilac) =>
-  box(-52, -52, 44, 44, 12, colour) +
+export const apps = (color = violet, second = lilac) =>
+  box(-52, -52, 44, 44, 12, color) +
   box(8, -52, 44, 44, 12, second) +
   box(-52, 8, 44, 44, 12, second) +
-  box(8, 8, 44, 44, 12, colour)
+  box(8, 8, 44, 44, 12, color)
 
-/** Two arrows that chase each other: money that comes back. */
-export const returning = (colour = violet) =>
+/** Two arrows in a circle, the symbol for cashback. */
+export const returning = (color = violet) =>
   [0, 180]
     .map(turn =>
       at(
         0,
         0,
-        line('M-50 0 A50 50 0 0 1 43 -25', colour, 11) + at(0, 0, shape('M38 -2 H62 L50 14 Z', colour), 1, -30),
+        line('M-50 0 A50 50 0 0 1 43 -25', color, 11) + at(0, 0, shape('M38 -2 H62 L50 14 Z', color), 1, -30),
         1,
         turn,
       ),
     )
     .join('')
 
-/** The pocket of a pair of trousers, with its seam; `content` looks out at the top. */
+/** The pocket of a pair of pants. `content` sticks out at the top. */
 export const pocket = (content = '') =>
   content +
   shape('M-56 -22 H56 V26 L0 56 L-56 26 Z', violet, 14) +
@@ -169,7 +165,7 @@ export const folder = () =>
   box(-42, -28, 84, 60, 6, white) +
   shape('M-58 -6 H58 L53 44 H-53 Z', violet, 12)
 
-/** Rows of a list, each with its picture and its text. */
+/** Three list items with an image and a line of text. */
 export const list = () =>
   [-36, 0, 36]
     .map(
@@ -178,16 +174,16 @@ export const list = () =>
     .join('')
 
 const signs = {
-  done: { colour: leaf, sign: 'M-13 1 L-4 10 L14 -9' },
-  failed: { colour: ember, sign: 'M-10 -10 L10 10 M10 -10 L-10 10' },
-  waiting: { colour: sun, sign: 'M0 -13 V1 L9 7' },
-  notice: { colour: sun, sign: 'M0 -13 V2 M0 13 V13.1' },
-  earlier: { colour: violet, sign: 'M0 -13 V1 L9 7' },
-  none: { colour: ash, sign: 'M-11 0 H11' },
-  download: { colour: violet, sign: 'M0 -12 V11 M-10 2 L0 12 L10 2' },
+  done: { color: leaf, sign: 'M-13 1 L-4 10 L14 -9' },
+  failed: { color: ember, sign: 'M-10 -10 L10 10 M10 -10 L-10 10' },
+  waiting: { color: sun, sign: 'M0 -13 V1 L9 7' },
+  notice: { color: sun, sign: 'M0 -13 V2 M0 13 V13.1' },
+  earlier: { color: violet, sign: 'M0 -13 V1 L9 7' },
+  none: { color: ash, sign: 'M-11 0 H11' },
+  download: { color: violet, sign: 'M0 -12 V11 M-10 2 L0 12 L10 2' },
 }
 export type Sign = keyof typeof signs
 
-/** A round mark that says how a thing stands. */
+/** A round status icon, such as a check mark. */
 export const badge = (sign: Sign) =>
-  disc(0, 0, 34, white) + disc(0, 0, 28, signs[sign].colour) + line(signs[sign].sign, white, 7)
+  disc(0, 0, 34, white) + disc(0, 0, 28, signs[sign].color) + line(signs[sign].sign, white, 7)

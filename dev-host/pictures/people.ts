@@ -1,6 +1,6 @@
-import { at, box, cream, disc, grape, ink, leaf, line, mist, picture, shape, violet, within } from './drawing'
+import { at, box, clip, cream, disc, grape, ink, leaf, line, mist, picture, shape, violet } from './drawing'
 
-/** Head and shoulders, drawn around the centre like the motifs. */
+/** The head and shoulders of a person, with the center at 0,0. */
 const person = (skin: string, hair: string, shirt: string) =>
   shape('M-48 64 C-48 30 -28 22 0 22 C28 22 48 30 48 64 Z', shirt) +
   box(-11, 4, 22, 30, 11, skin) +
@@ -11,8 +11,8 @@ const person = (skin: string, hair: string, shirt: string) =>
 export const ana = person('#F2C29B', ink, violet)
 export const leo = person('#A96B4B', grape, leaf)
 
-const portrait = (ground: string, ...shapes: string[]) =>
-  picture(240, 240, within(240, 240, 120, disc(120, 120, 120, ground), ...shapes))
+const portrait = (background: string, ...shapes: string[]) =>
+  picture(240, 240, clip(240, 240, 120, disc(120, 120, 120, background), ...shapes))
 
 const headset =
   line('M70 110 A50 50 0 0 1 170 110', violet, 10) +

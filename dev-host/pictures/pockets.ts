@@ -22,7 +22,7 @@ import {
 } from './drawing'
 import { cap, car, gift, heart, house } from './motifs'
 
-/** What stands in the middle stays visible when a screen crops the picture to a strip, a square or a circle. */
+/** Screens crop the image to a strip, a square or a circle, so the main motif must be in the center. */
 const pocketScene = (sky: string, ground: string, ...shapes: string[]) =>
   picture(
     320,

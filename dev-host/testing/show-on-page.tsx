@@ -6,16 +6,16 @@ import { topPage } from '../../src/screen-kit/navigation/navigator'
 import { PageContext } from '../../src/screen-kit/navigation/use-page'
 import { openModule } from './open-module'
 
-/** Shows something as if it were a screen of the module, on a page of its own. */
+/** Renders a component like a screen of the module, with the context of an open page. */
 export async function showOnPage(content: ReactNode) {
   const host = await openModule({ route: '/' })
   while (!host.isReady || !topPage()) await delay(10)
   const page = topPage()
   if (!page) throw new Error('No page is open')
-  const box = document.createElement('div')
-  box.style.blockSize = '700px'
-  document.body.replaceChildren(box)
-  createRoot(box).render(
+  const container = document.createElement('div')
+  container.style.blockSize = '700px'
+  document.body.replaceChildren(container)
+  createRoot(container).render(
     <PageContext value={{ page, country: countryForCode('MX'), user: undefined }}>{content}</PageContext>,
   )
   return { host, page }

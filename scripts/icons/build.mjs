@@ -1,5 +1,5 @@
-// Builds the two icon fonts and icon-names.ts out of glyphs.json. Its tools live in .cache/icons, so the project doesn't depend on them.
-// The catalogue shows every glyph beside its name.
+// Builds the two icon fonts and icon-names.ts from glyphs.json. The required packages are installed in .cache/icons, so they aren't
+// dependencies of the project. The widget catalogue shows all icons with their names.
 import { execFileSync } from 'node:child_process'
 import { mkdirSync, readFileSync, writeFileSync } from 'node:fs'
 import { createRequire } from 'node:module'
@@ -30,21 +30,21 @@ for (const [font, glyphs] of Object.entries(fonts)) {
 }
 writeFileSync(`${target}icon-names.ts`, iconNames())
 
-/** In font units: the grid of 24 becomes an em, and y grows upwards. */
+/** Returns the outline of a glyph in font units. The SVG grid of 24 units is scaled to one em, and the y axis is flipped. */
 function outline(glyph) {
-  const path = drawings[glyph] ? painted(drawings[glyph]) : symbol(glyph)
+  const path = drawings[glyph] ? merge(drawings[glyph]) : symbol(glyph)
   return transformed(path, [em / 24, 0, 0, 0, -em / 24, em]).toSVGString()
 }
 
-/** The parts one over the other, as a painter would lay them; what is cut takes away from those below it. */
-function painted(parts) {
-  const sum = parts
+/** Merges the parts of a drawing into one path. A part with `cut` is subtracted from the parts before it. */
+function merge(parts) {
+  const merged = parts
     .flat(Infinity)
     .reduce(
-      (below, part) => Path.MakeFromOp(below, shape(part), part.cut ? PathOp.Difference : PathOp.Union),
+      (path, part) => Path.MakeFromOp(path, shape(part), part.cut ? PathOp.Difference : PathOp.Union),
       Path.MakeFromSVGString(''),
     )
-  return withHoles(sum)
+  return withHoles(merged)
 }
 
 function shape({ symbol: name, line, area, width }) {
@@ -53,7 +53,7 @@ function shape({ symbol: name, line, area, width }) {
   return Path.MakeFromSVGString(line).makeStroked({ width, cap: StrokeCap.Round, join: StrokeJoin.Round })
 }
 
-/** A font fills a hole unless its contour runs against the one around it. (Skia's own makeAsWinding gets some of them wrong.) */
+/** Reverses the contours of holes, because fonts would fill them otherwise. Skia's `makeAsWinding` gets some of them wrong. */
 function withHoles(path) {
   const contours = path
     .toSVGString()

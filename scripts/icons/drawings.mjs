@@ -1,5 +1,5 @@
-// The glyphs that Material Symbols lacks, on its grid of 24 and with its line of 1.5.
-// A glyph is a list of parts, each painted over those before it; a cut takes away instead.
+// Glyphs that are missing in Material Symbols, with the same grid of 24 units and the same line width of 1.5. A glyph is a list of parts,
+// which are merged. A part with `cut` is subtracted from the parts before it.
 
 const line = (d, width = 1.5) => ({ line: d, width })
 const area = d => ({ area: d })
@@ -95,7 +95,7 @@ export const drawings = {
   'banknote-off': crossedOut([card, line(circle(12, 12, 2.75))]),
   cashback: [returning, dollar(12, 12, 1.3)],
   'cashback-soles': [returning, soles(12, 12, 1.2)],
-  // Turned the other way round, so that the head of the arrow stays clear of the line.
+  // Mirrored, so that the arrowhead doesn't touch the line.
   'cashback-off': crossedOut([line('M19.8 7A9.25 9.25 0 1 0 21.25 12M20.1 2.75v4.5h-4.5'), dollar(12, 12, 1.3)]),
   'coin-plus': [coin, dollar(10.25, 10.25), plusBadge],
   'coin-plus-soles': [coin, soles(10.25, 10.25), plusBadge],

@@ -2,7 +2,7 @@ import { expect, test } from 'vitest'
 import { page, userEvent } from 'vitest/browser'
 import { openModule } from '../../../dev-host/testing/open-module'
 
-test('A transfer adds up, is sent once for a double tap, and leads back to a home with the new balance', async () => {
+test('a double tap submits a transfer once, and the home then shows the new balance', async () => {
   const host = await openModule({ country: 'MX' })
   await page.getByRole('button', { name: 'Enviar' }).click()
   await page.getByLabelText('¿A quién le envías?').fill('Lupe Ortiz')
@@ -17,8 +17,8 @@ test('A transfer adds up, is sent once for a double tap, and leads back to a hom
   await expect.element(page.getByText('$17,947.25')).toBeVisible()
   await expect.element(page.getByText('-$503.50')).toBeVisible()
   expect(host.alerts).toEqual([{ message: 'Enviaste $500.00 a Lupe Ortiz', alertType: 'success' }])
-  const sent = host.requests.filter(({ requestMethod }) => requestMethod === 'post')
-  expect(sent.map(({ path, body }) => [path, body])).toEqual([
+  const transfers = host.requests.filter(({ requestMethod }) => requestMethod === 'post')
+  expect(transfers.map(({ path, body }) => [path, body])).toEqual([
     ['banking-accounts/transfers', { name: 'Lupe Ortiz', account: '0127410098235510', amount: 500 }],
   ])
 })

@@ -8,41 +8,41 @@ import { delay } from '../../host-bridge/call-host'
 const limitRoute = 'card_basics/spending_limit/home'
 const button = (name: string) => page.getByRole('button', { name, exact: true })
 const field = page.getByRole('textbox')
-const orders = ({ requests }: DevelopmentHost) =>
+const sentLimits = ({ requests }: DevelopmentHost) =>
   requests.filter(({ requestMethod }) => requestMethod === 'put').map(({ body }) => body.custom_limit_amount)
-const hurry = (host: DevelopmentHost) => {
+const useFastBackend = (host: DevelopmentHost) => {
   Object.assign(host.data(cardBasics), { limit: 3000, wait: 5 })
 }
 
 test.each([
-  ['set', '9000', 'Tu nuevo límite de gasto es de $9,000.00', true],
-  ['taken away with the whole credit line', '45000', 'Quitaste tu límite de gasto', true],
-  ['pending when that takes longer', '9014', 'Necesitamos más tiempo para definir tu límite de gasto', false],
+  ['is set and confirmed', '9000', 'Tu nuevo límite de gasto es de $9,000.00', true],
+  ['is removed by selecting the whole credit line', '45000', 'Quitaste tu límite de gasto', true],
+  ['is pending if the backend needs longer', '9014', 'Necesitamos más tiempo para definir tu límite de gasto', false],
   [
-    'pending when the answer is lost',
+    'is pending if the response is lost',
     '9000',
     'Necesitamos más tiempo para definir tu límite de gasto',
     false,
     'timeout',
   ],
-])('A limit is %s', async (_, amount, outcome, isApproved, failure = '') => {
-  const host = await openModule({ route: limitRoute }, hurry)
+])('a new limit %s', async (_, amount, outcome, isApproved, failure = '') => {
+  const host = await openModule({ route: limitRoute }, useFastBackend)
   await field.fill(amount)
   if (failure) host.failNext('custom-limit', failure)
   await button('Confirmar').dblClick()
   await expect.element(page.getByRole('heading', { name: outcome })).toBeVisible()
   await button('Entendido').dblClick()
   await expect.poll(() => host.messages).toEqual([{ messageId: 'reloadZeltoPayHomeAndWallet', params: null }])
-  expect(orders(host)).toEqual([Number(amount)])
-  const seen = { event: 'ZELP_CB_SPENDING_LIMIT_FINAL_SCREEN_VIEWED', params: null }
-  expect(host.events.slice(1)).toEqual(isApproved ? [seen] : [])
+  expect(sentLimits(host)).toEqual([Number(amount)])
+  const viewed = { event: 'ZELP_CB_SPENDING_LIMIT_FINAL_SCREEN_VIEWED', params: null }
+  expect(host.events.slice(1)).toEqual(isApproved ? [viewed] : [])
 })
 
 test.each([
   ['declined', '9013'],
-  ['refused', '9015'],
-])('A limit that is %s can be changed and sent again', async (_, amount) => {
-  const host = await openModule({ route: limitRoute }, hurry)
+  ['rejected', '9015'],
+])('a %s limit can be changed and submitted again', async (_, amount) => {
+  const host = await openModule({ route: limitRoute }, useFastBackend)
   await field.fill(amount)
   await button('Confirmar').click()
   await button('Reintentar').click()
@@ -50,11 +50,11 @@ test.each([
   await field.fill('8000')
   await button('Confirmar').click()
   await expect.element(button('Entendido')).toBeVisible()
-  expect(orders(host)).toEqual([Number(amount), 8000])
+  expect(sentLimits(host)).toEqual([Number(amount), 8000])
 })
 
-test('Who comes back the next day still has the limit that he has typed, against the credit line of that day', async () => {
-  const host = await openModule({ route: limitRoute }, hurry)
+test('keeps the typed limit until the next day, and validates it against the new credit line', async () => {
+  const host = await openModule({ route: limitRoute }, useFastBackend)
   await field.fill('9000')
   Object.assign(host.data(cardBasics), { amount: 8000 })
   vi.useFakeTimers({ toFake: ['Date'], now: Date.now() + 86_400_000 })
@@ -64,28 +64,28 @@ test('Who comes back the next day still has the limit that he has typed, against
   await expect.element(field).toHaveValue('$9,000')
 })
 
-test('What a limit may have changed is read anew on the page below, and on the one to which its user has gone on', async () => {
-  const host = await openModule({ route: 'card_basics/cash_withdrawal/home' }, hurry)
-  const asked = (path: string) => host.requests.filter(request => request.path.endsWith(path)).length
-  await expect.poll(() => asked('cash-withdrawal')).toBe(1)
+test('a new limit refetches the data of the page below, and of a page that the user opens before the response', async () => {
+  const host = await openModule({ route: 'card_basics/cash_withdrawal/home' }, useFastBackend)
+  const requestCount = (path: string) => host.requests.filter(request => request.path.endsWith(path)).length
+  await expect.poll(() => requestCount('cash-withdrawal')).toBe(1)
   await host.navigateTo(limitRoute)
   await field.fill('9000')
   await button('Confirmar').click()
   await button('Entendido').click()
-  await expect.poll(() => asked('cash-withdrawal')).toBe(2)
+  await expect.poll(() => requestCount('cash-withdrawal')).toBe(2)
 
   await host.navigateTo(limitRoute)
   await field.fill('8000')
-  const answer = host.holdNext('custom-limit')
+  const respond = host.holdNext('custom-limit')
   await button('Confirmar').click()
   await host.navigateTo('card_basics/cash_withdrawal/home', { clearStack: true })
-  await expect.poll(() => asked('cash-withdrawal')).toBe(3)
-  answer()
-  await expect.poll(() => asked('cash-withdrawal')).toBe(4)
+  await expect.poll(() => requestCount('cash-withdrawal')).toBe(3)
+  respond()
+  await expect.poll(() => requestCount('cash-withdrawal')).toBe(4)
 })
 
-test('A slide that the system takes away leaves no limit to confirm', async () => {
-  await openModule({ route: limitRoute }, hurry)
+test('restores the previous limit when the system cancels the touch on the slider', async () => {
+  await openModule({ route: limitRoute }, useFastBackend)
   await expect.element(field).toHaveValue('$3,000')
   const thumb = page.getByRole('slider').element() as HTMLInputElement // a range input
   const touch = (event: Event) => thumb.dispatchEvent(event)
@@ -99,13 +99,13 @@ test('A slide that the system takes away leaves no limit to confirm', async () =
   await expect.element(button('Confirmar')).toBeDisabled()
 })
 
-test('While a limit is being set, there is no way back, and who has tried that reads first how it ends', async () => {
-  const host = await openModule({ route: limitRoute }, hurry)
+test('ignores the system back button while a limit is submitted, and for a moment after the last attempt', async () => {
+  const host = await openModule({ route: limitRoute }, useFastBackend)
   await field.fill('9000')
-  const answer = host.holdNext('custom-limit')
+  const respond = host.holdNext('custom-limit')
   await button('Confirmar').click()
   host.back()
-  answer()
+  respond()
   await expect.element(button('Entendido')).toBeVisible()
   host.back()
   await delay(1000)
@@ -121,7 +121,7 @@ test.each([
     'ZELP_CB_CASH_WITHDRAWAL_VIEWED',
     (host: DevelopmentHost) => host.journal.argumentsOf('navigateBackMethod').length,
   ],
-])('%s says that it can’t be shown, and leaves', async (route, event, exits) => {
+])('%s shows an alert and closes if its data can’t be loaded', async (route, event, exits) => {
   const host = await openModule({ route }, host => host.failNext('card/basics'))
   await expect.poll(() => exits(host)).toBe(1)
   expect(host.events).toEqual([{ event, params: { TYPE: 'ERROR' } }])

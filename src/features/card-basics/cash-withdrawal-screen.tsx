@@ -17,25 +17,25 @@ import { backendQuery, useBackendQuery } from '../../screen-kit/use-backend-quer
 import styles from './cash-withdrawal-screen.module.css'
 import { CashWithdrawalModuleCopies } from './copies'
 import { Disclaimer } from './disclaimer'
-import { LeftWithAlert } from './left-with-alert'
+import { ExitWithAlert } from './exit-with-alert'
 import type { CashWithdrawalLanding } from './records'
 import { cashWithdrawal } from './requests'
 
 const viewed = 'ZELP_CB_CASH_WITHDRAWAL_VIEWED'
 
-/** How the user gets cash with the card. */
+/** Explains how to withdraw cash with the card, and shows the limits and fees. */
 export default function CashWithdrawalScreen() {
   const { data, dataUpdatedAt, isFetching } = useBackendQuery(cashWithdrawal())
   const { page } = usePage()
   const copy = useCopy(CashWithdrawalModuleCopies)
-  // What the host has changed gives way at once.
+  // The user has changed the withdrawal settings on a screen of the host, so the cached data is wrong.
   useHostMessage('reloadCashWithdrawal', () => void page.queryClient.resetQueries(backendQuery(cashWithdrawal())))
   useEffect(() => {
     if (dataUpdatedAt > 0) page.runOnce(`${viewed} ${dataUpdatedAt}`, () => track(viewed, { TYPE: 'SUCCESS' }))
   }, [page, dataUpdatedAt])
 
   if (data) return <Landing landing={data} />
-  return isFetching ? <LandingSkeleton /> : <LeftWithAlert event={viewed} alert={copy.errorTitle} />
+  return isFetching ? <LandingSkeleton /> : <ExitWithAlert event={viewed} alert={copy.errorTitle} />
 }
 
 function Landing({ landing: { title, subTitle, info, banner, flow, disclaimer } }: { landing: CashWithdrawalLanding }) {
@@ -43,7 +43,7 @@ function Landing({ landing: { title, subTitle, info, banner, flow, disclaimer } 
 
   return (
     <Screen title={title} subtitle={subTitle} footer={<Disclaimer>{disclaimer?.text}</Disclaimer>}>
-      <div className={styles.picture}>
+      <div className={styles.illustration}>
         <RemoteAssetImage assetKey="ZELPY-BASICS-CASH-WITHDRAWAL" width={160} height={160} />
       </div>
       {banner && (
@@ -58,11 +58,11 @@ function Landing({ landing: { title, subTitle, info, banner, flow, disclaimer } 
           </NotificationBanner>
         </DsCard>
       )}
-      {Array.from(info.entries(), ([place, row]) => (
+      {Array.from(info.entries(), ([index, row]) => (
         <ListItem
-          key={place}
+          key={index}
           paddingInline="0px"
-          divider={place < info.length - 1}
+          divider={index < info.length - 1}
           trailing={
             <ListItemText
               align="end"
@@ -82,7 +82,7 @@ function Landing({ landing: { title, subTitle, info, banner, flow, disclaimer } 
 
 const LandingSkeleton = () => (
   <Screen skeleton>
-    <div className={styles.picture}>
+    <div className={styles.illustration}>
       <SkeletonBox width={160} height={160} />
     </div>
     <SkeletonListItem count={3} lines={1} padding="12px 0" />

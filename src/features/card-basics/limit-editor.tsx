@@ -14,35 +14,36 @@ import { SpendingLimitModuleCopies } from './copies'
 import { Disclaimer } from './disclaimer'
 import styles from './limit-editor.module.css'
 import type { CreditLine, CreditLineBalance } from './records'
-import { slidLimit } from './slid-limit'
+import { snapLimit } from './snap-limit'
 
 interface Props {
-  /** Without it, the editor still loads. */
+  /** Undefined while loading: the editor then shows a skeleton. */
   readonly line?: CreditLine
   readonly balance?: CreditLineBalance
-  /** The limit as it stands in the field. */
+  /** The content of the text field. */
   readonly text?: string
   readonly onChange?: (text: string) => void
+  /** Restores the text from before a drag. Called when the browser cancels the drag, such as for a system gesture. */
   readonly undo?: () => void
-  /** Only for a limit that was chosen here. */
+  /** Undefined until the user has changed the limit, which disables the button. */
   readonly onConfirm?: () => unknown
 }
 
-/** A limit between one step and the whole credit line, typed or slid. */
+/** Lets the user type a spending limit, or choose one with a slider. */
 export function LimitEditor({ line, balance, text = '', onChange, undo, onConfirm }: Props) {
   const copy = useCopy(SpendingLimitModuleCopies)
   const { currency } = useCountry()
   const field = useRef<HTMLInputElement>(null)
-  const { step, amount: most } = line ?? { step: 0, amount: 0 }
+  const { step, amount: max } = line ?? { step: 0, amount: 0 }
 
   const limit = parseAmount(text, currency)
   const isTooLow = limit < step
-  const isTooHigh = limit > most
-  const thumb = isTooLow ? 0 : Math.min(limit, most)
-  /** Who holds the thumb takes all steps on the way at once, a key takes one. */
-  const slide = (dragged: number, isHeld: boolean) => {
-    const slid = slidLimit(dragged, thumb, { step, most }, isHeld ? Number.POSITIVE_INFINITY : 1)
-    if (slid !== undefined) onChange?.(shortAmount(slid, currency))
+  const isTooHigh = limit > max
+  const thumb = isTooLow ? 0 : Math.min(limit, max)
+  const slide = (value: number, isDragging: boolean) => {
+    const maxSteps = isDragging ? Number.POSITIVE_INFINITY : 1 // an arrow key moves the thumb by one step
+    const newLimit = snapLimit(value, thumb, { step, max }, maxSteps)
+    if (newLimit !== undefined) onChange?.(shortAmount(newLimit, currency))
   }
 
   return (
@@ -70,9 +71,9 @@ export function LimitEditor({ line, balance, text = '', onChange, undo, onConfir
           onType={text => onChange?.(text)}
           onSubmit={() => field.current?.blur()}
           error={isTooLow ? copy.minAmountErrorTitle : isTooHigh ? copy.maxAmountErrorTitle : undefined}
-          slider={{ value: thumb, min: 0, max: most, step, onChange: slide, undo }}
+          slider={{ value: thumb, min: 0, max, step, onChange: slide, undo }}
           minimum={{ text: `${copy.minValue} ${shortAmount(step, currency)}`, error: isTooLow }}
-          maximum={{ text: `${copy.maxValue} ${shortAmount(most, currency)}`, error: isTooHigh }}
+          maximum={{ text: `${copy.maxValue} ${shortAmount(max, currency)}`, error: isTooHigh }}
           skeleton={!line}
         />
       </DsCard>

@@ -11,12 +11,12 @@ import { SpendingLimitModuleCopies } from './copies'
 interface Props {
   readonly mutation: MutationState<TransactionResult>
   readonly limit: number
-  /** Then there is no limit any more. */
+  /** True if the limit equals the credit line, which removes the limit. */
   readonly isWholeLine: boolean
   readonly onRetry: () => void
 }
 
-/** What came of a new limit. */
+/** Shows whether the new limit was set, with a retry button if it failed. */
 export function LimitResult({ mutation, limit, isWholeLine, onRetry }: Props) {
   const copy = useCopy(SpendingLimitModuleCopies)
   const { page, country } = usePage()

@@ -1,11 +1,11 @@
 import { array, enumeration, integer, nested, number, picklist, record, string } from '../../records'
 
-// How cash withdrawal with the card works.
+// Cash withdrawal
 
 class CashWithdrawalInfoRow extends record('CashWithdrawalInfoRow', {
   text: string,
   value: string,
-  /** A token of the palette. */
+  /** The name of a color token. */
   color: string.optional(),
 }) {}
 
@@ -42,13 +42,13 @@ export class CashWithdrawalLanding extends record('CashWithdrawalLanding', {
   subTitle: string.from('sub_title'),
   info: array(nested(CashWithdrawalInfoRow)),
   banner: nested(CashWithdrawalBanner).optional(),
-  /** Where the banner leads. */
+  /** The host screen that the banner opens. */
   flow: picklist(CashWithdrawalFlow).optional(),
   disclaimer: nested(CashWithdrawalDisclaimer).optional(),
   cards: array(nested(CashWithdrawalCard)).optional(),
 }) {}
 
-// The credit line, and the limit below it that the user sets.
+// Credit line and spending limit
 
 export class CreditLineBalance extends record('CreditLineBalance', {
   amountUsed: number.from('amount_used'),
@@ -62,9 +62,9 @@ class CreditLineBalances extends record('CreditLineBalances', {
 
 export class CreditLine extends record('CreditLine', {
   currencyCode: string.from('currency_code'),
-  /** The largest limit. */
+  /** The whole credit line, which is also the maximum spending limit. */
   amount: number.from('credit_line_amount'),
-  /** From one limit to the next, and the smallest one. */
+  /** The slider's step, which is also the minimum spending limit. */
   step: integer.default(1),
   customLimitAmount: number.from('custom_limit_amount').optional(),
 }) {}

@@ -14,7 +14,7 @@ export const creditLines = () =>
     CreditLinesInfo,
   )
 
-/** Sets the limit up to which the card can be used. With the whole credit line there is none. */
+/** Sets the spending limit of the card. An amount equal to the credit line removes the limit. */
 export const customLimit = (amount: number) => ({
   start: put(
     'zeltoPay',

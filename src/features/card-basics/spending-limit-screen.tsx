@@ -8,7 +8,7 @@ import { blockExit } from '../../screen-kit/navigation/exit'
 import { useCountry, useExitHandler, useTrackView } from '../../screen-kit/navigation/use-page'
 import { useBackendQuery } from '../../screen-kit/use-backend-query'
 import { SpendingLimitModuleCopies } from './copies'
-import { LeftWithAlert } from './left-with-alert'
+import { ExitWithAlert } from './exit-with-alert'
 import { LimitEditor } from './limit-editor'
 import { LimitResult } from './limit-result'
 import type { CreditLinesInfo } from './records'
@@ -16,22 +16,22 @@ import { creditLines, customLimit } from './requests'
 
 const viewed = 'ZELP_CB_SPENDING_LIMIT_VIEWED'
 
-/** Up to which amount the user wants to use the card. */
+/** Lets the user set a spending limit for the credit card. */
 export default function SpendingLimitScreen() {
   const { data, isError, isFetching } = useBackendQuery(creditLines())
   const copy = useCopy(SpendingLimitModuleCopies)
 
   if (data) return <SpendingLimit info={data} />
-  if (isError && !isFetching) return <LeftWithAlert event={viewed} alert={copy.errorNotificationTitle} />
+  if (isError && !isFetching) return <ExitWithAlert event={viewed} alert={copy.errorNotificationTitle} />
   return <LimitEditor />
 }
 
-/** The limit is edited, then set; where that fails, it is edited again. */
+/** Shows the editor, then the result of the change. After a failure, the user can return to the editor. */
 function SpendingLimit({ info: { creditLines, balance } }: { info: CreditLinesInfo }) {
   const country = useCountry()
   const line = creditLines.primary
-  const [changed, change] = useState<string>()
-  const [isSet, set] = useState(false)
+  const [editedText, setEditedText] = useState<string>()
+  const [isSubmitted, setSubmitted] = useState(false)
   const mutation = usePageMutation<TransactionResult, number>(
     (mutation, limit) => trackTransaction(mutation, customLimit(limit)),
     {
@@ -41,23 +41,28 @@ function SpendingLimit({ info: { creditLines, balance } }: { info: CreditLinesIn
   useTrackView(viewed, { TYPE: 'SUCCESS' })
   useExitHandler(mutation.state === 'running' ? blockExit : undefined)
 
-  const text = changed ?? shortAmount(line.customLimitAmount ?? line.amount, country.currency)
+  const text = editedText ?? shortAmount(line.customLimitAmount ?? line.amount, country.currency)
   const limit = parseAmount(text, country.currency)
   const confirm = () => {
-    set(true)
+    setSubmitted(true)
     return mutation.mutate(limit)
   }
 
-  return isSet ? (
-    <LimitResult mutation={mutation} limit={limit} isWholeLine={limit === line.amount} onRetry={() => set(false)} />
+  return isSubmitted ? (
+    <LimitResult
+      mutation={mutation}
+      limit={limit}
+      isWholeLine={limit === line.amount}
+      onRetry={() => setSubmitted(false)}
+    />
   ) : (
     <LimitEditor
       line={line}
       balance={balance.primary}
       text={text}
-      onChange={change}
-      undo={() => change(changed)}
-      onConfirm={changed === undefined ? undefined : confirm}
+      onChange={setEditedText}
+      undo={() => setEditedText(editedText)}
+      onConfirm={editedText === undefined ? undefined : confirm}
     />
   )
 }

@@ -3,12 +3,12 @@ import { page } from 'vitest/browser'
 import { button, openModule } from '../../../dev-host/testing/open-module'
 
 const route = 'rda/delivery/home'
-const place = (address: string, address_id: number) => ({
+const addressMessage = (address: string, address_id: number) => ({
   address,
   store: { card_type: 'CREDIT', lat: 19, lng: -99, address_id },
 })
 
-test('An address that comes while hours are chosen for another one asks for hours of its own', async () => {
+test('a new address from the host closes the schedule and clears the selected slot', async () => {
   const host = await openModule({ route })
   await button('Dirección de entrega').click()
   await button('Fecha y hora').click()
@@ -19,36 +19,38 @@ test('An address that comes while hours are chosen for another one asks for hour
   await expect.element(page.getByText('Lo antes posible')).toBeVisible()
   host.pushMessage('updateAdress', 'no address')
   await expect.element(page.getByText('Lo antes posible')).toBeVisible()
-  host.pushMessage('updateAdress', place('Avenida del Parque 80', 2))
+  host.pushMessage('updateAdress', addressMessage('Avenida del Parque 80', 2))
   await expect.element(button(/Avenida del Parque 80/)).toBeVisible()
   await expect.element(button('Continuar')).toBeDisabled()
 })
 
 test.each([
-  ['of today is over', false],
-  ['that still lies ahead stays', true],
-])('On the next day, the address is looked at anew, and a slot %s', async (_, stays) => {
+  ['clears a slot of the day before', false],
+  ['keeps a slot that is still in the future', true],
+])('refetches the delivery options the next day, and %s', async (_, isKept) => {
   const host = await openModule({ route })
   await button('Dirección de entrega').click()
   await button('Fecha y hora').click()
-  if (stays) await page.getByRole('tab').last().click()
+  if (isKept) await page.getByRole('tab').last().click()
   const slots = page.getByText('10AM - 12:30PM')
-  await (stays ? slots.last() : slots.first()).click()
+  await (isKept ? slots.last() : slots.first()).click()
   await expect.element(button('Continuar')).toBeEnabled()
-  const offers = () => host.requests.filter(({ path }) => path.endsWith('orders/products')).length
-  expect(offers()).toBe(1)
+  const requestCount = () => host.requests.filter(({ path }) => path.endsWith('orders/products')).length
+  expect(requestCount()).toBe(1)
 
   vi.useFakeTimers({ toFake: ['Date'], now: Date.now() + 86_400_000 })
   onTestFinished(() => void vi.useRealTimers())
   await page.getByRole('heading').first().click()
-  await expect.poll(offers).toBe(2)
-  await (stays ? expect.element(button('Continuar')).toBeEnabled() : expect.element(button('Continuar')).toBeDisabled())
+  await expect.poll(requestCount).toBe(2)
+  await (isKept
+    ? expect.element(button('Continuar')).toBeEnabled()
+    : expect.element(button('Continuar')).toBeDisabled())
 })
 
-test('A far address needs no hour, and a failed offer can be asked for again', async () => {
+test('an address outside the delivery area needs no slot, and a failed request can be retried', async () => {
   const host = await openModule({ route }, host => host.failNext('orders/products'))
   await expect.element(button('Dirección de entrega')).toBeVisible()
-  host.pushMessage('updateAdress', place('Camino Viejo', 5))
+  host.pushMessage('updateAdress', addressMessage('Camino Viejo', 5))
   await expect.poll(() => host.messages.map(({ messageId }) => messageId)).toContain('showToast')
   await button('Reintentar').click()
   await expect.element(page.getByText(/máximo 5 días hábiles/)).toBeVisible()
@@ -63,7 +65,7 @@ test.each([
   { area: 'covered', address_id: 2, shown: 'Fecha y hora' },
   { area: 'not covered', address_id: 5, shown: /máximo 5 días hábiles/ },
 ])(
-  'keeps the address in place while the offer for it loads, in an area that is $area',
+  'doesn’t move the address field while the delivery options load, in an area that is $area',
   async ({ address_id, shown }) => {
     const host = await openModule({ route })
     const address = button(/Dirección de entrega/)
@@ -72,7 +74,7 @@ test.each([
     const before = top()
 
     const respond = host.holdNext('orders/products')
-    host.pushMessage('updateAdress', place('Camino Viejo', address_id))
+    host.pushMessage('updateAdress', addressMessage('Camino Viejo', address_id))
     await expect.element(button(/Camino Viejo/)).toBeVisible()
     expect(top()).toBe(before)
 
@@ -82,7 +84,7 @@ test.each([
   },
 )
 
-test('Leaving is asked about; without a card to deliver, the page is left at once', async () => {
+test('asks for confirmation before leaving, unless the delivery data has failed to load', async () => {
   const host = await openModule({ route })
   await expect.element(button('Dirección de entrega')).toBeVisible()
   host.back()
@@ -100,14 +102,14 @@ test('Leaving is asked about; without a card to deliver, the page is left at onc
   await expect.poll(() => host.messages.slice(-2).map(({ messageId }) => messageId)).toEqual(['showToast', 'goBack'])
 })
 
-test('The delivery of another card, opened above, takes no address from the one below, and leads back to it', async () => {
+test('keeps the address when the delivery of another card is opened and closed', async () => {
   const host = await openModule({ route })
   await expect.element(button('Dirección de entrega')).toBeVisible()
-  host.pushMessage('updateAdress', place('Camino Viejo', 5))
+  host.pushMessage('updateAdress', addressMessage('Camino Viejo', 5))
   await expect.element(button(/Camino Viejo/)).toBeVisible()
   await host.navigateTo(route)
   await expect.element(page.getByText('Camino Viejo')).not.toBeVisible()
-  await host.pushMessage('updateAdress', place('Avenida del Parque 80', 2))
+  await host.pushMessage('updateAdress', addressMessage('Avenida del Parque 80', 2))
   await expect.element(button(/Avenida del Parque 80/)).toBeVisible()
   host.back()
   await button('Sí, salir').click()

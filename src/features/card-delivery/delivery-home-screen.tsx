@@ -16,23 +16,23 @@ import { InlineErrorMessage } from '../../screen-kit/inline-error-message'
 import { useFlowState } from '../../screen-kit/navigation/use-flow-state'
 import { useExitHandler, usePage, useTrackView } from '../../screen-kit/navigation/use-page'
 import { Screen } from '../../screen-kit/screen/screen'
-import { cardDelivery } from './card-delivery'
 import { DeliveryHomeModuleCopies } from './copies'
+import { deliveryFlow } from './delivery-flow'
 import styles from './delivery-home-screen.module.css'
 import { ExitSheet } from './exit-sheet'
 import { DeliveryContract } from './records'
 import { deliveryEta, orderProducts } from './requests'
 import { formatSelectedSlot } from './schedule/delivery-days'
 
-/** Where and when the user wants to have the card. */
+/** Lets the user choose the delivery address and time of a new card. */
 export default function DeliveryHomeScreen() {
   const { page } = usePage()
-  const tellFailure = useFailureToast()
+  const showFailureToast = useFailureToast()
   const contract = useQuery({
     queryKey: ['contract'],
     queryFn: () =>
       askHost('getDeliveryConfig', DeliveryContract).catch(async error => {
-        await tellFailure()
+        await showFailureToast()
         page.close()
         throw error
       }),
@@ -40,12 +40,12 @@ export default function DeliveryHomeScreen() {
 
   return (
     <AsyncView query={contract}>
-      {({ contractType }) => <CardDelivery card={contractType === 'credit' ? 'CREDIT' : 'DEBIT'} />}
+      {({ contractType }) => <DeliveryForm card={contractType === 'credit' ? 'CREDIT' : 'DEBIT'} />}
     </AsyncView>
   )
 }
 
-/** Nobody hears of what fails after the page was left, or over another one. */
+/** Returns a function that shows an error toast as soon as the page is visible, and none after the page has closed. */
 function useFailureToast() {
   const copy = useCopy(DeliveryHomeModuleCopies)
   const { page } = usePage()
@@ -55,28 +55,28 @@ function useFailureToast() {
   }
 }
 
-function CardDelivery({ card }: { card: 'CREDIT' | 'DEBIT' }) {
+function DeliveryForm({ card }: { card: 'CREDIT' | 'DEBIT' }) {
   const copy = useCopy(DeliveryHomeModuleCopies)
   const { page } = usePage()
-  const { number, address, selected } = useFlowState(cardDelivery, delivery => delivery)
-  const tellFailure = useFailureToast()
-  const [isLeaving, setIsLeaving] = useState(false)
+  const { offerVersion, address, selected } = useFlowState(deliveryFlow, state => state)
+  const showFailureToast = useFailureToast()
+  const [isExitSheetOpen, setExitSheetOpen] = useState(false)
   useTrackView(`ZELP_${card}_CARD_DELIVERY_VIEWED`)
-  useExitHandler(() => setIsLeaving(true))
+  useExitHandler(() => setExitSheetOpen(true))
 
   const offer = useQuery({
-    queryKey: ['offer', number],
+    queryKey: ['offer', offerVersion],
     queryFn: address
       ? () =>
           send(orderProducts(address.store)).catch(error => {
-            if (number === cardDelivery.get(page).getState().number) tellFailure()
+            if (offerVersion === deliveryFlow.get(page).getState().offerVersion) showFailureToast()
             throw error
           })
       : skipToken,
   })
   const isCovered = offer.data?.storeId !== undefined
   const eta = useQuery({
-    queryKey: ['eta', number], // another address may take longer
+    queryKey: ['eta', offerVersion], // the delivery time depends on the address
     queryFn: () => send(deliveryEta()),
     enabled: offer.data !== undefined && !isCovered,
   })
@@ -87,10 +87,10 @@ function CardDelivery({ card }: { card: 'CREDIT' | 'DEBIT' }) {
   }
   const chooseSlot = () => {
     const context = offer.data?.cpgRequest
-    if (!context) return tellFailure()
+    if (!context) return showFailureToast()
     page.open('rda/delivery/schedule', { argument: context, transition: 'right' })
   }
-  const goOn = () =>
+  const submit = () =>
     refetchOnReturn(
       sendToHost('onContinuePressed', {
         store: offer.data && stringifyJson(offer.data),
@@ -102,7 +102,11 @@ function CardDelivery({ card }: { card: 'CREDIT' | 'DEBIT' }) {
   const isReady = offer.data && (isCovered ? selected : eta.data)
 
   return (
-    <Screen fullWidth title={copy.title} footer={<DsButton onPress={isReady ? goOn : undefined}>{copy.next}</DsButton>}>
+    <Screen
+      fullWidth
+      title={copy.title}
+      footer={<DsButton onPress={isReady ? submit : undefined}>{copy.next}</DsButton>}
+    >
       <div className={styles.content}>
         <div className={styles.notice} data-shown={isCovered || undefined}>
           <NotificationBanner icon="checkProtection" font="var(--text12Regular)">
@@ -128,7 +132,7 @@ function CardDelivery({ card }: { card: 'CREDIT' | 'DEBIT' }) {
         {offer.isError && <InlineErrorMessage retry={offer.refetch} />}
         {eta.isError && <InlineErrorMessage retry={eta.refetch} />}
       </div>
-      <ExitSheet card={card} open={isLeaving} onClose={() => setIsLeaving(false)} />
+      <ExitSheet card={card} open={isExitSheetOpen} onClose={() => setExitSheetOpen(false)} />
     </Screen>
   )
 }
@@ -136,7 +140,7 @@ function CardDelivery({ card }: { card: 'CREDIT' | 'DEBIT' }) {
 function OutOfCoverage({ days }: { days: number }) {
   const copy = useCopy(DeliveryHomeModuleCopies)
   return (
-    <DsCard className={styles.far} shadow="soft" padding={16}>
+    <DsCard className={styles.outOfCoverage} shadow="soft" padding={16}>
       <RemoteAssetImage assetKey="ZELPY-OUTOFCOVERAGEIMAGE" height={160} />
       <p>{days === 1 ? copy.etaDay : copy.etaDays.replace('%@', String(days))}</p>
     </DsCard>

@@ -13,7 +13,7 @@ interface Props {
   readonly onClose: () => void
 }
 
-/** The card hasn't been sent yet: is the user sure? */
+/** Asks for confirmation before the user leaves without having requested the delivery. */
 export function ExitSheet({ card, open, onClose }: Props) {
   const copy = useCopy(DeliveryHomeModuleCopies)
   const { page } = usePage()

@@ -13,7 +13,7 @@ import {
 
 const ContractType = enumeration('ContractType', { debit: 'DEBIT', credit: 'CREDIT' })
 
-/** For which card the host has opened the delivery. */
+/** The card for which the host has opened the module. */
 export class DeliveryContract extends record('DeliveryContract', {
   contractType: picklist(ContractType).from('contract_type'),
   traceabilityId: string.from('traceability_id').optional(),
@@ -22,11 +22,11 @@ export class DeliveryContract extends record('DeliveryContract', {
 }) {}
 
 export class DeliveryEta extends record('DeliveryEta', {
-  /** Business days. */
+  /** In business days. */
   etaDays: integer.from('eta_days'),
 }) {}
 
-/** Where the card is to go. */
+/** The delivery address for which the available cards are requested. */
 export class OrderProductsRequest extends record('OrderProductsRequest', {
   cardType: string.from('card_type'),
   lat: number,
@@ -36,13 +36,14 @@ export class OrderProductsRequest extends record('OrderProductsRequest', {
   productId: string.from('product_id').optional(),
 }) {}
 
-/** What the host says about the chosen address. */
+/** Sent by the host when the user has selected an address. */
 export class DeliveryAddress extends record('DeliveryAddress', {
   address: string,
   store: nested(OrderProductsRequest),
 }) {}
 
-// What follows is only carried to the host.
+// The module only passes the following records from the backend to the host.
+
 class CheckoutContextState extends record('CheckoutContextState', {
   deliveryMethod: string.from('delivery_method'),
   isMarketplace: string.from('is_marketplace'),
@@ -105,12 +106,12 @@ class CardDesign extends record('CardDesign', {
   specialEdition: nested(CardSpecialEdition).from('special_edition').optional(),
 }) {}
 
-/** How the card can come to an address. */
+/** The delivery options for an address. */
 export class OrderProductsResponse extends record('OrderProductsResponse', {
   cardCode: string.from('card_code'),
-  /** The store that brings it. Where none does, a courier will. */
+  /** The store that delivers the card. Undefined outside its delivery area, where a courier does. */
   storeId: numericId.from('store_id').optional(),
   products: array(nested(CardDesign)),
-  /** By which the host finds the hours of that store. */
+  /** The host needs this data to look up the delivery slots of the store. */
   cpgRequest: nested(CardRequestCheckoutContext).from('cpg_request').optional(),
 }) {}

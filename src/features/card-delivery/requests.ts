@@ -5,7 +5,7 @@ import { DeliveryEta, type OrderProductsRequest, OrderProductsResponse } from '.
 export const deliveryEta = () =>
   get('zeltoPay', ({ country }) => url`card/request/api/${country}/v1/orders/eta`, DeliveryEta)
 
-export const orderProducts = (place: OrderProductsRequest) =>
+export const orderProducts = (address: OrderProductsRequest) =>
   get('zeltoPay', ({ country }) => url`card/request/api/${country}/v3/orders/products`, OrderProductsResponse, {
-    body: Object.fromEntries(Object.entries(place.toJSON()).filter(([, value]) => value !== null)),
+    body: Object.fromEntries(Object.entries(address.toJSON()).filter(([, value]) => value !== null)),
   })

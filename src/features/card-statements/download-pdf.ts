@@ -1,5 +1,5 @@
 import { blockWhileOpening } from '../../host-bridge/device'
 import { sendToHost } from '../../host-bridge/host-messages'
 
-/** The host fetches and shows the document. */
-export const downloadPdf = (which: string | object) => blockWhileOpening(sendToHost('goToDownloadPdf', which))
+/** Asks the host to download and show a PDF document. */
+export const downloadPdf = (params: string | object) => blockWhileOpening(sendToHost('goToDownloadPdf', params))

@@ -4,7 +4,7 @@ import type { Page } from '../../screen-kit/navigation/page'
 import { moduleRoutes, parameter, type RouteParams } from '../../screen-kit/navigation/route'
 import { generic, mexican, type StatementEdition } from './billing-summary/edition'
 import { bankStatementCopies, costReportCopies, taxCertificateCopies } from './copies'
-import { bankStatement, costReport, taxCertificates } from './year-documents/forms'
+import { bankStatement, costReport, taxCertificates } from './year-documents/document-configs'
 
 const billingSummary = (edition: StatementEdition) => ({
   screen: () => import('./billing-summary/billing-summary-screen'),
@@ -19,7 +19,7 @@ export const routes = {
     'billing_summary/home': billingSummary(generic),
     'bank_statement/home/:contract_code': {
       screen: yearDocument,
-      input: (given: RouteParams, page: Page) => bankStatement(parameter('contract_code')(given, page)),
+      input: (params: RouteParams, page: Page) => bankStatement(parameter('contract_code')(params, page)),
       copies: bankStatementCopies,
       exit: leaveModule('ZELP_STATEMENT_HOME_ABANDONED'),
     },

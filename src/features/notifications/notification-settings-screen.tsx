@@ -12,12 +12,12 @@ import { AsyncView } from '../../screen-kit/async-view'
 import { usePage, useTrackView } from '../../screen-kit/navigation/use-page'
 import { Screen } from '../../screen-kit/screen/screen'
 import { useBackendQuery } from '../../screen-kit/use-backend-query'
+import { ConfirmOptionSheet } from './confirm-option-sheet'
 import { NotificationSettingsModuleCopies } from './copies'
 import styles from './notification-settings-screen.module.css'
-import { OptionSheet } from './option-sheet'
 import type { NotificationOption, NotificationSettingsModel } from './records'
 import { notificationSettings } from './requests'
-import { useSelectPreference } from './select-preference'
+import { useSelectPreference } from './use-select-preference'
 
 export default function NotificationSettingsScreen() {
   const copy = useCopy(NotificationSettingsModuleCopies)
@@ -44,11 +44,11 @@ export default function NotificationSettingsScreen() {
   )
 }
 
-/** What the user hears of. Another choice is asked about first, and then saved. */
+/** Lets the user select one of the notification options. A selection is saved after a confirmation. */
 function NotificationSettings({ settings }: { settings: NotificationSettingsModel }) {
   const { title, options, disclaimer } = settings
   const selected = options.find(({ enabled }) => enabled)
-  const [asked, setAsked] = useState<NotificationOption>()
+  const [unconfirmedOption, setUnconfirmedOption] = useState<NotificationOption>()
   const preference = useSelectPreference()
   useTrackView('ZELP_NOTIFICATIONS_SETTINGS_SCREEN_VIEWED')
 
@@ -57,7 +57,7 @@ function NotificationSettings({ settings }: { settings: NotificationSettingsMode
       <DsCard shadow="soft" padding={16}>
         {preference.isRunning ? (
           <SkeletonList count={5}>
-            <OptionPlaceholder />
+            <OptionSkeleton />
           </SkeletonList>
         ) : (
           <div role="radiogroup" aria-label={title}>
@@ -66,7 +66,7 @@ function NotificationSettings({ settings }: { settings: NotificationSettingsMode
                 key={option.id}
                 name="preference"
                 checked={option === selected}
-                onSelect={() => setAsked(option)}
+                onSelect={() => setUnconfirmedOption(option)}
                 size="small"
                 paddingInline="0px"
                 leading={<CachedUrlImage url={option.iconUrl} width={20} height={20} />}
@@ -83,14 +83,18 @@ function NotificationSettings({ settings }: { settings: NotificationSettingsMode
           <NotificationBanner icon="info">{disclaimer}</NotificationBanner>
         </div>
       )}
-      <OptionSheet option={asked} onSelect={preference.select} onClose={() => setAsked(undefined)} />
+      <ConfirmOptionSheet
+        option={unconfirmedOption}
+        onSelect={preference.select}
+        onClose={() => setUnconfirmedOption(undefined)}
+      />
     </Screen>
   )
 }
 
-const OptionPlaceholder = () => (
+const OptionSkeleton = () => (
   <ListItem size="small" paddingInline="0px" divider={false} leading={<SkeletonBox width={20} height={20} />}>
-    <span className={styles.bars}>
+    <span className={styles.lines}>
       <SkeletonBox height={8} />
       <SkeletonBox height={8} />
     </span>

@@ -7,68 +7,68 @@ const route = 'notifications/settings'
 const preferences = 'preferences/user'
 const unknown = 'No sabemos si se completó. Revísalo antes de intentarlo otra vez.'
 const option = (name: string) => page.getByRole('radio', { name })
-const changes = ({ requests }: DevelopmentHost) =>
+const savedPreferences = ({ requests }: DevelopmentHost) =>
   requests.filter(({ requestMethod }) => requestMethod === 'put').map(({ body }) => body)
 
-async function chooseNone() {
+async function disableNotifications() {
   await option('Ninguna notificación').click()
   await button('Sí, apagar').dblClick()
 }
 
-test('Another preference is asked about, sent once for a double tap, and selected', async () => {
+test('asks for confirmation, and saves a preference once after a double tap', async () => {
   const host = await openModule({ route })
   await option('Solo mis compras').click()
   await button('Cancelar').click()
   await expect.element(option('Todos mis movimientos')).toBeChecked()
 
-  const answer = host.holdNext(preferences)
-  await chooseNone()
+  const respond = host.holdNext(preferences)
+  await disableNotifications()
   await expect.element(page.getByRole('radio')).not.toBeInTheDocument()
-  answer()
+  respond()
   await expect.element(option('Ninguna notificación')).toBeChecked()
-  expect(changes(host)).toEqual([{ id: 'none' }])
-  expect(host.requests).toHaveLength(2) // what was saved isn't asked for
+  expect(savedPreferences(host)).toEqual([{ id: 'none' }])
+  expect(host.requests).toHaveLength(2) // the saved preference isn't refetched
   expect(host.alerts).toEqual([{ message: 'Guardamos tu preferencia', alertType: 'success' }])
   expect(host.events).toEqual([{ event: 'ZELP_NOTIFICATIONS_SETTINGS_SCREEN_VIEWED', params: null }])
 })
 
 test.each([
   [
-    'a failure that leaves open what came of it',
+    'an error that may have occurred after the change was saved',
     (host: DevelopmentHost) => host.failNext(preferences, 'Exception: Hoy no'),
     `Hoy no. ${unknown}`,
   ],
   [
-    'a refusal',
+    'a rejection by the backend',
     (host: DevelopmentHost) => host.failNext(preferences, '{"code":"closed","message":"Vuelve mañana"}'),
     'Vuelve mañana',
   ],
   [
-    'an unreadable reply',
+    'a response that can’t be parsed',
     (host: DevelopmentHost) => host.replyNext(preferences, '{"result":"<html>","requestResultType":"success"}'),
     unknown,
   ],
-])('After %s the old preference stands, and another try works', async (_, spoil, message) => {
+])('after %s, the old preference stays selected and a retry succeeds', async (_, prepareFailure, message) => {
   const host = await openModule({ route })
   await expect.element(option('Todos mis movimientos')).toBeChecked()
-  spoil(host)
-  await chooseNone()
+  prepareFailure(host)
+  await disableNotifications()
   await expect.poll(() => host.alerts).toEqual([{ message, alertType: 'error' }])
   await expect.element(option('Todos mis movimientos')).toBeChecked()
-  await chooseNone()
+  await disableNotifications()
   await expect.element(option('Ninguna notificación')).toBeChecked()
 })
 
-test('A preference that was saved with its answer lost is read anew, and selected', async () => {
+test('refetches the preferences after a lost response, and shows the saved one', async () => {
   const host = await openModule({ route })
   await expect.element(option('Todos mis movimientos')).toBeChecked()
   host.loseNext(preferences)
-  await chooseNone()
+  await disableNotifications()
   await expect.element(option('Ninguna notificación')).toBeChecked()
   expect(host.alerts).toEqual([{ message: unknown, alertType: 'error' }])
 })
 
-test('Preferences that don’t load can be asked for again, and the page left', async () => {
+test('offers support, a retry and an exit when the preferences fail to load', async () => {
   const host = await openModule({ route }, host => host.failNext(preferences))
   await button('Ir a soporte').dblClick({ delay: 60 })
   await expect

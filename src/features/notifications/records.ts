@@ -1,6 +1,6 @@
 import { array, boolean, nested, record, string } from '../../records'
 
-/** What the user is asked before an option is taken. */
+/** The texts of the confirmation that is shown before an option is saved. */
 export class NotificationOptionModal extends record('NotificationOptionModal', {
   title: string,
   primaryButton: string.from('primary_button'),

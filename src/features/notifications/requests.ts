@@ -1,7 +1,7 @@
 import { get, put } from '../../host-bridge/backend-request'
 import { NotificationPreferenceReply, NotificationSettingsModel } from './records'
 
-/** One path for all countries. */
+/** The path contains "co" in all countries. */
 const path = 'notification/api/v2/co/device/preferences/user'
 
 export const notificationSettings = () => get('zeltoPay', path, NotificationSettingsModel)

@@ -2,15 +2,15 @@ import type { PageCopies } from '../../copies/define-copies'
 import type { RequestApi } from '../../host-bridge/host-request'
 import { HomeMainModuleCopies, HomeMainModuleCopiesMx, payHomeCopies, payHomeCopiesMx } from './copies'
 
-/** What differs between Mexico's home and that of all other countries. */
+/** The differences between the home in Mexico and in all other countries. */
 export interface PayHomeEdition {
   readonly api: RequestApi
-  /** Where the last home is kept, below the host's cache directory. */
+  /** The folder for the saved home, within the host's cache directory. */
   readonly folder: string
   readonly copies: typeof HomeMainModuleCopies
   readonly pageCopies: PageCopies
-  /** The home of last time says so already while the new one is on its way. */
-  readonly isDatedWhileLoading: boolean
+  /** Shows the notice about outdated data not only after a failure, but also while the new home loads. */
+  readonly noticeWhileLoading: boolean
 }
 
 export const generic: PayHomeEdition = {
@@ -18,7 +18,7 @@ export const generic: PayHomeEdition = {
   folder: 'pay_quillmore/home',
   copies: HomeMainModuleCopies,
   pageCopies: payHomeCopies,
-  isDatedWhileLoading: true,
+  noticeWhileLoading: true,
 }
 
 export const mexican: PayHomeEdition = {
@@ -26,5 +26,5 @@ export const mexican: PayHomeEdition = {
   folder: 'pay_quillmore/home_mx',
   copies: HomeMainModuleCopiesMx,
   pageCopies: payHomeCopiesMx,
-  isDatedWhileLoading: false,
+  noticeWhileLoading: false,
 }

@@ -6,7 +6,7 @@ export function PayHomeSkeleton({ onBack }: { onBack: () => void }) {
   return (
     <div className={styles.page} aria-busy="true">
       <BackButton className={styles.back} onPress={onBack} />
-      <SkeletonPanel className={styles.shapes}>
+      <SkeletonPanel className={styles.skeleton}>
         <SkeletonBox width={108} height={40} className={styles.greeting} />
         <SkeletonBox width="80%" height={72} />
         <SkeletonBox height={200} />

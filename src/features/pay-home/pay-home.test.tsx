@@ -26,10 +26,10 @@ const field = (id: string) => ({
 
 const titled = (name: string) => page.getByRole('heading', { name })
 const notice = () => page.getByText('Tu información no está al día')
-const asked = (host: DevelopmentHost) => host.requests.filter(({ path }) => path.endsWith(views))
+const homeRequests = (host: DevelopmentHost) => host.requests.filter(({ path }) => path.endsWith(views))
 
-/** Last time, for somebody in some country. */
-async function seeHome(settings: { country: string; person?: 'sofia' | 'andres' }, content?: readonly object[]) {
+/** Opens a home titled "Last time", and waits until it is saved for the next start. */
+async function saveHome(settings: { country: string; person?: 'sofia' | 'andres' }, content?: readonly object[]) {
   const host = await openModule(settings, host => replyWith(host, 'Last time', content))
   await expect.element(titled('Last time')).toBeVisible()
   const file = settings.country === 'MX' ? mexican : generic
@@ -40,7 +40,7 @@ async function seeHome(settings: { country: string; person?: 'sofia' | 'andres' 
 const generic = 'pay_quillmore/home/home_3.0.2'
 const mexican = 'pay_quillmore/home_mx/home_3.0.2'
 
-describe('The pay home', () => {
+describe('pay home', () => {
   beforeEach(async () => {
     await openModule({ route: '/' })
     for (const file of [generic, mexican])
@@ -50,19 +50,19 @@ describe('The pay home', () => {
   test.each([
     { country: 'MX', api: 'homeMx', file: mexican },
     { country: 'CO', api: 'zeltoPay', file: generic },
-  ])('of $country is shown as it was last seen, and then renewed', async ({ country, api, file }) => {
-    await seeHome({ country })
+  ])('shows the saved home until the new one has loaded, in $country', async ({ country, api, file }) => {
+    await saveHome({ country })
     expect((await files.read(`${await cacheDirectory()}/${file}`))?.content).toBe(home('Last time'))
 
-    let answer = () => {}
+    let respond = () => {}
     const host = await openModule({ country }, host => {
-      answer = host.holdNext(views)
+      respond = host.holdNext(views)
     })
     await expect.element(titled('Last time')).toBeVisible()
-    answer()
+    respond()
     await expect.element(titled('Hola')).toBeVisible()
     await expect.element(notice()).not.toBeInTheDocument()
-    expect(asked(host)).toEqual([
+    expect(homeRequests(host)).toEqual([
       {
         requestMethod: 'get',
         requestApi: api,
@@ -73,17 +73,17 @@ describe('The pay home', () => {
     ])
   })
 
-  test('shows what it looked like last time before it can be drawn', async () => {
-    const looks = watchLooks()
-    await seeHome({ country: 'CO' })
-    expect([...looks]).toEqual([])
+  test('shows the HTML snapshot until the rendering code has loaded', async () => {
+    const snapshots = watchSnapshots()
+    await saveHome({ country: 'CO' })
+    expect([...snapshots]).toEqual([])
     await openModule({ country: 'CO' }, host => host.failNext(views))
     await expect.element(titled('Last time')).toBeVisible()
-    expect([...looks]).toEqual(['Last time'])
+    expect([...snapshots]).toEqual(['Last time'])
   })
 
-  test('can be used as it was last time, and tells that it is seen once it is today’s', async () => {
-    const seen = [
+  test('runs actions on the saved home, but tracks views only on the new one', async () => {
+    const content = [
       {
         type: 'ContainerComponent',
         id: 'box',
@@ -99,33 +99,33 @@ describe('The pay home', () => {
         events: [{ action: { type: 'http-request', data: { path: 'pay', method: 'POST' } } }],
       },
     ]
-    const told = (host: DevelopmentHost) => host.events.map(({ event }) => event)
-    await seeHome({ country: 'CO' }, seen)
+    const trackedEvents = (host: DevelopmentHost) => host.events.map(({ event }) => event)
+    await saveHome({ country: 'CO' }, content)
     const host = await openModule({ country: 'CO' }, host => host.failNext(views))
     await expect.element(titled('Last time')).toBeVisible()
-    expect(told(host)).toEqual([])
+    expect(trackedEvents(host)).toEqual([])
     await page.getByRole('button', { name: 'Pagar' }).click()
     await expect.poll(() => host.requests.filter(({ path }) => path === 'pay')).toHaveLength(1)
-    replyWith(host, 'Today', seen)
+    replyWith(host, 'Today', content)
     await page.getByRole('button', { name: 'Actualizar' }).click()
     await expect.element(titled('Today')).toBeVisible()
-    await expect.poll(() => told(host)).toEqual(['seen'])
+    await expect.poll(() => trackedEvents(host)).toEqual(['seen'])
   })
 
-  test('lets nothing run that has got into that look', async () => {
-    const looks = watchLooks()
-    await seeHome({ country: 'CO' })
+  test('removes scripts from a manipulated snapshot', async () => {
+    const snapshots = watchSnapshots()
+    await saveHome({ country: 'CO' })
     const path = `${await cacheDirectory()}/${generic}.html`
-    const look = await files.read(path)
-    const picture = '<img src="data:," onerror="document.body.dataset.ran = true">'
-    await files.write(path, picture + look?.content, look?.note)
+    const snapshot = await files.read(path)
+    const maliciousImage = '<img src="data:," onerror="document.body.dataset.ran = true">'
+    await files.write(path, maliciousImage + snapshot?.content, snapshot?.note)
     await openModule({ country: 'CO' }, host => host.failNext(views))
     await expect.element(titled('Last time')).toBeVisible()
-    expect([...looks]).toEqual(['Last time'])
+    expect([...snapshots]).toEqual(['Last time'])
     expect(document.body.dataset.ran).toBeUndefined()
   })
 
-  test('keeps no look in which somebody has typed', async () => {
+  test('doesn’t save a snapshot after the user has typed', async () => {
     const host = await openModule({ country: 'CO' }, host => replyWith(host, 'Now', [field('Name')]))
     await userEvent.type(page.getByLabelText('Name'), 'Ana')
     replyWith(host, 'Then', [field('Name')])
@@ -135,29 +135,32 @@ describe('The pay home', () => {
     expect((await files.read(`${await cacheDirectory()}/${generic}.html`))?.content ?? '').not.toContain('Then')
   })
 
-  test('leaves styles that fail to the code that draws', async () => {
-    const looks = watchLooks('blob:none')
-    await seeHome({ country: 'CO' })
+  test('shows no snapshot if the stylesheet fails to load', async () => {
+    const snapshots = watchSnapshots('blob:none')
+    await saveHome({ country: 'CO' })
     await openModule({ country: 'CO' }, host => host.failNext(views))
     await expect.element(titled('Last time')).toBeVisible()
-    expect([...looks]).toEqual([])
+    expect([...snapshots]).toEqual([])
   })
 
   test.each([
     ['another user', { country: 'CO', person: 'sofia' }],
     ['another country', { country: 'BR', person: 'andres' }],
-    ['a host that wants none', { country: 'CO', treatments: { pay_sdui_cache_flush_feature_flag: 'true' } }],
-  ] as const)('is not shown as it was last time to %s', async (_, settings) => {
-    const looks = watchLooks()
-    await seeHome({ country: 'CO', person: 'andres' })
+    [
+      'a user for whom a feature flag disables it',
+      { country: 'CO', treatments: { pay_sdui_cache_flush_feature_flag: 'true' } },
+    ],
+  ] as const)('doesn’t show the saved home to %s', async (_, settings) => {
+    const snapshots = watchSnapshots()
+    await saveHome({ country: 'CO', person: 'andres' })
     await openModule(settings, host => host.failNext(views))
     await expect.element(page.getByRole('alert')).toBeVisible()
     await expect.element(titled('Last time')).not.toBeInTheDocument()
-    expect([...looks]).toEqual([])
+    expect([...snapshots]).toEqual([])
   })
 
-  test('is kept for whom it was asked for, also when somebody else signs in meanwhile', async () => {
-    const host = await seeHome({ country: 'CO', person: 'andres' })
+  test('saves the home for the user who requested it, also if another user signs in', async () => {
+    const host = await saveHome({ country: 'CO', person: 'andres' })
     host.change({ person: 'sofia' })
     replyWith(host, 'Sofía’s')
     host.pushMessage('reloadSdui')
@@ -169,8 +172,8 @@ describe('The pay home', () => {
     await expect.element(titled('Sofía’s')).not.toBeInTheDocument()
   })
 
-  test('says how old it is when it can’t be renewed, and tries again', async () => {
-    await seeHome({ country: 'MX' })
+  test('shows when the saved home was updated if the new one fails to load, with a retry button', async () => {
+    await saveHome({ country: 'MX' })
     const host = await openModule({ country: 'MX' }, host => host.failNext(views))
     await expect.element(notice()).toBeVisible()
     await expect.element(titled('Last time')).toBeVisible()
@@ -181,7 +184,7 @@ describe('The pay home', () => {
     await expect.element(notice()).not.toBeInTheDocument()
   })
 
-  test('that nobody has seen before offers a retry and a way out', async () => {
+  test('offers a retry and an exit if there is no saved home and the new one fails to load', async () => {
     const host = await openModule({ country: 'MX' }, host =>
       host.replyNext(views, JSON.stringify({ result: '<html>', requestResultType: 'success' })),
     )
@@ -197,37 +200,37 @@ describe('The pay home', () => {
   })
 
   test.each([
-    ['the host says so', (host: DevelopmentHost) => host.pushMessage('reloadSdui')],
-    ['the user pulls it down', () => pullDown(titled('Now').element())],
-  ])('is asked for anew when %s, and stays meanwhile', async (_, reload) => {
+    ['the host requests it', (host: DevelopmentHost) => host.pushMessage('reloadSdui')],
+    ['the user pulls the page down', () => pullDown(titled('Now').element())],
+  ])('refetches the home when %s, and keeps showing the current one', async (_, reload) => {
     const host = await openModule({ country: 'MX' }, host => replyWith(host, 'Now'))
     await expect.element(titled('Now')).toBeVisible()
     await host.pushMessage('updateSlots')
-    const answer = host.holdNext(views)
+    const respond = host.holdNext(views)
     reload(host)
     await expect.element(page.getByRole('progressbar', { name: 'Cargando' })).toBeVisible()
     await expect.element(titled('Now')).toBeVisible()
-    answer()
+    respond()
     await expect.element(titled('Hola')).toBeVisible()
-    expect(asked(host)).toHaveLength(2)
+    expect(homeRequests(host)).toHaveLength(2)
   })
 
-  test('is asked for again when the host says so before the first answer', async () => {
-    let answer = () => {}
+  test('requests the home again if the host asks for a reload before the first response', async () => {
+    let respond = () => {}
     const host = await openModule({ country: 'MX' }, host => {
       replyWith(host, 'Before')
-      answer = host.holdNext(views)
+      respond = host.holdNext(views)
     })
-    await expect.poll(() => asked(host)).toHaveLength(1)
+    await expect.poll(() => homeRequests(host)).toHaveLength(1)
     await host.pushMessage('reloadSdui')
-    answer()
+    respond()
     await expect.element(titled('Hola')).toBeVisible()
-    expect(asked(host)).toHaveLength(2)
+    expect(homeRequests(host)).toHaveLength(2)
   })
 
-  test('is asked for again when something is ordered before it has come', async () => {
+  test('requests the home again after a mutation on the saved home', async () => {
     const pay = { action: { type: 'http-request', data: { path: 'pay', method: 'POST' } } }
-    await seeHome({ country: 'CO' }, [
+    await saveHome({ country: 'CO' }, [
       { type: 'CellComponent', id: 'pay', attributes: { title_text: 'Pagar' }, events: [pay] },
     ])
     const host = await openModule({ country: 'CO' }, host => {
@@ -237,10 +240,10 @@ describe('The pay home', () => {
     host.replyNext('pay', JSON.stringify({ requestResultType: 'success', result: '{}' }))
     await page.getByRole('button', { name: 'Pagar' }).click()
     await expect.element(titled('Hola')).toBeVisible()
-    expect(asked(host)).toHaveLength(2)
+    expect(homeRequests(host)).toHaveLength(2)
   })
 
-  test('leaves the user typing where a field appears above when it is renewed', async () => {
+  test('keeps the focus in a text field when a refetch adds another field above', async () => {
     const host = await openModule({ country: 'MX' }, host => replyWith(host, 'Now', [field('Name')]))
     await userEvent.type(page.getByLabelText('Name'), 'An')
     replyWith(host, 'Then', [field('City'), field('Name')])
@@ -250,7 +253,7 @@ describe('The pay home', () => {
     await expect.element(page.getByLabelText('Name')).toHaveValue('Ana')
   })
 
-  test('floats the support chat while the host wants it', async () => {
+  test('shows the support chat bubble when the host requests it', async () => {
     const host = await openModule({ country: 'CO' }, host => replyWith(host, 'Now'))
     await expect.element(titled('Now')).toBeVisible()
     const bubble = page.getByRole('button', { name: 'Chat de soporte' })
@@ -262,19 +265,22 @@ describe('The pay home', () => {
   })
 })
 
-/** The titles of what stands on the page before the module is drawn. It needs the styles that a built page names. */
-function watchLooks(href = 'data:text/css,i{}') {
+/**
+ * Returns a set that collects the titles of all snapshots shown from now on. Snapshots need a preloaded stylesheet, which only the built
+ * page has, so one is added.
+ */
+function watchSnapshots(href = 'data:text/css,i{}') {
   const styles = document.createElement('link')
   Object.assign(styles, { rel: 'preload', as: 'style', href })
   document.head.append(styles)
   const titles = new Set<string | null | undefined>()
-  const watch = new MutationObserver(() => {
-    const look = document.querySelector('[inert]')
-    if (look) titles.add(look.querySelector('h1, h2')?.textContent)
+  const observer = new MutationObserver(() => {
+    const snapshot = document.querySelector('[inert]')
+    if (snapshot) titles.add(snapshot.querySelector('h1, h2')?.textContent)
   })
-  watch.observe(document.body, { childList: true, subtree: true })
+  observer.observe(document.body, { childList: true, subtree: true })
   onTestFinished(() => {
-    watch.disconnect()
+    observer.disconnect()
     styles.remove()
   })
   return titles

@@ -11,8 +11,8 @@ import { SduiContent } from '../../sdui/page/sdui-content'
 import { SduiPageController } from '../../sdui/page/sdui-page-controller'
 import { SduiPageState } from '../../sdui/page/sdui-page-state'
 import { generic, mexican } from './edition'
-import { keepLook } from './home-look'
-import { homeQueries, keepHome, ownerOf } from './home-view'
+import { homeQueries, ownerOf, saveHome } from './home-queries'
+import { saveSnapshot } from './home-snapshot'
 import { OutOfDateNotice } from './out-of-date-notice'
 import styles from './pay-home.module.css'
 import { PayHomeSkeleton } from './pay-home-skeleton'
@@ -20,7 +20,7 @@ import { supportChat } from './support-chat'
 
 export { PayHomeSkeleton as Loading }
 
-/** The module's first page: as it was last seen until the backend has described it anew. */
+/** The module's first page, described by the backend. Shows the saved home from the last visit until the new one has loaded. */
 export default function PayHome() {
   const edition = useEditionOf({ generic, mexican })
   const { page, country, user, exit } = usePage()
@@ -44,26 +44,26 @@ export default function PayHome() {
   )
 
   const home = useRef<HTMLDivElement>(null)
-  /** What somebody has typed, and all that follows from it on the page, isn't for next time. */
-  const isTyped = useRef(false)
+  /** After the user has typed, no snapshot is saved, because it would contain the input. */
+  const hasInput = useRef(false)
   useEffect(() => {
     if (!fresh.data?.owner) return
     const { owner, text } = fresh.data
-    let isSeen = true
-    const keep = () => {
+    let isCurrent = true
+    const save = () => {
       const view = home.current
-      if (!isSeen || !view || view.querySelector(':scope > [role=alert]')) return // it can't be drawn
-      keepHome(edition, owner, text)
-      if (!isTyped.current) keepLook(edition, owner, view)
+      if (!isCurrent || !view || view.querySelector(':scope > [role=alert]')) return // shows an error instead of the home
+      saveHome(edition, owner, text)
+      if (!hasInput.current) saveSnapshot(edition, owner, view)
     }
-    // Time for all that begins with the home. One that stops the page never comes here, and so doesn't stop each start.
-    delay(500).then(() => requestIdleCallback(keep, { timeout: 300 }))
+    // Saving waits until the page is idle. A home that freezes the page is never saved, so it can't freeze the next start too.
+    delay(500).then(() => requestIdleCallback(save, { timeout: 300 }))
     return () => {
-      isSeen = false
+      isCurrent = false
     }
   }, [fresh.data, edition])
 
-  const failure = (
+  const errorView = (
     <FeedbackView
       title={copy.notificationErrorTitle}
       subtitle={copy.notificationErrorMessage}
@@ -72,33 +72,33 @@ export default function PayHome() {
       onBack={() => exit('error')}
     />
   )
-  const shown = fresh.data ? { root: fresh.data.root, updatedAt: fresh.dataUpdatedAt } : saved.data
-  if (!shown) {
+  const visibleHome = fresh.data ? { root: fresh.data.root, updatedAt: fresh.dataUpdatedAt } : saved.data
+  if (!visibleHome) {
     if (fresh.isFetching || saved.isPending) return <PayHomeSkeleton onBack={() => exit()} />
-    return failure
+    return errorView
   }
 
   return (
     <div className={styles.home}>
       <div className={styles.content}>
         <PullToRefresh onRefresh={reload} refreshing={fresh.isFetching}>
-          <div ref={home} className={styles.view} onInput={() => (isTyped.current = true)}>
-            <SduiContent sdui={sdui} root={shown.root} fromSnapshot={!fresh.data} failed={failure} />
+          <div ref={home} className={styles.snapshot} onInput={() => (hasInput.current = true)}>
+            <SduiContent sdui={sdui} root={visibleHome.root} fromSnapshot={!fresh.data} failed={errorView} />
           </div>
         </PullToRefresh>
         {chat.isShown && <SupportChat avatarUrl={chat.avatarUrl} />}
       </div>
-      {(fresh.isError || (fresh.isPending && edition.isDatedWhileLoading)) && (
-        <OutOfDateNotice copy={copy} updatedAt={shown.updatedAt} waiting={fresh.isFetching} onPress={reload} />
+      {(fresh.isError || (fresh.isPending && edition.noticeWhileLoading)) && (
+        <OutOfDateNotice copy={copy} updatedAt={visibleHome.updatedAt} loading={fresh.isFetching} onPress={reload} />
       )}
     </div>
   )
 }
 
-/** Few homes have it, and none waits for it. */
-const bubble = lazyModule(() => import('../../design-system/support-bubble/support-bubble'))
+/** Loaded on demand, because most users never see the support chat. */
+const supportBubble = lazyModule(() => import('../../design-system/support-bubble/support-bubble'))
 
 function SupportChat({ avatarUrl }: { avatarUrl?: string }) {
-  const { code } = useLazyModule(bubble)
+  const { code } = useLazyModule(supportBubble)
   return code && <code.SupportBubble avatarUrl={avatarUrl} />
 }

@@ -6,13 +6,13 @@ import { moduleRoutes } from '../../screen-kit/navigation/route'
 import { formStore } from '../../sdui/forms/form-store'
 import { refetchWhenOutdated } from '../../sdui/page/sdui-reload'
 import { generic, mexican, type PayHomeEdition } from './edition'
-import { lastLook } from './home-look'
-import { homeQueries, ownerOf } from './home-view'
-import './support-chat' // the host may speak of it before the home is there
+import { homeQueries, ownerOf } from './home-queries'
+import { loadSnapshot } from './home-snapshot'
+import './support-chat' // subscribes to the host's messages before the home has loaded
 
 const home = (edition: PayHomeEdition) => ({
   screen: async () => {
-    await rendering.codeLoaded // the same file brings the home
+    await rendering.codeLoaded // the chunk of the rendering code contains the home
     return import('./pay-home')
   },
   copies: edition.pageCopies,
@@ -20,15 +20,15 @@ const home = (edition: PayHomeEdition) => ({
   refetchOn: ['reloadSdui'],
   onOpen: refetchWhenOutdated,
   exit: leaveModule(),
-  snapshot: ({ queryClient }: Page, session: PageSession) => lastLook(queryClient, edition, ownerOf(session)),
+  snapshot: ({ queryClient }: Page, session: PageSession) => loadSnapshot(queryClient, edition, ownerOf(session)),
   prefetch: ({ queryClient }: Page, _: unknown, session: Promise<PageSession>) => {
     const owner = session.then(ownerOf)
-    owner.catch(() => undefined) // the page says so
+    owner.catch(() => undefined) // the page shows the error
     const { fresh, saved } = homeQueries(edition, owner)
-    const asked = queryClient.fetchQuery(fresh)
-    const found = queryClient.fetchQuery(saved).then<unknown>(home => home ?? asked)
-    // What fails leaves the other. Only when both have failed, there is an error to show.
-    return Promise.any<unknown>([asked, found]).catch(() => undefined)
+    const freshHome = queryClient.fetchQuery(fresh)
+    const savedHome = queryClient.fetchQuery(saved).then<unknown>(home => home ?? freshHome)
+    // The page opens as soon as one of the two has loaded, or both have failed.
+    return Promise.any<unknown>([freshHome, savedHome]).catch(() => undefined)
   },
 })
 

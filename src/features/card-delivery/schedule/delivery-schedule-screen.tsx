@@ -13,14 +13,14 @@ import { AsyncView } from '../../../screen-kit/async-view'
 import { useFlowState } from '../../../screen-kit/navigation/use-flow-state'
 import { useHostMessage, usePage } from '../../../screen-kit/navigation/use-page'
 import { Screen } from '../../../screen-kit/screen/screen'
-import { cardDelivery } from '../card-delivery'
 import { DeliveryScheduleModuleCopies } from '../copies'
+import { deliveryFlow } from '../delivery-flow'
 import type { CardRequestCheckoutContext } from '../records'
-import { deliveryDays, slotLabel, tabOf } from './delivery-days'
+import { dayTab, deliveryDays, slotLabel } from './delivery-days'
 import styles from './delivery-schedule-screen.module.css'
 import { type DeliveryDay, type DeliverySlot, UpdateSlotsParams } from './records'
 
-/** The host knows the days and hours in which a store can bring the card; the user chooses one. */
+/** Lets the user select a delivery slot. The host provides the slots of the store that delivers the card. */
 export default function DeliveryScheduleScreen({ input: context }: { input: CardRequestCheckoutContext }) {
   const copy = useCopy(DeliveryScheduleModuleCopies)
   const { page } = usePage()
@@ -29,8 +29,9 @@ export default function DeliveryScheduleScreen({ input: context }: { input: Card
     queryKey,
     queryFn({ signal }) {
       sendToHost('getSchedule', context)
-      // The answer comes as a message, which ends the wait. So does leaving the page.
-      return withTimeout(20_000, new Promise<readonly DeliveryDay[]>((_, end) => signal.addEventListener('abort', end)))
+      // The host replies with the message `updateSlots`, whose handler cancels this query and sets its data.
+      const canceled = new Promise<readonly DeliveryDay[]>((_, reject) => signal.addEventListener('abort', reject))
+      return withTimeout(20_000, canceled)
     },
   })
   useHostMessage('updateSlots', params => {
@@ -38,14 +39,14 @@ export default function DeliveryScheduleScreen({ input: context }: { input: Card
     const days = deliveryDays(parseJson(UpdateSlotsParams, params), copy.scheduleTitle)
     if (days.length === 0) page.untilVisible().then(() => sendToHost('showToast', copy.noAvailableDates))
     queries.cancelQueries({ queryKey })
-    queries.setQueryData<readonly DeliveryDay[]>(queryKey, before => (days.length > 0 ? days : (before ?? days)))
+    queries.setQueryData<readonly DeliveryDay[]>(queryKey, previous => (days.length > 0 ? days : (previous ?? days)))
   })
-  // Hours of another address, or of yesterday, can't be chosen any more. That may have come while another page was seen.
-  const asked = page.getOrCreate('offer', () => cardDelivery.get(page).getState().number)
-  const { number } = useFlowState(cardDelivery, delivery => delivery)
+  // The address may change while the page is open, and slots expire. The page then closes, because its slots are no longer valid.
+  const initialVersion = page.getOrCreate('offer', () => deliveryFlow.get(page).getState().offerVersion)
+  const offerVersion = useFlowState(deliveryFlow, state => state.offerVersion)
   useEffect(() => {
-    if (number !== asked) page.close()
-  }, [page, number, asked])
+    if (offerVersion !== initialVersion) page.close()
+  }, [page, offerVersion, initialVersion])
 
   const layout = { title: copy.title, subtitle: copy.subTitle, fullWidth: true }
   return (
@@ -64,34 +65,39 @@ const queryKey = ['schedule']
 function DeliveryDayTabs({ days }: { days: readonly DeliveryDay[] }) {
   const copy = useCopy(DeliveryScheduleModuleCopies)
   const { page } = usePage()
-  const [chosen, choose] = useState(() => {
-    const { selected } = cardDelivery.get(page).getState()
+  const [selectedTab, selectTab] = useState(() => {
+    const { selected } = deliveryFlow.get(page).getState()
     return Math.max(0, selected ? days.findIndex(({ date }) => date === selected.day.date) : 0)
   })
-  const selected = Math.min(chosen, days.length - 1)
-  const tabs = days.map((day, place) => ({ ...tabOf(day), day, place }))
+  const visibleTab = Math.min(selectedTab, days.length - 1)
+  const tabs = days.map((day, index) => ({ ...dayTab(day), day, index }))
   const select = (day: DeliveryDay, slot: DeliverySlot) => {
-    cardDelivery.get(page).setState({ selected: { day, slot } })
+    deliveryFlow.get(page).setState({ selected: { day, slot } })
     page.close()
   }
 
   return (
     <>
       <div className={styles.days}>
-        <TabBar label={copy.title} selected={selected} onSelect={choose}>
-          {tabs.map(({ number, name, place }) => (
-            <span key={place} className={styles.day}>
+        <TabBar label={copy.title} selected={visibleTab} onSelect={selectTab}>
+          {tabs.map(({ number, name, index }) => (
+            <span key={index} className={styles.day}>
               <b>{number}</b>
               {name}
             </span>
           ))}
         </TabBar>
       </div>
-      <TabPages selected={selected} onSelect={choose}>
-        {tabs.map(({ day, place }) => (
-          <div key={place}>
-            {day.slots?.map((slot, index) => (
-              <SelectableListItem key={slot.id ?? index} name="slot" checked={false} onSelect={() => select(day, slot)}>
+      <TabPages selected={visibleTab} onSelect={selectTab}>
+        {tabs.map(({ day, index }) => (
+          <div key={index}>
+            {day.slots?.map((slot, slotIndex) => (
+              <SelectableListItem
+                key={slot.id ?? slotIndex}
+                name="slot"
+                checked={false}
+                onSelect={() => select(day, slot)}
+              >
                 <ListItemText maxLines={1}>{slot.isNow ? copy.scheduleNow : slotLabel(slot)}</ListItemText>
               </SelectableListItem>
             ))}

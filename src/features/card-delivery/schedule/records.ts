@@ -1,6 +1,6 @@
 import { array, boolean, integer, nested, record, string } from '../../../records'
 
-/** From when to when the card may come, in hours and minutes: "09:00". */
+/** A period in which the card can be delivered. Times have the format "09:00". */
 export class DeliverySlot extends record('DeliverySlot', {
   id: string.optional(),
   startTime: string.from('start_time').optional(),
@@ -13,15 +13,15 @@ export class DeliverySlot extends record('DeliverySlot', {
 }) {}
 
 export class DeliveryDay extends record('DeliveryDay', {
-  /** "today", "tomorrow", or any other text. */
+  /** "today", "tomorrow", or the name of another day. */
   title: string.optional(),
-  /** "2026-01-31" */
+  /** In the format "2026-01-31". */
   date: string.optional(),
   slots: array(nested(DeliverySlot)).optional(),
 }) {}
 
 class DeliveryScheduleResource extends record('DeliveryScheduleResource', {
-  /** The earliest delivery. */
+  /** Defined if the card can be delivered immediately. */
   now: nested(DeliverySlot).optional(),
   schedules: array(nested(DeliveryDay)).optional(),
 }) {}

@@ -6,7 +6,7 @@ import { Toolbar } from '../../../design-system/toolbar/toolbar'
 import { track } from '../../../host-bridge/tracking'
 import { usePage, useTrackChange, useTrackView } from '../../../screen-kit/navigation/use-page'
 import { Screen } from '../../../screen-kit/screen/screen'
-import { StatementFailure } from '../statement-failure'
+import { StatementErrorView } from '../statement-error-view'
 import styles from './billing-summary-screen.module.css'
 import { DocumentView, NoPeriodYet } from './document-view'
 import { type Debt, type StatementEdition, useEdition } from './edition'
@@ -14,14 +14,14 @@ import type { BillingPeriod } from './records'
 import { SummaryView } from './summary-view'
 import { type Statement, useStatement } from './use-statement'
 
-/** The card's statement month by month: what is to be paid, how the debt stands, the document and the movements. */
+/** The monthly statement of the card: the amount due, the PDF document and the movements. */
 export default function BillingSummaryScreen() {
   const edition = useEdition()
   const statement = useStatement(edition)
   useTrackView(edition.events.opened)
 
-  return statement.hasFailed ? (
-    <StatementFailure copies={edition.errorCopies} retry={statement.reload} />
+  return statement.hasError ? (
+    <StatementErrorView copies={edition.errorCopies} retry={statement.reload} />
   ) : (
     <BillingSummaryContent edition={edition} statement={statement} />
   )
@@ -42,7 +42,7 @@ function BillingSummaryContent({ edition, statement }: StatementProps) {
 
   return (
     <Screen
-      key={statement.number} // each period begins at its top
+      key={statement.selectionCount} // resets the scroll position when the user selects another period
       fullWidth
       pinned
       scrollDisabled={isLocked && state === 'billingWithSummary'}

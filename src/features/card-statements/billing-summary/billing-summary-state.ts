@@ -3,7 +3,7 @@ import type { BillingSummary } from './records'
 export type BillingSummaryState =
   'billingSummaryHomeEmpty' | 'billingWithSummary' | 'billingWithoutSummary' | 'billingSummaryEmptyMovements'
 
-/** What there is to show of a period: nothing yet, its figures, its document alone, or that nothing has happened. */
+/** Returns which of the four views a period has: no statement yet, a summary, only a PDF document, or no movements. */
 export function billingSummaryState({ periods, periodDetail, openBill }: BillingSummary): BillingSummaryState {
   const { previous, actual, next } = periods
   if (![previous, actual, next].some(({ enable }) => enable)) return 'billingSummaryHomeEmpty'

@@ -9,19 +9,19 @@ const editions = [
 ]
 
 test.each(editions)(
-  'Rows stay when a later page fails, and the next scroll asks once more ($country)',
+  'keeps the loaded movements when the next page fails, and retries after the next scroll ($country)',
   async edition => {
     const host = await openModule(edition)
-    const asked = () => host.requests.filter(({ path }) => path.includes('page=')).length
+    const requestCount = () => host.requests.filter(({ path }) => path.includes('page=')).length
     await expect.element(page.getByText('Taller de bicicletas El Piñón')).toBeInTheDocument()
     host.failNext('page=2')
     await scrollToEnd()
     await expect.element(page.getByRole('alert')).toBeInTheDocument()
-    expect(asked()).toBe(1)
+    expect(requestCount()).toBe(1)
 
     await scrollToEnd()
     await expect.poll(() => page.getByText('Taller de bicicletas El Piñón').elements().length).toBe(3)
-    expect(asked()).toBe(2)
+    expect(requestCount()).toBe(2)
   },
 )
 
@@ -32,7 +32,7 @@ test.each(editions)('shows the movements together with the summary above them ($
     respond = host.holdNext(path)
   })
   await expect.poll(() => host.requests.some(request => request.path.includes(path))).toBe(true)
-  await new Promise(rendered => setTimeout(rendered, 500)) // the movements may have loaded by now
+  await new Promise(resolve => setTimeout(resolve, 500)) // the movements may have loaded by now
   expect(button('Compras').elements()).toHaveLength(0)
 
   respond()
@@ -41,13 +41,13 @@ test.each(editions)('shows the movements together with the summary above them ($
 })
 
 async function scrollToEnd() {
-  await new Promise(rest => setTimeout(rest, 200)) // which begins another scroll
-  const box = document.querySelector('main')?.parentElement
-  box?.scrollTo({ top: 0 })
-  box?.scrollTo({ top: box.scrollHeight })
+  await new Promise(resolve => setTimeout(resolve, 200)) // the browser treats scrolls in quick succession as one
+  const scrollContainer = document.querySelector('main')?.parentElement
+  scrollContainer?.scrollTo({ top: 0 })
+  scrollContainer?.scrollTo({ top: scrollContainer.scrollHeight })
 }
 
-test.each(editions)('Paying and documents wait for the end of a debt ($country)', async edition => {
+test.each(editions)('disables payments and downloads during a debt ($country)', async edition => {
   const host = await openModule(edition, host => {
     Object.assign(host.data(cardStatements), { months: [{ debt: 'MORA_GRAVE' }] })
   })
@@ -61,33 +61,33 @@ test.each(editions)('Paying and documents wait for the end of a debt ($country)'
 })
 
 test.each(editions)(
-  'Who has paid in the host reads so when he is back, and no tap asks anew ($country)',
+  'refetches the statement once when the user returns from a payment in the host ($country)',
   async edition => {
     const host = await openModule(edition)
-    const asked = () => host.requests.filter(({ path }) => /payment-statements(?!.*page=)/.test(path)).length
-    const owed = page.getByText(/^\$0(\.00)?$/)
+    const requestCount = () => host.requests.filter(({ path }) => /payment-statements(?!.*page=)/.test(path)).length
+    const paidBalance = page.getByText(/^\$0(\.00)?$/)
     await button('Pagar').click()
     await expect.poll(() => host.data(cardStatements).isPaid).toBe(true)
-    expect(owed.elements()).toHaveLength(0)
-    const before = asked()
+    expect(paidBalance.elements()).toHaveLength(0)
+    const before = requestCount()
     await expect
       .poll(async () => {
         await page.getByRole('heading').first().click()
-        return owed.elements().length
+        return paidBalance.elements().length
       })
       .toBeGreaterThan(0)
     await page.getByRole('heading').first().click()
-    expect(asked()).toBe(before + 2)
+    expect(requestCount()).toBe(before + 2)
   },
 )
 
-test('A month begins with the kind of movements that was looked at before or, if it has none of it, with its first', async () => {
+test('another month opens with the same movement type, or with its first type if it has no such movements', async () => {
   await openModule({ country: 'CO', route: 'card_statement/billing_summary/home' }, host => {
     Object.assign(host.data(cardStatements), { months: [{}, {}, { sections: 1 }] })
   })
   await button('Pagos').click()
   for (const total of ['Total pagado', 'Total de compras']) {
-    await page.getByRole('button').nth(1).click() // the month before
+    await page.getByRole('button').nth(1).click() // the previous month
     await expect.element(page.getByText(total)).toBeInTheDocument()
   }
 })

@@ -12,20 +12,22 @@ interface Props {
   readonly period: BillingPeriod
 }
 
-/** A period that has no figures to show: its document, once there is one. A debt doesn't hold it back. */
+/** Shown for a period without a summary. The PDF document can be downloaded once it exists, even during a debt. */
 export const DocumentView = ({ copy, period }: Props) =>
   period.code ? (
-    <Pictured document="WITH">
+    <IllustratedView document="WITH">
       <DsButton onPress={() => downloadPdf(period)}>{copy.buttonDownloadPdfTitle}</DsButton>
-    </Pictured>
+    </IllustratedView>
   ) : (
-    <Pictured document="WAITING">{copy.futureEmtpyTitle}</Pictured>
+    <IllustratedView document="WAITING">{copy.futureEmtpyTitle}</IllustratedView>
   )
 
-/** Before the first bill. */
-export const NoPeriodYet = ({ copy }: Pick<Props, 'copy'>) => <Pictured document="WITHOUT">{copy.emptyTitle}</Pictured>
+/** Shown until the card has its first bill. */
+export const NoPeriodYet = ({ copy }: Pick<Props, 'copy'>) => (
+  <IllustratedView document="WITHOUT">{copy.emptyTitle}</IllustratedView>
+)
 
-const Pictured = ({ document, children }: { document: 'WITH' | 'WAITING' | 'WITHOUT'; children: ReactNode }) => (
+const IllustratedView = ({ document, children }: { document: 'WITH' | 'WAITING' | 'WITHOUT'; children: ReactNode }) => (
   <div className={styles.document}>
     <RemoteAssetImage assetKey={`ZELPY-CARD-STATEMENT-${document}-DOWNLOAD-PDF`} aspectRatio={1} />
     {children}

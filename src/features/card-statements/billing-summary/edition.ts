@@ -13,49 +13,50 @@ import {
   CardStatementCommonModuleCopies,
   CardStatementCommonModuleCopiesMx,
 } from '../copies'
-import type { ErrorCopies } from '../statement-failure'
+import type { ErrorCopies } from '../statement-error-view'
 import type { AplState } from './records'
 
-/** What the generic statement and Mexico's tell apart. */
+/** The differences between the statement in Mexico and in all other countries. */
 export interface StatementEdition {
   readonly api: RequestApi
-  /** By default, the requests go to the country where the phone is. */
+  /** The country in the paths of requests. By default, the user's country. */
   readonly country?: string
   readonly movementsVersion: number
   readonly pageCopies: PageCopies
-  readonly copies: Copies<Shared<typeof BillingHomeModuleCopies, typeof BillingHomeModuleCopiesMx>>
+  readonly copies: Copies<SharedKeys<typeof BillingHomeModuleCopies, typeof BillingHomeModuleCopiesMx>>
   readonly errorCopies: ErrorCopies
   readonly useDebtText: (debt: Debt) => string
   readonly events: StatementEvents
   readonly exit: Exits
-  /** Under a debt, the summary is blurred and what lies below it is out of reach. */
+  /** During a debt, blurs the summary and disables the movements. */
   readonly lockedByDebt: boolean
-  /** Movements are asked for at once, before it is known whether the period has any. */
-  readonly movementsFirst: boolean
-  /** Under an open bill, a line says how final its amounts are. */
-  readonly tellsProgress: boolean
-  /** A movement's second row has a third line. */
-  readonly showsFields: boolean
-  readonly skeleton: { readonly statement: number; readonly payment: number; readonly ends: 'buttons' | 'help' }
+  /** Requests the movements together with the summary, before it's known whether the period has any. */
+  readonly preloadMovements: boolean
+  /** Shows a note that the amounts of an open bill may still change. */
+  readonly withProgressNote: boolean
+  /** Shows a third line in the second row of a movement. */
+  readonly withThirdLine: boolean
+  /** The number of lines in the two sections of the loading skeleton, and the element below them. */
+  readonly skeleton: { readonly statement: number; readonly payment: number; readonly bottom: 'buttons' | 'help' }
 }
 
-/** Events that only one edition sends are optional. */
+/** The names of analytics events. An event is optional if only one edition sends it. */
 interface StatementEvents {
-  /** The page was opened. */
+  /** Sent when the page opens. */
   readonly opened?: string
-  /** Its content was seen, which it is again after a failure. */
+  /** Sent when the content is shown, and again after a reload. */
   readonly viewed?: string
   readonly tagSelected: string
   readonly withInvoice: string
   readonly withoutInvoice?: string
   readonly movementsShown?: string
   readonly movementsReloaded?: string
-  readonly statementRefused?: string
-  readonly movementsRefused?: string
+  readonly statementFailed?: string
+  readonly movementsFailed?: string
 }
 
 export type Debt = Exclude<AplState, 'operative'>
-type Shared<A extends Copies, B extends Copies> = keyof CopyTexts<A> & keyof CopyTexts<B>
+type SharedKeys<A extends Copies, B extends Copies> = keyof CopyTexts<A> & keyof CopyTexts<B>
 
 export const generic: StatementEdition = {
   api: 'zeltoPay',
@@ -71,15 +72,15 @@ export const generic: StatementEdition = {
     withoutInvoice: 'ZELP_STATEMENT_HOME_INVOICE_USER_VIEW',
     movementsShown: 'ZELP_STATEMENT_HOME_FETCH_USER_MOVEMENTS',
     movementsReloaded: 'ZELP_STATEMENT_RELOAD_DATA',
-    statementRefused: 'ZELP_STATEMENT_HOME_INVOICE_USER_SERVICE_ERROR',
-    movementsRefused: 'ZELP_STATEMENT_HOME_MOVEMENTS_SERVICE_ERROR',
+    statementFailed: 'ZELP_STATEMENT_HOME_INVOICE_USER_SERVICE_ERROR',
+    movementsFailed: 'ZELP_STATEMENT_HOME_MOVEMENTS_SERVICE_ERROR',
   },
   exit: leaveModule('ZELP_STATEMENT_HOME_ABANDONED'),
   lockedByDebt: true,
-  movementsFirst: false,
-  tellsProgress: true,
-  showsFields: true,
-  skeleton: { statement: 9, payment: 3, ends: 'buttons' },
+  preloadMovements: false,
+  withProgressNote: true,
+  withThirdLine: true,
+  skeleton: { statement: 9, payment: 3, bottom: 'buttons' },
 }
 
 export const mexican: StatementEdition = {
@@ -103,10 +104,10 @@ export const mexican: StatementEdition = {
     error: leaveWithHostBack(),
   },
   lockedByDebt: false,
-  movementsFirst: true,
-  tellsProgress: false,
-  showsFields: false,
-  skeleton: { statement: 4, payment: 1, ends: 'help' },
+  preloadMovements: true,
+  withProgressNote: false,
+  withThirdLine: false,
+  skeleton: { statement: 4, payment: 1, bottom: 'help' },
 }
 
 const debtTextsMx = {

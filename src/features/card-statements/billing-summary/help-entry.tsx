@@ -15,7 +15,7 @@ interface Props {
   readonly help: HelpInformation
 }
 
-/** A question about the figures, and its answer in a sheet. */
+/** A question about the statement. Pressing it opens a sheet with the explanation. */
 export function HelpEntry({ edition, help: { description, icon, additionalInfo } }: Props) {
   const copy = useCopy(edition.copies)
   const [isOpen, setIsOpen] = useState(false)
@@ -40,15 +40,15 @@ export function HelpEntry({ edition, help: { description, icon, additionalInfo }
         title={additionalInfo.title}
         headerIcon={<DsIcon name={iconNamed(additionalInfo.icon, 'info')} />}
       >
-        <p className={styles.answer}>{additionalInfo.description}</p>
-        <ul className={styles.items} data-few={additionalInfo.items.length < 3 || undefined}>
-          {Array.from(additionalInfo.items.entries(), ([place, item]) => (
-            <li key={place}>
+        <p className={styles.description}>{additionalInfo.description}</p>
+        <ul className={styles.items} data-short={additionalInfo.items.length < 3 || undefined}>
+          {Array.from(additionalInfo.items.entries(), ([index, item]) => (
+            <li key={index}>
               <ListItem
                 paddingInline="0px"
                 paddingBlock="16px"
                 size="small"
-                divider={place < additionalInfo.items.length - 1}
+                divider={index < additionalInfo.items.length - 1}
                 leading={<DsIcon name={iconNamed(item.icon, 'filledDocument')} size={20} />}
               >
                 <ListItemText kind="lineTwo">{item.description}</ListItemText>

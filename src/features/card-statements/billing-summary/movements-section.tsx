@@ -12,7 +12,7 @@ import type { StatementProps } from './billing-summary-screen'
 import styles from './movements-section.module.css'
 import type { MovementDetail, MovementSection } from './records'
 
-/** What has happened in the period, by kinds of movements. */
+/** The movements of a period, with a tab for each type of movement. */
 export function MovementsSection({ edition, statement, isLocked }: StatementProps & { isLocked: boolean }) {
   const copy = useCopy(edition.copies)
   // The height of the summary above isn't known yet, so the tabs would move when it loads.
@@ -27,33 +27,33 @@ export function MovementsSection({ edition, statement, isLocked }: StatementProp
 
 function Movements({ edition, statement, isLocked }: StatementProps & { isLocked: boolean }) {
   const copy = useCopy(edition.copies)
-  const { movements, reloadMovements, section, sectionPages, position, selectSection } = statement
-  const none = (
+  const { movements, reloadMovements, section, sectionPages, sectionIndex, selectSection } = statement
+  const emptyView = (
     <EmptyView text={copy.emptyPeriodMovementsTitle} imageKey="ZELPY-CARD-STATEMENT-WITHOUT-MOVEMENTS" imageSize={80} />
   )
 
-  const failure = { subtitle: copy.movementsErrorTitle, retry: copy.buttonRechargeTitle }
+  const errorTexts = { subtitle: copy.movementsErrorTitle, retry: copy.buttonRechargeTitle }
 
   if (!movements.data)
-    return movements.isError ? <InlineErrorMessage texts={failure} retry={reloadMovements} /> : loading
+    return movements.isError ? <InlineErrorMessage texts={errorTexts} retry={reloadMovements} /> : loading
   if (!movements.data.featureActive)
     return (
       <EmptyView text={copy.disableMovementsTitle} imageKey="ZELPY-CARD-STATEMENT-WAITING-MOVEMENTS" imageSize={80} />
     )
-  if (!section) return none
+  if (!section) return emptyView
 
   const { sections = [] } = movements.data
   return (
     <>
       {sections.length > 1 && (
         <div className={styles.tags}>
-          {Array.from(sections.entries(), ([place, section]) => (
+          {Array.from(sections.entries(), ([index, section]) => (
             <Chip
-              key={place}
+              key={index}
               size="small"
-              selected={place === position}
+              selected={index === sectionIndex}
               disabled={isLocked}
-              onPress={() => selectSection(place, section)}
+              onPress={() => selectSection(index, section)}
             >
               {section.title}
             </Chip>
@@ -61,20 +61,20 @@ function Movements({ edition, statement, isLocked }: StatementProps & { isLocked
         </div>
       )}
       {sectionPages.items.length > 0 ? (
-        <MovementList edition={edition} statement={statement} section={section} failure={failure} />
+        <MovementList edition={edition} statement={statement} section={section} errorTexts={errorTexts} />
       ) : (
-        none
+        emptyView
       )}
     </>
   )
 }
 
 function MovementList({
-  edition: { events, showsFields },
+  edition: { events, withThirdLine },
   statement: { summary, sectionPages },
   section: { labelTotal, value },
-  failure,
-}: StatementProps & { section: MovementSection; failure: ErrorTexts }) {
+  errorTexts,
+}: StatementProps & { section: MovementSection; errorTexts: ErrorTexts }) {
   useTrackChange(summary?.periods, ({ actual: { year, month } }) => {
     if (events.movementsShown) track(events.movementsShown, { YEAR: String(year), MONTH: String(month) })
   })
@@ -87,9 +87,9 @@ function MovementList({
       )}
       <PaginatedList
         query={sectionPages}
-        renderItem={movement => <MovementRow movement={movement} showsFields={showsFields} />}
+        renderItem={movement => <MovementRow movement={movement} withThirdLine={withThirdLine} />}
         loading={loading}
-        errorTexts={failure}
+        errorTexts={errorTexts}
       />
     </>
   )
@@ -99,11 +99,11 @@ const loading = <SkeletonListItem count={4} />
 
 interface MovementRowProps {
   readonly movement: MovementDetail
-  readonly showsFields: boolean
+  readonly withThirdLine: boolean
 }
 
-/** A movement, and below it what belongs to it, such as the installment that it is. */
-const MovementRow = ({ movement: { topInfo, bottomInfo }, showsFields }: MovementRowProps) => (
+/** A movement, with an optional second row for details such as the installment. */
+const MovementRow = ({ movement: { topInfo, bottomInfo }, withThirdLine }: MovementRowProps) => (
   <>
     <ListItem
       divider={!bottomInfo}
@@ -118,13 +118,13 @@ const MovementRow = ({ movement: { topInfo, bottomInfo }, showsFields }: Movemen
         paddingBlock="0 12px"
         trailing={
           <Lines
-            texts={[bottomInfo.titleValue, bottomInfo.subtitleValue, showsFields && bottomInfo.fieldValue]}
+            texts={[bottomInfo.titleValue, bottomInfo.subtitleValue, withThirdLine && bottomInfo.fieldValue]}
             kind="lineTwo"
             align="end"
           />
         }
       >
-        <Lines texts={[bottomInfo.title, bottomInfo.subtitle, showsFields && bottomInfo.field]} kind="lineTwo" />
+        <Lines texts={[bottomInfo.title, bottomInfo.subtitle, withThirdLine && bottomInfo.field]} kind="lineTwo" />
       </ListItem>
     )}
   </>
@@ -134,12 +134,12 @@ interface LinesProps extends Omit<ComponentProps<typeof ListItemText>, 'children
   readonly texts: readonly (string | false | undefined)[]
 }
 
-const Lines = ({ texts, ...look }: LinesProps) =>
+const Lines = ({ texts, ...textProps }: LinesProps) =>
   texts.map(
     (text, index) =>
       text && (
-        // biome-ignore lint/suspicious/noArrayIndexKey: lines have their places
-        <ListItemText key={index} maxLines={4} {...look}>
+        // biome-ignore lint/suspicious/noArrayIndexKey: the lines never change their order
+        <ListItemText key={index} maxLines={4} {...textProps}>
           {text}
         </ListItemText>
       ),

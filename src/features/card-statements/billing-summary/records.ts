@@ -10,7 +10,7 @@ import {
   string,
 } from '../../../records'
 
-/** How the card's debt stands. An unknown text isn't read: it must not pass for a card in order. */
+/** The debt level of the card. An unknown value is a parse error, because "operative" would hide a debt. */
 export const AplState = enumeration('AplState', {
   writeOff: 'CARTERA_VENCIDA',
   serious: 'MORA_GRAVE',
@@ -23,9 +23,9 @@ export class BillingPeriod extends record('BillingPeriod', {
   year: integer,
   month: integer,
   name: string,
-  /** Of its PDF, once there is one. */
+  /** The id of the PDF document, if it exists. */
   code: string.optional(),
-  /** A colour token. */
+  /** The name of a color token. */
   color: string.default('foundationPrimaryB'),
   enable: boolean,
 }) {}
@@ -36,7 +36,7 @@ class BillingPeriods extends record('BillingPeriods', {
   next: nested(BillingPeriod),
 }) {}
 
-/** A labelled figure, written as the user reads it. */
+/** A label with a formatted value. */
 export class StatementDataRow extends record('StatementDataRow', { name: string, value: string, color: string }) {}
 
 class StatementDetail extends record('StatementDetail', {
@@ -83,7 +83,7 @@ export class MovementDetail extends record('MovementDetail', {
   bottomInfo: nested(StatementSummaryRow).from('bottom_info').optional(),
 }) {}
 
-/** Movements of one type, which goes on page by page. */
+/** One page of the movements of one type. */
 export class MovementSection extends record('MovementSection', {
   key: string,
   title: string,

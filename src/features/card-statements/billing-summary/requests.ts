@@ -3,18 +3,18 @@ import { query, url } from '../../../host-bridge/url'
 import type { StatementEdition } from './edition'
 import { type BillingPeriod, BillingSummary, MovementsReply } from './records'
 
-/** The statement of a period; without one, of the period that the backend takes for the current one. */
+/** Requests the statement of a period. Without one, the backend chooses the current period. */
 export const billingSummary = (edition: StatementEdition, period?: BillingPeriod) =>
   get(
     edition.api,
     pathForCountry(
       edition.country,
-      country => url`card/statement/api/v2/${country}/payment-statements${query(named(period))}`,
+      country => url`card/statement/api/v2/${country}/payment-statements${query(periodParams(period))}`,
     ),
     BillingSummary,
   )
 
-/** The movements of a period: a page of one section, or the first of each. */
+/** Requests one page of a section, or the first page of each section if none is given. */
 export const billingMovements = (
   edition: StatementEdition,
   period?: BillingPeriod,
@@ -25,12 +25,12 @@ export const billingMovements = (
     pathForCountry(
       edition.country,
       country =>
-        url`card/statement/api/v${edition.movementsVersion}/${country}/payment-statements/movements${query({ ...named(period), ...section })}`,
+        url`card/statement/api/v${edition.movementsVersion}/${country}/payment-statements/movements${query({ ...periodParams(period), ...section })}`,
     ),
     MovementsReply,
   )
 
-const named = ({ code, year = -1, month = -1 }: Partial<BillingPeriod> = {}) => ({
+const periodParams = ({ code, year = -1, month = -1 }: Partial<BillingPeriod> = {}) => ({
   code,
   year: year < 0 ? undefined : year,
   month: month < 0 ? undefined : month,

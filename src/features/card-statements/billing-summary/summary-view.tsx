@@ -18,7 +18,7 @@ import { MovementsSection } from './movements-section'
 import type { BillingSummary, StatementDataRow } from './records'
 import styles from './summary-view.module.css'
 
-/** What is to be paid for a period, and below it the movements that have led to it. */
+/** The summary of a period with the amount due, and its movements below. */
 export function SummaryView({ edition, statement, isBlurred }: StatementProps & { isBlurred: boolean }) {
   const copy = useCopy(edition.copies)
   const { summary, state } = statement
@@ -33,10 +33,10 @@ export function SummaryView({ edition, statement, isBlurred }: StatementProps & 
         />
       ) : (
         <DsCard className={styles.card} shadow="soft" padding={24}>
-          {summary ? <Figures edition={edition} summary={summary} /> : <FiguresSkeleton edition={edition} />}
+          {summary ? <SummaryDetails edition={edition} summary={summary} /> : <SummarySkeleton edition={edition} />}
         </DsCard>
       )}
-      {!summary && edition.skeleton.ends === 'buttons' && (
+      {!summary && edition.skeleton.bottom === 'buttons' && (
         <div className={styles.pay}>
           <SkeletonBox height={48} radius={24} />
         </div>
@@ -48,7 +48,7 @@ export function SummaryView({ edition, statement, isBlurred }: StatementProps & 
           </DsButton>
         </div>
       )}
-      {(state ? state === 'billingWithSummary' : edition.movementsFirst) && (
+      {(state ? state === 'billingWithSummary' : edition.preloadMovements) && (
         <MovementsSection edition={edition} statement={statement} isLocked={isBlurred} />
       )}
     </div>
@@ -60,29 +60,29 @@ function payCard() {
   return refetchOnReturn(sendToHost('goToPayCard'))
 }
 
-interface FiguresProps {
+interface DetailsProps {
   readonly edition: StatementEdition
   readonly summary: BillingSummary
 }
 
-function Figures({ edition, summary }: FiguresProps) {
+function SummaryDetails({ edition, summary }: DetailsProps) {
   const { periodDetail = [], statementDetail, paymentBillInformation = [], helpInformation = [] } = summary
-  const [begin] = periodDetail
+  const [start] = periodDetail
   const end = periodDetail.at(-1)
   const [help] = helpInformation
 
   return (
-    <div className={styles.figures}>
-      {begin && end && (
-        <dl className={styles.ends}>
-          <End detail={begin} />
-          <End detail={end} />
+    <div className={styles.details}>
+      {start && end && (
+        <dl className={styles.period}>
+          <PeriodDate detail={start} />
+          <PeriodDate detail={end} />
         </dl>
       )}
       <Rows rows={statementDetail?.rows} />
       <Rows rows={paymentBillInformation} />
       <Invoice edition={edition} summary={summary} />
-      {edition.tellsProgress && <ProgressNote summary={summary} />}
+      {edition.withProgressNote && <ProgressNote summary={summary} />}
       {help && (
         <div className={styles.help}>
           <HelpEntry edition={edition} help={help} />
@@ -92,7 +92,7 @@ function Figures({ edition, summary }: FiguresProps) {
   )
 }
 
-const End = ({ detail: { name, value } }: { detail: StatementDataRow }) => (
+const PeriodDate = ({ detail: { name, value } }: { detail: StatementDataRow }) => (
   <div>
     <dt>{name}</dt>
     <dd>{value}</dd>
@@ -102,27 +102,27 @@ const End = ({ detail: { name, value } }: { detail: StatementDataRow }) => (
 const Rows = ({ rows = [] }: { rows: readonly StatementDataRow[] | undefined }) =>
   rows.length > 0 && (
     <dl className={styles.rows}>
-      {Array.from(rows.entries(), ([place, { name, value, color }]) => (
-        <ValueRow key={place} label={name} color={colorForToken(color)}>
+      {Array.from(rows.entries(), ([index, { name, value, color }]) => (
+        <ValueRow key={index} label={name} color={colorForToken(color)}>
           {value}
         </ValueRow>
       ))}
     </dl>
   )
 
-/** The period's document, once its bill is closed. */
-function Invoice({ edition: { copies, events }, summary }: FiguresProps) {
+/** The download button for the PDF document, which exists after the bill has closed. */
+function Invoice({ edition: { copies, events }, summary }: DetailsProps) {
   const copy = useCopy(copies)
   const { openBill, aplState, periods } = summary
   const { actual } = periods
-  const isThere = Boolean(actual.code) && !openBill
+  const isAvailable = Boolean(actual.code) && !openBill
   useTrackChange(summary, () => {
-    const event = isThere ? events.withInvoice : events.withoutInvoice
+    const event = isAvailable ? events.withInvoice : events.withoutInvoice
     if (event) track(event, { YEAR: String(actual.year), MONTH: String(actual.month) })
   })
 
   return (
-    isThere && (
+    isAvailable && (
       <DsButton
         variant="secondary"
         size="medium"
@@ -140,22 +140,22 @@ function ProgressNote({ summary: { openBill, paymentBillInformation = [] } }: { 
   const toPay = paymentBillInformation.at(-1)
   if (!openBill || !toPay) return null
 
-  const isNothing = toPay.value === `${currency.symbol}0`
+  const isPaid = toPay.value === `${currency.symbol}0`
   return (
     <p className={styles.note}>
-      {isNothing ? copy.disclaimerPresentInprogressWithoutMovements : copy.disclaimerPresentInprogressWithMovements}
+      {isPaid ? copy.disclaimerPresentInprogressWithoutMovements : copy.disclaimerPresentInprogressWithMovements}
     </p>
   )
 }
 
-function FiguresSkeleton({ edition: { skeleton } }: { edition: StatementEdition }) {
+function SummarySkeleton({ edition: { skeleton } }: { edition: StatementEdition }) {
   const lines = (count: number) => <SkeletonBoxList count={count} spacing={16} height={12} />
   return (
-    <SkeletonPanel className={styles.figures}>
+    <SkeletonPanel className={styles.details}>
       {lines(2)}
       {lines(skeleton.statement)}
       {lines(skeleton.payment)}
-      <SkeletonBox height={skeleton.ends === 'buttons' ? 48 : 20} radius={24} />
+      <SkeletonBox height={skeleton.bottom === 'buttons' ? 48 : 20} radius={24} />
     </SkeletonPanel>
   )
 }

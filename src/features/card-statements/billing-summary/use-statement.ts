@@ -2,7 +2,7 @@ import { useQuery } from '@tanstack/react-query'
 import { useState } from 'react'
 import { track } from '../../../host-bridge/tracking'
 import { usePaginatedQuery } from '../../../screen-kit/use-paginated-query'
-import { reportedQuery, sendReported } from '../reported'
+import { sendTracked, trackedQuery } from '../tracked-requests'
 import { billingSummaryState } from './billing-summary-state'
 import type { StatementEdition } from './edition'
 import type { BillingPeriod, MovementSection } from './records'
@@ -10,78 +10,90 @@ import { billingMovements, billingSummary } from './requests'
 
 export type Statement = ReturnType<typeof useStatement>
 
-/** The statement of the chosen period and its movements. Each choice, also of a period that was seen before, asks for them anew. */
+/** Loads the statement and the movements of the selected period. Selecting a period always refetches, even if it was loaded before. */
 export function useStatement(edition: StatementEdition) {
-  const { events, movementsFirst } = edition
-  const [chosen, choose] = useState<{ readonly period?: BillingPeriod; readonly number: number }>({ number: 0 })
-  const [picked, pick] = useState<{ readonly key: string; readonly position: number; readonly number: number }>()
-  const summary = useQuery(
-    reportedQuery(billingSummary(edition, chosen.period), events.statementRefused, chosen.number),
-  )
+  const { events, preloadMovements } = edition
+  const [{ period, selectionCount }, setSelection] = useState<PeriodSelection>({ selectionCount: 0 })
+  const [selectedSection, setSelectedSection] = useState<SectionSelection>()
+  const summary = useQuery(trackedQuery(billingSummary(edition, period), events.statementFailed, selectionCount))
   const state = summary.data && billingSummaryState(summary.data)
   const movements = useQuery({
-    ...reportedQuery(billingMovements(edition, chosen.period), events.movementsRefused, chosen.number),
-    enabled: state ? state === 'billingWithSummary' : movementsFirst,
+    ...trackedQuery(billingMovements(edition, period), events.movementsFailed, selectionCount),
+    enabled: state ? state === 'billingWithSummary' : preloadMovements,
   })
   const { sections = [] } = movements.data ?? {}
-  const position = picked?.number === chosen.number ? picked.position : firstPosition(sections, picked?.key)
-  const section = sections[position]
+  const sectionIndex =
+    selectedSection?.selectionCount === selectionCount
+      ? selectedSection.index
+      : initialSectionIndex(sections, selectedSection?.key)
+  const section = sections[sectionIndex]
   const { actual } = summary.data?.periods ?? {}
 
   return {
-    /** Of the choice. */
-    number: chosen.number,
+    /** Counts how often the user has selected a period. */
+    selectionCount,
     summary: summary.data,
     state,
-    /** Until it has come after all. */
-    hasFailed: !summary.data && summary.errorUpdateCount > 0,
+    /** Stays true during a retry. */
+    hasError: !summary.data && summary.errorUpdateCount > 0,
     reload() {
-      const loaded = summary.refetch()
+      const refetched = summary.refetch()
       track('ZELP_STATEMENT_RELOAD_DATA')
-      return loaded
+      return refetched
     },
     selectPeriod(period: BillingPeriod) {
-      choose({ period, number: chosen.number + 1 })
+      setSelection({ period, selectionCount: selectionCount + 1 })
       const { year, month, name, code = '' } = period
       track('ZELP_STATEMENT_SELECTOR_MONTH', { YEAR: String(year), MONTH: String(month), NAME: name, CODE: code })
     },
 
     movements,
     reloadMovements() {
-      const loaded = movements.refetch()
+      const refetched = movements.refetch()
       if (events.movementsReloaded) track(events.movementsReloaded)
-      return loaded
+      return refetched
     },
     section,
-    position,
+    sectionIndex,
     sectionPages: usePaginatedQuery(
       section && {
-        ...pagesOf(section),
-        key: ['section', chosen.number, position],
+        ...paginationOf(section),
+        key: ['section', selectionCount, sectionIndex],
         async fetch(page) {
           const request = billingMovements(edition, actual, { page, movement_type: section.key })
-          const { sections = [section.with({ movements: [] })] } = await sendReported(request, events.movementsRefused)
-          if (!sections[0]) throw new Error('The page holds no section')
+          const { sections = [section.with({ movements: [] })] } = await sendTracked(request, events.movementsFailed)
+          if (!sections[0]) throw new Error('The response contains no section')
           return sections[0]
         },
       },
     ),
-    selectSection(position: number, { key, title }: MovementSection) {
-      pick({ key, position, number: chosen.number })
+    selectSection(index: number, { key, title }: MovementSection) {
+      setSelectedSection({ key, index, selectionCount })
       track(events.tagSelected, { TAG_SELECTED: title })
     },
   }
 }
 
-/** A period begins with the kind of movements that was looked at before, or else with the first one that it has. */
-function firstPosition(sections: readonly MovementSection[], before: string | undefined) {
-  const filled = sections.filter(({ movements }) => movements.length > 0)
-  const first = filled.find(({ key }) => key === before) ?? filled[0]
+interface PeriodSelection {
+  readonly period?: BillingPeriod
+  readonly selectionCount: number
+}
+
+interface SectionSelection {
+  readonly key: string
+  readonly index: number
+  readonly selectionCount: number
+}
+
+/** Prefers the section that was selected in the previous period. If it's empty or missing, the first section with movements is shown. */
+function initialSectionIndex(sections: readonly MovementSection[], previousKey: string | undefined) {
+  const nonEmpty = sections.filter(({ movements }) => movements.length > 0)
+  const first = nonEmpty.find(({ key }) => key === previousKey) ?? nonEmpty[0]
   return first ? sections.indexOf(first) : 0
 }
 
-/** The first page of each section comes with all others. */
-const pagesOf = (section: MovementSection) => ({
+/** The first response contains the first page of each section, so only later pages are requested. */
+const paginationOf = (section: MovementSection) => ({
   firstPage: section.page,
   first: section,
   items: ({ movements }: MovementSection) => movements,

@@ -7,28 +7,28 @@ import { downloadPdf } from '../download-pdf'
 import styles from './certificates.module.css'
 import type { DocumentYear } from './records'
 
-/** The certificates of a year, each to be downloaded. */
+/** The tax certificates of a year. Pressing one downloads it. */
 export function Certificates({ year: { year = 0, certificates } }: { year: DocumentYear }) {
   const copy = useCopy(TaxCertificateHomeModuleCopies)
-  const areSeveral = certificates !== undefined && certificates.length > 1
+  const hasSeveral = certificates !== undefined && certificates.length > 1
 
   return (
     <div className={styles.certificates}>
       <h2 className={styles.title}>
-        {areSeveral ? copy.certificateTitleDescription : copy.onlycertificateTitleDescription}
+        {hasSeveral ? copy.certificateTitleDescription : copy.onlycertificateTitleDescription}
       </h2>
-      {areSeveral && (
+      {hasSeveral && (
         <NotificationBanner icon="paperDownload" iconColor="var(--warningStrong)" font="var(--text12Regular)">
           {copy.certificateDownloadInfo}
         </NotificationBanner>
       )}
       {certificates && (
         <DsCard shadow="soft">
-          {Array.from(certificates.entries(), ([place, { productType, title }]) => (
+          {Array.from(certificates.entries(), ([index, { productType, title }]) => (
             <ListItem
-              key={place}
+              key={index}
               chevron
-              divider={place < certificates.length - 1}
+              divider={index < certificates.length - 1}
               onPress={() => downloadPdf({ year, product_type: productType, title })}
             >
               <ListItemText font="var(--text14Bold)">{title}</ListItemText>

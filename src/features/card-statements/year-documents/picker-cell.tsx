@@ -8,40 +8,48 @@ import { SheetContainer } from '../../../design-system/sheet/sheet-container'
 interface Props {
   readonly label: string
   readonly options: readonly string[]
-  /** The place of the one that is chosen. */
-  readonly chosen: number
-  readonly onPick: (place: number) => void
+  readonly selectedIndex: number
+  readonly onSelect: (index: number) => void
   readonly sheet: { readonly title: string; readonly overline: string }
   readonly icon: IconName
-  readonly picksFromOne: boolean
+  readonly opensWithOneOption: boolean
   readonly divider?: boolean
 }
 
-/** What is chosen; a press opens a sheet with what else there is. */
-export function PickerCell({ label, options, chosen, onPick, sheet, icon, picksFromOne, divider = false }: Props) {
+/** Shows the selected option. Pressing the cell opens a sheet with all options. */
+export function PickerCell({
+  label,
+  options,
+  selectedIndex,
+  onSelect,
+  sheet,
+  icon,
+  opensWithOneOption,
+  divider = false,
+}: Props) {
   const [isOpen, setIsOpen] = useState(false)
   const close = () => setIsOpen(false)
-  const canPick = picksFromOne || options.length > 1
+  const canOpen = opensWithOneOption || options.length > 1
 
   return (
     <>
       <ListItem
         divider={divider}
         leading={<DsIcon name="calendar" />}
-        trailing={canPick && <DsIcon name={icon} />}
-        onPress={canPick ? () => setIsOpen(true) : undefined}
+        trailing={canOpen && <DsIcon name={icon} />}
+        onPress={canOpen ? () => setIsOpen(true) : undefined}
       >
         <ListItemText kind="lineTwo" maxLines={1}>
           {label}
         </ListItemText>
-        <ListItemText maxLines={1}>{options[chosen]}</ListItemText>
+        <ListItemText maxLines={1}>{options[selectedIndex]}</ListItemText>
       </ListItem>
       <SheetContainer open={isOpen} onClose={close} floating closeButton {...sheet}>
         <OptionList
           options={options}
-          chosen={chosen}
-          onChoose={place => {
-            onPick(place)
+          chosen={selectedIndex}
+          onChoose={index => {
+            onSelect(index)
             close()
           }}
         />

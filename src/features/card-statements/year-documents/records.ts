@@ -1,7 +1,7 @@
 import { array, integer, nested, record, string } from '../../../records'
 
 export class BankStatementMonth extends record('BankStatementMonth', {
-  /** As the backend words it. */
+  /** The name of the month, in the user's language. */
   name: string,
   month: integer,
 }) {}
@@ -23,7 +23,7 @@ export class TaxCertificateYear extends record('TaxCertificateYear', {
   certificates: array(nested(TaxCertificate)).optional(),
 }) {}
 
-/** A year for which there are documents: one for each month, some certificates, or a single one. */
+/** A year for which documents exist: one document a month, a list of certificates, or a single document. */
 export type DocumentYear = Partial<
   Pick<BankStatementYear, 'year' | 'months'> & Pick<TaxCertificateYear, 'certificates'>
 >

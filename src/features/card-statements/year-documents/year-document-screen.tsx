@@ -15,51 +15,51 @@ import { useCountry, useTrackChange, useTrackView } from '../../../screen-kit/na
 import { Screen } from '../../../screen-kit/screen/screen'
 import { BankStatementHomeModuleCopies } from '../copies'
 import { downloadPdf } from '../download-pdf'
-import { reportedQuery } from '../reported'
-import { StatementFailure } from '../statement-failure'
+import { StatementErrorView } from '../statement-error-view'
+import { trackedQuery } from '../tracked-requests'
 import { Certificates } from './certificates'
-import { type Choice, reportMonth, type YearDocumentForm } from './forms'
+import { type Selection, trackMonth, type YearDocumentConfig } from './document-configs'
 import { PickerCell } from './picker-cell'
 import type { DocumentYear } from './records'
 import styles from './year-document-screen.module.css'
 
-/** Documents that the host downloads: bank statements, cost reports or tax certificates, chosen by their year. */
-export default function YearDocumentScreen({ input: form }: { input: YearDocumentForm }) {
-  const { report, years, errorCopies } = form
-  const loaded = useQuery(reportedQuery(years, report.refused))
-  useTrackView(report.opened)
+/** Lets the user download bank statements, cost reports or tax certificates of a year. */
+export default function YearDocumentScreen({ input: config }: { input: YearDocumentConfig }) {
+  const { events, years, errorCopies } = config
+  const query = useQuery(trackedQuery(years, events.failed))
+  useTrackView(events.opened)
 
   return (
     <AsyncView
-      query={loaded}
-      loading={<YearDocumentsSkeleton form={form} />}
+      query={query}
+      loading={<YearDocumentsSkeleton config={config} />}
       renderError={retry => (
-        <StatementFailure
+        <StatementErrorView
           copies={errorCopies}
           retry={() => {
-            if (report.reload) track(report.reload)
-            const loaded = retry()
-            if (report.reloaded) track(report.reloaded)
-            return loaded
+            if (events.beforeReload) track(events.beforeReload)
+            const refetched = retry()
+            if (events.afterReload) track(events.afterReload)
+            return refetched
           }}
         />
       )}
     >
-      {years => <YearDocuments form={form} years={years} />}
+      {years => <YearDocuments config={config} years={years} />}
     </AsyncView>
   )
 }
 
-interface FrameProps {
-  readonly form: YearDocumentForm
+interface LayoutProps {
+  readonly config: YearDocumentConfig
   readonly hasSubtitle?: boolean
-  readonly choices: ReactNode
+  readonly pickers: ReactNode
   readonly button: ReactNode
   readonly children?: ReactNode
 }
 
-function Frame({ form, hasSubtitle = true, choices, button, children }: FrameProps) {
-  const copy = useCopy(form.copies)
+function DocumentPageLayout({ config, hasSubtitle = true, pickers: choices, button, children }: LayoutProps) {
+  const copy = useCopy(config.copies)
   const country = useCountry()
   return (
     <Screen
@@ -67,20 +67,20 @@ function Frame({ form, hasSubtitle = true, choices, button, children }: FramePro
       subtitle={hasSubtitle && copy.navBarSubtitle}
       footer={
         <>
-          {countryConfigFor(form.withSecurityNotice, country.code) && (
+          {countryConfigFor(config.withSecurityNotice, country.code) && (
             <NotificationBanner
               icon="checkProtection"
               font="var(--text12Regular)"
-              backgroundColor={form.pdfOf ? undefined : 'transparent'}
+              backgroundColor={config.pdfParams ? undefined : 'transparent'}
             >
               {copy.securityNotice}
             </NotificationBanner>
           )}
-          {form.pdfOf && button}
+          {config.pdfParams && button}
         </>
       }
     >
-      <DsCard className={styles.choices} shadow="soft" padding="8px 0">
+      <DsCard className={styles.pickers} shadow="soft" padding="8px 0">
         {choices}
       </DsCard>
       {children}
@@ -88,29 +88,29 @@ function Frame({ form, hasSubtitle = true, choices, button, children }: FramePro
   )
 }
 
-const YearDocumentsSkeleton = ({ form }: { form: YearDocumentForm }) => (
-  <Frame
-    form={form}
-    choices={Array.from(Array(form.choices).keys(), place => (
-      <SkeletonListItem key={place} leading padding="4px 16px" />
+const YearDocumentsSkeleton = ({ config }: { config: YearDocumentConfig }) => (
+  <DocumentPageLayout
+    config={config}
+    pickers={Array.from(Array(config.pickerCount).keys(), index => (
+      <SkeletonListItem key={index} leading padding="4px 16px" />
     ))}
     button={<SkeletonBox height={56} radius={28} />}
   />
 )
 
-function YearDocuments({ form, years }: { form: YearDocumentForm; years: readonly DocumentYear[] }) {
-  const copy = useCopy(form.copies)
-  const { report, pdfOf } = form
-  const first = years.at(form.firstChoice)
-  const [chosen, choose] = useState(first && choiceOf(first))
-  useHeldBack(form.holdsSystemBack)
+function YearDocuments({ config, years }: { config: YearDocumentConfig; years: readonly DocumentYear[] }) {
+  const copy = useCopy(config.copies)
+  const { events, pdfParams } = config
+  const initialYear = years.at(config.initialYearIndex)
+  const [selection, setSelection] = useState(initialYear && selectionFor(initialYear))
+  useBlockedSystemBack(config.blockSystemBack)
   useTrackChange(years, () => {
-    const event = chosen ? report.viewed : report.empty
+    const event = selection ? events.viewed : events.empty
     if (event) track(event)
-    if (chosen) report.chosen(chosen, true)
+    if (selection) events.onSelect(selection, true)
   })
 
-  if (!chosen)
+  if (!selection)
     return (
       <Screen title={copy.navBarTitle}>
         <div className={styles.empty}>
@@ -119,42 +119,42 @@ function YearDocuments({ form, years }: { form: YearDocumentForm; years: readonl
       </Screen>
     )
 
-  const { year, month } = chosen
-  const pdf = pdfOf?.(chosen)
+  const { year, month } = selection
+  const pdf = pdfParams?.(selection)
   const select = (year: DocumentYear) => {
-    choose(choiceOf(year))
-    report.chosen(choiceOf(year), false)
+    setSelection(selectionFor(year))
+    events.onSelect(selectionFor(year), false)
   }
   const picker = {
     sheet: { title: copy.bottomSheetTitle, overline: copy.navBarTitle },
-    icon: form.cellIcon,
-    picksFromOne: form.picksFromOne,
+    icon: config.cellIcon,
+    opensWithOneOption: config.opensWithOneOption,
   }
 
   return (
-    <Frame
-      form={form}
-      hasSubtitle={pdfOf !== undefined || Boolean(year.certificates?.length)}
-      choices={
+    <DocumentPageLayout
+      config={config}
+      hasSubtitle={pdfParams !== undefined || Boolean(year.certificates?.length)}
+      pickers={
         <>
           <PickerCell
             {...picker}
             label={copy.cellYearTitle}
-            options={years.map(nameOf)}
-            chosen={years.indexOf(year)}
-            onPick={index => years[index] && select(years[index])}
+            options={years.map(formatYear)}
+            selectedIndex={years.indexOf(year)}
+            onSelect={index => years[index] && select(years[index])}
             divider={year.months !== undefined}
           />
           {year.months && (
             <MonthCell
               {...picker}
               options={year.months.map(({ name }) => name)}
-              chosen={month ? year.months.indexOf(month) : -1}
-              onPick={index => {
+              selectedIndex={month ? year.months.indexOf(month) : -1}
+              onSelect={index => {
                 const month = year.months?.[index]
                 if (!month) return
-                choose({ year, month })
-                reportMonth(month)
+                setSelection({ year, month })
+                trackMonth(month)
               }}
             />
           )}
@@ -162,8 +162,8 @@ function YearDocuments({ form, years }: { form: YearDocumentForm; years: readonl
       }
       button={<DsButton onPress={pdf ? () => downloadPdf(pdf) : undefined}>{copy.buttonDownloadPdfTitle}</DsButton>}
     >
-      {!pdfOf && <Certificates year={year} />}
-    </Frame>
+      {!pdfParams && <Certificates year={year} />}
+    </DocumentPageLayout>
   )
 }
 
@@ -171,12 +171,12 @@ const MonthCell = (cell: Omit<ComponentProps<typeof PickerCell>, 'label'>) => (
   <PickerCell {...cell} label={useCopy(BankStatementHomeModuleCopies).cellMonthTitle} />
 )
 
-/** A year begins with its last month. */
-const choiceOf = (year: DocumentYear): Choice => ({ year, month: year.months?.at(-1) })
+/** Selects a year together with its last month, if it has months. */
+const selectionFor = (year: DocumentYear): Selection => ({ year, month: year.months?.at(-1) })
 
-const nameOf = ({ year }: DocumentYear) => String(year ?? '–')
+const formatYear = ({ year }: DocumentYear) => String(year ?? '–')
 
-/** The system's back does nothing. */
-function useHeldBack(isHeld: boolean) {
-  useEffect(() => (isHeld ? addBackHandler(() => {}) : undefined), [isHeld])
+/** Ignores the system back button and back gesture while `isBlocked` is true. */
+function useBlockedSystemBack(isBlocked: boolean) {
+  useEffect(() => (isBlocked ? addBackHandler(() => {}) : undefined), [isBlocked])
 }

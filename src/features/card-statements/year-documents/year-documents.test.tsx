@@ -40,7 +40,7 @@ test.each([
       ['ZELP_STATEMENT_TAX_CERTIFICATE_YEAR', earlier, 'false'],
     ],
   },
-])('The document of another year is downloaded from $route', async ({ route, download, document, events }) => {
+])('downloads the document of another year from $route', async ({ route, download, document, events }) => {
   const host = await openModule({ country: 'CO', route })
   await button(/Año/).click()
   await button(earlier).click()
@@ -51,7 +51,7 @@ test.each([
   expect(host.events.map(({ event, params }) => [event, ...Object.values(params ?? {})])).toEqual(events)
 })
 
-test('The months open at the chosen one', async () => {
+test('scrolls the list of months to the selected one', async () => {
   await openModule({ country: 'CO', route: 'card_statement/bank_statement/home/C-3' })
   await button(/Año/).click()
   await button(earlier).click()
@@ -60,10 +60,14 @@ test('The months open at the chosen one', async () => {
   await expect.element(button('Enero')).not.toBeInViewport()
 })
 
-test('Certificates of the same type stand once each, whichever year was seen before', async () => {
-  const named = (product_type: string, title: string) => ({ product_type, title })
+test('lists several certificates of the same type, also after selecting another year', async () => {
+  const certificate = (product_type: string, title: string) => ({ product_type, title })
   await openModule({ country: 'CO', route: 'card_statement/tax_certificate/home' }, host => {
-    const certificates = [named('CARD', 'Tarjeta'), named('SAVINGS', 'Ahorros 1'), named('SAVINGS', 'Ahorros 2')]
+    const certificates = [
+      certificate('CARD', 'Tarjeta'),
+      certificate('SAVINGS', 'Ahorros 1'),
+      certificate('SAVINGS', 'Ahorros 2'),
+    ]
     Object.assign(host.data(cardStatements), { certificates })
   })
   await button(/Año/).click()
@@ -72,11 +76,11 @@ test('Certificates of the same type stand once each, whichever year was seen bef
   expect(
     button(/Ahorros/)
       .elements()
-      .map(row => row.textContent),
+      .map(item => item.textContent),
   ).toEqual(['Ahorros 1', 'Ahorros 2'])
 })
 
-test('Only the toolbar leads back from a cost report', async () => {
+test('a cost report ignores the system back button, and closes with the toolbar’s', async () => {
   const host = await openModule({ country: 'CO', route: 'card_statement/cost_report/home' })
   await expect.element(button('Descargar')).toBeVisible()
   host.back()

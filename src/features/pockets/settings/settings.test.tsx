@@ -1,6 +1,6 @@
 import { beforeEach, describe, expect, onTestFinished, test, vi } from 'vitest'
 import { page } from 'vitest/browser'
-import { inDays } from '../../../../dev-host/backend/written-date'
+import { daysFromNow } from '../../../../dev-host/backend/localized-date'
 import type { DevelopmentHost } from '../../../../dev-host/host/development-host'
 import { openModule } from '../../../../dev-host/testing/open-module'
 import { writeDate } from '../../../design-system/dates/date-digits'
@@ -47,7 +47,7 @@ describe('pocket settings', () => {
         additional_data: {
           name: 'VIAJE A OAXACA',
           image_id: 'ZELPY-POCKET-IMAGE-PICKER-ITEM-0',
-          date_end: writeDate(inDays(64)),
+          date_end: writeDate(daysFromNow(64)),
         },
       },
     ])

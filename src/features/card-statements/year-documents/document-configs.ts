@@ -10,7 +10,7 @@ import {
   CostReportHomeModuleCopies,
   TaxCertificateHomeModuleCopies,
 } from '../copies'
-import type { ErrorCopies } from '../statement-failure'
+import type { ErrorCopies } from '../statement-error-view'
 import {
   AnnualCostReport,
   type BankStatementMonth,
@@ -19,47 +19,47 @@ import {
   TaxCertificateYear,
 } from './records'
 
-/** Of which documents a page lets the user choose one by its year. */
-export interface YearDocumentForm {
+/** Describes a screen on which the user selects a year and downloads a document. */
+export interface YearDocumentConfig {
   readonly copies: Copies<
     keyof CopyTexts<typeof CostReportHomeModuleCopies> & keyof CopyTexts<typeof BankStatementHomeModuleCopies>
   >
   readonly errorCopies: ErrorCopies
   readonly years: BackendRequest<readonly DocumentYear[]>
-  /** Which of the years stands there at first. */
-  readonly firstChoice: 0 | -1
-  /** What the host downloads for a choice, if there is such a document. A year of certificates has a list of them instead. */
-  readonly pdfOf?: (choice: Choice) => string | object | undefined
-  readonly report: FormEvents
-  /** By country: a line says what the document's password is. */
+  /** The year that is selected first: 0 for the first in the response, -1 for the last. */
+  readonly initialYearIndex: 0 | -1
+  /** Returns the parameters for the host's download. Undefined for certificates, which have a list instead of a download button. */
+  readonly pdfParams?: (selection: Selection) => string | object | undefined
+  readonly events: DocumentEvents
+  /** The countries in which a note explains the document's password. */
   readonly withSecurityNotice: { readonly default: boolean; readonly [country: string]: boolean }
-  /** The year alone, or a month of it, too. */
-  readonly choices: 1 | 2
+  /** 1 to select only a year, 2 to select a year and a month. */
+  readonly pickerCount: 1 | 2
   readonly cellIcon: IconName
-  /** A single year can be picked, too. */
-  readonly picksFromOne: boolean
-  /** While there is something to choose from, only the toolbar leads back. */
-  readonly holdsSystemBack: boolean
+  /** Whether the picker also opens if it has only one option. */
+  readonly opensWithOneOption: boolean
+  /** Ignores the system back button once the years have loaded. The toolbar's back button still works. */
+  readonly blockSystemBack: boolean
 }
 
-export interface Choice {
+export interface Selection {
   readonly year: DocumentYear
   readonly month?: BankStatementMonth
 }
 
-interface FormEvents {
+/** The names of analytics events. */
+interface DocumentEvents {
   readonly opened?: string
-  /** Years have come. */
+  /** Sent when there is at least one year. */
   readonly viewed?: string
   readonly empty?: string
-  readonly refused?: string
-  /** Years are asked for anew: told before, or once the request is on its way. */
-  readonly reload?: string
-  readonly reloaded?: string
-  readonly chosen: (choice: Choice, isFirst: boolean) => void
+  readonly failed?: string
+  readonly beforeReload?: string
+  readonly afterReload?: string
+  readonly onSelect: (selection: Selection, isInitial: boolean) => void
 }
 
-export const bankStatement = (contractCode: string): YearDocumentForm => ({
+export const bankStatement = (contractCode: string): YearDocumentConfig => ({
   copies: BankStatementHomeModuleCopies,
   errorCopies: CardStatementCommonModuleCopies,
   years: get(
@@ -67,68 +67,68 @@ export const bankStatement = (contractCode: string): YearDocumentForm => ({
     ({ country }) => url`card/statement/api/v1/${country}/payment-statements?contract_code=${contractCode}`,
     array(nested(BankStatementYear)),
   ),
-  firstChoice: -1,
-  pdfOf: ({ year, month }) => month && { year: year.year, month: month.month },
-  report: {
+  initialYearIndex: -1,
+  pdfParams: ({ year, month }) => month && { year: year.year, month: month.month },
+  events: {
     opened: 'ZELP_STATEMENT_HOME_VIEWED',
-    reloaded: 'ZELP_STATEMENT_RELOAD_DATA',
-    chosen({ year, month }) {
+    afterReload: 'ZELP_STATEMENT_RELOAD_DATA',
+    onSelect({ year, month }) {
       track('ZELP_STATEMENT_YEAR_SELECTED', { YEAR: String(year.year), MONTHS: String(month?.month ?? '') })
-      if (month) reportMonth(month)
+      if (month) trackMonth(month)
     },
   },
   withSecurityNotice: { BR: true, default: false },
-  choices: 2,
+  pickerCount: 2,
   cellIcon: 'filledChevronRight',
-  picksFromOne: false,
-  holdsSystemBack: false,
+  opensWithOneOption: false,
+  blockSystemBack: false,
 })
 
-export const reportMonth = ({ name, month }: BankStatementMonth) =>
+export const trackMonth = ({ name, month }: BankStatementMonth) =>
   track('ZELP_STATEMENT_MONTH_SELECTED', { NAME: name, MONTH: String(month) })
 
-export const costReport: YearDocumentForm = {
+export const costReport: YearDocumentConfig = {
   copies: CostReportHomeModuleCopies,
   errorCopies: CostReportHomeModuleCopies,
   years: get('zeltoPay', 'card/statement/api/v1/CO/annual-costs', {
     parse: (json: unknown): readonly DocumentYear[] => AnnualCostReport.parse(json).years.map(year => ({ year })),
   }),
-  firstChoice: 0,
-  pdfOf: ({ year }) => String(year.year),
-  report: {
+  initialYearIndex: 0,
+  pdfParams: ({ year }) => String(year.year),
+  events: {
     viewed: 'ZELP_CREDIT_CARD_SETTINGS_COST_REPORT_VIEWED',
     ...colombianEvents('ZELP_STATEMENT_COST_REPORT'),
   },
   withSecurityNotice: { default: true },
-  choices: 1,
+  pickerCount: 1,
   cellIcon: 'filledExpandMore',
-  picksFromOne: true,
-  holdsSystemBack: true,
+  opensWithOneOption: true,
+  blockSystemBack: true,
 }
 
-export const taxCertificates: YearDocumentForm = {
+export const taxCertificates: YearDocumentConfig = {
   copies: TaxCertificateHomeModuleCopies,
   errorCopies: TaxCertificateHomeModuleCopies,
   years: get('zeltoPay', 'card/statement/api/v2/CO/annual-certificates', array(nested(TaxCertificateYear))),
-  firstChoice: 0,
-  report: {
+  initialYearIndex: 0,
+  events: {
     viewed: 'ZELP_CREDIT_CARD_SETTINGS_TAX_CERTIFICATES_VIEWED',
     ...colombianEvents('ZELP_STATEMENT_TAX_CERTIFICATE'),
   },
   withSecurityNotice: { default: true },
-  choices: 1,
+  pickerCount: 1,
   cellIcon: 'filledExpandMore',
-  picksFromOne: true,
-  holdsSystemBack: false,
+  opensWithOneOption: true,
+  blockSystemBack: false,
 }
 
 function colombianEvents(name: string) {
   return {
     empty: `${name}_EMPTY`,
-    refused: `${name}_SERVICE_ERROR`,
-    reload: `${name}_HOME_RELOAD_DATA`,
-    chosen({ year }: Choice, isFirst: boolean) {
-      track(`${name}_YEAR`, { YEAR: String(year.year ?? 0), DEFAULT: String(isFirst) })
+    failed: `${name}_SERVICE_ERROR`,
+    beforeReload: `${name}_HOME_RELOAD_DATA`,
+    onSelect({ year }: Selection, isInitial: boolean) {
+      track(`${name}_YEAR`, { YEAR: String(year.year ?? 0), DEFAULT: String(isInitial) })
     },
   }
 }

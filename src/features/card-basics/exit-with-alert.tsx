@@ -5,15 +5,16 @@ import { usePage } from '../../screen-kit/navigation/use-page'
 import { Screen } from '../../screen-kit/screen/screen'
 
 interface Props {
+  /** The name of the analytics event. */
   readonly event: string
   readonly alert: string
 }
 
-/** A page whose content can't be had: the host says so, and takes over. */
-export function LeftWithAlert({ event, alert }: Props) {
+/** Rendered instead of a screen whose data failed to load. Shows an alert and closes the page. */
+export function ExitWithAlert({ event, alert }: Props) {
   const { page, exit } = usePage()
   useEffect(() =>
-    page.runOnce('left', async () => {
+    page.runOnce('exit', async () => {
       await page.untilVisible()
       track(event, { TYPE: 'ERROR' })
       showErrorAlert(alert)

@@ -6,8 +6,8 @@ import { usePage } from '../../screen-kit/navigation/use-page'
 
 export type ErrorCopies = Copies<'errorTitle' | 'errorSubtitle' | 'errorButtonPrimaryTitle'>
 
-/** In place of a page whose data hasn't come. */
-export function StatementFailure({ copies, retry }: { copies: ErrorCopies; retry: Press }) {
+/** Rendered instead of a screen whose data failed to load. */
+export function StatementErrorView({ copies, retry }: { copies: ErrorCopies; retry: Press }) {
   const copy = useCopy(copies)
   const { exit } = usePage()
   return (

@@ -2,7 +2,7 @@ import { DsButton } from '../../design-system/button/ds-button'
 import { NotificationBanner } from '../../design-system/notification-banner/notification-banner'
 import { SheetButtons } from '../../design-system/sheet/sheet-buttons'
 import { SheetContainer } from '../../design-system/sheet/sheet-container'
-import styles from './option-sheet.module.css'
+import styles from './confirm-option-sheet.module.css'
 import type { NotificationOption } from './records'
 
 interface Props {
@@ -11,13 +11,13 @@ interface Props {
   readonly onClose: () => void
 }
 
-/** Asks whether an option is really meant. */
-export function OptionSheet({ option, onSelect, onClose }: Props) {
+/** Asks the user to confirm the selection of an option. */
+export function ConfirmOptionSheet({ option, onSelect, onClose }: Props) {
   return (
     <SheetContainer open={option !== undefined} onClose={onClose} floating label={option?.modal.title}>
       {option && (
         <>
-          <h2 className={styles.question}>{option.modal.title}</h2>
+          <h2 className={styles.title}>{option.modal.title}</h2>
           {option.modal.disclaimer && (
             <NotificationBanner type="alert" icon="info" iconColor="var(--warningStrong)">
               {option.modal.disclaimer}

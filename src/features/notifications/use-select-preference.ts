@@ -5,11 +5,11 @@ import { failureMessage } from '../../screen-kit/mutations/failure-message'
 import { usePageMutation } from '../../screen-kit/mutations/use-page-mutation'
 import { backendQuery } from '../../screen-kit/use-backend-query'
 import { NotificationSettingsModuleCopies } from './copies'
-import { preferenceInDoubt } from './preference-in-doubt'
+import { preferenceUnconfirmed } from './preference-unconfirmed'
 import type { NotificationOption, NotificationPreferenceReply, NotificationSettingsModel } from './records'
 import { notificationSettings, putNotificationPreference } from './requests'
 
-/** Saves the user's choice. When that is refused, the choice stays as it was, and can be made again. */
+/** Saves the selected notification option. If that fails, an alert shows the error and the previous option stays selected. */
 export function useSelectPreference() {
   const queries = useQueryClient()
   const copy = useCopy(NotificationSettingsModuleCopies)
@@ -17,18 +17,18 @@ export function useSelectPreference() {
     (mutation, { id }) => mutation.send(putNotificationPreference(id)),
     {
       idempotent: true,
-      invalidates: { ...preferenceInDoubt, emit() {} }, // a choice that was saved is written below
+      invalidates: { ...preferenceUnconfirmed, emit() {} }, // no refetch after a success, because `select` updates the cached data
     },
   )
 
-  const select = async (chosen: NotificationOption) => {
-    const result = await mutation.mutate(chosen)
+  const select = async (option: NotificationOption) => {
+    const result = await mutation.mutate(option)
     if (result.state !== 'succeeded') return showErrorAlert(failureMessage(result, copy.errorSubtitle))
     const { queryKey } = backendQuery(notificationSettings())
-    // What the backend has confirmed stands, whatever was asked for before.
+    // A refetch that started before the change would overwrite the new data.
     await queries.cancelQueries({ queryKey })
     queries.setQueryData<NotificationSettingsModel>(queryKey, settings =>
-      settings?.with({ options: settings.options.map(option => option.with({ enabled: option.id === chosen.id })) }),
+      settings?.with({ options: settings.options.map(other => other.with({ enabled: other.id === option.id })) }),
     )
     if (result.data.message) showSuccessAlert(result.data.message)
   }

@@ -1,2 +1,0 @@
-/** Few samples make a long list: they come again and again. */
-export const inTurn = <Sample>(samples: readonly Sample[], place: number) => samples[place % samples.length] as Sample // never beyond the end

@@ -1,7 +1,0 @@
-/** Where the user stands: in the capital, or in São Paulo. */
-export const placeOf = (country: string) => places[country] ?? { latitude: 4.711, longitude: -74.0721 }
-
-const places: Record<string, { latitude: number; longitude: number }> = {
-  MX: { latitude: 19.4326, longitude: -99.1332 },
-  BR: { latitude: -23.5505, longitude: -46.6333 },
-}

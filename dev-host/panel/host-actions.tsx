@@ -1,0 +1,110 @@
+import { type FormEvent, useEffect, useId, useState } from 'react'
+import { modules } from '../../src/app/routes'
+import { pushedMessageIds } from '../../src/host-bridge/host-messages'
+import { routesOf } from '../../src/screen-kit/navigation/navigator'
+import type { DevelopmentHost } from '../host/development-host'
+import { hostMethods } from '../host/host-calls'
+import { startRoute } from '../host/settings'
+import styles from './controls.module.css'
+
+/** Actions of the host: open a route, push a message, make the next call fail, go back, or restart the module. */
+export function HostActions({ host, restart }: { host: DevelopmentHost; restart: () => void }) {
+  const [routeNames, setRouteNames] = useState<readonly string[]>([])
+  useEffect(() => void allRouteNames().then(setRouteNames), [])
+  // Suggests the paths and message ids of earlier calls, because the module often repeats them.
+  const earlierCalls = host.journal.entries.flatMap(({ kind, from, subject }) =>
+    from === 'module' && (kind === 'request' || kind === 'message') && subject ? [subject] : [],
+  )
+  const nextCalls = [...new Set([...earlierCalls, ...hostMethods])]
+
+  return (
+    <>
+      <form className={styles.action} onSubmit={submitHandler(({ route = '' }) => openRoute(host, route))}>
+        <InputWithSuggestions name="route" label="Route" options={routeNames} value={host.settings.route} />
+        <button type="submit">Open</button>
+      </form>
+      <form
+        className={styles.action}
+        onSubmit={submitHandler(({ message = '', params }) => void host.pushMessage(message, params || undefined))}
+      >
+        <InputWithSuggestions name="message" label="Message" options={pushedMessageIds} />
+        <input name="params" aria-label="Params" placeholder="params" autoComplete="off" />
+        <button type="submit">Push</button>
+      </form>
+      <form
+        className={styles.action}
+        onSubmit={submitHandler(({ target = '', result }) =>
+          result === 'failure' ? host.failNext(target) : host.replyNext(target, '{'),
+        )}
+      >
+        <InputWithSuggestions name="target" label="Next call" options={nextCalls} value="makeRequestMethod" />
+        <button type="submit" name="result" value="failure">
+          Fail
+        </button>
+        <button type="submit" name="result" value="invalid">
+          Invalid JSON
+        </button>
+      </form>
+      <div className={styles.action}>
+        <button type="button" onClick={() => host.back()}>
+          Back
+        </button>
+        <button type="button" onClick={restart}>
+          Restart the module
+        </button>
+      </div>
+    </>
+  )
+}
+
+async function allRouteNames() {
+  const routes = await Promise.all(Object.values(modules).map(routesOf))
+  // Modules that share a file appear several times.
+  return [...new Set(routes.flatMap(Object.keys))]
+}
+
+/** Opens a route, and saves it in the settings so that the module opens it again after a restart. */
+function openRoute(host: DevelopmentHost, route: string) {
+  host.change({ route: route || undefined })
+  void host.open(route || startRoute(host.settings.country))
+}
+
+interface InputProps {
+  readonly name: string
+  readonly label: string
+  readonly options: readonly string[]
+  readonly value?: string
+}
+
+function InputWithSuggestions({ name, label, options, value }: InputProps) {
+  const list = useId()
+  return (
+    <>
+      <input
+        name={name}
+        aria-label={label}
+        placeholder={label}
+        defaultValue={value}
+        list={list}
+        autoComplete="off"
+        required
+      />
+      <datalist id={list}>
+        {options.map(option => (
+          <option key={option} value={option} />
+        ))}
+      </datalist>
+    </>
+  )
+}
+
+const submitHandler =
+  (send: (fields: Record<string, string | undefined>) => void) => (event: FormEvent<HTMLFormElement>) => {
+    event.preventDefault()
+    const { submitter } = event.nativeEvent as SubmitEvent // React types the native event only as `Event`
+    send(
+      Object.fromEntries(
+        [...new FormData(event.currentTarget, submitter)].map(([name, value]) => [name, String(value)]),
+      ),
+    )
+  }

@@ -1,0 +1,16 @@
+interface Range {
+  /** The slider's step, which is also the minimum. */
+  readonly step: number
+  readonly max: number
+}
+
+/**
+ * Returns the new limit for a slider value: at most `maxSteps` steps away from the current limit, or the minimum or maximum near the
+ * ends of the slider. Returns undefined if the limit doesn't change.
+ */
+export function snapLimit(value: number, limit: number, { step, max }: Range, maxSteps = 1): number | undefined {
+  if (value < limit && value <= 2 * step) return step
+  if (value > limit && value >= max - step) return max
+  const steps = Math.min(Math.round(Math.abs(value - limit) / step), maxSteps)
+  return steps === 0 ? undefined : limit + Math.sign(value - limit) * steps * step
+}

@@ -1,0 +1,86 @@
+import type { QueryClient } from '@tanstack/react-query'
+import { currentCopyLanguage } from '../../copies/language'
+import { get, sendForText } from '../../host-bridge/backend-request'
+import { cacheDirectory } from '../../host-bridge/device'
+import { files } from '../../host-bridge/files'
+import { currentCountry, currentUser } from '../../host-bridge/session'
+import { treatmentConfig } from '../../host-bridge/treatments'
+import type { PageSession } from '../../screen-kit/navigation/load-page'
+import { rendering } from '../../screen-kit/navigation/rendering'
+import type { PayHomeEdition } from './edition'
+
+/** The version of the home's JSON format. It is part of the file name, so that a file in an older format is never read. */
+const version = '3.0.2'
+
+/** Query options for the current home from the backend, and for the saved home from the user's last visit. */
+export const homeQueries = (edition: PayHomeEdition, owner: Promise<string>) => ({
+  fresh: {
+    queryKey: ['home'],
+    queryFn: ({ client, queryKey }: { client: QueryClient; queryKey: readonly unknown[] }) => {
+      const { dataUpdateCount = 0, errorUpdateCount = 0 } = client.getQueryState(queryKey) ?? {}
+      return fetchHome(edition, dataUpdateCount + errorUpdateCount > 0 ? currentOwner() : owner)
+    },
+  },
+  saved: {
+    queryKey: ['saved home'],
+    queryFn: ({ client }: { client: QueryClient }) => readSavedHome(client, edition, owner),
+    staleTime: 'static' as const,
+  },
+})
+
+/** Returns the user, country and language for which a home was requested. A saved home is only shown if they are unchanged. */
+export const ownerOf = ({ user, country }: Pick<PageSession, 'user' | 'country'>) =>
+  `${user?.id} ${country.code} ${currentCopyLanguage}`
+
+/** Asks the host for the current user, because another user may have signed in since the page was opened. */
+async function currentOwner() {
+  const [user, country] = await Promise.all([currentUser(), currentCountry()])
+  return ownerOf({ user, country })
+}
+
+/** Fetches the home. Also returns its JSON text and its owner, which are needed to save it. */
+async function fetchHome({ api }: PayHomeEdition, ownerRequest: Promise<string>) {
+  const owner = ownerRequest.catch(() => undefined)
+  const request = get(api, 'mobile-api/home/views', undefined, { headers: { 'Mobile-API-Version': version } })
+  const [text, parse] = await Promise.all([sendForText(request), loadHomeParser()])
+  return { root: await parse(text), text, owner: await owner }
+}
+
+/** Saves the JSON text of the home, which is shown at the next start until the new one has loaded. */
+export async function saveHome({ folder }: PayHomeEdition, owner: string, text: string) {
+  try {
+    await files.write(await homeFilePath(folder), text, owner)
+  } catch {
+    // The saved home is optional: without one, the next start shows a skeleton.
+  }
+}
+
+/** Returns null if there is no saved home, if another user has saved it, or if a feature flag disables saved homes. */
+async function readSavedHome(client: QueryClient, edition: PayHomeEdition, owner: Promise<string>) {
+  const [path, parse] = await Promise.all([client.fetchQuery(savedHomePathQuery(edition)), loadHomeParser()])
+  const file = path && (await files.read(path))
+  if (!file || typeof file.content !== 'string' || file.note !== (await owner)) return null
+  return { root: await parse(file.content), updatedAt: file.modifiedAt }
+}
+
+/** Query options for the path of the saved home. The path is empty if a feature flag disables saved homes. */
+export const savedHomePathQuery = ({ folder }: PayHomeEdition) => ({
+  queryKey: ['saved home path'],
+  queryFn: async () => {
+    const [isDisabled, path] = await Promise.all([
+      treatmentConfig('pay_sdui_cache_flush_feature_flag'),
+      homeFilePath(folder),
+    ])
+    return isDisabled === 'true' ? '' : path
+  },
+  staleTime: 'static' as const,
+})
+
+/** Resolves to the parser of server-driven pages, which belongs to the rendering code and loads after the start of the module. */
+async function loadHomeParser() {
+  await rendering.codeLoaded
+  const { readWhole } = await import('../../sdui/component-config')
+  return readWhole
+}
+
+export const homeFilePath = async (folder: string) => `${await cacheDirectory()}/${folder}/home_${version}`

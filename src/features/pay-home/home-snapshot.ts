@@ -1,0 +1,74 @@
+import type { QueryClient } from '@tanstack/react-query'
+import { files } from '../../host-bridge/files'
+import type { PayHomeEdition } from './edition'
+import { homeFilePath, savedHomePathQuery } from './home-queries'
+
+/** Returns the HTML of the home as the user last saw it, or undefined if another user or another build has saved it. */
+export async function loadSnapshot(queries: QueryClient, edition: PayHomeEdition, owner: string) {
+  const path = await queries.fetchQuery(savedHomePathQuery(edition))
+  const file = path ? await files.read(`${path}.html`) : undefined
+  if (typeof file?.content !== 'string' || file.note !== snapshotNote(owner)) return undefined
+  // DOMParser creates an inert document, so scripts and images in the file don't run or load.
+  const view = removeUnsafeContent(new DOMParser().parseFromString(file.content, 'text/html').body)
+  for (const element of queryElements(view, '[data-style]')) element.style.cssText = element.dataset.style ?? ''
+  for (const { dataset } of queryElements(view, '[data-rules]')) snapshotStyles.replaceSync(dataset.rules ?? '')
+  document.adoptedStyleSheets.push(snapshotStyles)
+  return view
+}
+
+/** Generated styles from the snapshot. They equal those that the module adds later, so they are never removed. */
+const snapshotStyles = new CSSStyleSheet()
+
+/** Saves the HTML of the home, which is shown at the next start until the rendering code has loaded. */
+export async function saveSnapshot({ folder }: PayHomeEdition, owner: string, home: HTMLElement) {
+  try {
+    await files.write(`${await homeFilePath(folder)}.html`, serialize(home), snapshotNote(owner))
+  } catch {
+    // The snapshot is optional: without one, the next start shows a skeleton.
+  }
+}
+
+/** Stored with the snapshot. It contains the URL of the script, because another build may have other styles. */
+const snapshotNote = (owner: string) => `${owner} ${import.meta.url}`
+
+/** Returns the HTML of the home inside copies of its ancestors, together with inline styles and generated stylesheets. */
+function serialize(home: HTMLElement) {
+  let view = home.cloneNode(true)
+  for (let ancestor = home.parentElement; ancestor && !ancestor.dataset.renderer; ancestor = ancestor.parentElement) {
+    const copy = ancestor.cloneNode()
+    copy.appendChild(view)
+    view = copy
+  }
+  const snapshot = document.createElement('div')
+  snapshot.append(view)
+  for (const { style } of queryElements(snapshot, 'img')) style.visibility = 'hidden'
+  // The Content Security Policy blocks style attributes in HTML, so they are stored in data attributes.
+  for (const { style, dataset } of queryElements(snapshot, '[style]')) {
+    if (style.getPropertyValue('--picture')) style.setProperty('--picture', emptyImage)
+    dataset.style = style.cssText
+  }
+  const generatedRules = document.adoptedStyleSheets
+    .filter(sheet => sheet !== snapshotStyles)
+    .flatMap(({ cssRules }) => [...cssRules])
+  snapshot.dataset.rules = generatedRules.map(({ cssText }) => cssText).join('')
+  return removeUnsafeContent(snapshot).outerHTML
+}
+
+/** Replaces background images, because loading them would delay the text. */
+const emptyImage = 'linear-gradient(transparent, transparent)'
+
+const queryElements = (view: ParentNode, selector: string) => view.querySelectorAll<HTMLElement | SVGElement>(selector)
+
+/** Removes everything that could run scripts, load files or open links, and dialogs. Only visible elements and attributes remain. */
+function removeUnsafeContent(view: HTMLElement) {
+  for (const element of view.querySelectorAll('*')) {
+    if (!allowedElements.test(element.localName)) element.remove()
+    else
+      for (const name of element.getAttributeNames()) if (!allowedAttributes.test(name)) element.removeAttribute(name)
+  }
+  return view
+}
+const allowedElements =
+  /^(div|span|p|h[1-6]|b|strong|em|i|br|hr|header|main|section|aside|footer|search|[uod]l|li|d[td]|button|label|input|img|svg|g|path|circle|rect)$/
+const allowedAttributes =
+  /^(class|role|type|checked|disabled|placeholder|(aria|data)-(?!url).*|viewBox|preserveAspectRatio|width|height|d|c?[xy]|r|fill|stroke.*|pathLength)$/
