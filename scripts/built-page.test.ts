@@ -5,7 +5,7 @@ import { chromium, type Route } from 'playwright'
 import { build, preview } from 'vite'
 import { beforeAll, describe, expect, onTestFinished, test, vi } from 'vitest'
 import { hostInPage } from '../dev-host/bench/host-in-page.js'
-import { home } from '../dev-host/bench/pages.js'
+import { home, rows } from '../dev-host/bench/pages.js'
 import { findChromium } from './chromium.mjs'
 
 const sample = (name: string) => JSON.parse(readFileSync(`dev-host/backend/server-driven/${name}.json`, 'utf8'))
@@ -65,6 +65,31 @@ describe.each(Object.entries(browsers).filter(([, path]) => path !== undefined))
       await expect.poll(() => errors).toHaveLength(3)
       expect(await page.evaluate(() => window.payHost.stolen)).toBeUndefined()
       expect(await page.getByRole('button', { name: 'Compartir' }).isVisible()).toBe(true)
+    })
+
+    test('a page that sends a payment when it opens sends it only once if the WebView crashes and the host reopens the page', async () => {
+      const page = await openPage(executablePath)
+      const payments: string[] = []
+      await page.exposeFunction('reportPayment', (message: string) => payments.push(message))
+
+      const pay = { type: 'http-request', data: { path: 'transfers', method: 'POST', params: { amount: 50 } } }
+      const reply = JSON.stringify({ ...JSON.parse(rows(1)), events: [{ type: 'show', action: pay }] })
+      const path = 'account-basics/version=1&country=CO&flow=any'
+      await page.addInitScript(hostInPage, { reply, backendTime: 0, marker: 'Compra', path })
+      await page.addInitScript(() => {
+        const { postMessage } = window.payHost
+        window.payHost.postMessage = (text: string) => {
+          const isPayment = JSON.parse(text).method === 'makeRequestMethod' && text.includes('transfers')
+          return isPayment ? window.reportPayment(text) : postMessage(text) // the response is lost in the crash
+        }
+      })
+      await page.goto(address)
+      await expect.poll(() => payments).toHaveLength(1)
+
+      await page.reload()
+      await page.getByText('Compra 1').waitFor()
+      await page.waitForTimeout(1000)
+      expect(payments).toHaveLength(1)
     })
 
     test.each([

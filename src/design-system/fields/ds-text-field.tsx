@@ -1,4 +1,4 @@
-import { type ComponentProps, useId } from 'react'
+import { type ComponentProps, type MouseEvent, useId } from 'react'
 import type { Currency } from '../../host-bridge/country'
 import { DsIcon } from '../icons/ds-icon'
 import type { IconName } from '../icons/icon-names'
@@ -66,7 +66,13 @@ export function DsTextField({ label, value, onChange, onPress, currency, clean, 
 
   return (
     <div className={styles.field}>
-      <div className={styles.box} data-filled={value !== '' || undefined} data-invalid={error ? true : undefined}>
+      {/* biome-ignore lint/a11y/noStaticElementInteractions: the handler only prevents a loss of focus */}
+      <div
+        className={styles.box}
+        data-filled={value !== '' || undefined}
+        data-invalid={error ? true : undefined}
+        onMouseDown={keepFocus}
+      >
         {onPress ? (
           <button type="button" className={styles.control} disabled={disabled} onClick={press}>
             {labelElement}
@@ -111,4 +117,10 @@ export function DsTextField({ label, value, onChange, onPress, currency, clean, 
       </HelperText>
     </div>
   )
+}
+
+/** Keeps the keyboard open if a double tap on the clear button hits the icon that has replaced it. */
+function keepFocus(event: MouseEvent<HTMLElement>) {
+  const isBesideText = event.target instanceof Element && !event.target.closest('label, button')
+  if (isBesideText && event.currentTarget.contains(document.activeElement)) event.preventDefault()
 }

@@ -71,3 +71,17 @@ test('A hasty row presses one control time after time, but not what comes to its
   tap(undefined, 0, undefined, 300)
   expect(canPress()).toBe(true)
 })
+
+test('a quick second tap reaches a text field whose label has floated up after the first tap', () => {
+  const style = { position: 'fixed', inset: 0 } as const
+  show(
+    <label>
+      <input style={style} />
+      <span style={style}>Nombre</span>
+    </label>,
+  )
+  tap(undefined, 100)
+  document.querySelector('span')?.removeAttribute('style')
+  tap(undefined, 100)
+  expect(document.elementFromPoint(180, 600)?.matches('input')).toBe(true)
+})

@@ -106,6 +106,27 @@ test.each([
 })
 
 const toast = (message: string) => ({ type: 'mobile-api-toast', data: { message } })
+const native = (data: object) => ({ type: 'mobile-api-native', data })
+test.each([
+  ['a toast', native({ action_name: 'home-entrance-toast', message: 'Hola' }), 1],
+  ['a balance that the host reloads', native({ action_name: 'reload-balance' }), 1],
+  ['a reload of the page itself', native({ action_name: 'reload-sdui' }), 2],
+  ['a copied text', { type: 'mobile-api-clipboard-copy', data: { content_value: '646', action_text: 'Copiada' } }, 1],
+  ['a share sheet', { type: 'mobile-api-share-text', data: { message: 'Hola' } }, 1],
+  ['the location', { type: 'location-status', data: { on_success_action: { action: toast('Sigue') } } }, 1],
+  ['a checkout', native({ action_name: 'card_payment', contract_code: 'C' }), 2],
+  ['a browser', native({ action_name: 'open-url', url: 'https://a.mx' }), 2],
+  ['the settings', { type: 'open-settings', data: { flow_id: 'location' } }, 2],
+])('when the user returns from %s, refetches the page only if data may have changed', async (_, action, times) => {
+  const host = await openPage([cell('Ir', action)])
+  await page.getByText('Ir').click()
+  await delay(300)
+  document.dispatchEvent(new Event('visibilitychange'))
+  await delay(300)
+  const fetches = () => host.requests.filter(({ path }) => path.startsWith('banking-accounts/sdui/'))
+  await expect.poll(fetches).toHaveLength(times)
+})
+
 const messages = (host: Awaited<ReturnType<typeof openPage>>) => host.alerts.map(({ message }) => message)
 
 test('a double tap sends one request, whose response contains the next action', async () => {

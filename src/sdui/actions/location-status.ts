@@ -17,6 +17,11 @@ export class LocationStatusAction extends record('LocationStatusAction', { data:
     return componentId === undefined || !this.data.on_success_action ? undefined : () => sdui.run(this)
   }
 
+  /** The host only answers. */
+  get opensScreen() {
+    return false
+  }
+
   async open(sdui: SduiPageController) {
     const runInPress = capturePress()
     const isEnabled = await awaitOnPage(sdui.page, locationStatus())

@@ -4,12 +4,16 @@ import { sendToHost } from '../../host-bridge/host-messages'
 import { boolean, nested, record } from '../../records'
 import type { SduiPageController } from '../page/sdui-page-controller'
 import { sduiReload } from '../page/sdui-reload'
-import { messageForNative, moduleActions, NativeEventData } from './native/native-event-data'
+import { messageForNative, moduleActions, NativeEventData, opensScreen } from './native/native-event-data'
 
 export class MobileApiNativeAction extends record('MobileApiNativeAction', {
   data: nested(NativeEventData),
   close_flow: boolean.optional(),
 }) {
+  get opensScreen() {
+    return opensScreen(this.data)
+  }
+
   async open(sdui: SduiPageController) {
     const { data } = this
     const message = messageForNative(data)

@@ -8,6 +8,11 @@ export class ShareImageData extends record('ShareImageData', {
 }) {}
 
 export class ShareImageAction extends record('ShareImageAction', { data: nested(ShareImageData) }) {
+  /** The user can't change any data in a share sheet. */
+  get opensScreen() {
+    return false
+  }
+
   async open({ shared }: SduiPageController) {
     await shared.capture.share?.(this.data.message, this.data.delay)
   }

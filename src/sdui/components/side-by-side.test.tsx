@@ -25,13 +25,25 @@ const components = [
     is_form_type: false,
     buttons: ['Recordármelo', 'Pagar'].map(text => ({ text, event: {} })),
   }),
+  {
+    ...of('GridContainerComponent', {}),
+    content: ['$412,500.00', '$1,250,000.00'].map(content_text => ({
+      ...of('CardBalanceComponent', { card_title: 'Saldo', content_text }, 'lightCardBalance'),
+      id: content_text,
+    })),
+  },
+  of('ChipGroupComponent', {
+    is_grid_view: true,
+    is_filterable: false,
+    chips: ['$412,500.00', '$1,250,000.00'].map(text => ({ text, value: text, selectable: true })),
+  }),
 ]
 
 test.each([
   ['a scrolling row', 'HorizontalScrollContainerComponent', 1],
   ['a row', 'ContainerComponent', 1],
   ['a row, with a large text size', 'ContainerComponent', 1.6],
-])('no word breaks if components are side by side in %s', async (_, type, textSize) => {
+])('no word breaks or is truncated if components are side by side in %s', async (_, type, textSize) => {
   document.documentElement.style.fontSize = `${textSize * 100}%`
   onTestFinished(() => {
     document.documentElement.style.fontSize = ''
@@ -43,21 +55,32 @@ test.each([
     })),
   )
   await expect.element(page.getByRole('button', { name: 'Recordármelo' }).first()).toBeVisible()
-  expect(brokenWords(document.body)).toEqual([])
+  expect(unreadableWords(document.body)).toEqual([])
 })
 
-/** Returns the words that begin on one line and end on the next. */
-function brokenWords(element: Element) {
+/** Returns the words that begin on one line and end on the next, or that overflow their card. */
+function unreadableWords(element: Element) {
   const texts = document.createTreeWalker(element, NodeFilter.SHOW_TEXT)
-  const broken: string[] = []
+  const unreadable: string[] = []
   while (texts.nextNode()) {
     const text = texts.currentNode as Text // SHOW_TEXT only returns text nodes
     for (const { 0: word, index } of text.data.matchAll(/\S+/g)) {
       const range = document.createRange()
       range.setStart(text, index)
       range.setEnd(text, index + word.length)
-      if (new Set(Array.from(range.getClientRects(), ({ top }) => top)).size > 1) broken.push(word)
+      const isBroken = new Set(Array.from(range.getClientRects(), ({ top }) => top)).size > 1
+      if (isBroken || isCut(text.parentElement, range.getBoundingClientRect().right)) unreadable.push(word)
     }
   }
-  return broken
+  return unreadable
+}
+
+/** Whether an element around the text ends before it, unless the user can scroll there. */
+function isCut(element: Element | null, end: number): boolean {
+  if (!element) return false
+  const { overflowX } = getComputedStyle(element)
+  if (overflowX === 'auto') return false
+  return (
+    (overflowX !== 'visible' && element.getBoundingClientRect().right < end - 1) || isCut(element.parentElement, end)
+  )
 }

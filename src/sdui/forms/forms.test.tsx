@@ -1,7 +1,8 @@
 import { expect, test } from 'vitest'
-import { page, userEvent } from 'vitest/browser'
+import { cdp, type Locator, page, userEvent } from 'vitest/browser'
 import type { DevelopmentHost } from '../../../dev-host/host/development-host'
 import { openModule } from '../../../dev-host/testing/open-module'
+import { delay } from '../../host-bridge/call-host'
 import { countryCodes, countryForCode } from '../../host-bridge/country'
 import { answer, cell, openPage, pageWith } from '../testing/open-page'
 
@@ -181,6 +182,36 @@ test('text entered after a choice has stored the form is sent, encoded in the qu
   await page.getByLabelText('Nombre').fill('../a?b=1&often=x#')
   await button().click()
   await expect.poll(() => sent(host)?.path).toBe('orders?name=..%2Fa%3Fb%3D1%26often%3Dx%23&often=month')
+})
+
+/** Taps twice on the same spot, even if the element there changes between the taps. */
+async function doubleTap(control: Locator) {
+  const { left, top, width, height } = control.element().getBoundingClientRect()
+  const { x, y } = frameElement?.getBoundingClientRect() ?? { x: 0, y: 0 }
+  const finger = { x: x + left + width / 2, y: y + top + height / 2 }
+  for (const pause of [150, 600]) {
+    await cdp().send('Input.dispatchTouchEvent', { type: 'touchStart', touchPoints: [finger] })
+    await cdp().send('Input.dispatchTouchEvent', { type: 'touchEnd', touchPoints: [] })
+    await delay(pause)
+  }
+}
+
+test.each([
+  ['an empty field', 'Nombre', '', () => page.getByText('Nombre')],
+  ['the button that clears a field', 'Nombre', 'Luz', () => button('Borrar el texto')],
+  ['the button that clears a search', 'Busca', 'Luz', () => button('Borrar el texto')],
+])('after a double tap on %s, the user can type in the field', async (_, label, before, tapped) => {
+  await openPage([
+    name,
+    { type: 'SearchViewComponent', id: 'search', attributes: { hint_label: 'Busca' }, options: [] },
+  ])
+  const field = page.getByLabelText(label)
+  if (before) await field.fill(before)
+  else await expect.element(field).toBeVisible()
+  await delay(600)
+  await doubleTap(tapped())
+  await userEvent.keyboard('Ana')
+  await expect.element(field).toHaveValue('Ana')
 })
 
 test('each choice is sent, even while the previous request is running and the form is invalid', async () => {

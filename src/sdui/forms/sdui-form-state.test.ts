@@ -9,7 +9,7 @@ import { SduiPageController } from '../page/sdui-page-controller'
 import { SduiPageState } from '../page/sdui-page-state'
 import { evaluation } from './computed-fields'
 import type { FieldConfig } from './form-fields'
-import { formStore } from './form-store'
+import { FormStore, formStore } from './form-store'
 import type { SduiFormState } from './sdui-form-state'
 
 let page: Page
@@ -192,15 +192,31 @@ test('a computed field runs its event once, not for each amount in its formula, 
   expect(reported.mock.calls.filter(([analytics]) => analytics?.name === 'ZELP_TOTAL')).toHaveLength(1)
 })
 
-test('a hidden input sends its stored value, but not the value that the user had entered before it was hidden', () => {
-  formStore.get(page).updateAllPages('payment', () => ({ city: 'Cali' }))
-  register('city', { validate: Boolean, visible: false })
-  register('note', { validate: Boolean })
-  form.change('note', { value: 'typed' })
-  form.proceed(undefined, 'choice')
-  expect(form.valuesWithStore).toEqual({ city: 'Cali', note: 'typed' })
-  form.toggleVisibility(['note'])
-  expect(form.valuesWithStore).toEqual({ city: 'Cali' })
+test.each([
+  ['before a choice', 'choice'],
+  ['and saved', undefined],
+])(
+  'a hidden input sends its stored value, but not the value that the user had entered %s before it was hidden',
+  (_, choice) => {
+    formStore.get(page).updateAllPages('payment', () => ({ city: 'Cali' }))
+    register('city', { validate: Boolean, visible: false })
+    register('note', { validate: Boolean })
+    form.change('note', { value: 'typed' })
+    form.proceed(undefined, choice)
+    expect(form.valuesWithStore).toEqual({ city: 'Cali', note: 'typed' })
+    form.toggleVisibility(['note'])
+    expect(form.valuesWithStore).toEqual({ city: 'Cali' })
+  },
+)
+
+test('a stored coupon isn’t sent again after it was used, but the parameters of the page are', () => {
+  const previous = formStore.get(page)
+  previous.updateAllPages('payment', () => ({ month: 'May' }))
+  const store = new FormStore(new Set([previous]))
+  store.updateAllPages('payment', known => ({ ...known, coupon: 'TODAY' }))
+  expect(store.merged).toEqual({ month: 'May', coupon: 'TODAY' })
+  store.removeSent('payment', { month: 'May', coupon: 'TODAY' })
+  expect(store.merged).toEqual({ month: 'May' })
 })
 
 test('a formula without a valid result changes no field and leaves the form valid', () => {

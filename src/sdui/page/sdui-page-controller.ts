@@ -1,5 +1,5 @@
 import { PressGuard } from '../../design-system/press/use-press'
-import { refetchOnReturn } from '../../host-bridge/device'
+import { blockWhileOpening, refetchOnReturn } from '../../host-bridge/device'
 import { logDebug, logError } from '../../host-bridge/logger'
 import { track } from '../../host-bridge/tracking'
 import { formatValue, recordNameOf } from '../../records'
@@ -84,7 +84,10 @@ export class SduiPageController {
   run(action: ActionsEvent | undefined, extraValues?: Values): Promise<unknown> | undefined {
     if (!action || this.shared.closed) return undefined
     if ('send' in action) return this.send(action, extraValues).then(({ next }) => next)
-    if ('open' in action) return this.runAndLogErrors(() => refetchOnReturn(action.open(this)))
+    if ('open' in action) {
+      const opensScreen = !('opensScreen' in action) || action.opensScreen
+      return this.runAndLogErrors(() => (opensScreen ? refetchOnReturn : blockWhileOpening)(action.open(this)))
+    }
     if ('run' in action) this.runAndLogErrors(() => action.run(this, extraValues))
     else logDebug(`Unimplemented action: ${recordNameOf(action)}`)
     return undefined

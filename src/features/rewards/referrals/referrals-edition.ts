@@ -1,5 +1,5 @@
 import { useCopy } from '../../../copies/use-copy'
-import { refetchOnReturn } from '../../../host-bridge/device'
+import { blockWhileOpening } from '../../../host-bridge/device'
 import { ShareRequest } from '../../../host-bridge/device-arguments'
 import { sendToHost } from '../../../host-bridge/host-messages'
 import { share } from '../../../screen-kit/share'
@@ -115,7 +115,7 @@ const editions: PerEdition<ReferralsEdition> = {
     useShareCode() {
       const { referralsMessage } = useCopy(ReferralsModuleCopiesMx)
       return code =>
-        refetchOnReturn(sendToHost('shareMessage', new ShareRequest({ message: fillCopy(referralsMessage, code) })))
+        blockWhileOpening(sendToHost('shareMessage', new ShareRequest({ message: fillCopy(referralsMessage, code) })))
     },
     useHomeTexts() {
       const list = useCopy(MyReferralsCopiesMx)

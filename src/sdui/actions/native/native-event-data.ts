@@ -39,15 +39,15 @@ const hostActions = {
   securityOptions: native('security_options', { validate_password }, { withoutParams: true }),
   accountStatement: native('account_statement', { validate_password }, { withoutParams: true }),
   kycProofOfAddress: native('kyc-proof-of-address', { validate_password }, { withoutParams: true }),
-  reloadBalance: native('reload-balance', { validate_password }, { withoutParams: true }),
+  reloadBalance: native('reload-balance', { validate_password }, { withoutParams: true, opensScreen: false }),
 }
 
 /** "mobile-api-native" actions that this module runs. */
 export const moduleActions = {
-  homeEntranceToast: native('home-entrance-toast', { message: string }),
+  homeEntranceToast: native('home-entrance-toast', { message: string }, { opensScreen: false }),
   openUrl: native('open-url', { url: string, is_pdf: boolean.default(false) }),
   openExternalUrl: native('open-external-url', { url: string }),
-  reloadSdui: native('reload-sdui', {}),
+  reloadSdui: native('reload-sdui', {}, { opensScreen: false }),
 }
 
 function native<const Name extends string, const Keys extends Fields>(
@@ -63,6 +63,8 @@ interface NativeOptions {
   readonly overrideName?: boolean
   /** The backend sends no "params" object for this action. With one, the action is invalid. */
   readonly withoutParams?: boolean
+  /** Whether the user sees a screen on which data may change. True by default. */
+  readonly opensScreen?: boolean
 }
 
 const actions = [...Object.values(hostActions), ...Object.values(moduleActions)]
@@ -85,6 +87,9 @@ export const NativeEventData = {
   },
 }
 export type NativeEventData = InstanceType<(typeof actions)[number]['payload']>
+
+export const opensScreen = (data: NativeEventData) =>
+  actions.find(({ payload }) => data instanceof payload)?.opensScreen ?? true
 
 /** Returns the message that makes the host run an action, or `undefined` if this module runs it. */
 export function messageForNative(data: NativeEventData) {

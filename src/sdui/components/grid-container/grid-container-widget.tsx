@@ -2,15 +2,17 @@ import type { CSSProperties } from 'react'
 import { SduiComponents } from '../../sdui-components'
 import { insets } from '../../tokens/insets'
 import type { WidgetProps } from '../../widget-props'
+import { PrimaryQuickActionComponent } from '../primary-quick-action/primary-quick-action-component'
 import type { GridContainerComponent } from './grid-container-component'
 import styles from './grid-container-widget.module.css'
 
 /** A grid whose cells have the same aspect ratio. A cell with a long text is higher. */
 export function SduiGridContainerWidget({ attributes, content }: WidgetProps<GridContainerComponent>) {
   const { columns, aspect_ratio, cross_axis_spacing, main_axis_spacing } = attributes
+  const hasOnlyShortcuts = content.every(component => component instanceof PrimaryQuickActionComponent)
   return (
     <div
-      className={styles.grid}
+      className={hasOnlyShortcuts ? styles.shortcuts : styles.grid}
       style={
         {
           '--columns': columns,
