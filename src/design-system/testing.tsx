@@ -6,7 +6,7 @@ import { onTestFinished } from 'vitest'
 import { cdp, type Locator } from 'vitest/browser'
 
 /** Renders components on an empty page with the light palette. */
-export function show(content: ReactNode) {
+export function render(content: ReactNode) {
   currentRoot?.unmount()
   const main = document.createElement('main')
   main.dataset.palette = 'light'

@@ -1,5 +1,5 @@
 import { boolean, number, record, string } from '../../records'
-import { clearNoise, isMultipleOf } from '../money/clear-noise'
+import { isMultipleOf, roundFloat } from '../money/round-float'
 
 /** The limits for an amount that the user types, with their error messages. */
 export class AmountInputRule extends record('AmountInputRule', {
@@ -13,8 +13,8 @@ export class AmountInputRule extends record('AmountInputRule', {
   decimalsAllowed: boolean,
 }) {
   inRange(amount: number) {
-    const exact = clearNoise(amount)
-    return exact >= clearNoise(this.minimum) && exact <= clearNoise(this.maximum)
+    const exact = roundFloat(amount)
+    return exact >= roundFloat(this.minimum) && exact <= roundFloat(this.maximum)
   }
 
   isMultiple(amount: number) {

@@ -22,7 +22,7 @@ interface ScaledPageCarouselProps {
   flat?: boolean
   /** Turns on autoplay: each page moves in for this number of seconds, and then stays for the same time. */
   slideDuration?: number
-  onPage?: (page: number) => void
+  onPageChange?: (page: number) => void
 }
 
 /** Pages side by side. The user swipes from one to the next. */
@@ -33,7 +33,7 @@ export function ScaledPageCarousel({
   initialPage = 0,
   flat = false,
   slideDuration = 0,
-  onPage,
+  onPageChange,
 }: ScaledPageCarouselProps) {
   const strip = useRef<HTMLDivElement>(null)
   const [current, setCurrent] = useState(initialPage)
@@ -61,7 +61,7 @@ export function ScaledPageCarousel({
     const page = Math.round(scrollLeft / (pageWidth * clientWidth))
     if (page === current) return
     setCurrent(page)
-    onPage?.(page)
+    onPageChange?.(page)
   }
 
   return (

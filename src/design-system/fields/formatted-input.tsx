@@ -7,7 +7,7 @@ export interface EditedText {
 
 export interface Edit extends EditedText {
   /** Start index of the text that was pasted or autofilled instead of typed. */
-  readonly pastedFrom?: number
+  readonly pasteStart?: number
 }
 
 export interface FormattedInputProps extends Omit<ComponentProps<'input'>, 'value' | 'onChange' | 'onCompositionEnd'> {
@@ -29,7 +29,10 @@ export function FormattedInput({ value, format, onChange, ...input }: FormattedI
 
   const handleEdit = (field: HTMLInputElement, event: Event) => {
     const typed = { text: field.value, caret: field.selectionStart ?? field.value.length }
-    const { text, caret } = format({ ...typed, pastedFrom: pastedFrom(event, typed.caret, selectionAtPaste.current) })
+    const { text, caret } = format({
+      ...typed,
+      pasteStart: findPasteStart(event, typed.caret, selectionAtPaste.current),
+    })
     if (event instanceof InputEvent && event.isComposing) setComposed({ typed: field.value, text })
     else {
       // Update the input here, because React would move the caret to the end.
@@ -56,7 +59,7 @@ export function FormattedInput({ value, format, onChange, ...input }: FormattedI
 }
 
 /** Returns the start index of pasted text. That includes suggestions of the keyboard and autofill. */
-function pastedFrom(event: Event, caret: number, selectionAtPaste: number) {
+function findPasteStart(event: Event, caret: number, selectionAtPaste: number) {
   if (!(event instanceof InputEvent)) return event.type === 'input' ? 0 : undefined
   if (event.inputType === 'insertFromPaste') return selectionAtPaste
   const { length } = event.data ?? ''

@@ -12,7 +12,7 @@ export function designIconByName(name: string) {
 }
 
 /** Returns the icon name from the backend, or the fallback if there is no icon with that name. */
-export const iconNamed = (name: string | undefined, fallback: IconName): IconName =>
+export const iconNameOr = (name: string | undefined, fallback: IconName): IconName =>
   (name && designIconByName(name)?.name) || fallback
 
 const icons = new Map<string, DsIconData>([

@@ -12,7 +12,7 @@ function UrlImage({ url, ...imageProps }: ImageProps & { url: string }) {
   const canLoad = useDelayedLoad(url)
   const isColored = Boolean(imageProps.color ?? imageProps.modulate)
   /** True if the server doesn't allow CORS requests. The image is then shown in its original colors. */
-  const [foreign, setForeign] = useState(false)
+  const [withoutCors, setWithoutCors] = useState(false)
   const image = useRef<HTMLImageElement>(null)
 
   // Show images from the browser cache at once, without a skeleton.
@@ -21,22 +21,22 @@ function UrlImage({ url, ...imageProps }: ImageProps & { url: string }) {
   }, [])
 
   return (
-    <ImageFrame state={state} fadesIn={fadesIn} foreign={foreign} imageProps={imageProps}>
+    <ImageFrame state={state} fadesIn={fadesIn} withoutCors={withoutCors} imageProps={imageProps}>
       {state !== 'failed' && canLoad && (
         <ImageContent
           {...imageProps}
           src={url}
-          foreign={foreign}
+          withoutCors={withoutCors}
           image={{
             ref: image,
-            crossOrigin: isColored && !foreign ? 'anonymous' : undefined,
+            crossOrigin: isColored && !withoutCors ? 'anonymous' : undefined,
             loading: 'lazy',
             onLoad: () => {
               loadedUrls.add(url)
               setFadesIn(state === 'loading')
               setState('open')
             },
-            onError: () => (isColored && !foreign ? setForeign(true) : setState('failed')),
+            onError: () => (isColored && !withoutCors ? setWithoutCors(true) : setState('failed')),
           }}
         />
       )}

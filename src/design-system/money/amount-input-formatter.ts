@@ -1,6 +1,6 @@
 import type { Currency } from '../../host-bridge/country'
 import type { Edit, EditedText } from '../fields/formatted-input'
-import { groupThousands, writtenSymbol } from './amount-formatter'
+import { currencyPrefix, groupThousands } from './amount-formatter'
 import { normalizeAmountText } from './parse-amount'
 
 /**
@@ -22,7 +22,7 @@ export function AmountInputFormatter(currency: Currency, previousText: string, e
   }
 
   const [whole = '', fraction] = amount.split('.')
-  const prefix = (edited.text.includes('-') ? '-' : '') + writtenSymbol(currency)
+  const prefix = (edited.text.includes('-') ? '-' : '') + currencyPrefix(currency)
   const grouped = groupThousands(whole.replace(/^0+(?=\d)/, ''), currency)
   const text = prefix + grouped + (fraction === undefined ? '' : currency.decimalSeparator + fraction)
   return { text, caret: Math.max(prefix.length, caretPosition(after.length, text, currency)) }
@@ -33,13 +33,13 @@ export function AmountInputFormatter(currency: Currency, previousText: string, e
  * text, is a decimal separator.
  */
 function convertSeparators(
-  { text, caret, pastedFrom = caret }: Edit,
+  { text, caret, pasteStart = caret }: Edit,
   { thousandsSeparator, decimalSeparator }: Currency,
 ) {
   const index = text.search(/[.,]\d{0,2}\s*$/)
-  if (index < pastedFrom || index >= caret) return text
-  const whole = text.slice(pastedFrom, index).replace(/[.,]/g, thousandsSeparator)
-  return text.slice(0, pastedFrom) + whole + decimalSeparator + text.slice(index + 1)
+  if (index < pasteStart || index >= caret) return text
+  const whole = text.slice(pasteStart, index).replace(/[.,]/g, thousandsSeparator)
+  return text.slice(0, pasteStart) + whole + decimalSeparator + text.slice(index + 1)
 }
 
 /**

@@ -13,7 +13,7 @@ export interface DsSliderProps {
   /** Called when the user releases the thumb. */
   onChangeEnd?: (value: number) => void
   /** Called if the system cancels a touch. Restores the value from before the touch. */
-  undo?: () => void
+  onCancel?: () => void
   /** Accessible name and value for screen readers, such as "Amount" and "$1,200". */
   label: string
   valueText?: string
@@ -22,8 +22,8 @@ export interface DsSliderProps {
   skeleton?: boolean
 }
 
-export function DsSlider({ value, min, max, step, onChange, onChangeEnd, undo, label, ...state }: DsSliderProps) {
-  const thumb = useThumb({ onChange, onChangeEnd, onCancel: undo })
+export function DsSlider({ value, min, max, step, onChange, onChangeEnd, onCancel, label, ...state }: DsSliderProps) {
+  const thumb = useThumb({ onChange, onChangeEnd, onCancel })
   if (state.skeleton) return <SkeletonBox height={16} className={styles.skeleton} />
   const roundedValue = roundToCents(value)
 

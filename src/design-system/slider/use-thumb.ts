@@ -1,6 +1,6 @@
 import { type ChangeEvent, type PointerEvent, type TouchEvent, useRef } from 'react'
 
-interface Thumb {
+interface ThumbHandlers {
   readonly onChange: (value: number, isHeld: boolean) => void
   readonly onChangeEnd?: (value: number) => void
   readonly onCancel?: () => void
@@ -15,7 +15,7 @@ interface Gesture {
 }
 
 /** Filters the touches on a native slider: a tap or a drag along the slider changes its value, but scrolling the page does not. */
-export function useThumb({ onChange, onChangeEnd, onCancel }: Thumb) {
+export function useThumb({ onChange, onChangeEnd, onCancel }: ThumbHandlers) {
   const gesture = useRef<Gesture>(undefined)
   const latestValue = useRef<number>(undefined)
 

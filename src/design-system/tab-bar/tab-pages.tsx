@@ -8,11 +8,11 @@ interface TabPagesProps {
   /** Called when the user has swiped to another page. */
   onSelect: (index: number) => void
   /** The pages fill the available height, and each page scrolls separately. */
-  tall?: boolean
+  fillHeight?: boolean
 }
 
 /** The pages for the tabs of a `TabBar`. The user can swipe between them. */
-export function TabPages({ children, selected, onSelect, tall = false }: TabPagesProps) {
+export function TabPages({ children, selected, onSelect, fillHeight = false }: TabPagesProps) {
   const strip = useRef<HTMLDivElement>(null)
   useLayoutEffect(() => {
     strip.current?.scrollTo({ left: selected * strip.current.clientWidth, behavior: 'smooth' })
@@ -29,7 +29,7 @@ export function TabPages({ children, selected, onSelect, tall = false }: TabPage
     <div
       ref={strip}
       className={styles.strip}
-      data-tall={tall || undefined}
+      data-fill-height={fillHeight || undefined}
       onScrollEnd={({ currentTarget }) => selectVisiblePage(currentTarget)}
       // Older WebViews don't support the event `scrollend`.
       onScroll={'onscrollend' in window ? undefined : ({ currentTarget }) => selectAfterScrolling(currentTarget)}
