@@ -12,7 +12,7 @@ export class AmountInputRule extends record('AmountInputRule', {
   /** True if the on-screen keyboard has a key for the decimal separator. */
   decimalsAllowed: boolean,
 }) {
-  inRange(amount: number) {
+  isInRange(amount: number) {
     const exact = roundFloat(amount)
     return exact >= roundFloat(this.minimum) && exact <= roundFloat(this.maximum)
   }
@@ -22,11 +22,11 @@ export class AmountInputRule extends record('AmountInputRule', {
   }
 
   isValid(amount: number) {
-    return this.inRange(amount) && this.isMultiple(amount)
+    return this.isInRange(amount) && this.isMultiple(amount)
   }
 
-  errorOf(amount: number) {
-    if (!this.inRange(amount)) return this.rangeError
+  getError(amount: number) {
+    if (!this.isInRange(amount)) return this.rangeError
     return this.isMultiple(amount) ? undefined : this.multipleError
   }
 }

@@ -7,7 +7,7 @@ export type ChipSize = 'xsmall' | 'small' | 'medium' | 'large' | 'xlarge'
 
 interface ChipProps {
   children: ReactNode
-  /** "option" fills its grid cell. The others are as wide as their text, and "colored" has rounder corners. */
+  /** "label" and "colored" are as wide as their text, and "colored" has rounder corners. "option" is as wide as its container. */
   variant?: 'label' | 'colored' | 'option'
   /** Ignored by the variant "option". */
   size?: ChipSize
@@ -27,7 +27,7 @@ interface ChipProps {
   padding?: string
 }
 
-/** Overrides the colors and the font of a chip in all its states. */
+/** Overrides the colors and the font of a chip, also while it is selected or disabled. */
 export interface ChipAppearance {
   readonly textColor?: string
   readonly font?: string

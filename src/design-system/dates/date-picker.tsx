@@ -24,9 +24,9 @@ interface DatePickerProps {
   maxDate: Date
 }
 
-export const DatePicker = ({ open, onClose, ...choice }: DatePickerProps) => (
+export const DatePicker = ({ open, onClose, ...form }: DatePickerProps) => (
   <SheetContainer open={open} onClose={onClose} title={texts.title} floating horizontalPadding={16}>
-    <DateForm {...choice} onClose={onClose} />
+    <DateForm {...form} onClose={onClose} />
   </SheetContainer>
 )
 

@@ -44,7 +44,7 @@ export function AsyncImage({ open, name, fallback, ...imageProps }: AsyncImagePr
   const image = useRemoteFile(open, name, hasCors)
   // Images from the cache appear without an animation.
   const [fadesIn] = useState(image.state === 'loading')
-  const file = image.state === 'open' ? image.file : undefined
+  const file = image.state === 'loaded' ? image.file : undefined
   if (image.state === 'failed' && fallback) return fallback
 
   return (
@@ -55,7 +55,7 @@ export function AsyncImage({ open, name, fallback, ...imageProps }: AsyncImagePr
 }
 
 interface ImageFrameProps {
-  readonly state: 'loading' | 'open' | 'failed'
+  readonly state: 'loading' | 'loaded' | 'failed'
   readonly fadesIn: boolean
   readonly withoutCors?: boolean
   readonly imageProps: ImageProps
@@ -70,7 +70,7 @@ export function ImageFrame({ state, fadesIn, withoutCors, imageProps, children }
   return (
     <div
       className={backdrop ? styles.backdrop : styles.frame}
-      data-missing={(requiredForScreenshots && state !== 'open') || undefined}
+      data-missing={(requiredForScreenshots && state !== 'loaded') || undefined}
       style={{ inlineSize: width, blockSize: height, aspectRatio, borderRadius: radius }}
     >
       {state === 'loading' && !backdrop && <SkeletonBox height="100%" />}
@@ -79,8 +79,8 @@ export function ImageFrame({ state, fadesIn, withoutCors, imageProps, children }
         <div
           className={styles.picture}
           style={{ opacity: imageProps.opacity }}
-          data-arriving={state === 'loading' || undefined}
-          data-fades={(fadesIn && !hasFadedIn) || undefined}
+          data-loading={state === 'loading' || undefined}
+          data-fading-in={(fadesIn && !hasFadedIn) || undefined}
           data-without-cors={withoutCors || undefined}
           onAnimationEnd={() => setFadedIn(true)}
         >
@@ -91,6 +91,7 @@ export function ImageFrame({ state, fadesIn, withoutCors, imageProps, children }
   )
 }
 
+/** An image without CORS is loaded again when it is next shown, because its server may have refused CORS only temporarily. */
 const hasCors = ({ withoutCors }: Picture) => !withoutCors
 
 interface ImageContentProps extends Picture, ImageProps {

@@ -17,11 +17,12 @@ export function AmountFormatter(amount: number, currency: Currency, { showDecima
 export const shortAmount = (amount: number, currency: Currency) =>
   AmountFormatter(amount, currency, { showDecimals: roundFloat(amount) % 1 !== 0 })
 
+/** Returns the currency symbol, with a space if the currency has one: "$" or "US$ ". */
 export const currencyPrefix = ({ symbol, spaceAfterSymbol }: Currency) => (spaceAfterSymbol ? `${symbol} ` : symbol)
 
 export const groupThousands = (digits: string, { thousandsSeparator }: Currency) =>
   digits.replace(/\B(?=(\d{3})+$)/g, thousandsSeparator)
 
-/** Converts a number to text without an exponent. Only huge numbers need the browser's formatter, which is slow to load on phones. */
+/** Converts a number to text without an exponent. Uses `toLocaleString` only for huge numbers, because its first call is slow on phones. */
 const plainDigits = (amount: number) =>
   amount < 1e21 ? String(amount) : amount.toLocaleString('en-US', { useGrouping: false })

@@ -7,7 +7,7 @@ interface TabPagesProps {
   selected: number
   /** Called when the user has swiped to another page. */
   onSelect: (index: number) => void
-  /** The pages fill the available height, and each page scrolls separately. */
+  /** Makes the pages fill the available height, and scroll independently of each other. */
   fillHeight?: boolean
 }
 
@@ -35,7 +35,7 @@ export function TabPages({ children, selected, onSelect, fillHeight = false }: T
       onScroll={'onscrollend' in window ? undefined : ({ currentTarget }) => selectAfterScrolling(currentTarget)}
     >
       {Children.map(children, (page, index) => (
-        // `inert` keeps the keyboard focus out of pages that aren't visible.
+        // `inert` prevents the focus from moving into pages that aren't visible.
         <div
           role="tabpanel"
           // biome-ignore lint/a11y/noNoninteractiveTabindex: keyboard users must be able to scroll this element
