@@ -60,14 +60,11 @@ export function FormattedInput({ value, format, onChange, ...input }: FormattedI
 
 /** Returns the start index of a text that was pasted, autofilled or suggested by the keyboard, and undefined for typed text. */
 function findPasteStart(event: Event, caret: number, selectionAtPaste: number) {
-  if (!(event instanceof InputEvent)) return event.type === 'input' ? 0 : undefined
+  if (!(event instanceof InputEvent)) return event.type === 'input' ? 0 : undefined // autofill replaces the whole text
   if (event.inputType === 'insertFromPaste') return selectionAtPaste
   const { length } = event.data ?? ''
   return length > 1 && !event.isComposing ? caret - length : undefined
 }
 
-/**
- * True if the user has pressed Delete. If the key has only deleted a thousands separator, `format` adds it again, and the caret moves over
- * it.
- */
+/** True after the key Delete. If the user deletes a thousands separator, `format` restores it, and the caret moves past it. */
 const isForwardDeletion = (event: Event) => event instanceof InputEvent && event.inputType === 'deleteContentForward'

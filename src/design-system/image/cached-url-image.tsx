@@ -1,7 +1,7 @@
 import { useEffect, useLayoutEffect, useRef, useState } from 'react'
 import { ImageContent, ImageFrame, type ImageProps } from './async-image'
 
-/** Shows the image at a URL. Only the HTTP cache of the browser stores it. */
+/** Shows the image at a URL. Unlike illustrations of the asset service, the image is only stored in the browser's HTTP cache. */
 export const CachedUrlImage = ({ url, ...imageProps }: ImageProps & { url: string }) => (
   <UrlImage key={url} url={url} {...imageProps} />
 )

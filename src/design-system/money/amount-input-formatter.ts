@@ -21,7 +21,7 @@ export function AmountInputFormatter(currency: Currency, previousText: string, e
     return { text: previousText, caret: Math.max(0, previousText.length - lengthAfterCaret) }
   }
 
-  // Format the digits as text, because a number can't hold all of them.
+  // Format the digits as text, because a JavaScript number can't hold 21 digits.
   const [whole = '', fraction] = amount.split('.')
   const prefix = (edited.text.includes('-') ? '-' : '') + currencyPrefix(currency)
   const grouped = groupThousands(whole.replace(/^0+(?=\d)/, ''), currency)
@@ -43,7 +43,7 @@ function convertSeparators(
   return text.slice(0, pasteStart) + whole + decimalSeparator + text.slice(index + 1)
 }
 
-/** Returns the digits and the decimal point. If the caret splits the currency symbol ("US|$ 7"), also removes the part of the symbol. */
+/** Returns the digits and the decimal point. If the caret splits the currency symbol ("US|$ 7"), also removes the rest of the symbol. */
 const digitsOf = (text: string, currency: Currency) =>
   normalizeAmountText(text, currency)
     .replaceAll('-', '')

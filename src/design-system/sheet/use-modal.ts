@@ -23,7 +23,8 @@ export function useModal(closing: boolean, onBack: () => void) {
     })
   }, [mountOrder])
 
-  // The browser would close the dialog without changing the component's state, so treat this like the system back button instead.
+  // On Escape or a back gesture, the browser would close the dialog without changing the component's state. Handle both like the system
+  // back button instead.
   const handleBrowserClose = (event: SyntheticEvent) => {
     event.preventDefault()
     event.stopPropagation()

@@ -12,7 +12,7 @@ export interface DsSliderProps {
   onChange: (value: number, isDragging: boolean) => void
   /** Called when the user releases the thumb. */
   onChangeEnd?: (value: number) => void
-  /** Called if the system cancels a touch, for example for a gesture. The parent then restores the value from before the touch. */
+  /** Called if the system cancels a touch, for example for a back gesture. The parent then restores the value from before the touch. */
   onCancel?: () => void
   /** Accessible name and value for screen readers, such as "Amount" and "$1,200". */
   label: string
