@@ -1,5 +1,5 @@
 import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest'
-import { show } from '../testing'
+import { render } from '../testing'
 import { suppressTaps, suppressTapsAfterWait, tapTracker } from './tap-tracker'
 import { PressGuard } from './use-press'
 
@@ -9,7 +9,7 @@ beforeAll(() => {
   })
   return () => void vi.useRealTimers()
 })
-beforeEach(() => show(<Place key="first" />))
+beforeEach(() => render(<Place key="first" />))
 afterEach(() => void vi.advanceTimersByTime(5000))
 
 const Place = () => <button type="button" style={{ position: 'fixed', inset: 0 }} />
@@ -65,7 +65,7 @@ test('A hasty row presses one control time after time, but not what comes to its
   tap(new PressGuard(), 200)
   tap(new PressGuard(), 200)
   expect(canPress()).toBe(true)
-  show(<Place key="other" />)
+  render(<Place key="other" />)
   tap(undefined, 200)
   expect(canPress()).toBe(false)
   tap(undefined, 0, undefined, 300)
@@ -74,7 +74,7 @@ test('A hasty row presses one control time after time, but not what comes to its
 
 test('a quick second tap reaches a text field whose label has floated up after the first tap', () => {
   const style = { position: 'fixed', inset: 0 } as const
-  show(
+  render(
     <label>
       <input style={style} />
       <span style={style}>Nombre</span>

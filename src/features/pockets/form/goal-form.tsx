@@ -1,7 +1,7 @@
 import { useState } from 'react'
 import { useCopy } from '../../../copies/use-copy'
-import { readDay, writeDate } from '../../../design-system/dates/date-digits'
 import { DatePicker } from '../../../design-system/dates/date-picker'
+import { formatIsoDate, parseIsoDate } from '../../../design-system/dates/iso-date'
 import { DsAmountField } from '../../../design-system/fields/ds-amount-field'
 import { DsIcon } from '../../../design-system/icons/ds-icon'
 import { AmountFormatter } from '../../../design-system/money/amount-formatter'
@@ -30,7 +30,7 @@ export function GoalForm({ goal: { amount, date }, onChange, dateRequired = fals
     onChange({ amount: parseAmount(text, currency) })
   }
   const today = new Date()
-  const selectedDay = readDay(date)
+  const selectedDay = parseIsoDate(date)
 
   return (
     <div className={styles.form}>
@@ -62,10 +62,10 @@ export function GoalForm({ goal: { amount, date }, onChange, dateRequired = fals
       <DatePicker
         open={picking}
         onClose={() => setPicking(false)}
-        onPick={date => onChange({ date: writeDate(date) })}
-        initial={selectedDay && selectedDay > today ? selectedDay : today}
-        first={today}
-        last={new Date(today.getFullYear(), today.getMonth(), today.getDate() + 3650)}
+        onPick={date => onChange({ date: formatIsoDate(date) })}
+        initialDate={selectedDay && selectedDay > today ? selectedDay : today}
+        minDate={today}
+        maxDate={new Date(today.getFullYear(), today.getMonth(), today.getDate() + 3650)}
       />
     </div>
   )

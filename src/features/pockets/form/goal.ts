@@ -1,4 +1,4 @@
-import { readDay } from '../../../design-system/dates/date-digits'
+import { parseIsoDate } from '../../../design-system/dates/iso-date'
 import { twoDigits } from '../../../design-system/dates/two-digits'
 
 export interface Goal {
@@ -20,7 +20,7 @@ export const goalAmountError = (amount: number) =>
 
 /** Turns "2027-05-31" into "31/05/27", and returns other texts unchanged. */
 export function formatDate(date: string) {
-  const day = readDay(date)
+  const day = parseIsoDate(date)
   if (!day) return date
   return [day.getDate(), day.getMonth() + 1, day.getFullYear() % 100].map(twoDigits).join('/')
 }

@@ -3,7 +3,7 @@ import { page } from 'vitest/browser'
 import { daysFromNow } from '../../../../dev-host/backend/localized-date'
 import type { DevelopmentHost } from '../../../../dev-host/host/development-host'
 import { openModule } from '../../../../dev-host/testing/open-module'
-import { writeDate } from '../../../design-system/dates/date-digits'
+import { formatIsoDate } from '../../../design-system/dates/iso-date'
 
 /** During a page transition, both pages are visible. */
 const button = (name: string) => page.getByRole('button', { name, exact: true }).last()
@@ -47,7 +47,7 @@ describe('pocket settings', () => {
         additional_data: {
           name: 'VIAJE A OAXACA',
           image_id: 'ZELPY-POCKET-IMAGE-PICKER-ITEM-0',
-          date_end: writeDate(daysFromNow(64)),
+          date_end: formatIsoDate(daysFromNow(64)),
         },
       },
     ])

@@ -42,8 +42,8 @@ export function PickerCellWidget({ id, attributes }: WidgetProps<PickerCellCompo
       >
         <OptionList
           options={picker_list.map(({ text }) => text)}
-          chosen={selected ? picker_list.indexOf(selected) : -1}
-          onChoose={index => picker_list[index] && select(picker_list[index])}
+          selectedIndex={selected ? picker_list.indexOf(selected) : -1}
+          onSelect={index => picker_list[index] && select(picker_list[index])}
         />
       </SheetContainer>
     </>

@@ -1,5 +1,5 @@
 import { AmountFormatter } from '../../../design-system/money/amount-formatter'
-import { isMultipleOf } from '../../../design-system/money/clear-noise'
+import { isMultipleOf } from '../../../design-system/money/round-float'
 import type { Currency } from '../../../host-bridge/country'
 import type { AmountInputValidator } from './input-validators'
 
