@@ -52,7 +52,7 @@ test.each([
   ['a scrolling row', 'HorizontalScrollContainerComponent', 1],
   ['a row', 'ContainerComponent', 1],
   ['a row, with a large text size', 'ContainerComponent', 1.6],
-])('no word breaks or is truncated if components are side by side in %s', async (_, type, textSize) => {
+])('words neither break nor are truncated if components are side by side in %s', async (_, type, textSize) => {
   document.documentElement.style.fontSize = `${textSize * 100}%`
   onTestFinished(() => {
     document.documentElement.style.fontSize = ''

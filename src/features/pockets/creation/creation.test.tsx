@@ -165,7 +165,7 @@ describe('a new pocket', () => {
     await expectText('Define tu meta').toBeVisible()
   })
 
-  test('doesn’t start with the data of an abandoned one', async () => {
+  test('starts with an empty form after the user has abandoned another one', async () => {
     const host = await openModule({ route: 'pockets/your_pockets' })
     await nameNewPocket()
     host.back()

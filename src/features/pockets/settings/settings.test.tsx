@@ -22,8 +22,8 @@ beforeEach(async () => {
   host = await openModule({ route: 'pockets/your_pockets' })
 })
 
-describe('pocket settings', () => {
-  test('rename a pocket, unless another one has the name, and keep its other data', async () => {
+describe('pocket settings screen', () => {
+  test('renames a pocket and keeps its other data, unless another pocket has the same name', async () => {
     await openSettings(/Viaje a Oaxaca/)
     await button('Personalizar bolsillo').click()
     await expect.element(button('Guardar cambios')).toBeDisabled()
@@ -60,7 +60,7 @@ describe('pocket settings', () => {
     })
   })
 
-  test('change and delete the goal, and show the backend’s message when that fails', async () => {
+  test('changes and deletes the goal, and shows the backend’s message if that fails', async () => {
     await openSettings(/Viaje a Oaxaca/)
     await button('Meta de ahorro').click()
     const amount = page.getByRole('textbox')
@@ -81,7 +81,7 @@ describe('pocket settings', () => {
     await expect.element(page.getByText('Meta de ahorro')).not.toBeInTheDocument()
   })
 
-  test('keep a new goal whose response was lost when the name is changed afterwards', async () => {
+  test('keeps a new goal if its response is lost and the name is changed afterwards', async () => {
     await openSettings(/Viaje a Oaxaca/)
     await button('Meta de ahorro').click()
     await page.getByRole('textbox').fill('20000')
@@ -98,7 +98,7 @@ describe('pocket settings', () => {
     expect(sentChanges().map(({ body }) => body.amount)).toEqual([20000, 20000])
   })
 
-  test('hide the loading indicator after a timeout, and allow the next change', async () => {
+  test('hides the loading indicator after a timeout, and allows the next change', async () => {
     await openSettings(/Viaje a Oaxaca/)
     await button('Personalizar bolsillo').click()
     host.holdNext('pocket/PCK-1')
@@ -121,7 +121,7 @@ describe('pocket settings', () => {
     await expect.poll(() => host.screen.isLoading).toBe(false)
   })
 
-  test('don’t change another pocket that the user opens before the response', async () => {
+  test('doesn’t change another pocket that the user opens before the response', async () => {
     await openSettings(/Viaje a Oaxaca/)
     await button('Personalizar bolsillo').click()
     await page.getByRole('textbox').fill('Viaje a Mérida')
@@ -139,7 +139,7 @@ describe('pocket settings', () => {
     await expect.element(page.getByRole('heading', { name: 'Emergencias' })).toBeVisible()
   })
 
-  test('delete an empty pocket', async () => {
+  test('deletes an empty pocket', async () => {
     await openSettings(/Bici nueva/)
     await button('Eliminar bolsillo').dblClick()
     await button('Eliminar').dblClick()
@@ -151,7 +151,7 @@ describe('pocket settings', () => {
     await expectText('Tienes 11 bolsillos').toBeVisible()
   })
 
-  test('don’t delete a pocket with money in it', async () => {
+  test('doesn’t delete a pocket with money in it', async () => {
     await openSettings(/Emergencias/)
     await button('Eliminar bolsillo').click()
     await button('Eliminar').click()
@@ -161,7 +161,7 @@ describe('pocket settings', () => {
     await expectText('Últimos movimientos').toBeVisible()
   })
 
-  test('offer two retries when a deletion fails', async () => {
+  test('offers two retries if a deletion fails', async () => {
     await openSettings(/Bici nueva/)
     for (const answer of ['Reintentar', 'Reintentar', 'Entendido']) {
       await button('Eliminar bolsillo').click()
