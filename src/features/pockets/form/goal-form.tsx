@@ -14,7 +14,7 @@ import styles from './goal-form.module.css'
 interface Props {
   goal: Goal
   onChange: (change: Partial<Goal>) => void
-  /** An existing goal can't be saved without a date. */
+  /** True if the user edits an existing goal, which can't be saved without a date. */
   dateRequired?: boolean
 }
 
@@ -22,7 +22,7 @@ export function GoalForm({ goal: { amount, date }, onChange, dateRequired = fals
   const copy = useCopy(GoalPocketsModuleCopies)
   const { currency } = useCountry()
   const [text, setText] = useState(() => (amount === 0 ? '' : AmountFormatter(amount, currency)))
-  const [picking, setPicking] = useState(false)
+  const [isPickerOpen, setPickerOpen] = useState(false)
   const amountError = goalAmountError(amount)
 
   const changeAmount = (text: string) => {
@@ -53,15 +53,15 @@ export function GoalForm({ goal: { amount, date }, onChange, dateRequired = fals
       <button
         type="button"
         className={styles.date}
-        data-chosen={date !== '' || undefined}
-        onClick={() => setPicking(true)}
+        data-selected={date !== '' || undefined}
+        onClick={() => setPickerOpen(true)}
       >
         {date === '' ? copy.setDate : formatDate(date)}
         <DsIcon name="calendar" size={24} />
       </button>
       <DatePicker
-        open={picking}
-        onClose={() => setPicking(false)}
+        open={isPickerOpen}
+        onClose={() => setPickerOpen(false)}
         onPick={date => onChange({ date: formatIsoDate(date) })}
         initialDate={selectedDay && selectedDay > today ? selectedDay : today}
         minDate={today}

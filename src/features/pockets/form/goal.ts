@@ -3,7 +3,7 @@ import { twoDigits } from '../../../design-system/dates/two-digits'
 
 export interface Goal {
   readonly amount: number
-  /** "2027-05-31", or empty for a goal without a deadline. */
+  /** The deadline, such as "2027-05-31". Empty if there is none. */
   readonly date: string
 }
 
@@ -14,9 +14,11 @@ const maxAmount = 1_000_000_000
 
 export const isGoalAmount = (amount: number) => amount >= minAmount && amount <= maxAmount
 
-/** The copy key of the error message. An amount of 0 has none, because the user hasn't entered one yet. */
-export const goalAmountError = (amount: number) =>
-  amount !== 0 && !isGoalAmount(amount) ? (amount < minAmount ? 'minAmountMessage' : 'maxAmountMessage') : undefined
+/** Returns the copy key of the error message. An amount of 0 has no error, because the user hasn't entered an amount yet. */
+export function goalAmountError(amount: number) {
+  if (amount === 0 || isGoalAmount(amount)) return undefined
+  return amount < minAmount ? 'minAmountMessage' : 'maxAmountMessage'
+}
 
 /** Turns "2027-05-31" into "31/05/27", and returns other texts unchanged. */
 export function formatDate(date: string) {

@@ -49,7 +49,7 @@ export default function EditGoalScreen({ input }: { input: Pocket }) {
     >
       <h2 className={styles.title}>{copy.headLineAmount}</h2>
       <GoalForm
-        key={saved.amount}
+        key={saved.amount} // resets the text field if a refetch returns another goal
         dateRequired
         goal={goal}
         onChange={change => setChanges({ ...changes, ...change })}

@@ -29,14 +29,14 @@ export default function AmountScreen({ input }: { input: PocketTopUpArgs | Pocke
   const [text, setText] = useState('')
 
   const attempts = transferFlow.get(page)
-  const action = (ACTION: 'BACK' | 'CONTINUE') =>
+  const actionEvent = (ACTION: 'BACK' | 'CONTINUE') =>
     [events.amountAction, { TRACEABILITY_ID: attempts.latestKey, ...pocketParams(pocket), ACTION }] as const
   useTrackView(events.amountViewed, { TRACEABILITY_ID: attempts.latestKey })
-  useExitHandler(page => closeThenTrack(...action('BACK'))(page))
+  useExitHandler(page => closeThenTrack(...actionEvent('BACK'))(page))
 
   const openSummary = (amount: number) => {
     const traceabilityId = attempts.nextKey(transferIdentity({ pocket: input.pocket, kind, amount }))
-    track(...action('CONTINUE'))
+    track(...actionEvent('CONTINUE'))
     const argument = new PocketTransactionArgs({
       accountCode: pocket.accountCode,
       pocketId: pocket.id,

@@ -56,9 +56,9 @@ const renderRow = (attributes: PickerCellComponent['attributes'], text = '', onP
     onPress={onPress}
   >
     {header(attributes)}
-    {current(attributes, { text })}
+    {selectedText(attributes, { text })}
   </ListItem>
 )
 
 const header = textLine('header_text', { style: 'caption2', ellipsis: true })
-const current = textLine('bottom_text', { style: 'caption4', color: 'grayContentB', ellipsis: true })
+const selectedText = textLine('bottom_text', { style: 'caption4', color: 'grayContentB', ellipsis: true })

@@ -26,7 +26,7 @@ export function ProgressCarouselWidget({ attributes, content, style }: WidgetPro
         onPageChange={setPage}
       >
         {content.map((component, index) => (
-          <div key={keys[index]} className={hasSinglePage ? styles.only : styles.page}>
+          <div key={keys[index]} className={hasSinglePage ? styles.singlePage : styles.page}>
             <SduiComponent of={component} />
           </div>
         ))}

@@ -20,5 +20,5 @@ function findViolation(rules: AmountInputValidator, amount: number) {
   return undefined
 }
 
-/** Larger numbers are not exact to the cent, so the module would send another amount than the user has typed. */
+/** JavaScript can't represent larger amounts exactly to the cent, so another amount than the user has typed would be sent. */
 const maxExactAmount = Number.MAX_SAFE_INTEGER / 100
