@@ -17,7 +17,7 @@ readComponentsBy(ComponentConfig)
 export type ComponentConfig = AnyComponent
 
 /** Parses a page and loads the code of its input widgets, so that it can be rendered at once. */
-export async function readWhole(text: string): Promise<ComponentConfig> {
+export async function parseAndPreload(text: string): Promise<ComponentConfig> {
   const root = parseJson(ComponentConfig, text)
   await preloadInputs(root)
   return root

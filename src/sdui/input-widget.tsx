@@ -5,13 +5,13 @@ import { delay } from '../host-bridge/call-host'
 import { recordNameOf } from '../records'
 import { InlineErrorMessage } from '../screen-kit/inline-error-message'
 import { type ComponentConfig, descendants } from './components/component'
-import { evaluation } from './forms/computed-fields'
+import { formulaEvaluator } from './forms/computed-fields'
 import { useRequiredField } from './forms/use-form-field'
 import { useSdui } from './use-sdui'
 
 /** Loads the code for forms, which the home page seldom needs: the input widgets and the formulas. */
 export const inputWidgets = lazyModule(async () => {
-  const [widgets] = await Promise.all([import('./input-widgets'), evaluation.load()])
+  const [widgets] = await Promise.all([import('./input-widgets'), formulaEvaluator.load()])
   return widgets
 })
 
@@ -34,7 +34,7 @@ export async function preloadInputs(root: ComponentConfig) {
 
 function LazyInput({ name, widgetProps }: { name: keyof Inputs; widgetProps: InputProps }) {
   const { code, failed, retry } = useLazyModule(inputWidgets)
-  if (!code) return <MissingInput {...widgetProps} retry={failed ? retry : undefined} />
+  if (!code) return <InputPlaceholder {...widgetProps} retry={failed ? retry : undefined} />
   const Widget = code[name] as ComponentType<object>
   return <Widget {...widgetProps} />
 }
@@ -45,7 +45,7 @@ interface InputProps {
 }
 
 /** Shown until the widget has loaded. The field is required meanwhile, so that the form can't be submitted without it. */
-function MissingInput({ id = '', attributes, retry }: InputProps & { retry: Press | undefined }) {
+function InputPlaceholder({ id = '', attributes, retry }: InputProps & { retry: Press | undefined }) {
   useRequiredField(useSdui().form(attributes?.form_id ?? ''), id)
   return retry && <InlineErrorMessage retry={retry} />
 }

@@ -56,7 +56,11 @@ export function Pressable({ onPress, children }: Props) {
 }
 
 /** A card without other controls inside. It is a button if it has an `onPress`, otherwise a `<div>`. */
-export function WholeCard({ onPress, className = '', ...card }: HTMLAttributes<HTMLElement> & Pick<Props, 'onPress'>) {
+export function PressableCard({
+  onPress,
+  className = '',
+  ...card
+}: HTMLAttributes<HTMLElement> & Pick<Props, 'onPress'>) {
   const press = usePress(onPress)
   if (!onPress) return <div className={className} {...card} />
   return <button type="button" className={`${styles.cardButton} ${className}`} onClick={press} {...card} />

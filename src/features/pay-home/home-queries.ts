@@ -79,8 +79,8 @@ export const savedHomePathQuery = ({ folder }: PayHomeEdition) => ({
 /** Resolves to the parser of server-driven pages, which belongs to the rendering code and loads after the start of the module. */
 async function loadHomeParser() {
   await rendering.codeLoaded
-  const { readWhole } = await import('../../sdui/component-config')
-  return readWhole
+  const { parseAndPreload } = await import('../../sdui/component-config')
+  return parseAndPreload
 }
 
 export const homeFilePath = async (folder: string) => `${await cacheDirectory()}/${folder}/home_${version}`

@@ -11,18 +11,18 @@ import type { Handler, SduiPageController } from '../page/sdui-page-controller'
 export class FilterData extends record('FilterData', { type: string, filter: string }) {}
 
 export class FilterAction extends record('FilterAction', { data: nested(FilterData) }) {
-  pressed({ view }: SduiPageController): Handler {
+  pressHandler({ view }: SduiPageController): Handler {
     return () => void view.setState({ filter: [this.data.filter] })
   }
 
   runInForm({ sdui }: SduiFormState) {
-    return this.pressed(sdui)()
+    return this.pressHandler(sdui)()
   }
 }
 
 /** Returns the cells whose title contains one of the texts, the first component, and everything that contains a form field or a filter. */
-export function filtered(components: readonly ComponentConfig[], filter: readonly string[]) {
-  const texts = filter.map(plain)
+export function filterComponents(components: readonly ComponentConfig[], filter: readonly string[]) {
+  const texts = filter.map(normalizeText)
   return components.filter((component, index) => {
     if (index === 0 || texts.length === 0) return true
     if (!(component instanceof CellComponent)) return [...descendants(component)].some(isControl)
@@ -31,10 +31,10 @@ export function filtered(components: readonly ComponentConfig[], filter: readonl
 }
 
 const titleOf = ({ attributes: { title_text, header_text, subtitle_text } }: CellComponent) =>
-  plain(title_text || header_text || subtitle_text || '')
+  normalizeText(title_text || header_text || subtitle_text || '')
 
 /** Removes accents and upper case, so that a search finds "Bogotá" for "bogota". */
-export const plain = (text: string) => text.normalize('NFD').replace(/\p{M}/gu, '').toLowerCase()
+export const normalizeText = (text: string) => text.normalize('NFD').replace(/\p{M}/gu, '').toLowerCase()
 
 const isControl = (component: ComponentConfig) =>
   component instanceof ChipGroupComponent ||

@@ -13,12 +13,12 @@ export class LocationStatusData extends record('LocationStatusData', {
 
 /** Checks whether the device's location is enabled, and sends the position with later requests. */
 export class LocationStatusAction extends record('LocationStatusAction', { data: nested(LocationStatusData) }) {
-  pressed(sdui: SduiPageController, componentId?: string): Handler | undefined {
+  pressHandler(sdui: SduiPageController, componentId?: string): Handler | undefined {
     return componentId === undefined || !this.data.on_success_action ? undefined : () => sdui.run(this)
   }
 
   /** The host only answers. */
-  get opensScreen() {
+  get mayChangeData() {
     return false
   }
 

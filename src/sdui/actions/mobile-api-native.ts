@@ -4,14 +4,14 @@ import { sendToHost } from '../../host-bridge/host-messages'
 import { boolean, nested, record } from '../../records'
 import type { SduiPageController } from '../page/sdui-page-controller'
 import { sduiReload } from '../page/sdui-reload'
-import { messageForNative, moduleActions, NativeEventData, opensScreen } from './native/native-event-data'
+import { mayChangeData, messageForNative, moduleActions, NativeEventData } from './native/native-event-data'
 
 export class MobileApiNativeAction extends record('MobileApiNativeAction', {
   data: nested(NativeEventData),
   close_flow: boolean.optional(),
 }) {
-  get opensScreen() {
-    return opensScreen(this.data)
+  get mayChangeData() {
+    return mayChangeData(this.data)
   }
 
   async open(sdui: SduiPageController) {

@@ -22,7 +22,7 @@ export class ModalToggleData extends record('ModalToggleData', {
 
 /** Opens a sheet of the page, opens a sheet loaded from the backend, or closes the open sheet. */
 export class ModalToggleAction extends record('ModalToggleAction', { data: nested(ModalToggleData) }) {
-  pressed(sdui: SduiPageController): Handler {
+  pressHandler(sdui: SduiPageController): Handler {
     return () => sdui.run(this)
   }
 
@@ -63,7 +63,7 @@ export class ModalToggleAction extends record('ModalToggleAction', { data: neste
 const fetchModal = (sdui: SduiPageController, { path, method, params }: RemoteModalRequest) =>
   sendBackendRequest(
     sdui,
-    { ...sdui.shared.requests, path, method, values: params, onlyPostHasBody: true },
+    { ...sdui.shared.requestConfig, path, method, values: params, onlyPostHasBody: true },
     ContainerModal,
   )
 

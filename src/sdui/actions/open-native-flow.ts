@@ -24,7 +24,7 @@ export class OpenNativeFlowAction extends record('OpenNativeFlowAction', {
   data: nested(OpenNativeFlowData),
   close_flow: boolean.optional(),
 }) {
-  pressed(sdui: SduiPageController, componentId?: string): Handler | undefined {
+  pressHandler(sdui: SduiPageController, componentId?: string): Handler | undefined {
     return componentId === undefined ? undefined : () => sdui.runAndLogErrors(() => this.start(sdui, componentId))
   }
 
@@ -44,7 +44,7 @@ export class OpenNativeFlowAction extends record('OpenNativeFlowAction', {
     const runInPress = capturePress()
     const formValues = form?.valuesWithStore
     const values = new Map(
-      Array.from(sdui.shared.containers, id => [id, { ...(id && sdui.form(id).valuesWithStore), ...formValues }]),
+      Array.from(sdui.shared.containerIds, id => [id, { ...(id && sdui.form(id).valuesWithStore), ...formValues }]),
     )
     const finished = new Promise<void>(
       finish =>

@@ -4,7 +4,7 @@ import { boolean, record, string } from '../../records'
 /** `data` is the URL of the document. */
 export class OpenPdfAction extends record('OpenPdfAction', { data: string, close_flow: boolean.optional() }) {
   /** The user can't change any data in a document. */
-  get opensScreen() {
+  get mayChangeData() {
     return false
   }
 

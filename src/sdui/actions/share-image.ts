@@ -9,7 +9,7 @@ export class ShareImageData extends record('ShareImageData', {
 
 export class ShareImageAction extends record('ShareImageAction', { data: nested(ShareImageData) }) {
   /** The user can't change any data in a share sheet. */
-  get opensScreen() {
+  get mayChangeData() {
     return false
   }
 

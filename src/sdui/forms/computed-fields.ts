@@ -9,7 +9,7 @@ import { eventsOf, type FormField, isEdited } from './form-fields'
 import type { SduiFormState } from './sdui-form-state'
 
 /** Loaded together with the input widgets, because few forms without inputs have formulas. */
-export const evaluation = lazyModule(() => import('./evaluate-formula'))
+export const formulaEvaluator = lazyModule(() => import('./evaluate-formula'))
 
 /** Computes the fields of a form that have a formula, such as a total, whenever a field in the formula changes. */
 export class ComputedFields {
@@ -32,9 +32,11 @@ export class ComputedFields {
   recompute(changed: readonly string[], triggered: readonly MathExpression[] = []): Promise<unknown> | undefined {
     const formulas = this.findFormulas(changed, triggered)
     if (!Array.from(formulas.values()).some(Boolean)) return undefined
-    const { code } = evaluation
+    const { code } = formulaEvaluator
     if (!code)
-      return this.form.sdui.runAndLogErrors(() => evaluation.load().then(() => this.recompute(changed, triggered)))
+      return this.form.sdui.runAndLogErrors(() =>
+        formulaEvaluator.load().then(() => this.recompute(changed, triggered)),
+      )
 
     const events = this.evaluate(formulas, code.evaluateFormula)
     this.form.notify()
@@ -65,7 +67,7 @@ export class ComputedFields {
   private formulasAffectedBy(id: string): readonly MathExpression[] {
     return Array.from(this.form.fieldsById).flatMap(([source, field]) =>
       formulasOf(field).filter(
-        ({ target, input }) => (source === id || fieldsIn(input).includes(id)) && !isEdited(this.form.find(target)),
+        ({ target, input }) => (source === id || fieldIdsIn(input).includes(id)) && !isEdited(this.form.find(target)),
       ),
     )
   }
@@ -77,7 +79,7 @@ export class ComputedFields {
       const formula = formulas.get(id)
       if (formula === undefined) return
       formulas.delete(id)
-      for (const dependency of fieldsIn(formula)) compute(dependency)
+      for (const dependency of fieldIdsIn(formula)) compute(dependency)
       try {
         const amount = evaluateFormula(formula, path => this.form.lookup(path))
         events.set(id, this.setResult(id, amount))
@@ -108,4 +110,4 @@ type EvaluateFormula = typeof import('./evaluate-formula')['evaluateFormula']
 export const formulasOf = (field: FormField | undefined) => eventsOf(field).flatMap(expressionsOf)
 
 /** The ids of the fields in a formula such as "{amount} + {address.fee}". */
-const fieldsIn = (formula: string) => Array.from(formula.matchAll(/\{([^{}.]+)/g), ([, id = '']) => id)
+const fieldIdsIn = (formula: string) => Array.from(formula.matchAll(/\{([^{}.]+)/g), ([, id = '']) => id)

@@ -54,7 +54,7 @@ export interface FieldChange {
   readonly toggled?: readonly string[]
   readonly event?: ComponentEvent
   /** The event of the option that was selected before. */
-  readonly leaveEvent?: ComponentEvent
+  readonly previousEvent?: ComponentEvent
 }
 
 export function createField(config: FieldConfig, scope: string): FormField {
@@ -117,7 +117,7 @@ export class FormFields {
   }
 
   /** Returns the fields that a component in the scope can use, and whether a button in the scope may submit the form. */
-  visibleFrom(scope: string): ScopeView {
+  viewFrom(scope: string): ScopeView {
     const cached = this.views.get(scope)
     if (cached) return cached
     const resolved = this.resolveFields(scope)

@@ -42,7 +42,7 @@ export class SduiFormState {
   }
 
   private get scopeView() {
-    return this.fields.visibleFrom(this.sdui.scope)
+    return this.fields.viewFrom(this.sdui.scope)
   }
 
   /** The fields to which the ids refer in this scope, including fields of other scopes. */
@@ -116,12 +116,12 @@ export class SduiFormState {
   }
 
   /** Sets a value that the user has entered, and runs its event. */
-  change(id: string, { value, valid, text = '', toggled = [], event, leaveEvent }: FieldChange) {
+  change(id: string, { value, valid, text = '', toggled = [], event, previousEvent }: FieldChange) {
     const field = this.ownField(id)
     if (!field) return undefined
     const previous = field.config.textInput ? undefined : (field.choice ?? field)
     this.setChoice(id, { value, text, valid: valid ?? field.valid, toggled, previous }, toggled)
-    if (leaveEvent && leaveEvent !== event) this.run(withoutMutation(leaveEvent), id)
+    if (previousEvent && previousEvent !== event) this.run(withoutMutation(previousEvent), id)
     return this.run(event, id)
   }
 
@@ -151,20 +151,20 @@ export class SduiFormState {
 
   /** Runs the event of a button or row. Until it has finished, another press with the same key doesn't run it again. */
   submit(event: ComponentEvent | undefined, key: string) {
-    return this.sdui.runOnce(key, () => this.proceed(event))
+    return this.sdui.runOnce(key, () => this.runOrSave(event))
   }
 
   /**
    * Runs an event. If the event does nothing, the form values are stored instead: for all open pages after a button press, or for this page
    * and the next ones after a change of the field `changedId`.
    */
-  proceed(event: ComponentEvent | undefined, changedId?: string) {
+  runOrSave(event: ComponentEvent | undefined, changedId?: string) {
     if (event?.action || event?.analytics) return this.run(event, changedId)
-    this.saveToStore(changedId === undefined ? 'updateAllPages' : 'update')
+    this.saveValues(changedId === undefined ? 'updateAllPages' : 'update')
     return undefined
   }
 
-  private saveToStore(method: 'updateAllPages' | 'update') {
+  private saveValues(method: 'updateAllPages' | 'update') {
     const { values } = this
     this.store[method](this.id, stored => ({ ...omitBy(stored, this.isVisibleInput), ...values }))
   }

@@ -17,7 +17,7 @@ interface Options extends Pick<FieldConfig, 'fromAmount' | 'validate' | 'textInp
   readonly valid?: boolean
   readonly text?: string
   /** False if the user can't enter anything, for example without options. The field then isn't required. */
-  readonly open?: boolean
+  readonly enabled?: boolean
 }
 
 /** Registers a component as a field of its form, and re-renders it when that field changes. `value` is the initial value. */
@@ -25,7 +25,7 @@ export function useFormField(
   id: string,
   attributes: FieldAttributes,
   value: unknown,
-  { valid = attributes.is_valid ?? true, text = '', open = true, ...options }: Options = {},
+  { valid = attributes.is_valid ?? true, text = '', enabled = true, ...options }: Options = {},
 ): readonly [field: FormField, form: SduiFormState] {
   const { form_id = '', is_required = false, is_visible = true } = attributes
   const form = useSdui().form(form_id)
@@ -35,7 +35,7 @@ export function useFormField(
     form.register(id, config, previousForm.current)
     previousForm.current = form
   })
-  useRequiredField(form, id, is_required && open)
+  useRequiredField(form, id, is_required && enabled)
   return [useStore(form.changes, () => form.ownField(id)) ?? createField(config, form.sdui.scope), form]
 }
 

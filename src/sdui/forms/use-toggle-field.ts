@@ -17,10 +17,10 @@ export function useToggleField(
     eventsOf: () => [eventOf(events)],
   })
 
-  const turn = (isOn: boolean) => {
+  const setOn = (isOn: boolean) => {
     const event = eventOf(events)
     const toggled = isOn ? toggledBy(undefined, event) : toggledBy(event, undefined)
     return form.change(id, { value: isOn, ...stateOf(isOn), toggled, event })
   }
-  return { visible, isOn: value === true, turn }
+  return { visible, isOn: value === true, setOn }
 }

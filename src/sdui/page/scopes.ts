@@ -58,20 +58,20 @@ const isInteractive = (component: ComponentConfig) => {
 }
 
 /** Identifies a field on the page. `path` is the scope followed by the field's id. */
-export const fieldPath = (formId: string, path: string) => `${formId}\n${path}`
+export const fieldKey = (formId: string, path: string) => `${formId}\n${path}`
 
 /** Returns the paths of all components on the page and in its sheets. */
-export function fieldPathsOn(root: ComponentConfig): ReadonlySet<string> {
-  const sheets = Array.from(modalsOf(root), ({ id = '', content }) => [...pathsIn(content, sheetScope(id))])
-  return new Set([...pathsIn([root]), ...sheets.flat()])
+export function fieldKeysOn(root: ComponentConfig): ReadonlySet<string> {
+  const sheets = Array.from(modalsOf(root), ({ id = '', content }) => [...fieldKeysIn(content, sheetScope(id))])
+  return new Set([...fieldKeysIn([root]), ...sheets.flat()])
 }
 
-function* pathsIn(components: readonly ComponentConfig[], parentScope = ''): Generator<string> {
+function* fieldKeysIn(components: readonly ComponentConfig[], parentScope = ''): Generator<string> {
   for (const component of components) {
     const name = scopeNameOf(component)
     const scope = name === undefined ? parentScope : scopeIn(parentScope, name)
     const { attributes } = component as { attributes?: FieldAttributes }
-    yield fieldPath(attributes?.form_id ?? '', scope + component.id)
-    yield* pathsIn(heldBy(component), scope)
+    yield fieldKey(attributes?.form_id ?? '', scope + component.id)
+    yield* fieldKeysIn(heldBy(component), scope)
   }
 }

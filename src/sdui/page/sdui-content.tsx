@@ -3,7 +3,7 @@ import { ErrorBoundary } from '../../screen-kit/error-boundary'
 import type { ComponentConfig } from '../component-config'
 import { SduiRoot } from '../sdui-components'
 import { SduiContext } from '../use-sdui'
-import { CurrentPageFilter, pageFilterOf } from './page-filter'
+import { PageFilterContext, pageFilterOf } from './page-filter'
 import { RefetchTapGuard } from './refetch-tap-guard'
 import { assignScopes } from './scopes'
 import styles from './sdui-content.module.css'
@@ -31,14 +31,14 @@ export function SduiContent({ sdui, root, fromSnapshot, failed }: Props) {
   return (
     <ErrorBoundary name="Server-driven page" resetKey={root} fallback={() => failed}>
       <SduiContext value={sdui}>
-        <CurrentPageFilter value={filter}>
+        <PageFilterContext value={filter}>
           <RefetchTapGuard of={root}>
             <div className={styles.page}>
               <SduiRoot of={root} />
               <SduiModalSheet />
             </div>
           </RefetchTapGuard>
-        </CurrentPageFilter>
+        </PageFilterContext>
       </SduiContext>
     </ErrorBoundary>
   )

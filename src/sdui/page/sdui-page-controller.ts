@@ -68,8 +68,8 @@ export class SduiPageController {
     if (!event?.action && !event?.analytics) return undefined
     const { action, analytics } = event
     const press: Handler | undefined =
-      action && 'pressed' in action
-        ? action.pressed(this, componentId)
+      action && 'pressHandler' in action
+        ? action.pressHandler(this, componentId)
         : () => {
             this.report(analytics)
             return this.run(action)
@@ -85,8 +85,8 @@ export class SduiPageController {
     if (!action || this.shared.closed) return undefined
     if ('send' in action) return this.send(action, extraValues).then(({ next }) => next)
     if ('open' in action) {
-      const opensScreen = !('opensScreen' in action) || action.opensScreen
-      return this.runAndLogErrors(() => (opensScreen ? refetchOnReturn : blockWhileOpening)(action.open(this)))
+      const mayChangeData = !('mayChangeData' in action) || action.mayChangeData
+      return this.runAndLogErrors(() => (mayChangeData ? refetchOnReturn : blockWhileOpening)(action.open(this)))
     }
     if ('run' in action) this.runAndLogErrors(() => action.run(this, extraValues))
     else logDebug(`Unimplemented action: ${recordNameOf(action)}`)

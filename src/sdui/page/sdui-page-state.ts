@@ -6,7 +6,7 @@ import type { ComponentConfig } from '../component-config'
 import type { FormFields } from '../forms/form-fields'
 import { formStore, type Values } from '../forms/form-store'
 import { handleFlowReply, type PendingFlow } from './handle-flow-reply'
-import { fieldPath, fieldPathsOn } from './scopes'
+import { fieldKey, fieldKeysOn } from './scopes'
 import type { SduiPageController } from './sdui-page-controller'
 import { TopicSubscriptions } from './topic-subscriptions'
 
@@ -41,7 +41,7 @@ export class SduiPageState {
   /** Flows of the host without a reply yet, by the id of the component that has opened them. */
   readonly pendingFlows = new Map<string, PendingFlow>()
   /** Ids of the containers that handle replies of the host. */
-  readonly containers = new Set<string>()
+  readonly containerIds = new Set<string>()
   readonly topics: TopicSubscriptions
   /** `share` is set while the page contains a component that can be shared as an image. */
   readonly capture: { share?: (title: string, delay: number) => Promise<void> } = {}
@@ -59,7 +59,7 @@ export class SduiPageState {
 
   constructor(
     readonly page: Page,
-    public requests: SduiRequestConfig,
+    public requestConfig: SduiRequestConfig,
     /** Refetches the page for pull-to-refresh. */
     readonly reload?: () => Promise<unknown>,
   ) {
@@ -70,7 +70,7 @@ export class SduiPageState {
     })
     page.onClose(
       onHostMessage(message => {
-        for (const container of [...this.containers]) handleFlowReply(this.pendingFlows, container, message)
+        for (const container of [...this.containerIds]) handleFlowReply(this.pendingFlows, container, message)
       }),
     )
   }
@@ -79,10 +79,10 @@ export class SduiPageState {
   show(root: ComponentConfig, fromSnapshot = false) {
     this.view.setState({ isLive: !fromSnapshot })
     if (this.root && this.root !== root && this.fields.size > 0) {
-      const remaining = fieldPathsOn(root)
-      const removed = new Set(Array.from(fieldPathsOn(this.root)).filter(path => !remaining.has(path)))
+      const remaining = fieldKeysOn(root)
+      const removed = new Set(Array.from(fieldKeysOn(this.root)).filter(key => !remaining.has(key)))
       for (const [formId, fields] of this.fields) {
-        const ids = fields.remove(path => removed.has(fieldPath(formId, path)))
+        const ids = fields.remove(path => removed.has(fieldKey(formId, path)))
         formStore.get(this.page).discard(formId, ids)
       }
     }

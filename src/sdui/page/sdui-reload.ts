@@ -24,5 +24,5 @@ export function refetchWhenOutdated(page: Page) {
  * For pages requested with POST, which must not be refetched automatically because the request may change data. Only a reload action on the
  * page itself refetches them.
  */
-export const refetchOnRequest = (page: Page) =>
+export const refetchOnReloadAction = (page: Page) =>
   page.refetchOn({ subscribe: reload => sduiReload.subscribe(() => page.isCurrent && reload()) })

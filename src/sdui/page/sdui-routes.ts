@@ -6,7 +6,7 @@ import type { SduiScreenCopyKey } from '../copies'
 import { formStore, type Values } from '../forms/form-store'
 import { inputWidgets } from '../input-widget'
 import { parseMethod } from '../parse-method'
-import { refetchOnRequest, refetchWhenOutdated } from './sdui-reload'
+import { refetchOnReloadAction, refetchWhenOutdated } from './sdui-reload'
 
 /** Configuration of a feature with server-driven pages. */
 export interface SduiEdition {
@@ -50,7 +50,7 @@ const route = (edition: SduiEdition, input: (params: RouteParams) => SduiPageInp
   flow: formStore,
   onOpen: (page: Page) => {
     const isGet = parseMethod(requestOptionsOf(page.options.params.argument).method) === 'get'
-    return isGet ? refetchWhenOutdated(page) : refetchOnRequest(page)
+    return isGet ? refetchWhenOutdated(page) : refetchOnReloadAction(page)
   },
 })
 

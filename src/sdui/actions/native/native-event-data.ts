@@ -39,15 +39,15 @@ const hostActions = {
   securityOptions: native('security_options', { validate_password }, { withoutParams: true }),
   accountStatement: native('account_statement', { validate_password }, { withoutParams: true }),
   kycProofOfAddress: native('kyc-proof-of-address', { validate_password }, { withoutParams: true }),
-  reloadBalance: native('reload-balance', { validate_password }, { withoutParams: true, opensScreen: false }),
+  reloadBalance: native('reload-balance', { validate_password }, { withoutParams: true, mayChangeData: false }),
 }
 
 /** "mobile-api-native" actions that this module runs. */
 export const moduleActions = {
-  homeEntranceToast: native('home-entrance-toast', { message: string }, { opensScreen: false }),
+  homeEntranceToast: native('home-entrance-toast', { message: string }, { mayChangeData: false }),
   openUrl: native('open-url', { url: string, is_pdf: boolean.default(false) }),
   openExternalUrl: native('open-external-url', { url: string }),
-  reloadSdui: native('reload-sdui', {}, { opensScreen: false }),
+  reloadSdui: native('reload-sdui', {}, { mayChangeData: false }),
 }
 
 function native<const Name extends string, const Keys extends Fields>(
@@ -64,7 +64,7 @@ interface NativeOptions {
   /** The backend sends no "params" object for this action. With one, the action is invalid. */
   readonly withoutParams?: boolean
   /** Whether the user sees a screen on which data may change. True by default. */
-  readonly opensScreen?: boolean
+  readonly mayChangeData?: boolean
 }
 
 const actions = [...Object.values(hostActions), ...Object.values(moduleActions)]
@@ -88,8 +88,8 @@ export const NativeEventData = {
 }
 export type NativeEventData = InstanceType<(typeof actions)[number]['payload']>
 
-export const opensScreen = (data: NativeEventData) =>
-  actions.find(({ payload }) => data instanceof payload)?.opensScreen ?? true
+export const mayChangeData = (data: NativeEventData) =>
+  actions.find(({ payload }) => data instanceof payload)?.mayChangeData ?? true
 
 /** Returns the message that makes the host run an action, or `undefined` if this module runs it. */
 export function messageForNative(data: NativeEventData) {

@@ -1,6 +1,6 @@
 import { colorForToken } from '../../../design-system/tokens/colors'
+import { LifecycleEvents } from '../../lifecycle-events'
 import { SduiComponent } from '../../sdui-components'
-import { ShowAndAbandon } from '../../show-and-abandon'
 import { sduiColor } from '../../tokens/sdui-color'
 import type { WidgetProps } from '../../widget-props'
 import type { ContainerComponent } from './container-component'
@@ -18,7 +18,7 @@ export function CloseBarPageWidget({ id, attributes, content, events, close_bar 
 
   return (
     <div className={styles.page} style={{ background }}>
-      <ShowAndAbandon events={events} id={id} />
+      <LifecycleEvents events={events} id={id} />
       {is_fixed_close_icon && closeBar}
       <PageBody
         content={visibleContent}

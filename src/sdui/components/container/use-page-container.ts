@@ -1,8 +1,8 @@
 import { use, useEffect, useMemo } from 'react'
 import { useStore } from 'zustand'
-import { filtered } from '../../actions/filter'
+import { filterComponents } from '../../actions/filter'
 import type { ComponentConfig } from '../../component-config'
-import { CurrentPageFilter } from '../../page/page-filter'
+import { PageFilterContext } from '../../page/page-filter'
 import { useSdui } from '../../use-sdui'
 
 /** Connects the outermost container of a page with host replies and filters. Returns the content that matches the current filter. */
@@ -10,10 +10,10 @@ export function usePageContainer(id: string, content: readonly ComponentConfig[]
   const { view } = useSdui()
   useHostReplies(id)
 
-  const page = use(CurrentPageFilter)
-  const filter = useStore(view, ({ filter }) => filter) ?? page.start
+  const page = use(PageFilterContext)
+  const filter = useStore(view, ({ filter }) => filter) ?? page.initialFilter
   return useMemo(
-    () => (filter && content === page.content ? filtered(content, filter) : content),
+    () => (filter && content === page.content ? filterComponents(content, filter) : content),
     [content, page, filter],
   )
 }
@@ -22,9 +22,9 @@ export function usePageContainer(id: string, content: readonly ComponentConfig[]
 export function useHostReplies(id: string) {
   const sdui = useSdui()
   useEffect(() => {
-    sdui.shared.containers.add(id)
+    sdui.shared.containerIds.add(id)
     return () => {
-      if (!sdui.page.isCovered) sdui.shared.containers.delete(id)
+      if (!sdui.page.isCovered) sdui.shared.containerIds.delete(id)
     }
   }, [sdui, id])
 }

@@ -16,7 +16,7 @@ export function PickerCellWidget({ id, attributes }: WidgetProps<PickerCellCompo
     text: bottom_text,
     validate: validateChoice(picker_list),
     eventsOf: choice => [picker_list.find(({ value }) => value === choice)?.event],
-    open: picker_list.length > 0,
+    enabled: picker_list.length > 0,
   })
   const [isOpen, setOpen] = useState(false)
   if (!field.visible) return null
@@ -26,7 +26,7 @@ export function PickerCellWidget({ id, attributes }: WidgetProps<PickerCellCompo
   const select = ({ value, text, event }: PickerItem) => {
     setOpen(false)
     const toggled = toggledBy(selected?.event, event)
-    form.change(id, { value, valid: value !== '', text, toggled, event, leaveEvent: selected?.event })
+    form.change(id, { value, valid: value !== '', text, toggled, event, previousEvent: selected?.event })
   }
 
   return (

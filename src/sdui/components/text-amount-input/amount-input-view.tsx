@@ -37,7 +37,7 @@ export function AmountInputView({ id, attributes, events }: WidgetProps<TextAmou
     textInput: true,
     fromAmount,
     validate,
-    open: rules !== undefined,
+    enabled: rules !== undefined,
   })
   if (!field.visible || !inputAttributes || !rules) return null
 

@@ -18,7 +18,7 @@ interface Props {
  * Runs the "show" event of a component when it is first visible, and the "abandon" event when it is removed or its page closes. After a
  * refetch with other events, only those actions run that are safe to repeat, such as a new subscription.
  */
-export function ShowAndAbandon({ events: latestEvents, id, formId }: Props) {
+export function LifecycleEvents({ events: latestEvents, id, formId }: Props) {
   const sdui = useSdui()
   const { page } = sdui
   const { exitHandlers } = sdui.shared
@@ -44,7 +44,7 @@ export function ShowAndAbandon({ events: latestEvents, id, formId }: Props) {
     if (!formId) sdui.handlerOf(eventsToRun, id, 'show', key)?.()
     else
       for (const event of eventsToRun)
-        if (event.type !== 'abandon') sdui.runOnce(`${key} ${event.type}`, () => sdui.form(formId).proceed(event))
+        if (event.type !== 'abandon') sdui.runOnce(`${key} ${event.type}`, () => sdui.form(formId).runOrSave(event))
     sdui.isShowing = false
   }, [sdui, exitHandlers, isLive, events, key, id, formId])
   useEffect(
