@@ -193,21 +193,18 @@ test('a computed field runs its event once, not for each amount in its formula, 
 })
 
 test.each([
-  ['before a choice', 'choice'],
-  ['and saved', undefined],
-])(
-  'a hidden input sends its stored value, but not the value that the user had entered %s before it was hidden',
-  (_, choice) => {
-    formStore.get(page).updateAllPages('payment', () => ({ city: 'Cali' }))
-    register('city', { validate: Boolean, visible: false })
-    register('note', { validate: Boolean })
-    form.change('note', { value: 'typed' })
-    form.runOrSave(undefined, choice)
-    expect(form.valuesWithStore).toEqual({ city: 'Cali', note: 'typed' })
-    form.toggleVisibility(['note'])
-    expect(form.valuesWithStore).toEqual({ city: 'Cali' })
-  },
-)
+  ['by selecting an option', 'choice'],
+  ['by pressing a button', undefined],
+])('a hidden input sends the value of an earlier page, but not an entered value that was saved %s', (_, choice) => {
+  formStore.get(page).updateAllPages('payment', () => ({ city: 'Cali' }))
+  register('city', { validate: Boolean, visible: false })
+  register('note', { validate: Boolean })
+  form.change('note', { value: 'typed' })
+  form.runOrSave(undefined, choice)
+  expect(form.valuesWithStore).toEqual({ city: 'Cali', note: 'typed' })
+  form.toggleVisibility(['note'])
+  expect(form.valuesWithStore).toEqual({ city: 'Cali' })
+})
 
 test('a stored coupon isn’t sent again after it was used, but the parameters of the page are', () => {
   const previous = formStore.get(page)
