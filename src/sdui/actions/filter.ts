@@ -25,7 +25,7 @@ export function filterComponents(components: readonly ComponentConfig[], filter:
   const texts = filter.map(normalizeText)
   return components.filter((component, index) => {
     if (index === 0 || texts.length === 0) return true
-    if (!(component instanceof CellComponent)) return [...descendants(component)].some(isControl)
+    if (!(component instanceof CellComponent)) return [...descendants(component)].some(isInputOrFilter)
     return texts.some(text => titleOf(component).includes(text))
   })
 }
@@ -36,7 +36,7 @@ const titleOf = ({ attributes: { title_text, header_text, subtitle_text } }: Cel
 /** Removes accents and upper case, so that a search finds "Bogotá" for "bogota". */
 export const normalizeText = (text: string) => text.normalize('NFD').replace(/\p{M}/gu, '').toLowerCase()
 
-const isControl = (component: ComponentConfig) =>
+const isInputOrFilter = (component: ComponentConfig) =>
   component instanceof ChipGroupComponent ||
   component instanceof SearchViewComponent ||
   Boolean(attributesOf(component).form_id)

@@ -5,7 +5,7 @@ import type { SduiPageController, SendResult } from '../page/sdui-page-controlle
 import type { SduiModal } from '../page/sdui-page-state'
 import { subscribeToStatuses } from '../page/subscribe-to-statuses'
 import { action, FollowUpAction } from './action'
-import { nullable, sendBackendRequest, showDoneAlert } from './send-backend-request'
+import { nullableResponse, sendBackendRequest, showDoneAlert } from './send-backend-request'
 
 export class FirebaseRequestData extends record('FirebaseRequestData', {
   path: string,
@@ -40,7 +40,7 @@ export class FirebaseRequestAction extends record('FirebaseRequestAction', { dat
       const response = await sendBackendRequest(
         sdui,
         { api: requestConfig.api, method, path, values, headers: locationHeaders, onRejected, onTimeout },
-        nullable(SduiRealtimeStartReply),
+        nullableResponse(SduiRealtimeStartReply),
       )
       if (response?.path) {
         // Subscribe even if another page is visible, because the status may arrive before the user comes back.

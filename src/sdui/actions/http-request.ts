@@ -3,7 +3,7 @@ import { ComponentEvent } from '../events/component-event'
 import type { Values } from '../forms/form-store'
 import type { SduiPageController, SendResult } from '../page/sdui-page-controller'
 import { parseMethod } from '../parse-method'
-import { nullable, sendBackendRequest, showDoneAlert } from './send-backend-request'
+import { nullableResponse, sendBackendRequest, showDoneAlert } from './send-backend-request'
 
 export class HttpRequestData extends record('HttpRequestData', {
   path: string,
@@ -21,7 +21,7 @@ export class HttpRequestAction extends record('HttpRequestAction', {
     const { api, headers } = sdui.shared.requestConfig
     const values = { ...params, ...extraValues }
     const options = { api, method, path, headers, values, showLoading: show_loader }
-    const event = await sendBackendRequest(sdui, options, nullable(ComponentEvent))
+    const event = await sendBackendRequest(sdui, options, nullableResponse(ComponentEvent))
     const showResult = async () => {
       await sdui.page.untilVisible()
       if (!event?.action && parseMethod(method) !== 'get') showDoneAlert()

@@ -99,7 +99,7 @@ const runOnceAcrossReloads = <T>(
     mutation,
     {
       kind: 'shown page',
-      input: fingerprint(hashKey(input)),
+      input: hashText(hashKey(input)),
       serialize: () => (isResponseFinal ? {} : undefined), // without follow-up actions, which have already run
       lifetime: 15 * 60_000,
     },
@@ -107,7 +107,7 @@ const runOnceAcrossReloads = <T>(
   )
 
 /** A 64-bit hash of a text. */
-function fingerprint(text: string) {
+function hashText(text: string) {
   let [a, b] = [0x811c9dc5, 0x1000193]
   for (let index = 0; index < text.length; index++) {
     a = Math.imul(a ^ text.charCodeAt(index), 0x1000193)
@@ -117,7 +117,7 @@ function fingerprint(text: string) {
 }
 
 /** Accepts an empty response body, which becomes `undefined`. */
-export const nullable = <R extends Schema>(schema: R) => ({
+export const nullableResponse = <R extends Schema>(schema: R) => ({
   parse: (json: unknown) => (json === null ? undefined : schema.parse(json)) as InferOutput<R> | undefined,
 })
 

@@ -50,9 +50,9 @@ export class FormStore {
    * Resets fields to their `initialValues`. The given `values` are removed from there too, unless the page already had them when it was
    * opened.
    */
-  discard(formId: string, ids: readonly string[], values: Values = {}) {
+  resetFields(formId: string, ids: readonly string[], values: Values = {}) {
     const isDiscarded = (id: string) => ids.includes(id)
-    this.removeSaved(formId, values)
+    this.removeInitialValues(formId, values)
     const restored = omitBy(this.initialValues.get(formId) ?? {}, id => !isDiscarded(id))
     this.update(formId, current => ({ ...omitBy(current, isDiscarded), ...omitBy(restored, id => !(id in current)) }))
   }
@@ -61,12 +61,12 @@ export class FormStore {
   removeSent(formId: string, sent: Values) {
     for (const page of this.openStores) {
       page.update(formId, current => omitBy(current, (id, value) => sent[id] === value))
-      page.removeSaved(formId, sent)
+      page.removeInitialValues(formId, sent)
     }
   }
 
   /** Removes values from `initialValues`, except those that the page received when it was opened. */
-  private removeSaved(formId: string, values: Values) {
+  private removeInitialValues(formId: string, values: Values) {
     const valuesAtOpen = this.valuesAtOpen.get(formId) ?? {}
     this.initialValues = updateForm(this.initialValues, formId, saved =>
       omitBy(saved, (id, value) => id in values && values[id] === value && valuesAtOpen[id] !== value),

@@ -139,7 +139,7 @@ export class SduiFormState {
   toggleVisibility(ids: readonly string[]) {
     for (const id of ids) {
       const field = this.find(id)
-      if (field?.visible) this.store.discard(this.id, [id], { [id]: field.value })
+      if (field?.visible) this.store.resetFields(this.id, [id], { [id]: field.value })
       this.update(id, { ...(field?.visible && field.initial), visible: !field?.visible })
     }
     this.fields.notify()

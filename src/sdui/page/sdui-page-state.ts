@@ -83,7 +83,7 @@ export class SduiPageState {
       const removed = new Set(Array.from(fieldKeysOn(this.root)).filter(key => !remaining.has(key)))
       for (const [formId, fields] of this.fields) {
         const ids = fields.remove(path => removed.has(fieldKey(formId, path)))
-        formStore.get(this.page).discard(formId, ids)
+        formStore.get(this.page).resetFields(formId, ids)
       }
     }
     this.root = root

@@ -36,7 +36,7 @@ export interface SduiPageInput {
 /** On "init", the host says which page to show. ":path" contains it, for example "version=2&country=CO&flow=open". */
 export const sduiRoutes = (edition: SduiEdition) => ({
   init: route(edition, () => ({ edition })),
-  ':path': route(edition, params => ({ edition, request: flowRequest(edition, params) })),
+  ':path': route(edition, params => ({ edition, request: requestFromPath(edition, params) })),
 })
 
 const route = (edition: SduiEdition, input: (params: RouteParams) => SduiPageInput) => ({
@@ -54,7 +54,10 @@ const route = (edition: SduiEdition, input: (params: RouteParams) => SduiPageInp
   },
 })
 
-function flowRequest({ section, country, pathOnly }: SduiEdition, { argument, parameters }: RouteParams): SduiRequest {
+function requestFromPath(
+  { section, country, pathOnly }: SduiEdition,
+  { argument, parameters }: RouteParams,
+): SduiRequest {
   const [name] = parameters.path ?? []
   if (name === undefined) throw new MissingRouteArgumentError()
   const options = new Map(
