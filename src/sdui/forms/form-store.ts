@@ -51,10 +51,10 @@ export class FormStore {
    * opened.
    */
   resetFields(formId: string, ids: readonly string[], values: Values = {}) {
-    const isDiscarded = (id: string) => ids.includes(id)
+    const isReset = (id: string) => ids.includes(id)
     this.removeInitialValues(formId, values)
-    const restored = omitBy(this.initialValues.get(formId) ?? {}, id => !isDiscarded(id))
-    this.update(formId, current => ({ ...omitBy(current, isDiscarded), ...omitBy(restored, id => !(id in current)) }))
+    const restored = omitBy(this.initialValues.get(formId) ?? {}, id => !isReset(id))
+    this.update(formId, current => ({ ...omitBy(current, isReset), ...omitBy(restored, id => !(id in current)) }))
   }
 
   /** Removes the values that a successful mutation has sent from all pages. Keeps values that have changed since then. */

@@ -7,15 +7,15 @@ import { descendants } from '../components/component'
 import { ContainerComponent } from '../components/container/container-component'
 
 interface PageFilter {
-  /** The components to filter: the content of the outermost page container. */
+  /** The components that are filtered: the content of the page without its toolbar and footer. */
   readonly content: readonly ComponentConfig[]
-  /** The filter texts until the user selects a chip. */
+  /** The texts that filter the page until the user selects a chip. */
   readonly initialFilter?: readonly string[]
 }
 
 export const PageFilterContext = createContext<PageFilter>({ content: [] })
 
-/** Finds the content that the chips of a page filter, and the chips that are selected initially. */
+/** Finds the content that the user can filter with chips, and the texts of the initially selected chips. */
 export function pageFilterOf(root: ComponentConfig): PageFilter {
   let content: readonly ComponentConfig[] | undefined
   let chips: ChipGroupComponentAttributes | undefined

@@ -13,7 +13,7 @@ import type { SduiPageController } from './sdui-page-controller'
 interface Props {
   readonly sdui: SduiPageController
   readonly root: ComponentConfig
-  /** The page is a snapshot of the last visit, and its current version is still loading. */
+  /** True while the page is a snapshot of the last visit, because its current version is still loading. */
   readonly fromSnapshot?: boolean
   /** Shown if rendering the page fails. */
   readonly failed: ReactNode
