@@ -20,7 +20,7 @@ export class FilterAction extends record('FilterAction', { data: nested(FilterDa
   }
 }
 
-/** Returns the cells whose title contains one of the texts, the first component, and everything that contains a form field or a filter. */
+/** Keeps the cells whose title contains one of the texts, the first component, and components that contain form fields or filters. */
 export function filterComponents(components: readonly ComponentConfig[], filter: readonly string[]) {
   const texts = filter.map(normalizeText)
   return components.filter((component, index) => {
@@ -33,7 +33,7 @@ export function filterComponents(components: readonly ComponentConfig[], filter:
 const titleOf = ({ attributes: { title_text, header_text, subtitle_text } }: CellComponent) =>
   normalizeText(title_text || header_text || subtitle_text || '')
 
-/** Removes accents and upper case, so that a search finds "Bogotá" for "bogota". */
+/** Removes accents and converts to lower case, so that a search for "bogota" finds "Bogotá". */
 export const normalizeText = (text: string) => text.normalize('NFD').replace(/\p{M}/gu, '').toLowerCase()
 
 const isInputOrFilter = (component: ComponentConfig) =>
@@ -42,7 +42,7 @@ const isInputOrFilter = (component: ComponentConfig) =>
   Boolean(attributesOf(component).form_id)
 
 /**
- * True if the components contain an input other than cells and chips. The chips are then a field of this form, not a filter for the page.
+ * Returns true if the components contain an input other than cells and chips. In that case, chips are a field of the form, not a filter.
  */
 export const isForm = (components: readonly ComponentConfig[]) =>
   components
@@ -53,6 +53,6 @@ export const isForm = (components: readonly ComponentConfig[]) =>
         attributesOf(component).is_required !== undefined,
     )
 
-/** Some components have no `attributes`. */
+/** Returns an empty object for components without attributes. */
 const attributesOf = (component: ComponentConfig) =>
   (('attributes' in component && component.attributes) || {}) as FieldAttributes

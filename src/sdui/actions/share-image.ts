@@ -2,7 +2,7 @@ import { integer, nested, record, string } from '../../records'
 import type { SduiPageController } from '../page/sdui-page-controller'
 
 export class ShareImageData extends record('ShareImageData', {
-  /** Milliseconds before the screenshot is taken. */
+  /** Milliseconds to wait before the screenshot is taken. */
   delay: integer.default(150),
   message: string.default(''),
 }) {}
