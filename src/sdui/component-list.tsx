@@ -29,13 +29,15 @@ interface Group {
 }
 
 /**
- * Splits components into groups of 10, or of 40 for short lists. After a refetch, each component stays in its previous group, because
- * moving to another parent element would reset its state. New components join the group of the component above them.
+ * Splits components into groups of 10, or a short list into groups of 40. After a refetch, each component stays in its previous group,
+ * because moving it to another parent element would reset its state.
  */
 function groupComponents(components: readonly ComponentConfig[], previous: readonly Group[]): readonly Group[] {
   const size = components.length > 40 ? 10 : 40
   const keys = keysOf(components)
-  const previousGroups = new Map(previous.flatMap(({ key, componentKeys }) => componentKeys.map(name => [name, key])))
+  const previousGroups = new Map(
+    previous.flatMap(({ key, componentKeys }) => componentKeys.map(componentKey => [componentKey, key])),
+  )
   const lastIndexes = new Map(keys.map((key, index) => [previousGroups.get(key), index]))
   const groups = new Map<number, Group>()
   let nextKey = Math.max(-1, ...previous.map(({ key }) => key)) + 1

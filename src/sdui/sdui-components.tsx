@@ -13,8 +13,8 @@ interface Props {
 }
 
 /**
- * Renders a list of components. An error boundary for each would make long pages slow, so they are added only after a component has thrown.
- * Then all others are rendered again, without the broken one.
+ * Renders a list of components. If one throws an error, they are all rendered again with an error boundary for each, which omits the broken
+ * component. Using these error boundaries from the start would make long pages slow.
  */
 export class SduiComponents extends PureComponent<Props, { hasError: boolean }> {
   override state = { hasError: false }
@@ -37,7 +37,7 @@ export const SduiRoot = ({ of }: { of: ComponentConfig }) => renderComponent(of)
 function renderComponent(component: ComponentConfig, key?: string) {
   const Widget = widgetOf(component)
   const scopeName = scopeNameOf(component)
-  // Containers always get a `ComponentScope`: if a refetch gives them a scope name, adding the element then would reset their state.
+  // Always wrap containers in a `ComponentScope`. Adding it later, when a refetch gives a container a scope, would reset its state.
   if (scopeName === undefined && !('content' in component)) return <Widget key={key} {...component} />
   return (
     <ComponentScope key={key} name={scopeName}>
@@ -46,7 +46,7 @@ function renderComponent(component: ComponentConfig, key?: string) {
   )
 }
 
-/** Creates a scope for its children. Without a name, they stay in the scope of the parent. */
+/** Creates a scope for its children, in which component ids are unique. Without a name, they stay in the scope of the parent. */
 function ComponentScope({ name, children }: { readonly name: string | undefined; readonly children: ReactNode }) {
   const sdui = useSdui()
   return (
@@ -68,5 +68,5 @@ type Widgets = {
 }
 
 const widgetOf = (component: ComponentConfig) =>
-  // `Widgets` ensures that each widget accepts the fields of its component.
+  // `satisfies` checks that each widget accepts the fields of its component as props.
   (types satisfies Widgets)[recordNameOf(component) as keyof Types].Widget as ComponentType<object>

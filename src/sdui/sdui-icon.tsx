@@ -35,10 +35,10 @@ function loadScheduledImages() {
     if (!supportsVisibilityEvent || !icon.closest('[data-far]')) loadImage(icon)
 }
 
-/** False in the first WebViews based on Chrome 108. All images load at once there. */
+/** Early versions of Chrome 108 don't support this event. All images load at once there. */
 const supportsVisibilityEvent = 'ContentVisibilityAutoStateChangeEvent' in window
 
-// The groups of a `ComponentList` fire this event near the viewport. An `IntersectionObserver` for thousands of icons makes scrolling slow.
+// Load images when their part of the list comes near the viewport. An `IntersectionObserver` for thousands of icons would slow down scrolling.
 document.addEventListener(
   'contentvisibilityautostatechange',
   event => {
@@ -67,7 +67,7 @@ async function showTintedImage(icon: HTMLElement, url: string) {
   try {
     const { foreign } = await openPictureToColor(url)
     showImage(icon, url, foreign ? 'foreign' : 'open')
-    // Screenshots omit foreign images, because their server sends no CORS headers.
+    // Screenshots can't contain images whose server sends no CORS headers, so mark them.
     if (foreign) icon.dataset.foreign = 'true'
   } catch {
     icon.dataset.state = 'failed'
