@@ -38,7 +38,7 @@ function loadScheduledImages() {
 /** Early versions of Chrome 108 don't support this event. All images load at once there. */
 const supportsVisibilityEvent = 'ContentVisibilityAutoStateChangeEvent' in window
 
-// Load images when their part of the list comes near the viewport. An `IntersectionObserver` for thousands of icons would slow down scrolling.
+// Load the icons of a list when they come near the viewport. An `IntersectionObserver` for thousands of them would slow down scrolling.
 document.addEventListener(
   'contentvisibilityautostatechange',
   event => {
