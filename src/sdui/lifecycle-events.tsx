@@ -21,7 +21,7 @@ interface Props {
 export function LifecycleEvents({ events: latestEvents, id, formId }: Props) {
   const sdui = useSdui()
   const { page } = sdui
-  const { exitHandlers } = sdui.shared
+  const { exitHandlers } = sdui.pageState
   const events = useStableValue(latestEvents)
   const fallbackId = useId()
   const key = id ?? fallbackId

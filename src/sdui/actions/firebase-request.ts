@@ -24,7 +24,7 @@ export class FirebaseRequestData extends record('FirebaseRequestData', {
 export class FirebaseRequestAction extends record('FirebaseRequestAction', { data: nested(FirebaseRequestData) }) {
   async send(sdui: SduiPageController, extraValues?: Values): Promise<SendResult> {
     const { path, method, params, channel_name: channelName, timeout, fallback, fallback_timeout } = this.data
-    const { requestConfig, locationHeaders } = sdui.shared
+    const { requestConfig, locationHeaders } = sdui.pageState
     const values = params ?? extraValues
     const [onRejected, onTimeout] = [fallback.action, fallback_timeout.action]
 

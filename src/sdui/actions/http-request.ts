@@ -18,7 +18,7 @@ export class HttpRequestAction extends record('HttpRequestAction', {
 }) {
   async send(sdui: SduiPageController, extraValues?: Values): Promise<SendResult> {
     const { path, method, params, show_loader } = this.data
-    const { api, headers } = sdui.shared.requestConfig
+    const { api, headers } = sdui.pageState.requestConfig
     const values = { ...params, ...extraValues }
     const options = { api, method, path, headers, values, showLoading: show_loader }
     const event = await sendBackendRequest(sdui, options, nullableResponse(ComponentEvent))

@@ -26,7 +26,7 @@ export class LocationStatusAction extends record('LocationStatusAction', { data:
     const runInPress = capturePress()
     const isEnabled = await awaitOnPage(sdui.page, locationStatus())
     const position = isEnabled ? await awaitOnPage(sdui.page, getCoordinates()) : undefined
-    if (position) Object.assign(sdui.shared.locationHeaders, { lat: position.latitude, long: position.longitude })
+    if (position) Object.assign(sdui.pageState.locationHeaders, { lat: position.latitude, long: position.longitude })
     runInPress(() => sdui.run((isEnabled ? this.data.on_success_action : this.data.on_error_action)?.action))
   }
 }

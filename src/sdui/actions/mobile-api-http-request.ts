@@ -10,7 +10,7 @@ export class MobileApiHttpRequestAction extends record('MobileApiHttpRequestActi
   close_flow: boolean.optional(),
 }) {
   async send(sdui: SduiPageController): Promise<SendResult> {
-    const { path } = sdui.shared.requestConfig
+    const { path } = sdui.pageState.requestConfig
     const { module, action_name, method, params, action_text } = this.data
     const base = path.endsWith('/') || module.startsWith('/') ? path : `${path}/`
     await sendBackendRequest(sdui, {

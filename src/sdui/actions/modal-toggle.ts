@@ -63,9 +63,9 @@ export class ModalToggleAction extends record('ModalToggleAction', { data: neste
 const fetchModal = (sdui: SduiPageController, { path, method, params }: RemoteModalRequest) =>
   sendBackendRequest(
     sdui,
-    { ...sdui.shared.requestConfig, path, method, values: params, onlyPostHasBody: true },
+    { ...sdui.pageState.requestConfig, path, method, values: params, onlyPostHasBody: true },
     ContainerModal,
   )
 
-const findModal = ({ shared: { root } }: SduiPageController, id: string) =>
+const findModal = ({ pageState: { root } }: SduiPageController, id: string) =>
   root && Array.from(modalsOf(root)).find(modal => modal.id === id)

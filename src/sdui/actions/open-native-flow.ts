@@ -44,12 +44,12 @@ export class OpenNativeFlowAction extends record('OpenNativeFlowAction', {
     const runInPress = capturePress()
     const formValues = form?.valuesWithStore
     const values = new Map(
-      Array.from(sdui.shared.containerIds, id => [id, { ...(id && sdui.form(id).valuesWithStore), ...formValues }]),
+      Array.from(sdui.pageState.containerIds, id => [id, { ...(id && sdui.form(id).valuesWithStore), ...formValues }]),
     )
     const finished = new Promise<void>(
       finish =>
         componentId &&
-        sdui.shared.pendingFlows.set(componentId, {
+        sdui.pageState.pendingFlows.set(componentId, {
           action: this,
           sdui,
           form,

@@ -21,7 +21,7 @@ export class QuillmoreNavigationAction extends record('QuillmoreNavigationAction
     const store = formStore.get(sdui.page)
     store.currentValues = new Map(Array.from(store.currentValues.keys(), id => [id, sdui.form(id).storedValues]))
     store.nextPageValues = form && new Map(store.currentValues).set(form.id, form.valuesWithStore)
-    if (clean || replace) sdui.shared.topics.hasNavigated = true
+    if (clean || replace) sdui.pageState.topics.hasNavigated = true
     sdui.page.openNamed(path, {
       argument: { params: { ...params, ...extraValues }, method },
       transition: 'right',

@@ -13,7 +13,7 @@ export class ShareImageAction extends record('ShareImageAction', { data: nested(
     return false
   }
 
-  async open({ shared }: SduiPageController) {
-    await shared.capture.share?.(this.data.message, this.data.delay)
+  async open({ pageState }: SduiPageController) {
+    await pageState.capture.share?.(this.data.message, this.data.delay)
   }
 }

@@ -21,7 +21,7 @@ interface Props {
 
 /** Renders the components of a server-driven page and its sheet. */
 export function SduiContent({ sdui, root, fromSnapshot, failed }: Props) {
-  useLayoutEffect(() => sdui.shared.show(root, fromSnapshot), [sdui, root, fromSnapshot])
+  useLayoutEffect(() => sdui.pageState.show(root, fromSnapshot), [sdui, root, fromSnapshot])
 
   const filter = useMemo(() => {
     assignScopes([root])

@@ -36,23 +36,23 @@ export class SduiPageController {
   isShowing = false
 
   constructor(
-    readonly shared: SduiPageState,
+    readonly pageState: SduiPageState,
     /** The area of the page to which the controller belongs, empty for the page itself. See `scopes.ts`. */
     readonly scope = '',
   ) {}
 
   get page() {
-    return this.shared.page
+    return this.pageState.page
   }
 
   get view() {
-    return this.shared.view
+    return this.pageState.view
   }
 
   /** Returns the controller for a sheet or card whose components may have the same ids as others on the page. */
   inScope(scope: string): SduiPageController {
-    const { controllers } = this.shared
-    const controller = controllers.get(scope) ?? new SduiPageController(this.shared, scope)
+    const { controllers } = this.pageState
+    const controller = controllers.get(scope) ?? new SduiPageController(this.pageState, scope)
     controllers.set(scope, controller)
     return controller
   }
@@ -85,7 +85,7 @@ export class SduiPageController {
    * host.
    */
   run(action: ActionsEvent | undefined, extraValues?: Values): Promise<unknown> | undefined {
-    if (!action || this.shared.closed) return undefined
+    if (!action || this.pageState.closed) return undefined
     if ('send' in action) return this.send(action, extraValues).then(({ next }) => next)
     if ('open' in action) {
       const mayChangeData = !('mayChangeData' in action) || action.mayChangeData
@@ -141,7 +141,7 @@ export class SduiPageController {
 
   /** Returns the form with the given id, which is created when it is first used. */
   form(id: string): SduiFormState {
-    const { fields: allFields } = this.shared
+    const { fields: allFields } = this.pageState
     const fields = allFields.get(id) ?? new FormFields()
     allFields.set(id, fields)
     const form = this.forms.get(id) ?? new SduiFormState(this, id, fields)
@@ -165,6 +165,6 @@ export class SduiPageController {
 
   /** True while the page runs its "abandon" events after it has closed. */
   get isClosing() {
-    return this.page.closed && !this.shared.closed
+    return this.page.closed && !this.pageState.closed
   }
 }

@@ -27,7 +27,7 @@ export default function SduiPage({ input: { edition, request } }: { input: SduiP
       const reload = () => client.refetchQueries({ queryKey })
       const sdui = page.getOrCreate('sdui', () => new SduiPageController(new SduiPageState(page, config, reload)))
       const root = await send(pageRequest)
-      sdui.shared.requestConfig = config
+      sdui.pageState.requestConfig = config
       return { root, sdui }
     },
   })

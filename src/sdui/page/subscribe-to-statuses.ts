@@ -30,7 +30,7 @@ export function subscribeToStatuses(
   { onTimeout, onSubscribeError, correlationIds = {} }: Options,
 ) {
   const { page } = sdui
-  const { topics } = sdui.shared
+  const { topics } = sdui.pageState
   return new Promise<SendResult>(resolve => {
     const unknownResult = { next: undefined, failure: 'unknown' } as const
     if (page.closed && !topics.hasNavigated) return resolve(unknownResult)
@@ -46,13 +46,14 @@ export function subscribeToStatuses(
         topics.stop(topic)
         return showOnNextPage(action, failure)
       }
+      // While another page covers this one, a later status replaces the action that will run.
       running ??= page.untilVisible().then(() => {
         running = undefined
         return sdui.run(latestAction)
       })
       resolve({ next: running, failure })
     }
-    const timeOut = (action: ActionsEvent | undefined) => isPending && finish(action, 'unknown')
+    const finishWithoutStatus = (action: ActionsEvent | undefined) => isPending && finish(action, 'unknown')
 
     let latestStatus: string | undefined
     const handleStatus = (status: unknown, text: string) => {
@@ -71,7 +72,7 @@ export function subscribeToStatuses(
       channel: request.channelName,
       correlationIds,
       isAwaited,
-      timeOut: () => void (isAwaited() && timeOut(onTimeout)),
+      timeOut: () => void (isAwaited() && finishWithoutStatus(onTimeout)),
     }
     if (isAwaited()) reloadBlockers.add(request)
     topics.replace(topic, () =>
@@ -80,8 +81,8 @@ export function subscribeToStatuses(
         { correlationIds, timeout, idleTimeout: timeout },
         {
           onStatus: (status, text) => void sdui.runAndLogErrors(() => handleStatus(status, text)),
-          onTimeout: () => timeOut(onTimeout),
-          onSubscribeError: () => timeOut(onSubscribeError),
+          onTimeout: () => finishWithoutStatus(onTimeout),
+          onSubscribeError: () => finishWithoutStatus(onSubscribeError),
         },
       ),
     )

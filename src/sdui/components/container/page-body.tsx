@@ -20,7 +20,7 @@ interface Props {
 
 /** The scrolling content of a page. If it contains spacers, they fill the remaining height. */
 export function PageBody({ content, pullToRefresh = false, backgroundShape, header }: Props) {
-  const { reload } = useSdui().shared
+  const { reload } = useSdui().pageState
   const hasSpacer = content.some(component => component instanceof SpacerComponent)
   const components = (
     <>

@@ -22,9 +22,9 @@ export function usePageContainer(id: string, content: readonly ComponentConfig[]
 export function useHostReplies(id: string) {
   const sdui = useSdui()
   useEffect(() => {
-    sdui.shared.containerIds.add(id)
+    sdui.pageState.containerIds.add(id)
     return () => {
-      if (!sdui.page.isCovered) sdui.shared.containerIds.delete(id)
+      if (!sdui.page.isCovered) sdui.pageState.containerIds.delete(id)
     }
   }, [sdui, id])
 }

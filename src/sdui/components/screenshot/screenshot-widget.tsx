@@ -7,7 +7,7 @@ import type { ScreenshotComponent } from './screenshot-component'
 
 /** Makes its content available for the share action, which sends a screenshot of it. */
 export function ScreenshotWidget({ content }: WidgetProps<ScreenshotComponent>) {
-  const { capture } = useSdui().shared
+  const { capture } = useSdui().pageState
   const view = useScreenshotRef<HTMLDivElement>()
   useEffect(() => {
     capture.share = (title, settling) => shareScreenshot(view.current, title, { settling })
