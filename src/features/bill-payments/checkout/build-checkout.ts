@@ -1,5 +1,5 @@
 import { AmountFormatter } from '../../../design-system/money/amount-formatter'
-import { clearNoise } from '../../../design-system/money/clear-noise'
+import { roundFloat } from '../../../design-system/money/round-float'
 import type { Currency } from '../../../host-bridge/country'
 import type { NumericId } from '../../../records'
 import type { BillServiceModel } from '../records'
@@ -25,7 +25,7 @@ export const buildCheckout = (
     labels,
     order: new PaymentSummaryOrder({
       ...purchase,
-      amountWithTaxes: clearNoise(purchase.amount + biller.fee),
+      amountWithTaxes: roundFloat(purchase.amount + biller.fee),
       serviceSku: biller.zlpServiceSku,
       referenceTypeId,
     }),
@@ -34,10 +34,10 @@ export const buildCheckout = (
 /** Returns the same checkout with another amount and an unchanged fee. */
 export const withAmount = (checkout: PaymentSummaryArgs, amount: number) =>
   checkout.with({
-    order: checkout.order.with({ amount, amountWithTaxes: clearNoise(amount + feeOf(checkout.order)) }),
+    order: checkout.order.with({ amount, amountWithTaxes: roundFloat(amount + feeOf(checkout.order)) }),
   })
 
-export const feeOf = ({ amount, amountWithTaxes }: PaymentSummaryOrder) => clearNoise(amountWithTaxes - amount)
+export const feeOf = ({ amount, amountWithTaxes }: PaymentSummaryOrder) => roundFloat(amountWithTaxes - amount)
 
 /** Formats the biller's fee, or returns the text `free` if there is none. An unknown fee is formatted as 0. */
 export const formatFee = ({ commission, fee }: BillServiceModel, free: string, currency: Currency) =>

@@ -1,5 +1,5 @@
 import { AmountInputRule } from '../../../design-system/amount-entry/amount-input-rule'
-import { shortAmount, writtenSymbol } from '../../../design-system/money/amount-formatter'
+import { currencyPrefix, shortAmount } from '../../../design-system/money/amount-formatter'
 import type { Currency } from '../../../host-bridge/country'
 import type { BillPaymentsRemoteConfig } from '../remote-config'
 import type { TopUpPackageModel } from './records'
@@ -34,7 +34,7 @@ export function formatLimits(
   formatSmall: (limit: number) => string,
 ): Limits {
   const format = (limit: number) =>
-    maxValidAmount < 1000 ? formatSmall(limit) : shortAmount(limit, currency).slice(writtenSymbol(currency).length)
+    maxValidAmount < 1000 ? formatSmall(limit) : shortAmount(limit, currency).slice(currencyPrefix(currency).length)
   return { minAmount: format(minValidAmount), maxAmount: format(maxValidAmount) }
 }
 

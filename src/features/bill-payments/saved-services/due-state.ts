@@ -1,4 +1,4 @@
-import { englishDay, readDay } from '../../../design-system/dates/date-digits'
+import { formatEnglishDay, parseIsoDate } from '../../../design-system/dates/iso-date'
 import type { SavedBillModel } from '../records'
 
 type Due = Pick<SavedBillModel, 'dueDate' | 'dueAmount'>
@@ -33,11 +33,11 @@ export function savedBillDueText(bill: Due, copy: DueTexts, now: Date): string {
 
 /** Returns the full days until the due date: 0 for today and tomorrow, and -1 for an invalid date. */
 function daysUntilDue(dueDate: string, now: Date): number {
-  const due = readDay(dueDate)
+  const due = parseIsoDate(dueDate)
   return due ? Math.trunc((due.getTime() - now.getTime()) / 86_400_000) + 0 : -1
 }
 
 function formatDueDate(dueDate: string) {
-  const due = readDay(dueDate)
-  return due ? englishDay(due) : ''
+  const due = parseIsoDate(dueDate)
+  return due ? formatEnglishDay(due) : ''
 }

@@ -28,7 +28,7 @@ function toSvgImage(rows: readonly (readonly boolean[])[]): Picture {
   const [width, height] = [rows[0]?.length, rows.length]
   const size = `width="${width}" height="${height}" viewBox="0 0 ${width} ${height}"`
   const svg = `<svg xmlns="http://www.w3.org/2000/svg" ${size} preserveAspectRatio="none"><rect width="100%" height="100%" fill="white"/><path d="${blackModules}"/></svg>`
-  return { src: `data:image/svg+xml,${encodeURIComponent(svg)}`, foreign: false }
+  return { src: `data:image/svg+xml,${encodeURIComponent(svg)}`, withoutCors: false }
 }
 
 /** Loads a Base64 image from the backend, which doesn't send the image type. The type is detected from the first characters. */
@@ -37,7 +37,7 @@ export async function loadBase64Image(base64: string): Promise<Picture> {
   const image = new Image()
   image.src = `data:image/${type};base64,${base64}`
   await image.decode()
-  return { src: image.src, foreign: false }
+  return { src: image.src, withoutCors: false }
 }
 
 const base64Prefixes = [

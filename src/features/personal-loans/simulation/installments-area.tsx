@@ -49,7 +49,7 @@ function InstallmentsSection({ container, choice }: { container: LoanInstallment
                 size="xlarge"
                 disabled={amountError !== undefined}
                 selected={selected}
-                look={selected ? { gradient: 'var(--gradientBrand)' } : undefined}
+                appearance={selected ? { gradient: 'var(--gradientBrand)' } : undefined}
                 onPress={() => selectInstallment(option)}
               >
                 {twoDigits(option.number)}

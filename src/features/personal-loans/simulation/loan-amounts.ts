@@ -1,4 +1,4 @@
-import { isMultipleOf } from '../../../design-system/money/clear-noise'
+import { isMultipleOf } from '../../../design-system/money/round-float'
 import type { LoanAmountSlider } from '../records'
 
 export type AmountError = 'tooLow' | 'tooHigh' | 'offStep'

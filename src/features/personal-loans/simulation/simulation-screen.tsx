@@ -90,7 +90,7 @@ function LoanAmountCard({ slider, choice, copy }: LoanAmountCardProps) {
         label={slider.description}
         currency={currency}
         text={input.text}
-        onType={choice.changeText}
+        onTextChange={choice.changeText}
         onSubmit={choice.submit}
         error={amountError && errorTexts[amountError]}
         disabled={choice.isFetching}
@@ -102,7 +102,7 @@ function LoanAmountCard({ slider, choice, copy }: LoanAmountCardProps) {
           error,
           onChange: choice.moveSlider,
           onChangeEnd: choice.releaseSlider,
-          undo: choice.undo,
+          onCancel: choice.undo,
         }}
         minimum={{ text: `${copy.minAmountText} ${shortAmount(amounts.min, currency)}`, error }}
         maximum={{ text: `${copy.maxAmountText} ${shortAmount(amounts.max, currency)}`, error }}
