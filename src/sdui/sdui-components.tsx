@@ -9,7 +9,7 @@ import { SduiContext, useSdui } from './use-sdui'
 import type { WidgetProps } from './widget-props'
 
 interface Props {
-  readonly of: readonly ComponentConfig[]
+  readonly components: readonly ComponentConfig[]
 }
 
 /**
@@ -22,17 +22,19 @@ export class SduiComponents extends PureComponent<Props, { hasError: boolean }> 
   static getDerivedStateFromError = () => ({ hasError: true })
 
   override render() {
-    const { of } = this.props
-    const keys = keysOf(of)
+    const { components } = this.props
+    const keys = keysOf(components)
     const render = this.state.hasError ? renderWithBoundary : renderComponent
-    return of.map((component, index) => render(component, keys[index]))
+    return components.map((component, index) => render(component, keys[index]))
   }
 }
 
-export const SduiComponent = ({ of }: { of: ComponentConfig }) => <SduiComponents of={[of]} />
+export const SduiComponent = ({ component }: { component: ComponentConfig }) => (
+  <SduiComponents components={[component]} />
+)
 
 /** Renders the root component of a page. It has no error boundary, so that the caller can show an error page. */
-export const SduiRoot = ({ of }: { of: ComponentConfig }) => renderComponent(of)
+export const SduiRoot = ({ component }: { component: ComponentConfig }) => renderComponent(component)
 
 function renderComponent(component: ComponentConfig, key?: string) {
   const Widget = widgetOf(component)

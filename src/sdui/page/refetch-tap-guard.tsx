@@ -6,14 +6,14 @@ import { descendants } from '../components/component'
 import { ComponentEvent } from '../events/component-event'
 
 interface Props {
-  readonly of: ComponentConfig
+  readonly root: ComponentConfig
   readonly children: ReactNode
 }
 
 /** Ignores taps for a moment after a refetch has moved or changed buttons, so that the user doesn't press the wrong one. */
 export class RefetchTapGuard extends Component<Props> {
   override getSnapshotBeforeUpdate(previous: Props) {
-    return previous.of === this.props.of ? null : visibleControls()
+    return previous.root === this.props.root ? null : visibleControls()
   }
 
   override componentDidUpdate(
@@ -22,7 +22,7 @@ export class RefetchTapGuard extends Component<Props> {
     previousControls: ReturnType<typeof visibleControls> | null,
   ) {
     if (!previousControls) return
-    if (haveActionsChanged(previous.of, this.props.of)) suppressTaps()
+    if (haveActionsChanged(previous.root, this.props.root)) suppressTaps()
     else suppressTapsOnChanged(previousControls)
   }
 

@@ -32,9 +32,9 @@ export function SduiContent({ sdui, root, fromSnapshot, failed }: Props) {
     <ErrorBoundary name="Server-driven page" resetKey={root} fallback={() => failed}>
       <SduiContext value={sdui}>
         <PageFilterContext value={filter}>
-          <RefetchTapGuard of={root}>
+          <RefetchTapGuard root={root}>
             <div className={styles.page}>
-              <SduiRoot of={root} />
+              <SduiRoot component={root} />
               <SduiModalSheet />
             </div>
           </RefetchTapGuard>

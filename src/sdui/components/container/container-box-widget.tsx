@@ -16,7 +16,7 @@ export function ContainerBoxWidget({ id, attributes, content, events, style }: W
   const press = useSdui().handlerOf(events, undefined, 'click', id)
   const containerStyle = sduiStyleOf(containerStyles, style)
   const { background_color, box_border_color, card_corner_radius, has_shadow, orientation, shadow_type } = attributes
-  const components = <SduiComponents of={content} />
+  const components = <SduiComponents components={content} />
 
   return (
     <div

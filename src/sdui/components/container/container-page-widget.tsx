@@ -18,13 +18,13 @@ export function ContainerPageWidget({ id, attributes, content, events, footer, t
   return (
     <div className={styles.page}>
       <LifecycleEvents events={events} id={id} />
-      <SduiComponent of={toolbar} />
+      <SduiComponent component={toolbar} />
       <PageBody
         content={visibleContent}
         pullToRefresh={attributes.pull_to_refresh}
         backgroundShape={attributes.background_shape}
       />
-      {footerComponent && <SduiComponent of={footerComponent} />}
+      {footerComponent && <SduiComponent component={footerComponent} />}
     </div>
   )
 }

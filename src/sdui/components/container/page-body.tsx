@@ -25,7 +25,7 @@ export function PageBody({ content, pullToRefresh = false, backgroundShape, head
   const components = (
     <>
       {header}
-      {hasSpacer ? <SduiComponents of={content} /> : <ComponentList of={content} />}
+      {hasSpacer ? <SduiComponents components={content} /> : <ComponentList components={content} />}
     </>
   )
 

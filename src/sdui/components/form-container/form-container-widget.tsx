@@ -19,7 +19,7 @@ export function FormContainerWidget({ id, attributes, content, events, toolbar }
       style={{ background: sduiColor(background_color, 'transparent') }}
     >
       <LifecycleEvents events={events} id={id} formId={form_id} />
-      {toolbar && <SduiComponent of={toolbar} />}
+      {toolbar && <SduiComponent component={toolbar} />}
       <PageBody content={content} />
     </div>
   )

@@ -23,7 +23,7 @@ export function SduiGridContainerWidget({ attributes, content }: WidgetProps<Gri
         } satisfies CSSProperties
       }
     >
-      <SduiComponents of={content} />
+      <SduiComponents components={content} />
     </div>
   )
 }

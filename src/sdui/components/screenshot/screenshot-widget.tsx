@@ -18,7 +18,7 @@ export function ScreenshotWidget({ content }: WidgetProps<ScreenshotComponent>) 
 
   return (
     <div ref={contentRef}>
-      <SduiComponent of={content} />
+      <SduiComponent component={content} />
     </div>
   )
 }

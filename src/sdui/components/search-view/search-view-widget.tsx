@@ -32,7 +32,7 @@ export function SearchViewWidget({ attributes, options }: WidgetProps<SearchView
           onCancel={() => setQuery('')}
         />
       </div>
-      {results.length > 0 ? <ComponentList of={results} /> : <NoResults attributes={attributes} />}
+      {results.length > 0 ? <ComponentList components={results} /> : <NoResults attributes={attributes} />}
     </>
   )
 }

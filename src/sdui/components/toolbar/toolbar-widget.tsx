@@ -54,13 +54,13 @@ function Bar({ attributes, actions, content, onBack }: Props & { onBack?: () => 
         trailing={
           actions.length > 0 && (
             <span className={styles.actions}>
-              <SduiComponents of={actions} />
+              <SduiComponents components={actions} />
             </span>
           )
         }
         onBack={onBack}
       />
-      {footer && <SduiComponent of={footer} />}
+      {footer && <SduiComponent component={footer} />}
     </div>
   )
 }
