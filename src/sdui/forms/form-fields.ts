@@ -10,7 +10,7 @@ export interface FieldValue {
   readonly valid: boolean
 }
 
-/** What a component defines about its form field: the initial value and the behavior. */
+/** The properties of a form field that its component defines: the initial value and the behavior. */
 export interface FieldConfig extends FieldValue {
   readonly visible: boolean
   readonly attributes: object

@@ -89,10 +89,10 @@ export class SduiFormState {
 
   /** The values of all visible and valid fields. */
   get values(): Values {
-    const sent = Array.from(this.fieldsById).filter(
+    const fields = Array.from(this.fieldsById).filter(
       ([, { visible, valid, value }]) => visible && valid && value !== undefined && value !== null,
     )
-    return Object.fromEntries(sent.map(([id, { value }]) => [id, value]))
+    return Object.fromEntries(fields.map(([id, { value }]) => [id, value]))
   }
 
   /** The values that this page and earlier ones have stored for the form. The current values of visible inputs replace them. */
@@ -161,13 +161,11 @@ export class SduiFormState {
    */
   runOrSave(event: ComponentEvent | undefined, changedId?: string) {
     if (event?.action || event?.analytics) return this.run(event, changedId)
-    this.saveValues(changedId === undefined ? 'updateAllPages' : 'update')
-    return undefined
-  }
-
-  private saveValues(method: 'updateAllPages' | 'update') {
     const { values } = this
-    this.store[method](this.id, stored => ({ ...omitBy(stored, this.isVisibleInput), ...values }))
+    const addValues = (stored: Values) => ({ ...omitBy(stored, this.isVisibleInput), ...values })
+    if (changedId === undefined) this.store.updateAllPages(this.id, addValues)
+    else this.store.update(this.id, addValues)
+    return undefined
   }
 
   /** Runs an event with the form values. `changedId` is the id of the field whose change has triggered the event, if any. */
