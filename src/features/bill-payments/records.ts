@@ -162,7 +162,7 @@ export function serviceInterfaceKindFromId(id: number): ServiceInterfaceKind {
 }
 
 /** True if a biller or one of its products needs this form. False for unknown ids. */
-export const isOfKind = (id: number, kind: ServiceInterfaceKind) => interfaceKinds[id - 1] === kind
+export const isInterfaceKind = (id: number, kind: ServiceInterfaceKind) => interfaceKinds[id - 1] === kind
 
 /** Returns the first reference format that allows the length of the reference. */
 export const matchReferenceType = (biller: BillServiceModel, { length }: string) =>

@@ -15,14 +15,14 @@ const bankAccounts = () =>
   )
 
 /** The first bank account of the user, to which money can be transferred from any bank. */
-export async function transferAccount(): Promise<ClabePaymentModel> {
+export async function fetchTransferAccount(): Promise<ClabePaymentModel> {
   const [account] = await send(bankAccounts())
   if (!account) throw new Error('The user has no bank account')
   return account
 }
 
 /** Creates a reference for a payment in a shop. The host's parameters are sent to the backend unchanged. */
-export async function paymentReference(page: Page): Promise<ReferencedPaymentModel> {
+export async function createPaymentReference(page: Page): Promise<ReferencedPaymentModel> {
   const params = (await askHostOptional('getParams', dictionary(unknown))) ?? {}
   await page.untilVisible() // no reference is created if the user has left the page
   const { code: country } = await currentCountry()

@@ -120,5 +120,5 @@ export const PendingLoanCopies = gatedCopies('PendingLoanCopies', {
 const loanTables = translationTables('PayPersonalLoansFeature')
 
 /** Returns the `copies` of a route. */
-export const loadedCopies = (copies: Copies): PageCopies =>
+export const loanPageCopies = (copies: Copies): PageCopies =>
   copies.kind === 'host' ? hostPageCopies(loanTables, copies) : gatedPageCopies(copies)

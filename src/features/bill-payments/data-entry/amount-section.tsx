@@ -5,7 +5,7 @@ import { AmountFormatter, shortAmount } from '../../../design-system/money/amoun
 import { parseAmount } from '../../../design-system/money/parse-amount'
 import { formatDecimal } from '../../../records'
 import { useCountry } from '../../../screen-kit/navigation/use-page'
-import { formatFee } from '../checkout/build-checkout'
+import { formatFee } from '../checkout/build-payment-summary'
 import { formatLimits, insertLimits } from '../checkout/package-limits'
 import { ChoiceChips } from '../choice-chips'
 import { BillPaymentsDataModuleCopies } from '../copies'

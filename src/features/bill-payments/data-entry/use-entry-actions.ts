@@ -8,7 +8,7 @@ import { hadNoEffect, NotSentError } from '../../../screen-kit/mutations/mutatio
 import { usePageMutation } from '../../../screen-kit/mutations/use-page-mutation'
 import { usePage } from '../../../screen-kit/navigation/use-page'
 import { billsChanged } from '../bills-changed'
-import { buildCheckout, formatFee } from '../checkout/build-checkout'
+import { buildPaymentSummary, formatFee } from '../checkout/build-payment-summary'
 import { MoneyLabels, PaymentReference } from '../checkout/records'
 import { BillPaymentsDataModuleCopies } from '../copies'
 import { useEdition } from '../edition'
@@ -34,7 +34,7 @@ export function useEntryActions({ biller, recurringPaymentId }: BillDataRouteArg
 
   const pay = () =>
     page.open(edition.route('bill_payments/payment_summary'), {
-      argument: buildCheckout('billPayments', {
+      argument: buildPaymentSummary('billPayments', {
         biller,
         amount,
         serviceName: biller.name,

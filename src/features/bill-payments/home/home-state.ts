@@ -12,7 +12,7 @@ export interface BillPaymentsHomeState {
 
 /** Returns the available features. All are available until the configuration has loaded, and if it is missing or invalid. */
 export function homeStateAt(hour: number, config: BillPaymentsRemoteConfig | undefined): BillPaymentsHomeState {
-  const hours = config && openingHours(config)
+  const hours = config && parseOpeningHours(config)
   if (!config || hours === 'invalid') return allAvailable
   return {
     isOpen: !hours || (hours.from <= hour && hour < hours.to),
@@ -32,7 +32,7 @@ const allAvailable: BillPaymentsHomeState = {
 }
 
 /** Parses a restriction such as "8-20". Returns undefined if there are no opening hours. */
-function openingHours({ timeRestriction, timeRestrictionText: text }: BillPaymentsRemoteConfig) {
+function parseOpeningHours({ timeRestriction, timeRestrictionText: text }: BillPaymentsRemoteConfig) {
   const hours = timeRestriction?.split('-') ?? []
   if (hours.length !== 2 || text === undefined) return undefined
   const [from = Number.NaN, to = Number.NaN] = hours.map(part => (/^\s*\d+\s*$/.test(part) ? Number(part) : Number.NaN))

@@ -12,13 +12,18 @@ import { AsyncView } from '../../../screen-kit/async-view'
 import { InlineErrorMessage } from '../../../screen-kit/inline-error-message'
 import { usePage } from '../../../screen-kit/navigation/use-page'
 import { Screen } from '../../../screen-kit/screen/screen'
-import { buildCheckout, formatFee } from '../checkout/build-checkout'
+import { buildPaymentSummary, formatFee } from '../checkout/build-payment-summary'
 import { formatLimits, insertLimits } from '../checkout/package-limits'
 import { MoneyLabels, PaymentReference } from '../checkout/records'
 import { ChoiceChips } from '../choice-chips'
 import { useEdition } from '../edition'
 import { PhoneRechargesDataModuleCopies } from '../phone-recharges-copies'
-import { type AdditionalServiceModel, type BillPaymentRecordModel, isOfKind, matchReferenceType } from '../records'
+import {
+  type AdditionalServiceModel,
+  type BillPaymentRecordModel,
+  isInterfaceKind,
+  matchReferenceType,
+} from '../records'
 import { type BillPaymentsRemoteConfig, useRemoteConfig } from '../remote-config'
 import { useTopUpPackages } from '../top-up-packages'
 import { nationalNumber } from './national-number'
@@ -43,8 +48,8 @@ export default function PhoneRechargeDataScreen({ input }: { input: BillPaymentR
   const packages = useTopUpPackages()
 
   const phoneType = matchReferenceType(operator, phone)
-  const hasOptions = isOfKind(operator.userInterface, 'rechargePickerOptions')
-  const hasAmountField = isOfKind(operator.userInterface, 'rechargeOpenAmount')
+  const hasOptions = isInterfaceKind(operator.userInterface, 'rechargePickerOptions')
+  const hasAmountField = isInterfaceKind(operator.userInterface, 'rechargeOpenAmount')
   const amount = hasAmountField ? parseAmount(typedAmount, currency) : (selection?.amount ?? 0)
   // The limits apply only to amounts that the user types.
   const rangeError = hasAmountField && amount > 0 && config.data ? rangeErrorOf(amount, config.data) : undefined
@@ -59,7 +64,7 @@ export default function PhoneRechargeDataScreen({ input }: { input: BillPaymentR
   }
   const openSummary = () =>
     page.open(route('bill_payments/payment_summary'), {
-      argument: buildCheckout('phoneRecharges', {
+      argument: buildPaymentSummary('phoneRecharges', {
         biller: operator,
         amount,
         serviceName: operator.title,

@@ -7,7 +7,7 @@ import type { TopUpPackageModel } from '../checkout/records'
 import { ChoiceChips, ChoiceChipsSkeleton } from '../choice-chips'
 import { PhoneRechargesDataModuleCopies } from '../phone-recharges-copies'
 import { RadioSection } from '../radio-section'
-import { isOfKind } from '../records'
+import { isInterfaceKind } from '../records'
 import { RowsSkeleton } from '../rows-skeleton'
 import type { TopUpPackages } from '../top-up-packages'
 import { RechargeOptionRow } from './recharge-option-row'
@@ -24,7 +24,7 @@ export function RechargePackages({ packages: { option, data, isFetching, select 
   const { currency } = useCountry()
   if (!option) return null
 
-  const hasPlainAmounts = isOfKind(option.interface, 'rechargeFixedAmount')
+  const hasPlainAmounts = isInterfaceKind(option.interface, 'rechargeFixedAmount')
   if (isFetching) return hasPlainAmounts ? <ChoiceChipsSkeleton /> : <RowsSkeleton count={6} />
   if (!data) return <InlineErrorMessage retry={() => select(option)} />
 

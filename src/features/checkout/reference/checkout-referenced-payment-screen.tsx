@@ -11,7 +11,7 @@ import { CheckoutErrorView } from '../checkout-error-view'
 import { ReferencedPaymentModuleCopies } from '../copies'
 import { events } from '../events'
 import type { ReferencedPaymentModel } from '../records'
-import { paymentReference } from '../requests'
+import { createPaymentReference } from '../requests'
 import styles from './checkout-referenced-payment-screen.module.css'
 import { ReferenceCodeSection } from './reference-code-section'
 import { ReferenceMaxAmountSection } from './reference-max-amount-section'
@@ -23,7 +23,7 @@ import { useHasExtendedLayout } from './use-has-extended-layout'
 export default function CheckoutReferencedPaymentScreen() {
   const copy = useCopy(ReferencedPaymentModuleCopies)
   const { page } = usePage()
-  const referenceQuery = useQuery({ queryKey: ['reference'], queryFn: () => paymentReference(page) })
+  const referenceQuery = useQuery({ queryKey: ['reference'], queryFn: () => createPaymentReference(page) })
 
   useTrackView(events.referenceShown)
   useTrackExit(events.referenceClosed)

@@ -15,7 +15,7 @@ interface Purchase extends Pick<PaymentSummaryOrder, 'amount' | 'serviceName' | 
 }
 
 /** Builds the arguments of the payment summary page, including the order for the host's checkout. */
-export const buildCheckout = (
+export const buildPaymentSummary = (
   product: CheckoutProduct,
   { biller, referenceTypeId = 0, facts, labels, ...purchase }: Purchase,
 ) =>
