@@ -20,13 +20,13 @@ interface Props {
   readonly packages: TopUpPackages
 }
 
-/** Content for a brand with its own texts and image. The user selects a fixed amount, or enters another one on the next page. */
+/** Gift cards of a brand that has its own texts and image. The user selects a fixed amount, or enters another one on the next page. */
 export function FeaturedGiftCard({ brand, products, packages }: Props) {
   const copy = useCopy(GiftCardsDataModuleCopies)
   const { page } = usePage()
   const { route } = useEdition()
   const buildSummary = useGiftCardSummary(brand)
-  const { option: selected, select, isFetching, data } = packages
+  const { product: selected, select, isFetching, data } = packages
   const { header, footer, remoteAssetId } = brand.extraData ?? {}
 
   const openAmountProduct = brand.additionalServices?.find(({ interface: kind }) =>
@@ -35,7 +35,7 @@ export function FeaturedGiftCard({ brand, products, packages }: Props) {
   const isOpenAmountSelected = openAmountProduct !== undefined && selected?.id === openAmountProduct.id
   const limits = isOpenAmountSelected ? data?.[0] : undefined
 
-  // The page for the amount needs the limits of the package, so the page opens when they have loaded.
+  // The page on which the user enters an amount needs the limits of the package, so it opens as soon as the limits have loaded.
   const openAmountPage = useEffectEvent(() => {
     if (!limits) return
     packages.reset()

@@ -21,7 +21,7 @@ import styles from './fixed-amount-gift-card.module.css'
 import { ProductChips } from './product-chips'
 import { useGiftCardSummary } from './use-gift-card-summary'
 
-/** Data page of a brand whose gift cards have fixed amounts or products. */
+/** Page on which the user selects one of a brand's gift cards, which have fixed amounts. */
 export function FixedAmountGiftCard({ brand }: { brand: BillServiceModel }) {
   const copy = useCopy(GiftCardsDataModuleCopies)
   const { page, country } = usePage()
@@ -30,7 +30,7 @@ export function FixedAmountGiftCard({ brand }: { brand: BillServiceModel }) {
   const packages = useTopUpPackages()
   const [selectedAmount, setSelectedAmount] = useState<number>()
 
-  const { option: product, select, isFetching, isError } = packages
+  const { product, select, isFetching, isError } = packages
   const hasOpenAmount = product !== undefined && isInterfaceKind(product.interface, 'giftCardOpenAmount')
   const amount = selectedAmount ?? (hasOpenAmount ? 0 : (packages.data?.[0]?.amount ?? 0))
   const products =

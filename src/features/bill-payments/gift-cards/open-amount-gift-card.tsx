@@ -17,7 +17,7 @@ interface Props {
   readonly product: AdditionalServiceModel
 }
 
-/** Data page of a brand whose gift cards can have any amount. */
+/** Page on which the user enters the amount of a gift card. */
 export function OpenAmountGiftCard({ brand, product }: Props) {
   const copy = useCopy(GiftCardsDataModuleCopies)
   const { page } = usePage()
