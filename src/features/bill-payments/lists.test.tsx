@@ -135,14 +135,14 @@ test.each(['bill_payments/home', 'bill_payments_mx/home'])(
     const respond = host.holdNext('getRemoteConfiguration')
     await host.open(route, closed)
     await expect.element(search).toBeEnabled()
-    const before = top()
+    const initialTop = top()
     respond()
     await expect.element(page.getByText(/De 20 a 8/)).toBeVisible()
     await expect.element(search).toBeDisabled()
-    expect(top()).toBe(before)
+    expect(top()).toBe(initialTop)
 
     await host.open(route, closed)
     await expect.element(search).toBeVisible()
-    expect(top()).toBeGreaterThan(before) // the configuration is known now, so the notice is above the search
+    expect(top()).toBeGreaterThan(initialTop) // the configuration is known now, so the notice is above the search
   },
 )

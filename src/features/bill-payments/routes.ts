@@ -101,7 +101,7 @@ const subscriptions = ({ copies }: Edition) => ({
   },
 })
 
-/** Part of two modules: `bill_payments` and `phone_recharges`. */
+/** The route of the payment summary, which exists in two modules: `bill_payments` and `phone_recharges`. */
 const paymentSummary = (copies: Edition['copies']) => ({
   input: argument(PaymentSummaryArgs),
   screen: () => import('./checkout/payment-summary-screen'),

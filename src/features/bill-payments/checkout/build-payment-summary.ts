@@ -14,7 +14,7 @@ interface Purchase extends Pick<PaymentSummaryOrder, 'amount' | 'serviceName' | 
   readonly labels: MoneyLabels
 }
 
-/** Builds the arguments of the payment summary page, including the order for the host's checkout. */
+/** Builds the arguments of the payment summary page, which include the order for the host's checkout. */
 export const buildPaymentSummary = (
   product: CheckoutProduct,
   { biller, referenceTypeId = 0, facts, labels, ...purchase }: Purchase,
@@ -31,14 +31,14 @@ export const buildPaymentSummary = (
     }),
   })
 
-/** Returns the same checkout with another amount and an unchanged fee. */
-export const withAmount = (checkout: PaymentSummaryArgs, amount: number) =>
-  checkout.with({
-    order: checkout.order.with({ amount, amountWithTaxes: clearNoise(amount + feeOf(checkout.order)) }),
+/** Returns a copy of the summary with another amount. The fee doesn't change. */
+export const withAmount = (summary: PaymentSummaryArgs, amount: number) =>
+  summary.with({
+    order: summary.order.with({ amount, amountWithTaxes: clearNoise(amount + feeOf(summary.order)) }),
   })
 
 export const feeOf = ({ amount, amountWithTaxes }: PaymentSummaryOrder) => clearNoise(amountWithTaxes - amount)
 
-/** Formats the biller's fee, or returns the text `free` if there is none. An unknown fee is formatted as 0. */
+/** Formats the biller's fee. Returns the text `free` if there is no fee, and an amount of 0 if the fee is unknown. */
 export const formatFee = ({ commission, fee }: BillServiceModel, free: string, currency: Currency) =>
   commission === 0 ? free : AmountFormatter(fee, currency)

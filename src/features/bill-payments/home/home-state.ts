@@ -10,7 +10,7 @@ export interface BillPaymentsHomeState {
   readonly myServicesV2Enabled: boolean
 }
 
-/** Returns the available features. All are available until the configuration has loaded, and if it is missing or invalid. */
+/** Returns the features that are available at an hour. Without a valid configuration, all features are available. */
 export function homeStateAt(hour: number, config: BillPaymentsRemoteConfig | undefined): BillPaymentsHomeState {
   const hours = config && parseOpeningHours(config)
   if (!config || hours === 'invalid') return allAvailable
@@ -31,7 +31,7 @@ const allAvailable: BillPaymentsHomeState = {
   myServicesV2Enabled: true,
 }
 
-/** Parses a restriction such as "8-20". Returns undefined if there are no opening hours. */
+/** Parses opening hours such as "8-20". Returns undefined if the configuration contains none. */
 function parseOpeningHours({ timeRestriction, timeRestrictionText: text }: BillPaymentsRemoteConfig) {
   const hours = timeRestriction?.split('-') ?? []
   if (hours.length !== 2 || text === undefined) return undefined

@@ -14,7 +14,10 @@ export function payAgainArgs(payment: BillPaymentRecordModel) {
 
 export const referenceOf = ({ references }: BillPaymentRecordModel) => references?.[0]?.value
 
-/** The reference of an earlier payment starts with its prefix. If the biller no longer has the prefix, the user enters both again. */
+/**
+ * Splits the reference of an earlier payment, which may start with a prefix. If the biller no longer offers the prefix, returns empty texts,
+ * and the user enters both again.
+ */
 function splitReferencePrefix(reference: string, { userInterface, referenceAddons }: BillServiceModel) {
   if (!isInterfaceKind(userInterface, 'billReferenceWithPrefix') || !referenceAddons?.length)
     return { prefix: '', reference }
