@@ -27,6 +27,7 @@ class PurchaseRewards extends record('PurchaseRewards', { type: string, value: s
 
 class PurchaseDetail extends record('PurchaseDetail', { image: string, title: string, subtitle: string }) {}
 
+/** A purchase that can be paid in installments. */
 export class PurchaseToDiffer extends record('PurchaseToDiffer', {
   movementCode: string.from('movement_code'),
   amount: string.default(''),
@@ -110,7 +111,7 @@ export class InstallmentOption extends record('InstallmentOption', {
   detailTitle: string.from('detail_title').optional(),
 }) {}
 
-/** Further numbers of installments, whose cost has to be requested. */
+/** Further numbers of installments. Their cost is requested when the user selects one. */
 class OtherInstallmentsChoice extends record('OtherInstallmentsChoice', {
   enabled: boolean.default(false),
   description: string.default(''),
@@ -157,7 +158,7 @@ export class InstallmentsOptionsResponse extends record('InstallmentsOptionsResp
 
 // Confirmation of an installment plan, and the result.
 
-/** Confirms the number of installments for one purchase. */
+/** Request body that confirms the number of installments for one purchase. */
 export class InstallmentsSummaryRequest extends record('InstallmentsSummaryRequest', {
   numOperationQuota: numericId.from('num_operation_quota'),
   financingNumber: numericId.from('financing_number'),
@@ -166,7 +167,7 @@ export class InstallmentsSummaryRequest extends record('InstallmentsSummaryReque
   statementNumber: numericId.from('statement_number'),
   installmentsNumberConfirmation: integer.from('installments_number_confirmation'),
   movementNumberInStatement: numericId.from('movement_number_in_statement'),
-  /** Proves that the user has authenticated in the host. */
+  /** The host returns this token after the user has authenticated. */
   token: string.optional(),
 }) {}
 
