@@ -16,7 +16,7 @@ import {
 export const loanInformation = (edition: LoansEdition) =>
   get(edition.api, pathTo(edition, 'information'), LoanInformation)
 
-/** Checks whether the user's card is frozen, which rules out a loan. */
+/** Checks whether the user's card is frozen. Users with a frozen card can't get a loan. */
 export const frozenCardCheck = (edition: LoansEdition) =>
   get(edition.api, pathTo(edition, 'frozen-cards'), FrozenCardCheck)
 

@@ -37,7 +37,7 @@ const pages = ({ copies, messages }: LoansEdition) => {
   } as const
 }
 
-/** Opens the first page again. The previous page only checks the card, and would immediately reopen the simulation. */
+/** Skips the page before the simulation, which only checks the card and would immediately open the simulation again. */
 const openFirstPage: Exit = page => page.open('personal_loans_mx/information', { clearStack: true, transition: 'left' })
 
 const mexicanPages = pages(mexican)
