@@ -15,7 +15,7 @@ interface Props {
 
 /** A sheet with a message and a single button. */
 export function AlertSheet({ open, title, description, buttonLabel, onPress, onClose }: Props) {
-  // React also cleans up effects when another page covers this one. The sheet is therefore closed when the user returns.
+  // This cleanup also runs when another page covers the current one, so that the sheet is closed when the user returns.
   const closeSheet = useEffectEvent(onClose)
   useEffect(() => () => closeSheet(), [])
 

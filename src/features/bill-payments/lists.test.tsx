@@ -125,7 +125,7 @@ test('a late configuration hides disabled features without moving the categories
 })
 
 test.each(['bill_payments/home', 'bill_payments_mx/home'])(
-  'keeps the search in place when the configuration closes %s late',
+  'keeps the search on %s in place if a late configuration disables payments',
   async route => {
     const closed = { time_restriction: '20-8', time_restriction_text: 'De 20 a 8' } // never open
     const host = await openModule({ route: '/' })

@@ -56,7 +56,7 @@ export class ServiceExtraDataModel extends record('ServiceExtraDataModel', {
   remoteAssetId: string.from('remote_asset_id').optional(),
 }) {}
 
-/** A biller. The backend calls billers services. */
+/** A biller, which is a company whose bills or products the user can pay. The backend calls it a service. */
 export class BillServiceModel extends record('BillServiceModel', {
   zlpServiceSku: string.from('zlp_service_sku'),
   name: string,

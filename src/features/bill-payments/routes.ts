@@ -48,7 +48,7 @@ const billPayments = ({ name, copies }: Edition) => ({
     copies: copies.prefixSelector,
   },
 
-  // Checkout pages, shared by all products.
+  // Bill payments, gift cards and phone top-ups share the following pages.
   open_amount: {
     input: argument(OpenAmountRouteArgs),
     screen: () => import('./checkout/open-amount-page'),

@@ -12,7 +12,7 @@ export class ReferencedPaymentShops extends record('ReferencedPaymentShops', {
 }) {}
 
 export class ReferencedPaymentModel extends record('ReferencedPaymentModel', {
-  /** Formatted by the backend, including the currency. */
+  /** The amount to pay, which the backend has formatted with its currency. */
   referenceAmount: stringOrNumber.from('reference_amount'),
   referenceExpiry: lenientText('reference_expiry').label('refereceExpiry'),
   referenceNumber: stringOrNumber.from('reference_number'),

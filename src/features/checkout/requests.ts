@@ -24,7 +24,7 @@ export async function fetchTransferAccount(): Promise<ClabePaymentModel> {
 /** Creates the reference with which the user pays in a shop. The backend receives the parameters that the host has passed to the page. */
 export async function createPaymentReference(page: Page): Promise<ReferencedPaymentModel> {
   const params = (await askHostOptional('getParams', dictionary(unknown))) ?? {}
-  await page.untilVisible() // never resolves if the user has left the page, so no reference is created
+  await page.untilVisible() // never resolves if the page has closed, so that no reference is created
   const { code: country } = await currentCountry()
   const { api, path } = countryConfigFor(referenceServices, country)
   return send(post(api, path(country), ReferencedPaymentModel, { body: params }))

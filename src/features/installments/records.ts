@@ -7,7 +7,7 @@ export class InstallmentDetailItem extends record('InstallmentDetailItem', {
   value: stringOrNumber,
 }) {}
 
-// Purchases that can be paid in installments.
+// Data of the home page: its texts, and the purchases that can be paid in installments.
 
 class InstallmentsWidgetHeader extends record('InstallmentsWidgetHeader', {
   buttonText: string.from('button_text').optional(),
@@ -55,7 +55,7 @@ export class PurchasesToDifferList extends record('PurchasesToDifferList', {
   movements: array(nested(PurchaseToDiffer)).default([]),
 }) {}
 
-// Installment plans and their cost.
+// Requests and responses for installment plans.
 
 /** Identifies a purchase in requests for installment plans. */
 export class InstallmentRequestItem extends record('InstallmentRequestItem', {
@@ -156,7 +156,7 @@ export class InstallmentsOptionsResponse extends record('InstallmentsOptionsResp
   rejectionInfo: nested(InstallmentsRejectionInfo).from('rejection_info').optional(),
 }) {}
 
-// Confirmation of an installment plan, and the result.
+// The confirmation of an installment plan, and its result.
 
 /** Request body that confirms the number of installments for one purchase. */
 export class InstallmentsSummaryRequest extends record('InstallmentsSummaryRequest', {

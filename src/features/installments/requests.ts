@@ -28,7 +28,7 @@ const purchasesToDiffer = () =>
     PurchasesToDifferList,
   )
 
-/** The purchases that can be paid in installments, and the texts of the home page. */
+/** Query options for the home page. The data contains the purchases that can be paid in installments, and the texts of the page. */
 export const installmentsHome = {
   queryKey: ['installments'],
   queryFn: async () => {
@@ -37,7 +37,7 @@ export const installmentsHome = {
   },
 }
 
-/** The installment plans for the purchases, or the reason why there are none. */
+/** Query options for the installment plans of the purchases. The data contains the plans, or the reason why there are none. */
 export const installmentsOptions = (purchases: readonly PurchaseToDiffer[], attempt: number) => ({
   queryKey: ['options', attempt],
   queryFn: async () => {

@@ -12,7 +12,7 @@ import {
   RequestedAmountModuleCopiesMx,
 } from './copies'
 
-/** The variant of a loan's pages, requests and texts. Mexico has its own edition, and all other countries share the generic one. */
+/** Mexico has its own backend service, routes and texts for loans, and all other countries share the generic edition. */
 export interface LoansEdition {
   readonly module: 'personal_loans' | 'personal_loans_mx'
   readonly routeAfterOffer: 'personal_loans/simulation' | 'personal_loans_mx/frozen_card'

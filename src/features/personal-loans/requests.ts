@@ -20,11 +20,11 @@ export const loanInformation = (edition: LoansEdition) =>
 export const frozenCardCheck = (edition: LoansEdition) =>
   get(edition.api, pathTo(edition, 'frozen-cards'), FrozenCardCheck)
 
-/** The amounts that the user can borrow, and the installments for the largest amount. */
+/** Requests the amounts that the user can borrow, and the installments for the largest amount. */
 export const initialSimulation = (edition: LoansEdition) =>
   get(edition.api, pathTo(edition, 'initial-simulation'), LoanSimulation)
 
-/** The installments for another amount. */
+/** Requests the installments for an amount that the user has selected. */
 export const simulationFor = (edition: LoansEdition, amount: number) =>
   get(edition.api, pathTo(edition, url`simulation?amount=${formatDecimal(amount)}`), LoanInstallmentsContainer)
 

@@ -37,7 +37,7 @@ const pages = ({ copies, messages }: LoansEdition) => {
   } as const
 }
 
-/** Skips the page before the simulation, which only checks the card and would immediately open the simulation again. */
+/** Used as the back button of the simulation. Skips the previous page, which would immediately open the simulation again. */
 const openFirstPage: Exit = page => page.open('personal_loans_mx/information', { clearStack: true, transition: 'left' })
 
 const mexicanPages = pages(mexican)

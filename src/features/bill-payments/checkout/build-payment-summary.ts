@@ -3,25 +3,31 @@ import { clearNoise } from '../../../design-system/money/clear-noise'
 import type { Currency } from '../../../host-bridge/country'
 import type { NumericId } from '../../../records'
 import type { BillServiceModel } from '../records'
-import { type CheckoutProduct, type MoneyLabels, PaymentSummaryArgs, PaymentSummaryOrder, SummaryFact } from './records'
+import {
+  type CheckoutProduct,
+  type MoneyLabels,
+  PaymentSummaryArgs,
+  PaymentSummaryOrder,
+  SummaryDetail,
+} from './records'
 
 interface Purchase extends Pick<PaymentSummaryOrder, 'amount' | 'serviceName' | 'references' | 'categoryId'> {
   readonly rechargeOptionId?: NumericId
   readonly biller: BillServiceModel
   readonly referenceTypeId: NumericId | undefined
   /** Rows that describe the purchase in the summary, such as the phone number. */
-  readonly facts: readonly (readonly [label: string, value: string])[]
+  readonly details: readonly (readonly [label: string, value: string])[]
   readonly labels: MoneyLabels
 }
 
 /** Builds the arguments of the payment summary page, which include the order for the host's checkout. */
 export const buildPaymentSummary = (
   product: CheckoutProduct,
-  { biller, referenceTypeId = 0, facts, labels, ...purchase }: Purchase,
+  { biller, referenceTypeId = 0, details, labels, ...purchase }: Purchase,
 ) =>
   new PaymentSummaryArgs({
     product,
-    facts: facts.map(([label, value]) => new SummaryFact({ label, value })),
+    details: details.map(([label, value]) => new SummaryDetail({ label, value })),
     labels,
     order: new PaymentSummaryOrder({
       ...purchase,

@@ -17,7 +17,7 @@ import { Total } from './total'
 
 /** Summary of a payment. The button opens the host's checkout, and the payment starts when the host replies. */
 export default function PaymentSummaryScreen({ input }: { input: PaymentSummaryArgs }) {
-  const { product, facts, labels, order } = input
+  const { product, details, labels, order } = input
   const copy = useCopy(paymentSummaryTexts[product])
   const { page, country } = usePage()
   const { route } = useEdition()
@@ -52,7 +52,7 @@ export default function PaymentSummaryScreen({ input }: { input: PaymentSummaryA
       <DetailsCard
         large
         details={[
-          ...facts.map(({ label, value }) => [label, value] as const),
+          ...details.map(({ label, value }) => [label, value] as const),
           [labels.amount, shortAmount(order.amount, country.currency)],
           [labels.fee, fee === 0 ? labels.free : AmountFormatter(fee, country.currency)],
         ]}

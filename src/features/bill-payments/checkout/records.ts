@@ -31,7 +31,7 @@ export class PaymentSummaryOrder extends record('PaymentSummaryOrder', {
   rechargeOptionId: numericId.from('recharge_option_id').optional(),
 }) {}
 
-export class SummaryFact extends record('SummaryFact', { label: string, value: string }) {}
+export class SummaryDetail extends record('SummaryDetail', { label: string, value: string }) {}
 
 /** Labels of the amounts in the payment summary. A fee of 0 is shown as `free`. */
 export class MoneyLabels extends record('MoneyLabels', { amount: string, fee: string, free: string, total: string }) {}
@@ -40,7 +40,7 @@ export class MoneyLabels extends record('MoneyLabels', { amount: string, fee: st
 export class PaymentSummaryArgs extends record('PaymentSummaryArgs', {
   product: picklist(CheckoutProduct),
   /** Rows that describe the purchase, such as the biller and the reference. */
-  facts: array(nested(SummaryFact)),
+  details: array(nested(SummaryDetail)).from('facts'),
   labels: nested(MoneyLabels),
   order: nested(PaymentSummaryOrder),
 }) {}

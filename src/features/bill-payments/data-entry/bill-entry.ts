@@ -85,10 +85,10 @@ export function computeBillEntry(state: EntryState): BillEntry {
     amountSource: hasAmountOptions ? 'options' : isAmountEditable ? 'textField' : 'biller',
     isOutOfRange,
     hasAliasField: kind === 'editSavedBill' || (kind === 'purchaseNewBillToSave' && balance.state === 'success'),
-    button: button(),
+    button: computeButton(),
   }
 
-  function button(): EntryButton {
+  function computeButton(): EntryButton {
     const hasAlias = alias.trim() !== ''
     const submitLabel = hasPrefix ? 'continueButton' : 'validateButton'
     if (kind === 'editSavedBill')

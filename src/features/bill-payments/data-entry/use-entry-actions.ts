@@ -41,7 +41,7 @@ export function useEntryActions({ biller, recurringPaymentId }: BillDataRouteArg
         referenceTypeId,
         references: [new PaymentReference({ id: 'bill_id', value: prefix + reference })],
         categoryId: biller.categories?.[0]?.id ?? 0,
-        facts: [
+        details: [
           ...(draft.hasPrefix ? [[copy.prefix, prefix] as const] : []),
           [copy.numberReference, reference],
           [copy.companyName, biller.name],

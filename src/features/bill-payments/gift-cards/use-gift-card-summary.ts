@@ -19,7 +19,7 @@ export function useGiftCardSummary(brand: BillServiceModel) {
       references: [new PaymentReference({ id: 'bill_id', value: user?.phone ?? '' })],
       categoryId: 11,
       rechargeOptionId: product?.id,
-      facts: [
+      details: [
         [copy.trade, brand.title],
         [copy.service, copy.title],
       ],

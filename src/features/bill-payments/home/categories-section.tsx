@@ -105,7 +105,7 @@ const openHostScreen = (message: string) => refetchOnReturn(sendToHost(message))
 interface TileProps {
   readonly title: string
   readonly imageUrl?: string
-  /** Has priority over `imageUrl`. */
+  /** The key of a remote illustration, which replaces `imageUrl`. */
   readonly assetKey: string | undefined
   readonly onPress: (() => unknown) | undefined
 }

@@ -15,8 +15,8 @@ export function payAgainArgs(payment: BillPaymentRecordModel) {
 export const referenceOf = ({ references }: BillPaymentRecordModel) => references?.[0]?.value
 
 /**
- * Splits the reference of an earlier payment, which may start with a prefix. If the biller no longer offers the prefix, returns empty texts,
- * and the user enters both again.
+ * Splits the reference of an earlier payment, which may start with a prefix. Returns empty texts if the biller no longer offers the prefix,
+ * so that the user enters both again.
  */
 function splitReferencePrefix(reference: string, { userInterface, referenceAddons }: BillServiceModel) {
   if (!isInterfaceKind(userInterface, 'billReferenceWithPrefix') || !referenceAddons?.length)

@@ -72,7 +72,7 @@ export default function PhoneRechargeDataScreen({ input }: { input: BillPaymentR
         references: [new PaymentReference({ id: 'phone_number', value: phone })],
         categoryId: operator.categories?.[0]?.id ?? 0,
         rechargeOptionId: packages.product?.id,
-        facts: [
+        details: [
           [copy.phone, phone],
           [copy.company, operator.title],
         ],

@@ -21,7 +21,7 @@ interface DueTexts {
   readonly expirationDate: string
 }
 
-/** Returns a text about the due date of a saved bill. */
+/** Returns a text about the due date of a saved bill, for example how many days are left. */
 export function savedBillDueText(bill: Due, copy: DueTexts, now: Date): string {
   const days = daysUntilDue(bill.dueDate, now)
   const status = savedBillStatusOf(bill, now)

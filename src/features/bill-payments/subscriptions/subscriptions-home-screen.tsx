@@ -49,7 +49,7 @@ export default function SubscriptionsHomeScreen() {
     <Screen
       // Remounts the screen for another month, which resets the scroll position.
       key={String(month.key)}
-      // Keeps the toolbar visible while scrolling. Otherwise, it would reappear with the next month, and its back button could be tapped.
+      // The toolbar is always visible. If it reappeared with the next month, the user might tap its back button by mistake.
       pinned
       fullWidth
       title={copy.title}
