@@ -16,6 +16,7 @@ interface Props {
 /** The amount, the QR code or barcode, and the expiry date. */
 export function ReferenceCodeSection({ reference }: Props) {
   const { qrEnabled, barcodeEnabled, expiryTitle, referenceExpiry } = reference
+  // If the backend enables neither code, the page shows both.
   const View = qrEnabled === barcodeEnabled ? ReferenceCodeTabs : qrEnabled ? ReferenceQrView : ReferenceBarcodeView
 
   return (
