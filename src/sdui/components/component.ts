@@ -43,7 +43,7 @@ function childFields(parent: ComponentConfig): readonly string[] {
     const fieldsWithChildren = fields.filter(
       ({ field }) => field.codec === component.codec || field.codec === components.codec,
     )
-    members = fieldsWithChildren.map(({ member }) => member)
+    members = fieldsWithChildren.map(({ name }) => name)
     childFieldsByType.set(fields, members)
   }
   return members
