@@ -4,7 +4,7 @@ import { hostCalls } from './host-calls'
 import { stopwatch } from './stopwatch'
 import { expectUserReturn } from './user-returned'
 
-/** The result is cached, unless the call fails. */
+/** Returns the path of the app's cache directory. The host is only asked once, unless the call fails. */
 export function cacheDirectory(): Promise<string> {
   directory ??= callHost(hostCalls.cacheDirectory, undefined).catch(error => {
     directory = undefined
@@ -14,7 +14,7 @@ export function cacheDirectory(): Promise<string> {
 }
 let directory: Promise<string> | undefined
 
-/** The result is cached for a minute. */
+/** Returns the position of the device, which is cached for a minute. */
 export async function location(): Promise<LocationResult> {
   if (lastLocation && lastLocation.age() < 60_000) return lastLocation.result
   lastLocation = undefined
