@@ -12,7 +12,7 @@ import { placeholderRoute } from './routes'
  * elements, because React is part of the missing code.
  */
 export async function loadOrOfferRetry<Code>(load: () => Promise<Code>, element: HTMLElement): Promise<Code> {
-  /** The error that the retry view has shown. Undefined if this attempt isn't a retry by the user. */
+  /** The error of the previous attempt, if the retry view was shown after it. */
   let errorBeforeRetry: unknown
   for (let attempt = 1; ; attempt++) {
     const code = load()

@@ -5,8 +5,8 @@ import { navigation, topPage } from '../screen-kit/navigation/navigator'
 import type { Page } from '../screen-kit/navigation/page'
 
 /**
- * Shows a snapshot, the saved HTML of the first page, until React has rendered the page. Returns undefined if there is no snapshot.
- * Otherwise, `removed` resolves if the snapshot disappears earlier, because another page has opened.
+ * Shows the snapshot of the first page, which is its saved HTML, until React has rendered the page. Returns undefined if there is none.
+ * `removed` resolves if another page opens, which removes the snapshot.
  */
 export async function showSnapshot(element: HTMLElement, pageOpened: Promise<void>, timeout: Promise<void>) {
   const timedOut = timeout.then(() => true)

@@ -27,7 +27,7 @@ export async function startModule(port: HostPort, element: HTMLElement) {
   let loadingRenderer: Promise<Renderer> | undefined
   connect(port)
   handleHostCalls(({ path, replace, clearStack, args }) => {
-    // Not for the first page: if a call has timed out during the start, the calls of this page fail fast, too.
+    // Not for the first page: if the host hasn't replied during the start, the calls of this page should fail fast.
     if (clearStack && topPage()?.route !== placeholderRoute) resetCircuitBreakers()
     openFromHost(path, { replace, clearStack, argument: args })
   })
@@ -108,8 +108,8 @@ function openFirstPage(pageToRestore: ReturnType<typeof takePageToRestore>) {
 }
 
 /**
- * Cached data arrives within 50 ms, and the page can then be rendered without its loading view. For other data, the first render doesn't
- * wait, because it takes long on slow phones.
+ * Waits for cached data, which arrives within 50 ms, so that the page is rendered without its loading view. Other data isn't awaited,
+ * because the first render takes long on slow phones.
  */
 const waitBrieflyForData = () => Promise.race([topPageLoaded(), delay(50)])
 

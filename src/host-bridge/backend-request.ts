@@ -21,7 +21,7 @@ export interface BackendRequest<T> {
   readonly response?: T
 }
 
-/** A function if the path contains the country. It is called when the request is sent, with the country that the host returns. */
+/** A path, or a function that returns it for a country. The function is called with the current country when the request is sent. */
 type RequestPath = string | ((context: { readonly country: string }) => string)
 
 /** Returns the path for a country. If `country` is undefined, the current country is used when the request is sent. */
@@ -54,10 +54,10 @@ export const post = requestBuilder('post')
 export const put = requestBuilder('put')
 export const patch = requestBuilder('patch')
 
-/** Executes a request. Only an `ApiError` means that the backend has rejected it. After other errors, it may have been executed. */
+/** Executes a request. Only an `ApiError` means that the backend has rejected it. After other errors, the backend may have executed it. */
 export const send = <T>(request: BackendRequest<T>): Promise<T> => sendAndParse(request, parserFor(request))
 
-/** Like `send`, for callers with their own timeout that handle late responses. `beforeSend` can throw an error to cancel the request. */
+/** Like `send`, but for callers that have a timeout of their own. `beforeSend` can throw an error to cancel the request. */
 export const sendWithoutTimeout = <T>(request: BackendRequest<T>, beforeSend: () => void): Promise<T> =>
   sendAndParse(request, parserFor(request), { timeout: undefined }, beforeSend)
 

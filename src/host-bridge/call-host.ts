@@ -11,7 +11,7 @@ export interface HostCall<Argument, Reply> {
   readonly parseReply: (reply: unknown) => Reply
   /** Returns the result of a failed call. Without a fallback, `callHost` rejects with the error. */
   readonly fallback?: (error: unknown) => Reply
-  /** In milliseconds. Without a timeout, the call waits for its reply forever. */
+  /** In milliseconds. Without a timeout, the call waits for its reply indefinitely. */
   readonly timeout?: number
   /** If true, later calls of this method fail fast after a timeout. See `withCircuitBreaker`. */
   readonly circuitBreaker?: true
@@ -71,8 +71,8 @@ const openCircuits = new Set<string>()
 export const resetCircuitBreakers = () => openCircuits.clear()
 
 /**
- * Like `setTimeout`, but returns a function that cancels the timer. After device sleep, an overdue timer waits 5 more seconds, because it
- * fires before the browser delivers the messages that arrived during sleep.
+ * Like `setTimeout`, but returns a function that cancels the timer. If the time has passed during device sleep, `onTimeout` is called 5
+ * seconds after wake-up, because the browser first has to deliver the messages that arrived during sleep.
  */
 export function startTimeout(milliseconds: number, onTimeout: () => void): () => void {
   const due = performance.now() + milliseconds

@@ -53,7 +53,7 @@ class HostCallError extends Error {
 const channelPrefix = 'com.zelto.payapp/'
 
 let port: HostPort | undefined
-/** Ids begin at a random number. Otherwise, the host's reply to a call before a page reload could be taken for the reply to a new call. */
+/** Ids begin at a random number. Otherwise, a late reply to a call from before a page reload could match a new call. */
 let lastId = Math.floor(Math.random() * 2 ** 30)
 const pendingCalls = new Map<unknown, { resolve: (result: unknown) => void; reject: (error: Error) => void }>()
 const callHandlers = new Map<string, (method: string, argument: unknown) => void>()

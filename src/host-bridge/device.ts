@@ -31,8 +31,8 @@ export const launchDeeplink = (deeplink: string, validatePassword = false) =>
   callHost(hostCalls.launchDeeplink, new DeeplinkRequest({ deeplink, validatePassword }))
 
 /**
- * Prevents a double tap from opening a browser, a share sheet, or another screen of the host twice. The returned promise resolves after 0.5
- * to 3 seconds, when the screen covers the module. A button whose handler returns this promise stays disabled until then.
+ * Resolves when a browser, a share sheet or another screen of the host has had time to cover the module. A button whose handler returns
+ * this promise stays disabled until then, so that a double tap doesn't open the screen twice.
  */
 export const blockWhileOpening = (opening: Promise<unknown>) =>
   Promise.all([Promise.race([opening, delay(3000)]), delay(500)])

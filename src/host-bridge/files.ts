@@ -36,5 +36,5 @@ async function undefinedOnError<T>(request: () => Promise<T>): Promise<T | undef
   }
 }
 
-// Opens the database while the rest of the module loads, because the first request is slow.
+// This call opens the database while the rest of the module loads, because the first request is slow.
 files.isEmpty()

@@ -42,7 +42,7 @@ export class RealtimeRequest extends record('RealtimeRequest', {
 }) {}
 
 const defineCall = <Argument, Reply>(call: HostCall<Argument, Reply>) => call
-/** Options for calls to which the host replies without a network request. After a timeout, the host is probably unresponsive. */
+/** Options for calls that need no network. After a timeout, the host is probably unresponsive, so later calls fail fast. */
 const localCallOptions = { timeout: 15_000, circuitBreaker: true } as const
 const ignoreError = () => undefined
 /** Removes confidential parts of a URL: its query, and path segments that contain digits or encoded characters, except API versions. */

@@ -47,7 +47,7 @@ export const notifyAndNavigateBack = (messageId: string) =>
 export const sendAndExit = (messageId: string, params?: string | object) =>
   exitWith(() => sendToHost(messageId, params))
 
-/** Resolves after 0.7 to 3 seconds, because the host needs time to cover the module with another screen. */
+/** Leaves the module by calling `send`. Resolves after 0.7 to 3 seconds, when the host has covered the module with another screen. */
 const exitWith = (send: () => Promise<unknown>) =>
   exitToHost(() => Promise.allSettled([Promise.race([send(), delay(3000)]), delay(700)]))
 

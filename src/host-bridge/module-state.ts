@@ -17,13 +17,13 @@ export const isModuleActive = () => moduleState.getState().status === 'active'
 /** If this number changes during an async task, the user has left the module since the task started. */
 export const getExitCount = () => moduleState.getState().exitCount
 
-/** Also shows that the user has returned from the host, because the host doesn't report this. */
+/** Activates the module after the user has returned to it, because the host doesn't report this. */
 export function handleUserInput() {
   if (moduleState.getState().status === 'inactive') moduleState.setState({ status: 'active' })
   recordActivity('press')
 }
 
-/** Visibility alone doesn't activate the module, because it stays visible for a moment after the user has left. */
+/** Unlike user input, this doesn't activate the module, because it stays visible for a moment after the user has left. */
 export function handleVisibilityChange() {
   if (document.visibilityState === 'visible' && isModuleActive()) recordActivity('view')
 }

@@ -40,11 +40,11 @@ function endsAbsence(type: Activity) {
     absence = undefined
     return true
   }
-  // A press counts, too, because some hosts cover the module without hiding its document, so that no `view` follows.
+  // Some hosts cover the module without hiding its document. No `view` follows then, but a press shows that the user is back.
   if (absence.hasEmitted || absence.duration() < minAbsence) return false
-  // The next `view` counts again, because the user may have pressed something before a slow host covered the module.
+  // The absence still ends with the next `view`, because the press may have happened before a slow host covered the module.
   absence.hasEmitted = true
   return true
 }
-/** In milliseconds. Earlier presses don't count, because the user can't have changed data on a screen of the host so fast. */
+/** In milliseconds. Earlier presses don't count, because the user can't have changed data in the host so fast. */
 const minAbsence = 2500

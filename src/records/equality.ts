@@ -17,7 +17,7 @@ const equalRecords = (a: AnyRecord, b: AnyRecord) =>
   fieldsOf(a).every(({ name, field }) => {
     if (field.options.comparison === 'none') return true
     const [valueA, valueB] = [getFieldValue(a, name), getFieldValue(b, name)]
-    return field.options.comparison === 'identity' ? valueA === valueB : equals(valueA, valueB)
+    return field.options.comparison === 'reference' ? valueA === valueB : equals(valueA, valueB)
   })
 
 function equalObjects(a: Record<string, unknown>, b: Record<string, unknown>) {
@@ -41,7 +41,7 @@ export function hashKey(value: unknown): string {
       .filter(({ field }) => field.options.comparison !== 'none')
       .map(({ name, field }) => {
         const fieldValue = getFieldValue(value, name)
-        return field.options.comparison === 'identity' && fieldValue instanceof Object
+        return field.options.comparison === 'reference' && fieldValue instanceof Object
           ? identityOf(fieldValue)
           : hashKey(fieldValue)
       })
@@ -60,7 +60,7 @@ export function hashCodeOf(value: unknown): number {
   return hash
 }
 
-/** Returns a unique id for an object, which is the same in each call. */
+/** Returns a unique id for the object. Later calls return the same id. */
 function identityOf(value: object) {
   const existing = identities.get(value)
   if (existing) return existing

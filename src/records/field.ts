@@ -8,7 +8,7 @@ export class Field<T, Omittable extends boolean = false> {
     readonly options: FieldOptions = {},
   ) {}
 
-  // Without a value at runtime: `FieldOutput` and `FieldInput` read these types.
+  // These properties exist only for the compiler: `FieldOutput` and `FieldInput` read their types.
   declare readonly type: T
   declare readonly input: Omittable extends true ? 'omittable' : 'required'
 
@@ -33,7 +33,7 @@ export class Field<T, Omittable extends boolean = false> {
 
   /** Compares the field's values with `===` instead of deeply. */
   comparedByReference(): Field<T, Omittable> {
-    return new Field(this.codec, { ...this.options, comparison: 'identity' })
+    return new Field(this.codec, { ...this.options, comparison: 'reference' })
   }
 
   /** Sets the field's name in the result of the record's `toString`, if it differs from the name in code. */
@@ -58,7 +58,7 @@ interface FieldOptions {
   readonly fallback?: unknown
   readonly label?: string
   /** How `equals` compares the field: with `===`, or not at all. By default, it compares deeply. */
-  readonly comparison?: 'identity' | 'none'
+  readonly comparison?: 'reference' | 'none'
 }
 
 export type FieldOutput<F> = F extends Field<infer T, boolean> ? T : never
@@ -164,7 +164,7 @@ export const lazy = <T>(getSchema: () => Schema) =>
     is: value => is(getSchema(), value),
   })
 
-/** The maximum depth of nested records: ten times that of any real page. Much deeper components would overflow React's call stack. */
+/** The maximum depth of nested records: ten times that of any real page. Rendering much deeper ones would overflow React's call stack. */
 const maxDepth = 128
 let depth = 0
 

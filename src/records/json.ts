@@ -2,7 +2,7 @@ import type { InferOutput, Schema } from './field'
 import { ValidationError } from './validation-error'
 
 /** Parses a JSON text. Integers that are too large for an exact JavaScript number become bigints, so that ids stay correct. */
-export const parseJson = <R extends Schema>(schema: R, text: string) => schema.parse(decode(text)) as InferOutput<R> // the schema's own type
+export const parseJson = <R extends Schema>(schema: R, text: string) => schema.parse(decode(text)) as InferOutput<R>
 
 /** Serializes a value to JSON. Unlike `JSON.stringify`, it supports bigints and writes them as numbers. */
 export const stringifyJson = (value: object): string =>

@@ -112,8 +112,8 @@ export abstract class AnyRecord {
 
   /** Returns a copy with some fields changed. */
   with(changes: Partial<Omit<this, keyof AnyRecord>>): this {
-    const RecordClass = this.constructor as new (values: object) => this
-    return new RecordClass({ ...this, ...changes })
+    const Class = this.constructor as new (values: object) => this
+    return new Class({ ...this, ...changes })
   }
 }
 
