@@ -21,7 +21,7 @@ export class Renderer {
   constructor(private readonly element: HTMLElement) {
     this.container = element.appendChild(document.createElement('div'))
     this.container.dataset.renderer = 'true'
-    this.container.style.visibility = 'hidden' // unlike `display: none`, includes the layout, so that `show` is fast
+    this.container.style.visibility = 'hidden' // the browser already computes the layout, so that `show` is fast
     this.root = createRoot(this.container, { onCaughtError: () => {} }) // `ErrorBoundary` logs errors without confidential values
   }
 

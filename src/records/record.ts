@@ -29,7 +29,8 @@ export function record<const F extends Fields>(recordName: string, declaration: 
     constructor(values?: Record<string, unknown> & WithOriginalJson) {
       super()
       const ownFields = asDictionary(this)
-      if (values?.[originalJson]) this[originalJson] = values[originalJson] // after object spread
+      // Object spread copies the original JSON together with the fields, so that changed copies of a record have it, too.
+      if (values?.[originalJson]) this[originalJson] = values[originalJson]
       for (const { name, field } of fields) ownFields[name] = values?.[name] ?? field.fallback
     }
 
