@@ -41,7 +41,7 @@ function childFields(parent: ComponentConfig): readonly string[] {
   if (!members) {
     members = fields
       .filter(({ field }) => field.codec === component.codec || field.codec === components.codec)
-      .map(({ member }) => member)
+      .map(({ name }) => name)
     childFieldsByType.set(fields, members)
   }
   return members

@@ -47,7 +47,7 @@ function actionsById(root: ComponentConfig) {
 
 const actionsOf = (record: AnyRecord): string =>
   fieldsOf(record)
-    .map(({ member }) => actionsIn(getFieldValue(record, member)))
+    .map(({ name }) => actionsIn(getFieldValue(record, name)))
     .join('')
 
 function actionsIn(value: unknown): string {
