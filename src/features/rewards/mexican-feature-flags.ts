@@ -13,7 +13,7 @@ export class RewardsFeatureFlags extends record('RewardsFeatureFlags', {
   editReferralCodeEnabled: boolean.from('referrals_edit_code_enabled').default(false),
   templatesShareEnabled: boolean.from('referrals_templates_share_enabled').default(false),
   referralsFriendsEnabled: boolean.from('referrals_friends_enabled').default(false),
-  referralsTycPath: string.from('referrals_tyc_path').default(''),
+  referralsTermsPath: string.from('referrals_tyc_path').default(''),
   movementDetailDeeplink: string.from('movement_detail_action_deeplink').default(''),
   copiesVersion: string.from('copies_version').default('1.0.0'),
 }) {}

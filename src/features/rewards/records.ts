@@ -50,12 +50,12 @@ export const RewardsMovementKind = enumeration('RewardsMovementKind', {
 /** The event that has caused a movement. */
 export const RewardsMovementType = enumeration('RewardsMovementType', {
   defaultType: 'DEFAULT',
-  trxVoid: 'TRANSACTION',
+  transactionVoid: 'TRANSACTION',
   manualVoid: 'DESCOMPENSATION',
-  redeemTC: 'REDEEM_TC',
+  redeemCreditCard: 'REDEEM_TC',
   redeemWallet: 'REDEEM_WALLET',
   redeemCredits: 'REDEEM_RC',
-  wBonus: 'WB',
+  welcomeBonus: 'WB',
 })
 
 class MovementDetailEntry extends record('MovementDetailEntry', { key: stringOrNumber, value: stringOrNumber }) {}

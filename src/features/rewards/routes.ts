@@ -50,7 +50,8 @@ import { rewardsChanged } from './rewards-changed'
 /** The host opens the referrals under two route names. */
 const cashbackReferrals = {
   screen: () => import('./referrals/cashback-referrals-screen'),
-  copies: async () => ((await loadCashbackConfiguration()).useHomeRedesign ? referralsCopies : classicReferralsCopies),
+  copies: async () =>
+    (await loadCashbackConfiguration()).homeRedesignEnabled ? referralsCopies : classicReferralsCopies,
   onOpen: clearCashbackConfiguration,
   exit: leaveModule(),
   refetchOn: [codeChanged, userReturned],
@@ -59,7 +60,8 @@ const cashbackReferrals = {
 const cashback = moduleRoutes('cashback', {
   home: {
     screen: () => import('./home/cashback-home-screen'),
-    copies: async () => ((await loadCashbackConfiguration()).useHomeRedesign ? rewardsHomeCopies : cashbackHomeCopies),
+    copies: async () =>
+      (await loadCashbackConfiguration()).homeRedesignEnabled ? rewardsHomeCopies : cashbackHomeCopies,
     onOpen: clearCashbackConfiguration,
     flow: acceptedMissions,
     exit: leaveModule(),

@@ -44,7 +44,7 @@ export default function OverviewScreen() {
 
 function Content({ overview }: { overview: AutoRedeemConfig }) {
   const copy = useCopy(HistoryModuleCopies)
-  const { historyTitle, ruleTitle, progress, first, second } = overview
+  const { historyTitle, ruleTitle, progress, firstDetail, secondDetail } = overview
   const query = usePaginatedQuery(movements(generic, { type: 'REDEEM' }))
 
   return (
@@ -53,8 +53,8 @@ function Content({ overview }: { overview: AutoRedeemConfig }) {
         <h2>{ruleTitle}</h2>
         <ProgressTrack value={progress} label={ruleTitle} />
         <dl>
-          <ValueRow label={first.text}>{first.value}</ValueRow>
-          <ValueRow label={second.text}>{second.value}</ValueRow>
+          <ValueRow label={firstDetail.text}>{firstDetail.value}</ValueRow>
+          <ValueRow label={secondDetail.text}>{secondDetail.value}</ValueRow>
         </dl>
         <Buttons overview={overview} />
       </DsCard>

@@ -111,8 +111,8 @@ export class AutoRedeemConfig extends record('AutoRedeemConfig', {
   historyTitle: string.from('title_redeem_list'),
   /** Percentage, from 0 to 100. */
   progress: number.from('current_progress'),
-  first: nested(AutoRedeemDescriptionModel).from('first_description'),
-  second: nested(AutoRedeemDescriptionModel).from('second_description'),
+  firstDetail: nested(AutoRedeemDescriptionModel).from('first_description'),
+  secondDetail: nested(AutoRedeemDescriptionModel).from('second_description'),
   buttons: nested(AutoRedeemButtonsModel),
   modal: nested(AutoRedeemModalModel),
   loaderView: nested(AutoRedeemLoaderViewModel).from('loader_view'),

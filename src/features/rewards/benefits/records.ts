@@ -17,7 +17,7 @@ export class RewardsOfferModel extends record('RewardsOfferModel', {
   enabled: boolean,
 }) {}
 
-export class BenefitProgramsReply extends record('BenefitProgramsReply', {
+export class BenefitProgramsResponse extends record('BenefitProgramsResponse', {
   programs: array(nested(RewardsOfferModel)).from('benefit_programs'),
 }) {}
 

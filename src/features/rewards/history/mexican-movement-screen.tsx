@@ -62,14 +62,14 @@ const statusOf = ({ status, statusType }: RewardsMovement, copy: Texts) => ({
 
 function presentEarned(movement: RewardsMovement, copy: Texts): Presentation {
   const { name, createdAt, value, amount, statusType, movementType } = movement
-  const isWelcome = movementType === 'wBonus'
+  const isWelcome = movementType === 'welcomeBonus'
   return {
     imageBackground: isWelcome ? highlight : undefined,
-    heading: { text: isWelcome ? copy.titleWBonus : name },
+    heading: { text: isWelcome ? copy.titleWelcomeBonus : name },
     amount: { text: withoutPlus(value) },
     caption:
       statusType === 'approved' ? { text: copy.subtitleCashback, color: 'var(--brandText)' } : statusOf(movement, copy),
-    banner: isWelcome ? { text: copy.notificationWBonus, color: highlight } : undefined,
+    banner: isWelcome ? { text: copy.notificationWelcomeBonus, color: highlight } : undefined,
     details: [
       [copy.date, createdAt],
       [copy.origin, name],
@@ -88,10 +88,10 @@ function presentRedeemed(movement: RewardsMovement, copy: Texts): Presentation {
   const status = statusOf(movement, copy)
   const { textColor, background } = statusStyles[statusType]
   const target = redeemTargets[movementType]
-  const isCard = movementType === 'redeemTC'
+  const isCard = movementType === 'redeemCreditCard'
   return {
     imageBackground: highlight,
-    heading: { text: isCard ? copy.titleRedeemTc : copy.titleTransfer },
+    heading: { text: isCard ? copy.titleRedeemCreditCard : copy.titleTransfer },
     amount: { text: value, color: statusType === 'rejected' ? 'var(--quietText)' : undefined },
     caption: status,
     banner:

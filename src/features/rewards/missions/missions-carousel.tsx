@@ -61,7 +61,7 @@ const cardStyle = ({ backgroundColor, borderColor }: MissionCard) => ({
 const EmptyStateCard = ({ mission }: { mission: MissionCard }) => (
   <DsCard {...cardStyle(mission)}>
     <div className={styles.card}>
-      <p className={styles.none} style={{ color: colorForToken(mission.title.textColor) }}>
+      <p className={styles.emptyText} style={{ color: colorForToken(mission.title.textColor) }}>
         <TaggedRichText text={mission.title.text} />
       </p>
     </div>

@@ -15,7 +15,7 @@ import { destinationOf } from './destinations'
 import { goToRedeem } from './go-to-redeem'
 import { optionImage } from './option-image'
 import type { RewardsNewAccountCard } from './records'
-import { type RedeemOptionsState, RedeemSheet, useIsLoading } from './redeem-sheet'
+import { type RedeemOptionsState, RedeemSheet, useIsSheetLoading } from './redeem-sheet'
 import { accountValidation, redeemOptions, redeemValidation } from './requests'
 
 interface Props {
@@ -38,21 +38,21 @@ export function CashbackRedeemSheet({ config, ...sheet }: Props) {
 
 function useRedeemOptions(
   open: boolean,
-  { redeemEnable }: CashbackRemoteConfig,
+  { redeemEnabled }: CashbackRemoteConfig,
   offerNewAccount: (account: RewardsNewAccountCard) => void,
 ): RedeemOptionsState {
   const { requiresAccountValidation } = profileOf(useCountry())
   // If a request has failed, the next opening of the sheet repeats it.
-  const queryOptions = { enabled: redeemEnable, retryOnMount: true }
+  const queryOptions = { enabled: redeemEnabled, retryOnMount: true }
   const cashback = useBackendQuery(balance(generic), queryOptions)
   const options = useBackendQuery(redeemOptions(), queryOptions)
   const validation = useBackendQuery(redeemValidation(), queryOptions)
   const account = useBackendQuery(accountValidation(), {
     ...queryOptions,
-    enabled: redeemEnable && requiresAccountValidation,
+    enabled: redeemEnabled && requiresAccountValidation,
   })
 
-  if (useIsLoading(open, [cashback, options, validation, account])) return 'loading'
+  if (useIsSheetLoading(open, [cashback, options, validation, account])) return 'loading'
   const enabledOptions = options.data?.filter(({ state }) => state !== 'OFF' && state !== 'DISABLED') ?? []
   if (
     !cashback.isSuccess ||

@@ -16,11 +16,11 @@ export function InvalidBalanceScreen({ option }: { option: RedeemOptionMx }) {
     REDEEM_LIMIT: formatDecimal(option.minimumAmount),
   })
   const subtitles = {
-    creditCard: copy.subtitleCc,
-    giftCard: copy.subtitleGc,
-    billPayment: copy.subtitleBp,
-    phoneTopUp: copy.subtitlePtu,
-    credits: copy.subtitleRc,
+    creditCard: copy.subtitleCreditCard,
+    giftCard: copy.subtitleGiftCard,
+    billPayment: copy.subtitleBillPayment,
+    phoneTopUp: copy.subtitlePhoneTopUp,
+    credits: copy.subtitleCredits,
   }
   const close = () => page.close()
 

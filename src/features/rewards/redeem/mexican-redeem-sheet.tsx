@@ -6,7 +6,7 @@ import { mexican } from '../edition'
 import { useMexicanFeatureFlags } from '../mexican-feature-flags'
 import { balance } from '../requests'
 import { RewardsBalanceMx } from './records'
-import { type RedeemOptionsState, RedeemSheet, useIsLoading } from './redeem-sheet'
+import { type RedeemOptionsState, RedeemSheet, useIsSheetLoading } from './redeem-sheet'
 import { redeemOptionsMx } from './requests'
 
 /** The redeem options in Mexico. Each one opens a guide. */
@@ -21,7 +21,7 @@ function useRedeemOptions(open: boolean): RedeemOptionsState {
   const queryOptions = { enabled: redeemEnabled, retryOnMount: true }
   const cashback = useBackendQuery(balance(mexican), queryOptions)
   const options = useBackendQuery(redeemOptionsMx(), queryOptions)
-  const isLoading = useIsLoading(open, [cashback, options])
+  const isLoading = useIsSheetLoading(open, [cashback, options])
 
   if (!redeemEnabled) return { unavailable: 'Split disabled' }
   if (isLoading) return 'loading'

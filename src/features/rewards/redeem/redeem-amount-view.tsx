@@ -96,7 +96,7 @@ export function RedeemAmountView({
       continueLabel={texts.confirmAction}
       onContinue={confirm}
     >
-      <dl className={styles.facts}>
+      <dl className={styles.details}>
         {detailsBefore}
         <ValueRow label={texts.availableCashback} color="var(--brandText)">
           {format(clearNoise(Math.min(Math.max(balance - amount, 0), balance)))}

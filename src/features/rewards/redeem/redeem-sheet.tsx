@@ -86,7 +86,7 @@ export function RedeemSheet({ options, imageKey, size, ...sheet }: Props) {
  * True while an opening sheet waits for current data: the balance may have changed since the last redemption. Once the sheet
  * shows its options, they stay visible during a refetch.
  */
-export function useIsLoading(open: boolean, queries: readonly Pick<UseQueryResult, 'isFetching'>[]): boolean {
+export function useIsSheetLoading(open: boolean, queries: readonly Pick<UseQueryResult, 'isFetching'>[]): boolean {
   const [hasShownOptions, setHasShownOptions] = useState(false)
   const isFetching = queries.some(({ isFetching }) => isFetching)
   const showsOptions = open && (hasShownOptions || !isFetching)

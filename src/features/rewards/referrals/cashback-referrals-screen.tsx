@@ -7,20 +7,20 @@ export default function CashbackReferralsScreen() {
   return (
     <ConfigurationGate>
       {config => {
-        const termsPath = config.tycSection ? (config.tycPath ?? '') : undefined
-        return config.useHomeRedesign ? (
+        const termsPath = config.termsEnabled ? (config.termsPath ?? '') : undefined
+        return config.homeRedesignEnabled ? (
           <ReferralsHome
             features={{
-              enabled: config.referralsEnable,
+              enabled: config.referralsEnabled,
               canEditCode: config.editReferralCodeEnabled,
               canShareCards: config.templatesShareEnabled,
-              showsFriends: config.referralsFriendsEnable,
+              showsFriends: config.referralsFriendsEnabled,
               termsPath,
               refetch: refetchCashbackConfiguration,
             }}
           />
         ) : (
-          <ClassicReferralsHome showsFriends={config.referralsFriendsEnable} termsPath={termsPath} />
+          <ClassicReferralsHome showsFriends={config.referralsFriendsEnabled} termsPath={termsPath} />
         )
       }}
     </ConfigurationGate>

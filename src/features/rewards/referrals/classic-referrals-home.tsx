@@ -49,9 +49,7 @@ export function ClassicReferralsHome({ showsFriends, termsPath }: Props) {
     >
       <TotalRow label={copy.commonEarningsTotal} total={total.isError ? 'NA' : total.data?.totalPoints} />
       {showsFriends && <Friends query={friends} />}
-      {termsPath !== undefined && (
-        <TermsLink path={termsPath} texts={{ text: copy.tycStatic, link: copy.tycInteractive }} />
-      )}
+      {termsPath !== undefined && <TermsLink path={termsPath} texts={{ text: copy.termsText, link: copy.termsLink }} />}
       <div className={styles.share}>
         <RemoteAssetImage assetKey="ZELPY-LOGO-CASHBACK" width={48} height={48} placeholderIcon={null} />
         <p>{copy.shareDescription}</p>

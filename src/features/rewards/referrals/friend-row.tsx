@@ -12,14 +12,14 @@ import { type FriendsTexts, useReferralsEdition } from './referrals-edition'
 
 interface Props {
   readonly friend: ReferredFriend
-  readonly registered: string
+  readonly registeredLabel: string
   readonly divider?: boolean
   /** Removes the horizontal padding, for lists that aren't on a card. */
   readonly flush?: boolean
 }
 
 /** Shows an invited friend, with the cashback that the user has earned for the invitation. */
-export function FriendRow({ friend: { name, createdAt, amount }, registered, divider = true, flush }: Props) {
+export function FriendRow({ friend: { name, createdAt, amount }, registeredLabel, divider = true, flush }: Props) {
   const { friendColor } = useReferralsEdition()
   const hasEarned = parseAmount(amount, useCountry().currency) > 0
   return (
@@ -30,7 +30,7 @@ export function FriendRow({ friend: { name, createdAt, amount }, registered, div
         hasEarned ? (
           <ListItemText color="var(--brandText)">{amount}</ListItemText>
         ) : (
-          <ListItemText kind="lineTwo">{registered}</ListItemText>
+          <ListItemText kind="lineTwo">{registeredLabel}</ListItemText>
         )
       }
     >

@@ -57,6 +57,6 @@ function Content({ canEditCode, canShareCards, showsFriends, termsPath }: Referr
 }
 
 function TrackView() {
-  useTrackView(useReferralsEdition().homeViewed)
+  useTrackView(useReferralsEdition().homeViewEvent)
   return null
 }
