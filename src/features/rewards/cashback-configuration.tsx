@@ -34,10 +34,10 @@ const configurationQuery = {
   retryOnMount: true,
 }
 
-/** Returns the configuration, which is cached until the user opens a home again. */
+/** Returns the cached configuration. It is loaded again when the user opens the home or the referrals. */
 export const loadCashbackConfiguration = (): Promise<CashbackRemoteConfig> =>
   sharedQueryClient.fetchQuery(configurationQuery).catch(error => {
-    // Opening another home has cleared the cache and canceled this request.
+    // Retries if another page has cleared the cache, which cancels a running request.
     if (error instanceof CancelledError) return loadCashbackConfiguration()
     throw error
   })
@@ -46,7 +46,7 @@ export const refetchCashbackConfiguration = () => sharedQueryClient.fetchQuery({
 export const clearCashbackConfiguration = () =>
   sharedQueryClient.removeQueries({ queryKey: configurationQuery.queryKey })
 
-/** Renders its children when the configuration has loaded. If the request fails, renders an error view with a retry button. */
+/** Renders the children when the configuration has loaded. If the request fails, renders an error view with a retry button. */
 export function ConfigurationGate({ children }: { children: (config: CashbackRemoteConfig) => ReactNode }) {
   const config = useQuery(configurationQuery, sharedQueryClient)
   return <RewardsView query={config}>{children}</RewardsView>

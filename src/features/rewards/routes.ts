@@ -47,7 +47,7 @@ import { codeChanged } from './referrals/code-changed'
 import { finishCodeEntry } from './referrals/finish-code-entry'
 import { rewardsChanged } from './rewards-changed'
 
-/** The host opens the referrals under two route names. */
+/** The page "referrals", which has two route names because the host uses both. */
 const cashbackReferrals = {
   screen: () => import('./referrals/cashback-referrals-screen'),
   copies: async () =>
@@ -238,7 +238,7 @@ const rewardsMx = moduleRoutes('rewards_mx', {
 
 export const routes = { ...cashback, ...rewardsMx }
 
-/** Loads the cashback configuration before the page opens. The home may not have loaded it, because the host can open any page first. */
+/** Loads the cashback configuration before a page opens, unless it is cached. If that fails, the page shows its error view. */
 function withConfiguration(copies: PageCopies) {
   return async () => {
     await loadCashbackConfiguration()
@@ -246,7 +246,7 @@ function withConfiguration(copies: PageCopies) {
   }
 }
 
-/** Returns the options that all Mexican pages have in common. `code` identifies the page in analytics. */
+/** Returns the route options that all Mexican pages have in common. `code` identifies the page in analytics events. */
 function mexicanPage(code: string, copies: (version: string) => PageCopies) {
   return {
     copies: async () => copies((await loadMexicanFeatureFlags()).copiesVersion),
