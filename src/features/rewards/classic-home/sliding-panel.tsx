@@ -4,7 +4,7 @@ import { observeDrag } from './observe-drag'
 import styles from './sliding-panel.module.css'
 
 interface Props {
-  /** An expanded panel fills the screen, and its content can be scrolled. */
+  /** True if the panel fills the screen. Its content can be scrolled only then. */
   readonly expanded: boolean
   readonly onExpandedChange: (expanded: boolean) => void
   /** Distance in pixels from the top of the screen to the collapsed panel. Undefined until it has been measured. */
@@ -17,8 +17,8 @@ interface Props {
 }
 
 /**
- * A bottom sheet that the user can drag up over the page. One drag can first expand the panel and then scroll its content. Its position
- * is therefore a single number: positive values are the offset of the panel, and negative values the scroll offset of the content.
+ * A bottom sheet that the user can drag up over the page. One drag can first expand the panel and then scroll its content, so the drag has
+ * a single position: positive values are the offset of the panel, and negative values are the scroll offset of its content.
  */
 export function SlidingPanel({
   expanded,
@@ -94,8 +94,8 @@ export function SlidingPanel({
   )
 }
 
-/** Returns the current offset of the panel in pixels, also during a transition. */
+/** Returns the panel's current distance from the top of the screen in pixels, also during a transition. */
 const offsetOf = (panel: HTMLElement) => Math.round(new DOMMatrix(getComputedStyle(panel).transform).f)
 
-/** At least this many pixels of the panel are always visible. */
+/** The smallest visible height of the panel, in pixels. */
 export const minVisibleHeight = 152
