@@ -14,7 +14,7 @@ import { InvalidBalanceScreen } from './invalid-balance-screen'
 import type { CardPaymentInfoMx, RewardsBalanceMx } from './records'
 import { cardPayment } from './requests'
 
-/** Explains how to pay the credit card with cashback. Users first have to pay the card's minimum amount by other means. */
+/** Explains how to pay the credit card with cashback. Before that, the user has to make the card's minimum payment without cashback. */
 export default function CardGuideScreen({ input: offer }: { input: RewardsBalanceMx }) {
   const { redeemOption, balance } = offer
   return balance < redeemOption.minimumAmount ? (

@@ -24,7 +24,7 @@ interface Props {
   readonly config: CashbackRemoteConfig
 }
 
-/** The redeem options for all countries except Mexico. After the selection, the host opens the next screen. */
+/** Lets the user select a redeem option, in all countries except Mexico. The host then opens the next screen. */
 export function CashbackRedeemSheet({ config, ...sheet }: Props) {
   const [newAccount, setNewAccount] = useState<RewardsNewAccountCard>()
   const options = useRedeemOptions(sheet.open, config, setNewAccount)
@@ -42,7 +42,7 @@ function useRedeemOptions(
   offerNewAccount: (account: RewardsNewAccountCard) => void,
 ): RedeemOptionsState {
   const { requiresAccountValidation } = profileOf(useCountry())
-  // If a request has failed, the next opening of the sheet repeats it.
+  // Failed requests are sent again each time the sheet opens.
   const queryOptions = { enabled: redeemEnabled, retryOnMount: true }
   const cashback = useBackendQuery(balance(generic), queryOptions)
   const options = useBackendQuery(redeemOptions(), queryOptions)
@@ -70,7 +70,7 @@ function useRedeemOptions(
     title: option.name,
     image: <OptionImage {...optionImage(option.icon)} />,
     onSelect: () =>
-      // Money can only be transferred to the new type of account, so users without one are invited to open it.
+      // Cashback can only be transferred to the new type of account. Users without one are invited to open it.
       account.data && !account.data.hasNewAccount && destinationOf(option.reference).isOwnAccount
         ? offerNewAccount(account.data)
         : goToRedeem(option, balanceData, minimum),

@@ -13,7 +13,7 @@ interface Props {
   readonly children: ReactNode
 }
 
-/** Layout of a screen that explains a redeem option. The button opens the option. */
+/** The layout of a page that explains a redeem option. */
 export const Guide = ({ title, imageKey, buttonLabel, onPress, children }: Props) => (
   <Screen fullWidth title={title} footer={<DsButton onPress={onPress}>{buttonLabel}</DsButton>}>
     <div className={styles.image}>

@@ -7,7 +7,7 @@ import { InvalidBalanceCopies } from '../copies-mx'
 import { fillCopy } from '../fill-copy'
 import type { RedeemOptionMx } from './records'
 
-/** Shown instead of a redeem option if the balance is below the option's minimum amount. */
+/** Tells the user that the balance is below the minimum amount of the selected redeem option. */
 export function InvalidBalanceScreen({ option }: { option: RedeemOptionMx }) {
   const copy = useCopy(InvalidBalanceCopies)
   const { page, country } = usePage()
