@@ -12,13 +12,14 @@ import { type FriendsTexts, useReferralsEdition } from './referrals-edition'
 
 interface Props {
   readonly friend: ReferredFriend
+  /** Shown instead of the amount if the user hasn't earned cashback for this friend yet. */
   readonly registeredLabel: string
   readonly divider?: boolean
-  /** Removes the horizontal padding, for lists that aren't on a card. */
+  /** Removes the horizontal padding. For lists that aren't on a card. */
   readonly flush?: boolean
 }
 
-/** Shows an invited friend, with the cashback that the user has earned for the invitation. */
+/** Shows a friend who has registered the user's referral code, and the cashback that the user has earned for it. */
 export function FriendRow({ friend: { name, createdAt, amount }, registeredLabel, divider = true, flush }: Props) {
   const { friendColor } = useReferralsEdition()
   const hasEarned = parseAmount(amount, useCountry().currency) > 0
@@ -44,7 +45,7 @@ export function FriendRow({ friend: { name, createdAt, amount }, registeredLabel
   )
 }
 
-/** Each placeholder is as high as a `FriendRow`, to avoid a layout shift when the friends load. */
+/** Placeholders for the list of friends. Each one is as high as a `FriendRow`, to avoid a layout shift. */
 export const FriendsSkeleton = ({ count = 1, flush }: { count?: number; flush?: boolean }) => (
   <SkeletonList count={count}>
     <ListItem paddingInline={flush ? '0px' : undefined}>
