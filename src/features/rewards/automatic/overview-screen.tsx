@@ -19,7 +19,7 @@ import { ruleOverview } from './requests'
 import { hasColors, RuleButton } from './rule-button'
 import { type RuleChange, RuleSheet } from './rule-sheet'
 
-/** Shows the rule for automatic redemptions, and a list of all previous redemptions. */
+/** Shows the user's rule for automatic redemptions, and a list of all previous redemptions. */
 export default function OverviewScreen() {
   const copy = useCopy(RedeemAutomaticHistoryCopies)
   const { exit } = usePage()
@@ -66,8 +66,8 @@ function Content({ overview }: { overview: AutoRedeemConfig }) {
 
 function Buttons({ overview: { buttons, modal, loaderView } }: { overview: AutoRedeemConfig }) {
   const { page } = usePage()
-  const [change, confirmChange] = useState<RuleChange>()
-  const removeRule = () => confirmChange({ texts: modal, args: new AutoRedeemConfirmationArgs({ loaderView }) })
+  const [change, setChange] = useState<RuleChange>()
+  const removeRule = () => setChange({ texts: modal, args: new AutoRedeemConfirmationArgs({ loaderView }) })
   const editRule = () => page.open('cashback/redeem_automatic', { argument: true, transition: 'right' })
 
   return (
@@ -78,7 +78,7 @@ function Buttons({ overview: { buttons, modal, loaderView } }: { overview: AutoR
       {buttons.update && hasColors(buttons.update) && (
         <RuleButton model={buttons.update} size="small" onPress={editRule} />
       )}
-      <RuleSheet change={change} onClose={() => confirmChange(undefined)} />
+      <RuleSheet change={change} onClose={() => setChange(undefined)} />
     </div>
   )
 }

@@ -101,7 +101,7 @@ function Card({ mission, onPress }: { mission: MissionCard; onPress: () => void 
   )
 }
 
-/** Looks like a button, but isn't one, because the whole card can be pressed. */
+/** A label that looks like a button. It isn't one, because the user presses the whole card. */
 function CardButtonLabel({ button }: { button: NonNullable<MissionCard['button']> }) {
   const { text, borderColor } = button
   const { textColor, backgroundColor } = parseColorPair(button.textColor, button.backgroundColor)
