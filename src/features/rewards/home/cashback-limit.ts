@@ -9,7 +9,7 @@ export class CashbackLimits extends record('CashbackLimits', {
   cashbackLimitProgress: number,
 }) {}
 
-/** Determines the warning on the home. Contains the progress if the user is close to the limit, and is undefined without a warning. */
+/** Determines the warning on the home: the progress if the user is close to the limit, "reached", or undefined for no warning. */
 export type LimitStatus = CashbackLimits | 'reached' | undefined
 
 /** For the redesigned home, which warns users who have earned a certain percentage of the limit. */
