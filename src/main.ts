@@ -1,12 +1,12 @@
 import { prefetchScreens } from './app/prefetch-screens'
 import { startModule } from './app/start-module'
 import { currentCopyLanguage } from './copies/language'
-import { followTextZoom } from './design-system/tokens/text-zoom'
+import { applyTextZoom } from './design-system/tokens/text-zoom'
 import { findHostPort } from './host-bridge/port'
 
 document.getElementById('no-script')?.remove()
 document.documentElement.lang = currentCopyLanguage
-followTextZoom()
+applyTextZoom()
 // Not awaited, because chunks that are loaded later import this file and would wait for it.
 start(document.getElementById('pay') ?? document.body)
 

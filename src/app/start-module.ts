@@ -123,7 +123,7 @@ function trackUserInput() {
   for (const event of ['pointerdown', 'keydown', 'click']) document.addEventListener(event, handleUserInput, options)
   document.addEventListener('pointerdown', tapTracker.handlePointerDown, options)
   document.addEventListener('click', tapTracker.handleClick, options)
-  for (const event of ['pointercancel', 'input']) document.addEventListener(event, tapTracker.endSequence, options)
+  for (const event of ['pointercancel', 'input']) document.addEventListener(event, tapTracker.endSeries, options)
   document.addEventListener('visibilitychange', handleVisibilityChange, options)
   return () => controller.abort()
 }

@@ -1,7 +1,7 @@
 import { parseJson, union } from '../records'
 import './actions/actions-event'
 import * as types from './component-types'
-import { type ComponentConfig as AnyComponent, readComponentsBy } from './components/component'
+import { type ComponentConfig as AnyComponent, setComponentSchema } from './components/component'
 import { preloadInputs } from './input-widget'
 
 type Types = typeof types
@@ -12,7 +12,7 @@ const variants = Object.fromEntries(Object.entries(types).map(([name, { Componen
 
 /** The schema of all components. A page is one component with others inside. */
 export const ComponentConfig = union('ComponentConfig', 'type', variants)
-readComponentsBy(ComponentConfig)
+setComponentSchema(ComponentConfig)
 
 export type ComponentConfig = AnyComponent
 

@@ -1,4 +1,4 @@
-import { openPictureToColor } from '../design-system/remote-assets/open-picture'
+import { openPictureWithCors } from '../design-system/remote-assets/open-picture'
 import styles from './sdui-icon.module.css'
 
 interface Props {
@@ -65,10 +65,10 @@ function showImage(icon: HTMLElement, url: string, state = 'open') {
 async function showTintedImage(icon: HTMLElement, url: string) {
   icon.dataset.state = 'loading'
   try {
-    const { foreign } = await openPictureToColor(url)
-    showImage(icon, url, foreign ? 'foreign' : 'open')
-    // Screenshots omit foreign images, because their server sends no CORS headers.
-    if (foreign) icon.dataset.foreign = 'true'
+    const { withoutCors } = await openPictureWithCors(url)
+    showImage(icon, url, withoutCors ? 'without-cors' : 'open')
+    // Screenshots omit these images, because a canvas can't read images without CORS.
+    if (withoutCors) icon.dataset.withoutCors = 'true'
   } catch {
     icon.dataset.state = 'failed'
   }

@@ -1,4 +1,4 @@
-import { type ComponentConfig, heldBy, keysOf } from '../components/component'
+import { type ComponentConfig, childrenOf, keysOf } from '../components/component'
 import { ContainerComponent, modalsOf } from '../components/container/container-component'
 import type { FieldAttributes } from '../forms/use-form-field'
 
@@ -37,7 +37,7 @@ export function assignScopes(siblings: readonly ComponentConfig[], parent?: Comp
   const repeatedIds = new Set<string>()
   const idsOfSiblings = siblings.map(component => {
     if (component instanceof ContainerComponent) for (const { content } of component.modals ?? []) assignScopes(content)
-    const idsInside = assignScopes(heldBy(component), component)
+    const idsInside = assignScopes(childrenOf(component), component)
     for (const id of idsInside) (ids.has(id) ? repeatedIds : ids).add(id)
     return idsInside
   })
@@ -72,6 +72,6 @@ function* pathsIn(components: readonly ComponentConfig[], parentScope = ''): Gen
     const scope = name === undefined ? parentScope : scopeIn(parentScope, name)
     const { attributes } = component as { attributes?: FieldAttributes }
     yield fieldPath(attributes?.form_id ?? '', scope + component.id)
-    yield* pathsIn(heldBy(component), scope)
+    yield* pathsIn(childrenOf(component), scope)
   }
 }

@@ -45,7 +45,7 @@ export function RuleSheet({ change, onClose }: Props) {
           </span>
         </p>
       )}
-      <SheetButtons beside>
+      <SheetButtons horizontal>
         <DsButton variant="secondary" onPress={onClose}>
           {texts?.secondaryButton}
         </DsButton>

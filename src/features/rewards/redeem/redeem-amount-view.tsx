@@ -1,8 +1,8 @@
 import { type ReactNode, useRef, useState } from 'react'
 import { AmountInputRule } from '../../../design-system/amount-entry/amount-input-rule'
 import { AmountFormatter } from '../../../design-system/money/amount-formatter'
-import { clearNoise } from '../../../design-system/money/clear-noise'
 import { parseAmount } from '../../../design-system/money/parse-amount'
+import { roundFloat } from '../../../design-system/money/round-float'
 import { ValueRow } from '../../../design-system/value-row/value-row'
 import { usePage } from '../../../screen-kit/navigation/use-page'
 import { OpenAmountScreen } from '../../../screen-kit/open-amount-screen'
@@ -98,7 +98,7 @@ export function RedeemAmountView({
       <dl className={styles.details}>
         {detailsBefore}
         <ValueRow label={texts.availableCashback} color="var(--brandText)">
-          {format(clearNoise(Math.min(Math.max(balance - amount, 0), balance)))}
+          {format(roundFloat(Math.min(Math.max(balance - amount, 0), balance)))}
         </ValueRow>
         {pendingBalance > 0 && (
           <ValueRow label={texts.pendingCashback} color="var(--warningText)">

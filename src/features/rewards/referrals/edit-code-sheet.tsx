@@ -50,7 +50,7 @@ export function EditCodeSheet({ code, open, onClose }: Props) {
       <div className={styles.field}>
         <DsTextField label={copy.hint} value={text} clean={sanitizeCode} onChange={edit} error={error} verbatim />
       </div>
-      <SheetButtons beside>
+      <SheetButtons horizontal>
         <DsButton variant="secondary" onPress={onClose}>
           {copy.cancel}
         </DsButton>

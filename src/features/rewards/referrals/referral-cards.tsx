@@ -51,7 +51,7 @@ function Carousel({ cards, code }: { cards: readonly RewardsInfoItemModel[]; cod
   return (
     <>
       <div ref={carousel} className={styles.carousel}>
-        <ScaledPageCarousel label={copy.carouselShare} pageWidth={0.55} onPage={setCurrent}>
+        <ScaledPageCarousel label={copy.carouselShare} pageWidth={0.55} onPageChange={setCurrent}>
           {Array.from(cards.entries(), ([index, card]) => (
             <Card key={index} card={card} code={code} />
           ))}

@@ -17,18 +17,19 @@ export const ChipGroupWidget = (group: WidgetProps<ChipGroupComponent>) =>
 
 function FormChips({ id, attributes, events }: WidgetProps<ChipGroupComponent>) {
   const isSingle = attributes.mode === 'single'
-  const sentValue = (selection: readonly unknown[]) => (isSingle || selection.length === 0 ? selection[0] : selection)
-  const selectionOf = (value: unknown) => (value === undefined ? [] : isSingle ? [value] : [value].flat())
+  const toFieldValue = (selection: readonly unknown[]) =>
+    isSingle || selection.length === 0 ? selection[0] : selection
+  const toSelection = (value: unknown) => (value === undefined ? [] : isSingle ? [value] : [value].flat())
   const isOption = (value: unknown) => attributes.chips.some(chip => equals(chip.value, value))
-  const [field, form] = useFormField(id, attributes, sentValue(useInitialSelection(attributes)), {
-    validate: value => (selectionOf(value).every(isOption) ? value !== undefined : undefined),
+  const [field, form] = useFormField(id, attributes, toFieldValue(useInitialSelection(attributes)), {
+    validate: value => (toSelection(value).every(isOption) ? value !== undefined : undefined),
     eventsOf: () => [eventOf(events)],
   })
   if (!field.visible) return null
 
-  const selection = selectionOf(field.value)
+  const selection = toSelection(field.value)
   const select = (selection: readonly unknown[]) => {
-    form.change(id, { value: sentValue(selection), valid: selection.length > 0 })
+    form.change(id, { value: toFieldValue(selection), valid: selection.length > 0 })
     form.proceed(eventOf(events), id)
   }
   return <Chips attributes={attributes} selection={selection} onSelect={select} />
@@ -39,7 +40,7 @@ function FilterChips({ attributes }: WidgetProps<ChipGroupComponent>) {
   return <Chips attributes={attributes} selection={selection} onSelect={select} />
 }
 
-/** Returns the values that already filter the page. If there are none, returns those that the backend has preselected. */
+/** Returns the values of the chips that already filter the page. If there are none, returns those that the backend has preselected. */
 function useInitialSelection(attributes: ChipGroupComponent['attributes']): readonly unknown[] {
   const { view } = useSdui()
   const { content, start } = use(CurrentPageFilter)
@@ -55,9 +56,9 @@ function useInitialSelection(attributes: ChipGroupComponent['attributes']): read
   }, [attributes, view, content, start])
 }
 
-/** Chips in a form are inputs, not filters. */
-const canFilter = ({ is_filterable }: ChipGroupComponent['attributes'], content: readonly ComponentConfig[]) =>
-  is_filterable && !isForm(content)
+/** On a page with form fields, chips are inputs and don't filter the content. */
+const canFilter = ({ is_filterable }: ChipGroupComponent['attributes'], pageContent: readonly ComponentConfig[]) =>
+  is_filterable && !isForm(pageContent)
 
 interface ChipsProps {
   readonly attributes: ChipGroupComponent['attributes']

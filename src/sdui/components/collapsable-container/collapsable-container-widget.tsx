@@ -10,7 +10,7 @@ import styles from './collapsable-container-widget.module.css'
 /** A card with a second card that slides out from behind it. */
 export function CollapsableContainerWidget({ attributes, content, collapsable_content, style }: Props) {
   const containerStyle = sduiStyleOf(containerStyles, style)
-  const { content_background_color: color, collapsable_background_color: colorBehind } = attributes
+  const { content_background_color: color, collapsable_background_color: collapsableColor } = attributes
 
   return (
     <div
@@ -29,7 +29,9 @@ export function CollapsableContainerWidget({ attributes, content, collapsable_co
           className={styles.collapsable}
           style={{
             background:
-              containerStyle.name === 'rounded' ? undefined : (sduiColorOrHex(colorBehind) ?? sduiColor(colorBehind)),
+              containerStyle.name === 'rounded'
+                ? undefined
+                : (sduiColorOrHex(collapsableColor) ?? sduiColor(collapsableColor)),
           }}
         >
           <SduiComponents of={collapsable_content} />

@@ -13,7 +13,7 @@ interface Props extends Pick<ContainerComponent, 'id' | 'attributes' | 'content'
 /** A page with a fixed toolbar, scrolling content, and a fixed footer. */
 export function ContainerPageWidget({ id, attributes, content, events, footer, toolbar }: Props) {
   const visibleContent = usePageContainer(id, content)
-  const [first] = footer ?? []
+  const [footerComponent] = footer ?? []
 
   return (
     <div className={styles.page}>
@@ -24,7 +24,7 @@ export function ContainerPageWidget({ id, attributes, content, events, footer, t
         pullToRefresh={attributes.pull_to_refresh}
         backgroundShape={attributes.background_shape}
       />
-      {first && <SduiComponent of={first} />}
+      {footerComponent && <SduiComponent of={footerComponent} />}
     </div>
   )
 }

@@ -32,7 +32,7 @@ export function PageBody({ content, pullToRefresh = false, backgroundShape, head
   return (
     <main className={styles.area}>
       {backgroundShape && <SduiBackgroundShapeView {...backgroundShape} />}
-      <div className={styles.body} data-spread={hasSpacer || undefined}>
+      <div className={styles.body} data-has-spacer={hasSpacer || undefined}>
         {pullToRefresh && reload ? <PullToRefresh onRefresh={reload}>{components}</PullToRefresh> : components}
       </div>
     </main>

@@ -5,7 +5,7 @@ import type { ComponentConfig } from '../../component-config'
 import { CurrentPageFilter } from '../../page/page-filter'
 import { useSdui } from '../../use-sdui'
 
-/** Connects the outermost container of a page with host replies and filters. Returns the content that matches the current filter. */
+/** For the outermost container of a page. Returns only the components that match the filter chips that the user has selected. */
 export function usePageContainer(id: string, content: readonly ComponentConfig[]): readonly ComponentConfig[] {
   const { view } = useSdui()
   useHostReplies(id)
@@ -18,12 +18,13 @@ export function usePageContainer(id: string, content: readonly ComponentConfig[]
   )
 }
 
-/** Registers a container, so that it receives the reply of the host after one of its components has opened a flow there. */
+/** Registers a container for messages from the host. The host sends one at the end of a native flow that a component has opened. */
 export function useHostReplies(id: string) {
   const sdui = useSdui()
   useEffect(() => {
     sdui.shared.containers.add(id)
     return () => {
+      // Effects are also cleaned up while another page covers this one.
       if (!sdui.page.isCovered) sdui.shared.containers.delete(id)
     }
   }, [sdui, id])

@@ -7,7 +7,7 @@ import styles from './image-container-widget.module.css'
 
 /** An image with other components beside it. */
 export function SduiImageContainerWidget({ attributes, content, style }: WidgetProps<ImageContainerComponent>) {
-  sduiStyleOf(styleVariants, style)
+  sduiStyleOf(styleVariants, style) // throws if the style is unknown
   const { image_url, image_width, image_height } = attributes
 
   return (

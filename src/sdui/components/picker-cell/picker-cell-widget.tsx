@@ -42,8 +42,8 @@ export function PickerCellWidget({ id, attributes }: WidgetProps<PickerCellCompo
       >
         <OptionList
           options={picker_list.map(({ text }) => text)}
-          chosen={selected ? picker_list.indexOf(selected) : -1}
-          onChoose={index => picker_list[index] && select(picker_list[index])}
+          selectedIndex={selected ? picker_list.indexOf(selected) : -1}
+          onSelect={index => picker_list[index] && select(picker_list[index])}
         />
       </SheetContainer>
     </>
@@ -56,9 +56,9 @@ const renderRow = (attributes: PickerCellComponent['attributes'], text = '', onP
     onPress={onPress}
   >
     {header(attributes)}
-    {current(attributes, { text })}
+    {selectedText(attributes, { text })}
   </ListItem>
 )
 
 const header = textLine('header_text', { style: 'caption2', ellipsis: true })
-const current = textLine('bottom_text', { style: 'caption4', color: 'grayContentB', ellipsis: true })
+const selectedText = textLine('bottom_text', { style: 'caption4', color: 'grayContentB', ellipsis: true })

@@ -20,7 +20,7 @@ export function SduiPromotionView({ id, attributes, events, style }: WidgetProps
       <p className={styles.title}>{title.split('**').map(highlightOddParts)}</p>
       {description && <p className={styles.description}>{description}</p>}
       {show_progress ? (
-        <ProgressRing size={32} track="var(--coreGraysContentD)" />
+        <ProgressRing size={32} trackColor="var(--coreGraysContentD)" />
       ) : (
         action_text && (
           <DsButton
