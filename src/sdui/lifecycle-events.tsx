@@ -63,7 +63,7 @@ export function LifecycleEvents({ events: latestEvents, id, formId }: Props) {
 const repeatableEvent = ({ type, action }: ComponentEvent) =>
   action && isRepeatable(action) ? new ComponentEvent({ type, action }) : []
 
-/** Returns false for mutations, and for actions that open a screen of the host. */
+/** Returns false for mutations, and for actions that open a screen of the host app. */
 const isRepeatable = (action: ActionsEvent): boolean => {
   if (action instanceof MultipleActionsAction) return action.data.params.actions.every(isRepeatable)
   return ('send' in action || 'run' in action) && !startsMutation(action)

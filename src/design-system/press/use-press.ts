@@ -87,9 +87,9 @@ export function blockPressUntil<T>(task: Promise<T>): Promise<T> {
 }
 
 /**
- * Continues a press after an event, such as a reply of the host. Call `capturePress` in the handler of the press, and the returned function
- * when the event arrives. The function it receives blocks the control like the press itself, and doesn't run if the user has pressed the
- * control again.
+ * Continues a press after an event, such as a reply of the host app. Call `capturePress` in the handler of the press, and the returned
+ * function when the event arrives. The function it receives blocks the control like the press itself, and doesn't run if the user has
+ * pressed the control again.
  */
 export const capturePress = (): ((press: Press) => void) => current?.runLater ?? (press => void press())
 

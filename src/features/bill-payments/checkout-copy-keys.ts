@@ -25,5 +25,5 @@ export const voucherKeys = {
   downloadVoucher: 'download_voucher',
 }
 
-/** Separate from `voucherKeys`, because gift cards add more ids in between and the host receives the ids in this order. */
+/** Separate from `voucherKeys`, because gift cards add more ids in between and the host app receives the ids in this order. */
 export const voucherTotalKey = { totalAmount: 'transaction_total_amount' }

@@ -21,7 +21,9 @@ export async function fetchTransferAccount(): Promise<ClabePaymentModel> {
   return account
 }
 
-/** Creates the reference with which the user pays in a shop. The backend receives the parameters that the host has passed to the page. */
+/**
+ * Creates the reference with which the user pays in a shop. The backend receives the parameters that the host app has passed to the page.
+ */
 export async function createPaymentReference(page: Page): Promise<ReferencedPaymentModel> {
   const params = (await askHostOptional('getParams', dictionary(unknown))) ?? {}
   await page.untilVisible() // never resolves if the page has closed, so that no reference is created

@@ -21,8 +21,8 @@ export async function deviceHeaders(): Promise<Record<string, string>> {
 }
 
 /**
- * Requests the device data from the host. The reply has no fixed name, so the next message with an unknown name counts as the reply. After
- * a timeout, resolves to undefined, because the loan doesn't depend on the data.
+ * Requests the device data from the host app. The reply has no fixed name, so the next message with an unknown name counts as the reply.
+ * After a timeout, resolves to undefined, because the loan doesn't depend on the data.
  */
 function requestDeviceInfo(): Promise<string | undefined> {
   let unsubscribe = () => {}

@@ -17,7 +17,7 @@ export interface LoansEdition {
   readonly module: 'personal_loans' | 'personal_loans_mx'
   readonly routeAfterOffer: 'personal_loans/simulation' | 'personal_loans_mx/frozen_card'
   readonly api: RequestApi
-  /** The country in the request paths. If undefined, requests use the current country of the host. */
+  /** The country in the request paths. If undefined, requests use the current country of the host app. */
   readonly country?: 'MX'
   readonly messages: {
     readonly close: string

@@ -13,7 +13,7 @@ interface Props<R extends Schema> {
 }
 
 /**
- * Requests the arguments that the host has for this page, and renders the children with them:
+ * Requests the arguments that the host app has for this page, and renders the children with them:
  *
  *     <ArgumentsGate schema={RewardsBalanceMx}>{args => <Content args={args} />}</ArgumentsGate>
  */

@@ -3,11 +3,11 @@ import type { CashbackAccountStatus } from './records'
 
 /** Cashback settings that depend on the user's country. */
 export interface CountryProfile {
-  /** Users can only earn a limited amount of cashback, and the home warns them before they reach the limit. */
+  /** Users can only earn a limited amount of cashback, and the home page warns them before they reach the limit. */
   readonly hasLimit: boolean
-  /** The classic home shows a banner about a discount. */
+  /** The classic home page shows a banner about a discount. */
   readonly hasDiscountBanner: boolean
-  /** The classic home shows the user's referral code in a small card. */
+  /** The classic home page shows the user's referral code in a small card. */
   readonly hasCompactCode: boolean
   /** Users earn cashback with the debit card as well as with the credit card. */
   readonly acceptsDebitCard: boolean

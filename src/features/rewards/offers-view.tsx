@@ -9,7 +9,7 @@ export const OffersView = <T,>(view: Omit<ComponentProps<typeof AsyncView<T>>, '
   <AsyncView {...view} renderError={retry => <OffersErrorView retry={retry} />} />
 )
 
-/** The error view of missions, promotions and the classic home. Other rewards pages use `RewardsErrorView`. */
+/** The error view of missions, promotions and the classic home page. Other rewards pages use `RewardsErrorView`. */
 export const OffersErrorView = (props: Pick<ComponentProps<typeof PageErrorView>, 'mutation' | 'retry'>) => (
   <PageErrorView texts={useCopy(MissionsCopies)} {...props} />
 )

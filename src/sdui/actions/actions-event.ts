@@ -28,7 +28,7 @@ import { ToastAction } from './toast'
 import { VisibilityAction } from './visibility'
 
 /**
- * The schema of all actions. Actions that send a request have a method `send`, those that open something in the host have `open`, and
+ * The schema of all actions. Actions that send a request have a method `send`, those that open something in the host app have `open`, and
  * others have `run`. If an action also has `runInForm`, components of a form call that one instead.
  */
 export const ActionsEvent = union('ActionsEvent', 'type', {

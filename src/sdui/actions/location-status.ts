@@ -17,7 +17,7 @@ export class LocationStatusAction extends record('LocationStatusAction', { data:
     return componentId === undefined || !this.data.on_success_action ? undefined : () => sdui.run(this)
   }
 
-  /** The host only replies, without opening a screen on which the user could change data. */
+  /** The host app only replies, without opening a screen on which the user could change data. */
   get mayChangeData() {
     return false
   }

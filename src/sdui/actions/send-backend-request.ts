@@ -23,7 +23,7 @@ interface BackendRequestOptions {
   /** Sends the values only in POST requests. PUT, PATCH and DELETE requests have an empty body. */
   readonly onlyPostHasBody?: boolean
   readonly headers?: Readonly<Record<string, string>>
-  /** Shows the loading indicator of the host. */
+  /** Shows the loading indicator of the host app. */
   readonly showLoading?: boolean
   /** Runs after the error alert if the backend has rejected the request. */
   readonly onRejected?: ActionsEvent
@@ -85,8 +85,8 @@ async function sendAndShowErrors<T>(
 }
 
 /**
- * Prevents a duplicate mutation if Android kills the WebView, and the host then reopens a page that sends the mutation when it is shown.
- * Only a hash of the input is saved, because the input may contain confidential data.
+ * Prevents a duplicate mutation if Android kills the WebView, and the host app then reopens a page that sends the mutation when it is
+ * shown. Only a hash of the input is saved, because the input may contain confidential data.
  */
 const runOnceAcrossReloads = <T>(
   mutation: Mutation<T>,

@@ -6,7 +6,7 @@ import { formStore, type Values } from '../forms/form-store'
 import type { SduiFormState } from '../forms/sdui-form-state'
 import type { Handler, SduiPageController } from './sdui-page-controller'
 
-/** A flow of screens that the user has opened in the host, and whose reply hasn't arrived yet. */
+/** A flow of screens that the user has opened in the host app, and whose reply hasn't arrived yet. */
 export interface PendingFlow {
   readonly action: OpenNativeFlowAction
   readonly sdui: SduiPageController
@@ -22,7 +22,9 @@ export interface PendingFlow {
   isExpected(): boolean
 }
 
-/** Runs the next action after the host has replied at the end of a flow. The reply is a payment token, or whether a feature is enabled. */
+/**
+ * Runs the next action after the host app has replied at the end of a flow. The reply is a payment token, or whether a feature is enabled.
+ */
 export function handleFlowReply(
   pendingFlows: Map<string, PendingFlow>,
   containerId: string,
@@ -57,7 +59,7 @@ export function handleFlowReply(
   })
 }
 
-/** Returns `undefined` if the parameters have another format, because the host also sends messages that aren't replies. */
+/** Returns `undefined` if the parameters have another format, because the host app also sends messages that aren't replies. */
 function parseReply(params: string) {
   try {
     return parseJson(NativeFlowReply, params)

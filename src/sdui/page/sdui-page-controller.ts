@@ -82,7 +82,7 @@ export class SduiPageController {
 
   /**
    * Runs an action, unless the page has closed. The returned promise is pending while the action sends a request or opens a screen of the
-   * host.
+   * host app.
    */
   run(action: ActionsEvent | undefined, extraValues?: Values): Promise<unknown> | undefined {
     if (!action || this.pageState.closed) return undefined
@@ -157,7 +157,8 @@ export class SduiPageController {
   }
 
   /**
-   * True if the current action runs because the host has opened the page. The same action would run again if the host reopened the page.
+   * True if the current action runs because the host app has opened the page. The same action would run again if the host reopened the
+   * page.
    */
   get isStartedByHost() {
     return this.isShowing && this.page.options.name === this.page.visit.name

@@ -38,14 +38,14 @@ export interface SduiModal {
 /** State of a server-driven page, shared by the controllers of all its scopes. Refetching the page keeps the state. */
 export class SduiPageState {
   readonly view = createStore<SduiView>(() => ({}))
-  /** Flows that are open in the host, by the id of the component that has opened them. */
+  /** Flows that are open in the host app, by the id of the component that has opened them. */
   readonly pendingFlows = new Map<string, PendingFlow>()
-  /** Ids of the containers on the page. The first one receives the replies of the host, and stores them in the form with its id. */
+  /** Ids of the containers on the page. The first one receives the replies of the host app, and stores them in the form with its id. */
   readonly containerIds = new Set<string>()
   readonly topics: TopicSubscriptions
   /** `share` takes and shares a screenshot. It is undefined if no component on the page supports this. */
   readonly capture: { share?: (title: string, delay: number) => Promise<void> } = {}
-  /** Request headers with the user's location. Empty until an action has requested the location from the host. */
+  /** Request headers with the user's location. Empty until an action has requested the location from the host app. */
   readonly locationHeaders: Record<string, string> = {}
   /** Form fields by form id. */
   readonly fields = new Map<string, FormFields>()

@@ -46,7 +46,7 @@ export default function SduiPage({ input: { edition, request } }: { input: SduiP
   return isFetching ? <LoadingPage /> : failure
 }
 
-/** Asks the host which page to show. The result is cached, because it never changes while the page is open. */
+/** Asks the host app which page to show. The result is cached, because it never changes while the page is open. */
 const pathArguments = (edition: SduiEdition) => ({
   queryKey: ['path arguments'],
   queryFn: () => requestFromHost(edition),

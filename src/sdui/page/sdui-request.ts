@@ -37,7 +37,7 @@ function fillPath(template: string, { initialValues }: FormStore) {
   })
 }
 
-/** Asks the host which page to show. */
+/** Asks the host app which page to show. */
 export async function requestFromHost({ country }: SduiEdition): Promise<SduiRequest> {
   const query = await askHost('getPathArguments', SduiQuery)
   return { path: [query.section, query.version, country ?? query.country, query.flow].join('/') }

@@ -13,7 +13,7 @@ export interface SduiEdition {
   readonly api: RequestApi
   /** First segment of the request path. */
   readonly section: string
-  /** Used instead of the country that the route or the host specifies. */
+  /** Used instead of the country that the route or the host app specifies. */
   readonly country?: string
   /** Always requests pages with GET and without form values. */
   readonly pathOnly?: boolean
@@ -29,11 +29,13 @@ export interface SduiRequest {
 
 export interface SduiPageInput {
   readonly edition: SduiEdition
-  /** By default, the module asks the host which page to show. */
+  /** By default, the module asks the host app which page to show. */
   readonly request?: SduiRequest
 }
 
-/** The route "init" asks the host which page to show. The other route contains the page, for example "version=2&country=CO&flow=open". */
+/**
+ * The route "init" asks the host app which page to show. The other route contains the page, for example "version=2&country=CO&flow=open".
+ */
 export const sduiRoutes = (edition: SduiEdition) => ({
   init: route(edition, () => ({ edition })),
   ':path': route(edition, params => ({ edition, request: requestFromPath(edition, params) })),

@@ -15,7 +15,7 @@ import type { SduiPageController, SendResult } from './sdui-page-controller'
 interface Options {
   /** Runs if no final status arrives in time. Set it only if a request waits for the status. */
   readonly onTimeout?: ActionsEvent
-  /** Runs if the host can't subscribe to the topic. */
+  /** Runs if the host app can't subscribe to the topic. */
   readonly onSubscribeError?: ActionsEvent
   readonly correlationIds?: CorrelationIds
 }
@@ -59,13 +59,13 @@ export function subscribeToStatuses(
     const handleStatus = (status: unknown, text: string) => {
       const { state, params } = SduiRealtimeStatus.parse(status)
       if (state === 'PENDING' || !params?.action) return
-      // The host may deliver a status twice. Only native actions run again, for example to refetch the page.
+      // The host app may deliver a status twice. Only native actions run again, for example to refetch the page.
       if (text === latestStatus && !(params.action instanceof MobileApiNativeAction)) return
       latestStatus = text
       finish(params.action, failedStates.test(state) ? 'rejected' : undefined)
     }
 
-    // The host has a timeout of its own. This one is longer, and only matters if the host fails to report a timeout.
+    // The host app has a timeout of its own. This one is longer, and only matters if the host fails to report a timeout.
     const timeout = Math.max(request.timeout ?? 0, 30_000) + 2000
     const isAwaited = () => isPending && onTimeout !== undefined
     const topic = {

@@ -20,7 +20,7 @@ interface Purchase extends Pick<PaymentSummaryOrder, 'amount' | 'serviceName' | 
   readonly labels: MoneyLabels
 }
 
-/** Builds the arguments of the payment summary page, which include the order for the host's checkout. */
+/** Builds the arguments of the payment summary page, which include the order for the host app's checkout. */
 export const buildPaymentSummary = (
   product: CheckoutProduct,
   { biller, referenceTypeId = 0, details, labels, ...purchase }: Purchase,

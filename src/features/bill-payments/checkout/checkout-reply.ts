@@ -3,7 +3,7 @@ import { equals, parseJson } from '../../../records'
 import { CheckoutReply, type PaymentSummaryOrder } from './records'
 
 /**
- * Parses the reply that the host sends when the user has confirmed the checkout. Returns undefined if the reply is invalid, or if its
+ * Parses the reply that the host app sends when the user has confirmed the checkout. Returns undefined if the reply is invalid, or if its
  * payment intent belongs to another order or was already used.
  */
 export function parseCheckoutReply(params: string, order: PaymentSummaryOrder): CheckoutReply | undefined {

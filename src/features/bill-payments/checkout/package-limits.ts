@@ -27,7 +27,7 @@ export const insertLimits = (text: string, { minAmount = '', maxAmount = '', ite
     .replace(/__MIN(AMOUNT__|VALUE)/g, () => minAmount)
     .replace(/__MAX(AMOUNT__|VALUE)/g, () => maxAmount)
 
-/** Formats the host's limits for typed amounts, without a currency symbol. If both are below 1000, `formatSmall` formats them. */
+/** Formats the host app's limits for typed amounts, without a currency symbol. If both are below 1000, `formatSmall` formats them. */
 export function formatLimits(
   { minValidAmount, maxValidAmount }: BillPaymentsRemoteConfig,
   currency: Currency,

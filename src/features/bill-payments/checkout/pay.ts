@@ -11,7 +11,7 @@ import type { Edition } from '../edition'
 import { markIntentAsUsed } from './checkout-reply'
 import { type TransactionConfirmationRouteArgs, TransactionRequest } from './records'
 
-/** Starts the payment that the user has confirmed in the host's checkout, and tracks its status until it is final. */
+/** Starts the payment that the user has confirmed in the host app's checkout, and tracks its status until it is final. */
 export function pay(mutation: Mutation<TransactionResult>, edition: Edition, args: TransactionConfirmationRouteArgs) {
   markIntentAsUsed(args.paymentIntentId)
   return trackTransaction(mutation, {

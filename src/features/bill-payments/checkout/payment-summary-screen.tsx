@@ -15,7 +15,7 @@ import { paymentSummaryTexts } from './product-texts'
 import { type CheckoutReply, type PaymentSummaryArgs, TransactionConfirmationRouteArgs } from './records'
 import { Total } from './total'
 
-/** Summary of a payment. The button opens the host's checkout, and the payment starts when the host replies. */
+/** Summary of a payment. The button opens the host app's checkout, and the payment starts when the host replies. */
 export default function PaymentSummaryScreen({ input }: { input: PaymentSummaryArgs }) {
   const { product, details, labels, order } = input
   const copy = useCopy(paymentSummaryTexts[product])

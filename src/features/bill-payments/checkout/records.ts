@@ -19,7 +19,7 @@ export type CheckoutProduct = EnumMember<typeof CheckoutProduct>
 
 export class PaymentReference extends record('PaymentReference', { id: string, value: string }) {}
 
-/** The purchase in the format of the host's checkout. */
+/** The purchase in the format of the host app's checkout. */
 export class PaymentSummaryOrder extends record('PaymentSummaryOrder', {
   amount: number,
   amountWithTaxes: number.from('amount_with_taxes'),
@@ -74,7 +74,7 @@ const checkoutReplyFields = {
   /** True if the user pays a saved bill. An invalid value counts as false, so that it doesn't prevent the payment. */
   isRecurringPayment: lenient(maybeStringified(boolean).from('is_recurring_payment').default(false)),
 }
-/** The host's reply after the user has confirmed the checkout. */
+/** The host app's reply after the user has confirmed the checkout. */
 export class CheckoutReply extends record('CheckoutReply', checkoutReplyFields) {}
 
 export class TransactionConfirmationRouteArgs extends record('TransactionConfirmationRouteArgs', {

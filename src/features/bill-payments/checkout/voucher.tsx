@@ -23,7 +23,7 @@ interface Props {
   readonly transaction: TransactionResult
 }
 
-/** The result of a payment. Closing the page returns to the host. */
+/** The result of a payment. Closing the page returns to the host app. */
 export function Voucher({ args, transaction: { status, message, payload } }: Props) {
   const result = useMemo(() => parsePayload(payload), [payload])
   const { order, product } = args

@@ -29,7 +29,7 @@ export function useEntryActions({ biller, recurringPaymentId }: BillDataRouteArg
   const referenceTypeId = matchReferenceType(biller, reference)?.referenceTypeId ?? 0
 
   const goHome = () => page.open(edition.route('bill_payments/home'), { clearStack: true, transition: 'right' })
-  /** Resolves when the user has closed the alert, or after 5 seconds if the host doesn't reply. */
+  /** Resolves when the user has closed the alert, or after 5 seconds if the host app doesn't reply. */
   const waitForAlert = (alert: Promise<unknown>) => withTimeout(5000, alert).catch(() => undefined)
 
   const pay = () =>

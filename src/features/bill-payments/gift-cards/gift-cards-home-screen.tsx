@@ -33,5 +33,7 @@ export default function GiftCardsHomeScreen() {
   )
 }
 
-/** Configurations whose notification was already shown. The notification appears again only after the host has sent a new configuration. */
+/**
+ * Configurations whose notification was already shown. The notification appears again only after the host app has sent a new configuration.
+ */
 const notifiedConfigs = new WeakSet<BillPaymentsRemoteConfig>()

@@ -95,7 +95,7 @@ export function CategoriesSection({ homeState, onSearch, onCategory }: Props) {
   )
 }
 
-/** For some categories, the host has its own screen. Maps their ids to the message that opens the screen. */
+/** For some categories, the host app has its own screen. Maps their ids to the message that opens the screen. */
 const hostScreens = new Map<NumericId, string>([
   [1, 'goToPhoneRecharge'],
   [11, 'goToGiftCard'],

@@ -46,7 +46,7 @@ export default function ExclusiveBenefitScreen({ input: campaignId }: { input: s
   )
 }
 
-/** Closes the page and notifies the host. If the module has no other page, the host opens its next screen. */
+/** Closes the page and notifies the host app. If the module has no other page, the host opens its next screen. */
 function UnavailableBenefit() {
   const { page } = usePage()
   const notifyHost = () => sendToHost('notifyResult', new ResultArgs({ result: false }))

@@ -11,7 +11,7 @@ import { accountStatus, balance } from '../requests'
 import { FullHome } from './full-home'
 import { IntroductoryHome } from './introductory-home'
 
-/** The old version of the cashback home, shown unless the host has enabled the redesigned one. */
+/** The old version of the cashback home page, shown unless the host app has enabled the redesigned one. */
 export function ClassicHome({ config }: { config: CashbackRemoteConfig }) {
   const profile = profileOf(useCountry())
   const statusQuery = useBackendQuery(accountStatus(generic))

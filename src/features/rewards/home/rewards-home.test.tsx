@@ -54,7 +54,7 @@ test.each(homes)(
 
 const homesWithLimit = [
   { country: 'CO', name: 'Ver movimientos' },
-  { country: 'BR', name: 'Busca un movimiento' }, // the classic home
+  { country: 'BR', name: 'Busca un movimiento' }, // the classic home page
 ]
 
 test.each(homesWithLimit)('$country: waits for the limit before it renders the home', async home => {

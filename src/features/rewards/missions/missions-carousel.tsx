@@ -14,7 +14,7 @@ import styles from './missions-carousel.module.css'
 import type { MissionCard } from './records'
 import { missionsCarousel } from './requests'
 
-/** A carousel of missions on the home. The user earns cashback by completing them. */
+/** A carousel of missions on the home page. The user earns cashback by completing them. */
 export function MissionsCarousel() {
   const { page } = usePage()
   return (

@@ -19,7 +19,7 @@ class MissionCardButton extends record('MissionCardButton', {
   borderColor: string.from('border_color').optional(),
 }) {}
 
-/** A mission in the carousel of the home. */
+/** A mission in the carousel of the home page. */
 export class MissionCard extends record('MissionCard', {
   id: numericId,
   backgroundColor: string.from('background_color'),

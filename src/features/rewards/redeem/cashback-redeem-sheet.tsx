@@ -24,7 +24,7 @@ interface Props {
   readonly config: CashbackRemoteConfig
 }
 
-/** Lets the user select a redeem option, in all countries except Mexico. The host then opens the next screen. */
+/** Lets the user select a redeem option, in all countries except Mexico. The host app then opens the next screen. */
 export function CashbackRedeemSheet({ config, ...sheet }: Props) {
   const [newAccount, setNewAccount] = useState<RewardsNewAccountCard>()
   const options = useRedeemOptions(sheet.open, config, setNewAccount)

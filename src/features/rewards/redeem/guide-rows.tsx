@@ -30,7 +30,7 @@ export const StepRow = ({ number, title, content }: { number: ReactNode; title: 
   </ListItem>
 )
 
-/** An example that shows what the payment method "cashback" looks like in the host's checkout. */
+/** An example that shows what the payment method "cashback" looks like in the host app's checkout. */
 export const CashbackPaymentMethod = ({ title, subtitle }: { title: string; subtitle: string }) => (
   <DsCard className={styles.method} borderColor="var(--borderDefault)">
     <ListItem size="large" divider={false} background="transparent" leadingRadius={6} leading={<CashbackBadge />}>

@@ -21,7 +21,7 @@ export default function ProductGuideScreen({ input: offer }: { input: RewardsBal
   )
 }
 
-/** Texts and images for the options with which the user pays with cashback in the host's checkout. */
+/** Texts and images for the options with which the user pays with cashback in the host app's checkout. */
 const paymentGuides = {
   billPayment: { copies: BillPaymentGuideCopies, imageKey: 'ZELPY-REWARDS-REDEEM-BP' },
   giftCard: { copies: GiftCardGuideCopies, imageKey: 'ZELPY-REWARDS-REDEEM-GC' },
@@ -68,7 +68,7 @@ function PaymentGuide({
 function CreditsGuide({ offer }: { offer: RewardsBalanceMx }) {
   const copy = useCopy(CreditsGuideCopies)
   const { page } = usePage()
-  /** Asks the host to open the amount screen. This page closes, so that the user returns to the home afterwards. */
+  /** Asks the host app to open the amount screen. This page closes, so that the user returns to the home page afterwards. */
   const convert = async () => {
     page.closesWhenOpened = 'rewards_mx/redeem/amount'
     await refetchOnReturn(sendToHost('goToRedeem', offer))

@@ -29,7 +29,9 @@ export class CashbackRedeemOption extends record('CashbackRedeemOption', {
   reference: string,
 }) {}
 
-/** The arguments of the amount screen, for all countries except Mexico. The home sends them to the host, which opens the screen. */
+/**
+ * The arguments of the amount screen, for all countries except Mexico. The home page sends them to the host app, which opens the screen.
+ */
 export class RedeemBalanceValidation extends record('RedeemBalanceValidation', {
   reference: string,
   redeemOptionName: string.from('redeem_option_name'),
@@ -79,7 +81,7 @@ export class RewardsBalanceMx extends record('RewardsBalanceMx', {
   pendingBalance: number.from('pending_balance').default(0),
 }) {}
 
-/** A redemption that the user has confirmed. The amount screen sends it to the host, which opens the status screen with it. */
+/** A redemption that the user has confirmed. The amount screen sends it to the host app, which opens the status screen with it. */
 export interface RedeemInput {
   /** Code of the redeem option, such as "REDEEM_RC". */
   readonly event: string

@@ -27,18 +27,20 @@ interface Props {
   readonly detailsBefore?: ReactNode
   /** Renders details of the entered amount below the available cashback. */
   readonly renderDetailsAfter?: (amount: number) => ReactNode
-  /** Returns the parameters of the message that asks the host to open the status screen. */
+  /** Returns the parameters of the message that asks the host app to open the status screen. */
   readonly createParams: (amount: number) => object
   readonly onConfirm?: () => void
 }
 
 interface Confirmation {
   readonly amount: number
-  /** Resolves when the host has opened the next screen. */
+  /** Resolves when the host app has opened the next screen. */
   readonly finished: Promise<unknown>
 }
 
-/** The user enters the amount to redeem. Initially, it is the whole balance. After the confirmation, the host opens the status screen. */
+/**
+ * The user enters the amount to redeem. Initially, it is the whole balance. After the confirmation, the host app opens the status screen.
+ */
 export function RedeemAmountView({
   texts,
   offer,
@@ -63,7 +65,7 @@ export function RedeemAmountView({
     setText(text)
   }
   const running = useRef<Confirmation>(undefined)
-  /** Sends the amount to the host. While the host is opening the next screen, another press doesn't send the same amount again. */
+  /** Sends the amount to the host app. While the host is opening the next screen, another press doesn't send the same amount again. */
   const confirm = (amount: number) => {
     if (running.current?.amount !== amount) {
       onConfirm?.()

@@ -2,7 +2,9 @@ import { ConfigurationGate, refetchCashbackConfiguration } from '../cashback-con
 import { ClassicReferralsHome } from './classic-referrals-home'
 import { ReferralsHome } from './referrals-home'
 
-/** The referrals home for all countries except Mexico. A feature flag of the host selects the redesigned or the classic version. */
+/**
+ * The referrals home page for all countries except Mexico. A feature flag of the host app selects the redesigned or the classic version.
+ */
 export default function CashbackReferralsScreen() {
   return (
     <ConfigurationGate>

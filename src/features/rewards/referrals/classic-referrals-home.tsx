@@ -29,7 +29,7 @@ interface Props {
   readonly termsPath: string | undefined
 }
 
-/** The old version of the referrals home. Its sections load independently of each other. */
+/** The old version of the referrals home page. Its sections load independently of each other. */
 export function ClassicReferralsHome({ showsFriends, termsPath }: Props) {
   const copy = useCopy(ReferralsHomeModuleCopies)
   const { page } = usePage()
@@ -75,7 +75,7 @@ function Friends({ query }: { query: UseQueryResult<ReferralsPage> }) {
         title: copy.referralsTitle,
         subtitle: copy.referralsSubtitle,
         registered: copy.commonRegistered,
-        // The host has swapped the texts of the title and the description.
+        // The host app has swapped the texts of the title and the description.
         errorTitle: copy.commonReferralsErrorDescription,
         errorText: copy.commonReferralsErrorTitle,
         more: copy.referralsShowMoreLabel,

@@ -18,7 +18,7 @@ const maxRejections = 3
 /** True if a response was lost, so that the backend may have registered the code. Stored outside of the page, which may open again. */
 let mayBeRegistered = false
 
-/** The user enters the referral code of a friend. The page then sends the result to the host, which opens the next screen. */
+/** The user enters the referral code of a friend. The page then sends the result to the host app, which opens the next screen. */
 export default function CodeEntryScreen() {
   const { page } = usePage()
   const edition = useEdition()

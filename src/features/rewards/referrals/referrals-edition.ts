@@ -20,7 +20,7 @@ import { fillCopy } from '../fill-copy'
 
 /** Differences between the referrals of Mexico and those of all other countries. */
 export interface ReferralsEdition {
-  /** Analytics event for a view of the home. */
+  /** Analytics event for a view of the home page. */
   readonly homeViewEvent?: string
   readonly friendsViewEvent: string
   readonly friendsPage: 'cashback/referrals/friends' | 'rewards_mx/referrals/friends'
@@ -96,7 +96,7 @@ const editions: PerEdition<ReferralsEdition> = {
         title: copy.mainTitle,
         subtitle: copy.mainSubtitle,
         registered: copy.commonRegistered,
-        // The host has swapped the texts of the title and the description.
+        // The host app has swapped the texts of the title and the description.
         errorTitle: copy.commonReferralsErrorDescription,
         errorText: copy.commonReferralsErrorTitle,
         invite: copy.commonEarningsInvite,

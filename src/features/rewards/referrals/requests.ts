@@ -18,7 +18,7 @@ export const referrals = (edition: Edition, perPage: number, page = 1) =>
     version: 2,
   })
 
-/** Loads the referral code and the first four friends for the referrals home. */
+/** Loads the referral code and the first four friends for the referrals home page. */
 export const homeReferrals = (edition: Edition) => referrals(edition, 4)
 
 export const friends = (edition: Edition, perPage: number) =>

@@ -2,7 +2,7 @@ import { boolean, type Fields, literal, record, type Schema, string, union } fro
 
 const validate_password = boolean.default(false)
 
-/** The "mobile-api-native" actions that the host runs. Each key is the id of the message that is sent to the host. */
+/** The "mobile-api-native" actions that the host app runs. Each key is the id of the message that is sent to the host. */
 const hostActions = {
   wallet: native('wallet', { section: string, validate_password }),
   cardPayment: native('card_payment', { contract_code: string, validate_password }, { overrideName: true }),
@@ -91,7 +91,7 @@ export type NativeEventData = InstanceType<(typeof actions)[number]['payload']>
 export const mayChangeData = (data: NativeEventData) =>
   actions.find(({ payload }) => data instanceof payload)?.mayChangeData ?? true
 
-/** Returns the message that makes the host run an action, or `undefined` if this module runs it. */
+/** Returns the message that makes the host app run an action, or `undefined` if this module runs it. */
 export function messageForNative(data: NativeEventData) {
   for (const [messageId, { name, payload, overrideName }] of Object.entries(hostActions))
     if (data instanceof payload)

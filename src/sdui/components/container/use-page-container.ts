@@ -18,7 +18,7 @@ export function usePageContainer(id: string, content: readonly ComponentConfig[]
   )
 }
 
-/** Registers a container for messages from the host. The host sends one at the end of a native flow that a component has opened. */
+/** Registers a container for messages from the host app. The host sends one at the end of a native flow that a component has opened. */
 export function useHostReplies(id: string) {
   const sdui = useSdui()
   useEffect(() => {
