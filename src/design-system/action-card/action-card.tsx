@@ -2,7 +2,7 @@ import type { ReactNode } from 'react'
 import { DsIcon } from '../icons/ds-icon'
 import type { IconName } from '../icons/icon-names'
 import { CachedUrlImage } from '../image/cached-url-image'
-import { type Press, usePress } from '../press/use-press'
+import { type PressHandler, usePress } from '../press/use-press'
 import { SkeletonBox } from '../skeleton/skeleton'
 import styles from './action-card.module.css'
 
@@ -12,7 +12,7 @@ interface ActionCardProps {
   caption?: ReactNode
   size: keyof typeof sizes
   /** A card without this handler is disabled. */
-  onPress?: Press
+  onPress?: PressHandler
   disabled?: boolean
   skeleton?: boolean
   imageUrl?: string

@@ -39,7 +39,7 @@ export function AmountChooser({ label, currency, text, slider, minimum, maximum,
         <DsAmountField
           ref={ref}
           variant="header"
-          decimals={currency.maxFractionDigits > 0}
+          decimalKeyboard={currency.maxFractionDigits > 0}
           aria-label={label}
           currency={currency}
           value={text}

@@ -44,7 +44,7 @@ export function AmountEditField({ text, rule, currency, autoFocus = false, ...fi
         value={text}
         error={amount !== undefined && !rule.isValid(amount)}
         helper={error}
-        decimals={rule.decimalsAllowed}
+        decimalKeyboard={rule.decimalKeyboard}
         icon="filledEdit"
       />
     </div>

@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react'
-import { type Press, usePress } from '../press/use-press'
+import { type PressHandler, usePress } from '../press/use-press'
 import { SkeletonBox } from '../skeleton/skeleton'
 import styles from './chip.module.css'
 
@@ -12,7 +12,7 @@ interface ChipProps {
   /** Ignored by the variant "option". */
   size?: ChipSize
   /** A chip without this handler is a label, not a button. */
-  onPress?: Press
+  onPress?: PressHandler
   selected?: boolean
   disabled?: boolean
   skeleton?: boolean

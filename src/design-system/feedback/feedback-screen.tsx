@@ -2,7 +2,7 @@ import type { ReactNode } from 'react'
 import { DsButton } from '../button/ds-button'
 import { CachedUrlImage } from '../image/cached-url-image'
 import { RemoteAssetImage } from '../image/remote-asset-image'
-import type { Press } from '../press/use-press'
+import type { PressHandler } from '../press/use-press'
 import { fitLongestWord } from '../text/fit-longest-word'
 import { Toolbar } from '../toolbar/toolbar'
 import styles from './feedback-screen.module.css'
@@ -16,12 +16,12 @@ interface FeedbackScreenProps {
   /** Space around the image, in pixels. */
   imagePadding?: number
   primaryLabel: string
-  primaryAction: Press
+  primaryAction: PressHandler
   secondaryLabel?: string
   /** Without this handler, the page has no second button. */
-  secondaryAction?: Press
+  secondaryAction?: PressHandler
   /** Without this handler, the page has no toolbar. */
-  onBack?: Press
+  onBack?: PressHandler
 }
 
 /** The last page of a flow, with its result and a large illustration. */

@@ -1,10 +1,10 @@
 import { currentCopyLanguage } from '../../copies/language'
-import type { Press } from '../press/use-press'
+import type { PressHandler } from '../press/use-press'
 import { backLabels } from './back-button'
 import { DsIconButton } from './ds-icon-button'
 
 interface CloseButtonProps {
-  onPress: Press
+  onPress: PressHandler
   size?: number
   radius?: number
   /** Makes the button visible on top of an image. Transparent by default. */

@@ -12,7 +12,7 @@ export function designIconByName(name: string) {
 }
 
 /** Returns an icon name of the backend, or the fallback if there is no such icon. */
-export const iconNameOr = (name: string | undefined, fallback: IconName): IconName =>
+export const toIconName = (name: string | undefined, fallback: IconName): IconName =>
   (name && designIconByName(name)?.name) || fallback
 
 /** Both icon fonts start with this code point. Their icons follow in the order of the names. */

@@ -10,7 +10,7 @@ function UrlImage({ url, ...imageProps }: ImageProps & { url: string }) {
   const [state, setState] = useState<'loading' | 'loaded' | 'failed'>(url ? 'loading' : 'failed')
   const [fadesIn, setFadesIn] = useState(false)
   const canLoad = useDelayedLoad(url)
-  const isColored = Boolean(imageProps.color ?? imageProps.modulate)
+  const isColored = Boolean(imageProps.color ?? imageProps.multiplyColor)
   /** True if the server doesn't allow CORS requests. The image is then shown in its original colors. */
   const [withoutCors, setWithoutCors] = useState(false)
   const image = useRef<HTMLImageElement>(null)

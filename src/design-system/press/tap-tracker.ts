@@ -61,8 +61,10 @@ export function suppressTaps(milliseconds = 250) {
 }
 
 /** After a rerender, ignores taps on controls that have appeared in the place of others. Get `previous` from `visibleControls`. */
-export function suppressTapsOnChanged(previous: ReturnType<typeof visibleControls>) {
-  const changed = new Set(visibleControls().filter((control, index) => previous[index] && control !== previous[index]))
+export function suppressTapsOnReplaced(previous: ReturnType<typeof getVisibleControls>) {
+  const changed = new Set(
+    getVisibleControls().filter((control, index) => previous[index] && control !== previous[index]),
+  )
   const setSuppressed = (isSuppressed: boolean) => {
     for (const control of changed) control?.toggleAttribute('data-taps-suppressed', isSuppressed)
   }
@@ -71,7 +73,7 @@ export function suppressTapsOnChanged(previous: ReturnType<typeof visibleControl
 }
 
 /** Returns the controls at the points of a grid that covers the screen. Its cells are smaller than any control. */
-export function visibleControls() {
+export function getVisibleControls() {
   const controls: (Element | null)[] = []
   for (let y = 12; y < innerHeight; y += 24) for (let x = 20; x < innerWidth; x += 40) controls.push(controlAt(x, y))
   return controls

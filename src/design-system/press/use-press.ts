@@ -5,9 +5,9 @@ import { suppressTaps, tapTracker } from './tap-tracker'
  * The handler of a control. While the returned promise is pending, the control ignores further presses, and pulses after 0.7 seconds. A
  * handler that returns no promise can block the control with `blockPressUntil`.
  */
-export type Press = () => unknown
+export type PressHandler = () => unknown
 
-export function usePress(press: Press | undefined) {
+export function usePress(press: PressHandler | undefined) {
   const [guard] = useState(() => new PressGuard())
 
   return (event?: { readonly currentTarget: Element }) => {
@@ -20,7 +20,7 @@ export class PressGuard {
   private latest: RunningPress = new Set()
 
   /** Returns a promise that resolves when the press has finished, or the running one if this press is ignored. */
-  press(press: Press, control?: Element): Promise<unknown> | undefined {
+  press(press: PressHandler, control?: Element): Promise<unknown> | undefined {
     const isIgnored = this.latest.size > 0
     tapTracker.series.wasIgnored = isIgnored
     if (!isIgnored) {
@@ -30,9 +30,9 @@ export class PressGuard {
     return untilFinished(this.latest)
   }
 
-  private run(running: RunningPress, press: Press, outer: typeof current, control?: Element) {
+  private run(running: RunningPress, press: PressHandler, outer: typeof current, control?: Element) {
     const previous = current
-    const runLater = (press: Press) => {
+    const runLater = (press: PressHandler) => {
       if (this.latest !== running) return // the user has pressed the control again
       const next = () => this.run(running, press, outer, control)
       if (outer) outer.runLater(next)
@@ -91,7 +91,7 @@ export function blockPressUntil<T>(task: Promise<T>): Promise<T> {
  * function when the event arrives. The function it receives blocks the control like the press itself, and doesn't run if the user has
  * pressed the control again.
  */
-export const capturePress = (): ((press: Press) => void) => current?.runLater ?? (press => void press())
+export const capturePress = (): ((press: PressHandler) => void) => current?.runLater ?? (press => void press())
 
 /** Set while the handler of a press runs. */
-let current: { readonly running: RunningPress; readonly runLater: (press: Press) => void } | undefined
+let current: { readonly running: RunningPress; readonly runLater: (press: PressHandler) => void } | undefined

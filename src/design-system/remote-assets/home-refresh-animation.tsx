@@ -6,7 +6,7 @@ import type { PlayAnimation } from './vector-animation'
 
 /** Shows a reload icon until the animation has loaded, or if it can't be loaded. */
 export function HomeRefreshAnimation() {
-  const animation = useRemoteFile(openAssetAnimation, 'ZELPY-HOME-REFRESH-LIGTH') // the asset service misspells the key
+  const animation = useRemoteFile(loadAssetAnimation, 'ZELPY-HOME-REFRESH-LIGTH') // the asset service misspells the key
 
   return (
     <div className={styles.frame}>
@@ -21,7 +21,7 @@ function AnimationPlayer({ play }: { play: PlayAnimation }) {
   return <div ref={container} />
 }
 
-async function openAssetAnimation(assetKey: string) {
+async function loadAssetAnimation(assetKey: string) {
   const animation = await import('./vector-animation')
-  return animation.openAssetAnimation(assetKey)
+  return animation.loadAssetAnimation(assetKey)
 }

@@ -18,13 +18,16 @@ export interface RemoteFile {
 }
 
 /** Fetches and opens a file. If it can't be opened, for example because the cached file is damaged, downloads it again. */
-export async function openRemoteFile<T>(fetchFile: () => Promise<RemoteFile>, open: (file: RemoteFile) => Promise<T>) {
+export async function loadRemoteFile<T>(
+  fetchFile: () => Promise<RemoteFile>,
+  decode: (file: RemoteFile) => Promise<T>,
+) {
   const file = await fetchFile()
   try {
-    return await open(file)
+    return await decode(file)
   } catch {
     file.removeFromCache()
-    return open(await fetchFile())
+    return decode(await fetchFile())
   }
 }
 

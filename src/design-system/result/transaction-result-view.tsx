@@ -5,7 +5,7 @@ import { CloseButton } from '../icon-button/close-button'
 import { DsIconButton } from '../icon-button/ds-icon-button'
 import { RemoteAssetImage } from '../image/remote-asset-image'
 import { NotificationBanner } from '../notification-banner/notification-banner'
-import type { Press } from '../press/use-press'
+import type { PressHandler } from '../press/use-press'
 import { color } from '../tokens/colors'
 import { type Detail, DetailsCard } from './details-card'
 import styles from './transaction-result-view.module.css'
@@ -32,11 +32,11 @@ interface TransactionResultViewProps {
   /** Replaces the details. */
   children?: ReactNode
   primaryLabel: string
-  primaryAction: Press
+  primaryAction: PressHandler
   secondaryLabel?: string
-  secondaryAction?: Press
-  onClose?: Press
-  onShare?: Press
+  secondaryAction?: PressHandler
+  onClose?: PressHandler
+  onShare?: PressHandler
 }
 
 /** The voucher of a payment, recharge, gift card, subscription or transfer. */

@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react'
 import { DsDivider } from '../divider/ds-divider'
 import { BackButton } from '../icon-button/back-button'
-import type { Press } from '../press/use-press'
+import type { PressHandler } from '../press/use-press'
 import { SkeletonBox, SkeletonPanel } from '../skeleton/skeleton'
 import { StepProgress } from '../step-progress/step-progress'
 import { fitLongestWord } from '../text/fit-longest-word'
@@ -15,7 +15,7 @@ interface ToolbarProps {
   skeleton?: boolean
   /** Shows a small title in the bar instead of a large one below it. */
   compact?: boolean
-  onBack?: Press
+  onBack?: PressHandler
   trailing?: ReactNode
   /** Shown in the middle of the bar, instead of the compact title. */
   center?: ReactNode
