@@ -9,7 +9,7 @@ export class AmountInputRule extends record('AmountInputRule', {
   rangeError: string.optional(),
   /** Valid amounts are multiples of this number. If it is 0 or missing, all amounts are valid. */
   step: number.optional(),
-  /** True if the on-screen keyboard has a key for the decimal separator. */
+  /** Shows an on-screen keyboard with a decimal separator. */
   decimalKeyboard: boolean,
 }) {
   isInRange(amount: number) {

@@ -17,7 +17,7 @@ interface DsCardProps {
   className?: string
 }
 
-/** The rounded surface of cards, balance boxes and tiles. Content beyond the rounded corners is clipped. */
+/** A surface with rounded corners, which clip its content. */
 export function DsCard({
   children,
   color,

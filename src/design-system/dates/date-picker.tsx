@@ -14,7 +14,7 @@ const calendar = lazyModule(() => import('./calendar'))
 
 interface DatePickerProps {
   open: boolean
-  /** Called after the user has canceled or picked a date. */
+  /** Called when the user cancels, and after `onPick`. */
   onClose: () => void
   onPick: (date: Date) => void
   /** The date that is selected when the picker opens. */

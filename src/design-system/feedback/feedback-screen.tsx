@@ -10,7 +10,7 @@ import styles from './feedback-screen.module.css'
 interface FeedbackScreenProps {
   title: ReactNode
   description: ReactNode
-  /** Key of an illustration in the asset service. For other images, use `imageUrl`. */
+  /** Key of an illustration from the asset service, such as "ZELPY-ERROR-IMAGE". For other images, use `imageUrl`. */
   imageKey?: string
   imageUrl?: string
   /** Space around the image, in pixels. */
@@ -24,7 +24,7 @@ interface FeedbackScreenProps {
   onBack?: PressHandler
 }
 
-/** The last page of a flow, with its result and a large illustration. */
+/** Shows the result at the end of a flow, with a large illustration. */
 export function FeedbackScreen({
   title,
   description,

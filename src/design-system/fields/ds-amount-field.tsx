@@ -25,7 +25,7 @@ interface DsAmountFieldProps
   /** Marks the amount as invalid, and shows `helper` as an error. Ignored while the field is empty. */
   error?: boolean
   skeleton?: boolean
-  /** True if the on-screen keyboard has a key for the decimal separator. */
+  /** Shows an on-screen keyboard with a decimal separator. */
   decimalKeyboard?: boolean
   align?: 'start' | 'center' | 'end' | 'justify'
   /** Both variants have a large font. "header" is centered at the top of a page, "entry" is below its label. */

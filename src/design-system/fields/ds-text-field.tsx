@@ -119,8 +119,8 @@ export function DsTextField({ label, value, onChange, onPress, currency, clean, 
 }
 
 /**
- * Keeps the text field focused, and the on-screen keyboard open, if the user taps beside the text. After a double tap on the clear button,
- * the second tap hits the icon that has replaced the button.
+ * Keeps the on-screen keyboard open if the user taps beside the text. This happens after a double tap on the clear button: the first tap
+ * replaces the button by an icon, and the second one hits that icon.
  */
 function keepFocus(event: MouseEvent<HTMLElement>) {
   const isBesideText = event.target instanceof Element && !event.target.closest('label, button')

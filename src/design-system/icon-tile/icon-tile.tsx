@@ -5,7 +5,7 @@ import { fitLongestWord } from '../text/fit-longest-word'
 import styles from './icon-tile.module.css'
 
 interface IconTileProps {
-  /** The label. */
+  /** The label of the tile. */
   children: ReactNode
   image: ReactNode
   onPress?: PressHandler
@@ -21,7 +21,7 @@ interface IconTileProps {
   labelColor?: string
 }
 
-/** A shortcut with a small image and a label, for grids. */
+/** A button with a small image and a label, for grids of shortcuts. */
 export function IconTile({
   children,
   image,

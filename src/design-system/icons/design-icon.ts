@@ -11,7 +11,7 @@ export function designIconByName(name: string) {
   return icons.get(name)
 }
 
-/** Returns an icon name of the backend, or the fallback if there is no such icon. */
+/** Returns the name if an icon with this name exists, and otherwise the fallback. For names from the backend. */
 export const toIconName = (name: string | undefined, fallback: IconName): IconName =>
   (name && designIconByName(name)?.name) || fallback
 

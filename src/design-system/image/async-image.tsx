@@ -28,7 +28,7 @@ export interface ImageProps {
   placeholderColor?: string
   /** Makes the image the background of its parent, which needs `position: relative` and `isolation: isolate`. */
   backdrop?: boolean
-  /** Blocks screenshots of the surrounding view until the image has loaded, for example if it is a payment code. */
+  /** Set for images that a screenshot must contain, such as a payment code. Until they have loaded, taking a screenshot fails. */
   requiredForScreenshots?: boolean
 }
 
@@ -91,7 +91,7 @@ export function ImageFrame({ state, fadesIn, withoutCors, imageProps, children }
   )
 }
 
-/** An image without CORS is loaded again when it is next shown, because its server may have refused CORS only temporarily. */
+/** An image that was loaded without CORS is loaded again the next time, because the server may support CORS by then. */
 const hasCors = ({ withoutCors }: Picture) => !withoutCors
 
 interface ImageContentProps extends Picture, ImageProps {

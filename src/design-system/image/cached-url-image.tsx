@@ -1,7 +1,7 @@
 import { useEffect, useLayoutEffect, useRef, useState } from 'react'
 import { ImageContent, ImageFrame, type ImageProps } from './async-image'
 
-/** Shows the image at a URL. Unlike illustrations of the asset service, the image is only stored in the browser's HTTP cache. */
+/** Shows the image at a URL, and leaves caching to the browser. */
 export const CachedUrlImage = ({ url, ...imageProps }: ImageProps & { url: string }) => (
   <UrlImage key={url} url={url} {...imageProps} />
 )

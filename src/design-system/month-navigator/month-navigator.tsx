@@ -10,7 +10,7 @@ interface MonthNavigatorProps {
   next?: MonthButtonProps
 }
 
-/** The button for the previous or next month. Without a label, it is hidden. Without `onPress`, it is disabled. */
+/** A button for the previous or next month. It is hidden without a label, and disabled without `onPress`. */
 interface MonthButtonProps {
   label: string | undefined
   onPress?: PressHandler

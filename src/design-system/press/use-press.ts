@@ -1,10 +1,7 @@
 import { useState } from 'react'
 import { suppressTaps, tapTracker } from './tap-tracker'
 
-/**
- * The handler of a control. While the returned promise is pending, the control ignores further presses, and pulses after 0.7 seconds. A
- * handler that returns no promise can block the control with `blockPressUntil`.
- */
+/** Called when the user presses a control. While the returned promise is pending, the control ignores further presses. */
 export type PressHandler = () => unknown
 
 export function usePress(press: PressHandler | undefined) {
@@ -15,11 +12,11 @@ export function usePress(press: PressHandler | undefined) {
   }
 }
 
-/** Runs one press of a control at a time. Server-driven pages keep the guard of a control during a refetch. */
+/** Prevents a press handler from running twice at the same time. */
 export class PressGuard {
   private latest: RunningPress = new Set()
 
-  /** Returns a promise that resolves when the press has finished, or the running one if this press is ignored. */
+  /** Runs the handler, unless the previous one is still running. The returned promise resolves when the running handler has finished. */
   press(press: PressHandler, control?: Element): Promise<unknown> | undefined {
     const isIgnored = this.latest.size > 0
     tapTracker.series.wasIgnored = isIgnored
@@ -52,7 +49,7 @@ export class PressGuard {
   }
 }
 
-/** The promises that a press waits for. */
+/** The pending promises of a press. */
 type RunningPress = Set<Promise<unknown>>
 
 function add(running: RunningPress, task: Promise<unknown>) {
@@ -66,12 +63,12 @@ async function allSettled(running: RunningPress) {
   while (running.size > 0) await Promise.allSettled(running)
 }
 
-/** If the user is still tapping when a press has finished, the next taps don't repeat it. */
+/** Prevents an accidental second press if the user is still tapping when the first one has finished. */
 function ignoreRapidTaps() {
   if (tapTracker.series.wasIgnored) suppressTaps(0)
 }
 
-/** Lets the control pulse if its press takes longer than 0.7 seconds. */
+/** Makes the control pulse if its press handler takes longer than 0.7 seconds. */
 function showLoadingState(control: Element, finished: Promise<void>) {
   const timer = setTimeout(() => control.setAttribute('data-waits', 'true'), 700)
   finished.then(() => {
@@ -80,18 +77,17 @@ function showLoadingState(control: Element, finished: Promise<void>) {
   })
 }
 
-/** Blocks the control whose press is running until the promise settles, even if the handler doesn't return the promise. */
+/** Call it in a press handler to block the control until the promise settles, if the handler doesn't return that promise. */
 export function blockPressUntil<T>(task: Promise<T>): Promise<T> {
   if (current) add(current.running, task)
   return task
 }
 
 /**
- * Continues a press after an event, such as a reply of the host app. Call `capturePress` in the handler of the press, and the returned
- * function when the event arrives. The function it receives blocks the control like the press itself, and doesn't run if the user has
- * pressed the control again.
+ * Call it in a press handler that continues after an event, such as a reply from the host app. The returned function runs the second part
+ * of the handler, and blocks the control meanwhile. It does nothing if the user has pressed the control again.
  */
 export const capturePress = (): ((press: PressHandler) => void) => current?.runLater ?? (press => void press())
 
-/** Set while the handler of a press runs. */
+/** The press whose handler is being called. */
 let current: { readonly running: RunningPress; readonly runLater: (press: PressHandler) => void } | undefined

@@ -4,7 +4,7 @@ import styles from './home-refresh-animation.module.css'
 import { useRemoteFile } from './use-remote-file'
 import type { PlayAnimation } from './vector-animation'
 
-/** Shows a reload icon until the animation has loaded, or if it can't be loaded. */
+/** The animated icon of a button that refreshes the home page. Shows a static icon until the animation has loaded. */
 export function HomeRefreshAnimation() {
   const animation = useRemoteFile(loadAssetAnimation, 'ZELPY-HOME-REFRESH-LIGTH') // the asset service misspells the key
 

@@ -1,7 +1,7 @@
 import { type Picture, preloadImage } from './load-picture'
 import { fetchAsset, loadRemoteFile, type RemoteFile } from './remote-asset-loader'
 
-/** Loads an illustration of the asset service. */
+/** Loads an illustration from the asset service. */
 export const loadAssetPicture = (assetKey: string): Promise<Picture> =>
   loadRemoteFile(() => fetchAsset(assetKey), loadImage)
 

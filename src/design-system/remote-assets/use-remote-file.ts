@@ -5,8 +5,8 @@ type Remote<T> =
 type LoadFile<T> = (name: string) => Promise<T>
 
 /**
- * Loads a file with `load` and caches it by name. A cached file for which `isComplete` returns false is shown, but loaded again. If the
- * name can change, the component also needs it as its `key`.
+ * Loads a file with `load`, and caches it by name. If `isComplete` returns false for a cached file, shows this file and loads it again. A
+ * component whose `name` can change must also use it as its `key`.
  */
 export function useRemoteFile<T>(
   load: LoadFile<T>,
@@ -41,5 +41,5 @@ function cacheOf<T>(load: LoadFile<T>) {
   caches.set(load, files)
   return files
 }
-/** For each `load` function, its loaded files by name. */
+/** The loaded files by `load` function and name. */
 const caches = new WeakMap<LoadFile<unknown>, Map<string, unknown>>()

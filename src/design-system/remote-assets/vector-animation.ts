@@ -6,7 +6,7 @@ import { fetchAsset, loadRemoteFile, type RemoteFile } from './remote-asset-load
 /** Plays an animation in the container whenever the container is visible. The returned function removes the animation. */
 export type PlayAnimation = (container: Element) => () => void
 
-/** Loads an animation of the asset service. */
+/** Loads an animation from the asset service. */
 export const loadAssetAnimation = (assetKey: string) => loadRemoteFile(() => fetchAsset(assetKey), readAnimation)
 
 /** Reads an animation from a JSON file, or from a ZIP archive that also contains its images. */

@@ -20,7 +20,7 @@ interface StatusResultPageProps {
   onPress: PressHandler
 }
 
-/** The result page of an operation on a pocket. */
+/** Shows whether a savings pocket could be created or deleted. */
 export const StatusResultPage = ({
   status,
   title,

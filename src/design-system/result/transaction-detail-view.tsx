@@ -30,7 +30,7 @@ interface ColoredText {
   color?: string
 }
 
-/** The details of a cashback transaction. */
+/** A page with the details of a cashback transaction. */
 export function TransactionDetailView({
   imageUrl,
   imageBackgroundColor,

@@ -19,7 +19,7 @@ interface ToolbarProps {
   trailing?: ReactNode
   /** Shown in the middle of the bar, instead of the compact title. */
   center?: ReactNode
-  /** Number of the current step. The total is `steps`. */
+  /** Number of the current step, out of `steps`. */
   step?: number
   steps?: number
   divider?: boolean
