@@ -20,7 +20,7 @@ export interface ImageProps {
   radius?: number
   /** Shows only the shape of the image, filled with this color. */
   color?: string
-  /** Multiplies the colors of the image by this color. */
+  /** Tints the image: white areas get this color, black areas stay black. */
   multiplyColor?: string
   opacity?: number
   /** Shown if the image can't be loaded. With null, the space stays empty. */

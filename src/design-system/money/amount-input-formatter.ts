@@ -43,7 +43,7 @@ function convertSeparators(
   return text.slice(0, pasteStart) + whole + decimalSeparator + text.slice(index + 1)
 }
 
-/** Returns the digits and the decimal point. If the caret splits the currency symbol ("US|$ 7"), also removes the rest of the symbol. */
+/** Returns the digits and the decimal point. Also removes a partial currency symbol, because the caret may be inside it ("US|$ 7"). */
 const digitsOf = (text: string, currency: Currency) =>
   normalizeAmountText(text, currency)
     .replaceAll('-', '')

@@ -2,8 +2,8 @@
  * Prevents accidental taps on controls that have just appeared under the user's finger:
  *
  * 1. When new content appears, taps are ignored for 250 ms (`suppressTaps`).
- * 2. If another control appears while the user taps rapidly, taps are ignored until the user pauses (`watchControl`).
- * 3. If the user has kept tapping during a request, taps are also ignored for a moment after it (`suppressTapsAfterWait`).
+ * 2. If another control appears right after a tap, further rapid taps are ignored (`watchControl`).
+ * 3. After a request, taps are ignored where the user tapped last (`suppressTapsAfterWait`).
  *
  * Rules 2 and 3 end when the user taps elsewhere on the screen. Scrolling always works.
  */
@@ -50,7 +50,7 @@ function newSeries(x: number, y: number): TapSeries {
   return { x, y, lastTapTime: -Infinity, isRapid: false, control: null, wasIgnored: false, suppressedUntil: 0 }
 }
 
-/** Call it when new content appears. Ignores taps for a moment, and if the user is tapping rapidly, until the user pauses. */
+/** Ignores taps for a moment. If the user is tapping rapidly, ignores them until the user pauses. Call it when new content appears. */
 export function suppressTaps(milliseconds = 250) {
   const suppress = () => {
     suppressedUntil = Math.max(suppressedUntil, performance.now() + milliseconds)
@@ -61,7 +61,7 @@ export function suppressTaps(milliseconds = 250) {
 }
 
 /** Ignores taps on controls that have replaced others. `previous` is the result of `getVisibleControls` before the update. */
-export function suppressTapsOnReplaced(previous: ReturnType<typeof getVisibleControls>) {
+export function suppressTapsOnNewControls(previous: ReturnType<typeof getVisibleControls>) {
   const changed = new Set(
     getVisibleControls().filter((control, index) => previous[index] && control !== previous[index]),
   )
@@ -90,7 +90,7 @@ export function suppressTapsAfterWait(seriesAtStart?: TapSeries) {
   updateSuppression()
 }
 
-/** For a moment after a tap, checks in each frame whether another control has appeared under the finger. */
+/** Checks in each frame after a tap whether another control has appeared under the finger. If so, ignores further rapid taps. */
 function watchControl() {
   cancelAnimationFrame(frame)
   const { x, y, control, lastTapTime } = tapTracker.series

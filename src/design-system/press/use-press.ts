@@ -4,11 +4,11 @@ import { suppressTaps, tapTracker } from './tap-tracker'
 /** Called when the user presses a control. While the returned promise is pending, the control ignores further presses. */
 export type PressHandler = () => unknown
 
-export function usePress(press: PressHandler | undefined) {
+export function usePress(onPress: PressHandler | undefined) {
   const [guard] = useState(() => new PressGuard())
 
   return (event?: { readonly currentTarget: Element }) => {
-    if (press) guard.press(press, event?.currentTarget)
+    if (onPress) guard.press(onPress, event?.currentTarget)
   }
 }
 
@@ -16,31 +16,31 @@ export function usePress(press: PressHandler | undefined) {
 export class PressGuard {
   private latest: RunningPress = new Set()
 
-  /** Runs the handler, unless the previous one is still running. The returned promise resolves when the running handler has finished. */
-  press(press: PressHandler, control?: Element): Promise<unknown> | undefined {
+  /** Runs the handler, unless a previous press is still running. The returned promise resolves when the press has finished. */
+  press(handler: PressHandler, control?: Element): Promise<unknown> | undefined {
     const isIgnored = this.latest.size > 0
     tapTracker.series.wasIgnored = isIgnored
     if (!isIgnored) {
       this.latest = new Set()
-      this.run(this.latest, press, current, control)
+      this.run(this.latest, handler, currentPress, control)
     }
     return untilFinished(this.latest)
   }
 
-  private run(running: RunningPress, press: PressHandler, outer: typeof current, control?: Element) {
-    const previous = current
-    const runLater = (press: PressHandler) => {
+  private run(running: RunningPress, handler: PressHandler, outer: typeof currentPress, control?: Element) {
+    const previous = currentPress
+    const runLater = (handler: PressHandler) => {
       if (this.latest !== running) return // the user has pressed the control again
-      const next = () => this.run(running, press, outer, control)
+      const next = () => this.run(running, handler, outer, control)
       if (outer) outer.runLater(next)
       else next()
     }
-    current = { running, runLater }
+    currentPress = { running, runLater }
     try {
-      const result = press()
+      const result = handler()
       if (result instanceof Promise) add(running, result)
     } finally {
-      current = previous
+      currentPress = previous
     }
     const finished = untilFinished(running)
     finished?.then(ignoreRapidTaps)
@@ -79,15 +79,16 @@ function showLoadingState(control: Element, finished: Promise<void>) {
 
 /** Call it in a press handler to block the control until the promise settles, if the handler doesn't return that promise. */
 export function blockPressUntil<T>(task: Promise<T>): Promise<T> {
-  if (current) add(current.running, task)
+  if (currentPress) add(currentPress.running, task)
   return task
 }
 
 /**
- * Call it in a press handler that continues after an event, such as a reply from the host app. The returned function runs the second part
- * of the handler, and blocks the control meanwhile. It does nothing if the user has pressed the control again.
+ * Call it in a press handler that continues after an event, such as a reply from the host app. The returned function runs another
+ * handler as a part of the same press, which blocks the control. It does nothing if the user has pressed the control again.
  */
-export const capturePress = (): ((press: PressHandler) => void) => current?.runLater ?? (press => void press())
+export const capturePress = (): ((handler: PressHandler) => void) =>
+  currentPress?.runLater ?? (handler => void handler())
 
-/** The press whose handler is being called. */
-let current: { readonly running: RunningPress; readonly runLater: (press: PressHandler) => void } | undefined
+/** Set while a press handler is being called. */
+let currentPress: { readonly running: RunningPress; readonly runLater: (handler: PressHandler) => void } | undefined

@@ -77,7 +77,7 @@ function countShapes(shapes: unknown): number {
   }, 0)
 }
 
-/** The property that contains the number of copies of a repeater, points of a star, or ridges of a zigzag. */
+/** By shape type, the property with the number of copies (repeater), points (star) or ridges (zigzag). */
 const countKeys: Readonly<Record<string, string>> = { rp: 'c', sr: 'pt', zz: 'r' }
 
 /** Returns the largest value of a property, which can be a number or a list of keyframes. */

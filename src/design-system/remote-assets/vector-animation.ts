@@ -63,7 +63,7 @@ function load(container: Element, animation: AnimationData) {
     autoplay: false,
     animationData: structuredClone(animation), // the player modifies this object
   })
-  // The player adds these elements to the page to measure fonts, and never removes them.
+  // The player adds hidden texts to the page to measure fonts, and never removes them.
   for (const sample of document.querySelectorAll('body > span[aria-hidden]')) sample.remove()
   return player
 }

@@ -80,7 +80,7 @@ export function Toolbar({
           </div>
         )}
       </div>
-      {/* The progress bar is full after two steps in all flows. The counter above shows the real total. */}
+      {/* By design, the progress bar is always full after two steps. The counter above shows the real total. */}
       {step !== undefined && <StepProgress current={step} total={2} />}
       {skeleton && (
         <SkeletonPanel className={styles.skeleton}>

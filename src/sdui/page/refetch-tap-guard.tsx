@@ -1,5 +1,5 @@
 import { Component, type ReactNode } from 'react'
-import { getVisibleControls, suppressTaps, suppressTapsOnReplaced } from '../../design-system/press/tap-tracker'
+import { getVisibleControls, suppressTaps, suppressTapsOnNewControls } from '../../design-system/press/tap-tracker'
 import { AnyRecord, fieldsOf, formatValue, getFieldValue } from '../../records'
 import type { ComponentConfig } from '../component-config'
 import { descendants } from '../components/component'
@@ -23,7 +23,7 @@ export class RefetchTapGuard extends Component<Props> {
   ) {
     if (!previousControls) return
     if (haveActionsChanged(previous.root, this.props.root)) suppressTaps()
-    else suppressTapsOnReplaced(previousControls)
+    else suppressTapsOnNewControls(previousControls)
   }
 
   override render() {
