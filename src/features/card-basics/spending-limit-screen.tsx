@@ -43,6 +43,8 @@ function SpendingLimit({ info: { creditLines, balance } }: { info: CreditLinesIn
 
   const text = editedText ?? shortAmount(line.customLimitAmount ?? line.amount, country.currency)
   const limit = parseAmount(text, country.currency)
+  /** The slider keeps the function from the start of a drag, which restores the text from that moment. */
+  const undoDrag = () => setEditedText(editedText)
   const confirm = () => {
     setSubmitted(true)
     return mutation.mutate(limit)
@@ -61,7 +63,7 @@ function SpendingLimit({ info: { creditLines, balance } }: { info: CreditLinesIn
       balance={balance.primary}
       text={text}
       onChange={setEditedText}
-      undo={() => setEditedText(editedText)} // the slider calls the function from the start of the drag, with the text from then
+      undo={undoDrag}
       onConfirm={editedText === undefined ? undefined : confirm}
     />
   )

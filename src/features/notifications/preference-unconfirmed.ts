@@ -1,4 +1,4 @@
 import { createEmitter } from '../../screen-kit/navigation/emitter'
 
-/** Emitted when the result of saving a preference is unknown, so that the settings page refetches its data. */
+/** Emitted if the backend may not have saved a preference, so that the settings page refetches the current one. */
 export const preferenceUnconfirmed = createEmitter()

@@ -81,7 +81,7 @@ function SummaryDetails({ edition, summary }: DetailsProps) {
       )}
       <Rows rows={statementDetail?.rows} />
       <Rows rows={paymentBillInformation} />
-      <Invoice edition={edition} summary={summary} />
+      <DownloadButton edition={edition} summary={summary} />
       {edition.withProgressNote && <ProgressNote summary={summary} />}
       {help && (
         <div className={styles.help}>
@@ -111,7 +111,7 @@ const Rows = ({ rows = [] }: { rows: readonly StatementDataRow[] | undefined }) 
   )
 
 /** The download button for the PDF document, which exists after the bill has closed. */
-function Invoice({ edition: { copies, events }, summary }: DetailsProps) {
+function DownloadButton({ edition: { copies, events }, summary }: DetailsProps) {
   const copy = useCopy(copies)
   const { openBill, aplState, periods } = summary
   const { actual } = periods
