@@ -17,7 +17,7 @@ interface Props {
 }
 
 /** Shows whether the new limit was set, with a retry button if it failed. */
-export function LimitResult({ mutation, limit, removesLimit: isWholeLine, onRetry }: Props) {
+export function LimitResult({ mutation, limit, removesLimit, onRetry }: Props) {
   const copy = useCopy(SpendingLimitModuleCopies)
   const { page, country } = usePage()
   const { currency } = country
@@ -30,7 +30,7 @@ export function LimitResult({ mutation, limit, removesLimit: isWholeLine, onRetr
 
   const outcomes = {
     pending: { title: copy.pendingStatusTitle, description: copy.pendingStatusSubtitle, image: 'PENDING' },
-    approved: isWholeLine
+    approved: removesLimit
       ? {
           title: copy.successNoLimitStatusTitle,
           description: copy.successNoLimitStatusSubtitle,

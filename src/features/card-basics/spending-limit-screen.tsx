@@ -43,7 +43,7 @@ function SpendingLimit({ info: { creditLines, balance } }: { info: CreditLinesIn
 
   const text = editedText ?? shortAmount(line.customLimitAmount ?? line.amount, country.currency)
   const limit = parseAmount(text, country.currency)
-  /** The slider keeps the function from the start of a drag, which restores the text from that moment. */
+  /** Restores the text from before a drag, because the slider calls the function that it received when the drag started. */
   const undoDrag = () => setEditedText(editedText)
   const confirm = () => {
     setSubmitted(true)

@@ -26,7 +26,7 @@ export class DeliveryEta extends record('DeliveryEta', {
   etaDays: integer.from('eta_days'),
 }) {}
 
-/** The location of a delivery address and the card, for the request for delivery options. */
+/** The data that the backend needs to find the delivery options for an address. */
 export class OrderProductsRequest extends record('OrderProductsRequest', {
   cardType: string.from('card_type'),
   lat: number,
@@ -109,7 +109,7 @@ class CardDesign extends record('CardDesign', {
 /** The delivery options for an address. */
 export class OrderProductsResponse extends record('OrderProductsResponse', {
   cardCode: string.from('card_code'),
-  /** The store that delivers the card. Undefined if no store delivers to the address, so a courier brings the card. */
+  /** The store that delivers the card. Undefined if no store delivers to the address. A courier then brings the card. */
   storeId: numericId.from('store_id').optional(),
   products: array(nested(CardDesign)),
   /** The host needs this data to look up the delivery slots of the store. */

@@ -1,4 +1,4 @@
 import { createEmitter } from '../../screen-kit/navigation/emitter'
 
-/** Emitted if the backend may not have saved a preference, so that the settings page refetches the current one. */
+/** Emitted if it's unknown whether a preference was saved. The settings page then refetches the preferences. */
 export const preferenceUnconfirmed = createEmitter()

@@ -29,7 +29,7 @@ export default function DeliveryScheduleScreen({ input: context }: { input: Card
     queryKey,
     queryFn({ signal }) {
       sendToHost('getSchedule', context)
-      // The slots arrive in the message `updateSlots`. Its handler cancels this query and sets its data, so the query itself only times out.
+      // The host sends the slots in the message `updateSlots`. Its handler below cancels this query, and sets the slots as its data.
       const canceled = new Promise<readonly DeliveryDay[]>((_, reject) => signal.addEventListener('abort', reject))
       return withTimeout(20_000, canceled)
     },
@@ -50,7 +50,7 @@ export default function DeliveryScheduleScreen({ input: context }: { input: Card
 
   const layout = { title: copy.title, subtitle: copy.subTitle, fullWidth: true }
   return (
-    <AsyncView query={schedule} loading={<Screen {...layout}>{loading}</Screen>}>
+    <AsyncView query={schedule} loading={<Screen {...layout}>{skeleton}</Screen>}>
       {days => (
         <Screen {...layout}>
           {days.length > 0 ? <DeliveryDayTabs days={days} /> : <EmptyView text={copy.noAvailableDates} />}
@@ -59,7 +59,7 @@ export default function DeliveryScheduleScreen({ input: context }: { input: Card
     </AsyncView>
   )
 }
-const loading = <SkeletonListItem count={5} lines={1} />
+const skeleton = <SkeletonListItem count={5} lines={1} />
 const queryKey = ['schedule']
 
 function DeliveryDayTabs({ days }: { days: readonly DeliveryDay[] }) {

@@ -110,7 +110,7 @@ const Rows = ({ rows = [] }: { rows: readonly StatementDataRow[] | undefined }) 
     </dl>
   )
 
-/** The download button for the PDF document, which exists after the bill has closed. */
+/** Downloads the statement as a PDF document. The button only appears after the billing period has ended. */
 function DownloadButton({ edition: { copies, events }, summary }: DetailsProps) {
   const copy = useCopy(copies)
   const { openBill, aplState, periods } = summary
@@ -137,10 +137,10 @@ function DownloadButton({ edition: { copies, events }, summary }: DetailsProps) 
 function ProgressNote({ summary: { openBill, paymentBillInformation = [] } }: { summary: BillingSummary }) {
   const copy = useCopy(BillingHomeModuleCopies)
   const { currency } = useCountry()
-  const toPay = paymentBillInformation.at(-1)
-  if (!openBill || !toPay) return null
+  const amountDue = paymentBillInformation.at(-1)
+  if (!openBill || !amountDue) return null
 
-  const isPaid = toPay.value === `${currency.symbol}0`
+  const isPaid = amountDue.value === `${currency.symbol}0`
   return (
     <p className={styles.note}>
       {isPaid ? copy.disclaimerPresentInprogressWithoutMovements : copy.disclaimerPresentInprogressWithMovements}
