@@ -30,7 +30,7 @@ export function SupportBubble({ avatarUrl }: { avatarUrl?: string }) {
     })
   }
 
-  /** Ignores the click at the end of a drag. Clicks by keyboard have no coordinates, and their `detail` is 0. */
+  /** Opens the chat, except at the end of a drag. A click by keyboard has no coordinates, and its `detail` is 0. */
   function press({ detail, clientX, clientY }: MouseEvent) {
     const distance = Math.hypot(clientX - dragStart.current.x, clientY - dragStart.current.y)
     if (detail === 0 || distance < maxTapMovement) openChat()

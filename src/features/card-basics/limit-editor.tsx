@@ -23,14 +23,14 @@ interface Props {
   /** The limit in the text field, such as "$9,000". */
   readonly text?: string
   readonly onChange?: (text: string) => void
-  /** Restores the limit from before a drag of the slider. Called if the browser cancels the drag, for example for a system gesture. */
-  readonly undo?: () => void
+  /** Called if the browser cancels a drag of the slider, for example for a system gesture. Restores the limit from before the drag. */
+  readonly onDragCancel?: () => void
   /** Submits the limit. The button is disabled while this is undefined, because the user hasn't changed the limit yet. */
   readonly onConfirm?: () => unknown
 }
 
 /** Lets the user type a spending limit, or choose one with a slider. */
-export function LimitEditor({ line, balance, text = '', onChange, undo, onConfirm }: Props) {
+export function LimitEditor({ line, balance, text = '', onChange, onDragCancel, onConfirm }: Props) {
   const copy = useCopy(SpendingLimitModuleCopies)
   const { currency } = useCountry()
   const field = useRef<HTMLInputElement>(null)
@@ -68,10 +68,10 @@ export function LimitEditor({ line, balance, text = '', onChange, undo, onConfir
           label={copy.amountSelected}
           currency={currency}
           text={text}
-          onType={text => onChange?.(text)}
+          onTextChange={text => onChange?.(text)}
           onSubmit={() => field.current?.blur()}
           error={isTooLow ? copy.minAmountErrorTitle : isTooHigh ? copy.maxAmountErrorTitle : undefined}
-          slider={{ value: sliderValue, min: 0, max, step, onChange: handleSliderChange, undo }}
+          slider={{ value: sliderValue, min: 0, max, step, onChange: handleSliderChange, onCancel: onDragCancel }}
           minimum={{ text: `${copy.minValue} ${shortAmount(step, currency)}`, error: isTooLow }}
           maximum={{ text: `${copy.maxValue} ${shortAmount(max, currency)}`, error: isTooHigh }}
           skeleton={!line}

@@ -63,7 +63,7 @@ function SpendingLimit({ info: { creditLines, balance } }: { info: CreditLinesIn
       balance={balance.primary}
       text={text}
       onChange={setEditedText}
-      undo={undoDrag}
+      onDragCancel={undoDrag}
       onConfirm={editedText === undefined ? undefined : confirm}
     />
   )

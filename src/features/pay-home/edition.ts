@@ -9,7 +9,7 @@ export interface PayHomeEdition {
   readonly folder: string
   readonly copies: typeof HomeMainModuleCopies
   readonly pageCopies: PageCopies
-  /** Shows the notice about outdated data not only after a failure, but also while the new home loads. */
+  /** Shows the notice about outdated data also while the new home loads, and not only after it has failed to load. */
   readonly noticeWhileLoading: boolean
 }
 

@@ -38,7 +38,7 @@ export default function PayHome() {
         new SduiPageState(page, {
           api: edition.api,
           path: 'mobile-api/',
-          headers: { 'Mobile-API-Version': '3.0.1' },
+          headers: { 'Mobile-API-Version': '3.0.1' }, // for requests of components. The home itself has a newer version
         }),
       ),
   )

@@ -9,11 +9,11 @@ export interface CountryProfile {
   readonly hasDiscountBanner: boolean
   /** The classic home shows the user's referral code in a small card. */
   readonly hasCompactCode: boolean
-  /** Users also earn cashback with the debit card, so they don't need a credit card. */
+  /** Users earn cashback with the debit card as well as with the credit card. */
   readonly acceptsDebitCard: boolean
-  /** Cashback can only be transferred to the new type of account. */
+  /** Cashback can only be transferred to a new type of account, which some users have to open first. */
   readonly requiresAccountValidation: boolean
-  /** Movements show the benefit that has earned the cashback. */
+  /** Each movement shows the benefit that has earned the cashback. */
   readonly showsOriginBenefit: boolean
 }
 

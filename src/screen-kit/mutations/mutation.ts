@@ -71,12 +71,12 @@ export async function runMutation<T>(
   options: MutationOptions<T> = {},
 ): Promise<MutationResult<T>> {
   const mutation = new Mutation<T>(page, options)
-  const { intent } = tapTracker
+  const { series } = tapTracker
   refetchChangedData(mutation, options)
   reportUnseenResult(mutation)
 
   const result = await mutation.execute(run)
-  if (page.isCurrent) suppressTapsAfterWait(intent)
+  if (page.isCurrent) suppressTapsAfterWait(series)
   return result
 }
 

@@ -31,7 +31,7 @@ function startPayment({ api }: Edition, args: TransactionConfirmationRouteArgs) 
 const paymentStatus = ({ api }: Edition, code: string) =>
   get(api, url`bill-payments/api/v1/devices/services/payment/${code}/status`, TransactionResponse)
 
-/** For a saved bill, the request identifies the bill only by its reference, sent as `billerId`. */
+/** Builds the request body. A saved bill is identified only by its reference, which the backend expects as `billerId`. */
 function transactionRequest({ order, ...args }: TransactionConfirmationRouteArgs): TransactionRequest {
   const common = {
     amount: order.amount,

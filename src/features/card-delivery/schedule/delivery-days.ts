@@ -1,4 +1,4 @@
-import { readDay, writeDate } from '../../../design-system/dates/date-digits'
+import { formatIsoDate, parseIsoDate } from '../../../design-system/dates/iso-date'
 import { SpanishPickerTexts } from '../../../design-system/dates/picker-texts'
 import { twoDigits } from '../../../design-system/dates/two-digits'
 import { DeliveryDay, type DeliverySlot, type UpdateSlotsParams } from './records'
@@ -18,17 +18,17 @@ export function deliveryDays({ component }: UpdateSlotsParams, today: string): r
  * zone than the phone.
  */
 function withDate(day: DeliveryDay) {
-  const dateFromHost = [day, ...(day.slots ?? [])].map(({ date }) => date).find(readDay)
+  const dateFromHost = [day, ...(day.slots ?? [])].map(({ date }) => date).find(parseIsoDate)
   const daysFromToday = ['today', 'tomorrow'].indexOf(day.title ?? '')
   if (dateFromHost || daysFromToday < 0) return day.with({ date: dateFromHost ?? day.date })
   const date = new Date()
   date.setDate(date.getDate() + daysFromToday)
-  return day.with({ date: writeDate(date) })
+  return day.with({ date: formatIsoDate(date) })
 }
 
 /** Returns the two texts on the tab of a day, such as "05" and "Sábado". */
 export function dayTab({ title = '', date }: DeliveryDay): { readonly number: string; readonly name: string } {
-  const day = readDay(date)
+  const day = parseIsoDate(date)
   if (!day) return { number: '', name: capitalizeFirst(title) }
   return {
     number: twoDigits(day.getDate()),
@@ -56,7 +56,7 @@ function formatSlotTime(time: string) {
 
 /** Formats the selected slot for the delivery form, such as "5 Ene, 09:00 - 11:00". */
 export function formatSelectedSlot({ date }: DeliveryDay, { startTime = '', endTime = '' }: DeliverySlot) {
-  const day = readDay(date)
+  const day = parseIsoDate(date)
   return day ? `${day.getDate()} ${shortMonths[day.getMonth()]}, ${startTime} - ${endTime}` : ''
 }
 

@@ -8,8 +8,8 @@ export class RedeemAutomaticInfo extends record('RedeemAutomaticInfo', {
   title: string,
   subtitle: string,
   imageUrl: string.from('url_image'),
-  /** True if the user already has a rule. */
-  event: boolean,
+  /** True if the user has already created a rule for automatic redemptions. */
+  hasRule: boolean.from('event'),
   style: nested(ColorsConfigModel),
 }) {}
 

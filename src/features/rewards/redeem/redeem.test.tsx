@@ -138,7 +138,7 @@ test('sends a confirmation only once while the host is slow to open the next pag
   expect(sentMessages(host)).toEqual(['confirmTransaction'])
 })
 
-test('lets the host repeat a rejected redemption', async () => {
+test('repeats a rejected redemption when the user retries it', async () => {
   const host = await openRedeem(4000)
   host.failNext('/redeem', '{"code":"closed","message":"Hoy no"}')
   await button('Reintentar').dblClick()
