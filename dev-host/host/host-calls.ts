@@ -124,11 +124,11 @@ async function openDeeplink({ screen }: DevelopmentHost, { deeplink, validatePas
 /** Opens a URL in the browser or inside the super-app, where the page closes at `should_close_to_url`. Resolves to true if that happens. */
 async function openUrl({ screen }: DevelopmentHost, { url, open_url_type, is_pdf, should_close_to_url }: OpenedUrl) {
   if (open_url_type === 'externalUrl') {
-    void screen.show({ type: 'page', title: 'Browser', url: url }, { Back: undefined })
+    void screen.show({ type: 'page', title: 'Browser', url }, { Back: undefined })
     return true
   }
   return screen.show(
-    { type: 'page', title: is_pdf ? 'PDF' : 'Web page', url: url },
+    { type: 'page', title: is_pdf ? 'PDF' : 'Web page', url },
     should_close_to_url ? { [`Finish at ${should_close_to_url}`]: true, Close: false } : { Close: false },
   )
 }

@@ -62,7 +62,7 @@ export interface JournalEntry {
 export const entryKinds = ['call', 'request', 'message', 'event', 'log', 'realtime', 'warning'] as const
 export type EntryKind = (typeof entryKinds)[number]
 
-/** The kind of an entry, by its name. If the argument is an object, the second value is the key of the entry's subject in it. */
+/** For each method, the kind of its entries, and the property of its argument that becomes the subject of an entry. */
 const kinds: Record<string, readonly [kind: EntryKind, key?: string]> = {
   makeRequestMethod: ['request', 'path'],
   customMessageMethod: ['message', 'messageId'],

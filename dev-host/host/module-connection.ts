@@ -1,6 +1,6 @@
 import type { HostPort } from '../../src/host-bridge/port'
 
-/** Exchanges JSON messages with the module, and assigns replies to calls. */
+/** Exchanges JSON messages with the module, and matches its replies to the calls of the host. */
 export class ModuleConnection {
   private readonly pendingCalls = new Map<unknown, (reply: Reply) => void>()
   private lastId = 0

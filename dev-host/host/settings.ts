@@ -24,7 +24,7 @@ export interface HostSettings {
   readonly eventInterval: number
   /** Whether realtime channels send events, send nothing, end immediately, or fail. */
   readonly realtime: 'answers' | 'silent' | 'ends' | 'fails'
-  /** True if the dialogs of the host wait for the user. Otherwise, their first choice is selected immediately, as tests need it. */
+  /** True if the dialogs of the host wait for the user. Otherwise, such as in tests, their first choice is selected immediately. */
   readonly interactive: boolean
 }
 
