@@ -28,7 +28,7 @@ export default function CashWithdrawalScreen() {
   const { data, dataUpdatedAt, isFetching } = useBackendQuery(cashWithdrawal())
   const { page } = usePage()
   const copy = useCopy(CashWithdrawalModuleCopies)
-  // The host sends this message after the user has changed the withdrawal settings. A reset hides the outdated data during the refetch.
+  // The host app sends this message after the user has changed the withdrawal settings. A reset hides the outdated data during the refetch.
   useHostMessage('reloadCashWithdrawal', () => void page.queryClient.resetQueries(backendQuery(cashWithdrawal())))
   useEffect(() => {
     if (dataUpdatedAt > 0)

@@ -22,7 +22,7 @@ export const deliveryFlow = flowState(() =>
   createStore((): DeliveryState => ({ optionsVersion: 0, optionsAge: stopwatch() })),
 )
 
-/** Saves the address from the host, and clears the selected slot because each address has its own slots. */
+/** Saves the address from the host app, and clears the selected slot because each address has its own slots. */
 export function handleAddressMessage(params: string, page: Page) {
   const address = parseJson(DeliveryAddress, params)
   deliveryFlow.get(page).setState(state => ({ ...nextOptionsVersion(state), address, selected: undefined }))

@@ -20,7 +20,7 @@ import { dayTab, deliveryDays, slotLabel } from './delivery-days'
 import styles from './delivery-schedule-screen.module.css'
 import { type DeliveryDay, type DeliverySlot, UpdateSlotsParams } from './records'
 
-/** Lets the user select a delivery slot. The host provides the slots of the store that delivers the card. */
+/** Lets the user select a delivery slot. The host app provides the slots of the store that delivers the card. */
 export default function DeliveryScheduleScreen({ input: context }: { input: CardRequestCheckoutContext }) {
   const copy = useCopy(DeliveryScheduleModuleCopies)
   const { page } = usePage()
@@ -29,7 +29,7 @@ export default function DeliveryScheduleScreen({ input: context }: { input: Card
     queryKey,
     queryFn({ signal }) {
       sendToHost('getSchedule', context)
-      // The host sends the slots in the message `updateSlots`. Its handler below cancels this query, and sets the slots as its data.
+      // The host app sends the slots in the message `updateSlots`. Its handler below cancels this query, and sets the slots as its data.
       const canceled = new Promise<readonly DeliveryDay[]>((_, reject) => signal.addEventListener('abort', reject))
       return withTimeout(20_000, canceled)
     },
