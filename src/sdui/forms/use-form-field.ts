@@ -4,7 +4,7 @@ import { useSdui } from '../use-sdui'
 import { createField, type FieldConfig, type FormField } from './form-fields'
 import type { SduiFormState } from './sdui-form-state'
 
-/** Attributes of the backend that all components with a form field have in common. */
+/** The attributes that all components with a form field share. */
 export interface FieldAttributes {
   readonly form_id?: string
   readonly is_required?: boolean
