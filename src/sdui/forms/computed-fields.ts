@@ -15,9 +15,7 @@ export const formulaEvaluator = lazyModule(() => import('./evaluate-formula'))
 export class ComputedFields {
   constructor(private readonly form: SduiFormState) {}
 
-  /**
-   * Runs all formulas that depend on an initial or entered value. Call it after adding fields, because they may have formulas of their own.
-   */
+  /** Runs all formulas that depend on an initial or entered value. Call it after adding fields, because they may have formulas. */
   readonly recomputeAll = () => {
     const isSource = (field: FormField) => (field.config.runsOnMount && !field.isComputed) || isEdited(field)
     this.recompute(Array.from(this.form.ownFields).flatMap(([id, field]) => (isSource(field) ? id : [])))

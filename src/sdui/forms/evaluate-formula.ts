@@ -29,9 +29,7 @@ export function evaluateFormula(input: string, lookup: (path: string) => LookupR
   return result
 }
 
-/**
- * Returns the functions that formulas can call. They check the number of arguments, because JavaScript would ignore the 2 in "log(8, 2)".
- */
+/** Returns the functions that formulas can call. They check the number of arguments, whereas JavaScript ignores the 2 in "log(8, 2)". */
 const functionsWithCheck = (onInvalidCall: () => void) =>
   Object.fromEntries(
     functions.map(([name, run]) => [

@@ -18,7 +18,7 @@ export interface FieldConfig extends FieldValue {
   readonly fromAmount?: (amount: number) => FieldChange
   /** Returns whether a value is valid, or `undefined` if it isn't among the options. Only inputs have this function. */
   readonly validate?: (value: unknown) => boolean | undefined
-  /** The user types the value. If the backend rejects it, the text stays, whereas other inputs are reset. */
+  /** True if the user types the value. Typed text stays if the backend rejects it, whereas other inputs are reset. */
   readonly textInput?: boolean
   /** Returns the events that run when the user enters or selects the value. */
   readonly eventsOf?: (value: unknown) => readonly (ComponentEvent | undefined)[]
@@ -118,7 +118,7 @@ export class FormFields {
     }
   }
 
-  /** Returns the form as a button in the given scope sees it: one field for each id, and whether the form can be submitted. */
+  /** Returns the fields that a button in this scope submits, one for each id, and whether they are valid. */
   viewFrom(scope: string): ScopeView {
     const cached = this.views.get(scope)
     if (cached) return cached

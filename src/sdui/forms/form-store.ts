@@ -45,7 +45,7 @@ export class FormStore {
     }
   }
 
-  /** Resets fields to their `initialValues`. Removes the given `values` from there first, because the user has entered them. */
+  /** Resets fields to their `initialValues`, from which the entered `values` are removed first. */
   resetFields(formId: string, ids: readonly string[], values: Values = {}) {
     const isReset = (id: string) => ids.includes(id)
     this.removeInitialValues(formId, values)

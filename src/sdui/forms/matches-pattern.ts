@@ -1,5 +1,5 @@
 /**
- * Tests a text against a regular expression of the backend. An expression that is invalid, or so slow that it would freeze the page,
+ * Tests a text against a regular expression from the backend. An expression that is invalid, or so slow that it would freeze the page,
  * matches every text.
  */
 export function matchesPattern(pattern: string, text: string): boolean {

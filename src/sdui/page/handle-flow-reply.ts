@@ -6,7 +6,7 @@ import { formStore, type Values } from '../forms/form-store'
 import type { SduiFormState } from '../forms/sdui-form-state'
 import type { Handler, SduiPageController } from './sdui-page-controller'
 
-/** A flow of native screens that an action has opened in the host app, and from which no reply has arrived yet. */
+/** A flow of native screens in the host app that hasn't sent its reply yet. */
 export interface PendingFlow {
   readonly action: OpenNativeFlowAction
   readonly sdui: SduiPageController

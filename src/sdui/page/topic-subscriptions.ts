@@ -6,7 +6,7 @@ interface Topic {
   readonly correlationIds: CorrelationIds
   /** Returns true while a mutation waits for its final status. */
   isAwaited(): boolean
-  /** Ends the waiting. The result of the mutation is then unknown. */
+  /** Stops waiting. The result of the mutation is then unknown. */
   timeOut(): void
 }
 

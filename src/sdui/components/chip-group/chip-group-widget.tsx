@@ -40,7 +40,7 @@ function FilterChips({ attributes }: WidgetProps<ChipGroupComponent>) {
   return <Chips attributes={attributes} selection={selection} onSelect={select} />
 }
 
-/** Returns the values of the chips that already filter the page, or else of those that the backend has preselected. */
+/** Returns the initially selected values: those that already filter the page, or else those that the backend has preselected. */
 function useInitialSelection(attributes: ChipGroupComponent['attributes']): readonly unknown[] {
   const { view } = useSdui()
   const { content, initialFilter } = use(PageFilterContext)

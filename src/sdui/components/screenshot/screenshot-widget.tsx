@@ -5,7 +5,7 @@ import { useSdui } from '../../use-sdui'
 import type { WidgetProps } from '../../widget-props'
 import type { ScreenshotComponent } from './screenshot-component'
 
-/** Lets the `ShareImageAction` take a screenshot of its content. */
+/** Lets a `ShareImageAction` take a screenshot of the content. */
 export function ScreenshotWidget({ content }: WidgetProps<ScreenshotComponent>) {
   const { screenshot } = useSdui().pageState
   const contentRef = useScreenshotRef<HTMLDivElement>()
