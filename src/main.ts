@@ -7,12 +7,12 @@ import { findHostPort } from './host-bridge/port'
 document.getElementById('no-script')?.remove()
 document.documentElement.lang = currentCopyLanguage
 applyTextZoom()
-// Not awaited, because chunks that are loaded later import this file and would wait for it.
+// Without `await`, because other chunks import this file, and would only run after the start.
 start(document.getElementById('pay') ?? document.body)
 
 async function start(element: HTMLElement) {
   const showMissingHost = () => element.replaceChildren('Pay is shown by its host app and needs it.')
-  // If another website embeds the module, it never replies to the search for a host.
+  // `findHostPort` never resolves if another website embeds the module in an iframe.
   const timer = setTimeout(showMissingHost, 3000)
   const port = await findHostPort()
   clearTimeout(timer)

@@ -1,5 +1,5 @@
-// Builds the two icon fonts and icon-names.ts from glyphs.json. The required packages are installed in .cache/icons, so they aren't
-// dependencies of the project. The widget catalogue shows all icons with their names.
+// Builds the two icon fonts and icon-names.ts from glyphs.json. The required packages are installed in .cache/icons, so that they aren't
+// dependencies of the project. /dev-host/catalogue/ shows all icons with their names.
 import { execFileSync } from 'node:child_process'
 import { mkdirSync, readFileSync, writeFileSync } from 'node:fs'
 import { createRequire } from 'node:module'
@@ -60,8 +60,8 @@ function withHoles(path) {
     .match(/M[^M]+/g)
     .map(d => ({ d, path: Path.MakeFromSVGString(d) }))
   const directed = contours.map(({ d, path }) => {
-    const around = contours.filter(other => other.path !== path && other.path.contains(...path.getPoint(0)))
-    return isClockwise(d) === (around.length % 2 === 0) ? d : reversed(d)
+    const enclosing = contours.filter(other => other.path !== path && other.path.contains(...path.getPoint(0)))
+    return isClockwise(d) === (enclosing.length % 2 === 0) ? d : reversed(d)
   })
   return Path.MakeFromSVGString(directed.join(''))
 }
@@ -78,12 +78,12 @@ function pointsOf(d) {
 
 function reversed(d) {
   const points = pointsOf(d).reverse()
-  const take = count => points.splice(0, count).join(' ')
+  const takePoints = count => points.splice(0, count).join(' ')
   const pointCount = { L: 1, Q: 2, C: 3 }
-  const start = take(1)
+  const start = takePoints(1)
   return `M${start}${(d.match(/[LQC]/g) ?? [])
     .reverse()
-    .map(verb => verb + take(pointCount[verb]))
+    .map(verb => verb + takePoints(pointCount[verb]))
     .join('')}Z`
 }
 

@@ -11,7 +11,7 @@ function Greeting() {
   return code?.text ?? (failed ? 'Missing' : 'Loading')
 }
 
-test('a failed import is retried by the next component that needs the code, and not repeated after it has succeeded', async () => {
+test('retries a failed import when the next component needs the code, and imports it only once after that', async () => {
   render(<Greeting key="first" />)
   await expect.element(page.getByText('Missing')).toBeVisible()
   render(<Greeting key="next" />)

@@ -8,7 +8,7 @@ import { RemoteAssetImage } from '../image/remote-asset-image'
 import { usePress } from '../press/use-press'
 import styles from './support-bubble.module.css'
 
-/** A floating button that opens the host's support chat. The user can drag it anywhere inside its positioned parent. */
+/** A floating button that opens the host app's support chat. The user can drag it anywhere inside its positioned parent. */
 export function SupportBubble({ avatarUrl }: { avatarUrl?: string }) {
   const [{ right, bottom }, setPosition] = useState({ right: 24, bottom: 36 })
   const dragStart = useRef({ x: 0, y: 0, right, bottom })

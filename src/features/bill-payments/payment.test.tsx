@@ -5,7 +5,7 @@ import type { DevelopmentHost } from '../../../dev-host/host/development-host'
 import type { HostSettings } from '../../../dev-host/host/settings'
 import { openModule } from '../../../dev-host/testing/open-module'
 
-/** During a page transition, the last button belongs to the page that stays. */
+/** Two pages are rendered during a page transition. The last button belongs to the new page. */
 const button = (name: string | RegExp) => page.getByRole('button', { name }).last()
 const field = (name: string | RegExp) => page.getByRole('textbox', { name })
 /** Text on the visible page. Hidden pages have no accessible roles. */
@@ -65,7 +65,7 @@ test('a bill is paid once with the amount of the summary, despite double taps an
 })
 
 test('rapid taps count as one press, and never press a button of the next page', async () => {
-  const host = await openModule({ route: 'bill_payments_mx/save_services', isAttended: true })
+  const host = await openModule({ route: 'bill_payments_mx/save_services', interactive: true })
   const rapidTaps = { clickCount: 12, delay: 60 }
   await page.getByRole('button', { name: 'Pagar ahora' }).first().click()
   await button('Continuar').click(rapidTaps)
@@ -89,7 +89,7 @@ test('a changed reference clears the previous amount, and has to be checked agai
 })
 
 test('after leaving the checkout, the user can change the amount and pays only the new one', async () => {
-  const host = await openBiller('Gas Alba', { isAttended: true })
+  const host = await openBiller('Gas Alba', { interactive: true })
   await checkReference('654321')
   await field('Monto').fill('9')
   await expect.element(shown('El monto debe estar entre 10 y 20,000')).toBeVisible()
@@ -196,14 +196,14 @@ test('if the host opens another page during a payment, a sheet shows the result 
   await due.first().click()
   await button('Continuar').click()
   await expect.element(button('Ir a pagar')).toBeVisible()
-  const pay = host.holdNext('v3/devices/services/payment')
+  const respond = host.holdNext('v3/devices/services/payment')
   await button('Ir a pagar').click()
   await expect.poll(() => payments(host)).toHaveLength(1)
   void host.open('bill_payments_mx/save_services')
   await expect.element(due.first()).toBeVisible()
-  const before = due.elements().length
-  pay()
-  await expect.poll(() => due.elements().length).toBe(before - 1)
+  const dueCount = due.elements().length
+  respond()
+  await expect.poll(() => due.elements().length).toBe(dueCount - 1)
   await expect
     .element(page.getByRole('dialog', { name: 'Pago aprobado' }))
     .toHaveTextContent(/Autorización.+Referencia/)
@@ -214,7 +214,7 @@ test.each([
   ['while another page covers the summary', false],
   ['after the user has returned to the summary', true],
 ])('a checkout reply that arrives %s starts the payment', async (condition, isSummaryVisible) => {
-  const host = await openModule({ route: 'bill_payments_mx/save_services', isAttended: true })
+  const host = await openModule({ route: 'bill_payments_mx/save_services', interactive: true })
   await page.getByRole('button', { name: 'Pagar ahora' }).first().click()
   await button('Continuar').click()
   await button('Ir a pagar').click()
@@ -233,7 +233,7 @@ test.each([
 })
 
 test('a payment is sent even if the host opens another page together with the checkout reply', async () => {
-  const host = await openModule({ route: 'bill_payments_mx/save_services', isAttended: true })
+  const host = await openModule({ route: 'bill_payments_mx/save_services', interactive: true })
   await page.getByRole('button', { name: 'Pagar ahora' }).first().click()
   await button('Continuar').click()
   await button('Ir a pagar').click()
@@ -319,11 +319,11 @@ test('a bill is saved only once, even if the user returns from the summary', asy
   await checkReference('12345678')
   await expect.element(button('Continuar')).toBeDisabled()
   await field(/Ponle un nombre/).fill('Finca ')
-  const save = host.holdNext('recurring-payment')
+  const respond = host.holdNext('recurring-payment')
   await button('Continuar').dblClick()
   host.back()
   await expect.element(page.getByRole('dialog')).toBeVisible()
-  save()
+  respond()
   await expect.element(shown('$803.45')).toBeVisible()
   await button('Volver').click()
   await button('Continuar').click()

@@ -3,7 +3,7 @@ import { files } from '../../host-bridge/files'
 import type { PayHomeEdition } from './edition'
 import { homeFilePath, savedHomePathQuery } from './home-queries'
 
-/** Returns the HTML of the home from the user's last visit. Returns undefined if it was saved for another user or by another build. */
+/** Returns the HTML of the home page from the user's last visit. Returns undefined if it was saved for another user or by another build. */
 export async function loadSnapshot(queryClient: QueryClient, edition: PayHomeEdition, owner: string) {
   const path = await queryClient.fetchQuery(savedHomePathQuery(edition))
   const file = path ? await files.read(`${path}.html`) : undefined
@@ -19,7 +19,7 @@ export async function loadSnapshot(queryClient: QueryClient, edition: PayHomeEdi
 /** Styles that were generated at runtime and saved with the snapshot. They are never removed, because the module needs the same ones. */
 const snapshotStyles = new CSSStyleSheet()
 
-/** Saves the HTML of the home, which is shown at the next start until the rendering code has loaded. */
+/** Saves the HTML of the home page, which is shown at the next start until the rendering code has loaded. */
 export async function saveSnapshot({ folder }: PayHomeEdition, owner: string, home: HTMLElement) {
   try {
     await files.write(`${await homeFilePath(folder)}.html`, serialize(home), snapshotNote(owner))
@@ -31,7 +31,9 @@ export async function saveSnapshot({ folder }: PayHomeEdition, owner: string, ho
 /** Stored with the snapshot. It contains the URL of this script, because the styles of another build may not fit the HTML. */
 const snapshotNote = (owner: string) => `${owner} ${import.meta.url}`
 
-/** Returns the HTML of the home with its styles. The HTML includes copies of all parent elements, because CSS selectors refer to them. */
+/**
+ * Returns the HTML of the home page with its styles. The HTML includes copies of all parent elements, because CSS selectors refer to them.
+ */
 function serialize(home: HTMLElement) {
   let view = home.cloneNode(true)
   for (let ancestor = home.parentElement; ancestor && !ancestor.dataset.renderer; ancestor = ancestor.parentElement) {

@@ -38,7 +38,7 @@ export default function PayHome() {
         new SduiPageState(page, {
           api: edition.api,
           path: 'mobile-api/',
-          headers: { 'Mobile-API-Version': '3.0.1' }, // for requests of components. The home itself has a newer version
+          headers: { 'Mobile-API-Version': '3.0.1' }, // for requests of components. The home page itself has a newer version
         }),
       ),
   )
@@ -52,7 +52,7 @@ export default function PayHome() {
     let isCurrent = true
     const save = () => {
       const view = home.current
-      if (!isCurrent || !view || view.querySelector(':scope > [role=alert]')) return // shows an error instead of the home
+      if (!isCurrent || !view || view.querySelector(':scope > [role=alert]')) return // shows an error instead of the home page
       saveHome(edition, owner, text)
       if (!hasInput.current) saveSnapshot(edition, owner, view)
     }
@@ -83,7 +83,7 @@ export default function PayHome() {
       <div className={styles.content}>
         <PullToRefresh onRefresh={reload} refreshing={fresh.isFetching}>
           <div ref={home} className={styles.snapshot} onInput={() => (hasInput.current = true)}>
-            <SduiContent sdui={sdui} root={visibleHome.root} fromSnapshot={!fresh.data} failed={errorView} />
+            <SduiContent sdui={sdui} root={visibleHome.root} fromSnapshot={!fresh.data} errorView={errorView} />
           </div>
         </PullToRefresh>
         {chat.isShown && <SupportChat avatarUrl={chat.avatarUrl} />}

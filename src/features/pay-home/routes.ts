@@ -8,11 +8,11 @@ import { refetchWhenOutdated } from '../../sdui/page/sdui-reload'
 import { generic, mexican, type PayHomeEdition } from './edition'
 import { homeQueries, ownerOf } from './home-queries'
 import { loadSnapshot } from './home-snapshot'
-import './support-chat' // subscribes to the host's messages before the home has loaded
+import './support-chat' // subscribes to the host app's messages before the home page has loaded
 
 const home = (edition: PayHomeEdition) => ({
   screen: async () => {
-    await rendering.codeLoaded // the chunk of the rendering code contains the home
+    await rendering.codeLoaded // the chunk of the rendering code contains the home page
     return import('./pay-home')
   },
   copies: edition.pageCopies,

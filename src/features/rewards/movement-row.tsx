@@ -1,6 +1,6 @@
 import { CachedUrlImage } from '../../design-system/image/cached-url-image'
 import { ListItem, ListItemText } from '../../design-system/list-item/list-item'
-import type { Press } from '../../design-system/press/use-press'
+import type { PressHandler } from '../../design-system/press/use-press'
 import type { RewardsMovement } from './records'
 
 /** A small text below the date of a movement. Notes with an empty text aren't shown. */
@@ -13,7 +13,7 @@ interface Props {
   readonly movement: RewardsMovement
   readonly notes?: readonly MovementNote[]
   readonly hidesStatus?: boolean
-  readonly onPress: Press
+  readonly onPress: PressHandler
 }
 
 export function MovementRow({ movement, notes = [], hidesStatus = false, onPress }: Props) {
@@ -56,7 +56,7 @@ export function MovementRow({ movement, notes = [], hidesStatus = false, onPress
   )
 }
 
-/** Returns the text below the value: the status of the movement, or the total of the purchase after its approval. */
+/** Returns the text below the cashback amount: the status until the movement is approved, then the total of the purchase. */
 function statusLine({ statusType, status, amount, isDebit }: RewardsMovement) {
   if (statusType === 'rejected') return { text: status || 'REJECTED', color: 'var(--errorText)' }
   if (statusType === 'pending') return { text: status || 'PENDING', color: 'var(--warningText)' }

@@ -1,10 +1,10 @@
 import { lazy, record, type Schema } from '../../records'
 import type { ActionsEvent } from './actions-event'
 
-/** Schema for an action inside an event or inside another action. */
+/** Schema of a field that contains an action, for example in an event. */
 export const action = lazy<ActionsEvent>(() => schema)
 
-/** Called by actions-event.ts when it loads. Actions can't import the schema from there, because that file imports all actions. */
+/** Called by `actions-event.ts` with the schema of all actions. Importing it here would create a circular import. */
 export function setActionSchema(actionSchema: Schema) {
   schema = actionSchema
 }

@@ -2,7 +2,7 @@ import { delay } from '../../host-bridge/call-host'
 import { boolean, dictionary, hashKey, nested, record, string, unknown } from '../../records'
 import { modalsOf } from '../components/container/container-component'
 import { ContainerModal } from '../components/container/container-modal'
-import { assignScopes, sheetScope } from '../page/scopes'
+import { assignScopes, modalScope } from '../page/scopes'
 import type { Handler, SduiPageController } from '../page/sdui-page-controller'
 import type { SduiModal } from '../page/sdui-page-state'
 import { sendBackendRequest } from './send-backend-request'
@@ -20,26 +20,26 @@ export class ModalToggleData extends record('ModalToggleData', {
   remote_attributes: nested(RemoteModalRequest).optional(),
 }) {}
 
-/** Opens a sheet of the page, opens a sheet loaded from the backend, or closes the open sheet. */
+/** Closes the open modal, or opens one. The content of the modal is part of the page, or is requested from the backend. */
 export class ModalToggleAction extends record('ModalToggleAction', { data: nested(ModalToggleData) }) {
-  pressed(sdui: SduiPageController): Handler {
+  pressHandler(sdui: SduiPageController): Handler {
     return () => sdui.run(this)
   }
 
   async run(sdui: SduiPageController) {
     const { show, type, id = '', remote_attributes } = this.data
-    if (!show) return sdui.closeSheet()
+    if (!show) return sdui.closeModal()
     const isRemote = type === 'remote' && remote_attributes !== undefined
     const name = isRemote ? hashKey(remote_attributes) : id
     const loadingModal = { name, loading: true }
-    /** Returns false and does nothing if the user has closed the sheet while it was loading. */
+    /** Replaces the loading indicator. Returns false if the user has closed the modal. */
     const replaceLoadingModal = (modal: SduiModal | undefined) => {
       const isOpen = sdui.view.getState().modal === loadingModal
       if (isOpen) sdui.view.setState({ modal })
       return isOpen
     }
 
-    if (!isRemote && !findModal(sdui, id)) throw new Error(`The page has no sheet "${id}"`)
+    if (!isRemote && !findModal(sdui, id)) throw new Error(`The page has no modal "${id}"`)
     sdui.view.setState({ modal: loadingModal })
     if (isRemote) {
       const modal = await fetchModal(sdui, remote_attributes).catch(error => {
@@ -55,7 +55,7 @@ export class ModalToggleAction extends record('ModalToggleAction', { data: neste
       const modal = findModal(sdui, id)
       const [event] = modal?.events ?? []
       if (replaceLoadingModal({ name, loading: false, content: modal?.content }) && event)
-        sdui.inScope(sheetScope(name)).handlerOf([event], undefined, event.type, 'sheet')?.()
+        sdui.inScope(modalScope(name)).handlerOf([event], undefined, event.type, 'modal')?.()
     }
   }
 }
@@ -63,9 +63,9 @@ export class ModalToggleAction extends record('ModalToggleAction', { data: neste
 const fetchModal = (sdui: SduiPageController, { path, method, params }: RemoteModalRequest) =>
   sendBackendRequest(
     sdui,
-    { ...sdui.shared.requests, path, method, values: params, onlyPostHasBody: true },
+    { ...sdui.pageState.requestConfig, path, method, values: params, onlyPostHasBody: true },
     ContainerModal,
   )
 
-const findModal = ({ shared: { root } }: SduiPageController, id: string) =>
+const findModal = ({ pageState: { root } }: SduiPageController, id: string) =>
   root && Array.from(modalsOf(root)).find(modal => modal.id === id)

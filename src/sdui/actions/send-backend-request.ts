@@ -20,10 +20,10 @@ interface BackendRequestOptions {
   readonly path: string
   /** Sent in the query of a GET request, otherwise in the body. */
   readonly values?: Values
-  /** PUT, PATCH and DELETE requests then have an empty body. */
+  /** Sends the values only with POST. The body of PUT, PATCH and DELETE requests is empty. */
   readonly onlyPostHasBody?: boolean
   readonly headers?: Readonly<Record<string, string>>
-  /** Shows the loading indicator of the host. */
+  /** Shows the loading indicator of the host app. */
   readonly showLoading?: boolean
   /** Runs after the error alert if the backend has rejected the request. */
   readonly onRejected?: ActionsEvent
@@ -32,8 +32,8 @@ interface BackendRequestOptions {
 }
 
 /**
- * Sends the request of an action. Any method except GET is a mutation. Errors are shown when the page is visible; to show a success, the
- * caller must `await page.untilVisible()`.
+ * Sends a request, and shows an alert if it fails. All methods except GET count as mutations. To show that the request has succeeded, the
+ * caller must first `await page.untilVisible()`.
  */
 export function sendBackendRequest<R extends Schema | undefined = undefined>(
   sdui: SduiPageController,
@@ -85,8 +85,8 @@ async function sendAndShowErrors<T>(
 }
 
 /**
- * Prevents a second request when the WebView is killed and the host reopens a page that sends a mutation on "show". Only a hash of the
- * input is persisted, because the input may contain confidential data.
+ * Sends a mutation only once, even if Android kills the WebView and the host app opens the page again. Saves only a hash of the input,
+ * because it may contain confidential data.
  */
 const runOnceAcrossReloads = <T>(
   mutation: Mutation<T>,
@@ -99,15 +99,15 @@ const runOnceAcrossReloads = <T>(
     mutation,
     {
       kind: 'shown page',
-      input: fingerprint(hashKey(input)),
+      input: hashText(hashKey(input)),
       serialize: () => (isResponseFinal ? {} : undefined), // without follow-up actions, which have already run
       lifetime: 15 * 60_000,
     },
     run,
   )
 
-/** A 64-bit hash of a text. */
-function fingerprint(text: string) {
+/** Returns a 64-bit hash of a text. */
+function hashText(text: string) {
   let [a, b] = [0x811c9dc5, 0x1000193]
   for (let index = 0; index < text.length; index++) {
     a = Math.imul(a ^ text.charCodeAt(index), 0x1000193)
@@ -116,12 +116,12 @@ function fingerprint(text: string) {
   return `${a >>> 0} ${b >>> 0}`
 }
 
-/** Accepts an empty response body, which becomes `undefined`. */
-export const nullable = <R extends Schema>(schema: R) => ({
+/** Returns a schema that also accepts an empty response body, which is parsed as `undefined`. */
+export const nullableResponse = <R extends Schema>(schema: R) => ({
   parse: (json: unknown) => (json === null ? undefined : schema.parse(json)) as InferOutput<R> | undefined,
 })
 
-/** Confirms a mutation whose response contains no message or action. */
+/** Shows a standard success message, for mutations whose response contains none. */
 export const showDoneAlert = () => void showSuccessAlert(getCopy(MutationCopies, 'done'))
 
 function withQuery(path: string, values: Values) {
@@ -129,6 +129,6 @@ function withQuery(path: string, values: Values) {
   return query ? `${path}${path.includes('?') ? '&' : '?'}${query}` : path
 }
 
-/** Returns an encoded "key=value" for each value. */
+/** Returns a URL-encoded text "key=value" for each value. */
 export const queryEntries = (values: Values = {}) =>
   Object.entries(values).map(([key, value]) => url`?${key}=${formatValue(value)}`.slice(1))

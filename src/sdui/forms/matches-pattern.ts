@@ -1,13 +1,13 @@
 /**
- * True if the text matches a regular expression of the backend. Invalid expressions, and those that would freeze the page, match every
- * text.
+ * Tests a text against a regular expression from the backend. An expression that is invalid, or so slow that it would freeze the page,
+ * matches every text.
  */
 export function matchesPattern(pattern: string, text: string): boolean {
   if (text.length >= (slowPatterns.get(pattern) ?? Number.POSITIVE_INFINITY)) return true
   try {
     const expression = new RegExp(pattern)
-    // With catastrophic backtracking, the duration grows exponentially with the length, so measure short prefixes first. The character
-    // \0 at the end makes most expressions fail, which is their slowest case.
+    // Test short prefixes first, because the duration can grow exponentially with the length (catastrophic backtracking). The added \0
+    // prevents most matches, since a failing test takes longest.
     for (let length = 10; length <= text.length; length += 2) {
       const start = performance.now()
       expression.test(`${text.slice(0, length)}\0`)
@@ -21,7 +21,7 @@ export function matchesPattern(pattern: string, text: string): boolean {
   }
 }
 
-/** Milliseconds for one match. */
+/** In milliseconds. Slower expressions are skipped. */
 const maxDuration = 25
-/** Slow patterns with the text length from which they aren't executed. */
+/** Slow patterns, with the text length from which on they are skipped. */
 const slowPatterns = new Map<string, number>()

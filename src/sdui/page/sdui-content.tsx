@@ -3,7 +3,7 @@ import { ErrorBoundary } from '../../screen-kit/error-boundary'
 import type { ComponentConfig } from '../component-config'
 import { SduiRoot } from '../sdui-components'
 import { SduiContext } from '../use-sdui'
-import { CurrentPageFilter, pageFilterOf } from './page-filter'
+import { PageFilterContext, pageFilterOf } from './page-filter'
 import { RefetchTapGuard } from './refetch-tap-guard'
 import { assignScopes } from './scopes'
 import styles from './sdui-content.module.css'
@@ -13,15 +13,15 @@ import type { SduiPageController } from './sdui-page-controller'
 interface Props {
   readonly sdui: SduiPageController
   readonly root: ComponentConfig
-  /** The page is a snapshot of the last visit, and its current version is still loading. */
+  /** True while a snapshot of the last visit is shown, because the current page is still loading. */
   readonly fromSnapshot?: boolean
   /** Shown if rendering the page fails. */
-  readonly failed: ReactNode
+  readonly errorView: ReactNode
 }
 
-/** Renders the components of a server-driven page and its sheet. */
-export function SduiContent({ sdui, root, fromSnapshot, failed }: Props) {
-  useLayoutEffect(() => sdui.shared.show(root, fromSnapshot), [sdui, root, fromSnapshot])
+/** Renders the components of a server-driven page, and its modal. */
+export function SduiContent({ sdui, root, fromSnapshot, errorView }: Props) {
+  useLayoutEffect(() => sdui.pageState.show(root, fromSnapshot), [sdui, root, fromSnapshot])
 
   const filter = useMemo(() => {
     assignScopes([root])
@@ -29,16 +29,16 @@ export function SduiContent({ sdui, root, fromSnapshot, failed }: Props) {
   }, [root])
 
   return (
-    <ErrorBoundary name="Server-driven page" resetKey={root} fallback={() => failed}>
+    <ErrorBoundary name="Server-driven page" resetKey={root} fallback={() => errorView}>
       <SduiContext value={sdui}>
-        <CurrentPageFilter value={filter}>
-          <RefetchTapGuard of={root}>
+        <PageFilterContext value={filter}>
+          <RefetchTapGuard root={root}>
             <div className={styles.page}>
-              <SduiRoot of={root} />
+              <SduiRoot component={root} />
               <SduiModalSheet />
             </div>
           </RefetchTapGuard>
-        </CurrentPageFilter>
+        </PageFilterContext>
       </SduiContext>
     </ErrorBoundary>
   )

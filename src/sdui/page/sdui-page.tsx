@@ -27,7 +27,7 @@ export default function SduiPage({ input: { edition, request } }: { input: SduiP
       const reload = () => client.refetchQueries({ queryKey })
       const sdui = page.getOrCreate('sdui', () => new SduiPageController(new SduiPageState(page, config, reload)))
       const root = await send(pageRequest)
-      sdui.shared.requests = config
+      sdui.pageState.requestConfig = config
       return { root, sdui }
     },
   })
@@ -42,11 +42,11 @@ export default function SduiPage({ input: { edition, request } }: { input: SduiP
     errorExit: copy.exit,
   }
   const failure = <PageErrorView texts={texts} retry={() => refetch()} />
-  if (data) return <SduiContent {...data} failed={failure} />
+  if (data) return <SduiContent {...data} errorView={failure} />
   return isFetching ? <LoadingPage /> : failure
 }
 
-/** The path arguments of the host never change while the page is open. */
+/** Asks the host app which page to show. The result is cached, because it never changes while the page is open. */
 const pathArguments = (edition: SduiEdition) => ({
   queryKey: ['path arguments'],
   queryFn: () => requestFromHost(edition),

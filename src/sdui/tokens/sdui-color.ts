@@ -1,7 +1,7 @@
 import { type ColorToken, color } from '../../design-system/tokens/colors'
 import { hexColor } from '../../design-system/tokens/hex-color'
 
-/** The color names of the backend with their design tokens. */
+/** Maps the color names that the backend uses to design tokens. */
 export const sduiColors = {
   brandA: 'foundationBrandA',
   brandB: 'foundationBrandB',
@@ -69,7 +69,7 @@ export const sduiColors = {
 
 export type SduiColor = keyof typeof sduiColors
 
-/** Returns the CSS color for a color name of the backend. */
+/** Returns the CSS color for a color name from the backend. */
 export const sduiColor = (name: string | undefined, fallback: SduiColor = 'primaryB') =>
   color(sduiColors[isSduiColor(name) ? name : fallback])
 

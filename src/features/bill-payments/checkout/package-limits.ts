@@ -15,19 +15,19 @@ export const amountRuleFor = (
     minimum: parseLimit(0, limits.minAmount),
     maximum: parseLimit(Number.MAX_VALUE, limits.maxAmount),
     step: parseLimit(0, limits.iteration),
-    multipleError: insertLimits(texts.multipleErrorMessage, limits),
+    stepError: insertLimits(texts.multipleErrorMessage, limits),
     rangeError: insertLimits(texts.rangeAmountErrorMessage, limits),
-    decimalsAllowed: true,
+    decimalKeyboard: true,
   })
 
-/** Replaces the placeholders in a translated text by the limits. */
+/** Replaces placeholders such as `__MINAMOUNT__` in a translated text by the limits. */
 export const insertLimits = (text: string, { minAmount = '', maxAmount = '', iteration = '' }: Limits) =>
   text
     .replaceAll('__MULTIPLE__', () => iteration)
     .replace(/__MIN(AMOUNT__|VALUE)/g, () => minAmount)
     .replace(/__MAX(AMOUNT__|VALUE)/g, () => maxAmount)
 
-/** Formats the configured limits without a currency symbol. `formatSmall` is used if no limit needs a thousands separator. */
+/** Formats the host app's limits for typed amounts, without a currency symbol. If both are below 1000, `formatSmall` formats them. */
 export function formatLimits(
   { minValidAmount, maxValidAmount }: BillPaymentsRemoteConfig,
   currency: Currency,

@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react'
 import { DsButton } from '../../../design-system/button/ds-button'
-import type { Press } from '../../../design-system/press/use-press'
+import type { PressHandler } from '../../../design-system/press/use-press'
 import { usePage } from '../../../screen-kit/navigation/use-page'
 import { Screen } from '../../../screen-kit/screen/screen'
 import styles from './instruction-screen.module.css'
@@ -11,8 +11,8 @@ interface InstructionScreenProps {
   readonly compact?: boolean
   readonly steps: readonly InstructionStep[]
   readonly continueLabel: string
-  /** By default, the button closes the page. */
-  readonly onContinue?: Press
+  /** Called when the user presses the button. By default, the page closes. */
+  readonly onContinue?: PressHandler
   /** Rendered above the steps, such as an account number. */
   readonly children?: ReactNode
 }

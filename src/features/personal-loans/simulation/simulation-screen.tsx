@@ -18,7 +18,7 @@ import { InstallmentsArea } from './installments-area'
 import styles from './simulation-screen.module.css'
 import { type LoanChoice, useLoanChoice } from './use-loan-choice'
 
-/** The user selects the amount of the loan and the number of installments. */
+/** Page on which the user selects the amount of the loan and the number of installments. */
 export default function LoanSimulationScreen() {
   const edition = useEdition()
   const copy = useCopy(edition.copies.simulation)
@@ -86,7 +86,7 @@ function LoanAmountCard({ slider, choice, copy }: LoanAmountCardProps) {
     <DsCard shadow="soft" padding={16} className={styles.amount}>
       <h2>{slider.description}</h2>
       <AmountChooser
-        ref={choice.field}
+        ref={choice.fieldRef}
         label={slider.description}
         currency={currency}
         text={input.text}

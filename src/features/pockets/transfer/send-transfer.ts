@@ -19,7 +19,7 @@ export async function sendTransfer(
   mutation.setPendingData(pending)
   const request = pocketTransaction(new PocketMoneyRequest(args), args.kind)
   const transaction = await mutation.send(request).catch(error => {
-    // If the host or the backend has reported an error, the page shows that error instead of a pending transfer.
+    // If the host app or the backend has reported an error, the page shows that error instead of a pending transfer.
     if (hadNoEffect(error) || error instanceof RequestError) mutation.setPendingData(undefined)
     throw error
   })

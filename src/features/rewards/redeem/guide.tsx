@@ -1,21 +1,21 @@
 import type { ReactNode } from 'react'
 import { DsButton } from '../../../design-system/button/ds-button'
 import { RemoteAssetImage } from '../../../design-system/image/remote-asset-image'
-import type { Press } from '../../../design-system/press/use-press'
+import type { PressHandler } from '../../../design-system/press/use-press'
 import { Screen } from '../../../screen-kit/screen/screen'
 import styles from './guide.module.css'
 
 interface Props {
   readonly title: string
   readonly imageKey: string
-  readonly button: string
-  readonly onPress: Press
+  readonly buttonLabel: string
+  readonly onPress: PressHandler
   readonly children: ReactNode
 }
 
-/** Layout of a screen that explains a redeem option. The button opens the option. */
-export const Guide = ({ title, imageKey, button, onPress, children }: Props) => (
-  <Screen fullWidth title={title} footer={<DsButton onPress={onPress}>{button}</DsButton>}>
+/** The layout of a page that explains a redeem option. */
+export const Guide = ({ title, imageKey, buttonLabel, onPress, children }: Props) => (
+  <Screen fullWidth title={title} footer={<DsButton onPress={onPress}>{buttonLabel}</DsButton>}>
     <div className={styles.image}>
       <RemoteAssetImage assetKey={imageKey} width={176} height={176} placeholderIcon={null} />
     </div>

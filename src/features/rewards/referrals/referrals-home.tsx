@@ -1,5 +1,5 @@
 import { useCopy } from '../../../copies/use-copy'
-import type { Press } from '../../../design-system/press/use-press'
+import type { PressHandler } from '../../../design-system/press/use-press'
 import { useTrackView } from '../../../screen-kit/navigation/use-page'
 import { Screen } from '../../../screen-kit/screen/screen'
 import { useBackendQuery } from '../../../screen-kit/use-backend-query'
@@ -14,16 +14,16 @@ import { ShareCard } from './share-card'
 import { TermsLink } from './terms-link'
 import { TotalRow } from './total-row'
 
-/** Feature flags of the referrals. In Mexico and in other countries, they come from different configurations of the host. */
+/** Feature flags of the referrals. Mexico has a configuration of its own, so each edition passes its flags in this form. */
 export interface ReferralFeatures {
   readonly enabled: boolean
   readonly canEditCode: boolean
   readonly canShareCards: boolean
   readonly showsFriends: boolean
-  /** Undefined hides the link to the terms. */
+  /** URL of the terms. If it is undefined, the page has no link to them. */
   readonly termsPath: string | undefined
-  /** Requests the feature flags again. */
-  readonly refetch: Press
+  /** Loads the feature flags again. */
+  readonly refetch: PressHandler
 }
 
 export function ReferralsHome({ features }: { features: ReferralFeatures }) {
@@ -56,7 +56,8 @@ function Content({ canEditCode, canShareCards, showsFriends, termsPath }: Referr
   )
 }
 
+/** Sends the analytics event when the data has loaded, because this component is only rendered then. */
 function TrackView() {
-  useTrackView(useReferralsEdition().homeViewed)
+  useTrackView(useReferralsEdition().homeViewEvent)
   return null
 }

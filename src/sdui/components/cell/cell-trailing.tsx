@@ -11,7 +11,7 @@ export function cellTrailing(attributes: CellComponentAttributes, actions: CellC
   return (
     <span className={styles.actions}>
       {text}
-      <SduiComponents of={actions} />
+      <SduiComponents components={actions} />
     </span>
   )
 }

@@ -26,13 +26,13 @@ export function CellWidget(cell: Props) {
 function FormCell(cell: Props) {
   const { id, attributes, events } = cell
   const { value } = attributes
-  const [{ visible }, form] = useFormField(id, attributes, value, { validate: Boolean, open: value !== undefined })
+  const [{ visible }, form] = useFormField(id, attributes, value, { validate: Boolean, enabled: value !== undefined })
 
   const select = () => {
     form.change(id, { value, valid: Boolean(value) })
     const event = eventOf(events)
     // Without an event, the row only selects a value, like a radio button.
-    return event ? form.submit(event, id) : form.proceed(undefined, id)
+    return event ? form.submit(event, id) : form.runOrSave(undefined, id)
   }
   return visible && renderRow(cell, select)
 }

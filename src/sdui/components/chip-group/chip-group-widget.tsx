@@ -4,14 +4,14 @@ import { isForm } from '../../actions/filter'
 import type { ComponentConfig } from '../../component-config'
 import { eventOf } from '../../events/component-event'
 import { useFormField } from '../../forms/use-form-field'
-import { CurrentPageFilter } from '../../page/page-filter'
+import { PageFilterContext } from '../../page/page-filter'
 import { useSdui } from '../../use-sdui'
 import type { WidgetProps } from '../../widget-props'
 import type { ChipGroupComponent, ChipItem } from './chip-group-component'
 import styles from './chip-group-widget.module.css'
 import { SduiChip } from './sdui-chip'
 
-/** Chips that the user can select. The selection can be the value of a form field, and can filter the page. */
+/** Selectable chips, which can filter the page. With a `form_id`, they are also a form field. */
 export const ChipGroupWidget = (group: WidgetProps<ChipGroupComponent>) =>
   group.attributes.form_id ? <FormChips {...group} /> : <FilterChips {...group} />
 
@@ -30,7 +30,7 @@ function FormChips({ id, attributes, events }: WidgetProps<ChipGroupComponent>) 
   const selection = toSelection(field.value)
   const select = (selection: readonly unknown[]) => {
     form.change(id, { value: toFieldValue(selection), valid: selection.length > 0 })
-    form.proceed(eventOf(events), id)
+    form.runOrSave(eventOf(events), id)
   }
   return <Chips attributes={attributes} selection={selection} onSelect={select} />
 }
@@ -40,20 +40,20 @@ function FilterChips({ attributes }: WidgetProps<ChipGroupComponent>) {
   return <Chips attributes={attributes} selection={selection} onSelect={select} />
 }
 
-/** Returns the values of the chips that already filter the page. If there are none, returns those that the backend has preselected. */
+/** Returns the initially selected values: those that already filter the page, or else those that the backend has preselected. */
 function useInitialSelection(attributes: ChipGroupComponent['attributes']): readonly unknown[] {
   const { view } = useSdui()
-  const { content, start } = use(CurrentPageFilter)
+  const { content, initialFilter } = use(PageFilterContext)
   return useMemo(() => {
     const { chips, mode, form_id } = attributes
-    const { filter = start } = view.getState()
+    const { filter = initialFilter } = view.getState()
     const activeFilters = canFilter(attributes, content)
       ? chips.filter(({ value }) => filter?.includes(formatValue(value)))
       : []
     const preselected = activeFilters.length > 0 ? activeFilters : chips.filter(({ toggled }) => toggled)
     const selected = preselected.length > 0 || !form_id ? preselected : chips.slice(0, 1) // in a form, one chip is always selected
     return (mode === 'single' ? selected.slice(0, 1) : selected).map(({ value }) => value)
-  }, [attributes, view, content, start])
+  }, [attributes, view, content, initialFilter])
 }
 
 /** On a page with form fields, chips are inputs and don't filter the content. */
@@ -69,7 +69,7 @@ interface ChipsProps {
 function Chips({ attributes, selection, onSelect }: ChipsProps) {
   const { chips, mode, is_grid_view, horizontal_padding, vertical_padding } = attributes
   const sdui = useSdui()
-  const { content } = use(CurrentPageFilter)
+  const { content } = use(PageFilterContext)
   const isSelected = ({ value }: ChipItem) => selection.some(selected => equals(selected, value))
 
   const press = (chip: ChipItem) => {

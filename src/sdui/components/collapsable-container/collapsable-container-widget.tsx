@@ -22,7 +22,7 @@ export function CollapsableContainerWidget({ attributes, content, collapsable_co
         className={styles.card}
         style={{ ...insets('padding', {}, containerStyle.padding), background: color && sduiColor(color) }}
       >
-        <SduiComponents of={content} />
+        <SduiComponents components={content} />
       </div>
       <div className={styles.behind}>
         <div
@@ -34,7 +34,7 @@ export function CollapsableContainerWidget({ attributes, content, collapsable_co
                 : (sduiColorOrHex(collapsableColor) ?? sduiColor(collapsableColor)),
           }}
         >
-          <SduiComponents of={collapsable_content} />
+          <SduiComponents components={collapsable_content} />
         </div>
       </div>
     </div>

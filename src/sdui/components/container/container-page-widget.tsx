@@ -1,6 +1,6 @@
 import type { ComponentConfig } from '../../component-config'
+import { LifecycleEvents } from '../../lifecycle-events'
 import { SduiComponent } from '../../sdui-components'
-import { ShowAndAbandon } from '../../show-and-abandon'
 import type { ContainerComponent } from './container-component'
 import { PageBody } from './page-body'
 import styles from './page-container.module.css'
@@ -17,14 +17,14 @@ export function ContainerPageWidget({ id, attributes, content, events, footer, t
 
   return (
     <div className={styles.page}>
-      <ShowAndAbandon events={events} id={id} />
-      <SduiComponent of={toolbar} />
+      <LifecycleEvents events={events} id={id} />
+      <SduiComponent component={toolbar} />
       <PageBody
         content={visibleContent}
         pullToRefresh={attributes.pull_to_refresh}
         backgroundShape={attributes.background_shape}
       />
-      {footerComponent && <SduiComponent of={footerComponent} />}
+      {footerComponent && <SduiComponent component={footerComponent} />}
     </div>
   )
 }

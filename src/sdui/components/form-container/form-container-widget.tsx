@@ -1,5 +1,5 @@
+import { LifecycleEvents } from '../../lifecycle-events'
 import { SduiComponent } from '../../sdui-components'
-import { ShowAndAbandon } from '../../show-and-abandon'
 import { sduiColor } from '../../tokens/sdui-color'
 import type { WidgetProps } from '../../widget-props'
 import { PageBody } from '../container/page-body'
@@ -7,7 +7,7 @@ import styles from '../container/page-container.module.css'
 import { useHostReplies } from '../container/use-page-container'
 import type { FormContainerComponent } from './form-container-component'
 
-/** A page that is a form. The events that run when the page opens can use the values of the form. */
+/** A page that is a form. The events that run when it opens receive the form values. */
 export function FormContainerWidget({ id, attributes, content, events, toolbar }: WidgetProps<FormContainerComponent>) {
   const { form_id, use_theme, background_color } = attributes
   useHostReplies(form_id || id)
@@ -18,8 +18,8 @@ export function FormContainerWidget({ id, attributes, content, events, toolbar }
       data-palette={use_theme === 'dark' ? 'dark' : 'light'}
       style={{ background: sduiColor(background_color, 'transparent') }}
     >
-      <ShowAndAbandon events={events} id={id} formId={form_id} />
-      {toolbar && <SduiComponent of={toolbar} />}
+      <LifecycleEvents events={events} id={id} formId={form_id} />
+      {toolbar && <SduiComponent component={toolbar} />}
       <PageBody content={content} />
     </div>
   )

@@ -14,7 +14,7 @@ export function SduiImageContainerWidget({ attributes, content, style }: WidgetP
     <div className={styles.row}>
       <CachedUrlImage url={image_url} width={image_width} height={image_height} />
       <div className={styles.content}>
-        <SduiComponents of={content} />
+        <SduiComponents components={content} />
       </div>
     </div>
   )

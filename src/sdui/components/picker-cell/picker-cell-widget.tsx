@@ -9,14 +9,14 @@ import { textLine } from '../../text-line'
 import type { WidgetProps } from '../../widget-props'
 import type { PickerCellComponent, PickerItem } from './picker-cell-component'
 
-/** A list row that shows the selected option. A press opens a sheet with all options. */
+/** A list row that shows the selected option. A press opens a bottom sheet with all options. */
 export function PickerCellWidget({ id, attributes }: WidgetProps<PickerCellComponent>) {
   const { picker_list, bottom_text, header_text, subtitle_picker_modal } = attributes
   const [field, form] = useFormField(id, attributes, picker_list[0]?.value, {
     text: bottom_text,
     validate: validateChoice(picker_list),
     eventsOf: choice => [picker_list.find(({ value }) => value === choice)?.event],
-    open: picker_list.length > 0,
+    enabled: picker_list.length > 0,
   })
   const [isOpen, setOpen] = useState(false)
   if (!field.visible) return null
@@ -26,7 +26,7 @@ export function PickerCellWidget({ id, attributes }: WidgetProps<PickerCellCompo
   const select = ({ value, text, event }: PickerItem) => {
     setOpen(false)
     const toggled = toggledBy(selected?.event, event)
-    form.change(id, { value, valid: value !== '', text, toggled, event, leaveEvent: selected?.event })
+    form.change(id, { value, valid: value !== '', text, toggled, event, previousEvent: selected?.event })
   }
 
   return (

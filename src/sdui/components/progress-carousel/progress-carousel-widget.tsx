@@ -27,7 +27,7 @@ export function ProgressCarouselWidget({ attributes, content, style }: WidgetPro
       >
         {content.map((component, index) => (
           <div key={keys[index]} className={hasSinglePage ? styles.singlePage : styles.page}>
-            <SduiComponent of={component} />
+            <SduiComponent component={component} />
           </div>
         ))}
       </ScaledPageCarousel>

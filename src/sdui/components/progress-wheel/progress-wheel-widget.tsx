@@ -29,7 +29,7 @@ export function SduiProgressWheelView({ attributes, content }: WidgetProps<Progr
             {last(texts)}
           </>
         ) : (
-          <SduiComponents of={content} />
+          <SduiComponents components={content} />
         )}
       </div>
       {texts && wheel}

@@ -29,9 +29,9 @@ export function RadioOptionList({ attributes, value, onSelect }: Props) {
   const select = (option: RadioOption) => {
     setLastSelectedIndex(options.indexOf(option))
     const [event] = option.events ?? []
-    const [leaveEvent] = options[selectedIndex]?.events ?? []
-    const toggled = toggledBy(leaveEvent, event)
-    onSelect({ value: option.value, valid: option.value !== '', text: option.text, toggled, event, leaveEvent })
+    const [previousEvent] = options[selectedIndex]?.events ?? []
+    const toggled = toggledBy(previousEvent, event)
+    onSelect({ value: option.value, valid: option.value !== '', text: option.text, toggled, event, previousEvent })
   }
 
   // With a label, a tap anywhere on the row selects the option. With a div, only a tap on the radio button does.

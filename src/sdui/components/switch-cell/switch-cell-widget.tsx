@@ -5,17 +5,17 @@ import { textLine } from '../../text-line'
 import type { WidgetProps } from '../../widget-props'
 import type { SwitchCellComponent } from './switch-cell-component'
 
-/** A list row with a switch. The text below the title describes the current position. */
+/** A list row with a switch. The text below the title depends on whether the switch is on. */
 export function SwitchCellWidget({ id, attributes, events }: WidgetProps<SwitchCellComponent>) {
   const { toggled, options, header_text, bottom_text, has_divider } = attributes
   const textOf = (isOn: boolean) => options?.[`${isOn}`] ?? ''
-  const { visible, isOn, turn } = useToggleField(id, attributes, events, toggled, textOf)
+  const { visible, isOn, setOn } = useToggleField(id, attributes, events, toggled, textOf)
   if (!visible) return null
 
   return (
     <ListItem
       divider={has_divider}
-      trailing={<DsSwitch checked={isOn} label={header_text || textOf(isOn)} onChange={turn} />}
+      trailing={<DsSwitch checked={isOn} label={header_text || textOf(isOn)} onChange={setOn} />}
     >
       {header(attributes, { maxLines: bottom_text ? 1 : 2 })}
       {bottom_text && bottom(attributes, { text: textOf(isOn) })}

@@ -37,7 +37,7 @@ export function AmountInputView({ id, attributes, events }: WidgetProps<TextAmou
     textInput: true,
     fromAmount,
     validate,
-    open: rules !== undefined,
+    enabled: rules !== undefined,
   })
   if (!field.visible || !inputAttributes || !rules) return null
 
@@ -61,7 +61,7 @@ export function AmountInputView({ id, attributes, events }: WidgetProps<TextAmou
             {...input}
             label={inputAttributes.default_input_text}
             aria-label={inputAttributes.default_input_text || inputAttributes.hint}
-            decimals={currency.maxFractionDigits > 0}
+            decimalKeyboard={currency.maxFractionDigits > 0}
             align={alignments[inputAttributes.text_align] ?? 'end'}
             helper={error}
             error={error !== undefined}

@@ -1,7 +1,7 @@
 import { CachedUrlImage } from '../../../design-system/image/cached-url-image'
 import { ListItem } from '../../../design-system/list-item/list-item'
+import { LifecycleEvents } from '../../lifecycle-events'
 import { SduiIcon } from '../../sdui-icon'
-import { ShowAndAbandon } from '../../show-and-abandon'
 import { textLine } from '../../text-line'
 import { sduiColor } from '../../tokens/sdui-color'
 import { sduiStyleOf } from '../../tokens/sdui-style-of'
@@ -22,7 +22,7 @@ export function TextCellWidget({ id, attributes, events, style }: WidgetProps<Te
 
   return (
     <>
-      {showEvents.length > 0 && <ShowAndAbandon events={showEvents} />}
+      {showEvents.length > 0 && <LifecycleEvents events={showEvents} />}
       <ListItem
         size={variant.size}
         divider={false}

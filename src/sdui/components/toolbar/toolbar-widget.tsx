@@ -26,7 +26,7 @@ function BarWithBack(toolbar: Props) {
     return routeExit(page)(page)
   })
 
-  // The backend decides whether this button opens the previous page or returns to the host. System back always opens the previous page.
+  // The backend decides whether this button opens the previous page or returns to the host app. Android's back button ignores this setting.
   const leave = () => {
     abandon()
     return toolbar.attributes?.support_quillmore_on_back_pressed ? page.close() : page.leave(returnToHost)
@@ -54,13 +54,13 @@ function Bar({ attributes, actions, content, onBack }: Props & { onBack?: () => 
         trailing={
           actions.length > 0 && (
             <span className={styles.actions}>
-              <SduiComponents of={actions} />
+              <SduiComponents components={actions} />
             </span>
           )
         }
         onBack={onBack}
       />
-      {footer && <SduiComponent of={footer} />}
+      {footer && <SduiComponent component={footer} />}
     </div>
   )
 }
