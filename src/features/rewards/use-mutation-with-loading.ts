@@ -35,8 +35,8 @@ export function useMutationWithLoading<T, Input = void>(
   useExitHandler(mutation.state === 'running' ? blockExit : undefined)
 
   /**
-   * Returns the previous result if the same input has already succeeded. The page stays open until the host app opens the next screen, and
-   * a second press must not send the request again.
+   * After a success, returns the same result for the same input. The user may press the button again before the host app opens the next
+   * screen, and this must not send another request.
    */
   async function mutate(input: Input) {
     if (lastMutation.succeeded && lastMutation.input === input) return lastMutation.succeeded
