@@ -34,10 +34,7 @@ export function useMutationWithLoading<T, Input = void>(
   )
   useExitHandler(mutation.state === 'running' ? blockExit : undefined)
 
-  /**
-   * After a success, returns the same result for the same input. The user may press the button again before the host app opens the next
-   * screen, and this must not send another request.
-   */
+  /** Returns the previous result if the user presses the button again after a success, while the host app opens the next screen. */
   async function mutate(input: Input) {
     if (lastMutation.succeeded && lastMutation.input === input) return lastMutation.succeeded
     lastMutation.succeeded = undefined // outdated, because the new mutation may change the same data

@@ -45,10 +45,7 @@ export function HomeGate({ isEligible, exitIfIneligible = false, requestsToReset
   )
 }
 
-/**
- * Resets the queries when the host app reports that it has redeemed cashback. The page then shows a loading state instead of the old
- * balance.
- */
+/** Resets the queries when the host app has redeemed cashback, so that the page doesn't show the old balance. */
 export function useResetAfterRedeem(requests: readonly BackendRequest<unknown>[]) {
   const { page } = usePage()
   useEffect(() =>

@@ -11,7 +11,7 @@ import { CashbackPaymentMethod, NoteRow, StepRow } from './guide-rows'
 import { InvalidBalanceScreen } from './invalid-balance-screen'
 import type { RewardsBalanceMx } from './records'
 
-/** Explains what the user can do with cashback after selecting a redeem option in Mexico. */
+/** Explains how to use cashback with the selected redeem option, in Mexico. */
 export default function ProductGuideScreen({ input: offer }: { input: RewardsBalanceMx }) {
   const { redeemOption, balance } = offer
   return balance < redeemOption.minimumAmount ? (

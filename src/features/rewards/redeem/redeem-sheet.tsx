@@ -82,10 +82,7 @@ export function RedeemSheet({ options, imageKey, size, ...sheet }: Props) {
   )
 }
 
-/**
- * Returns true until the redeem options can be shown with the latest balance. Options that are already visible stay visible during a
- * refetch.
- */
+/** Returns true until the latest balance has loaded. Redeem options that are already visible stay visible during a refetch. */
 export function useIsSheetLoading(open: boolean, queries: readonly Pick<UseQueryResult, 'isFetching'>[]): boolean {
   const [hasShownOptions, setHasShownOptions] = useState(false)
   const isFetching = queries.some(({ isFetching }) => isFetching)
