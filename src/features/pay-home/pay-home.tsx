@@ -56,7 +56,7 @@ export default function PayHome() {
       saveHome(edition, owner, text)
       if (!hasInput.current) saveSnapshot(edition, owner, view)
     }
-    // Saves the data only once the browser is idle. Data that freezes the page is therefore never saved, and can't freeze the next start.
+    // Waits until the browser is idle, so that data that freezes the page isn't saved and can't freeze the next start too.
     delay(500).then(() => requestIdleCallback(save, { timeout: 300 }))
     return () => {
       isCurrent = false
