@@ -37,7 +37,7 @@ export function record<const F extends Fields>(recordName: string, declaration: 
     // biome-ignore-start lint/complexity/noThisInStatic: `this` is the subclass on which `parse` is called
     static parse(json: unknown) {
       if (typeof json !== 'object' || json === null || Array.isArray(json))
-        throw new ValidationError('an object', json).in(recordName)
+        throw new ValidationError('an object', json).withParent(recordName)
       const source = json as Record<string, unknown> // checked above
       const parsed = fields.length > 12 ? copyTemplate(this) : new this()
       // biome-ignore-end lint/complexity/noThisInStatic: see above

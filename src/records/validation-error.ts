@@ -18,14 +18,14 @@ export class ValidationError extends Error {
   }
 
   /** Returns the same error with the name of the enclosing record, field or array index in front of its path. */
-  in(parent: string) {
+  withParent(parent: string) {
     return new ValidationError(this.expected, this.received, this.problem, [parent, ...this.path])
   }
 }
 
 /** Adds the enclosing record, field or array index to the path of a validation error. Other errors are returned unchanged. */
 export const addToPath = (parent: string, error: unknown) =>
-  error instanceof ValidationError ? error.in(parent) : error
+  error instanceof ValidationError ? error.withParent(parent) : error
 
 function typeName(value: unknown): string {
   if (Array.isArray(value)) return 'an array'
