@@ -5,8 +5,8 @@ import { navigation, topPage } from '../screen-kit/navigation/navigator'
 import type { Page } from '../screen-kit/navigation/page'
 
 /**
- * Shows the first page as HTML that was saved during an earlier visit, until React has rendered the page. Returns undefined if there is no
- * such snapshot. `removed` resolves when another page opens, which removes the snapshot.
+ * Shows a snapshot of the first page until React has rendered the page. The snapshot is HTML that was saved during an earlier visit.
+ * Returns undefined if there is none. `removed` resolves when another page opens, which removes the snapshot.
  */
 export async function showSnapshot(element: HTMLElement, pageOpened: Promise<void>, timeout: Promise<void>) {
   const timedOut = timeout.then(() => true)
