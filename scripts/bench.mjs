@@ -107,7 +107,7 @@ async function measureTyping() {
   compare('key press', module, plain)
 }
 
-/** Measures the module and the plain page several times in turn, and returns the median time of each. */
+/** Measures the module and the plain page alternately, and returns the median time of each. */
 async function measureBoth(host, measure) {
   const times = { module: [], plain: [] }
   for (let round = 0; round < rounds; round++)
@@ -116,7 +116,7 @@ async function measureBoth(host, measure) {
   return [median(times.module), median(times.plain)]
 }
 
-/** Opens a page in a new browser. Its cache is empty, unless `profile` is the profile folder of an earlier browser. */
+/** Opens a page in a new browser. Its cache is empty, unless `profile` is a browser profile that was used before. */
 async function runInBrowser(name, host, { profile = '' }, measure) {
   const context = await chromium.launchPersistentContext(profile, {
     executablePath: findChromium() || undefined,

@@ -19,7 +19,7 @@ const downloadFolders = {
   win32: join(process.env.LOCALAPPDATA ?? '', 'ms-playwright'),
 }
 
-/** Returns an empty string if Playwright has downloaded a browser. Playwright finds it without a path. */
+/** Returns an empty string instead of a path, because Playwright finds its own browser without one. */
 function downloadedByPlaywright() {
   const folder = process.env.PLAYWRIGHT_BROWSERS_PATH ?? downloadFolders[process.platform]
   return folder && existsSync(folder) && readdirSync(folder).some(name => name.startsWith('chromium')) ? '' : undefined

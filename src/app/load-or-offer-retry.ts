@@ -12,7 +12,7 @@ import { placeholderRoute } from './routes'
  * React, which is part of the missing code.
  */
 export async function loadOrOfferRetry<Code>(load: () => Promise<Code>, element: HTMLElement): Promise<Code> {
-  /** The error that the user has seen before this attempt. Undefined if the attempt started automatically. */
+  /** Only set if the user has seen the error view before this attempt. */
   let errorBeforeRetry: unknown
   for (let attempt = 1; ; attempt++) {
     const code = load()

@@ -16,12 +16,12 @@ export function hostCopies<Member extends string>(
     kind: 'host',
     name,
     suffixes,
-    // has the same keys as `suffixes`
+    // The cast is safe, because the keys are those of `suffixes`.
     ids: Object.fromEntries(members.map(([member, suffix]) => [member, prefix + suffix])) as Record<Member, string>,
   }
 }
 
-/** Returns the same texts with another prefix of their translation ids, for example for the Mexican version of a screen. */
+/** Returns the same texts with another prefix in their translation ids, for example for the Mexican version of a screen. */
 export const withPrefix = <Member extends string>(copies: HostCopies<Member>, prefix: string): HostCopies<Member> =>
   hostCopies(copies.name, prefix, copies.suffixes)
 
@@ -29,6 +29,7 @@ export interface HostCopies<Member extends string = string> {
   readonly kind: 'host'
   readonly name: string
   readonly suffixes: Readonly<Record<Member, string>>
+  /** The translation id of each text. */
   readonly ids: Readonly<Record<Member, string>>
 }
 

@@ -79,7 +79,7 @@ class CopiesResponse extends record('CopiesResponse', {
   copies: array(nested(CopyEntry)),
 }) {}
 
-/** The file that caches the backend's texts on the device. Each language has a string with the JSON of a response. */
+/** The file that caches the backend's texts on the device, with one JSON string for each language. */
 class CopiesCacheFile extends record('CopiesCacheFile', {
   version: string,
   es: string.optional(),
@@ -163,7 +163,7 @@ function assertComplete(entries: readonly Entry[]) {
     )
 }
 
-/** Says in the log where a missing text should have come from. */
+/** Returns where a missing text should have come from, for the error message. */
 function sourceOf({ copies, member }: Entry): string {
   const definition = definitionOf(copies, member)
   if (isRemote(definition)) return definition.remoteKey

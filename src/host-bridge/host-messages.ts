@@ -43,7 +43,7 @@ export const notifyAndNavigateBack = (messageId: string) =>
     await Promise.race([sendToHost(messageId), delay(2000)])
     await callHost(hostCalls.navigateBack, undefined)
   })
-/** Leaves the module by sending a message for which the host app opens a native screen. */
+/** Leaves the module by sending a message that makes the host app open a native screen. */
 export const sendAndExit = (messageId: string, params?: string | object) =>
   exitWith(() => sendToHost(messageId, params))
 
@@ -67,7 +67,7 @@ export function onHostMessage(listener: (message: HostMessage) => void) {
 }
 const listeners = new Set<(message: HostMessage) => void>()
 
-/** The ids of all messages that the host app sends without being asked. */
+/** The ids of all messages that the host app can send to the module. */
 export const pushedMessageIds: readonly string[] = [
   'reloadSdui',
   'softToken',

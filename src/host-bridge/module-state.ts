@@ -14,7 +14,7 @@ export const moduleState = createStore<{
 
 export const isModuleActive = () => moduleState.getState().status === 'active'
 
-/** If this number changes during an async task, the user has left the module since the task started. */
+/** If this number changes during an async task, the user has left the module in the meantime. */
 export const getExitCount = () => moduleState.getState().exitCount
 
 /** Activates the module. The host doesn't report that the user has returned, but a tap shows it. */
@@ -23,7 +23,7 @@ export function handleUserInput() {
   recordActivity('input')
 }
 
-/** Ignores a module that isn't active, because it stays visible for a moment after the user has left. */
+/** Checks whether the module is active, because it stays visible for a moment after the user has left. */
 export function handleVisibilityChange() {
   if (document.visibilityState === 'visible' && isModuleActive()) recordActivity('visible')
 }

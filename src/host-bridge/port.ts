@@ -1,4 +1,4 @@
-/** Exchanges JSON messages with the host app. In an iframe, this is a `MessagePort`. On Android, the WebView provides the object. */
+/** Exchanges JSON messages with the host app. On Android, the WebView provides this object. In an iframe, it is a `MessagePort`. */
 export interface HostPort {
   postMessage(text: string): void
   onmessage: ((event: MessageEvent) => void) | null

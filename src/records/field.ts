@@ -72,11 +72,11 @@ export interface Codec<T> {
   /** Needed only if `JSON.stringify` doesn't handle the value correctly. */
   serialize?(value: T): unknown
   format?(value: T): string
-  /** Returns the error message for a missing value. Without this function, there is a default message. */
+  /** Returns an error message that replaces the default one for a missing value. */
   missingMessage?(): string
   /** True if the value is a valid result of `parse`. */
   is(value: unknown): boolean
-  /** True if `parse` doesn't preserve this value exactly. The record then remembers the original value, and serializes that one. */
+  /** True if `parse` doesn't preserve this value exactly. The record then also stores the original value, and serializes that one. */
   isLossy?(json: unknown): boolean
 }
 
@@ -164,11 +164,11 @@ export const lazy = <T>(getSchema: () => Schema) =>
     is: value => is(getSchema(), value),
   })
 
-/** The maximum depth of nested records. Rendering much deeper data would overflow the call stack. Real pages need a tenth of it. */
+/** The maximum depth of nested records, ten times that of real pages. Rendering much deeper data would overflow the call stack. */
 const maxDepth = 128
 let depth = 0
 
-/** True if `schema.parse` can return this value, which is for example an instance of the record class. */
+/** True if the value can be a result of `schema.parse`, such as an instance of the record class. */
 export function is(schema: Schema, value: unknown): boolean {
   if (typeof schema === 'function') return value instanceof schema
   if (schema instanceof Field) return schema.codec.is(value)

@@ -29,7 +29,7 @@ export function record<const F extends Fields>(recordName: string, declaration: 
     constructor(values?: Record<string, unknown> & WithOriginalJson) {
       super()
       const ownFields = asDictionary(this)
-      // If `values` contains a parsed record, as in `with`, the new record keeps its original JSON.
+      // If `with` copies a parsed record, the copy keeps the original JSON.
       if (values?.[originalJson]) this[originalJson] = values[originalJson]
       for (const { name, field } of fields) ownFields[name] = values?.[name] ?? field.fallback
     }
