@@ -35,7 +35,7 @@ export function CategoriesSection({ homeState, onSearch, onCategory }: Props) {
 
   const openCategory = (category: BillCategoryModel) => {
     setShowsAll(false)
-    const messageId = hostScreens.get(category.id)
+    const messageId = hostScreenMessages.get(category.id)
     return messageId ? openHostScreen(messageId) : onCategory(category)
   }
   const recharge = homeState.rechargesCategoryEnabled && (
@@ -95,8 +95,8 @@ export function CategoriesSection({ homeState, onSearch, onCategory }: Props) {
   )
 }
 
-/** For some categories, the host app has its own screen. Maps their ids to the message that opens the screen. */
-const hostScreens = new Map<NumericId, string>([
+/** Maps the ids of some categories to the message that opens their native screen in the host app. */
+const hostScreenMessages = new Map<NumericId, string>([
   [1, 'goToPhoneRecharge'],
   [11, 'goToGiftCard'],
 ])

@@ -3,19 +3,18 @@ import type { SavedBillModel } from '../records'
 
 type Due = Pick<SavedBillModel, 'dueDate' | 'dueAmount'>
 
-/** Payment status of a saved bill. In this order: overdue, paid, due later, due within three days, unknown. */
-export type SavedBillStatus = 'paidExpire' | 'paid' | 'paidPending' | 'paidPendingWarning' | 'unknown'
+export type SavedBillStatus = 'overdue' | 'paid' | 'dueLater' | 'dueSoon' | 'unknown'
 
 export function savedBillStatusOf({ dueDate, dueAmount }: Due, now: Date): SavedBillStatus {
   if (!(dueAmount >= 0)) return 'unknown'
   if (dueAmount === 0) return 'paid'
   const days = daysUntilDue(dueDate, now)
-  if (days < 0) return 'paidExpire'
-  return days > 3 ? 'paidPending' : 'paidPendingWarning'
+  if (days < 0) return 'overdue'
+  return days > 3 ? 'dueLater' : 'dueSoon'
 }
 
 interface DueTexts {
-  /** Contains a placeholder for the number of days. */
+  /** Contains the placeholder `__LIMITDAYS` for the number of days. */
   readonly expiresIn: string
   readonly paidDefeated: string
   readonly expirationDate: string
@@ -25,8 +24,8 @@ interface DueTexts {
 export function savedBillDueText(bill: Due, copy: DueTexts, now: Date): string {
   const days = daysUntilDue(bill.dueDate, now)
   const status = savedBillStatusOf(bill, now)
-  if (status === 'paidPendingWarning') return copy.expiresIn.replaceAll('__LIMITDAYS', String(days))
-  if (status === 'paidExpire') return copy.paidDefeated
+  if (status === 'dueSoon') return copy.expiresIn.replaceAll('__LIMITDAYS', String(days))
+  if (status === 'overdue') return copy.paidDefeated
   if (status === 'unknown' && days <= 3) return ''
   return `${copy.expirationDate} ${formatDueDate(bill.dueDate)}`
 }
