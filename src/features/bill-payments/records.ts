@@ -136,7 +136,7 @@ export class BillPaymentRecordModel extends record('BillPaymentRecordModel', {
   categoryName: string.from('category_name').optional(),
 }) {}
 
-/** The kinds of forms for a payment. The backend sends a kind as a number: its position in this list, starting with 1. */
+/** The kinds of payment forms. The backend sends a kind as a number: its position in this list, starting with 1. */
 const interfaceKinds = [
   'billManualReference',
   'billManualScanReference',
@@ -161,7 +161,7 @@ export function serviceInterfaceKindFromId(id: number): ServiceInterfaceKind {
   return kind
 }
 
-/** Checks whether a biller or product has this kind of form. Returns false for an unknown id. */
+/** Checks whether an id from the backend stands for this kind of payment form. */
 export const isInterfaceKind = (id: number, kind: ServiceInterfaceKind) => interfaceKinds[id - 1] === kind
 
 /** Returns the first reference format of the biller that allows the length of the reference. */

@@ -45,7 +45,7 @@ export class PaymentSummaryArgs extends record('PaymentSummaryArgs', {
   order: nested(PaymentSummaryOrder),
 }) {}
 
-/** A gift card or a phone package. If the user can enter the amount, the package contains its limits. */
+/** A gift card or a phone package. If the user can enter the amount, `minAmount` and `maxAmount` limit it. */
 export class TopUpPackageModel extends record('TopUpPackageModel', {
   id: numericId,
   amount: number,

@@ -73,7 +73,7 @@ export function computeBillEntry(state: EntryState): BillEntry {
 
   return {
     balance,
-    // With amount options, the balance is requested automatically, so the user may still be typing the reference.
+    // If the biller offers fixed amounts, the balance is requested automatically, and the user may still be typing.
     isReferenceLocked: isKnownBill || (balance.state === 'loading' && !hasAmountOptions),
     hasPrefix,
     autoSubmitDelay:

@@ -5,14 +5,14 @@ const now = new Date(2026, 2, 4, 15, 30)
 const texts = { expiresIn: 'en __LIMITDAYS días', paidDefeated: 'vencido', expirationDate: 'vence el' }
 
 test.each([
-  ['today', '2026-03-04', 250, 'dueSoon', 'en 0 días'],
-  ['today, with a timestamp in UTC', '2026-03-04T00:00:00Z', 250, 'dueSoon', 'en 0 días'],
-  ['tomorrow', '2026-03-05', 250, 'dueSoon', 'en 0 días'],
-  ['in three whole days', '2026-03-08', 250, 'dueSoon', 'en 3 días'],
-  ['in four whole days', '2026-03-09', 250, 'dueLater', 'vence el 09 Mar'],
-  ['yesterday', '2026-03-03', 250, 'overdue', 'vencido'],
-  ['in month 13, which counts as January', '2026-13-05', 250, 'dueLater', 'vence el 05 Jan'],
-  ['on an invalid date', 'pronto', 250, 'overdue', 'vencido'],
+  ['today', '2026-03-04', 250, 'paidPendingWarning', 'en 0 días'],
+  ['today, with a timestamp in UTC', '2026-03-04T00:00:00Z', 250, 'paidPendingWarning', 'en 0 días'],
+  ['tomorrow', '2026-03-05', 250, 'paidPendingWarning', 'en 0 días'],
+  ['in three whole days', '2026-03-08', 250, 'paidPendingWarning', 'en 3 días'],
+  ['in four whole days', '2026-03-09', 250, 'paidPending', 'vence el 09 Mar'],
+  ['yesterday', '2026-03-03', 250, 'paidExpire', 'vencido'],
+  ['in month 13, which counts as January', '2026-13-05', 250, 'paidPending', 'vence el 05 Jan'],
+  ['on an invalid date', 'pronto', 250, 'paidExpire', 'vencido'],
   ['with an amount of 0', '2026-03-01', 0, 'paid', 'vence el 01 Mar'],
   ['soon, with a negative amount', '2026-03-05', -1, 'unknown', ''],
   ['later, with a negative amount', '2026-03-20', -1, 'unknown', 'vence el 20 Mar'],

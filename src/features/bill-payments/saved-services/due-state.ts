@@ -3,14 +3,19 @@ import type { SavedBillModel } from '../records'
 
 type Due = Pick<SavedBillModel, 'dueDate' | 'dueAmount'>
 
-export type SavedBillStatus = 'overdue' | 'paid' | 'dueLater' | 'dueSoon' | 'unknown'
+export type SavedBillStatus =
+  | 'paidExpire' // overdue
+  | 'paid'
+  | 'paidPendingWarning' // due within three days
+  | 'paidPending' // due later
+  | 'unknown'
 
 export function savedBillStatusOf({ dueDate, dueAmount }: Due, now: Date): SavedBillStatus {
   if (!(dueAmount >= 0)) return 'unknown'
   if (dueAmount === 0) return 'paid'
   const days = daysUntilDue(dueDate, now)
-  if (days < 0) return 'overdue'
-  return days > 3 ? 'dueLater' : 'dueSoon'
+  if (days < 0) return 'paidExpire'
+  return days > 3 ? 'paidPending' : 'paidPendingWarning'
 }
 
 interface DueTexts {
@@ -24,8 +29,8 @@ interface DueTexts {
 export function savedBillDueText(bill: Due, copy: DueTexts, now: Date): string {
   const days = daysUntilDue(bill.dueDate, now)
   const status = savedBillStatusOf(bill, now)
-  if (status === 'dueSoon') return copy.expiresIn.replaceAll('__LIMITDAYS', String(days))
-  if (status === 'overdue') return copy.paidDefeated
+  if (status === 'paidPendingWarning') return copy.expiresIn.replaceAll('__LIMITDAYS', String(days))
+  if (status === 'paidExpire') return copy.paidDefeated
   if (status === 'unknown' && days <= 3) return ''
   return `${copy.expirationDate} ${formatDueDate(bill.dueDate)}`
 }

@@ -82,9 +82,9 @@ export function SavedBillCard({ bill, onDetail, onPay }: Props) {
 }
 
 const amountColors: Readonly<Record<string, string>> = {
-  dueSoon: 'var(--warningText)',
-  overdue: 'var(--errorText)',
+  paidPendingWarning: 'var(--warningText)',
+  paidExpire: 'var(--errorText)',
 }
-const buttonColors: Readonly<Record<string, string>> = { ...amountColors, dueLater: 'var(--accentBrand)' }
+const buttonColors: Readonly<Record<string, string>> = { ...amountColors, paidPending: 'var(--accentBrand)' }
 
 const categoryOf = ({ categoryName, categories }: BillServiceModel) => categoryName || (categories?.[0]?.name ?? '')

@@ -29,9 +29,9 @@ export function SavedBillDetailSheet({ bill, onClose, onPay, onHistory, onEdit }
   const overdue = { text: copy.paidExpire, color: 'var(--errorText)' }
   const dueStatus = {
     paid: { text: copy.paid, color: 'var(--positiveText)' },
-    dueLater: { text: copy.paidPending, color: 'var(--errorText)' },
-    dueSoon: overdue,
-    overdue,
+    paidPending: { text: copy.paidPending, color: 'var(--errorText)' },
+    paidPendingWarning: overdue,
+    paidExpire: overdue,
     unknown: overdue,
   }
 
