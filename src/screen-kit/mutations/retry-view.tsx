@@ -1,6 +1,6 @@
 import { useEffect, useMemo } from 'react'
 import { FeedbackView } from '../../design-system/feedback/feedback-view'
-import type { Press } from '../../design-system/press/use-press'
+import type { PressHandler } from '../../design-system/press/use-press'
 import { errorMessage } from '../../host-bridge/request-errors'
 import { closePage, type Exit } from '../navigation/exit'
 import { useExitHandler, usePage } from '../navigation/use-page'
@@ -16,9 +16,9 @@ interface Props {
   /** Returns the reason for a rejection. If the result is `unknown`, a standard text is shown instead. */
   readonly subtitle: (failure: AttemptFailure) => string
   /** Starts the next attempt, or returns to the page on which the user can start it. */
-  readonly onRetry: Press
+  readonly onRetry: PressHandler
   /** Leaves the flow. */
-  readonly onLeave: Press
+  readonly onLeave: PressHandler
   /** Handles the back buttons of the toolbar and the system. By default, the page closes. */
   readonly onBack?: Exit | 'default'
   /** Called once per page. */

@@ -15,9 +15,9 @@ export const amountRuleFor = (
     minimum: parseLimit(0, limits.minAmount),
     maximum: parseLimit(Number.MAX_VALUE, limits.maxAmount),
     step: parseLimit(0, limits.iteration),
-    multipleError: insertLimits(texts.multipleErrorMessage, limits),
+    stepError: insertLimits(texts.multipleErrorMessage, limits),
     rangeError: insertLimits(texts.rangeAmountErrorMessage, limits),
-    decimalsAllowed: true,
+    decimalKeyboard: true,
   })
 
 /** Inserts the limits into a translated text with placeholders such as `__MINAMOUNT__`. */

@@ -113,7 +113,7 @@ interface TileProps {
 const CategoryTile = ({ title, imageUrl = '', assetKey, onPress }: TileProps) => (
   <div className={styles.cell}>
     <IconTile
-      imageBackground="transparent"
+      imageBackgroundColor="transparent"
       onPress={onPress}
       image={
         assetKey ? (

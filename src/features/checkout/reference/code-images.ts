@@ -1,6 +1,6 @@
 import writeBarcode from 'jsbarcode'
 import { encode } from 'uqr'
-import type { Picture } from '../../../design-system/remote-assets/open-picture'
+import type { Picture } from '../../../design-system/remote-assets/load-picture'
 
 // Creates QR codes and barcodes. Their libraries load together with the page, because the user may be offline in the shop.
 
