@@ -57,7 +57,7 @@ export function PaginatedList<Item>({
       {(query.status === 'failedMore' || query.isRetrying) && (
         <InlineErrorMessage texts={errorTexts} retry={query.loadMore} retrying={query.isRetrying} />
       )}
-      {query.status === 'loaded' && (query.isLast ? afterLastItem : loadMoreButton)}
+      {query.status === 'loaded' && (query.isComplete ? afterLastItem : loadMoreButton)}
     </>
   )
 }

@@ -11,7 +11,7 @@ const fetch = vi.fn(async () => ({ content: [], last: false }))
 const queryClient = createQueryClient()
 
 function EmptyList() {
-  const query = usePaginatedQuery(paginatedRequest({ key: ['rows'], firstPage: 1, fetch }), queryClient)
+  const query = usePaginatedQuery(paginatedRequest({ key: ['rows'], firstPageNumber: 1, fetch }), queryClient)
   return <Screen title="Movimientos" onEndReached={query.onEndReached} />
 }
 
@@ -29,7 +29,7 @@ const [payment, fee, earlier] = [
 ]
 const movements = paginatedRequest({
   key: ['movements'],
-  firstPage: 1,
+  firstPageNumber: 1,
   fetch: async page => ({
     content: page === 1 ? [payment, fee] : [{ ...payment }, { ...fee }, earlier],
     last: page === 2,

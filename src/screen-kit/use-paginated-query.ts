@@ -11,33 +11,33 @@ export interface PaginatedRequest<Page, Item> {
   /** The query key in the cache. */
   readonly key: readonly unknown[]
   /** The number of the first page: 0 or 1, depending on the backend. */
-  readonly firstPage: number
+  readonly firstPageNumber: number
   /** The first page, if another request has already loaded it. */
-  readonly first?: Page
+  readonly initialPage?: Page
   readonly fetch: (page: number) => Promise<Page>
   readonly items: (page: Page) => readonly Item[]
-  readonly isLast: (page: Page, number: number) => boolean
+  readonly isLastPage: (page: Page, number: number) => boolean
 }
 
 /** Creates a request for the usual response format: `content` contains the items, and `last` is true on the last page. */
 export const paginatedRequest = <Page extends { readonly content: readonly unknown[]; readonly last: boolean }>(
-  request: Pick<PaginatedRequest<Page, unknown>, 'key' | 'firstPage' | 'fetch'>,
+  request: Pick<PaginatedRequest<Page, unknown>, 'key' | 'firstPageNumber' | 'fetch'>,
 ): PaginatedRequest<Page, Page['content'][number]> => ({
   ...request,
   items: page => page.content,
-  isLast: page => page.last,
+  isLastPage: page => page.last,
 })
 
 /** Fetches page after page without the cache, and returns the first item that fulfills the condition. */
 export async function findInPages<Page, Item>(
-  { firstPage, fetch, items, isLast }: PaginatedRequest<Page, Item>,
+  { firstPageNumber, fetch, items, isLastPage }: PaginatedRequest<Page, Item>,
   predicate: (item: Item) => boolean,
 ): Promise<Item | undefined> {
-  for (let number = firstPage; ; number++) {
+  for (let number = firstPageNumber; ; number++) {
     const page = await fetch(number)
     const found = items(page).find(predicate)
     // Some backends don't mark the last page, so an empty page also ends the search.
-    if (found || isLast(page, number) || items(page).length === 0) return found
+    if (found || isLastPage(page, number) || items(page).length === 0) return found
   }
 }
 
@@ -45,12 +45,12 @@ export interface PaginatedQueryResult<Page, Item> {
   /** The items of all loaded pages. They are preserved when a later page fails. */
   readonly items: readonly Item[]
   /** The first page, whose response may also contain the total number of items. */
-  readonly first: Page | undefined
+  readonly firstPage: Page | undefined
   /** `failed` and `loading` are for the first page, `failedMore` and `loadingMore` for later ones. */
   readonly status: 'loading' | 'loaded' | 'loadingMore' | 'failed' | 'failedMore'
   /** True while a later page loads again after a failure. */
   readonly isRetrying: boolean
-  readonly isLast: boolean
+  readonly isComplete: boolean
   /** Loads the next page, or retries the one that has failed. */
   loadMore(): void
   /** Loads the next page. Pass this function to `Screen`. A failed page is retried only if the user has scrolled to the end again. */
@@ -69,10 +69,10 @@ export function usePaginatedQuery<Page, Item>(
   const query = useInfiniteQuery(
     {
       queryKey,
-      initialPageParam: request?.firstPage ?? 0,
-      initialData: request?.first && { pages: [request.first], pageParams: [request.firstPage] },
+      initialPageParam: request?.firstPageNumber ?? 0,
+      initialData: request?.initialPage && { pages: [request.initialPage], pageParams: [request.firstPageNumber] },
       queryFn: request ? ({ pageParam }) => request.fetch(pageParam) : skipToken,
-      getNextPageParam: (page: Page, _, number: number) => (request?.isLast(page, number) ? undefined : number + 1),
+      getNextPageParam: (page: Page, _, number: number) => (request?.isLastPage(page, number) ? undefined : number + 1),
     },
     queryClient,
   )
@@ -84,10 +84,10 @@ export function usePaginatedQuery<Page, Item>(
   }
   return {
     items: (request && pages?.flatMap(request.items)) ?? [],
-    first: pages?.[0],
+    firstPage: pages?.[0],
     status: statusOf(query),
     isRetrying: query.isFetchingNextPage && query.isFetchNextPageError,
-    isLast: pages !== undefined && !query.hasNextPage,
+    isComplete: pages !== undefined && !query.hasNextPage,
     loadMore,
     onEndReached(byScrolling) {
       // Reads the cache, because a page may have failed since the last render.

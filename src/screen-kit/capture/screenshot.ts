@@ -44,7 +44,7 @@ export async function saveScreenshot(element: HTMLElement | null, successMessage
 
 interface CaptureOptions {
   /** Milliseconds before the capture, in which the changes after a press are rendered. */
-  readonly settling?: number
+  readonly renderDelay?: number
   /** Image pixels per CSS pixel. By default, the device's own ratio. */
   readonly scale?: number
 }
@@ -55,7 +55,7 @@ interface CaptureOptions {
  */
 export async function takeScreenshot(
   element: HTMLElement,
-  { settling: renderDelay = 20, scale = window.devicePixelRatio }: CaptureOptions = {},
+  { renderDelay = 20, scale = window.devicePixelRatio }: CaptureOptions = {},
 ): Promise<string | undefined> {
   try {
     const { domToPng } = await screenshotLibrary.load()

@@ -32,17 +32,17 @@ export function openFromHost(name: string, options: Pick<OpenOptions, 'replace' 
   const closesAll = options.clearStack || !isModuleActive()
   const routeName = routes.match(name)?.routeName ?? name
   for (const page of pages)
-    if (closesAll || (page.closesWhenOpened && routeName.startsWith(page.closesWhenOpened))) page.dispose()
+    if (closesAll || (page.closeOnRoutePrefix && routeName.startsWith(page.closeOnRoutePrefix))) page.dispose()
   // Activated after the pages above have closed, so that they don't refetch their data.
   activateModule()
   // If the top page has just been closed, the page below it must not be replaced.
   const replaced = options.replace ? pages.slice(-1).find(isOpen) : undefined
   const visit = replaced?.visit ?? new Visit(name)
   visit.name = name
-  open(name, { ...options, replace: replaced !== undefined, transition: 'none' }, visit)
+  openPage(name, { ...options, replace: replaced !== undefined, transition: 'none' }, visit)
 }
 
-function open(name: string, options: OpenOptions, visit: Visit) {
+function openPage(name: string, options: OpenOptions, visit: Visit) {
   const { pages } = navigation.getState()
   const remaining = pagesBelow(pages.filter(isOpen), options, visit)
   const removed = pages.filter(page => !remaining.includes(page))
@@ -53,7 +53,7 @@ function open(name: string, options: OpenOptions, visit: Visit) {
   // The new page already exists, so flow state that it shares with the removed pages isn't discarded.
   for (const each of removed) each.dispose()
   for (const each of remaining) each.wasHidden = true
-  show([...remaining, page], { entering: page, previous: pages.at(-1) })
+  transitionTo([...remaining, page], { entering: page, previous: pages.at(-1) })
 }
 
 const isOpen = ({ closed }: Page) => !closed
@@ -65,12 +65,12 @@ function pagesBelow(pages: readonly Page[], { replace, clearStack }: OpenOptions
 }
 
 /** Removes the top page. If it was the last one, the placeholder appears. */
-function remove(page: Page, result?: unknown) {
+function removeTopPage(page: Page, result?: unknown) {
   const { pages } = navigation.getState()
   if (page !== pages.at(-1)) return
   page.dispose()
   const uncovered = pages.at(-2) ?? createPlaceholderPage()
-  show([...pages.slice(0, -2), uncovered], { leaving: page })
+  transitionTo([...pages.slice(0, -2), uncovered], { leaving: page })
   // The page below belongs to another visit if this page has replaced the one that was opened by the host.
   if (uncovered.visit === page.visit) page.options.onResult?.(result, uncovered)
 }
@@ -86,7 +86,7 @@ export function popTo(name: string, from: Page) {
 
 function closeAllExcept(remaining: readonly Page[], leaving: Page) {
   for (const page of navigation.getState().pages) if (!remaining.includes(page)) page.dispose()
-  show(remaining, { leaving })
+  transitionTo(remaining, { leaving })
 }
 
 export const topPage = () => navigation.getState().pages.at(-1)
@@ -116,13 +116,13 @@ const stack: PageStack = {
       for (const unsubscribe of unsubscribes) unsubscribe()
     }
   },
-  open,
+  open: openPage,
   close(page, result) {
-    const isOnly = navigation
+    const isOnlyPage = navigation
       .getState()
       .pages.slice(0, -1)
       .every(({ route }) => route === placeholder)
-    return isOnly ? returnToHost() : remove(page, result)
+    return isOnlyPage ? returnToHost() : removeTopPage(page, result)
   },
   leave(page, exitToHost, notifyHost) {
     const otherVisits = navigation.getState().pages.filter(({ visit }) => visit !== page.visit)
@@ -130,7 +130,7 @@ const stack: PageStack = {
     closeAllExcept(otherVisits, page)
     return notifyHost?.()
   },
-  remove,
+  remove: removeTopPage,
 }
 
 /** Called once, before the host may open pages. */
@@ -269,7 +269,7 @@ const createPlaceholderPage = () => createPage('/', { transition: 'none' }, new 
 const transitionTime = 200
 
 /** Updates the stack and starts the transition of the page that enters or leaves. */
-function show(pages: readonly Page[], transition: Omit<Navigation, 'pages'>) {
+function transitionTo(pages: readonly Page[], transition: Omit<Navigation, 'pages'>) {
   clearTimeout(transitionTimer)
   if (transition.leaving && transition.leaving.visit !== pages.at(-1)?.visit) {
     justUncovered = pages.at(-1)

@@ -168,7 +168,7 @@ export class Page {
   }
 
   /** Closes this page when the host opens a route that starts with this prefix. For flows that the host continues after a confirmation. */
-  closesWhenOpened?: string
+  closeOnRoutePrefix?: string
   /** The element that `usePageFocus` focuses when the page becomes visible again. */
   lastFocus?: LastFocus
   /** Overrides the route's exit. Set by `useExitHandler` while a component is mounted. */

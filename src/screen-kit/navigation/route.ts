@@ -64,7 +64,7 @@ export interface RouteParams {
 
 /** Parses the input of a page. The property `takes` exists only as a type: the argument that callers of `page.open` must provide. */
 export type InputParser<Input, Argument = undefined> = ((params: RouteParams, page: Page) => Input) & {
-  readonly takes?: Argument
+  readonly argumentType?: Argument
 }
 
 /** The page requires an argument of this type: a record class, or a field such as `boolean` or `array(nested(Pocket))`. */

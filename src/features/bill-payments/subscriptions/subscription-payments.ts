@@ -51,14 +51,14 @@ export function subscriptionPages(
   let shownMonth = month
   return {
     key: ['subscriptions', ++latestKey],
-    firstPage: 0,
+    firstPageNumber: 0,
     async fetch(number) {
       const page = await send(subscriptionsPage(edition, number, number === 0 ? month : shownMonth))
       shownMonth = page.actualDate ?? shownMonth
       return page
     },
     items: ({ data }) => data,
-    isLast: ({ pageNumber, totalPages }) => pageNumber >= totalPages,
+    isLastPage: ({ pageNumber, totalPages }) => pageNumber >= totalPages,
   }
 }
 let latestKey = 0

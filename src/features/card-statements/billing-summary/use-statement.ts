@@ -94,8 +94,8 @@ function initialSectionIndex(sections: readonly MovementSection[], previousKey: 
 
 /** The first response contains the first page of each section, so only later pages are requested. */
 const paginationOf = (section: MovementSection) => ({
-  firstPage: section.page,
-  first: section,
+  firstPageNumber: section.page,
+  initialPage: section,
   items: ({ movements }: MovementSection) => movements,
-  isLast: (_: MovementSection, page: number) => page >= section.totalPage,
+  isLastPage: (_: MovementSection, page: number) => page >= section.totalPage,
 })

@@ -10,7 +10,7 @@ import type { Page } from '../../../screen-kit/navigation/page'
 export function askHostToRedeem(page: Page, message: 'confirmTransaction' | 'retry', params?: object) {
   if (message === 'confirmTransaction') persistedMutations.forget('redeem')
   const redeemRoutes = page.options.routeName.replace(/[^/]+$/, '') // such as "cashback/redeem/"
-  page.closesWhenOpened = redeemRoutes
+  page.closeOnRoutePrefix = redeemRoutes
   const replied = Promise.race([sendToHost(message, params), delay(30_000)])
   return replied.then(() => delay(5000))
 }

@@ -70,7 +70,7 @@ function CreditsGuide({ offer }: { offer: RewardsBalanceMx }) {
   const { page } = usePage()
   /** Lets the host open the amount screen, and closes this guide, so that the user returns to the home afterwards. */
   const convert = async () => {
-    page.closesWhenOpened = 'rewards_mx/redeem/amount'
+    page.closeOnRoutePrefix = 'rewards_mx/redeem/amount'
     await refetchOnReturn(sendToHost('goToRedeem', offer))
     page.close()
   }

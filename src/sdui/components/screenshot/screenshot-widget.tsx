@@ -10,7 +10,7 @@ export function ScreenshotWidget({ content }: WidgetProps<ScreenshotComponent>) 
   const { capture } = useSdui().shared
   const view = useScreenshotRef<HTMLDivElement>()
   useEffect(() => {
-    capture.share = (title, settling) => shareScreenshot(view.current, title, { settling })
+    capture.share = (title, renderDelay) => shareScreenshot(view.current, title, { renderDelay })
     return () => {
       capture.share = undefined
     }
