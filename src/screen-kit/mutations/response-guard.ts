@@ -3,11 +3,10 @@ import type { Page } from '../navigation/page'
 import { NotSentError } from './mutation-errors'
 
 /**
- * Returns a function that checks whether a response is still expected. After the user has left the module, the function returns false, and
- * the caller must ignore the response. Create the guard when the request is sent.
+ * Call this function when you send a request. It returns a function that tells whether the response is still expected. If the user has left
+ * the module since the request, the result is false, and the caller must ignore the response.
  *
- * The host's replies don't contain a request id. If a `messageId` is passed, only the latest request for this message expects a reply, even
- * if another page has sent that request.
+ * The host's replies contain a message id, but no request id. If you pass the `messageId` of the reply, only the latest request expects it.
  */
 export function createResponseGuard(messageId?: string): () => boolean {
   const exitCountAtStart = isModuleActive() ? getExitCount() : undefined

@@ -42,9 +42,9 @@ export function subscribeToTopic(
 
 interface Options {
   readonly correlationIds?: CorrelationIds
-  /** In milliseconds. */
+  /** The number of milliseconds after which `onTimeout` is called. */
   readonly timeout: number
-  /** Maximum number of milliseconds between two events. Replaces `timeout` as soon as the host has subscribed. */
+  /** The maximum number of milliseconds between two events. Replaces `timeout` as soon as the host has subscribed. */
   readonly idleTimeout?: number
 }
 
@@ -60,10 +60,10 @@ interface Listener {
 
 type Status = Readonly<Record<string, unknown>>
 
-/** The expected values of the fields by which a status refers to its mutation, such as `transaction_id`. */
+/** The fields that link a status to its mutation, such as `transaction_id`, with their expected values. */
 export type CorrelationIds = Readonly<Record<string, unknown>>
 
-/** True if one of the fields has another value than expected. Missing fields are ignored. */
+/** True if a field such as `transaction_id` has another value than expected. Missing fields are ignored. */
 export const isForAnotherMutation = (status: Status, correlationIds: CorrelationIds) =>
   Object.entries(correlationIds).some(([key, expected]) => {
     const actual = status[key] ?? Object(status.params)[key]
