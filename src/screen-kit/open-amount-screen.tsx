@@ -14,7 +14,7 @@ interface Props {
   readonly details?: ReactNode
   readonly amountLabel: string
   readonly rule: AmountInputRule
-  /** The text in the input, such as "$1,234.5". The parent component stores it. */
+  /** The value of the controlled input, such as "$1,234.5". */
   readonly text: string
   readonly onChange: (text: string) => void
   /** Shown below the amount, and scrolls with the page. */

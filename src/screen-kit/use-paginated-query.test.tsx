@@ -15,7 +15,7 @@ function EmptyList() {
   return <Screen title="Movimientos" onEndReached={query.onEndReached} />
 }
 
-test('doesn’t load more after an empty page until the user scrolls, even if it isn’t the last one', async () => {
+test('doesn’t load the page after an empty page until the user scrolls', async () => {
   await showOnPage(<EmptyList />)
   await expect.poll(() => fetch.mock.calls.length).toBe(1)
   await delay(300)

@@ -81,7 +81,7 @@ export async function runMutation<T>(
 
   const result = await mutation.execute(run)
   // The result may replace the button that the user is about to tap.
-  if (page.isCurrent) suppressTapsAfterWait(intent)
+  if (page.isVisible) suppressTapsAfterWait(intent)
   return result
 }
 
@@ -94,7 +94,9 @@ function refetchChangedData<T>(mutation: Mutation<T>, { invalidates }: MutationO
   })
 }
 
-/** Shows the result in an alert if the page closes before the user has seen it. The module doesn't reload itself while a result is unseen. */
+/**
+ * Shows the result in an alert if the page closes before the user has seen it. The module doesn't reload itself while a result is unseen.
+ */
 function reportUnseenResult<T>(mutation: Mutation<T>) {
   const { page } = mutation
   let unseen: MutationResult<T> | undefined
@@ -197,7 +199,7 @@ export class Mutation<T> {
     } catch (error) {
       running.then(lateResult => {
         if (lateResult.state === 'unknown') return
-        if (this.page.isCurrent) suppressTaps() // the late result may replace the button that the user is about to tap
+        if (this.page.isVisible) suppressTaps() // the late result may replace the button that the user is about to tap
         this.publish(lateResult)
       })
       return this.publish(this.fail(error))

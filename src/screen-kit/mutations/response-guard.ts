@@ -21,6 +21,6 @@ const latestRequests = new Map<string, object>()
 export async function awaitOnPage<T>(page: Page, promise: Promise<T>): Promise<T> {
   const isExpected = createResponseGuard()
   const result = await promise
-  if (!isExpected() || !page.isCurrent) throw new NotSentError()
+  if (!isExpected() || !page.isVisible) throw new NotSentError()
   return result
 }

@@ -40,7 +40,7 @@ export function usePageMutation<T, Input = void>(
       shared.latestMutation = mutation
       // The result of an earlier mutation may arrive late, and must not replace the state of the latest one.
       mutation.onResult(result => mutation === shared.latestMutation && shared.state.setState(result, true))
-      if (!page.isCurrent) throw new NotSentError()
+      if (!page.isVisible) throw new NotSentError()
       return run(mutation, input)
     }
     const result = await runMutation(page, runOnPage, options)

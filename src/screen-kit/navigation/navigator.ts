@@ -79,7 +79,7 @@ function removeTopPage(page: Page, result?: unknown) {
 export function popTo(name: string, from: Page) {
   const { pages } = navigation.getState()
   const index = pages.findLastIndex(({ options, visit }) => options.routeName === name && visit === from.visit)
-  if (index < 0 || !from.isCurrent) return false
+  if (index < 0 || !from.isVisible) return false
   closeAllExcept(pages.slice(0, index + 1), from)
   return true
 }
@@ -108,8 +108,9 @@ let justUncovered: Page | undefined
 let lastBlockedTime = Number.NEGATIVE_INFINITY
 
 const stack: PageStack = {
-  isCurrent: page => mounted && isModuleActive() && page === topPage(),
-  isLatest: ({ route, visit }) => navigation.getState().pages.findLast(page => page.route === route)?.visit === visit,
+  isVisible: page => mounted && isModuleActive() && page === topPage(),
+  isInLatestVisit: ({ route, visit }) =>
+    navigation.getState().pages.findLast(page => page.route === route)?.visit === visit,
   onChange(listener) {
     const unsubscribes = [navigation.subscribe(listener), moduleState.subscribe(listener)]
     return () => {
@@ -204,8 +205,8 @@ function createPage(name: string, options: OpenOptions, visit: Visit, replaced: 
 }
 
 /**
- * Creates a temporary page with a loading indicator, because the routes of its module haven't loaded yet. When they have, the requested
- * page replaces it. Until then, the temporary page stores the host's messages and preserves the flow state for the requested page.
+ * Creates a temporary page with a loading indicator, which loads the file that declares the requested page. The requested page then
+ * replaces it. Until then, the temporary page stores the host's messages and preserves the flow state for the requested page.
  */
 function createLoadingPage(
   module: string,

@@ -63,18 +63,18 @@ export class Page {
 
   /** Marks this page's data as stale after a mutation. If the mutation ran on another page, visible data is refetched immediately. */
   private refetchAfterMutation(mutatingPage: Page) {
-    const refetchType = mutatingPage !== this && this.isCurrent ? 'active' : 'none'
+    const refetchType = mutatingPage !== this && this.isVisible ? 'active' : 'none'
     this.queryClient.invalidateQueries({ predicate: hasData, refetchType }, { cancelRefetch: false })
   }
 
   /** True while the user sees this page: it is on top of the stack, and no screen of the host covers the module. */
-  get isCurrent() {
-    return !this.closed && this.stack.isCurrent(this)
+  get isVisible() {
+    return !this.closed && this.stack.isVisible(this)
   }
 
   /** True while the page is open, but another page or a screen of the host covers it. */
   get isCovered() {
-    return !this.closed && !this.isCurrent
+    return !this.closed && !this.isVisible
   }
 
   /** True if another page has been opened on top of this one, even if that page has closed again. */
@@ -82,12 +82,12 @@ export class Page {
 
   /** Resolves as soon as the user sees this page. Never resolves if the page closes before. */
   untilVisible() {
-    return this.waitUntil(() => this.isCurrent)
+    return this.waitUntil(() => this.isVisible)
   }
 
   /** Resolves as soon as the user no longer sees this page, because it is closed or covered. */
   untilHidden() {
-    return this.waitUntil(() => !this.isCurrent)
+    return this.waitUntil(() => !this.isVisible)
   }
 
   private waitUntil(condition: () => boolean) {
@@ -104,7 +104,7 @@ export class Page {
 
   /** False if a later visit contains a page with the same route. Messages of the host are then only for the later page. */
   get receivesMessages() {
-    return this.stack.isLatest(this)
+    return this.stack.isInLatestVisit(this)
   }
 
   /** Calls the handler that the page's route declares for this message. Errors are logged, because the message may be invalid. */
@@ -121,12 +121,12 @@ export class Page {
 
   /** Opens a page whose name is only known at runtime, such as a link from the backend. An unknown name opens the placeholder page. */
   openNamed(name: string, options: OpenOptions = {}) {
-    if (this.isCurrent) this.stack.open(name, options, this.visit)
+    if (this.isVisible) this.stack.open(name, options, this.visit)
   }
 
   /** Closes the page and shows the one below. If there is none, the module returns to the host. */
   close(result?: unknown): unknown {
-    return this.isCurrent ? this.stack.close(this, result) : undefined
+    return this.isVisible ? this.stack.close(this, result) : undefined
   }
 
   /**
@@ -134,7 +134,7 @@ export class Page {
    * open, and `exitToHost` is called instead, which returns to the host.
    */
   leave(exitToHost: () => unknown, notifyHost?: () => unknown): unknown {
-    return this.isCurrent ? this.stack.leave(this, exitToHost, notifyHost) : undefined
+    return this.isVisible ? this.stack.leave(this, exitToHost, notifyHost) : undefined
   }
 
   /** Removes the page from the stack without returning to the host, even if it is the last one. */
@@ -206,10 +206,10 @@ interface PageOptions extends Pick<OpenOptions, 'onResult'> {
 
 /** The functions with which a page reads and changes the navigation stack. */
 export interface PageStack {
-  isCurrent(page: Page): boolean
+  isVisible(page: Page): boolean
   /** True if no later visit contains a page with the same route. */
-  isLatest(page: Page): boolean
-  /** Calls the listener when `isCurrent` may have changed. Returns a function that unsubscribes. */
+  isInLatestVisit(page: Page): boolean
+  /** Calls the listener when `isVisible` may have changed. Returns a function that unsubscribes. */
   onChange(listener: () => void): () => void
   open(name: string, options: OpenOptions, visit: Visit): void
   close(page: Page, result?: unknown): unknown
