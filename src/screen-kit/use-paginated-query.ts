@@ -95,7 +95,7 @@ export function usePaginatedQuery<Page, Item>(
       // Reads the cache instead of `query`, because a page may have failed since the last render.
       const state = queryClient.getQueryState<{ readonly pages: readonly Page[] }>(queryKey)
       if (state?.fetchStatus !== 'idle') return
-      // After an empty page, the end of the list is still visible. Without this check, it would load page after page without any scrolling.
+      // After an empty page, the end of the list is still visible. Without this check, the list would load page after page.
       const latestPage = state.data?.pages.at(-1)
       const hasNewItems = latestPage !== undefined && request?.items(latestPage).length !== 0
       if (byScrolling || (state.status === 'success' && hasNewItems)) loadMore()

@@ -17,7 +17,7 @@ export function useScreenshotRef<T extends HTMLElement>() {
   return useRef<T>(null)
 }
 
-/** Takes a screenshot of the element and opens the host's share sheet, unless the user has left the page in between. */
+/** Takes a screenshot of the element and opens the host's share sheet, unless the user leaves the page before. */
 export async function shareScreenshot(
   element: HTMLElement | null,
   title: string,

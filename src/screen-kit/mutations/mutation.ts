@@ -94,9 +94,7 @@ function refetchChangedData<T>(mutation: Mutation<T>, { invalidates }: MutationO
   })
 }
 
-/**
- * Shows the result in an alert if the page closes before the user has seen it. The module doesn't reload itself while a result is unseen.
- */
+/** Shows the result in an alert if the page closes before the user has seen it. Until then, blocks reloads of the module. */
 function reportUnseenResult<T>(mutation: Mutation<T>) {
   const { page } = mutation
   let unseen: MutationResult<T> | undefined
@@ -197,6 +195,7 @@ export class Mutation<T> {
     try {
       return this.publish(await Promise.race([running, timeout]))
     } catch (error) {
+      // The mutation has timed out, but its final result may still arrive.
       running.then(lateResult => {
         if (lateResult.state === 'unknown') return
         if (this.page.isVisible) suppressTaps() // the late result may replace the button that the user is about to tap
