@@ -61,7 +61,7 @@ function UndismissedSheet({ title, content, closeLabel, close }: OpenSheet) {
   }
   return (
     <div data-palette={palette}>
-      <SheetContainer open={isOpen} title={title} showHandle={false} onClose={ignore}>
+      <SheetContainer open={isOpen} title={title} showHandle={false} onClose={ignoreClose}>
         {content}
         <SheetButtons>
           <DsButton onPress={dismiss}>{closeLabel}</DsButton>
@@ -72,4 +72,4 @@ function UndismissedSheet({ title, content, closeLabel, close }: OpenSheet) {
 }
 
 /** The sheet ignores the back button and taps outside, so that only its own button dismisses it. */
-const ignore = () => {}
+const ignoreClose = () => {}

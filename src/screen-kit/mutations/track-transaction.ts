@@ -20,9 +20,9 @@ class TransactionStatus extends record('TransactionStatus', {
   code: lenientText('code'),
   message: lenientText('message'),
   status: picklist(TransactionState.fallback('created')).optional(),
-  /** Only the first response determines how often the status is polled. */
+  /** Only the value in the first response is used. */
   maxPolls: lenient(integer.from('retry').default(0)),
-  /** In milliseconds. */
+  /** In milliseconds. Only the value in the first response is used. */
   pollInterval: lenient(integer.from('time').default(0)),
 }) {}
 

@@ -23,7 +23,7 @@ export function usePageMutation<T, Input = void>(
 ): PageMutation<T, Input> {
   const { page } = usePage()
   const shared = page.getOrCreate(name, () => ({
-    state: createStore<MutationState<T>>(() => ({ state: 'idle' })),
+    store: createStore<MutationState<T>>(() => ({ state: 'idle' })),
     running: undefined as { readonly input: Input; readonly result: Promise<MutationResult<T>> } | undefined,
     latestMutation: undefined as Mutation<T> | undefined,
   }))
@@ -35,11 +35,11 @@ export function usePageMutation<T, Input = void>(
     return blockPressUntil(shared.running.result)
   }
   async function start(input: Input) {
-    shared.state.setState({ state: 'running' }, true)
+    shared.store.setState({ state: 'running' }, true)
     const runOnPage = async (mutation: Mutation<T>) => {
       shared.latestMutation = mutation
       // The result of an earlier mutation may arrive late, and must not replace the state of the latest one.
-      mutation.onResult(result => mutation === shared.latestMutation && shared.state.setState(result, true))
+      mutation.onResult(result => mutation === shared.latestMutation && shared.store.setState(result, true))
       if (!page.isVisible) throw new NotSentError()
       return run(mutation, input)
     }
@@ -48,7 +48,7 @@ export function usePageMutation<T, Input = void>(
     shared.running = undefined
     return result
   }
-  return { ...useStore(shared.state), mutate }
+  return { ...useStore(shared.store), mutate }
 }
 
 type Run<T, Input> = (mutation: Mutation<T>, input: Input) => Promise<T>

@@ -24,7 +24,7 @@ export const navigation = createStore<Navigation>(() => ({ pages: [] }))
 
 /**
  * Opens a page when the host requests it. The page begins a new visit on top of the existing ones, or replaces the top page if `replace` is
- * set. All existing pages are closed before if `clearStack` is set, or if the user had left the module.
+ * set. All existing pages are closed first if `clearStack` is set, or if the user had left the module.
  */
 export function openFromHost(name: string, options: Pick<OpenOptions, 'replace' | 'clearStack' | 'argument'>) {
   if (!mounted) throw new Error("Navigator key context doesn't exist")
@@ -33,7 +33,7 @@ export function openFromHost(name: string, options: Pick<OpenOptions, 'replace' 
   const routeName = routes.match(name)?.routeName ?? name
   for (const page of pages)
     if (closeAll || (page.closeOnRoutePrefix && routeName.startsWith(page.closeOnRoutePrefix))) page.dispose()
-  // Makes the open pages refetch their data. Called after the loop, so that the closed pages send no requests.
+  // May cause open pages to refetch their data. Called after the loop, so that the closed pages send no requests.
   activateModule()
   // If the loop above has closed the top page, the page below must not be replaced instead.
   const replaced = options.replace ? pages.slice(-1).find(isOpen) : undefined
