@@ -5,7 +5,7 @@ import type { HtmlTagDescriptor, Plugin } from 'vite'
 import { defineConfig } from 'vitest/config'
 import { assetService } from './dev-host/asset-service.ts'
 
-/** Adds preload links for the rendering code to the HTML, so that it loads in parallel with the small script that starts the module. */
+/** Adds preload links for the rendering code to the HTML, so that this code loads at the same time as the script that starts the module. */
 const preloadRenderer: Plugin = {
   name: 'preload-renderer',
   transformIndexHtml: {
@@ -30,8 +30,8 @@ const preloadRenderer: Plugin = {
 }
 
 /**
- * Adds a hint that makes Chromium compile all functions of a file in the background while it loads. Otherwise it would compile each function
- * at its first call, which delays the first screen.
+ * Adds a comment that makes Chromium compile all functions of a file in the background while the file loads. Otherwise, it would compile
+ * each function at its first call, which delays the first screen.
  */
 const eagerCompilation: Plugin = {
   name: 'eager-compilation',
@@ -53,7 +53,7 @@ const contentSecurityPolicy: Plugin = {
   name: 'content-security-policy',
   apply: 'build',
   transformIndexHtml: html => {
-    // The hash of an empty style element is needed for screenshots, which create one and fill it with a script.
+    // The empty style element is allowed for the screenshot library, which adds one and then inserts its rules by script.
     const styles = ['', ...Array.from(html.matchAll(/<style>(.*?)<\/style>/gs), ([, text = '']) => text)]
     const hashes = styles.map(text => `'sha256-${createHash('sha256').update(text).digest('base64')}'`)
     const rules = [
@@ -74,7 +74,7 @@ const contentSecurityPolicy: Plugin = {
   },
 }
 
-/** Replaces Vite's preload helper with `importWithPreload`, which receives the names of all files that an `import()` needs. */
+/** Makes each `import()` in the build call `importWithPreload`, with the names of all required files. */
 const importWithPreload: Plugin = {
   name: 'import-with-preload',
   enforce: 'pre',
@@ -94,7 +94,7 @@ const importWithPreload: Plugin = {
       : undefined,
 }
 
-/** Configures the browser for tests. Without a path, Playwright uses the Chromium that it has downloaded. */
+/** Returns the configuration of a test browser. Without a path, Playwright uses the Chromium that it has downloaded. */
 const chromiumAt = (executablePath = '') => ({
   browser: 'chromium' as const,
   provider: playwright({
@@ -120,7 +120,7 @@ const oldestChromium = {
 }
 
 export default defineConfig({
-  // Relative paths, because the host may serve the build from any folder.
+  // File paths are relative, because the host may serve the build from any folder.
   base: './',
   plugins: [react(), assetService(), preloadRenderer, eagerCompilation, contentSecurityPolicy, importWithPreload],
   css: { modules: { localsConvention: 'camelCaseOnly' } },
@@ -132,7 +132,8 @@ export default defineConfig({
         // A few large chunks: one for the first screen, one for code that several features share, and one for each feature.
         codeSplitting: {
           groups: [
-            // React creates errors while it loads. With open developer tools, the browser then parses the whole file again, so React has its own.
+            // React has a file of its own, because it creates errors while it loads. With open developer tools, the browser then parses
+            // the whole file again.
             { name: 'react', test: /node_modules.(react|react-dom|scheduler)\// },
             { name: 'start', tags: ['$initial'] },
             { name: 'renderer', test: /src.(app|features.pay-home|sdui.component-config)/ },
@@ -143,7 +144,7 @@ export default defineConfig({
       },
     },
   },
-  // Bundles all dependencies before the first page loads. Otherwise the development server could load a second copy of React later.
+  // Bundles all dependencies before the first page loads. Otherwise, the development server could load a second copy of React later.
   optimizeDeps: {
     entries: ['index.html', 'dev-host/**/*.html', '{src,dev-host}/**/*.tsx'],
     include: ['react', 'react/jsx-dev-runtime', 'react-day-picker'],

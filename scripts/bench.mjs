@@ -1,5 +1,5 @@
-// Measures the performance of the built module with a slow CPU and network, like on a cheap phone. All times end when the page is painted.
-// Because they depend on the machine, each time is compared with that of a simple page, measured in alternation.
+// Measures the performance of the built module with a slow CPU and network, as on a cheap phone. All times end when the page is painted.
+// They depend on the machine, so each one is compared with the time of a simple page that is measured in alternation.
 import { existsSync, mkdtempSync, readFileSync, rmSync } from 'node:fs'
 import { createServer } from 'node:http'
 import { tmpdir } from 'node:os'
@@ -17,6 +17,7 @@ const backendTime = 150
 const rounds = Number(process.argv[2] ?? 5)
 
 const outDir = mkdtempSync(join(tmpdir(), 'bench-'))
+/** `bare` is a minimal React page, and `plain` uses the DOM without React. */
 const pages = { module: 'module/index.html', bare: 'bare/dev-host/bench/bare-page.html', plain: 'plain' }
 const plainPage = 'dev-host/bench/plain-page.html'
 
@@ -51,7 +52,7 @@ async function measureLists() {
   title('A server-driven list, from the response until it is painted, compared with plain DOM')
   for (const count of [20, 100, 1000, 3000]) {
     const marker = `Compra ${count} en`
-    // The backend takes long enough for the module to start, because this only measures the time after the response.
+    // The backend responds after the module has started, because only the time after the response is measured.
     const host = { reply: rows(count), backendTime: 500, marker, since: 'reply' }
     const [module, plain] = await measureBoth(host, page => page.evaluate(() => window.shown))
     compare(`${count} rows`, module, plain)
@@ -116,7 +117,7 @@ async function measureBoth(host, measure) {
 }
 
 /** Opens a page in a new browser process. Its cache is empty, unless `profile` is the folder of an earlier process. */
-async function runInBrowser(name, host, { profile = '' }, run) {
+async function runInBrowser(name, host, { profile = '' }, measure) {
   const context = await chromium.launchPersistentContext(profile, {
     executablePath: findChromium() || undefined,
     viewport: { width: 360, height: 740 },
@@ -130,7 +131,7 @@ async function runInBrowser(name, host, { profile = '' }, run) {
   await session.send('Emulation.setCPUThrottlingRate', { rate: cpuThrottlingRate })
   await page.addInitScript(hostInPage, host)
   await page.goto(server + pages[name], { waitUntil: 'commit' })
-  await run(page)
+  await measure(page)
   await context.close()
 }
 
@@ -144,13 +145,13 @@ function compare(label, moduleTime, baseline, fixedTime = 0) {
   console.log(`  ${label.padEnd(12)}${milliseconds(moduleTime)}${milliseconds(baseline)}${ratio.padStart(8)} ×`)
 }
 
-const types = { '.html': 'text/html', '.js': 'text/javascript', '.css': 'text/css', '.svg': 'image/svg+xml' }
+const mimeTypes = { '.html': 'text/html', '.js': 'text/javascript', '.css': 'text/css', '.svg': 'image/svg+xml' }
 const icon =
   '<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 24 24"><circle cx="12" cy="12" r="9" fill="teal"/></svg>'
 const files = createServer(({ url }, response) => {
-  const type = types[extname(url)] ?? 'text/html'
+  const type = mimeTypes[extname(url)] ?? 'text/html'
   const file = url === '/plain' ? plainPage : join(outDir, url)
-  const body = type === types['.svg'] ? icon : existsSync(file) ? readFileSync(file) : ''
+  const body = type === mimeTypes['.svg'] ? icon : existsSync(file) ? readFileSync(file) : ''
   const headers = { 'Content-Type': type, 'Content-Encoding': 'gzip', 'Cache-Control': 'max-age=86400' }
   response.writeHead(body ? 200 : 404, headers).end(gzipSync(body))
 })

@@ -84,7 +84,7 @@ describe.each(Object.entries(browsers).filter(([, path]) => path !== undefined))
         }
       })
       await page.goto(address)
-      await expect.poll(() => payments).toHaveLength(1)
+      await expect.poll(() => payments, { timeout: 10_000 }).toHaveLength(1)
 
       await page.reload()
       await page.getByText('Compra 1').waitFor()

@@ -1,4 +1,4 @@
-// Checks that each folder in src/ only imports from itself and from the folders before it in this list.
+// Checks that each folder in src/ only imports from itself and from the folders that precede it in this list.
 import { readdirSync, readFileSync } from 'node:fs'
 import { dirname, join, relative, sep } from 'node:path'
 

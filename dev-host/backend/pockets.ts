@@ -1,4 +1,4 @@
-import { readDay, writeDate } from '../../src/design-system/dates/date-digits'
+import { formatIsoDate, parseIsoDate } from '../../src/design-system/dates/iso-date'
 import { pictureByName } from '../pictures'
 import { BackendError, feature, type RequestContext } from './feature'
 import { daysFromNow, localizedDate } from './localized-date'
@@ -41,7 +41,7 @@ function pocketsOf(data: Data): PocketRow[] {
     goal,
     balance,
     type: goal > 0 ? 'SAVINGS' : 'OTHER',
-    end: days === undefined ? undefined : writeDate(daysFromNow(days)),
+    end: days === undefined ? undefined : formatIsoDate(daysFromNow(days)),
     movements: balance === 0 ? [] : Array.from({ length: index === 0 ? 34 : 4 }, (_, number) => movement(data, number)),
   }))
   return data.list
@@ -187,7 +187,8 @@ function movementDetails({ data, path, country }: RequestContext<Data>) {
 const formatDay = (date: Date) => localizedDate(date, { day: 'numeric', month: 'short' })
 
 /** Counts calendar days, so that a goal that ends today has 0 days left at any time of the day. */
-const daysUntil = (day: string) => Math.round((Number(readDay(day)) - new Date().setHours(0, 0, 0, 0)) / 86_400_000)
+const daysUntil = (day: string) =>
+  Math.round((Number(parseIsoDate(day)) - new Date().setHours(0, 0, 0, 0)) / 86_400_000)
 
 const pocketResponse = ({ id, name, image_id, goal, balance, type, end }: PocketRow) => ({
   account_code: `ACC-${id}`,

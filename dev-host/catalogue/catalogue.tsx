@@ -2,7 +2,7 @@ import '../../src/design-system/tokens/base.css'
 import { type ComponentType, useState } from 'react'
 import { createRoot } from 'react-dom/client'
 import { currentCopyLanguage } from '../../src/copies/language'
-import { followTextZoom } from '../../src/design-system/tokens/text-zoom'
+import { applyTextZoom } from '../../src/design-system/tokens/text-zoom'
 import { connect } from '../../src/host-bridge/connection'
 import { DevelopmentHost } from '../host/development-host'
 import { Choice } from '../panel/choice'
@@ -116,7 +116,7 @@ const widgets = Object.entries(modules).map(([path, demos]) => {
   return { name, file: file.replace('.demo.tsx', ''), demos: Object.entries(demos) }
 })
 
-followTextZoom()
+applyTextZoom()
 // Images need a host, because the module asks for its cache directory.
 connect(new DevelopmentHost().openPort())
 

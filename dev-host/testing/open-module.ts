@@ -20,7 +20,7 @@ export async function openModule(settings: Partial<HostSettings> = {}, prepare?:
   document.body.replaceChildren(element)
   close = await startModule(host.openPort(), element)
   // The module ignores taps right after a tap or a layout change, so both are reset for the first tap of the test.
-  tapTracker.endSequence()
+  tapTracker.endSeries()
   document.documentElement.removeAttribute('data-taps-suppressed')
   return host
 }

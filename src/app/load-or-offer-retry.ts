@@ -8,14 +8,15 @@ import { reloadDocumentFor } from '../screen-kit/navigation/reload-document'
 import { placeholderRoute } from './routes'
 
 /**
- * Loads the rendering code. After a timeout or repeated errors, shows an error view with a retry button, which uses plain DOM elements. It
- * disappears when the user retries, when the device is online again, or when the code has loaded after all.
+ * Loads the rendering code. After a timeout or three errors, shows an error view with a retry button. The view consists of plain DOM
+ * elements, because React is part of the missing code.
  */
 export async function loadOrOfferRetry<Code>(load: () => Promise<Code>, element: HTMLElement): Promise<Code> {
-  /** The error after which the user has retried. */
+  /** The error of the previous attempt, if the retry view was shown after it. */
   let errorBeforeRetry: unknown
   for (let attempt = 1; ; attempt++) {
     const code = load()
+    // Browsers never restart a stalled import. If a retry stalls, too, the document is therefore reloaded after a second.
     const hadTimeout = errorBeforeRetry instanceof TimeoutError
     try {
       return await withTimeout(hadTimeout ? 1000 : 20_000, code)
@@ -34,7 +35,7 @@ export async function loadOrOfferRetry<Code>(load: () => Promise<Code>, element:
   }
 }
 
-/** Replaces the first view by an error view until the user retries, and then resolves. */
+/** Shows an error view, and resolves when the user retries, when the device is online again, or when the code has loaded after all. */
 function showRetryView(element: HTMLElement, code: Promise<unknown>) {
   return new Promise<void>(resolve => {
     const previousContent = [...element.childNodes]

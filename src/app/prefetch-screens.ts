@@ -3,21 +3,22 @@ import { pageQuery } from '../screen-kit/navigation/load-page'
 import { routesOf, topPage } from '../screen-kit/navigation/navigator'
 import { modules, placeholderRoute } from './routes'
 
-/** Downloads the code of all screens while the module is idle, so that pages open without a delay. Errors are ignored. */
+/** Downloads the code of all screens while the module is idle, so that pages open without a delay. */
 export async function prefetchScreens() {
   for (const module of Object.values(modules)) {
-    await untilIdle()
-    const routes = await routesOf(module).catch(waitForConnection)
+    await waitUntilIdle()
+    const routes = await routesOf(module).catch(waitAfterError)
     for (const { screen } of Object.values(routes ?? {})) {
-      await untilIdle()
-      await screen().catch(waitForConnection)
+      await waitUntilIdle()
+      await screen().catch(waitAfterError)
     }
   }
 }
 
-const waitForConnection = () => delay(5000)
+/** After an error, the device is probably offline, so the next download waits. */
+const waitAfterError = () => delay(5000)
 
-async function untilIdle() {
+async function waitUntilIdle() {
   while (isLoading()) await delay(1000)
   await new Promise(resolve => requestIdleCallback(resolve))
 }

@@ -11,8 +11,8 @@ import { Pages } from '../screen-kit/navigation/pages'
 for (const family of ['OutlineIcons', 'FilledIcons', 'Nunito Sans Variable']) document.fonts.load(`1em "${family}"`)
 
 /**
- * The React root of the module. Pages are first rendered invisibly, while the element still shows the first view from `index.html`. `show`
- * then replaces that view.
+ * The React root of the module. Pages are first rendered invisibly, while the element still shows the skeleton from `index.html` or a
+ * snapshot. `show` then replaces this content.
  */
 export class Renderer {
   private readonly container: HTMLElement
@@ -21,11 +21,11 @@ export class Renderer {
   constructor(private readonly element: HTMLElement) {
     this.container = element.appendChild(document.createElement('div'))
     this.container.dataset.renderer = 'true'
-    this.container.style.visibility = 'hidden' // unlike `display: none`, includes the layout, so that `show` is fast
+    this.container.style.visibility = 'hidden' // the browser already computes the layout, so that `show` is fast
     this.root = createRoot(this.container, { onCaughtError: () => {} }) // `ErrorBoundary` logs errors without confidential values
   }
 
-  /** Resolves after the first commit, before the browser paints. */
+  /** Resolves when React has added the pages to the DOM, before the browser paints them. */
   renderPages() {
     return new Promise<void>(resolve =>
       this.root.render(

@@ -10,8 +10,8 @@ const cardStatements = () => import('../features/card-statements/routes')
 const rewards = () => import('../features/rewards/routes')
 
 /**
- * The routes of each module, by the first segment of their page names. They load when one of their pages opens. Only the routes of the home
- * page are part of the start, because the host nearly always opens it first.
+ * Maps the first segment of a page name to the routes of a feature, which are loaded when one of their pages opens. The routes of the home
+ * page are always loaded, because the host nearly always opens it first.
  */
 export const modules = {
   'account-basics': accountBasics,
@@ -45,7 +45,7 @@ declare module '../screen-kit/navigation/open-page' {
   interface PageParamList extends ParamListOf<typeof modules> {}
 }
 
-/** Causes a compiler error with the page's name if a screen expects another `input` than its route provides. */
+/** Here, the compiler reports the names of all pages whose screen expects another `input` than their route provides. */
 export const mismatchedRoutes: MismatchedRoutes<typeof modules>[] = []
 
 /** The page for "/" and for unknown names. */

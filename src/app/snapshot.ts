@@ -5,27 +5,27 @@ import { navigation, topPage } from '../screen-kit/navigation/navigator'
 import type { Page } from '../screen-kit/navigation/page'
 
 /**
- * Shows the HTML that the first page had the last time, until React can render the page. The user can't press anything in it yet.
- * Returns undefined if there is no snapshot. Otherwise, `removed` resolves if another page opens and the snapshot disappears.
+ * Shows the snapshot of the first page, which is its saved HTML, until React has rendered the page. Returns undefined if there is none.
+ * `removed` resolves if another page opens, which removes the snapshot.
  */
 export async function showSnapshot(element: HTMLElement, pageOpened: Promise<void>, timeout: Promise<void>) {
   const timedOut = timeout.then(() => true)
   if (await Promise.race([files.isEmpty(), timedOut])) return undefined // the first start on this device
   await pageOpened
   const page = topPage()
-  // Errors are ignored here, because the page handles them itself.
+  // Errors are ignored, because the rendered page shows them.
   const snapshot = page && (await Promise.race([loadSnapshot(page).catch(() => undefined), timeout]))
   if (!snapshot || !(await loadStyles(timedOut)) || !page.isVisible) return undefined
   const view = document.createElement('div')
-  view.inert = true
+  view.inert = true // the buttons don't work yet
   view.append(...snapshot.childNodes)
-  const firstView = [...element.childNodes]
+  const skeleton = [...element.childNodes]
   element.replaceChildren(view)
   const removed = new Promise<void>(resolve => {
     const unsubscribe = navigation.subscribe(() => {
       if (page.isVisible) return
       unsubscribe()
-      view.replaceWith(...firstView) // has no effect if the rendered page has already replaced the snapshot
+      view.replaceWith(...skeleton) // has no effect if the rendered page has already replaced the snapshot
       resolve()
     })
   })

@@ -9,8 +9,8 @@ import { startModule } from './start-module'
 const pockets = 'pockets/your_pockets'
 const back = () => page.getByRole('button', { name: 'Volver' })
 
-/** Adds the first view from `index.html` to the test document. */
-function firstView() {
+/** Adds the skeleton from `index.html` to the test document. */
+function addSkeleton() {
   const { head, body } = new DOMParser().parseFromString(html, 'text/html')
   document.body.replaceChildren(...head.querySelectorAll('style'), ...body.querySelectorAll('#pay'))
   return document.getElementById('pay') ?? document.body
@@ -47,7 +47,7 @@ describe('start-up', () => {
   test('handles the back button while it waits for the host', async () => {
     const host = new DevelopmentHost({ route: '/' })
     const release = host.holdNext('getUserMethod')
-    const started = startModule(host.openPort(), firstView())
+    const started = startModule(host.openPort(), addSkeleton())
     await expect.element(page.getByRole('progressbar')).toBeVisible()
     host.back()
     await expect.poll(() => host.messages).toEqual([{ messageId: 'goBack', params: null }])
@@ -56,10 +56,10 @@ describe('start-up', () => {
     close()
   })
 
-  test('causes no layout shift between the first view and the loading view of the home page', async () => {
+  test('causes no layout shift between the skeleton and the loading view of the home page', async () => {
     const host = new DevelopmentHost({ person: 'beatriz' }) // no other test has stored a snapshot for this user
     const release = host.holdNext('home/views')
-    const element = firstView()
+    const element = addSkeleton()
     const expected = boundsOf('rect')
     const close = await startModule(host.openPort(), element)
     await expect.poll(() => boundsOf('[aria-busy] [aria-hidden] [aria-hidden]')).toEqual(expected)
@@ -119,7 +119,7 @@ describe('pages', () => {
     await expect.poll(() => host.messages).toEqual([{ messageId: 'goBack', params: null }])
   })
 
-  test('with an error return to the host with the next press if the first request has failed', async () => {
+  test('with an error can return to the host, even if the host has rejected the first attempt', async () => {
     const host = await openModule({ route: pockets }, host => host.failNext('page=0'))
     await expect.element(page.getByRole('alert')).toBeVisible()
     const goBack = () => {
@@ -178,7 +178,7 @@ describe('pages', () => {
     await expect.element(page.getByText('Últimos movimientos')).toBeVisible()
   })
 
-  test('are replaced or closed if the host requests it', async () => {
+  test('are replaced or closed when the host requests it', async () => {
     const host = await openModule({ route: '/' })
     await host.navigateTo(pockets)
     await host.navigateTo('unknown/page', { replace: true })

@@ -27,7 +27,7 @@ export async function startModule(port: HostPort, element: HTMLElement) {
   let loadingRenderer: Promise<Renderer> | undefined
   connect(port)
   handleHostCalls(({ path, replace, clearStack, args }) => {
-    // The first page doesn't reset them, because it belongs to the start.
+    // Not for the first page: if the host hasn't replied during the start, the calls of this page should fail fast.
     if (clearStack && topPage()?.route !== placeholderRoute) resetCircuitBreakers()
     openFromHost(path, { replace, clearStack, argument: args })
   })
@@ -52,7 +52,7 @@ export async function startModule(port: HostPort, element: HTMLElement) {
     }
     // 2. Let the host open the first page, which immediately requests its data.
     const { pageOpened, timeout } = openFirstPage(pageToRestore)
-    // 3. Show how the page looked the last time, and load the rendering code. After a retry, the code has already loaded.
+    // 3. Show a snapshot of the page, and load the rendering code. After a retry, the code has already loaded.
     const snapshot = loadingRenderer ? undefined : showSnapshot(element, pageOpened, timeout)
     const renderer = await loadRendererAfter(snapshot ?? pageOpened)
     // 4. Render the page invisibly.
@@ -76,9 +76,9 @@ export async function startModule(port: HostPort, element: HTMLElement) {
     return start()
   }
 
-  /** Loads the rendering code after the first view is visible, because a slow phone can't update the screen while the code starts. */
-  function loadRendererAfter(firstViewShown: Promise<unknown>) {
-    rendering.mayStart = firstViewShown
+  /** Waits until the snapshot is visible, because a slow phone can't update the screen while it runs the rendering code. */
+  function loadRendererAfter(snapshotShown: Promise<unknown>) {
+    rendering.mayStart = snapshotShown
     rendering.codeLoaded = loadRenderer().then(() => {
       rendering.codeLoaded = undefined
     })
@@ -93,7 +93,7 @@ export async function startModule(port: HostPort, element: HTMLElement) {
   }
 }
 
-/** Allows the host to open pages. `pageOpened` resolves when it has opened the first one, or after the timeout. */
+/** Allows the host to open pages. `pageOpened` resolves when the host has opened the first page, or after the timeout. */
 function openFirstPage(pageToRestore: ReturnType<typeof takePageToRestore>) {
   mountNavigator(modules, placeholderRoute)
   reportChannelIsReady()
@@ -108,22 +108,22 @@ function openFirstPage(pageToRestore: ReturnType<typeof takePageToRestore>) {
 }
 
 /**
- * Data from the device's cache arrives within 50 ms, and the page can be rendered without a loading view. Otherwise, the loading view is
- * rendered while the data loads, because the first render takes long on slow phones.
+ * Waits for cached data, which arrives within 50 ms, so that the page is rendered without its loading view. Other data isn't awaited,
+ * because the first render takes long on slow phones.
  */
 const waitBrieflyForData = () => Promise.race([topPageLoaded(), delay(50)])
 
-/** Resolves when the snapshot is outdated: after 3 seconds, or when another page opens. */
+/** Resolves when the rendered page must replace the snapshot: after 3 seconds, or when another page opens. */
 const snapshotTimeout = ({ removed }: { removed: Promise<void> }) => Promise.race([removed, delay(3000)])
 
-/** Registers listeners that run before those of the pressed element. */
+/** Adds listeners that run before those of the pressed element, and returns a function that removes them. */
 function trackUserInput() {
   const controller = new AbortController()
   const options = { capture: true, passive: true, signal: controller.signal }
   for (const event of ['pointerdown', 'keydown', 'click']) document.addEventListener(event, handleUserInput, options)
   document.addEventListener('pointerdown', tapTracker.handlePointerDown, options)
   document.addEventListener('click', tapTracker.handleClick, options)
-  for (const event of ['pointercancel', 'input']) document.addEventListener(event, tapTracker.endSequence, options)
+  for (const event of ['pointercancel', 'input']) document.addEventListener(event, tapTracker.endSeries, options)
   document.addEventListener('visibilitychange', handleVisibilityChange, options)
   return () => controller.abort()
 }

@@ -2,33 +2,40 @@ import { withTimeout } from '../host-bridge/call-host'
 import { loadStylesheet } from './load-stylesheet'
 
 /**
- * In the build, each `import()` calls this function with the files that it needs. They are downloaded completely before the import, because
- * older browsers never retry a failed import, and no browser has a timeout for a stalled one.
+ * Replaces each `import()` in the build. All required files are downloaded before the import, because older browsers never retry a failed
+ * import, and no browser has a timeout for a stalled one.
  */
-export async function importWithPreload<Code>(load: () => Promise<Code>, names: readonly string[] = [], importer = '') {
-  const files = names.map(name => new URL(name, importer).href)
+export async function importWithPreload<Code>(
+  load: () => Promise<Code>,
+  fileNames: readonly string[] = [],
+  importerUrl = '',
+) {
+  const files = fileNames.map(name => new URL(name, importerUrl).href)
   await Promise.all(files.map(preloadFile))
   try {
     await Promise.all(files.filter(file => file.endsWith('.css')).map(loadStylesheet))
     return await load()
   } catch (error) {
-    const allDownloaded = files.every(file => downloads.has(file))
+    // If the files could be downloaded but not imported, the browser doesn't retry the import.
+    const wereDownloaded = files.every(file => downloads.has(file))
     // The next attempt downloads the files again, including those that the HTML preloads.
     for (const file of files) downloads.set(file, undefined)
-    throw allDownloaded && isImportError(error) ? new ChunkLoadError(String(error)) : error
+    throw wereDownloaded && isImportError(error) ? new ChunkLoadError(String(error)) : error
   }
 }
 
-/** Only a reload of the document can help: the server no longer has the file, or the browser doesn't retry its import. */
+/** Thrown if only a reload of the document can help: the server no longer has the file, or the browser doesn't retry its import. */
 export class ChunkLoadError extends Error {}
 
 const isImportError = (error: unknown) => String(error).includes('dynamically imported module')
 
-/** Downloads a file, or waits for a download that is already running. A stalled download is aborted and started again. */
+/** Downloads a file, unless another caller has already started this. A stalled download is replaced by a new one. */
 async function preloadFile(file: string): Promise<void> {
   let download = downloads.get(file)
-  const isLoading = download ? performance.now() < download.stalledAt : !downloads.has(file) && isPreloadedByPage(file)
-  if (!isLoading) {
+  const hasDownload = download
+    ? performance.now() < download.stalledAt
+    : !downloads.has(file) && isPreloadedByPage(file)
+  if (!hasDownload) {
     download?.controller.abort()
     download = new Download(file)
     downloads.set(file, download)
@@ -43,7 +50,7 @@ async function preloadFile(file: string): Promise<void> {
 /** The latest download of each file. Undefined after a failed import, so that the next attempt starts a new download. */
 const downloads = new Map<string, Download | undefined>()
 
-/** True if the HTML contains the file, because every start needs it. The browser then downloads it by itself. */
+/** True if the HTML contains a link or script element for the file, so that the browser downloads it by itself. */
 const isPreloadedByPage = (file: string) =>
   Array.from(document.querySelectorAll<HTMLLinkElement | HTMLScriptElement>('link, script')).some(
     element => ('href' in element ? element.href : element.src) === file,
@@ -53,7 +60,7 @@ const isPreloadedByPage = (file: string) =>
 class Download {
   readonly controller = new AbortController()
   readonly finished: Promise<void>
-  /** The time at which other callers may replace this download by a new one, unless more data arrives first. */
+  /** If no data arrives before this time, the next caller starts a new download. Infinity if the download is complete. */
   stalledAt = 0
 
   constructor(file: string) {

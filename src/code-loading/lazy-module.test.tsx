@@ -1,6 +1,6 @@
 import { expect, test, vi } from 'vitest'
 import { page } from 'vitest/browser'
-import { show } from '../design-system/testing'
+import { render } from '../design-system/testing'
 import { lazyModule, useLazyModule } from './lazy-module'
 
 const load = vi.fn().mockRejectedValueOnce(new Error('offline')).mockResolvedValue({ text: 'Ready' })
@@ -11,10 +11,10 @@ function Greeting() {
   return code?.text ?? (failed ? 'Missing' : 'Loading')
 }
 
-test('a failed import is retried by the next component that needs the code, and not repeated after it has succeeded', async () => {
-  show(<Greeting key="first" />)
+test('retries a failed import when the next component needs the code, and imports it only once after that', async () => {
+  render(<Greeting key="first" />)
   await expect.element(page.getByText('Missing')).toBeVisible()
-  show(<Greeting key="next" />)
+  render(<Greeting key="next" />)
   await expect.element(page.getByText('Ready')).toBeVisible()
   await expect(greeting.load()).resolves.toEqual({ text: 'Ready' })
   expect(load).toHaveBeenCalledTimes(2)

@@ -52,7 +52,7 @@ interface LoadState<Code> {
 
 interface LazyModule<Code> {
   readonly state: StoreApi<LoadState<Code>>
-  /** Undefined until it has loaded. */
+  /** Undefined until the code has loaded. */
   readonly code: Code | undefined
   load(): Promise<Code>
 }

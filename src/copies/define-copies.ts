@@ -1,4 +1,4 @@
-/** The supported languages. The first one that the device's locale contains is used. */
+/** The supported languages. The first one that occurs in the device's locale is used. */
 export const copyLanguages = ['es', 'en', 'pt'] as const
 export type CopyLanguage = (typeof copyLanguages)[number]
 
@@ -83,10 +83,10 @@ export interface TranslationTables {
   readonly resourcesBundleNameKey: string
 }
 
-/** Returns the names for features that have one table, in a bundle named after them. */
-export const translationTables = (feature: string): TranslationTables => ({
-  tableNameKey: feature,
-  resourcesBundleNameKey: `${feature}Resources`,
+/** For features with a single table. The name of its resource bundle is derived from the name of the table. */
+export const translationTables = (tableName: string): TranslationTables => ({
+  tableNameKey: tableName,
+  resourcesBundleNameKey: `${tableName}Resources`,
 })
 
 /** All texts of a page. They are loaded before its screen is rendered. */
@@ -108,7 +108,7 @@ export const hostPageCopies = (tables: TranslationTables, ...copies: readonly Ho
 
 export const gatedPageCopies = (...copies: readonly GatedCopies[]): PageCopies => ({ kind: 'gated', copies })
 
-/** For gated texts of which some come from the copies service. Its response is cached until the version changes. */
+/** Like `gatedPageCopies`, for pages with texts from the copies service. Its response is cached until the version changes. */
 export const remotePageCopies = (remote: RemoteCopiesConfig, ...copies: readonly GatedCopies[]): PageCopies => ({
   kind: 'gated',
   copies,

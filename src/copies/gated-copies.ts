@@ -37,7 +37,7 @@ export const getCopy = (copies: GatedCopies, member: string): string =>
  */
 export async function loadGatedCopies(copies: readonly GatedCopies[], config?: RemoteCopiesConfig): Promise<void> {
   try {
-    const members = copies.flatMap(each => Object.keys(each.members).map(member => ({ copies: each, member })))
+    const members = copies.flatMap(group => Object.keys(group.members).map(member => ({ copies: group, member })))
     const remote = members.flatMap(entry => {
       const definition = definitionOf(entry.copies, entry.member)
       return isRemote(definition) ? [{ ...entry, remoteKey: definition.remoteKey }] : []

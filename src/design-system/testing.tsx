@@ -6,7 +6,7 @@ import { onTestFinished } from 'vitest'
 import { cdp, type Locator } from 'vitest/browser'
 
 /** Renders components on an empty page with the light palette. */
-export function show(content: ReactNode) {
+export function render(content: ReactNode) {
   currentRoot?.unmount()
   const main = document.createElement('main')
   main.dataset.palette = 'light'
@@ -25,20 +25,20 @@ export async function emulateReducedMotion() {
   await prefer('reduce')
 }
 
-/** Touches a slider at three quarters of its width, and moves the finger by the given pixels before the event `end`. */
+/** Touches a slider at three quarters of its width, moves the finger by the given distance in pixels, and ends with the event `end`. */
 export async function dragSlider(
   slider: Locator,
-  [across, down]: readonly [number, number],
+  [deltaX, deltaY]: readonly [number, number],
   end: 'touchEnd' | 'touchCancel',
 ) {
   const { left, top, width, height } = slider.element().getBoundingClientRect()
   const { x, y } = frameElement?.getBoundingClientRect() ?? { x: 0, y: 0 }
   const touch = (type: 'touchStart' | 'touchMove', fraction: number) => {
-    const point = { x: x + left + width * 0.75 + across * fraction, y: y + top + height / 2 + down * fraction }
+    const point = { x: x + left + width * 0.75 + deltaX * fraction, y: y + top + height / 2 + deltaY * fraction }
     return cdp().send('Input.dispatchTouchEvent', { type, touchPoints: [point] })
   }
   await touch('touchStart', 0)
-  if (across) for (const fraction of [0.25, 0.5, 0.75, 1]) await touch('touchMove', fraction)
+  if (deltaX) for (const fraction of [0.25, 0.5, 0.75, 1]) await touch('touchMove', fraction)
   await cdp().send('Input.dispatchTouchEvent', { type: end, touchPoints: [] })
 }
 

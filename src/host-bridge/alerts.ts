@@ -1,12 +1,12 @@
 import { callHost } from './call-host'
 import { HostAlert, hostCalls } from './host-calls'
 
-const alert = (alertType: HostAlert['alertType']) => (message: string) =>
-  callHost(hostCalls.showAlert, new HostAlert({ message, alertType }))
+export const showErrorAlert = (message: string) => showAlert('error', message)
+export const showInfoAlert = (message: string) => showAlert('info', message)
+export const showSuccessAlert = (message: string) => showAlert('success', message)
 
-export const showErrorAlert = alert('error')
-export const showInfoAlert = alert('info')
-export const showSuccessAlert = alert('success')
+const showAlert = (alertType: HostAlert['alertType'], message: string) =>
+  callHost(hostCalls.showAlert, new HostAlert({ message, alertType }))
 
 export const showLoading = () => callHost(hostCalls.showLoading, undefined)
 export const hideLoading = () => callHost(hostCalls.hideLoading, undefined)

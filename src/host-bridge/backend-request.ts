@@ -21,7 +21,7 @@ export interface BackendRequest<T> {
   readonly response?: T
 }
 
-/** A function if the path contains the country, which each request fetches from the host. */
+/** A path, or a function that returns it for a country. The function is called with the current country when the request is sent. */
 type RequestPath = string | ((context: { readonly country: string }) => string)
 
 /** Returns the path for a country. If `country` is undefined, the current country is used when the request is sent. */
@@ -54,10 +54,10 @@ export const post = requestBuilder('post')
 export const put = requestBuilder('put')
 export const patch = requestBuilder('patch')
 
-/** Executes a request. Rejects with an `ApiError` if the backend has rejected the request. After other errors, it may have succeeded. */
+/** Executes a request. Only an `ApiError` means that the backend has rejected it. After other errors, the backend may have executed it. */
 export const send = <T>(request: BackendRequest<T>): Promise<T> => sendAndParse(request, parserFor(request))
 
-/** For callers with their own timeout, which also handle late responses. `beforeSend` can throw an error to cancel the request. */
+/** Like `send`, but for callers that have a timeout of their own. `beforeSend` can throw an error to cancel the request. */
 export const sendWithoutTimeout = <T>(request: BackendRequest<T>, beforeSend: () => void): Promise<T> =>
   sendAndParse(request, parserFor(request), { timeout: undefined }, beforeSend)
 
@@ -86,6 +86,6 @@ async function sendAndParse<T>(
   return callHost({ ...hostCalls.request(parse), ...options }, request)
 }
 
-/** Returns a string that is equal for equal requests. Used as the cache key of queries. */
+/** Returns the same string for equal requests. Used as the key of their data in the query cache. */
 export const requestKey = ({ method, api, path, body }: BackendRequest<unknown>) =>
   hashKey([method, api, typeof path === 'string' ? path : path({ country: '*' }), body])

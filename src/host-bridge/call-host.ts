@@ -11,9 +11,9 @@ export interface HostCall<Argument, Reply> {
   readonly parseReply: (reply: unknown) => Reply
   /** Returns the result of a failed call. Without a fallback, `callHost` rejects with the error. */
   readonly fallback?: (error: unknown) => Reply
-  /** In milliseconds. By default, a call never times out. */
+  /** In milliseconds. Without a timeout, the call waits for its reply indefinitely. */
   readonly timeout?: number
-  /** After a timeout, later calls of this method time out faster. See `withCircuitBreaker`. */
+  /** If true, later calls of this method fail fast after a timeout. See `withCircuitBreaker`. */
   readonly circuitBreaker?: true
   /** Returns the part of the argument that is logged with an error. It must not contain request bodies, codes or images. */
   readonly logArguments?: (argument: Argument) => Readonly<Record<string, unknown>>
@@ -52,12 +52,12 @@ export function withTimeout<T>(milliseconds: number, promise: Promise<T>): Promi
 }
 
 /**
- * Like `withTimeout`, but after a timeout, later calls with an equal key wait only 500 ms for their reply. The full timeout applies again
- * after a late reply or `resetCircuitBreakers`.
+ * Like `withTimeout`, but after a timeout, later calls with the same key only wait 500 ms for their reply. The full timeout applies again
+ * after a late reply, or after a call of `resetCircuitBreakers`.
  */
 export async function withCircuitBreaker<T>(key: string, milliseconds: number, reply: Promise<T>): Promise<T> {
-  const close = () => void openCircuits.delete(key)
-  reply.then(close, close)
+  const closeCircuit = () => void openCircuits.delete(key)
+  reply.then(closeCircuit, closeCircuit)
   try {
     return await withTimeout(openCircuits.has(key) ? 500 : milliseconds, reply)
   } catch (error) {
@@ -67,12 +67,12 @@ export async function withCircuitBreaker<T>(key: string, milliseconds: number, r
 }
 const openCircuits = new Set<string>()
 
-/** Called whenever the host opens the module, because the host may be responsive again. */
+/** Restores the full timeouts. Called whenever the host opens the module, because the host may be responsive again. */
 export const resetCircuitBreakers = () => openCircuits.clear()
 
 /**
- * Like `setTimeout`, but returns a function that cancels the timer. When the device wakes up, an overdue timer fires before the browser
- * delivers the messages that arrived during sleep. `onTimeout` is therefore called 5 seconds later.
+ * Like `setTimeout`, but returns a function that cancels the timer. If the time has passed during device sleep, `onTimeout` is called 5
+ * seconds after wake-up, because the browser first has to deliver the messages that arrived during sleep.
  */
 export function startTimeout(milliseconds: number, onTimeout: () => void): () => void {
   const due = performance.now() + milliseconds

@@ -5,8 +5,8 @@ import { handleSystemBack } from './system-back'
 /** Sets the port for all communication with the host. Pending calls on the previous port are rejected. */
 export function connect(hostPort: HostPort) {
   port = hostPort
-  for (const call of pending.values()) call.reject(new HostCallError('replaced', 'The host has connected again'))
-  pending.clear()
+  for (const call of pendingCalls.values()) call.reject(new HostCallError('replaced', 'The host has connected again'))
+  pendingCalls.clear()
   hostPort.onmessage = event => receive(event.data)
 }
 
@@ -14,7 +14,7 @@ export function connect(hostPort: HostPort) {
 export function callChannel(channel: string, method: string, argument: Record<string, string> | null) {
   return new Promise<unknown>((resolve, reject) => {
     const id = ++lastId
-    pending.set(id, { resolve, reject })
+    pendingCalls.set(id, { resolve, reject })
     send({ id, channel: channelPrefix + channel, method, arguments: argument })
   })
 }
@@ -53,9 +53,9 @@ class HostCallError extends Error {
 const channelPrefix = 'com.zelto.payapp/'
 
 let port: HostPort | undefined
-/** Starts at a random number, because after a page reload, the host may still reply to earlier calls. */
+/** Ids begin at a random number. Otherwise, a late reply to a call from before a page reload could match a new call. */
 let lastId = Math.floor(Math.random() * 2 ** 30)
-const pending = new Map<unknown, { resolve: (result: unknown) => void; reject: (error: Error) => void }>()
+const pendingCalls = new Map<unknown, { resolve: (result: unknown) => void; reject: (error: Error) => void }>()
 const callHandlers = new Map<string, (method: string, argument: unknown) => void>()
 const observers = new Map<string, EventObserver>()
 
@@ -64,7 +64,7 @@ const send = (message: object) => port?.postMessage(stringifyJson(message))
 function receive(data: unknown) {
   const message = parse(data)
   const type = message && messageTypes.find(type => type.matches(message))
-  // The values may be confidential, so only the keys are logged.
+  // Only the keys are logged, because the values may be confidential.
   if (!type) console.warn('Ignored a message from the host:', message ? Object.keys(message) : typeof data)
   else type.handle(message)
 }
@@ -75,7 +75,7 @@ const messageTypes: readonly { matches(message: Message): boolean; handle(messag
   { matches: message => message.back === true, handle: handleSystemBack },
   { matches: message => typeof message.method === 'string' && 'id' in message, handle: handleCall },
   {
-    matches: message => pending.has(message.id) && ('result' in message || isObject(message.error)),
+    matches: message => pendingCalls.has(message.id) && ('result' in message || isObject(message.error)),
     handle: handleReply,
   },
   { matches: message => typeof message.events === 'string' && isEvent(message), handle: handleEvent },
@@ -83,8 +83,8 @@ const messageTypes: readonly { matches(message: Message): boolean; handle(messag
 const isEvent = ({ event, error, end }: Message) => typeof event === 'string' || isObject(error) || end === true
 
 function handleReply({ id, result, error }: Message) {
-  const call = pending.get(id)
-  pending.delete(id)
+  const call = pendingCalls.get(id)
+  pendingCalls.delete(id)
   if (isObject(error)) call?.reject(toError(error))
   else call?.resolve(result)
 }

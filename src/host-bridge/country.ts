@@ -16,7 +16,7 @@ export class Country extends record('Country', {
   /** The code used by the host and in request paths. Not always an ISO 3166 code. */
   code: string,
   currency: nested(Currency),
-  /** Uses wide cards for the shortcuts of the cashback home. */
+  /** If true, the cashback home shows its shortcuts as wide cards. */
   horizontalShortcuts: boolean.default(false),
 }) {}
 
@@ -64,7 +64,7 @@ function country(
 
 export const countryCodes = countries.map(({ code }) => code)
 
-/** The country until the host has replied. */
+/** Used until the host has returned the user's country. */
 export const defaultCountry = countryForCode('MX')
 
 /** Returns the table entry for a country, or the default entry. */

@@ -4,7 +4,7 @@ import { hostCalls } from './host-calls'
 import { stopwatch } from './stopwatch'
 import { expectUserReturn } from './user-returned'
 
-/** The result is cached, unless the call fails. */
+/** Returns the path of the app's cache directory. The host is only asked once, unless the call fails. */
 export function cacheDirectory(): Promise<string> {
   directory ??= callHost(hostCalls.cacheDirectory, undefined).catch(error => {
     directory = undefined
@@ -14,7 +14,7 @@ export function cacheDirectory(): Promise<string> {
 }
 let directory: Promise<string> | undefined
 
-/** The result is cached for a minute. */
+/** Returns the position of the device, which is cached for a minute. */
 export async function location(): Promise<LocationResult> {
   if (lastLocation && lastLocation.age() < 60_000) return lastLocation.result
   lastLocation = undefined
@@ -31,8 +31,8 @@ export const launchDeeplink = (deeplink: string, validatePassword = false) =>
   callHost(hostCalls.launchDeeplink, new DeeplinkRequest({ deeplink, validatePassword }))
 
 /**
- * Prevents a double tap from opening a browser, a share sheet, or another screen of the host twice. The returned promise resolves after 0.5
- * to 3 seconds, when the screen covers the module. A button whose handler returns this promise stays disabled until then.
+ * Resolves when a browser, a share sheet or another screen of the host has had time to cover the module. A button whose handler returns
+ * this promise stays disabled until then, so that a double tap doesn't open the screen twice.
  */
 export const blockWhileOpening = (opening: Promise<unknown>) =>
   Promise.all([Promise.race([opening, delay(3000)]), delay(500)])

@@ -7,7 +7,7 @@ export const files = {
   write: async (path: string, content: StoredFile['content'], note?: string) =>
     set(path, { content, note, modifiedAt: Date.now() } satisfies StoredFile),
   delete: (path: string) => undefinedOnError(() => del(path)),
-  /** Deletes the oldest files of a folder if it contains more than `limit` files. */
+  /** Deletes the oldest files of a folder, so that at most `limit` files remain. */
   keepLatest: (folder: string, limit: number) =>
     undefinedOnError(async () => {
       const paths = (await keys<string>()).filter(path => path.startsWith(folder))
@@ -27,7 +27,7 @@ interface StoredFile {
   readonly modifiedAt: number
 }
 
-/** Returns undefined if IndexedDB is unavailable, as in some WebViews and third-party iframes. Requests then fail or never finish. */
+/** Some WebViews and third-party iframes have no IndexedDB. Requests then fail or never finish, and this function returns undefined. */
 async function undefinedOnError<T>(request: () => Promise<T>): Promise<T | undefined> {
   try {
     return await withTimeout(3000, request())
@@ -36,5 +36,5 @@ async function undefinedOnError<T>(request: () => Promise<T>): Promise<T | undef
   }
 }
 
-// Opens the database while the rest of the module loads, because the first request is slow.
+// This call opens the database while the rest of the module loads, because the first request is slow.
 files.isEmpty()

@@ -37,18 +37,18 @@ export class RealtimeRequest extends record('RealtimeRequest', {
   channelName: string,
   path: string,
   jsonArgs: string.optional(),
-  /** In milliseconds. If no event arrives in this time, the host closes the topic. */
+  /** The time in milliseconds after which the host closes the topic if no event arrives. */
   timeout: integer.optional(),
 }) {}
 
 const defineCall = <Argument, Reply>(call: HostCall<Argument, Reply>) => call
-/** For calls that need no network request. After a timeout, the host is probably unresponsive, so later calls fail fast. */
-const localCall = { timeout: 15_000, circuitBreaker: true } as const
+/** Options for calls that need no network. After a timeout, the host is probably unresponsive, so later calls fail fast. */
+const localCallOptions = { timeout: 15_000, circuitBreaker: true } as const
 const ignoreError = () => undefined
-/** Removes parts that may identify a user: the query, and path segments that contain digits or encoded characters, except API versions. */
+/** Removes confidential parts of a URL: its query, and path segments that contain digits or encoded characters, except API versions. */
 const redactUrl = (url: string) => url.replace(/[?#].*/s, '').replace(/(?<=\/)(?!v\d+\/)[^/]*[\d%][^/]*/g, '…')
 
-/** In milliseconds. */
+/** The timeout of backend requests, in milliseconds. */
 export const requestTimeout = 45_000
 
 export const hostCalls = {
@@ -102,14 +102,14 @@ export const hostCalls = {
     channel: 'settings',
     method: 'getCurrentCountryMethod',
     parseReply: code => countryForCode(String(code)),
-    ...localCall,
+    ...localCallOptions,
   }),
   treatmentConfig: defineCall({
     channel: 'settings',
     method: 'getTreatmentConfigMethod',
     argumentKey: 'treatment',
     parseReply: String,
-    ...localCall,
+    ...localCallOptions,
     logArguments: (treatment: string) => ({ treatment }),
   }),
 
@@ -117,7 +117,7 @@ export const hostCalls = {
     channel: 'user',
     method: 'getUserMethod',
     parseReply: parseJsonReply(HostUser),
-    ...localCall,
+    ...localCallOptions,
   }),
 
   translations: defineCall({
@@ -125,7 +125,7 @@ export const hostCalls = {
     method: 'getTranslationsMethod',
     argumentKey: 'translationArgs',
     parseReply: parseJsonReply(TranslationsReply),
-    ...localCall,
+    ...localCallOptions,
     logArguments: (args: TranslationsRequest) => ({ args }),
   }),
 
@@ -133,7 +133,7 @@ export const hostCalls = {
     channel: 'device',
     method: 'getCacheDirectoryMethod',
     parseReply: parseText('Error getting platform directory path'),
-    ...localCall,
+    ...localCallOptions,
     timeout: 3000, // shorter, because the module also works without its cache
   }),
   saveImageToGallery: defineCall({
@@ -189,7 +189,7 @@ export const hostCalls = {
     method: 'getLocationStatusMethod',
     parseReply: parseBoolean,
     fallback: () => false,
-    ...localCall,
+    ...localCallOptions,
   }),
   openSettings: defineCall({
     channel: 'device',

@@ -47,7 +47,7 @@ export const notifyAndNavigateBack = (messageId: string) =>
 export const sendAndExit = (messageId: string, params?: string | object) =>
   exitWith(() => sendToHost(messageId, params))
 
-/** Resolves after 0.7 to 3 seconds, because the host needs time to cover the module with another screen. */
+/** Leaves the module by calling `send`. Resolves after 0.7 to 3 seconds, when the host has covered the module with another screen. */
 const exitWith = (send: () => Promise<unknown>) =>
   exitToHost(() => Promise.allSettled([Promise.race([send(), delay(3000)]), delay(700)]))
 
@@ -67,7 +67,7 @@ export function onHostMessage(listener: (message: HostMessage) => void) {
 }
 const listeners = new Set<(message: HostMessage) => void>()
 
-/** The ids of all messages that the host sends without a request of the module. */
+/** The ids of all messages that the host sends on its own, not as replies. */
 export const pushedMessageIds: readonly string[] = [
   'reloadSdui',
   'softToken',
@@ -90,7 +90,7 @@ class RouteRequest extends record('RouteRequest', {
   args: string.optional(),
 }) {}
 
-/** Handles calls of the host. Invalid arguments are reported to the host. Unknown methods are ignored, because newer hosts may add some. */
+/** Handles the host's calls. Unknown methods are ignored, because newer hosts may have more of them. */
 export function handleHostCalls(openRoute: (request: RouteRequest) => void) {
   handleCalls('router', (method, argument) => {
     if (method === 'navigateToMethod') {

@@ -3,8 +3,7 @@ import { expectUserReturn, recordActivity } from './user-returned'
 
 /**
  * Whether the user is in the module or on a screen of the host. After the user has left the module, a late response must not trigger a
- * payment or open a page. The host doesn't report when the user returns. The module therefore becomes active again when the host opens a
- * page in the module, or when the user presses something.
+ * payment or open a page.
  */
 export const moduleState = createStore<{
   /** `leaving`: the host is about to show another screen. Until then, the module is still visible, but ignores user input. */
@@ -18,12 +17,13 @@ export const isModuleActive = () => moduleState.getState().status === 'active'
 /** If this number changes during an async task, the user has left the module since the task started. */
 export const getExitCount = () => moduleState.getState().exitCount
 
+/** Activates the module after the user has returned to it, because the host doesn't report this. */
 export function handleUserInput() {
   if (moduleState.getState().status === 'inactive') moduleState.setState({ status: 'active' })
   recordActivity('press')
 }
 
-/** Doesn't activate the module, because it also stays visible for a moment after the user has left. */
+/** Unlike user input, this doesn't activate the module, because it stays visible for a moment after the user has left. */
 export function handleVisibilityChange() {
   if (document.visibilityState === 'visible' && isModuleActive()) recordActivity('view')
 }

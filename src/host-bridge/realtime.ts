@@ -4,8 +4,8 @@ import { hostCalls, type RealtimeRequest } from './host-calls'
 import { logError } from './logger'
 
 /**
- * Subscribes to a realtime topic, and returns a function that unsubscribes. Observers with an equal channel name share one subscription,
- * which is canceled when the last observer unsubscribes.
+ * Subscribes to a realtime topic, and returns a function that unsubscribes. Observers of the same channel share one subscription, which
+ * is canceled when the last observer unsubscribes.
  */
 export function subscribe(request: RealtimeRequest, observer: Observer): () => void {
   const { channelName } = request

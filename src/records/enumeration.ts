@@ -1,7 +1,7 @@
 import { ValidationError } from './validation-error'
 
 /**
- * Declares the members of an enumeration, which are string literals in code, and the value of each in JSON.
+ * Declares an enumeration: its members, which are string literals in code, and the value of each member in JSON.
  *
  *     export const RequestApi = enumeration('RequestApi', { zeltoPay: 'zeltoPay', cardStatementMx: 'cardStatementsMx' })
  *     export type RequestApi = EnumMember<typeof RequestApi>
@@ -10,10 +10,11 @@ export function enumeration<Member extends string>(
   name: string,
   members: readonly Member[] | Readonly<Record<Member, string>>,
 ): Enumeration<Member> {
+  // The cast is safe, because the keys of the object are the members.
   const jsonByMember = new Map<Member, string>(
-    Array.isArray(members) ? members.map(member => [member, member]) : (Object.entries(members) as [Member, string][]), // the keys are the members
+    Array.isArray(members) ? members.map(member => [member, member]) : (Object.entries(members) as [Member, string][]),
   )
-  // Reversed, so that the first of several members with the same JSON value wins.
+  // Reversed, because a `Map` keeps the last entry of a key: if several members have the same JSON value, `parse` returns the first one.
   const memberByJson = new Map([...jsonByMember].reverse().map(([member, json]) => [json, member]))
   const jsonValues = [...jsonByMember.values()]
 
@@ -41,15 +42,15 @@ export interface Enumeration<Member extends string> {
   readonly name: string
   readonly members: readonly Member[]
   readonly jsonValues: readonly string[]
-  /** Returns the member with this JSON value. */
+  /** Returns the member with this JSON value, or undefined if there is none. */
   find(json: string): Member | undefined
   serialize(member: Member): string
   /** Returns the text for logs, such as "RequestApi.zeltoPay". */
   format(member: Member): string
   parse(json: unknown): Member
   /**
-   * Returns an enumeration that parses unknown values as the given member, so that a value added to the backend later doesn't make a
-   * whole list invalid. A record with such a field still serializes the original value.
+   * Returns an enumeration that parses unknown values as the given member. Otherwise, a new value in the backend would make the whole
+   * response invalid. A record with such a field still serializes the original value.
    */
   fallback(member: Member): Enumeration<Member>
 }

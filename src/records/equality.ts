@@ -14,10 +14,10 @@ export function equals(a: unknown, b: unknown): boolean {
 }
 
 const equalRecords = (a: AnyRecord, b: AnyRecord) =>
-  fieldsOf(a).every(({ member, field }) => {
+  fieldsOf(a).every(({ name, field }) => {
     if (field.options.comparison === 'none') return true
-    const [valueA, valueB] = [getFieldValue(a, member), getFieldValue(b, member)]
-    return field.options.comparison === 'identity' ? valueA === valueB : equals(valueA, valueB)
+    const [valueA, valueB] = [getFieldValue(a, name), getFieldValue(b, name)]
+    return field.options.comparison === 'reference' ? valueA === valueB : equals(valueA, valueB)
   })
 
 function equalObjects(a: Record<string, unknown>, b: Record<string, unknown>) {
@@ -30,7 +30,7 @@ const isPlainObject = (value: object): value is Record<string, unknown> => {
   return prototype === Object.prototype || prototype === null
 }
 
-/** Returns a string that is the same for equal values and different for all others. TanStack Query uses it as the key of a query. */
+/** Returns the same string for equal values, and different strings for all others. TanStack Query uses it as its `queryKeyHashFn`. */
 export function hashKey(value: unknown): string {
   if (typeof value === 'number' || typeof value === 'bigint') return String(value) // so that 0 and -0 have the same key
   if (typeof value === 'function') return identityOf(value)
@@ -39,9 +39,9 @@ export function hashKey(value: unknown): string {
   if (value instanceof AnyRecord) {
     const fieldKeys = fieldsOf(value)
       .filter(({ field }) => field.options.comparison !== 'none')
-      .map(({ member, field }) => {
-        const fieldValue = getFieldValue(value, member)
-        return field.options.comparison === 'identity' && fieldValue instanceof Object
+      .map(({ name, field }) => {
+        const fieldValue = getFieldValue(value, name)
+        return field.options.comparison === 'reference' && fieldValue instanceof Object
           ? identityOf(fieldValue)
           : hashKey(fieldValue)
       })
@@ -60,7 +60,7 @@ export function hashCodeOf(value: unknown): number {
   return hash
 }
 
-/** Returns an id that no other object has. */
+/** Returns a unique id for the object. Later calls return the same id. */
 function identityOf(value: object) {
   const existing = identities.get(value)
   if (existing) return existing

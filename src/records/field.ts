@@ -8,21 +8,21 @@ export class Field<T, Omittable extends boolean = false> {
     readonly options: FieldOptions = {},
   ) {}
 
-  // These two exist only as types.
+  // These properties exist only for the compiler: `FieldOutput` and `FieldInput` read their types.
   declare readonly type: T
   declare readonly input: Omittable extends true ? 'omittable' : 'required'
 
   /** Parses a value that isn't part of a record, such as a response that is an array. */
   parse(json: unknown): T {
-    return this.codec.parse(json) as T // a codec returns values of its own type
+    return this.codec.parse(json) as T // the codec of a `Field<T>` returns a T
   }
 
-  /** Sets the key in JSON if it differs from the field's name. */
+  /** Sets the field's key in JSON, if it differs from the name in code. */
   from(key: string): Field<T, Omittable> {
     return new Field(this.codec, { ...this.options, key })
   }
 
-  /** Sets the value for an absent or null key. */
+  /** Sets the value that is used if the field is missing or null in JSON. */
   default(fallback: T): Field<T, true> {
     return new Field(this.codec, { ...this.options, omittable: true, fallback })
   }
@@ -33,10 +33,10 @@ export class Field<T, Omittable extends boolean = false> {
 
   /** Compares the field's values with `===` instead of deeply. */
   comparedByReference(): Field<T, Omittable> {
-    return new Field(this.codec, { ...this.options, comparison: 'identity' })
+    return new Field(this.codec, { ...this.options, comparison: 'reference' })
   }
 
-  /** Sets the name that the record's `toString` shows, if it differs from the field's name. */
+  /** Sets the field's name in the result of the record's `toString`, if it differs from the name in code. */
   label(label: string): Field<T, Omittable> {
     return new Field(this.codec, { ...this.options, label })
   }
@@ -57,7 +57,8 @@ interface FieldOptions {
   readonly omittable?: boolean
   readonly fallback?: unknown
   readonly label?: string
-  readonly comparison?: 'identity' | 'none'
+  /** How `equals` compares the field: with `===`, or not at all. By default, it compares deeply. */
+  readonly comparison?: 'reference' | 'none'
 }
 
 export type FieldOutput<F> = F extends Field<infer T, boolean> ? T : never
@@ -65,36 +66,38 @@ export type FieldInput<F> = F extends { readonly input: infer I } ? I : never
 
 /** Parses, serializes and formats one type of value. */
 export interface Codec<T> {
-  /** The type in error messages: "a number". */
+  /** The expected type in error messages, such as "a number". */
   readonly expected: string
   parse(json: unknown): T
   /** Needed only if `JSON.stringify` doesn't handle the value correctly. */
   serialize?(value: T): unknown
   format?(value: T): string
+  /** Returns the error message for a missing value, if the default message isn't sufficient. */
   missingMessage?(): string
   /** True if the value is a valid result of `parse`. */
   is(value: unknown): boolean
-  /** True if `parse` loses information. The record then also stores the JSON value and serializes that one. */
+  /** True if `parse` can't represent this value exactly. The record then also stores the original JSON value, and serializes that one. */
   isLossy?(json: unknown): boolean
 }
 
-/** A record class, a union or a field. */
+/** Parses a JSON value. Schemas are record classes, unions and fields. */
 export interface Schema {
   parse(json: unknown): unknown
-  /** Needed only if `toJSON` of the value isn't sufficient. */
+  /** Needed only if the parsed value has no `toJSON` method that does the same. */
   serialize?(value: never): unknown
   readonly variants?: Readonly<Record<string, Schema>>
 }
-/** The type that `parse` of a schema returns. */
-export type InferOutput<R> = R extends abstract new (
+/** The type of the values that a schema returns: `InferOutput<typeof Pocket>` is `Pocket`. */
+export type InferOutput<S> = S extends abstract new (
   ...values: never[]
 ) => infer Instance
   ? Instance
-  : R extends { parse(json: unknown): infer Value }
+  : S extends { parse(json: unknown): infer Value }
     ? Value
     : never
 
-const fieldOf = <T>(codec: Codec<T>) => new Field<T>(codec as Codec<unknown>) // a field passes only values of its type to its codec
+// The cast is safe, because a `Field<T>` only passes values of type T to its codec.
+const fieldOf = <T>(codec: Codec<T>) => new Field<T>(codec as Codec<unknown>)
 
 /** Creates a codec for values that are the same in JSON and in code. */
 const primitive = <T>(expected: string, isValid: (json: unknown) => boolean) => ({
@@ -138,12 +141,12 @@ export function formatDecimal(value: number) {
   return Number.isInteger(value) ? value.toFixed(1) : String(value)
 }
 
-/** Any JSON value. As with all fields of a record, null counts as absent; null inside an array or dictionary is preserved. */
+/** Any JSON value. As in all fields of a record, null is parsed as undefined. Inside arrays and objects, null is preserved. */
 export const unknown = fieldOf<unknown>({ expected: 'a value', parse: json => json, is: () => true })
 
 export const nested = <R extends Schema>(schema: R) => lazy<InferOutput<R>>(() => schema)
 
-/** A field for recursive records: its schema is requested only when a value is parsed. */
+/** Like `nested`, but for a schema that is declared later in the code, such as that of a record which contains itself. */
 export const lazy = <T>(getSchema: () => Schema) =>
   fieldOf<T>({
     expected: 'an object',
@@ -161,11 +164,11 @@ export const lazy = <T>(getSchema: () => Schema) =>
     is: value => is(getSchema(), value),
   })
 
-/** Ten times the depth of any real page. Rendering hundreds of nested components would overflow React's call stack. */
+/** The maximum depth of nested records: ten times that of any real page. Rendering much deeper ones would overflow React's call stack. */
 const maxDepth = 128
 let depth = 0
 
-/** True if the value has the output type of the schema. */
+/** True if the value is one that the schema can return, such as an instance of the record class. */
 export function is(schema: Schema, value: unknown): boolean {
   if (typeof schema === 'function') return value instanceof schema
   if (schema instanceof Field) return schema.codec.is(value)
@@ -190,7 +193,7 @@ export function array<T>({ codec }: Field<T>) {
       if (!Array.isArray(json)) throw new ValidationError('an array', json)
       const items: T[] = []
       try {
-        for (const item of json) items.push(codec.parse(item) as T) // the codec of a Field<T>
+        for (const item of json) items.push(codec.parse(item) as T) // `codec` belongs to a `Field<T>`
       } catch (error) {
         throw addToPath(`[${items.length}]`, error)
       }
@@ -208,10 +211,10 @@ export function dictionary<T>({ codec }: Field<T>) {
     expected: 'an object',
     parse(json) {
       if (typeof json !== 'object' || json === null || Array.isArray(json)) throw new ValidationError('an object', json)
-      const values = { ...json } as Record<string, T> // after the loop below
+      const values = { ...json } as Record<string, T> // correct after the loop below
       let key = ''
       try {
-        for (key of Object.keys(values)) values[key] = codec.parse(values[key]) as T // the codec of a Field<T>
+        for (key of Object.keys(values)) values[key] = codec.parse(values[key]) as T // `codec` belongs to a `Field<T>`
       } catch (error) {
         throw addToPath(key, error)
       }
@@ -222,7 +225,7 @@ export function dictionary<T>({ codec }: Field<T>) {
   })
 }
 
-/** The tag of a union's variant. Comparisons ignore it, because variants already differ by their class. */
+/** The tag of a variant in a union. `equals` ignores it, because the variants have different classes anyway. */
 export const literal = <const Tag extends string>(value: Tag) =>
   new Field<Tag, true>(string.codec, { omittable: true, fallback: value, comparison: 'none' })
 

@@ -7,13 +7,12 @@ export function formatValue(value: unknown, codec?: Codec<unknown>): string {
   if (codec?.format) return codec.format(value)
   if (Array.isArray(value)) return `[${value.map(item => formatValue(item)).join(', ')}]`
   if (value instanceof AnyRecord) {
-    const members = fieldsOf(value)
+    const fields = fieldsOf(value)
       .filter(({ field }) => field.options.comparison !== 'none')
       .map(
-        ({ member, field }) =>
-          `${field.options.label ?? member}: ${formatValue(getFieldValue(value, member), field.codec)}`,
+        ({ name, field }) => `${field.options.label ?? name}: ${formatValue(getFieldValue(value, name), field.codec)}`,
       )
-    return `${recordNameOf(value)}(${members.join(', ')})`
+    return `${recordNameOf(value)}(${fields.join(', ')})`
   }
   if (typeof value === 'object' && Object.getPrototypeOf(value) === Object.prototype)
     return `{${Object.entries(value)

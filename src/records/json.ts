@@ -1,8 +1,8 @@
 import type { InferOutput, Schema } from './field'
 import { ValidationError } from './validation-error'
 
-/** Parses a JSON text. Integers that are too long for an exact JavaScript number become bigints, so that ids stay correct. */
-export const parseJson = <R extends Schema>(schema: R, text: string) => schema.parse(decode(text)) as InferOutput<R> // by definition
+/** Parses a JSON text. Integers that are too large for an exact JavaScript number become bigints, so that ids stay correct. */
+export const parseJson = <R extends Schema>(schema: R, text: string) => schema.parse(decode(text)) as InferOutput<R>
 
 /** Serializes a value to JSON. Unlike `JSON.stringify`, it supports bigints and writes them as numbers. */
 export const stringifyJson = (value: object): string =>
@@ -17,10 +17,10 @@ function decode(text: string): unknown {
   }
 }
 
-/** Nearly all responses have no long integers. `JSON.parse` alone is much faster for them. */
+/** Matches JSON for which `JSON.parse` may be inexact. All other JSON is parsed without `decodeWithBigInts`, which is much slower. */
 const mayContainLongIntegers = /(?:^|[\s:,[])-?\d{16}/
 
-/** `JSON.parse` rounds long integers, so they are first replaced by strings with a null character in front of the digits. */
+/** Long integers are first replaced by strings that begin with a null character, because `JSON.parse` would round them. */
 const decodeWithBigInts = (json: string) =>
   JSON.parse(
     json.replace(stringsAndLongIntegers, match => (match.startsWith('"') ? match : `"\\u0000${match}"`)),

@@ -64,8 +64,8 @@ describe('a record', () => {
     [{ ...json, tags: ['a', null] }, 'Pocket.tags: [1]: expected a string, received null'],
     [{ ...json, status: 'x' }, 'Pocket.status: `x` is not one of the supported values: OPEN, D'],
     ['text', 'Pocket: expected an object, received a string'],
-  ])('rejects %j with the path and the type of the invalid value', (bad, message) => {
-    expect(() => Pocket.parse(bad)).toThrow(message)
+  ])('rejects %j with the path and the type of the invalid value', (invalid, message) => {
+    expect(() => Pocket.parse(invalid)).toThrow(message)
   })
 
   test('equals a record of the same class with equal fields, and has the same hash', () => {
@@ -104,17 +104,17 @@ describe('a record', () => {
   })
 
   test('formats array items like single values', () => {
-    class Report extends record('Report', { seen: array(picklist(Status)), sums: array(number) }) {}
-    expect(String(new Report({ seen: ['open', 'done'], sums: [1, 2.5] }))).toBe(
-      'Report(seen: [Status.open, Status.done], sums: [1.0, 2.5])',
+    class Report extends record('Report', { statuses: array(picklist(Status)), amounts: array(number) }) {}
+    expect(String(new Report({ statuses: ['open', 'done'], amounts: [1, 2.5] }))).toBe(
+      'Report(statuses: [Status.open, Status.done], amounts: [1.0, 2.5])',
     )
   })
 
-  test('has the same default values in every copy', () => {
-    class Look extends record('Look', { color: string.default('ink'), size: number.optional() }) {}
-    const look = Look.parse({ size: 2 })
-    expect({ ...look }).toEqual({ color: 'ink', size: 2 })
-    expect(look.with({ size: undefined }).equals(new Look())).toBe(true)
+  test('has its default values after parsing, copying and construction', () => {
+    class Style extends record('Style', { color: string.default('ink'), size: number.optional() }) {}
+    const style = Style.parse({ size: 2 })
+    expect({ ...style }).toEqual({ color: 'ink', size: 2 })
+    expect(style.with({ size: undefined }).equals(new Style())).toBe(true)
   })
 
   test('can compare a field by reference', () => {
@@ -125,9 +125,9 @@ describe('a record', () => {
   })
 
   test('rejects JSON that is nested too deeply to be rendered', () => {
-    let itself: Schema = string
-    class Box extends record('Box', { inner: lazy(() => itself).optional() }) {}
-    itself = Box
+    let boxSchema: Schema = string
+    class Box extends record('Box', { inner: lazy(() => boxSchema).optional() }) {}
+    boxSchema = Box
     const boxes = (count: number): object => (count === 0 ? {} : { inner: boxes(count - 1) })
     expect(() => Box.parse(boxes(800))).toThrow('The data is nested too deeply')
     expect(Box.parse(boxes(100)).inner).toBeInstanceOf(Box)
@@ -161,8 +161,8 @@ describe('a union', () => {
     [{ resultType: 'other' }, 'Invalid union type "other"!'],
     [{ message: 'no tag' }, 'Invalid union type "null"!'],
     [{ resultType: 'constructor' }, 'Invalid union type "constructor"!'],
-  ])('rejects %j', (bad, message) => {
-    expect(() => Result.parse(bad)).toThrow(
+  ])('rejects %j', (invalid, message) => {
+    expect(() => Result.parse(invalid)).toThrow(
       expect.objectContaining({ constructor: JsonUnionError, key: 'resultType', className: 'Result', message }),
     )
   })

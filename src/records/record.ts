@@ -4,8 +4,8 @@ import { formatValue } from './format-value'
 import { addToPath, ValidationError } from './validation-error'
 
 /**
- * Creates the base class of an immutable record. Its fields define the type, the JSON parser and serializer, equality, and the text that is
- * logged:
+ * Creates the base class of an immutable record. The declared fields define its type, its JSON parser and serializer, its equality, and its
+ * text in logs.
  *
  *     export class Pocket extends record('Pocket', {
  *       id: string,
@@ -14,55 +14,56 @@ import { addToPath, ValidationError } from './validation-error'
  *       goal: nested(PocketGoal).optional(),
  *     }) {}
  *
- * The name is a parameter because the build minifies class names.
+ * The name is a parameter, because the build minifies class names.
  */
-export function record<const F extends Fields>(name: string, declaration: F): RecordClass<F> {
-  const fields = Object.entries(declaration).map(([member, field]) => ({ member, field, key: field.key ?? member }))
+export function record<const F extends Fields>(recordName: string, declaration: F): RecordClass<F> {
+  const fields = Object.entries(declaration).map(([name, field]) => ({ name, field, key: field.key ?? name }))
   const requiredFields = fields.filter(({ field }) => !field.omittable)
   const fieldByKey = new Map(fields.map(entry => [entry.key, entry]))
-  if (fieldByKey.size < fields.length) throw new Error(`Two fields of ${name} have the same JSON key`)
+  if (fieldByKey.size < fields.length) throw new Error(`Two fields of ${recordName} have the same JSON key`)
 
   class DeclaredRecord extends AnyRecord {
-    static override readonly recordName = name
+    static override readonly recordName = recordName
     static override readonly fields = fields
 
     constructor(values?: Record<string, unknown> & WithOriginalJson) {
       super()
-      const members = membersOf(this)
+      const ownFields = asDictionary(this)
+      // Object spread copies the original JSON together with the fields, so that changed copies of a record have it, too.
       if (values?.[originalJson]) this[originalJson] = values[originalJson]
-      for (const { member, field } of fields) members[member] = values?.[member] ?? field.fallback
+      for (const { name, field } of fields) ownFields[name] = values?.[name] ?? field.fallback
     }
 
     // biome-ignore-start lint/complexity/noThisInStatic: `this` is the subclass on which `parse` is called
     static parse(json: unknown) {
       if (typeof json !== 'object' || json === null || Array.isArray(json))
-        throw new ValidationError('an object', json).in(name)
+        throw new ValidationError('an object', json).in(recordName)
       const source = json as Record<string, unknown> // checked above
       const parsed = fields.length > 12 ? copyTemplate(this) : new this()
       // biome-ignore-end lint/complexity/noThisInStatic: see above
-      const members = membersOf(parsed)
-      let current = ''
+      const parsedFields = asDictionary(parsed)
+      let currentField = ''
       try {
-        // Loops over the JSON instead of the fields, because large records have dozens of fields and most are absent.
+        // Loops over the JSON instead of the declared fields, because some records have dozens of fields, most of them absent.
         for (const key in source) {
           const value = source[key]
           const entry = fieldByKey.get(key)
           if (!entry || value === undefined || value === null) continue
-          current = entry.member
+          currentField = entry.name
           const { codec } = entry.field
           const output = codec.parse(value)
-          members[current] = output
+          parsedFields[currentField] = output
           if (codec.isLossy?.(value))
-            parsed[originalJson] = { ...parsed[originalJson], [current]: { output, json: value } }
+            parsed[originalJson] = { ...parsed[originalJson], [currentField]: { output, json: value } }
         }
-        for (const { member, field, key } of requiredFields) {
-          current = member
+        for (const { name, field, key } of requiredFields) {
+          currentField = name
           const value = source[key]
           if (value === undefined || value === null)
             throw new ValidationError(field.codec.expected, value, field.codec.missingMessage?.())
         }
       } catch (error) {
-        throw addToPath(`${name}.${current}`, error)
+        throw addToPath(`${recordName}.${currentField}`, error)
       }
       return parsed
     }
@@ -71,7 +72,7 @@ export function record<const F extends Fields>(name: string, declaration: F): Re
   return DeclaredRecord as unknown as RecordClass<F>
 }
 
-/** Creates a record with default values. For dozens of fields, copying a template is many times faster than the constructor. */
+/** Creates a record with default values. For a large record, copying a template is many times faster than calling the constructor. */
 function copyTemplate(Class: new () => AnyRecord): AnyRecord {
   const template = templates.get(Class) ?? { ...new Class() }
   templates.set(Class, template)
@@ -97,9 +98,9 @@ export abstract class AnyRecord {
   /** Returns an object with the JSON keys of the fields. Absent values become null. */
   toJSON(): Record<string, unknown> {
     const json: Record<string, unknown> = {}
-    for (const { member, field, key } of fieldsOf(this)) {
-      const value = getFieldValue(this, member)
-      const original = this[originalJson]?.[member]
+    for (const { name, field, key } of fieldsOf(this)) {
+      const value = getFieldValue(this, name)
+      const original = this[originalJson]?.[name]
       if (original && original.output === value) json[key] = original.json
       else json[key] = value === undefined ? null : (field.codec.serialize?.(value) ?? value)
     }
@@ -112,14 +113,14 @@ export abstract class AnyRecord {
 
   /** Returns a copy with some fields changed. */
   with(changes: Partial<Omit<this, keyof AnyRecord>>): this {
-    const Same = this.constructor as new (values: object) => this
-    return new Same({ ...this, ...changes })
+    const Class = this.constructor as new (values: object) => this
+    return new Class({ ...this, ...changes })
   }
 }
 
 /**
- * Holds the JSON of fields whose parser loses information: unknown enumeration values, and numbers with too many digits. Unless such a
- * field is changed, `toJSON` returns its original value. Object spread copies this property, so that changed copies have it, too.
+ * The key under which a record stores the original JSON of values that its parser can't represent exactly: unknown enumeration values, and
+ * numbers with too many digits. `toJSON` returns the original value, unless the field has been changed since.
  */
 const originalJson = Symbol('original JSON')
 interface WithOriginalJson {
@@ -128,7 +129,7 @@ interface WithOriginalJson {
 
 export type Fields = Readonly<Record<string, Field<unknown, boolean>>>
 interface FieldEntry {
-  readonly member: string
+  readonly name: string
   readonly field: Field<unknown, boolean>
   /** The field's name in JSON. */
   readonly key: string
@@ -136,9 +137,9 @@ interface FieldEntry {
 
 export const fieldsOf = (value: AnyRecord) => (value.constructor as typeof AnyRecord).fields
 export const recordNameOf = (value: AnyRecord) => (value.constructor as typeof AnyRecord).recordName
-export const getFieldValue = (value: AnyRecord, member: string) => membersOf(value)[member]
-/** Gives access to a record's fields by name. Only `record` may write to them, while it creates the record. */
-const membersOf = (value: AnyRecord) => value as unknown as Record<string, unknown>
+export const getFieldValue = (value: AnyRecord, fieldName: string) => asDictionary(value)[fieldName]
+/** Gives access to the fields of a record by name. Only the constructor and `parse` may set them, because records are immutable. */
+const asDictionary = (value: AnyRecord) => value as unknown as Record<string, unknown>
 
 type Values<F extends Fields> = { readonly [K in keyof F]: FieldOutput<F[K]> }
 type OmittableKeys<F extends Fields> = { [K in keyof F]: FieldInput<F[K]> extends 'omittable' ? K : never }[keyof F]

@@ -1,10 +1,10 @@
-/** JSON that doesn't match its schema. The message contains the path: `Pocket.tags: [1]: expected a string, received null`. */
+/** Thrown if JSON doesn't match its schema. The message begins with the path: `Pocket.tags: [1]: expected a string, received null`. */
 export class ValidationError extends Error {
   override readonly name = 'ValidationError'
   /** The message without the received string, which may be confidential. */
   readonly loggableMessage: string
 
-  /** `problem` replaces the default text "expected …, received …". */
+  /** The message says "expected …, received …", unless `problem` contains another text. */
   constructor(
     private readonly expected: string,
     private readonly received: unknown,

@@ -1,23 +1,23 @@
 import { parseJson, union } from '../records'
 import './actions/actions-event'
 import * as types from './component-types'
-import { type ComponentConfig as AnyComponent, readComponentsBy } from './components/component'
+import { type ComponentConfig as AnyComponent, setComponentSchema } from './components/component'
 import { preloadInputs } from './input-widget'
 
 type Types = typeof types
-// `Object.fromEntries` loses the types of the keys.
+// The cast restores the types of the keys, which `Object.fromEntries` loses.
 const variants = Object.fromEntries(Object.entries(types).map(([name, { Component }]) => [name, Component])) as {
   readonly [Type in keyof Types]: Types[Type]['Component']
 }
 
-/** The schema of all components. A page is one component with others inside. */
+/** The schema of all component types. A page is a component that contains others. */
 export const ComponentConfig = union('ComponentConfig', 'type', variants)
-readComponentsBy(ComponentConfig)
+setComponentSchema(ComponentConfig)
 
 export type ComponentConfig = AnyComponent
 
-/** Parses a page and loads the code of its input widgets, so that it can be rendered at once. */
-export async function readWhole(text: string): Promise<ComponentConfig> {
+/** Parses the JSON text of a page, and loads the code of its input widgets, so that the whole page can be rendered at once. */
+export async function parseAndPreload(text: string): Promise<ComponentConfig> {
   const root = parseJson(ComponentConfig, text)
   await preloadInputs(root)
   return root

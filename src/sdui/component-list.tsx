@@ -5,17 +5,17 @@ import { keysOf } from './components/component'
 import { SduiComponents } from './sdui-components'
 
 /** Renders components in a column. Long lists are split into groups, and the browser skips the layout of groups outside the viewport. */
-export function ComponentList({ of }: { of: readonly ComponentConfig[] }) {
-  const [rendered, setRendered] = useState(() => ({ of, groups: groupComponents(of, []) }))
-  const groups = rendered.of === of ? rendered.groups : groupComponents(of, rendered.groups)
-  if (rendered.of !== of) setRendered({ of, groups })
+export function ComponentList({ components }: { components: readonly ComponentConfig[] }) {
+  const [rendered, setRendered] = useState(() => ({ components, groups: groupComponents(components, []) }))
+  const groups = rendered.components === components ? rendered.groups : groupComponents(components, rendered.groups)
+  if (rendered.components !== components) setRendered({ components, groups })
 
   const isLong = groups.length > 1 || undefined
   return (
     <div className={styles.list} data-long={isLong}>
       {groups.map(({ key, components }) => (
         <div key={key} className={styles.group} data-far={isLong}>
-          <SduiComponents of={components} />
+          <SduiComponents components={components} />
         </div>
       ))}
     </div>
@@ -29,13 +29,15 @@ interface Group {
 }
 
 /**
- * Splits components into groups of 10, or of 40 for short lists. After a refetch, each component stays in its previous group, because
- * moving to another parent element would reset its state. New components join the group of the component above them.
+ * Splits lists of more than 40 components into groups of 10. After a refetch, each component stays in its previous group, because moving it
+ * to another parent element would reset its state.
  */
 function groupComponents(components: readonly ComponentConfig[], previous: readonly Group[]): readonly Group[] {
   const size = components.length > 40 ? 10 : 40
   const keys = keysOf(components)
-  const previousGroups = new Map(previous.flatMap(({ key, componentKeys }) => componentKeys.map(name => [name, key])))
+  const previousGroups = new Map(
+    previous.flatMap(({ key, componentKeys }) => componentKeys.map(componentKey => [componentKey, key])),
+  )
   const lastIndexes = new Map(keys.map((key, index) => [previousGroups.get(key), index]))
   const groups = new Map<number, Group>()
   let nextKey = Math.max(-1, ...previous.map(({ key }) => key)) + 1

@@ -1,5 +1,5 @@
 /**
- * All component types by their name in JSON. The index.ts of each folder exports the record as `Component` and the React component as
+ * All component types, by their name in the JSON of the backend. Each folder exports a record as `Component` and a React component as
  * `Widget`. To add a type, create a folder and add a line here.
  */
 export * as BannerComponent from './components/banner'

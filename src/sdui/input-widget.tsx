@@ -5,27 +5,27 @@ import { delay } from '../host-bridge/call-host'
 import { recordNameOf } from '../records'
 import { InlineErrorMessage } from '../screen-kit/inline-error-message'
 import { type ComponentConfig, descendants } from './components/component'
-import { evaluation } from './forms/computed-fields'
+import { formulaEvaluator } from './forms/computed-fields'
 import { useRequiredField } from './forms/use-form-field'
 import { useSdui } from './use-sdui'
 
-/** Loads the code for forms, which the home page seldom needs: the input widgets and the formulas. */
+/** Loads the code that only forms need: the input widgets, and the evaluation of formulas. */
 export const inputWidgets = lazyModule(async () => {
-  const [widgets] = await Promise.all([import('./input-widgets'), evaluation.load()])
+  const [widgets] = await Promise.all([import('./input-widgets'), formulaEvaluator.load()])
   return widgets
 })
 
 type Inputs = Awaited<ReturnType<typeof inputWidgets.load>>
 
-/** Returns a component that loads the code of an input widget when it first renders. `preloadInputs` avoids that delay. */
+/** Returns a component that loads the code of an input widget when it is first rendered. Call `preloadInputs` to load it earlier. */
 export function inputWidget<Name extends keyof Inputs>(name: Name) {
   inputTypes.add(name.replace('Widget', 'Component'))
-  // `LazyInput` passes all props to the widget, so both have the same type.
+  // The cast is safe, because `LazyInput` passes all props to the widget.
   return ((props: object) => <LazyInput name={name} widgetProps={props} />) as Inputs[Name]
 }
 const inputTypes = new Set<string>()
 
-/** Loads the input widgets if the page contains inputs. Resolves after three seconds at the latest, even if they haven't loaded. */
+/** Loads the input widgets if the page contains inputs. Waits for at most three seconds, so that the page appears even if loading fails. */
 export async function preloadInputs(root: ComponentConfig) {
   const isInput = (component: ComponentConfig) => inputTypes.has(recordNameOf(component))
   if (Array.from(descendants(root)).some(isInput))
@@ -34,7 +34,7 @@ export async function preloadInputs(root: ComponentConfig) {
 
 function LazyInput({ name, widgetProps }: { name: keyof Inputs; widgetProps: InputProps }) {
   const { code, failed, retry } = useLazyModule(inputWidgets)
-  if (!code) return <MissingInput {...widgetProps} retry={failed ? retry : undefined} />
+  if (!code) return <InputPlaceholder {...widgetProps} retry={failed ? retry : undefined} />
   const Widget = code[name] as ComponentType<object>
   return <Widget {...widgetProps} />
 }
@@ -44,8 +44,8 @@ interface InputProps {
   readonly attributes?: { readonly form_id?: string }
 }
 
-/** Shown until the widget has loaded. The field is required meanwhile, so that the form can't be submitted without it. */
-function MissingInput({ id = '', attributes, retry }: InputProps & { retry: Press | undefined }) {
+/** Rendered until the code of an input has loaded. The field is required until then, so that the form can't be submitted without it. */
+function InputPlaceholder({ id = '', attributes, retry }: InputProps & { retry: Press | undefined }) {
   useRequiredField(useSdui().form(attributes?.form_id ?? ''), id)
   return retry && <InlineErrorMessage retry={retry} />
 }

@@ -1,4 +1,4 @@
-/** Widgets that most pages don't need. They are in a chunk of their own, so that the home page loads faster. */
+/** The widgets that only forms need. They are in a chunk of their own, so that the home page loads faster. */
 export { CheckboxWidget } from './components/checkbox/checkbox-widget'
 export { ChipGroupWidget } from './components/chip-group/chip-group-widget'
 export { PickerCellWidget } from './components/picker-cell/picker-cell-widget'

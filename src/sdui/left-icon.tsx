@@ -4,13 +4,14 @@ import { sduiColor } from './tokens/sdui-color'
 interface LeftIcon {
   readonly left_icon?: string
   readonly left_icon_size?: number
-  /** "icon" shows the image in the tint color. Other styles keep the colors of the image. */
+  /** With the style "icon", the image is shown in the tint color. Other styles keep its own colors. */
   readonly left_icon_style?: string
   readonly left_icon_tint_color?: string
 }
 
 /**
- * Renders the icon of the attribute "left_icon". It is a plain function, because a component for each item would make long lists slower.
+ * Renders the icon of the attribute "left_icon". This is a plain function, because another React component in each row would slow down long
+ * lists.
  */
 export const leftIcon = ({ left_icon, left_icon_size = 16, left_icon_style, left_icon_tint_color }: LeftIcon) =>
   left_icon && (

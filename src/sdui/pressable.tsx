@@ -3,7 +3,7 @@ import { usePress } from '../design-system/press/use-press'
 import styles from './pressable.module.css'
 
 interface Props {
-  /** Without it, only the content is rendered. */
+  /** If it is undefined, the card can't be pressed. */
   readonly onPress: (() => unknown) | undefined
   readonly children: ReactNode
 }
@@ -55,16 +55,20 @@ export function Pressable({ onPress, children }: Props) {
   )
 }
 
-/** A card without other controls inside. It is a button if it has an `onPress`, otherwise a `<div>`. */
-export function WholeCard({ onPress, className = '', ...card }: HTMLAttributes<HTMLElement> & Pick<Props, 'onPress'>) {
+/** A card that contains no other controls. Renders a `<button>`, or a `<div>` if `onPress` is undefined. */
+export function PressableCard({
+  onPress,
+  className = '',
+  ...card
+}: HTMLAttributes<HTMLElement> & Pick<Props, 'onPress'>) {
   const press = usePress(onPress)
   if (!onPress) return <div className={className} {...card} />
   return <button type="button" className={`${styles.cardButton} ${className}`} onClick={press} {...card} />
 }
 
 /**
- * True if the event comes from a focusable element or a label inside the card, or from a modal dialog that is a child of the card in React.
- * Also true while taps are suppressed.
+ * Returns true if the user has pressed another control in the card, such as a button or a label, or a dialog that the card has opened. Also
+ * returns true while taps are suppressed.
  */
 function isForOtherControl({ target, currentTarget, nativeEvent }: SyntheticEvent) {
   if (currentTarget.closest('[data-taps-suppressed]')) return true

@@ -9,12 +9,12 @@ import { SduiContext, useSdui } from './use-sdui'
 import type { WidgetProps } from './widget-props'
 
 interface Props {
-  readonly of: readonly ComponentConfig[]
+  readonly components: readonly ComponentConfig[]
 }
 
 /**
- * Renders a list of components. An error boundary for each would make long pages slow, so they are added only after a component has thrown.
- * Then all others are rendered again, without the broken one.
+ * Renders a list of components. If one throws an error, they are all rendered again with an error boundary for each, which omits the broken
+ * component. Using these error boundaries from the start would make long pages slow.
  */
 export class SduiComponents extends PureComponent<Props, { hasError: boolean }> {
   override state = { hasError: false }
@@ -22,22 +22,24 @@ export class SduiComponents extends PureComponent<Props, { hasError: boolean }> 
   static getDerivedStateFromError = () => ({ hasError: true })
 
   override render() {
-    const { of } = this.props
-    const keys = keysOf(of)
+    const { components } = this.props
+    const keys = keysOf(components)
     const render = this.state.hasError ? renderWithBoundary : renderComponent
-    return of.map((component, index) => render(component, keys[index]))
+    return components.map((component, index) => render(component, keys[index]))
   }
 }
 
-export const SduiComponent = ({ of }: { of: ComponentConfig }) => <SduiComponents of={[of]} />
+export const SduiComponent = ({ component }: { component: ComponentConfig }) => (
+  <SduiComponents components={[component]} />
+)
 
 /** Renders the root component of a page. It has no error boundary, so that the caller can show an error page. */
-export const SduiRoot = ({ of }: { of: ComponentConfig }) => renderComponent(of)
+export const SduiRoot = ({ component }: { component: ComponentConfig }) => renderComponent(component)
 
 function renderComponent(component: ComponentConfig, key?: string) {
   const Widget = widgetOf(component)
   const scopeName = scopeNameOf(component)
-  // Containers always get a `ComponentScope`: if a refetch gives them a scope name, adding the element then would reset their state.
+  // Always wrap containers in a `ComponentScope`. Adding it later, when a refetch gives a container a scope, would reset its state.
   if (scopeName === undefined && !('content' in component)) return <Widget key={key} {...component} />
   return (
     <ComponentScope key={key} name={scopeName}>
@@ -46,7 +48,7 @@ function renderComponent(component: ComponentConfig, key?: string) {
   )
 }
 
-/** Creates a scope for its children. Without a name, they stay in the scope of the parent. */
+/** Creates a scope for its children, in which component ids are unique. Without a name, they stay in the scope of the parent. */
 function ComponentScope({ name, children }: { readonly name: string | undefined; readonly children: ReactNode }) {
   const sdui = useSdui()
   return (
@@ -68,5 +70,5 @@ type Widgets = {
 }
 
 const widgetOf = (component: ComponentConfig) =>
-  // `Widgets` ensures that each widget accepts the fields of its component.
+  // `satisfies` checks that each widget accepts the fields of its component as props.
   (types satisfies Widgets)[recordNameOf(component) as keyof Types].Widget as ComponentType<object>

@@ -1,4 +1,4 @@
-import { openPictureToColor } from '../design-system/remote-assets/open-picture'
+import { openPictureWithCors } from '../design-system/remote-assets/open-picture'
 import styles from './sdui-icon.module.css'
 
 interface Props {
@@ -35,10 +35,10 @@ function loadScheduledImages() {
     if (!supportsVisibilityEvent || !icon.closest('[data-far]')) loadImage(icon)
 }
 
-/** False in the first WebViews based on Chrome 108. All images load at once there. */
+/** Early versions of Chrome 108 don't support this event. All images load at once there. */
 const supportsVisibilityEvent = 'ContentVisibilityAutoStateChangeEvent' in window
 
-// The groups of a `ComponentList` fire this event near the viewport. An `IntersectionObserver` for thousands of icons makes scrolling slow.
+// Load the icons of a list when they come near the viewport. An `IntersectionObserver` for thousands of them would slow down scrolling.
 document.addEventListener(
   'contentvisibilityautostatechange',
   event => {
@@ -65,10 +65,10 @@ function showImage(icon: HTMLElement, url: string, state = 'open') {
 async function showTintedImage(icon: HTMLElement, url: string) {
   icon.dataset.state = 'loading'
   try {
-    const { foreign } = await openPictureToColor(url)
-    showImage(icon, url, foreign ? 'foreign' : 'open')
-    // Screenshots omit foreign images, because their server sends no CORS headers.
-    if (foreign) icon.dataset.foreign = 'true'
+    const { withoutCors } = await openPictureWithCors(url)
+    showImage(icon, url, withoutCors ? 'without-cors' : 'open')
+    // Screenshots omit these images, because a canvas can't read images without CORS.
+    if (withoutCors) icon.dataset.withoutCors = 'true'
   } catch {
     icon.dataset.state = 'failed'
   }

@@ -18,7 +18,7 @@ export function textLine<Name extends string>(name: Name, { style, color, ellips
   const [overflowKey, boldColorKey] = [key('overflow'), key('bold_color')]
 
   return (attributes: TextAttributes<Name>, { tagged = false, maxLines, text: customText }: Options = {}) => {
-    // `TextAttributes` declares all keys above as optional strings.
+    // Cast to read the attributes by computed keys. `TextAttributes` declares all of them as optional strings.
     const values = attributes as Readonly<Record<string, string | undefined>>
     const text = customText ?? values[name]
     if (!text) return undefined

@@ -25,7 +25,7 @@ interface ActionCardProps {
   disabledTextColor?: string
 }
 
-/** The width grows with the user's text size. There is always room, because the cards are in rows that scroll horizontally. */
+/** The widths grow with the user's text size. The cards are in rows that scroll horizontally, so there is enough space. */
 const sizes = {
   small: { inlineSize: 'max(88px, 5.5rem)', minBlockSize: 92 },
   compact: { inlineSize: 'max(184px, 11.5rem)', minBlockSize: 92 },

@@ -17,8 +17,8 @@ export function Choosing() {
     label: 'Límite de gasto',
     currency,
     text,
-    onType: setText,
-    slider: { ...bounds, value: amount, step: 500, onChange: slide, undo: () => setText(text) },
+    onTextChange: setText,
+    slider: { ...bounds, value: amount, step: 500, onChange: slide, onCancel: () => setText(text) },
     minimum: { text: `Mín. ${money(bounds.min)}`, error: tooLow },
     maximum: { text: `Máx. ${money(bounds.max)}`, error: tooHigh },
   }

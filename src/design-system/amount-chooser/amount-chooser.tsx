@@ -10,7 +10,7 @@ interface AmountChooserProps {
   currency: Currency
   /** The text in the field. The parent component stores it, and updates it when the user moves the slider. */
   text: string
-  onType: (text: string) => void
+  onTextChange: (text: string) => void
   onSubmit?: () => void
   /** Error message below the field. */
   error?: string
@@ -31,7 +31,7 @@ interface AmountBound {
 
 /** A text field and a slider for the same amount. The parent component validates the amount. */
 export function AmountChooser({ label, currency, text, slider, minimum, maximum, ...rest }: AmountChooserProps) {
-  const { onType, onSubmit, error, disabled, skeleton, ref } = rest
+  const { onTextChange, onSubmit, error, disabled, skeleton, ref } = rest
 
   return (
     <div className={styles.chooser}>
@@ -43,7 +43,7 @@ export function AmountChooser({ label, currency, text, slider, minimum, maximum,
           aria-label={label}
           currency={currency}
           value={text}
-          onChange={onType}
+          onChange={onTextChange}
           onSubmit={onSubmit}
           error={error !== undefined}
           helper={error}

@@ -2,7 +2,7 @@ import { useState } from 'react'
 import { expect, test, vi } from 'vitest'
 import { page } from 'vitest/browser'
 import { countryForCode } from '../../host-bridge/country'
-import { show } from '../testing'
+import { render } from '../testing'
 import { AmountContinueButton, AmountEditField } from './amount-entry'
 import { AmountInputRule } from './amount-input-rule'
 
@@ -34,7 +34,7 @@ test.each([
   [undefined, '', undefined, undefined],
 ])('step %s, input "%s": the error is %s, the accepted amount %s', async (step, typed, error, accepted) => {
   next.mockClear()
-  show(<OpenAmount step={step} />)
+  render(<OpenAmount step={step} />)
   const field = page.getByLabelText('Monto')
   await field.fill(typed)
   await expect.element(field).toHaveAccessibleDescription(error ?? '')

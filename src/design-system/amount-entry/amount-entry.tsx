@@ -24,10 +24,10 @@ interface AmountEditFieldProps extends AmountEntryProps {
 /** A text field for an amount. It shows an error if the amount breaks the rule. */
 export function AmountEditField({ text, rule, currency, autoFocus = false, ...field }: AmountEditFieldProps) {
   const amount = parseInput(text, currency)
-  const error = amount === undefined ? undefined : rule.errorOf(amount)
+  const error = amount === undefined ? undefined : rule.getError(amount)
   const input = useRef<HTMLInputElement>(null)
 
-  // The native autofocus would scroll the page during its opening animation, and doesn't run again when a hidden page reappears.
+  // The attribute `autofocus` would scroll the page during its opening animation, and has no effect when a hidden page reappears.
   useEffect(() => {
     if (!autoFocus) return
     input.current?.focus({ preventScroll: true })

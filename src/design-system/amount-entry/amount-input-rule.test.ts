@@ -3,7 +3,7 @@ import { AmountInputRule } from './amount-input-rule'
 
 test('rounding errors in the limits do not exclude valid amounts', () => {
   const rule = new AmountInputRule({ minimum: 0.1 + 0.2, maximum: 4.1 - 3, decimalsAllowed: true })
-  expect([0.29, 0.3, 1.1, 1.11].map(amount => rule.inRange(amount))).toEqual([false, true, true, false])
+  expect([0.29, 0.3, 1.1, 1.11].map(amount => rule.isInRange(amount))).toEqual([false, true, true, false])
 })
 
 test('a maximum of Number.MAX_VALUE accepts every amount above the minimum', () => {

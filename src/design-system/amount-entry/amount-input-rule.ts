@@ -1,5 +1,5 @@
 import { boolean, number, record, string } from '../../records'
-import { clearNoise, isMultipleOf } from '../money/clear-noise'
+import { isMultipleOf, roundFloat } from '../money/round-float'
 
 /** The limits for an amount that the user types, with their error messages. */
 export class AmountInputRule extends record('AmountInputRule', {
@@ -12,9 +12,9 @@ export class AmountInputRule extends record('AmountInputRule', {
   /** True if the on-screen keyboard has a key for the decimal separator. */
   decimalsAllowed: boolean,
 }) {
-  inRange(amount: number) {
-    const exact = clearNoise(amount)
-    return exact >= clearNoise(this.minimum) && exact <= clearNoise(this.maximum)
+  isInRange(amount: number) {
+    const exact = roundFloat(amount)
+    return exact >= roundFloat(this.minimum) && exact <= roundFloat(this.maximum)
   }
 
   isMultiple(amount: number) {
@@ -22,11 +22,11 @@ export class AmountInputRule extends record('AmountInputRule', {
   }
 
   isValid(amount: number) {
-    return this.inRange(amount) && this.isMultiple(amount)
+    return this.isInRange(amount) && this.isMultiple(amount)
   }
 
-  errorOf(amount: number) {
-    if (!this.inRange(amount)) return this.rangeError
+  getError(amount: number) {
+    if (!this.isInRange(amount)) return this.rangeError
     return this.isMultiple(amount) ? undefined : this.multipleError
   }
 }

@@ -11,7 +11,7 @@ test('enlarges the current page, and keeps the scroll position when its screen w
   const show = (mode: 'visible' | 'hidden') =>
     root.render(
       <Activity mode={mode}>
-        <ScaledPageCarousel label="Tarjetas" pageWidth={0.5} initialPage={1} onPage={onPage}>
+        <ScaledPageCarousel label="Tarjetas" pageWidth={0.5} initialPage={1} onPageChange={onPage}>
           {['Uno', 'Dos', 'Tres', 'Cuatro'].map(name => (
             <p key={name}>{name}</p>
           ))}

@@ -20,9 +20,9 @@ interface ScaledPageCarouselProps {
   initialPage?: number
   /** Shows all pages in the same size. By default, the current page is larger than the others. */
   flat?: boolean
-  /** Turns on autoplay: each page moves in for this number of seconds, and then stays for the same time. */
+  /** Turns on autoplay. The animation to the next page takes this number of seconds, and the page then stays for the same time. */
   slideDuration?: number
-  onPage?: (page: number) => void
+  onPageChange?: (page: number) => void
 }
 
 /** Pages side by side. The user swipes from one to the next. */
@@ -33,7 +33,7 @@ export function ScaledPageCarousel({
   initialPage = 0,
   flat = false,
   slideDuration = 0,
-  onPage,
+  onPageChange,
 }: ScaledPageCarouselProps) {
   const strip = useRef<HTMLDivElement>(null)
   const [current, setCurrent] = useState(initialPage)
@@ -61,7 +61,7 @@ export function ScaledPageCarousel({
     const page = Math.round(scrollLeft / (pageWidth * clientWidth))
     if (page === current) return
     setCurrent(page)
-    onPage?.(page)
+    onPageChange?.(page)
   }
 
   return (
@@ -84,7 +84,8 @@ export function ScaledPageCarousel({
 }
 
 /**
- * Scrolls with the given duration. Browsers don't support that, so this jumps to the new position and animates the content of the pages.
+ * Scrolls within the given number of seconds. Browsers have no option for that, so the function scrolls at once and animates the pages from
+ * their previous position.
  */
 function scrollWithDuration(strip: Element, left: number, seconds: number) {
   const previousLeft = strip.scrollLeft

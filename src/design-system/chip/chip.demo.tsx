@@ -18,7 +18,7 @@ export function Labels() {
       <Chip size="large" secondaryText="Sin intereses" onPress={() => {}}>
         03
       </Chip>
-      <Chip size="large" selected look={{ gradient: 'var(--gradientPay)', textColor: 'var(--inkStrong)' }}>
+      <Chip size="large" selected appearance={{ gradient: 'var(--gradientPay)', textColor: 'var(--inkStrong)' }}>
         Recomendado
       </Chip>
     </div>

@@ -7,7 +7,7 @@ export type ChipSize = 'xsmall' | 'small' | 'medium' | 'large' | 'xlarge'
 
 interface ChipProps {
   children: ReactNode
-  /** "option" fills its grid cell. The others are as wide as their text, and "colored" has rounder corners. */
+  /** "label" and "colored" are as wide as their text, and "colored" has rounder corners. "option" is as wide as its container. */
   variant?: 'label' | 'colored' | 'option'
   /** Ignored by the variant "option". */
   size?: ChipSize
@@ -22,13 +22,13 @@ interface ChipProps {
   icon?: ReactNode
   iconColor?: string
   iconAtEnd?: boolean
-  look?: ChipLook
+  appearance?: ChipAppearance
   radius?: number
   padding?: string
 }
 
-/** Overrides the colors and the font of a chip in all its states. */
-export interface ChipLook {
+/** Overrides the colors and the font of a chip, also while it is selected or disabled. */
+export interface ChipAppearance {
   readonly textColor?: string
   readonly font?: string
   readonly borderColor?: string
@@ -37,7 +37,7 @@ export interface ChipLook {
   readonly gradient?: string
 }
 
-export function Chip({ children, variant = 'label', size = 'xsmall', onPress, look = {}, ...chip }: ChipProps) {
+export function Chip({ children, variant = 'label', size = 'xsmall', onPress, appearance = {}, ...chip }: ChipProps) {
   const press = usePress(onPress)
   if (chip.skeleton) return <SkeletonBox height={48} radius={100} className={styles.skeleton} />
 
@@ -49,12 +49,12 @@ export function Chip({ children, variant = 'label', size = 'xsmall', onPress, lo
     'data-disabled': chip.disabled || undefined,
     'data-icon': chip.icon ? (chip.iconAtEnd ? 'end' : 'start') : undefined,
     style: {
-      color: variant === 'colored' ? undefined : look.textColor,
-      '--border': look.gradient ? 'transparent' : look.borderColor,
-      '--background': look.backgroundColor,
-      '--ring': look.gradient,
+      color: variant === 'colored' ? undefined : appearance.textColor,
+      '--border': appearance.gradient ? 'transparent' : appearance.borderColor,
+      '--background': appearance.backgroundColor,
+      '--ring': appearance.gradient,
       '--circle': chip.iconColor,
-      font: look.font,
+      font: appearance.font,
       borderRadius: chip.radius,
     },
   }

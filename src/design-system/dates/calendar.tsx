@@ -10,7 +10,7 @@ interface CalendarProps {
   onSelect: (date: Date) => void
 }
 
-/** Imported on demand, together with react-day-picker. */
+/** The calendar of a `DatePicker`. It is imported on demand, because react-day-picker is large. */
 export default function Calendar({ selected, minDate, maxDate, onSelect }: CalendarProps) {
   return (
     <DayPicker

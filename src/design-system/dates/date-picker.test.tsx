@@ -1,7 +1,7 @@
 import { useState } from 'react'
 import { expect, test, vi } from 'vitest'
 import { page } from 'vitest/browser'
-import { show } from '../testing'
+import { render } from '../testing'
 import { DatePicker } from './date-picker'
 
 const picked = vi.fn()
@@ -10,9 +10,9 @@ function Deadline() {
   const [open, setOpen] = useState(true)
   return (
     <DatePicker
-      initial={new Date(2027, 0, 15)}
-      first={new Date(2027, 0, 10, 18, 30)}
-      last={new Date(2027, 1, 20)}
+      initialDate={new Date(2027, 0, 15)}
+      minDate={new Date(2027, 0, 10, 18, 30)}
+      maxDate={new Date(2027, 1, 20)}
       open={open}
       onClose={() => setOpen(false)}
       onPick={picked}
@@ -21,7 +21,7 @@ function Deadline() {
 }
 
 test('offers the days from the first to the last date, in the language of the device', async () => {
-  show(<Deadline />)
+  render(<Deadline />)
   await expect.element(page.getByRole('heading', { name: 'Seleccionar fecha' })).toBeVisible()
   await expect.element(page.getByRole('button', { name: 'Sábado, Enero 9, 2027' })).toBeDisabled()
   await expect.element(page.getByRole('button', { name: 'Domingo, Enero 10, 2027' })).toBeEnabled()
@@ -36,7 +36,7 @@ test('offers the days from the first to the last date, in the language of the de
 })
 
 test('shows an error if the typed date is out of range', async () => {
-  show(<Deadline />)
+  render(<Deadline />)
   picked.mockClear()
   await page.getByRole('button', { name: 'Escribir la fecha' }).click()
   const field = page.getByRole('textbox', { name: 'Introduce una fecha' })

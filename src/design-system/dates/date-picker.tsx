@@ -5,9 +5,9 @@ import { DsTextField } from '../fields/ds-text-field'
 import { DsIconButton } from '../icon-button/ds-icon-button'
 import { SheetContainer } from '../sheet/sheet-container'
 import { SkeletonBox } from '../skeleton/skeleton'
-import { parseTypedDate } from './date-digits'
 import styles from './date-picker.module.css'
 import { mediumDate } from './date-text'
+import { parseTypedDate } from './iso-date'
 import { currentPickerTexts as texts } from './picker-texts'
 
 const calendar = lazyModule(() => import('./calendar'))
@@ -18,20 +18,20 @@ interface DatePickerProps {
   onClose: () => void
   onPick: (date: Date) => void
   /** The date that is selected when the picker opens. */
-  initial: Date
+  initialDate: Date
   /** The first and the last date that can be picked. */
-  first: Date
-  last: Date
+  minDate: Date
+  maxDate: Date
 }
 
-export const DatePicker = ({ open, onClose, ...choice }: DatePickerProps) => (
+export const DatePicker = ({ open, onClose, ...form }: DatePickerProps) => (
   <SheetContainer open={open} onClose={onClose} title={texts.title} floating horizontalPadding={16}>
-    <DateForm {...choice} onClose={onClose} />
+    <DateForm {...form} onClose={onClose} />
   </SheetContainer>
 )
 
-function DateForm({ initial, first, last, onPick, onClose }: Omit<DatePickerProps, 'open'>) {
-  const [selected, setSelected] = useState(initial)
+function DateForm({ initialDate, minDate, maxDate, onPick, onClose }: Omit<DatePickerProps, 'open'>) {
+  const [selected, setSelected] = useState(initialDate)
   const [textInput, setTextInput] = useState<{ text: string; invalid: boolean }>()
   const { code, failed, retry } = useLazyModule(calendar)
   // If the calendar can't be loaded, the user can still type a date.
@@ -41,7 +41,8 @@ function DateForm({ initial, first, last, onPick, onClose }: Omit<DatePickerProp
   const date = input ? parseTypedDate(input.text) : selected
 
   const confirm = () => {
-    if (!date || date < startOfDay(first) || date > last) return setTextInput({ text: '', ...input, invalid: true })
+    if (!date || date < startOfDay(minDate) || date > maxDate)
+      return setTextInput({ text: '', ...input, invalid: true })
     onPick(date)
     onClose()
   }
@@ -68,7 +69,7 @@ function DateForm({ initial, first, last, onPick, onClose }: Omit<DatePickerProp
           error={input.invalid ? texts.outOfRange : undefined}
         />
       ) : Calendar ? (
-        <Calendar selected={selected} minDate={first} maxDate={last} onSelect={setSelected} />
+        <Calendar selected={selected} minDate={minDate} maxDate={maxDate} onSelect={setSelected} />
       ) : (
         <SkeletonBox height={326} />
       )}

@@ -21,9 +21,9 @@ export function Picker() {
         open={open}
         onClose={() => setOpen(false)}
         onPick={setDate}
-        initial={date ?? today}
-        first={today}
-        last={inTenYears}
+        initialDate={date ?? today}
+        minDate={today}
+        maxDate={inTenYears}
       />
     </>
   )

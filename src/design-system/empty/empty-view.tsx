@@ -7,7 +7,7 @@ interface Props {
   readonly title?: string
   readonly text: string
   readonly imageKey?: string
-  /** Replaces the image. */
+  /** Shown instead of the image. */
   readonly icon?: IconName
   /** Width and height in pixels. */
   readonly imageSize?: number

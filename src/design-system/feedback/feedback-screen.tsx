@@ -3,7 +3,7 @@ import { DsButton } from '../button/ds-button'
 import { CachedUrlImage } from '../image/cached-url-image'
 import { RemoteAssetImage } from '../image/remote-asset-image'
 import type { Press } from '../press/use-press'
-import { wholeWords } from '../text/whole-words'
+import { fitLongestWord } from '../text/fit-longest-word'
 import { Toolbar } from '../toolbar/toolbar'
 import styles from './feedback-screen.module.css'
 
@@ -40,7 +40,7 @@ export function FeedbackScreen({
   return (
     <div className={styles.page}>
       {onBack && <Toolbar horizontalPadding={0} onBack={onBack} />}
-      <h1 className={styles.title} style={wholeWords(title)}>
+      <h1 className={styles.title} style={fitLongestWord(title)}>
         {title}
       </h1>
       <p className={styles.description}>{description}</p>

@@ -2,7 +2,7 @@ import { createRoot } from 'react-dom/client'
 import { expect, test, vi } from 'vitest'
 import { page } from 'vitest/browser'
 import { handleSystemBack } from '../../host-bridge/system-back'
-import { show } from '../testing'
+import { render } from '../testing'
 import { FeedbackView } from './feedback-view'
 
 test('the toolbar and the system back button call onBack until the view unmounts', async () => {
@@ -32,7 +32,7 @@ test.each([
   await page.viewport(width, height)
   const texts = { title: 'No pudimos cargar tus bolsillos', subtitle: 'Revisa tu conexión' }
   const actions = { primaryLabel: 'Reintentar', secondaryLabel: 'Salir' }
-  show(
+  render(
     <div style={{ position: 'fixed', inset: 0 }}>
       <FeedbackView {...texts} {...actions} primaryAction={vi.fn()} secondaryAction={vi.fn()} onBack={vi.fn()} />
     </div>,

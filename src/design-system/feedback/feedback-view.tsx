@@ -3,7 +3,7 @@ import { addBackHandler } from '../../host-bridge/system-back'
 import { DsButton } from '../button/ds-button'
 import { RemoteAssetImage } from '../image/remote-asset-image'
 import type { Press } from '../press/use-press'
-import { wholeWords } from '../text/whole-words'
+import { fitLongestWord } from '../text/fit-longest-word'
 import { Toolbar } from '../toolbar/toolbar'
 import styles from './feedback-view.module.css'
 
@@ -39,7 +39,7 @@ export function FeedbackView({
   return (
     <div className={styles.page} data-success={success || undefined} role={success ? 'status' : 'alert'}>
       {!success && <Toolbar compact horizontalPadding={0} background="transparent" onBack={onBack} />}
-      <h1 className={styles.title} style={wholeWords(title)}>
+      <h1 className={styles.title} style={fitLongestWord(title)}>
         {title}
       </h1>
       <p className={styles.subtitle}>{subtitle}</p>

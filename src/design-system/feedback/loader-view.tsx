@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react'
 import { ProgressRing } from '../loader/progress-ring'
-import { wholeWords } from '../text/whole-words'
+import { fitLongestWord } from '../text/fit-longest-word'
 import styles from './loader-view.module.css'
 
 interface LoaderViewProps {
@@ -11,7 +11,7 @@ interface LoaderViewProps {
 /** A full-screen loading indicator with a text, for operations that take several seconds. */
 export const LoaderView = ({ title, subtitle }: LoaderViewProps) => (
   <div className={styles.page}>
-    <h1 className={styles.title} style={wholeWords(title)}>
+    <h1 className={styles.title} style={fitLongestWord(title)}>
       {title}
     </h1>
     <p className={styles.subtitle}>{subtitle}</p>

@@ -13,7 +13,6 @@ import { HelperText } from './helper-text'
 
 interface DsTextFieldProps extends Pick<ComponentProps<'input'>, 'inputMode' | 'maxLength' | 'autoComplete' | 'ref'> {
   label: string
-  /** The parent component stores the text, so it isn't lost if a long list unmounts the field. */
   value: string
   /** A field without this handler is read-only. */
   onChange?: (text: string) => void
@@ -28,7 +27,7 @@ interface DsTextFieldProps extends Pick<ComponentProps<'input'>, 'inputMode' | '
   error?: string
   disabled?: boolean
   skeleton?: boolean
-  /** Replaced by a clear button while the field contains text. */
+  /** Shown at the end of the field. While the field contains text, a clear button replaces the icon. */
   icon?: IconName
   align?: 'start' | 'center' | 'end' | 'justify'
   font?: string
@@ -119,7 +118,10 @@ export function DsTextField({ label, value, onChange, onPress, currency, clean, 
   )
 }
 
-/** Keeps the keyboard open if a double tap on the clear button hits the icon that has replaced it. */
+/**
+ * Keeps the text field focused, and the on-screen keyboard open, if the user taps beside the text. After a double tap on the clear button,
+ * the second tap hits the icon that has replaced the button.
+ */
 function keepFocus(event: MouseEvent<HTMLElement>) {
   const isBesideText = event.target instanceof Element && !event.target.closest('label, button')
   if (isBesideText && event.currentTarget.contains(document.activeElement)) event.preventDefault()

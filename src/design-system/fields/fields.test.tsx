@@ -2,7 +2,7 @@ import { useState } from 'react'
 import { expect, test, vi } from 'vitest'
 import { cdp, page, userEvent } from 'vitest/browser'
 import { countryForCode } from '../../host-bridge/country'
-import { show } from '../testing'
+import { render } from '../testing'
 import { DsAmountField } from './ds-amount-field'
 import { DsSearchField } from './ds-search-field'
 import { DsTextField } from './ds-text-field'
@@ -19,7 +19,7 @@ function caretText() {
 }
 
 function editAt(country: string, marked: string) {
-  show(<Amount country={country} initial={marked.replaceAll('|', '')} />)
+  render(<Amount country={country} initial={marked.replaceAll('|', '')} />)
   const input = page.getByRole('textbox').element() as HTMLInputElement // the test renders a single input
   input.focus()
   input.setSelectionRange(marked.indexOf('|'), marked.lastIndexOf('|') - (marked.split('|').length - 2))
@@ -69,7 +69,7 @@ function Reference() {
 }
 
 test('clears a text that the keyboard is still composing', async () => {
-  show(<Reference />)
+  render(<Reference />)
   await page.getByText('Referencia').click()
   for (const text of ['1', '12']) await compose(text)
   await page.getByRole('button', { name: 'Borrar el texto' }).click()
@@ -91,7 +91,7 @@ function Alias() {
 }
 
 test('clearing the text shows the edit icon again and keeps the focus', async () => {
-  show(<Alias />)
+  render(<Alias />)
   await page.getByLabelText('Alias').fill('Luz')
   await page.getByRole('button', { name: 'Borrar el texto' }).click()
   expect(changes.mock.calls).toEqual([['Luz'], ['']])
@@ -101,15 +101,15 @@ test('clearing the text shows the edit icon again and keeps the focus', async ()
 
 test('a search field only has a cancel button if the button has a label', async () => {
   const search = { placeholder: 'Busca', value: '', onChange: () => {}, onCancel: () => {} }
-  show(<DsSearchField {...search} cancelLabel="" />)
+  render(<DsSearchField {...search} cancelLabel="" />)
   await expect.element(page.getByRole('button')).not.toBeInTheDocument()
-  show(<DsSearchField {...search} cancelLabel="Cancelar" />)
+  render(<DsSearchField {...search} cancelLabel="Cancelar" />)
   await expect.element(page.getByRole('button', { name: 'Cancelar' })).toBeVisible()
 })
 
 test('a value with several lines does not overlap its label', async () => {
   const address = 'Avenida Insurgentes Sur 1234, interior 5, Colonia del Valle Centro, Ciudad de México'
-  show(<DsTextField label="Dirección" value={address} onPress={() => {}} />)
+  render(<DsTextField label="Dirección" value={address} onPress={() => {}} />)
   const [label, text] = ['Dirección', address].map(content =>
     page.getByText(content, { exact: true }).element().getBoundingClientRect(),
   )

@@ -6,8 +6,8 @@ export interface EditedText {
 }
 
 export interface Edit extends EditedText {
-  /** Start index of the text that was pasted or autofilled instead of typed. */
-  readonly pastedFrom?: number
+  /** Start index of a text that was pasted or autofilled. Undefined if the user has typed. */
+  readonly pasteStart?: number
 }
 
 export interface FormattedInputProps extends Omit<ComponentProps<'input'>, 'value' | 'onChange' | 'onCompositionEnd'> {
@@ -20,23 +20,26 @@ export interface FormattedInputProps extends Omit<ComponentProps<'input'>, 'valu
 /** An unstyled input that formats its text after each edit. */
 export function FormattedInput({ value, format, onChange, ...input }: FormattedInputProps) {
   /**
-   * Text that the keyboard is still composing. It is shown unformatted, because the keyboard would repeat the text if the input changed it.
+   * The text during an IME composition. The input shows it unformatted, because keyboards repeat the composed text if the input changes it.
    */
-  const [composed, setComposed] = useState<{ typed: string; text: string }>()
-  // The parent component has set another text, for example an empty one.
-  if (composed && composed.text !== value) setComposed(undefined)
+  const [composition, setComposition] = useState<{ typed: string; formatted: string }>()
+  // Discard the composition if the parent component has set another text, for example to clear the field.
+  if (composition && composition.formatted !== value) setComposition(undefined)
   const selectionAtPaste = useRef(0)
 
   const handleEdit = (field: HTMLInputElement, event: Event) => {
     const typed = { text: field.value, caret: field.selectionStart ?? field.value.length }
-    const { text, caret } = format({ ...typed, pastedFrom: pastedFrom(event, typed.caret, selectionAtPaste.current) })
-    if (event instanceof InputEvent && event.isComposing) setComposed({ typed: field.value, text })
+    const { text, caret } = format({
+      ...typed,
+      pasteStart: findPasteStart(event, typed.caret, selectionAtPaste.current),
+    })
+    if (event instanceof InputEvent && event.isComposing) setComposition({ typed: field.value, formatted: text })
     else {
       // Update the input here, because React would move the caret to the end.
       field.value = text
       const position = text === value && isForwardDeletion(event) ? caret + 1 : caret
       field.setSelectionRange(position, position)
-      setComposed(undefined)
+      setComposition(undefined)
     }
     if (text !== value) onChange(text)
   }
@@ -45,7 +48,7 @@ export function FormattedInput({ value, format, onChange, ...input }: FormattedI
     <input
       autoComplete="off"
       {...input}
-      value={composed?.typed ?? value}
+      value={composition?.typed ?? value}
       onChange={({ target, nativeEvent }) => handleEdit(target, nativeEvent)}
       onPaste={({ currentTarget }) => {
         selectionAtPaste.current = currentTarget.selectionStart ?? 0
@@ -55,13 +58,13 @@ export function FormattedInput({ value, format, onChange, ...input }: FormattedI
   )
 }
 
-/** Returns the start index of pasted text. That includes suggestions of the keyboard and autofill. */
-function pastedFrom(event: Event, caret: number, selectionAtPaste: number) {
-  if (!(event instanceof InputEvent)) return event.type === 'input' ? 0 : undefined
+/** Returns the start index of a text that was pasted, autofilled or suggested by the keyboard, and undefined for typed text. */
+function findPasteStart(event: Event, caret: number, selectionAtPaste: number) {
+  if (!(event instanceof InputEvent)) return event.type === 'input' ? 0 : undefined // autofill replaces the whole text
   if (event.inputType === 'insertFromPaste') return selectionAtPaste
   const { length } = event.data ?? ''
   return length > 1 && !event.isComposing ? caret - length : undefined
 }
 
-/** True if the user has pressed Delete. On a separator, the key only moves the caret, because separators are added again. */
+/** True after the key Delete. If the user deletes a thousands separator, `format` restores it, and the caret moves past it. */
 const isForwardDeletion = (event: Event) => event instanceof InputEvent && event.inputType === 'deleteContentForward'

@@ -7,7 +7,7 @@ interface CloseButtonProps {
   onPress: Press
   size?: number
   radius?: number
-  /** For a button on top of an image. */
+  /** Makes the button visible on top of an image. Transparent by default. */
   background?: string
   className?: string
   /** Set for buttons that close a page. Screen readers then announce "Back" instead of "Close". */

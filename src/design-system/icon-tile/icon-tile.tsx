@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react'
 import { type Press, usePress } from '../press/use-press'
 import { SkeletonBox, SkeletonPanel } from '../skeleton/skeleton'
-import { wholeWords } from '../text/whole-words'
+import { fitLongestWord } from '../text/fit-longest-word'
 import styles from './icon-tile.module.css'
 
 interface IconTileProps {
@@ -59,7 +59,7 @@ export function IconTile({
         <span className={styles.image}>{image}</span>
         {showBadge && <span className={styles.badge} style={{ background: badgeColor }} />}
       </span>
-      <span className={styles.label} style={wholeWords(children)}>
+      <span className={styles.label} style={fitLongestWord(children)}>
         {children}
       </span>
     </button>

@@ -11,9 +11,12 @@ export function designIconByName(name: string) {
   return icons.get(name)
 }
 
-/** Returns the icon name from the backend, or the fallback if there is no icon with that name. */
-export const iconNamed = (name: string | undefined, fallback: IconName): IconName =>
+/** Returns an icon name of the backend, or the fallback if there is no such icon. */
+export const iconNameOr = (name: string | undefined, fallback: IconName): IconName =>
   (name && designIconByName(name)?.name) || fallback
+
+/** Both icon fonts start with this code point. Their icons follow in the order of the names. */
+const firstCodePoint = 0xf101
 
 const icons = new Map<string, DsIconData>([
   ...glyphs('FilledIcons', filledIconNames),
@@ -21,5 +24,5 @@ const icons = new Map<string, DsIconData>([
 ])
 
 function glyphs(font: IconFont, names: readonly IconName[]) {
-  return names.map((name, index) => [name, { codePoint: 0xf101 + index, font, name }] as const)
+  return names.map((name, index) => [name, { codePoint: firstCodePoint + index, font, name }] as const)
 }

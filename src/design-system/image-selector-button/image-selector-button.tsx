@@ -10,6 +10,7 @@ interface ImageSelectorButtonProps {
   subtitle?: ReactNode
   image: ReactNode
   onPress: Press | undefined
+  /** Adds a button with an info icon. */
   onInfo?: Press
 }
 
@@ -20,7 +21,7 @@ export function ImageSelectorButton({ title, subtitle, image, onPress, onInfo }:
 
   return (
     <div className={styles.selector}>
-      <button type="button" className={styles.choose} disabled={!onPress} onClick={press}>
+      <button type="button" className={styles.button} disabled={!onPress} onClick={press}>
         {image}
         <span className={styles.texts} data-selected={subtitle ? true : undefined}>
           <span className={styles.title}>{title}</span>

@@ -29,48 +29,48 @@ export interface ImageProps {
   /** Makes the image the background of its parent, which needs `position: relative` and `isolation: isolate`. */
   backdrop?: boolean
   /** Blocks screenshots of the surrounding view until the image has loaded, for example if it is a payment code. */
-  vital?: boolean
+  requiredForScreenshots?: boolean
 }
 
 interface AsyncImageProps extends ImageProps {
   open: (name: string) => Promise<Picture>
   name: string
   /** Replaces an image that can't be loaded. */
-  otherwise?: ReactNode
+  fallback?: ReactNode
 }
 
 /** Shows a skeleton while the image loads, and then fades it in. If loading fails, shows an icon. */
-export function AsyncImage({ open, name, otherwise, ...imageProps }: AsyncImageProps) {
+export function AsyncImage({ open, name, fallback, ...imageProps }: AsyncImageProps) {
   const image = useRemoteFile(open, name, hasCors)
   // Images from the cache appear without an animation.
   const [fadesIn] = useState(image.state === 'loading')
-  const file = image.state === 'open' ? image.file : undefined
-  if (image.state === 'failed' && otherwise) return otherwise
+  const file = image.state === 'loaded' ? image.file : undefined
+  if (image.state === 'failed' && fallback) return fallback
 
   return (
-    <ImageFrame state={image.state} fadesIn={fadesIn} foreign={file?.foreign} imageProps={imageProps}>
+    <ImageFrame state={image.state} fadesIn={fadesIn} withoutCors={file?.withoutCors} imageProps={imageProps}>
       {file && <ImageContent {...file} {...imageProps} />}
     </ImageFrame>
   )
 }
 
 interface ImageFrameProps {
-  readonly state: 'loading' | 'open' | 'failed'
+  readonly state: 'loading' | 'loaded' | 'failed'
   readonly fadesIn: boolean
-  readonly foreign?: boolean
+  readonly withoutCors?: boolean
   readonly imageProps: ImageProps
   readonly children: ReactNode
 }
 
 /** Reserves the space of an image. Shows a skeleton until it has loaded, or an icon if loading has failed. */
-export function ImageFrame({ state, fadesIn, foreign, imageProps, children }: ImageFrameProps) {
+export function ImageFrame({ state, fadesIn, withoutCors, imageProps, children }: ImageFrameProps) {
   const [hasFadedIn, setFadedIn] = useState(false) // prevents a second animation when a hidden page reappears
-  const { width, height, aspectRatio, radius, backdrop, vital } = imageProps
+  const { width, height, aspectRatio, radius, backdrop, requiredForScreenshots } = imageProps
 
   return (
     <div
       className={backdrop ? styles.backdrop : styles.frame}
-      data-missing={(vital && state !== 'open') || undefined}
+      data-missing={(requiredForScreenshots && state !== 'loaded') || undefined}
       style={{ inlineSize: width, blockSize: height, aspectRatio, borderRadius: radius }}
     >
       {state === 'loading' && !backdrop && <SkeletonBox height="100%" />}
@@ -79,9 +79,9 @@ export function ImageFrame({ state, fadesIn, foreign, imageProps, children }: Im
         <div
           className={styles.picture}
           style={{ opacity: imageProps.opacity }}
-          data-arriving={state === 'loading' || undefined}
-          data-fades={(fadesIn && !hasFadedIn) || undefined}
-          data-foreign={foreign || undefined}
+          data-loading={state === 'loading' || undefined}
+          data-fading-in={(fadesIn && !hasFadedIn) || undefined}
+          data-without-cors={withoutCors || undefined}
           onAnimationEnd={() => setFadedIn(true)}
         >
           {children}
@@ -91,7 +91,8 @@ export function ImageFrame({ state, fadesIn, foreign, imageProps, children }: Im
   )
 }
 
-const hasCors = ({ foreign }: Picture) => !foreign
+/** An image without CORS is loaded again when it is next shown, because its server may have refused CORS only temporarily. */
+const hasCors = ({ withoutCors }: Picture) => !withoutCors
 
 interface ImageContentProps extends Picture, ImageProps {
   readonly image?: ComponentProps<'img'>
@@ -99,7 +100,7 @@ interface ImageContentProps extends Picture, ImageProps {
 
 export function ImageContent({
   src,
-  foreign,
+  withoutCors,
   image,
   alt = '',
   fit = 'contain',
@@ -107,7 +108,7 @@ export function ImageContent({
   color,
   modulate,
 }: ImageContentProps) {
-  const tint = foreign ? undefined : (color ?? modulate)
+  const tint = withoutCors ? undefined : (color ?? modulate)
 
   return (
     <>

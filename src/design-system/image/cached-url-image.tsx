@@ -1,42 +1,42 @@
 import { useEffect, useLayoutEffect, useRef, useState } from 'react'
 import { ImageContent, ImageFrame, type ImageProps } from './async-image'
 
-/** Shows the image at a URL. The browser caches it. */
+/** Shows the image at a URL. Unlike illustrations of the asset service, the image is only stored in the browser's HTTP cache. */
 export const CachedUrlImage = ({ url, ...imageProps }: ImageProps & { url: string }) => (
   <UrlImage key={url} url={url} {...imageProps} />
 )
 
 function UrlImage({ url, ...imageProps }: ImageProps & { url: string }) {
-  const [state, setState] = useState<'loading' | 'open' | 'failed'>(url ? 'loading' : 'failed')
+  const [state, setState] = useState<'loading' | 'loaded' | 'failed'>(url ? 'loading' : 'failed')
   const [fadesIn, setFadesIn] = useState(false)
   const canLoad = useDelayedLoad(url)
   const isColored = Boolean(imageProps.color ?? imageProps.modulate)
   /** True if the server doesn't allow CORS requests. The image is then shown in its original colors. */
-  const [foreign, setForeign] = useState(false)
+  const [withoutCors, setWithoutCors] = useState(false)
   const image = useRef<HTMLImageElement>(null)
 
   // Show images from the browser cache at once, without a skeleton.
   useLayoutEffect(() => {
-    if (image.current?.complete && image.current.naturalWidth > 0) setState('open')
+    if (image.current?.complete && image.current.naturalWidth > 0) setState('loaded')
   }, [])
 
   return (
-    <ImageFrame state={state} fadesIn={fadesIn} foreign={foreign} imageProps={imageProps}>
+    <ImageFrame state={state} fadesIn={fadesIn} withoutCors={withoutCors} imageProps={imageProps}>
       {state !== 'failed' && canLoad && (
         <ImageContent
           {...imageProps}
           src={url}
-          foreign={foreign}
+          withoutCors={withoutCors}
           image={{
             ref: image,
-            crossOrigin: isColored && !foreign ? 'anonymous' : undefined,
+            crossOrigin: isColored && !withoutCors ? 'anonymous' : undefined,
             loading: 'lazy',
             onLoad: () => {
               loadedUrls.add(url)
               setFadesIn(state === 'loading')
-              setState('open')
+              setState('loaded')
             },
-            onError: () => (isColored && !foreign ? setForeign(true) : setState('failed')),
+            onError: () => (isColored && !withoutCors ? setWithoutCors(true) : setState('failed')),
           }}
         />
       )}
@@ -44,7 +44,10 @@ function UrlImage({ url, ...imageProps }: ImageProps & { url: string }) {
   )
 }
 
-/** Returns true after the first paint of the page, which would otherwise wait on slow phones until many images are decoded. */
+/**
+ * Returns false until the page has been painted, because decoding many images would delay the first paint on slow phones. Images that have
+ * been shown before load immediately.
+ */
 function useDelayedLoad(url: string) {
   const [canLoad, setCanLoad] = useState(() => loadedUrls.has(url))
   useEffect(() => {

@@ -5,7 +5,7 @@ export const RemoteAssetImage = ({ assetKey, ...imageProps }: ImageProps & { ass
   <AsyncImage key={assetKey} open={openAssetPicture} name={assetKey} {...imageProps} />
 )
 
-/** Imports the loader on demand, because pages don't wait for their illustrations. */
+/** Imports the code on demand, because pages are shown before their illustrations have loaded. */
 async function openAssetPicture(assetKey: string) {
   const asset = await import('../remote-assets/open-asset')
   return asset.openAssetPicture(assetKey)

@@ -1,13 +1,13 @@
 import { expect, onTestFinished, test } from 'vitest'
 import { page } from 'vitest/browser'
-import { show } from '../testing'
+import { render } from '../testing'
 import { ListItem, ListItemText } from './list-item'
 
 test.each([
   ['ends with an ellipsis in a wide row', 328, 'Devolución de la Farmacia Botica Alba', false],
   ['wraps in a narrow row', 200, 'Devolución de Telar', true],
 ])('a text with maxLines={1} %s', (_, width, name, isWhole) => {
-  show(
+  render(
     <div style={{ inlineSize: width }}>
       <ListItem trailing="-$2,800.00">
         <ListItemText maxLines={1}>{name}</ListItemText>
@@ -26,7 +26,7 @@ test.each([
   onTestFinished(() => {
     document.documentElement.style.fontSize = ''
   })
-  show(
+  render(
     <div style={{ inlineSize: 360, overflowWrap: 'anywhere' }}>
       <ListItem size="large" leading="+" trailing={<div style={{ inlineSize: 110 }}>{trailing}</div>}>
         <span style={{ font: `var(--text${isBelow ? 20 : 14}Regular)` }}>{name}</span>

@@ -15,7 +15,7 @@ export interface ListItemProps {
   /** In pixels. By default, the leading element is a circle. */
   leadingRadius?: number
   leadingBackground?: string
-  /** Shown at the end of the row, such as an amount or a switch. A press on a button in it doesn't call the row's `onPress`. */
+  /** Shown at the end of the row, such as an amount or a switch. If it contains a button, that button doesn't call the row's `onPress`. */
   trailing?: ReactNode
   chevron?: boolean
   divider?: boolean

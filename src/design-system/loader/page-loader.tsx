@@ -7,7 +7,8 @@ import { ProgressRing } from './progress-ring'
 /** Fills the page with a spinner while it loads. */
 export function PageLoader({ onBack }: { onBack?: Press }) {
   const ring = useRef<HTMLDivElement>(null)
-  // The spinner appears 250 ms after the first loader. A page may show several loaders in a row, which share this delay.
+  // The spinner appears after 250 ms, because most pages load faster. If a page shows several loaders in a row, the delay starts with the
+  // first one.
   useLayoutEffect(() => {
     const now = performance.now()
     if (now - lastUnmountTime > 100) firstMountTime = now

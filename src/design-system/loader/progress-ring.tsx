@@ -5,17 +5,17 @@ interface Props {
   readonly size?: number
   readonly stroke?: number
   readonly color?: string
-  /** Color of the other half of the ring. */
-  readonly track?: string
+  /** Color of the half of the ring that doesn't have `color`. Transparent by default. */
+  readonly trackColor?: string
 }
 
 /** A spinning loading indicator. */
-export const ProgressRing = ({ size = 80, stroke = 4, color, track }: Props) => (
+export const ProgressRing = ({ size = 80, stroke = 4, color, trackColor }: Props) => (
   <div
     className={styles.ring}
     role="progressbar"
     aria-label={labels[currentCopyLanguage]}
-    style={{ inlineSize: size, borderWidth: stroke, '--color': color, '--track': track }}
+    style={{ inlineSize: size, borderWidth: stroke, '--color': color, '--track': trackColor }}
   />
 )
 

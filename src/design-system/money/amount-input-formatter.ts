@@ -1,31 +1,32 @@
 import type { Currency } from '../../host-bridge/country'
 import type { Edit, EditedText } from '../fields/formatted-input'
-import { groupThousands, writtenSymbol } from './amount-formatter'
+import { currencyPrefix, groupThousands } from './amount-formatter'
 import { normalizeAmountText } from './parse-amount'
 
 /**
- * Formats the text of an amount field after an edit, and keeps the caret between the same digits. Ignores edits that don't result in a
- * valid amount. The digits stay text, because numbers have a limited precision.
+ * Formats the text of an amount field after an edit, and keeps the caret between the same digits. If the result isn't a valid amount, the
+ * field keeps its previous text.
  */
 export function AmountInputFormatter(currency: Currency, previousText: string, edit: Edit): EditedText {
   const edited = { ...edit, text: convertSeparators(edit, currency) }
-  const before = digitsOf(edited.text.slice(0, edited.caret), currency)
-  const after = digitsOf(edited.text.slice(edited.caret), currency)
-  const typed = before + after
-  if (typed === '') return { text: '', caret: 0 }
+  const digitsBeforeCaret = digitsOf(edited.text.slice(0, edited.caret), currency)
+  const digitsAfterCaret = digitsOf(edited.text.slice(edited.caret), currency)
+  const digits = digitsBeforeCaret + digitsAfterCaret
+  if (digits === '') return { text: '', caret: 0 }
 
-  const amount = typed.startsWith('.') ? `0${typed}` : typed
-  const deleting = edited.text.length < previousText.length
-  if (!isAmount(amount, currency) || (isZeroWithCents(amount) && !deleting)) {
+  const amount = digits.startsWith('.') ? `0${digits}` : digits
+  const isDeletion = edited.text.length < previousText.length
+  if (!isAmount(amount, currency) || (isZeroWithCents(amount) && !isDeletion)) {
     const lengthAfterCaret = edited.text.length - edited.caret
     return { text: previousText, caret: Math.max(0, previousText.length - lengthAfterCaret) }
   }
 
+  // Format the digits as text, because a JavaScript number can't hold 21 digits.
   const [whole = '', fraction] = amount.split('.')
-  const prefix = (edited.text.includes('-') ? '-' : '') + writtenSymbol(currency)
+  const prefix = (edited.text.includes('-') ? '-' : '') + currencyPrefix(currency)
   const grouped = groupThousands(whole.replace(/^0+(?=\d)/, ''), currency)
   const text = prefix + grouped + (fraction === undefined ? '' : currency.decimalSeparator + fraction)
-  return { text, caret: Math.max(prefix.length, caretPosition(after.length, text, currency)) }
+  return { text, caret: Math.max(prefix.length, caretPosition(digitsAfterCaret.length, text, currency)) }
 }
 
 /**
@@ -33,18 +34,16 @@ export function AmountInputFormatter(currency: Currency, previousText: string, e
  * text, is a decimal separator.
  */
 function convertSeparators(
-  { text, caret, pastedFrom = caret }: Edit,
+  { text, caret, pasteStart = caret }: Edit,
   { thousandsSeparator, decimalSeparator }: Currency,
 ) {
   const index = text.search(/[.,]\d{0,2}\s*$/)
-  if (index < pastedFrom || index >= caret) return text
-  const whole = text.slice(pastedFrom, index).replace(/[.,]/g, thousandsSeparator)
-  return text.slice(0, pastedFrom) + whole + decimalSeparator + text.slice(index + 1)
+  if (index < pasteStart || index >= caret) return text
+  const whole = text.slice(pasteStart, index).replace(/[.,]/g, thousandsSeparator)
+  return text.slice(0, pasteStart) + whole + decimalSeparator + text.slice(index + 1)
 }
 
-/**
- * Returns the digits and the decimal point. If the caret is inside the currency symbol, the text begins or ends with a part of it: "US7".
- */
+/** Returns the digits and the decimal point. If the caret splits the currency symbol ("US|$ 7"), also removes the rest of the symbol. */
 const digitsOf = (text: string, currency: Currency) =>
   normalizeAmountText(text, currency)
     .replaceAll('-', '')
@@ -55,9 +54,10 @@ const isAmount = (amount: string, { maxFractionDigits }: Currency) =>
   amount.replace('.', '').length <= 21 &&
   (maxFractionDigits > 0 ? (amount.split('.')[1] ?? '').length <= maxFractionDigits : !amount.includes('.'))
 
+/** The user can't type "0.00". It can only remain after the deletion of other digits. */
 const isZeroWithCents = (amount: string) => /^0+\.00$/.test(amount)
 
-/** Returns the caret position that has `count` characters after it, without thousands separators. */
+/** Returns the caret position with `count` characters after it, not counting thousands separators. */
 function caretPosition(count: number, text: string, { thousandsSeparator }: Currency) {
   let caret = text.length
   for (let remaining = count; remaining > 0 && caret > 0; caret--)

@@ -2,8 +2,8 @@ import { describe, expect, it, test } from 'vitest'
 import { countryForCode } from '../../host-bridge/country'
 import { AmountFormatter } from './amount-formatter'
 import { AmountInputFormatter } from './amount-input-formatter'
-import { clearNoise, isMultipleOf } from './clear-noise'
 import { parseAmount } from './parse-amount'
+import { isMultipleOf, roundFloat } from './round-float'
 
 const currencyOf = (code: string) => countryForCode(code).currency
 
@@ -56,8 +56,8 @@ test.each([
 })
 
 test('removes floating-point errors from sums', () => {
-  expect(clearNoise(0.1 + 0.2)).toBe(0.3)
-  expect(clearNoise(100 - 99.9)).toBe(0.1)
+  expect(roundFloat(0.1 + 0.2)).toBe(0.3)
+  expect(roundFloat(100 - 99.9)).toBe(0.1)
 })
 
 test.each([
@@ -141,7 +141,7 @@ describe('typing an amount', () => {
     ['MX', '1e5', '$7'],
     ['MX', '12345678901234567890123', '$7'],
   ])('in %s, pasting "%s" over $7 results in %s', (code, pasted, text) => {
-    const result = AmountInputFormatter(currencyOf(code), '$7', { text: pasted, caret: pasted.length, pastedFrom: 0 })
+    const result = AmountInputFormatter(currencyOf(code), '$7', { text: pasted, caret: pasted.length, pasteStart: 0 })
     expect(result).toEqual({ text, caret: text.length })
   })
 })

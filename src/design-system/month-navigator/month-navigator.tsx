@@ -6,32 +6,32 @@ import styles from './month-navigator.module.css'
 interface MonthNavigatorProps {
   title: string
   titleColor?: string
-  /** Without a label, the button is hidden. Without `onPress`, it is disabled. */
-  previous?: Step
-  next?: Step
+  previous?: MonthButtonProps
+  next?: MonthButtonProps
 }
 
-interface Step {
+/** The button for the previous or next month. Without a label, it is hidden. Without `onPress`, it is disabled. */
+interface MonthButtonProps {
   label: string | undefined
   onPress?: Press
 }
 
 export const MonthNavigator = ({ title, titleColor, previous, next }: MonthNavigatorProps) => (
   <div className={styles.navigator}>
-    <StepButton {...previous} />
+    <MonthButton {...previous} />
     <p className={styles.title} style={{ color: titleColor }}>
       {title}
     </p>
-    <StepButton {...next} forward />
+    <MonthButton {...next} forward />
   </div>
 )
 
-function StepButton({ label, onPress, forward = false }: Partial<Step> & { forward?: boolean }) {
+function MonthButton({ label, onPress, forward = false }: Partial<MonthButtonProps> & { forward?: boolean }) {
   const press = usePress(onPress)
-  if (!label) return <span className={styles.blank} />
+  if (!label) return <span className={styles.hidden} />
 
   return (
-    <button type="button" className={styles.step} disabled={!onPress} onClick={press}>
+    <button type="button" className={styles.button} disabled={!onPress} onClick={press}>
       {!forward && <DsIcon name="filledChevronLeft" size={16} />}
       {label}
       {forward && <DsIcon name="filledChevronRight" size={16} />}

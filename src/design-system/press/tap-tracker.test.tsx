@@ -1,5 +1,5 @@
 import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest'
-import { show } from '../testing'
+import { render } from '../testing'
 import { suppressTaps, suppressTapsAfterWait, tapTracker } from './tap-tracker'
 import { PressGuard } from './use-press'
 
@@ -9,23 +9,23 @@ beforeAll(() => {
   })
   return () => void vi.useRealTimers()
 })
-beforeEach(() => show(<Place key="first" />))
+beforeEach(() => render(<Place key="first" />))
 afterEach(() => void vi.advanceTimersByTime(5000))
 
 const Place = () => <button type="button" style={{ position: 'fixed', inset: 0 }} />
 const canPress = () => document.elementFromPoint(180, 600)?.matches('button')
 
-/** A finger on a control, if there is any; then some time passes. */
+/** Taps a control or, without one, content that ignores the tap. Then `time` milliseconds pass. */
 function tap(control: PressGuard | undefined, time: number, press = () => {}, clientY = 600) {
   tapTracker.handlePointerDown({ timeStamp: performance.now(), clientX: 180, clientY })
   tapTracker.handleClick()
   control?.press(press)
   vi.advanceTimersByTime(time)
 }
-const order = () => new Promise(() => {})
+const pay = () => new Promise(() => {})
 
-test('Who taps in vain while an order runs waits once for what comes then, however long they tap on', () => {
-  tap(new PressGuard(), 400, order)
+test('taps during a request delay the next press only once, even if the user keeps tapping', () => {
+  tap(new PressGuard(), 400, pay)
   tap(undefined, 100)
   suppressTapsAfterWait()
   vi.advanceTimersByTime(260)
@@ -35,37 +35,49 @@ test('Who taps in vain while an order runs waits once for what comes then, howev
 })
 
 test.each([
-  ['The same isn’t meant anew before its end was there for a moment', [], 190, false],
-  ['Who has seen the end can press again', [], 210, true],
-  ['Who taps something else while an order runs isn’t held up', [300], 0, true],
-])('%s', (_, others, rest, isFree) => {
-  tap(new PressGuard(), 400, order)
-  const { intent } = tapTracker
-  for (const clientY of others) tap(new PressGuard(), 100, undefined, clientY)
-  suppressTapsAfterWait(intent)
-  vi.advanceTimersByTime(rest)
-  expect(canPress()).toBe(isFree)
+  ['ignores taps right after the result has appeared', [], 190, false],
+  ['accepts taps when the user has seen the result', [], 210, true],
+  ['accepts taps at once if the user has tapped another control during the request', [300], 0, true],
+])('%s', (_, otherTaps, time, isEnabled) => {
+  tap(new PressGuard(), 400, pay)
+  const { series } = tapTracker
+  for (const clientY of otherTaps) tap(new PressGuard(), 100, undefined, clientY)
+  suppressTapsAfterWait(series)
+  vi.advanceTimersByTime(time)
+  expect(canPress()).toBe(isEnabled)
+})
+
+test('rapid taps that continue after a short request don’t repeat it', async () => {
+  let finish = () => {}
+  const control = new PressGuard()
+  tap(control, 200, () => new Promise<void>(resolve => (finish = resolve)))
+  tap(control, 50)
+  finish()
+  await control.press(() => {})
+  expect(canPress()).toBe(false)
+  vi.advanceTimersByTime(500)
+  expect(canPress()).toBe(true)
 })
 
 test.each([
-  ['A calm tap reaches the page that the last one has opened', [], 340, true],
-  ['A hasty row ends before the page that it has opened', [250, 250], 340, false],
-])('%s', (_, gaps, rest, isFree) => {
+  ['a new page accepts the next tap of a user who taps slowly', [], 340, true],
+  ['a new page ignores the rapid taps that have opened it', [250, 250], 340, false],
+])('%s', (_, intervals, time, isEnabled) => {
   tap(new PressGuard(), 20)
   suppressTaps()
-  for (const gap of gaps) {
-    vi.advanceTimersByTime(gap - 20)
+  for (const interval of intervals) {
+    vi.advanceTimersByTime(interval - 20)
     tap(undefined, 20)
   }
-  vi.advanceTimersByTime(rest - 20)
-  expect(canPress()).toBe(isFree)
+  vi.advanceTimersByTime(time - 20)
+  expect(canPress()).toBe(isEnabled)
 })
 
-test('A hasty row presses one control time after time, but not what comes to its place; a quick tap elsewhere counts', () => {
+test('rapid taps press the same control repeatedly, but not a control that replaces it; a tap elsewhere has an effect', () => {
   tap(new PressGuard(), 200)
   tap(new PressGuard(), 200)
   expect(canPress()).toBe(true)
-  show(<Place key="other" />)
+  render(<Place key="other" />)
   tap(undefined, 200)
   expect(canPress()).toBe(false)
   tap(undefined, 0, undefined, 300)
@@ -74,7 +86,7 @@ test('A hasty row presses one control time after time, but not what comes to its
 
 test('a quick second tap reaches a text field whose label has floated up after the first tap', () => {
   const style = { position: 'fixed', inset: 0 } as const
-  show(
+  render(
     <label>
       <input style={style} />
       <span style={style}>Nombre</span>

@@ -1,116 +1,120 @@
-/** What fingers press. Taps in quick succession on one spot are one row, and mean one wish, however many they are. */
+/**
+ * Keeps fast and impatient taps from pressing a control that the user hasn't seen:
+ *
+ * 1. New content ignores taps for 250 ms after it appears (`suppressTaps`).
+ * 2. Rapid taps on one spot press only the control that was there at the first tap (`watchControl`).
+ * 3. After a request, the spot that the user tapped last ignores taps for another moment (`suppressTapsAfterWait`).
+ *
+ * Rules 2 and 3 don't apply to a tap elsewhere on the screen. Scrolling always works.
+ */
 export const tapTracker = {
-  tapCount: 0,
-  sequenceId: 0,
-  /** Taps on one spot mean the same, also calm ones. */
-  intent: 0,
-  lastTapTime: Number.NEGATIVE_INFINITY,
-  position: { x: 0, y: 0 },
-  /** What stood there then. */
-  target: null as Element | null,
-  /** The latest row has more than one tap. */
-  isRapid: false,
-  /** The latest tap has pressed nothing, or only what was pressed already: who taps on like this is waiting. */
-  wasIgnored: false,
+  series: newSeries(0, 0),
 
-  /** Called for each finger that comes down. */
   handlePointerDown({ timeStamp, clientX: x, clientY: y }: Pick<PointerEvent, 'timeStamp' | 'clientX' | 'clientY'>) {
-    if (Math.hypot(x - tapTracker.position.x, y - tapTracker.position.y) >= 40) tapTracker.endSequence()
-    else watchTarget()
-    tapTracker.isRapid = timeStamp - tapTracker.lastTapTime < maxTapInterval
-    if (!tapTracker.isRapid) tapTracker.sequenceId++
-    tapTracker.tapCount++
-    tapTracker.lastTapTime = timeStamp
-    tapTracker.position = { x, y }
-    tapTracker.target = controlAt(tapTracker.position)
-    watchTarget()
+    if (Math.hypot(x - tapTracker.series.x, y - tapTracker.series.y) >= 40) tapTracker.endSeries()
+    else watchControl()
+    const { series } = tapTracker
+    const isRapid = timeStamp - series.lastTapTime < maxTapInterval
+    Object.assign(series, { x, y, isRapid, lastTapTime: timeStamp, control: controlAt(x, y) })
+    watchControl()
   },
 
-  /** Called for each click, before what is pressed hears of that. Until then, nobody knows whether a tap is in vain. */
+  /** Runs before the click handlers of controls. They set `wasIgnored` to false if the tap has an effect. */
   handleClick() {
-    tapTracker.wasIgnored = true
+    tapTracker.series.wasIgnored = true
   },
 
-  /** Who taps elsewhere, scrolls, or types in between, has another wish. */
-  endSequence() {
-    tapTracker.intent++
-    tapTracker.wasIgnored = false
-    tapTracker.lastTapTime = Number.NEGATIVE_INFINITY
-    suppressedUntil.here = 0
+  /** Called when the user taps elsewhere, scrolls or types. */
+  endSeries() {
+    tapTracker.series = newSeries(tapTracker.series.x, tapTracker.series.y)
     if (document.documentElement.hasAttribute('data-taps-suppressed')) updateSuppression()
   },
-
-  /** The row to which what is pressed now belongs; a key belongs to none. */
-  currentSequence: () => (performance.now() - tapTracker.lastTapTime < 1000 ? tapTracker.sequenceId : undefined),
 }
 
-/**
- * Something else has come to stand under the finger. Nobody means what has been there for less than a moment, and a hasty row ends where
- * it began: until both are over, nothing can be pressed, though all scrolls. The stylesheets know the mark.
- */
+/** Consecutive taps on one spot of the screen. */
+interface TapSeries {
+  x: number
+  y: number
+  lastTapTime: number
+  /** True if the latest tap followed the previous one within `maxTapInterval`. */
+  isRapid: boolean
+  /** The control at this spot during the latest tap. */
+  control: Element | null
+  /** True if the latest tap had no effect. The user is probably waiting. */
+  wasIgnored: boolean
+  /** Taps on this spot are ignored until this time. */
+  suppressedUntil: number
+}
+
+function newSeries(x: number, y: number): TapSeries {
+  return { x, y, lastTapTime: -Infinity, isRapid: false, control: null, wasIgnored: false, suppressedUntil: 0 }
+}
+
+/** Ignores all taps for a moment, and then until the user's rapid taps have ended. Call it when new content appears. */
 export function suppressTaps(milliseconds = 250) {
-  const begin = () => {
-    suppressedUntil.anywhere = Math.max(suppressedUntil.anywhere, performance.now() + milliseconds)
+  const suppress = () => {
+    suppressedUntil = Math.max(suppressedUntil, performance.now() + milliseconds)
     updateSuppression()
   }
-  begin()
-  if (milliseconds > 0) requestAnimationFrame(begin) // it is seen only then
+  suppress()
+  if (milliseconds > 0) requestAnimationFrame(suppress) // the content becomes visible with the next frame
 }
 
-/** The same for what was drawn anew in place: it holds only what stands now where something else could be pressed `before`. */
-export function suppressTapsOnChanged(before: ReturnType<typeof visibleControls>) {
-  const changed = new Set(visibleControls().filter((control, spot) => before[spot] && control !== before[spot]))
-  const mark = (isHeld: boolean) => {
-    for (const control of changed) control?.toggleAttribute('data-taps-suppressed', isHeld)
+/** After a rerender, ignores taps on controls that have appeared in the place of others. Get `previous` from `visibleControls`. */
+export function suppressTapsOnChanged(previous: ReturnType<typeof visibleControls>) {
+  const changed = new Set(visibleControls().filter((control, index) => previous[index] && control !== previous[index]))
+  const setSuppressed = (isSuppressed: boolean) => {
+    for (const control of changed) control?.toggleAttribute('data-taps-suppressed', isSuppressed)
   }
-  mark(true)
-  setTimeout(mark, 250, false)
+  setSuppressed(true)
+  setTimeout(setSuppressed, 250, false)
 }
 
-/** What can be pressed, by spots over the whole screen that no finger misses. */
+/** Returns the controls at the points of a grid that covers the screen. Its cells are smaller than any control. */
 export function visibleControls() {
   const controls: (Element | null)[] = []
-  for (let y = 12; y < innerHeight; y += 24)
-    for (let x = 20; x < innerWidth; x += 40) controls.push(controlAt({ x, y }))
+  for (let y = 12; y < innerHeight; y += 24) for (let x = 20; x < innerWidth; x += 40) controls.push(controlAt(x, y))
   return controls
 }
 
 /**
- * The same for the end of what one has waited for. Nobody means the same `intent` anew before its end was there for a moment, and who has
- * tapped in vain meanwhile may do so once more.
+ * Call it when a request has finished. `seriesAtStart` is the `tapTracker.series` from before the request. If the user hasn't tapped
+ * elsewhere since then, taps are ignored for 200 ms. If the user kept tapping during the request, they are ignored for longer.
  */
-export function suppressTapsAfterWait(intent?: number) {
-  if (!tapTracker.wasIgnored && intent !== tapTracker.intent) return
-  suppressedUntil.here = Math.max(performance.now() + 200, tapTracker.wasIgnored ? tapTracker.lastTapTime + 700 : 0)
+export function suppressTapsAfterWait(seriesAtStart?: TapSeries) {
+  const { series } = tapTracker
+  if (!series.wasIgnored && series !== seriesAtStart) return
+  series.suppressedUntil = Math.max(performance.now() + 200, series.wasIgnored ? series.lastTapTime + 700 : 0)
   updateSuppression()
 }
 
-/** While a row may go on: what it began on may give way to something else. */
-function watchTarget() {
+/** While more rapid taps may follow, checks in each frame whether another control has appeared at their spot. */
+function watchControl() {
   cancelAnimationFrame(frame)
-  if (performance.now() >= tapTracker.lastTapTime + maxTapInterval) return
-  if (controlAt(tapTracker.position) !== tapTracker.target) suppressTaps(0)
-  else frame = requestAnimationFrame(watchTarget)
+  const { x, y, control, lastTapTime } = tapTracker.series
+  if (performance.now() >= lastTapTime + maxTapInterval) return
+  if (controlAt(x, y) !== control) suppressTaps(0)
+  else frame = requestAnimationFrame(watchControl)
 }
 let frame = 0
 
-/** Until when nothing can be pressed, and until when nothing on the spot of the latest taps. */
-const suppressedUntil = { anywhere: 0, here: 0 }
+/** All taps are ignored until this time. */
+let suppressedUntil = 0
 
 function updateSuppression() {
   clearTimeout(timer)
-  // Who is hasty isn't regular.
-  const endOfRow = tapTracker.lastTapTime + (tapTracker.isRapid ? 500 : maxTapInterval)
-  const left = Math.max(suppressedUntil.anywhere, suppressedUntil.here, endOfRow) - performance.now()
-  document.documentElement.toggleAttribute('data-taps-suppressed', left > 0)
-  if (left > 0) timer = setTimeout(updateSuppression, left)
+  const { series } = tapTracker
+  const endOfRapidTaps = series.lastTapTime + (series.isRapid ? 500 : maxTapInterval)
+  const remaining = Math.max(suppressedUntil, series.suppressedUntil, endOfRapidTaps) - performance.now()
+  document.documentElement.toggleAttribute('data-taps-suppressed', remaining > 0)
+  if (remaining > 0) timer = setTimeout(updateSuppression, remaining)
 }
 let timer: ReturnType<typeof setTimeout> | undefined
 
-const controlAt = ({ x, y }: { x: number; y: number }) => {
-  const at = document.elementFromPoint(x, y)
-  return at?.closest('label') ?? at?.closest('button, input, select, summary, [data-card]') ?? null
+function controlAt(x: number, y: number) {
+  const element = document.elementFromPoint(x, y)
+  return element?.closest('label') ?? element?.closest('button, input, select, summary, [data-card]') ?? null
 }
 
-/** Milliseconds that end a row. */
+/** Taps are rapid if they follow each other within this time, in milliseconds. */
 const maxTapInterval = 330

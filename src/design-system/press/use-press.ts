@@ -1,99 +1,97 @@
 import { useState } from 'react'
-import { tapTracker } from './tap-tracker'
+import { suppressTaps, tapTracker } from './tap-tracker'
 
 /**
- * What a control runs when it is pressed. Further presses are dropped until the promise that it may return, and all that it has
- * started by `blockPressUntil`, have ended. A control that waits for longer shows it.
+ * The handler of a control. While the returned promise is pending, the control ignores further presses, and pulses after 0.7 seconds. A
+ * handler that returns no promise can block the control with `blockPressUntil`.
  */
 export type Press = () => unknown
 
 export function usePress(press: Press | undefined) {
-  const [presses] = useState(() => new PressGuard())
+  const [guard] = useState(() => new PressGuard())
 
   return (event?: { readonly currentTarget: Element }) => {
-    if (press) presses.press(press, event?.currentTarget)
+    if (press) guard.press(press, event?.currentTarget)
   }
 }
 
-/** The presses of one control, or of what stands for it on a page that is drawn anew: one at a time. */
+/** Runs one press of a control at a time. Server-driven pages keep the guard of a control during a refetch. */
 export class PressGuard {
-  private latest: RunningPress = { tasks: new Set(), tap: 0 }
+  private latest: RunningPress = new Set()
 
-  /** Gives the end of what was pressed, also where that still runs since an earlier press. */
+  /** Returns a promise that resolves when the press has finished, or the running one if this press is ignored. */
   press(press: Press, control?: Element): Promise<unknown> | undefined {
-    const row = tapTracker.currentSequence()
-    // Who has kept tapping meanwhile doesn't mean it anew as soon as the first press has ended.
-    const goesOn = row !== undefined && row === this.latest.row && tapTracker.tapCount > this.latest.tap + 1
-    const isMeant = this.latest.tasks.size === 0 && !goesOn
-    tapTracker.wasIgnored = !isMeant
-    if (isMeant) {
-      this.latest = { tasks: new Set(), tap: tapTracker.tapCount }
+    const isIgnored = this.latest.size > 0
+    tapTracker.series.wasIgnored = isIgnored
+    if (!isIgnored) {
+      this.latest = new Set()
       this.run(this.latest, press, current, control)
-      if (this.latest.tasks.size > 0) this.latest.row = row
     }
-    return endOf(this.latest)
+    return untilFinished(this.latest)
   }
 
-  private run(press: RunningPress, part: Press, outer: typeof current, control?: Element) {
-    const before = current
-    const goOn = (part: Press) => {
-      // The same was pressed anew meanwhile: one wish leads to one end.
-      if (this.latest !== press) return
-      const next = () => this.run(press, part, outer, control)
-      if (outer) outer.goOn(next)
+  private run(running: RunningPress, press: Press, outer: typeof current, control?: Element) {
+    const previous = current
+    const runLater = (press: Press) => {
+      if (this.latest !== running) return // the user has pressed the control again
+      const next = () => this.run(running, press, outer, control)
+      if (outer) outer.runLater(next)
       else next()
     }
-    current = { press, goOn }
+    current = { running, runLater }
     try {
-      const result = part()
-      if (result instanceof Promise) add(press, result)
+      const result = press()
+      if (result instanceof Promise) add(running, result)
     } finally {
-      current = before
+      current = previous
     }
-    if (control && press.tasks.size > 0) showLoadingState(control, press)
-    return endOf(press)
+    const finished = untilFinished(running)
+    finished?.then(ignoreRapidTaps)
+    if (control && finished) showLoadingState(control, finished)
+    return finished
   }
 }
 
-interface RunningPress {
-  /** What it waits for. */
-  readonly tasks: Set<Promise<unknown>>
-  readonly tap: number
-  /** Of taps; only where it had to wait. */
-  row?: number
+/** The promises that a press waits for. */
+type RunningPress = Set<Promise<unknown>>
+
+function add(running: RunningPress, task: Promise<unknown>) {
+  const remove = () => void running.delete(task)
+  running.add(task)
+  task.then(remove, remove)
 }
 
-function add({ tasks }: RunningPress, task: Promise<unknown>) {
-  const end = () => void tasks.delete(task)
-  tasks.add(task)
-  task.then(end, end)
+const untilFinished = (running: RunningPress) => (running.size > 0 ? allSettled(running) : undefined)
+async function allSettled(running: RunningPress) {
+  while (running.size > 0) await Promise.allSettled(running)
 }
 
-async function allOf({ tasks }: RunningPress) {
-  while (tasks.size > 0) await Promise.allSettled(tasks)
+/** If the user is still tapping when a press has finished, the next taps don't repeat it. */
+function ignoreRapidTaps() {
+  if (tapTracker.series.wasIgnored) suppressTaps(0)
 }
-const endOf = (press: RunningPress) => (press.tasks.size > 0 ? allOf(press) : undefined)
 
-/** The stylesheets know the attribute. What ends soon, or opens something, shows nothing of it. */
-function showLoadingState(control: Element, press: RunningPress) {
+/** Lets the control pulse if its press takes longer than 0.7 seconds. */
+function showLoadingState(control: Element, finished: Promise<void>) {
   const timer = setTimeout(() => control.setAttribute('data-waits', 'true'), 700)
-  allOf(press).then(() => {
+  finished.then(() => {
     clearTimeout(timer)
     control.removeAttribute('data-waits')
   })
 }
 
-/** Keeps the control whose press has led here blocked until the task has ended, whether or not its handler returns anything. */
+/** Blocks the control whose press is running until the promise settles, even if the handler doesn't return the promise. */
 export function blockPressUntil<T>(task: Promise<T>): Promise<T> {
-  if (current) add(current.press, task)
+  if (current) add(current.running, task)
   return task
 }
 
 /**
- * For what a press leads to only later, such as after an answer of the host: call it during the press, and the returned function with
- * what follows. That blocks the control as the press itself does, and doesn't run when the same was pressed anew meanwhile.
+ * Continues a press after an event, such as a reply of the host app. Call `capturePress` in the handler of the press, and the returned
+ * function when the event arrives. The function it receives blocks the control like the press itself, and doesn't run if the user has
+ * pressed the control again.
  */
-export const capturePress = (): ((part: Press) => void) => current?.goOn ?? (part => void part())
+export const capturePress = (): ((press: Press) => void) => current?.runLater ?? (press => void press())
 
-/** The press that runs at this moment. */
-let current: { readonly press: RunningPress; readonly goOn: (part: Press) => void } | undefined
+/** Set while the handler of a press runs. */
+let current: { readonly running: RunningPress; readonly runLater: (press: Press) => void } | undefined

@@ -1,7 +1,7 @@
 /** The properties of a Lottie animation that are used here. */
 export interface AnimationData {
   readonly layers: readonly Layer[]
-  /** Images and lists of layers. Layers refer to them by id. */
+  /** Images, with their URL in `p`, and lists of layers. Layers refer to them by id. */
   readonly assets: readonly { readonly id: string; readonly p?: string; readonly layers?: readonly Layer[] }[]
 }
 
@@ -13,8 +13,8 @@ export interface AnimationFile {
 }
 
 /**
- * Copies only the drawing from an animation file. The rest could make the player load fonts, images and data from any URL, and use ids and
- * class names of the page.
+ * Removes everything from an animation file that isn't part of the drawing. The file could otherwise load fonts, images and data from any
+ * URL, and use ids and class names of the page.
  */
 export function sanitizeAnimation({
   v,
@@ -41,7 +41,7 @@ const allowedValue = (key: string, value: unknown) =>
 const embeddedImage = /^(data|blob):|^$/
 const any = /^/
 
-/** The strings that an animation may contain, as patterns by key. All others are removed. */
+/** The strings that an animation may contain, as patterns by property name. `sanitizeAnimation` removes all others. */
 const allowedStrings: Readonly<Record<string, RegExp>> = {
   ...{ v: any, id: any, refId: any, sid: any, ty: any, mode: any, n: any },
   ...{ t: any, f: any, ch: any, style: any, fName: any, fFamily: any, fStyle: any, fWeight: any },
@@ -49,8 +49,8 @@ const allowedStrings: Readonly<Record<string, RegExp>> = {
 }
 
 /**
- * Counts the elements to render. Layers can contain other layers or themselves, and shapes can be repeated, so a small file could block the
- * page forever.
+ * Counts the SVG elements that an animation renders. A small file can contain billions, because layers can contain each other and shapes
+ * can be repeated.
  */
 export function countElements({ layers, assets }: AnimationData): number {
   const counts = new Map<unknown, number>()
@@ -77,7 +77,7 @@ function countShapes(shapes: unknown): number {
   }, 0)
 }
 
-/** The property with the number of copies, points or ridges, by type of shape. */
+/** By type of shape, the property with the number of its parts: copies of a repeater, points of a star, ridges of a zigzag. */
 const countKeys: Readonly<Record<string, string>> = { rp: 'c', sr: 'pt', zz: 'r' }
 
 /** Returns the largest value of a property, which can be a number or a list of keyframes. */

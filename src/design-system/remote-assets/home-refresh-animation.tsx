@@ -10,7 +10,7 @@ export function HomeRefreshAnimation() {
 
   return (
     <div className={styles.frame}>
-      {animation.state === 'open' ? <AnimationPlayer play={animation.file} /> : <DsIcon name="reload" size={48} />}
+      {animation.state === 'loaded' ? <AnimationPlayer play={animation.file} /> : <DsIcon name="reload" size={48} />}
     </div>
   )
 }

@@ -7,5 +7,5 @@ export const openAssetPicture = (assetKey: string): Promise<Picture> =>
 
 async function openImage({ src, bytes }: RemoteFile): Promise<Picture> {
   await decodeImage(src)
-  return { src, foreign: !bytes }
+  return { src, withoutCors: !bytes }
 }

@@ -1,17 +1,17 @@
 export interface Picture {
   readonly src: string
   /** True if the server doesn't allow CORS requests. Such an image can be shown, but not recolored or included in screenshots. */
-  readonly foreign: boolean
+  readonly withoutCors: boolean
 }
 
 /** Loads an image with CORS, which is necessary to recolor it. If the server refuses, loads the image without CORS. */
-export async function openPictureToColor(url: string): Promise<Picture> {
+export async function openPictureWithCors(url: string): Promise<Picture> {
   try {
     await decodeImage(url, 'anonymous')
-    return { src: url, foreign: false }
+    return { src: url, withoutCors: false }
   } catch {
     await decodeImage(url)
-    return { src: url, foreign: true }
+    return { src: url, withoutCors: true }
   }
 }
 

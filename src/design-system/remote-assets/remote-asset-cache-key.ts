@@ -4,7 +4,7 @@ export function remoteAssetCacheKey(text: string): string {
   let state: State = [0x67452301, 0xefcdab89, 0x98badcfe, 0x10325476]
   for (let start = 0; start < message.byteLength; start += 64)
     state = processBlock(state, new DataView(message, start, 64))
-  return state.map(littleEndian).join('')
+  return state.map(littleEndianHex).join('')
 }
 
 type State = [number, number, number, number]
@@ -43,5 +43,5 @@ const rounds: readonly {
   { mix: (b, c, d) => c ^ (b | ~d), word: step => 7 * step, shifts: [6, 10, 15, 21] },
 ]
 
-const littleEndian = (word: number) =>
+const littleEndianHex = (word: number) =>
   [0, 8, 16, 24].map(shift => ((word >>> shift) & 0xff).toString(16).padStart(2, '0')).join('')

@@ -32,7 +32,7 @@ export async function openRemoteFile<T>(fetchFile: () => Promise<RemoteFile>, op
 const country = 'CO'
 const languageTag = deviceLocale.slice(0, 2).toUpperCase()
 
-/** Returns a file from the cache or downloads it. Simultaneous calls share one download. */
+/** Returns a file from the cache, or downloads it from the URL that `findUrl` returns. Simultaneous calls share one download. */
 function cachedFile(name: string, findUrl: () => Promise<string>): Promise<RemoteFile> {
   const cached = files.get(name)
   if (cached) return cached
@@ -40,12 +40,12 @@ function cachedFile(name: string, findUrl: () => Promise<string>): Promise<Remot
   const file = load()
   const removeEntry = () => files.get(name) === file && files.delete(name)
   files.set(name, file)
-  // If the bytes are missing, perhaps only this download has failed. Don't cache the result, so that the next call tries again.
+  // Don't cache a result without bytes, because the download may have failed only this time.
   file.then(({ bytes }) => bytes ?? removeEntry(), removeEntry)
   return file
 
   async function load(): Promise<RemoteFile> {
-    const directory = await cacheDirectory().catch(() => undefined) // the file is then shown but not stored
+    const directory = await cacheDirectory().catch(() => undefined) // without a directory, the file is shown but not stored
     const folder = `${directory}/pay_quillmore/assets/`
     const path = folder + remoteAssetCacheKey(name)
     const removeFromCache = () => {
@@ -94,7 +94,7 @@ class RemoteAsset extends record('RemoteAsset', { url: string }) {}
 
 /** Downloads a file. Returns undefined if the server doesn't allow CORS requests, because an `<img>` may still show the file. */
 async function download(fileUrl: string): Promise<Blob | undefined> {
-  if (fileUrl === '') throw new Error('No address') // fetch('') would request the current page
+  if (fileUrl === '') throw new Error('Missing URL') // fetch('') would request the current page
   const response = await fetch(fileUrl).catch(() => undefined)
   if (!response) return undefined
   if (response.status !== 200) throw new Error(`HTTP ${response.status}: ${fileUrl}`)

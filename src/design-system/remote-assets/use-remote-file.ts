@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react'
 
 type Remote<T> =
-  { readonly state: 'loading' } | { readonly state: 'failed' } | { readonly state: 'open'; readonly file: T }
+  { readonly state: 'loading' } | { readonly state: 'failed' } | { readonly state: 'loaded'; readonly file: T }
 type Open<T> = (name: string) => Promise<T>
 
 /**
@@ -18,11 +18,11 @@ export function useRemoteFile<T>(
   useEffect(() => {
     const cached = cacheOf(open).get(name)
     if (cached) setRemote(cached)
-    if (cached?.state === 'open' && isComplete(cached.file)) return
+    if (cached?.state === 'loaded' && isComplete(cached.file)) return
     let isMounted = true
     open(name).then(
       file => {
-        const result = { state: 'open', file } as const
+        const result = { state: 'loaded', file } as const
         cacheOf(open).set(name, result)
         if (isMounted) setRemote(result)
       },
@@ -41,4 +41,5 @@ function cacheOf<T>(open: Open<T>) {
   caches.set(open, files)
   return files
 }
+/** For each `open` function, its loaded files by name. */
 const caches = new WeakMap<Open<unknown>, Map<string, unknown>>()

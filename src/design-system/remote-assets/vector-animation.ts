@@ -3,7 +3,7 @@ import lottie from 'lottie-web/build/player/lottie_light'
 import { type AnimationData, type AnimationFile, countElements, type Layer, sanitizeAnimation } from './animation-data'
 import { fetchAsset, openRemoteFile, type RemoteFile } from './remote-asset-loader'
 
-/** Plays the animation in an element while the element is visible. The returned function stops it. */
+/** Plays an animation in the container whenever the container is visible. The returned function removes the animation. */
 export type PlayAnimation = (container: Element) => () => void
 
 /** Loads an animation of the asset service. */
@@ -11,7 +11,7 @@ export const openAssetAnimation = (assetKey: string) => openRemoteFile(() => fet
 
 /** Reads an animation from a JSON file, or from a ZIP archive that also contains its images. */
 export async function openAnimation({ bytes }: RemoteFile): Promise<PlayAnimation> {
-  if (!bytes) throw new Error('An animation plays from its bytes')
+  if (!bytes) throw new Error('The server of the animation does not allow CORS requests')
   const file = new Uint8Array(await bytes.arrayBuffer())
   const animation = replaceInvalidLayers(
     sanitizeAnimation(isArchive(file) ? readArchive(unzipSync(file)) : parseFile(file)),
@@ -90,7 +90,7 @@ const isArchive = ([first, second]: Uint8Array) => first === 0x50 && second === 
 function readArchive(archive: Readonly<Record<string, Uint8Array<ArrayBuffer>>>) {
   const files = Object.entries(archive)
   const document = files.find(([path]) => path.endsWith('.json') && !path.endsWith('manifest.json'))
-  if (!document) throw new Error('An archive without an animation')
+  if (!document) throw new Error('Received an archive without an animation')
 
   const animation = parseFile(document[1])
   for (const asset of animation.assets ?? []) {

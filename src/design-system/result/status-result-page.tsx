@@ -3,7 +3,7 @@ import { DsButton } from '../button/ds-button'
 import { DsIcon } from '../icons/ds-icon'
 import { RemoteAssetImage } from '../image/remote-asset-image'
 import type { Press } from '../press/use-press'
-import { wholeWords } from '../text/whole-words'
+import { fitLongestWord } from '../text/fit-longest-word'
 import { color } from '../tokens/colors'
 import styles from './status-result-page.module.css'
 
@@ -31,7 +31,7 @@ export const StatusResultPage = ({
   onPress,
 }: StatusResultPageProps) => (
   <div className={styles.page}>
-    <h1 className={styles.title} style={wholeWords(title)}>
+    <h1 className={styles.title} style={fitLongestWord(title)}>
       {title}
     </h1>
     {extra && <div className={styles.extra}>{extra}</div>}

@@ -13,7 +13,7 @@ import styles from './transaction-result-view.module.css'
 export type TransactionStatus = keyof typeof statuses
 
 interface TransactionResultViewProps {
-  /** The part of the page that belongs in a shared screenshot. */
+  /** Refers to the part of the page that a shared screenshot shows. */
   ref?: Ref<HTMLElement>
   /** Name of the product that the voucher belongs to, shown at the top. */
   brand?: string

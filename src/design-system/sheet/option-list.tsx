@@ -4,16 +4,15 @@ import styles from './option-list.module.css'
 
 interface Props {
   readonly options: readonly string[]
-  /** Index of the selected option. */
-  readonly chosen: number
-  readonly onChoose: (index: number) => void
+  readonly selectedIndex: number
+  readonly onSelect: (index: number) => void
 }
 
 /** A vertical list of options in a sheet. It scrolls to the selected option when the sheet opens. */
-export function OptionList({ options, chosen, onChoose }: Props) {
+export function OptionList({ options, selectedIndex, onSelect }: Props) {
   const selectedElement = useRef<HTMLLIElement>(null)
   useEffect(() => {
-    // Wait for the next frame, because the sheet only gets its size after all effects have run.
+    // Wait for the next frame, because the sheet opens after all effects have run, and a closed sheet has no size.
     const frame = requestAnimationFrame(() => {
       const { offsetTop = 0, offsetHeight = 0, parentElement: list } = selectedElement.current ?? {}
       if (list) list.scrollTop = offsetTop - (list.clientHeight - offsetHeight) / 2
@@ -27,14 +26,14 @@ export function OptionList({ options, chosen, onChoose }: Props) {
         <li
           // biome-ignore lint/suspicious/noArrayIndexKey: texts may repeat, and the order never changes
           key={index}
-          ref={index === chosen ? selectedElement : undefined}
-          aria-current={index === chosen || undefined}
+          ref={index === selectedIndex ? selectedElement : undefined}
+          aria-current={index === selectedIndex || undefined}
         >
           <DsButton
             variant="label"
             size="medium"
-            textColor={index === chosen ? 'var(--brandText)' : 'var(--coreGraysContentB)'}
-            onPress={() => onChoose(index)}
+            textColor={index === selectedIndex ? 'var(--brandText)' : 'var(--coreGraysContentB)'}
+            onPress={() => onSelect(index)}
           >
             {option}
           </DsButton>

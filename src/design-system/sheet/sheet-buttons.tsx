@@ -4,12 +4,12 @@ import styles from './sheet-buttons.module.css'
 interface SheetButtonsProps {
   children: ReactNode
   /** Shows the buttons side by side instead of below each other. */
-  beside?: boolean
+  horizontal?: boolean
 }
 
 /** The buttons at the bottom of a sheet. */
-export const SheetButtons = ({ children, beside }: SheetButtonsProps) => (
-  <div className={styles.buttons} data-beside={beside}>
+export const SheetButtons = ({ children, horizontal }: SheetButtonsProps) => (
+  <div className={styles.buttons} data-horizontal={horizontal}>
     {children}
   </div>
 )

@@ -40,7 +40,7 @@ export const Long = () => (
 export const Floating = () => (
   <Demo floating label="Salir sin guardar">
     ¿Quieres salir sin guardar los cambios?
-    <SheetButtons beside>
+    <SheetButtons horizontal>
       <DsButton variant="secondary" onPress={() => {}}>
         No
       </DsButton>

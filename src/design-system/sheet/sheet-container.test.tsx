@@ -101,7 +101,7 @@ test('a sheet that was closing when its page was hidden is gone when the page re
   root.render(<YearPage />)
   await expect.element(years).toBeVisible()
   handleSystemBack()
-  await vi.waitFor(() => expect(years.element().dataset.motion).toBe('leaving'))
+  await vi.waitFor(() => expect(years.element().dataset.motion).toBe('closing'))
   root.render(<YearPage hidden />)
   await vi.waitFor(() => expect(document.querySelector('dialog[open]')).toBeNull())
   root.render(<YearPage />)
@@ -115,7 +115,7 @@ test('keeps its title during the closing animation', async () => {
   const heading = page.getByRole('heading', { name: '¿La quitamos?' })
   await expect.element(heading).toBeVisible()
   root.render(sheet())
-  await vi.waitFor(() => expect(document.querySelector('dialog')?.dataset.motion).toBe('leaving'))
+  await vi.waitFor(() => expect(document.querySelector('dialog')?.dataset.motion).toBe('closing'))
   expect(heading.elements()).toHaveLength(1)
 })
 

@@ -37,7 +37,7 @@ interface SheetContainerProps {
 export function SheetContainer({ open = true, ...sheet }: SheetContainerProps) {
   const [isMounted, setMounted] = useState(open)
   if (open && !isMounted) setMounted(true)
-  // If the page is hidden during the closing animation, the sheet must not be visible when the page reappears.
+  // React also runs this cleanup when the page is hidden. A sheet that was closing is then gone when the page reappears.
   useEffect(() => (open ? undefined : () => setMounted(false)), [open])
 
   return isMounted && <Sheet {...sheet} closing={!open} onClosed={() => setMounted(false)} />
@@ -87,13 +87,13 @@ function Sheet({
     <dialog
       {...modal}
       className={styles.dialog}
-      data-motion={closing ? 'leaving' : isOpened ? undefined : 'arriving'}
+      data-motion={closing ? 'closing' : isOpened ? undefined : 'opening'}
       aria-label={label}
       aria-labelledby={title ? titleId : undefined}
     >
       <button
         type="button"
-        className={styles.barrier}
+        className={styles.scrim}
         tabIndex={-1}
         aria-label="Close Bottom Sheet"
         disabled={closing}
@@ -104,7 +104,7 @@ function Sheet({
         className={styles.sheet}
         data-floating={floating || undefined}
         tabIndex={-1}
-        // While the sheet closes, it must ignore the second tap of a double tap.
+        // A closing sheet must ignore the second tap of a double tap.
         inert={closing || submitting}
         style={{ marginInline: horizontalMargin }}
         onAnimationEnd={onAnimationEnd}

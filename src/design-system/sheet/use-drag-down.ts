@@ -10,7 +10,7 @@ export function useDragDown(onDismiss: () => void) {
     let dragDistance = 0
 
     const handleStart = (event: TouchEvent) => {
-      // Otherwise, a parent sheet or the pull-to-refresh of the page would react, too.
+      // Otherwise, a sheet below this one or the pull-to-refresh of the page would also react to the drag.
       event.stopPropagation()
       const [touch] = event.touches
       const canDrag = touch && event.touches.length === 1 && !isScrolled(event.target, sheet)
@@ -41,7 +41,7 @@ export function useDragDown(onDismiss: () => void) {
       if (event.type === 'touchend' && (speed > 0.7 || dragDistance > sheet.offsetHeight / 2)) dismiss()
       // Move the sheet back, unless it is closing: the closing animation starts at the current position.
       requestAnimationFrame(() => {
-        if (!sheet.closest('[data-motion="leaving"]')) sheet.style.translate = ''
+        if (!sheet.closest('[data-motion="closing"]')) sheet.style.translate = ''
       })
     }
 

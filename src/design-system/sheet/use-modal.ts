@@ -4,7 +4,7 @@ import { addBackHandler, handleSystemBack } from '../../host-bridge/system-back'
 /** Opens a modal `<dialog>` while its page is visible, and calls `onBack` for the system back button. */
 export function useModal(closing: boolean, onBack: () => void) {
   const ref = useRef<HTMLDialogElement>(null)
-  const [order] = useState(() => ++lastOrder)
+  const [mountOrder] = useState(() => ++lastMountOrder)
   const back = useEffectEvent(() => {
     if (!closing) onBack()
   })
@@ -12,7 +12,7 @@ export function useModal(closing: boolean, onBack: () => void) {
   useLayoutEffect(() => {
     const dialog = ref.current
     if (!dialog) return
-    return openInOrder(order, () => {
+    return openInOrder(mountOrder, () => {
       dialog.showModal()
       dialog.focus()
       const removeBackHandler = addBackHandler(() => back())
@@ -21,9 +21,10 @@ export function useModal(closing: boolean, onBack: () => void) {
         dialog.close()
       }
     })
-  }, [order])
+  }, [mountOrder])
 
-  // Prevents the browser from closing the dialog, because the state of the component wouldn't change.
+  // On Escape or a back gesture, the browser would close the dialog without changing the component's state. Handle both like the system
+  // back button instead.
   const handleBrowserClose = (event: SyntheticEvent) => {
     event.preventDefault()
     event.stopPropagation()
@@ -33,7 +34,7 @@ export function useModal(closing: boolean, onBack: () => void) {
   return {
     ref,
     tabIndex: -1,
-    // Prevents the pull-to-refresh of the page below.
+    // Otherwise, a drag would trigger the pull-to-refresh of the page below.
     onTouchStart: (event: SyntheticEvent) => event.stopPropagation(),
     onCancel: handleBrowserClose,
     onKeyDown: (event: KeyboardEvent) => event.key === 'Escape' && handleBrowserClose(event),
@@ -41,13 +42,13 @@ export function useModal(closing: boolean, onBack: () => void) {
 }
 
 /**
- * Opens dialogs in the order in which they were first mounted. When a hidden page reappears, React runs the effects of children first, so
- * without this order a nested sheet would be below its parent.
+ * Opens dialogs in the order in which they were first mounted. When a hidden page reappears, React runs the effects of nested sheets
+ * first, and their parents would cover them.
  */
-function openInOrder(order: number, open: () => () => void) {
+function openInOrder(mountOrder: number, open: () => () => void) {
   let close: (() => void) | undefined
   const sheet = {
-    order,
+    mountOrder,
     open: () => {
       close = open()
     },
@@ -62,10 +63,10 @@ function openInOrder(order: number, open: () => () => void) {
 }
 
 function openPendingSheets() {
-  const sheets = [...pendingSheets].sort((a, b) => a.order - b.order)
+  const sheets = [...pendingSheets].sort((a, b) => a.mountOrder - b.mountOrder)
   pendingSheets.clear()
   for (const sheet of sheets) sheet.open()
 }
 
-const pendingSheets = new Set<{ order: number; open: () => void }>()
-let lastOrder = 0
+const pendingSheets = new Set<{ mountOrder: number; open: () => void }>()
+let lastMountOrder = 0

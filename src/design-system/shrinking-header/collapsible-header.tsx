@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react'
 import { BackButton } from '../icon-button/back-button'
 import type { Press } from '../press/use-press'
-import { wholeWords } from '../text/whole-words'
+import { fitLongestWord } from '../text/fit-longest-word'
 import styles from './collapsible-header.module.css'
 import { trackScrollProgress } from './scroll-progress'
 
@@ -18,7 +18,7 @@ export const CollapsibleHeader = ({ title, subtitle, onBack, horizontalPadding }
     <div className={styles.content} style={{ paddingInline: horizontalPadding }}>
       {onBack && <BackButton className={styles.back} onPress={onBack} />}
       {title && (
-        <h1 className={styles.title} style={wholeWords(title)}>
+        <h1 className={styles.title} style={fitLongestWord(title)}>
           {title}
         </h1>
       )}

@@ -1,14 +1,14 @@
 /**
- * Creates a ref callback for a header that shrinks in CSS while its page scrolls. It sets the custom property `--progress` (0 to 1), the
- * attribute `data-tenth` (0 to 10), and `--extent`, the height of the expanded header.
+ * Creates a ref callback for a header whose stylesheet shrinks it while the page scrolls. The callback sets the scroll progress on the
+ * header, from 0 to 1 as `--progress` and from 0 to 10 as `data-tenth`.
  */
 export const trackScrollProgress =
   (getScrollDistance: (expandedHeight: number) => number) => (header: HTMLElement | null) => {
     const content = header?.firstElementChild
     const scroller = header && findScroller(header)
     if (!content || !scroller) return
-    // When a hidden page reappears, the header may be collapsed, so use the height from before.
-    let expandedHeight = Number.parseFloat(header.style.getPropertyValue('--extent')) || 0
+    // When a hidden page reappears, its header may be collapsed, so use the height that was measured before.
+    let expandedHeight = Number.parseFloat(header.style.getPropertyValue('--expandedHeight')) || 0
 
     const setProgress = (progress: number) => {
       header.style.setProperty('--progress', `${progress}`)
@@ -20,7 +20,7 @@ export const trackScrollProgress =
       if (scroller.scrollTop > 0 && expandedHeight) return
       setProgress(0) // only an expanded header has its full height
       expandedHeight = content.getBoundingClientRect().height
-      header.style.setProperty('--extent', `${expandedHeight}px`)
+      header.style.setProperty('--expandedHeight', `${expandedHeight}px`)
       update()
     }
 

@@ -1,7 +1,7 @@
 import { useState } from 'react'
 import { expect, test, vi } from 'vitest'
 import { page, userEvent } from 'vitest/browser'
-import { dragSlider, show } from '../testing'
+import { dragSlider, render } from '../testing'
 import { DsSlider } from './ds-slider'
 
 const changes = vi.fn()
@@ -14,11 +14,13 @@ function Limit({ initial }: { initial: number }) {
     setValue(next)
   }
   const undo = () => setValue(value)
-  return <DsSlider label="Límite" value={value} min={0} max={100.5} onChange={change} onChangeEnd={ends} undo={undo} />
+  return (
+    <DsSlider label="Límite" value={value} min={0} max={100.5} onChange={change} onChangeEnd={ends} onCancel={undo} />
+  )
 }
 
 test('rounds values to two decimals, and calls onChangeEnd once when the thumb is released', async () => {
-  show(<Limit initial={12.3456} />)
+  render(<Limit initial={12.3456} />)
   const slider = page.getByRole('slider')
   await expect.element(slider).toHaveValue('12.35')
 
@@ -38,7 +40,7 @@ test.each([
   ['a drag that the system cancels moves the thumb back', [-100, 20], 'touchCancel', 12],
 ] as const)('%s', async (_, way, end, value) => {
   ends.mockClear()
-  show(
+  render(
     <div style={{ blockSize: 2000 }}>
       <Limit initial={12} />
     </div>,

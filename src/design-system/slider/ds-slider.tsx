@@ -8,12 +8,12 @@ export interface DsSliderProps {
   max: number
   /** Distance between two values. Without it, the slider is continuous. */
   step?: number
-  /** Called for each change, with at most two decimals. `isHeld` is true during a drag, and false if the user presses a key. */
-  onChange: (value: number, isHeld: boolean) => void
+  /** Called for each change, with a value of at most two decimals. `isDragging` is false if the user presses a key. */
+  onChange: (value: number, isDragging: boolean) => void
   /** Called when the user releases the thumb. */
   onChangeEnd?: (value: number) => void
-  /** Called if the system cancels a touch. Restores the value from before the touch. */
-  undo?: () => void
+  /** Called if the system cancels a touch, for example for a back gesture. The parent then restores the value from before the touch. */
+  onCancel?: () => void
   /** Accessible name and value for screen readers, such as "Amount" and "$1,200". */
   label: string
   valueText?: string
@@ -22,8 +22,8 @@ export interface DsSliderProps {
   skeleton?: boolean
 }
 
-export function DsSlider({ value, min, max, step, onChange, onChangeEnd, undo, label, ...state }: DsSliderProps) {
-  const thumb = useThumb({ onChange, onChangeEnd, onCancel: undo })
+export function DsSlider({ value, min, max, step, onChange, onChangeEnd, onCancel, label, ...state }: DsSliderProps) {
+  const thumb = useThumb({ onChange, onChangeEnd, onCancel })
   if (state.skeleton) return <SkeletonBox height={16} className={styles.skeleton} />
   const roundedValue = roundToCents(value)
 

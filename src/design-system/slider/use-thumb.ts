@@ -1,7 +1,7 @@
 import { type ChangeEvent, type PointerEvent, type TouchEvent, useRef } from 'react'
 
-interface Thumb {
-  readonly onChange: (value: number, isHeld: boolean) => void
+interface ThumbHandlers {
+  readonly onChange: (value: number, isDragging: boolean) => void
   readonly onChangeEnd?: (value: number) => void
   readonly onCancel?: () => void
 }
@@ -10,12 +10,12 @@ interface Gesture {
   /** A touch is pending until it becomes a tap or a drag, because the user may only want to scroll the page. */
   state: 'pending' | 'active' | 'canceled'
   pendingValue?: number
-  /** Set when the gesture starts, because this callback restores the value from that moment. */
+  /** The callback from the render in which the gesture started. It restores the value of that render. */
   readonly onCancel?: () => void
 }
 
 /** Filters the touches on a native slider: a tap or a drag along the slider changes its value, but scrolling the page does not. */
-export function useThumb({ onChange, onChangeEnd, onCancel }: Thumb) {
+export function useThumb({ onChange, onChangeEnd, onCancel }: ThumbHandlers) {
   const gesture = useRef<Gesture>(undefined)
   const latestValue = useRef<number>(undefined)
 
@@ -32,7 +32,7 @@ export function useThumb({ onChange, onChangeEnd, onCancel }: Thumb) {
     latestValue.current = undefined
     gesture.current = { state: 'canceled' }
   }
-  /** After the event `pointercancel`, browsers keep moving the thumb until the user lifts the last finger. */
+  /** A canceled gesture ends when the user lifts the last finger, because browsers move the thumb until then. */
   const handleTouchEnd = ({ targetTouches }: TouchEvent) => {
     if (targetTouches.length === 0) gesture.current = undefined
   }
@@ -40,7 +40,8 @@ export function useThumb({ onChange, onChangeEnd, onCancel }: Thumb) {
   const events = {
     onPointerDown({ pointerType }: PointerEvent) {
       const isMouse = pointerType === 'mouse'
-      if (gesture.current && !isMouse) cancel()
+      if (gesture.current && !isMouse)
+        cancel() // a second finger has touched the slider
       else gesture.current = { state: isMouse ? 'active' : 'pending', onCancel }
     },
     onTouchMove() {

@@ -8,7 +8,7 @@ import { RemoteAssetImage } from '../image/remote-asset-image'
 import { usePress } from '../press/use-press'
 import styles from './support-bubble.module.css'
 
-/** A floating button that opens the host's support chat. The user can drag it anywhere inside its positioned parent. */
+/** A floating button that opens the host app's support chat. The user can drag it anywhere inside its positioned parent. */
 export function SupportBubble({ avatarUrl }: { avatarUrl?: string }) {
   const [{ right, bottom }, setPosition] = useState({ right: 24, bottom: 36 })
   const dragStart = useRef({ x: 0, y: 0, right, bottom })
@@ -30,7 +30,7 @@ export function SupportBubble({ avatarUrl }: { avatarUrl?: string }) {
     })
   }
 
-  /** Ignores the click at the end of a drag. Clicks by keyboard have no coordinates, and their `detail` is 0. */
+  /** Opens the chat, except at the end of a drag. A click by keyboard has no coordinates, and its `detail` is 0. */
   function press({ detail, clientX, clientY }: MouseEvent) {
     const distance = Math.hypot(clientX - dragStart.current.x, clientY - dragStart.current.y)
     if (detail === 0 || distance < maxTapMovement) openChat()

@@ -1,11 +1,11 @@
 import { expect, test, vi } from 'vitest'
 import { page } from 'vitest/browser'
-import { show } from '../testing'
+import { render } from '../testing'
 import { TabBar } from './tab-bar'
 
 test('scrolls the selected tab into view', async () => {
   const months = Array.from(Array(12).keys(), month => <span key={month}>Mes {month + 1}</span>)
-  show(
+  render(
     <TabBar selected={11} onSelect={vi.fn()}>
       {months}
     </TabBar>,

@@ -7,7 +7,7 @@ interface TabBarProps {
   /** Index of the selected tab. */
   selected: number
   onSelect: (index: number) => void
-  /** "pill" shows the selected tab as a white pill. The others underline it; the tabs of "segmented" have equal widths. */
+  /** "pill" shows the selected tab as a white pill, the others underline it. The tabs of "segmented" have equal widths. */
   variant?: 'pill' | 'underline' | 'segmented'
   /** Accessible name. */
   label?: string
@@ -42,9 +42,9 @@ export function TabBar({
       aria-label={label}
       className={styles.bar}
       data-variant={variant}
-      data-scrolls={variant === 'underline' || Children.count(children) > 3 || undefined}
+      data-scrollable={variant === 'underline' || Children.count(children) > 3 || undefined}
       style={{ '--selected': selectedColor, '--unselected': unselectedColor }}
-      onKeyDown={moveByArrow}
+      onKeyDown={selectByArrowKey}
     >
       {Children.map(children, (tab, index) => (
         <button
@@ -67,7 +67,7 @@ function centerOf(element: Element) {
   return left + width / 2
 }
 
-function moveByArrow({ key, currentTarget }: KeyboardEvent) {
+function selectByArrowKey({ key, currentTarget }: KeyboardEvent) {
   const step = { ArrowRight: 1, ArrowLeft: -1 }[key]
   const tabs = [...currentTarget.querySelectorAll('button')]
   const next = step && tabs.at((tabs.findIndex(tab => tab.ariaSelected === 'true') + step) % tabs.length)

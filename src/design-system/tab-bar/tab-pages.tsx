@@ -7,12 +7,12 @@ interface TabPagesProps {
   selected: number
   /** Called when the user has swiped to another page. */
   onSelect: (index: number) => void
-  /** The pages fill the available height, and each page scrolls separately. */
-  tall?: boolean
+  /** Makes the pages fill the available height, and scroll independently of each other. */
+  fillHeight?: boolean
 }
 
 /** The pages for the tabs of a `TabBar`. The user can swipe between them. */
-export function TabPages({ children, selected, onSelect, tall = false }: TabPagesProps) {
+export function TabPages({ children, selected, onSelect, fillHeight = false }: TabPagesProps) {
   const strip = useRef<HTMLDivElement>(null)
   useLayoutEffect(() => {
     strip.current?.scrollTo({ left: selected * strip.current.clientWidth, behavior: 'smooth' })
@@ -29,13 +29,13 @@ export function TabPages({ children, selected, onSelect, tall = false }: TabPage
     <div
       ref={strip}
       className={styles.strip}
-      data-tall={tall || undefined}
+      data-fill-height={fillHeight || undefined}
       onScrollEnd={({ currentTarget }) => selectVisiblePage(currentTarget)}
       // Older WebViews don't support the event `scrollend`.
       onScroll={'onscrollend' in window ? undefined : ({ currentTarget }) => selectAfterScrolling(currentTarget)}
     >
       {Children.map(children, (page, index) => (
-        // `inert` keeps the keyboard focus out of pages that aren't visible.
+        // `inert` prevents the focus from moving into pages that aren't visible.
         <div
           role="tabpanel"
           // biome-ignore lint/a11y/noNoninteractiveTabindex: keyboard users must be able to scroll this element

@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest'
 import { page } from 'vitest/browser'
-import { emulateReducedMotion, show } from '../testing'
+import { emulateReducedMotion, render } from '../testing'
 import { DesignLabelValueText } from './design-label-value-text'
 
 const long =
@@ -11,13 +11,13 @@ test.each([
   ['Ganaste<br><b>$1,250.00</b><br>en <b>cashback</b>', true],
   [long, false],
 ])('only shrinks a text that is too long: %s', async (text, fits) => {
-  show(<DesignLabelValueText text={text} font="var(--text16Regular)" boldFont="var(--text32Bold)" />)
+  render(<DesignLabelValueText text={text} font="var(--text16Regular)" boldFont="var(--text32Bold)" />)
   await expect.poll(zoom).toSatisfy(zoom => (fits ? zoom === 1 : zoom > 0.5 && zoom < 1))
 })
 
 test('also shrinks a long text with reduced motion', async () => {
   await emulateReducedMotion()
-  show(<DesignLabelValueText text={long} font="var(--text16Regular)" boldFont="var(--text32Bold)" />)
+  render(<DesignLabelValueText text={long} font="var(--text16Regular)" boldFont="var(--text32Bold)" />)
   await expect.poll(zoom).toSatisfy(zoom => zoom > 0.5 && zoom < 1)
 })
 

@@ -20,7 +20,7 @@ const maxLines = 3
 
 function shrinkToFit(text: HTMLElement | null) {
   if (!text) return
-  let width = 0
+  let measuredWidth = 0
   const shrink = () => {
     text.style.zoom = '1'
     const sizes = [text, ...text.querySelectorAll('b')].map(element =>
@@ -30,21 +30,21 @@ function shrinkToFit(text: HTMLElement | null) {
     for (let size = largest; size > minFontSize && countLines(text) > maxLines; size -= 0.5) {
       text.style.zoom = `${(size - 0.5) / largest}`
     }
-    width = text.offsetWidth
+    measuredWidth = text.offsetWidth
   }
 
   shrink()
-  const resized = new ResizeObserver(() => text.offsetWidth !== width && shrink())
-  resized.observe(text)
+  const resizeObserver = new ResizeObserver(() => text.offsetWidth !== measuredWidth && shrink())
+  resizeObserver.observe(text)
   // Measure again when the web font has loaded, because it changes the width of the text.
   document.fonts.addEventListener('loadingdone', shrink)
   return () => {
-    resized.disconnect()
+    resizeObserver.disconnect()
     document.fonts.removeEventListener('loadingdone', shrink)
   }
 }
 
-/** Counts the lines by the positions of the words. The height of the text is unreliable, because large words are higher than their line. */
+/** Counts the lines by the positions of the words, because lines with large words are higher than others. */
 function countLines(text: HTMLElement) {
   const content = document.createRange()
   content.selectNodeContents(text)

@@ -1,8 +1,8 @@
 import { expect, onTestFinished, test } from 'vitest'
 import { cdp, page } from 'vitest/browser'
 import { DsIcon } from '../icons/ds-icon'
-import { show } from '../testing'
-import { followTextZoom } from './text-zoom'
+import { render } from '../testing'
+import { applyTextZoom } from './text-zoom'
 
 test('the text size of a WebView scales texts and rem lengths by the same factor, but not icons', async () => {
   await cdp().send('Emulation.setDeviceMetricsOverride', { mobile: true, width: 0, height: 0, deviceScaleFactor: 0 })
@@ -12,8 +12,8 @@ test('the text size of a WebView scales texts and rem lengths by the same factor
   const webView = new CSSStyleSheet()
   webView.replaceSync('html { text-size-adjust: 150% }') // has the same effect on a page as the text zoom of a WebView
   document.adoptedStyleSheets.push(webView)
-  followTextZoom()
-  show(
+  applyTextZoom()
+  render(
     <p style={{ font: 'var(--text14Regular)', inlineSize: '10rem' }}>
       Monto <DsIcon name="edit" label="Editar" />
     </p>,

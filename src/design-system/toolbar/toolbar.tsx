@@ -4,7 +4,7 @@ import { BackButton } from '../icon-button/back-button'
 import type { Press } from '../press/use-press'
 import { SkeletonBox, SkeletonPanel } from '../skeleton/skeleton'
 import { StepProgress } from '../step-progress/step-progress'
-import { wholeWords } from '../text/whole-words'
+import { fitLongestWord } from '../text/fit-longest-word'
 import styles from './toolbar.module.css'
 
 interface ToolbarProps {
@@ -89,7 +89,7 @@ export function Toolbar({
         </SkeletonPanel>
       )}
       {!compact && title && (
-        <h1 className={styles.title} style={{ textAlign: titleAlign, ...wholeWords(title) }}>
+        <h1 className={styles.title} style={{ textAlign: titleAlign, ...fitLongestWord(title) }}>
           {title}
         </h1>
       )}

@@ -13,8 +13,9 @@ interface Props {
   readonly onClose: () => void
 }
 
-/** A sheet with a message and a single button. The sheet also closes when another page covers the current one. */
+/** A sheet with a message and a single button. */
 export function AlertSheet({ open, title, description, buttonLabel, onPress, onClose }: Props) {
+  // This cleanup also runs when another page covers the current one, so that the sheet is closed when the user returns.
   const closeSheet = useEffectEvent(onClose)
   useEffect(() => () => closeSheet(), [])
 

@@ -1,4 +1,4 @@
-/** Translation ids of the payment summary, without the prefix of the product. */
+/** Translation ids of the payment summary. Each product adds its own prefix, such as "pay_gift_cards_". */
 export const paymentSummaryKeys = {
   title: 'summary_title',
   description: 'summary_description',
@@ -8,6 +8,7 @@ export const paymentSummaryKeys = {
   exitAlertButtonLabel: 'exit',
 }
 
+/** Translation ids of the voucher, which shows the result of a payment. */
 export const voucherKeys = {
   loadingTitle: 'loading_title',
   loadingSubtitle: 'loading_subtitle',
@@ -24,5 +25,5 @@ export const voucherKeys = {
   downloadVoucher: 'download_voucher',
 }
 
-/** Added last to the keys of a voucher, because the host receives the translation ids in this order. */
+/** Separate from `voucherKeys`, because gift cards add more ids in between and the host app receives the ids in this order. */
 export const voucherTotalKey = { totalAmount: 'transaction_total_amount' }

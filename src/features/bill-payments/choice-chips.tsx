@@ -11,7 +11,7 @@ interface Props<Option> {
   readonly disabled?: boolean
 }
 
-/** Chips of which the user selects one. */
+/** A heading with chips below, of which the user selects one. */
 export const ChoiceChips = <Option,>({ title, options, getLabel, isSelected, onSelect, disabled }: Props<Option>) => (
   <section className={styles.section}>
     <h2>{title}</h2>

@@ -16,19 +16,19 @@ import {
 import { subscriptionsHomeCopies, subscriptionsHomeCopiesMx } from './subscriptions-copies'
 
 /**
- * The differences between bill payments, gift cards, recharges and subscriptions in Mexico and in all other countries.
- * Screens pass the generic copies to `useCopy` in both editions, because the texts of the current edition have the same names.
+ * Mexico has its own backend service, routes and texts for this feature, and all other countries share the generic edition. Screens pass
+ * the generic copies to `useCopy` in both editions, because the texts of the current edition have the same names.
  */
 export interface Edition {
   readonly name: 'generic' | 'mexican'
   readonly api: RequestApi
-  /** The texts that each page loads. */
+  /** The texts that each page loads before it opens. */
   readonly copies: typeof genericCopies
   /** The maximum number of lines of a biller's name on the data entry page. Undefined means no limit. */
   readonly maxBillerLines: number | undefined
   /** The maximum number of lines of a biller's name in a list. Undefined means no limit. */
   readonly maxListedBillerLines: number | undefined
-  /** Returns the name of a page in this edition: `route('bill_payments/data')`. */
+  /** Returns the route name of this edition. In Mexico, `route('bill_payments/data')` returns "bill_payments_mx/data". */
   readonly route: <Module extends string, Screen extends string>(
     name: `${Module}/${Screen}`,
   ) => `${Module}/${Screen}` | `${Module}_mx/${Screen}`

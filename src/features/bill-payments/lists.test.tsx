@@ -125,7 +125,7 @@ test('a late configuration hides disabled features without moving the categories
 })
 
 test.each(['bill_payments/home', 'bill_payments_mx/home'])(
-  'keeps the search in place when the configuration closes %s late',
+  'keeps the search on %s in place if a late configuration disables payments',
   async route => {
     const closed = { time_restriction: '20-8', time_restriction_text: 'De 20 a 8' } // never open
     const host = await openModule({ route: '/' })
@@ -135,14 +135,14 @@ test.each(['bill_payments/home', 'bill_payments_mx/home'])(
     const respond = host.holdNext('getRemoteConfiguration')
     await host.open(route, closed)
     await expect.element(search).toBeEnabled()
-    const before = top()
+    const initialTop = top()
     respond()
     await expect.element(page.getByText(/De 20 a 8/)).toBeVisible()
     await expect.element(search).toBeDisabled()
-    expect(top()).toBe(before)
+    expect(top()).toBe(initialTop)
 
     await host.open(route, closed)
     await expect.element(search).toBeVisible()
-    expect(top()).toBeGreaterThan(before) // the configuration is known now, so the notice is above the search
+    expect(top()).toBeGreaterThan(initialTop) // the configuration is known now, so the notice is above the search
   },
 )

@@ -13,7 +13,10 @@ export const numberedPages = <Page extends { readonly totalPages: number }, Item
   isLastPage: ({ totalPages }, number) => number >= totalPages,
 })
 
-/** Returns the `onEndReached` handler of a `Screen`. Doesn't retry a failed page, because the list shows a retry button. */
+/**
+ * Returns the `onEndReached` handler of a `Screen`, which loads the next page of a list. Scrolling doesn't retry a failed page, because the
+ * list shows a retry button.
+ */
 export const loadNextPage =
   ({ onEndReached }: PaginatedQueryResult<unknown, unknown>) =>
   () =>

@@ -5,7 +5,7 @@ import type { DevelopmentHost } from '../../../dev-host/host/development-host'
 import type { HostSettings } from '../../../dev-host/host/settings'
 import { openModule } from '../../../dev-host/testing/open-module'
 
-/** During a page transition, the last button belongs to the page that stays. */
+/** Two pages are rendered during a page transition. The last button belongs to the new page. */
 const button = (name: string | RegExp) => page.getByRole('button', { name }).last()
 const field = (name: string | RegExp) => page.getByRole('textbox', { name })
 /** Text on the visible page. Hidden pages have no accessible roles. */
@@ -196,14 +196,14 @@ test('if the host opens another page during a payment, a sheet shows the result 
   await due.first().click()
   await button('Continuar').click()
   await expect.element(button('Ir a pagar')).toBeVisible()
-  const pay = host.holdNext('v3/devices/services/payment')
+  const respond = host.holdNext('v3/devices/services/payment')
   await button('Ir a pagar').click()
   await expect.poll(() => payments(host)).toHaveLength(1)
   void host.open('bill_payments_mx/save_services')
   await expect.element(due.first()).toBeVisible()
-  const before = due.elements().length
-  pay()
-  await expect.poll(() => due.elements().length).toBe(before - 1)
+  const dueCount = due.elements().length
+  respond()
+  await expect.poll(() => due.elements().length).toBe(dueCount - 1)
   await expect
     .element(page.getByRole('dialog', { name: 'Pago aprobado' }))
     .toHaveTextContent(/Autorización.+Referencia/)
@@ -319,11 +319,11 @@ test('a bill is saved only once, even if the user returns from the summary', asy
   await checkReference('12345678')
   await expect.element(button('Continuar')).toBeDisabled()
   await field(/Ponle un nombre/).fill('Finca ')
-  const save = host.holdNext('recurring-payment')
+  const respond = host.holdNext('recurring-payment')
   await button('Continuar').dblClick()
   host.back()
   await expect.element(page.getByRole('dialog')).toBeVisible()
-  save()
+  respond()
   await expect.element(shown('$803.45')).toBeVisible()
   await button('Volver').click()
   await button('Continuar').click()

@@ -21,7 +21,7 @@ export class BillCategoryModel extends record('BillCategoryModel', {
   remoteAssetId: string.from('remote_asset_id').optional(),
 }) {}
 
-/** A reference format that a biller accepts. */
+/** A format of the reference, which is the number that identifies a bill or a customer at the biller. */
 export class ReferenceTypeModel extends record('ReferenceTypeModel', {
   referenceTypeId: numericId.from('reference_type_id'),
   maxReferenceLength: integer.from('max_reference_length'),
@@ -56,7 +56,7 @@ export class ServiceExtraDataModel extends record('ServiceExtraDataModel', {
   remoteAssetId: string.from('remote_asset_id').optional(),
 }) {}
 
-/** A biller. The backend calls billers services. */
+/** A biller, which is a company whose bills or products the user can pay. The backend calls it a service. */
 export class BillServiceModel extends record('BillServiceModel', {
   zlpServiceSku: string.from('zlp_service_sku'),
   name: string,
@@ -136,7 +136,7 @@ export class BillPaymentRecordModel extends record('BillPaymentRecordModel', {
   categoryName: string.from('category_name').optional(),
 }) {}
 
-/** The forms that billers need. The backend sends the position in this list as `userInterface`, starting with 1. */
+/** The types of data entry forms. The backend sends a type as a number: its position in this list, starting with 1. */
 const interfaceKinds = [
   'billManualReference',
   'billManualScanReference',
@@ -161,10 +161,10 @@ export function serviceInterfaceKindFromId(id: number): ServiceInterfaceKind {
   return kind
 }
 
-/** True if a biller or one of its products needs this form. False for unknown ids. */
-export const isOfKind = (id: number, kind: ServiceInterfaceKind) => interfaceKinds[id - 1] === kind
+/** Checks the form type of a biller or product. Returns false for unknown ids, which `serviceInterfaceKindFromId` rejects. */
+export const isInterfaceKind = (id: number, kind: ServiceInterfaceKind) => interfaceKinds[id - 1] === kind
 
-/** Returns the first reference format that allows the length of the reference. */
+/** Returns the first reference format of the biller that allows the length of the reference. */
 export const matchReferenceType = (biller: BillServiceModel, { length }: string) =>
   biller.supportedReferences.find(type => type.minReferenceLength <= length && length <= type.maxReferenceLength)
 
@@ -183,7 +183,7 @@ export class BillDataRouteArgs extends record('BillDataRouteArgs', {
   kind: picklist(BillPurchaseKind),
   /** The balance of a saved bill. */
   amount: number.default(0),
-  /** Excluding the prefix. */
+  /** The reference without its prefix. Empty for new bills. */
   savedReference: string.default(''),
   referenceTypeId: numericId.default(0),
   prefix: string.default(''),

@@ -5,7 +5,7 @@ import { boolean, number, record, string } from '../../records'
 import { sharedQueryClient } from '../../screen-kit/query-client'
 import { type Edition, useEdition } from './edition'
 
-/** The host's configuration of bill payments. */
+/** The host app's configuration of bill payments. */
 export class BillPaymentsRemoteConfig extends record('BillPaymentsRemoteConfig', {
   minValidAmount: number.from('min_valid_amount').default(100),
   maxValidAmount: number.from('max_valid_amount').default(200),
@@ -20,13 +20,13 @@ export class BillPaymentsRemoteConfig extends record('BillPaymentsRemoteConfig',
 
 const key = ['bill payments configuration']
 
-/** Called whenever a home page opens. The previous configuration is used until the host has replied. */
+/** Called whenever a home page opens. The previous configuration is used until the host app has replied. */
 export function refetchRemoteConfig() {
   sharedQueryClient.removeQueries({ queryKey: key, predicate: ({ state }) => state.status === 'error' })
   void sharedQueryClient.invalidateQueries({ queryKey: key })
 }
 
-/** The host's configuration. All pages of an edition share one request. */
+/** The host app's configuration. All pages of an edition share one request. */
 export const useRemoteConfig = () => useQuery(remoteConfigQuery(useEdition().name), sharedQueryClient)
 
 /** Resolves when the configuration has loaded, but after one second at the latest. For pages whose layout depends on it. */

@@ -48,7 +48,7 @@ const billPayments = ({ name, copies }: Edition) => ({
     copies: copies.prefixSelector,
   },
 
-  // Checkout pages, shared by all products.
+  // Bill payments, gift cards and phone top-ups share the following pages.
   open_amount: {
     input: argument(OpenAmountRouteArgs),
     screen: () => import('./checkout/open-amount-page'),
@@ -101,7 +101,7 @@ const subscriptions = ({ copies }: Edition) => ({
   },
 })
 
-/** Part of two modules: `bill_payments` and `phone_recharges`. */
+/** The route of the payment summary, which exists in two modules: `bill_payments` and `phone_recharges`. */
 const paymentSummary = (copies: Edition['copies']) => ({
   input: argument(PaymentSummaryArgs),
   screen: () => import('./checkout/payment-summary-screen'),

@@ -10,14 +10,14 @@ import { BillPaymentsDetailSheetModuleCopies } from './copies'
 import styles from './status-detail-sheet.module.css'
 
 interface Props {
-  /** The sheet is closed if undefined. */
+  /** The sheet is open while `details` is defined. */
   readonly details: { iconUrl: string; title: string; amount: string; status: StatusLabel | undefined } | undefined
   readonly onClose: () => void
   readonly closeButton?: boolean
   readonly children: ReactNode
   /** Always visible at the bottom of the sheet. */
   readonly button: ReactNode
-  /** The content of the sheet without the button, for screenshots. */
+  /** Receives the element with the content, without the button, so that the caller can take a screenshot. */
   readonly ref?: Ref<HTMLDivElement>
 }
 

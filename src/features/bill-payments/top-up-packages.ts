@@ -17,18 +17,18 @@ const topUpDetail = ({ api }: Edition, id: NumericId) =>
   get(api, url`bill-payments/api/v1/devices/tae-detail?tae_id=${id}`, TopUpServiceInterface)
 
 /**
- * Loads the packages of a product, such as a gift card or a type of phone package. Selecting another product discards the previous
- * packages, also if they load late, so that the user never buys the wrong one.
+ * Loads the packages of the selected product, such as a gift card or a type of phone package. When the user selects another product, late
+ * responses for the previous product are ignored.
  */
 export function useTopUpPackages(initial?: AdditionalServiceModel) {
   const edition = useEdition()
-  const [{ option, number }, setChoice] = useState({ option: initial, number: 0 })
+  const [{ product, requestId }, setRequest] = useState({ product: initial, requestId: 0 })
   const query = useQuery({
-    queryKey: ['packages', number],
-    queryFn: option
+    queryKey: ['packages', requestId],
+    queryFn: product
       ? async () => {
-          const { serviceDetails } = await send(topUpDetail(edition, option.id))
-          if (serviceDetails.length === 0) throw new Error('This option has no packages')
+          const { serviceDetails } = await send(topUpDetail(edition, product.id))
+          if (serviceDetails.length === 0) throw new Error('This product has no packages')
           return serviceDetails
         }
       : skipToken,
@@ -36,12 +36,12 @@ export function useTopUpPackages(initial?: AdditionalServiceModel) {
 
   return {
     ...query,
-    option,
-    /** Selecting the current option again only retries a failed request. */
+    product,
+    /** Loads the packages of a product. If the product is already selected, only a failed request is repeated. */
     select(selected: AdditionalServiceModel) {
-      if (selected.id !== option?.id || query.isError) setChoice({ option: selected, number: number + 1 })
+      if (selected.id !== product?.id || query.isError) setRequest({ product: selected, requestId: requestId + 1 })
     },
-    reset: () => setChoice({ option: undefined, number: number + 1 }),
+    reset: () => setRequest({ product: undefined, requestId: requestId + 1 }),
   }
 }
 export type TopUpPackages = ReturnType<typeof useTopUpPackages>

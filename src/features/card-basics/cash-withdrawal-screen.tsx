@@ -1,7 +1,7 @@
 import { useEffect } from 'react'
 import { useCopy } from '../../copies/use-copy'
 import { DsCard } from '../../design-system/card/ds-card'
-import { iconNamed } from '../../design-system/icons/design-icon'
+import { iconNameOr } from '../../design-system/icons/design-icon'
 import { DsIcon } from '../../design-system/icons/ds-icon'
 import { RemoteAssetImage } from '../../design-system/image/remote-asset-image'
 import { ListItem, ListItemText, SkeletonListItem } from '../../design-system/list-item/list-item'
@@ -49,7 +49,7 @@ function Landing({ landing: { title, subTitle, info, banner, flow, disclaimer } 
       {banner && (
         <DsCard className={styles.banner} color="transparent" onPress={openFlow}>
           <NotificationBanner
-            icon={<DsIcon name={iconNamed(banner.icon.name, 'info')} color={colorForToken(banner.icon.color ?? '')} />}
+            icon={<DsIcon name={iconNameOr(banner.icon.name, 'info')} color={colorForToken(banner.icon.color ?? '')} />}
             font="var(--text16Regular)"
             backgroundColor={colorForToken(banner.background ?? '', 'var(--coreGraysContentE)')}
             trailingIcon={<DsIcon name="filledChevronRight" />}

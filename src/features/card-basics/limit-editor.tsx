@@ -68,10 +68,10 @@ export function LimitEditor({ line, balance, text = '', onChange, undo, onConfir
           label={copy.amountSelected}
           currency={currency}
           text={text}
-          onType={text => onChange?.(text)}
+          onTextChange={text => onChange?.(text)}
           onSubmit={() => field.current?.blur()}
           error={isTooLow ? copy.minAmountErrorTitle : isTooHigh ? copy.maxAmountErrorTitle : undefined}
-          slider={{ value: thumb, min: 0, max, step, onChange: slide, undo }}
+          slider={{ value: thumb, min: 0, max, step, onChange: slide, onCancel: undo }}
           minimum={{ text: `${copy.minValue} ${shortAmount(step, currency)}`, error: isTooLow }}
           maximum={{ text: `${copy.maxValue} ${shortAmount(max, currency)}`, error: isTooHigh }}
           skeleton={!line}

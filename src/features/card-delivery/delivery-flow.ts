@@ -1,5 +1,5 @@
 import { createStore } from 'zustand/vanilla'
-import { readDay } from '../../design-system/dates/date-digits'
+import { parseIsoDate } from '../../design-system/dates/iso-date'
 import { stopwatch } from '../../host-bridge/stopwatch'
 import { userReturned } from '../../host-bridge/user-returned'
 import { parseJson } from '../../records'
@@ -34,7 +34,7 @@ export function refetchStaleOffer(page: Page) {
   const refetchIfStale = () => {
     const { offerAge, selected } = delivery.getState()
     if (offerAge() < 3_600_000) return
-    const isFuture = (readDay(selected?.day.date)?.getTime() ?? 0) > Date.now()
+    const isFuture = (parseIsoDate(selected?.day.date)?.getTime() ?? 0) > Date.now()
     delivery.setState(state => ({ ...newOffer(state), selected: isFuture ? selected : undefined }))
   }
   page.onClose(userReturned.subscribe(refetchIfStale))

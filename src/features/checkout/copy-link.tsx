@@ -1,7 +1,7 @@
 import { LinkButton } from '../../design-system/button/link-button'
 import type { Press } from '../../design-system/press/use-press'
 
-/** A link that copies the number next to it. */
+/** A button that looks like a link, for copying the number next to it. */
 export const CopyLink = ({ children, onPress }: { children: string; onPress: Press }) => (
   <LinkButton icon="copy" font="var(--text14Bold)" onPress={onPress}>
     {children}

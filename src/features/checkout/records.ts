@@ -12,7 +12,7 @@ export class ReferencedPaymentShops extends record('ReferencedPaymentShops', {
 }) {}
 
 export class ReferencedPaymentModel extends record('ReferencedPaymentModel', {
-  /** Formatted by the backend, including the currency. */
+  /** The amount to pay, which the backend has formatted with its currency. */
   referenceAmount: stringOrNumber.from('reference_amount'),
   referenceExpiry: lenientText('reference_expiry').label('refereceExpiry'),
   referenceNumber: stringOrNumber.from('reference_number'),
@@ -30,7 +30,7 @@ export class ReferencedPaymentModel extends record('ReferencedPaymentModel', {
   whereToPayTitle: lenientText('where_to_pay_title'),
   whereToPaySubtitle: lenientText('where_to_pay_subtitle'),
   howToPayTitle: lenientText('how_to_pay_title'),
-  /** All steps in one text, each after a dash. */
+  /** All steps in one text, with a dash before each step. */
   howToPaySubtitle: lenientText('how_to_pay_subtitle'),
   shops: lenient(lenientList(nested(ReferencedPaymentShops)).default([])),
   maxAmountTitle: lenientText('max_amount_title'),
@@ -39,6 +39,6 @@ export class ReferencedPaymentModel extends record('ReferencedPaymentModel', {
   warningTitle: lenientText('warning_title'),
   agreementTitle: lenientText('agreement_title'),
   agreementNumber: lenientText('agreement_number'),
-  /** Despite the name, a Base64 image of the barcode. */
+  /** An image of the barcode in Base64, despite the name of the field. */
   url: lenientText('url'),
 }) {}

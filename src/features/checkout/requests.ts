@@ -14,17 +14,19 @@ const bankAccounts = () =>
     array(nested(ClabePaymentModel)),
   )
 
-/** The first bank account of the user, to which money can be transferred from any bank. */
-export async function transferAccount(): Promise<ClabePaymentModel> {
+/** Fetches the user's first bank account, to which the user can transfer money from any bank. */
+export async function fetchTransferAccount(): Promise<ClabePaymentModel> {
   const [account] = await send(bankAccounts())
   if (!account) throw new Error('The user has no bank account')
   return account
 }
 
-/** Creates a reference for a payment in a shop. The host's parameters are sent to the backend unchanged. */
-export async function paymentReference(page: Page): Promise<ReferencedPaymentModel> {
+/**
+ * Creates the reference with which the user pays in a shop. The backend receives the parameters that the host app has passed to the page.
+ */
+export async function createPaymentReference(page: Page): Promise<ReferencedPaymentModel> {
   const params = (await askHostOptional('getParams', dictionary(unknown))) ?? {}
-  await page.untilVisible() // no reference is created if the user has left the page
+  await page.untilVisible() // never resolves if the page has closed, so that no reference is created
   const { code: country } = await currentCountry()
   const { api, path } = countryConfigFor(referenceServices, country)
   return send(post(api, path(country), ReferencedPaymentModel, { body: params }))

@@ -8,7 +8,7 @@ import {
   servipagCopies,
 } from './copies'
 
-/** Instructions for adding money to the account. The host opens each page directly. */
+/** Instructions for adding money to the account. The host app opens each page directly. */
 export const routes = moduleRoutes('checkout', {
   bank_deposit_payment: {
     screen: () => import('./instructions/checkout-bank-deposit-screen'),

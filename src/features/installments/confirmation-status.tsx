@@ -11,7 +11,7 @@ interface Props {
   readonly summary?: ConfirmationSummary
 }
 
-/** Result of a confirmed installment plan. The user can save a screenshot. */
+/** Result of a confirmed installment plan, which the user can save as a screenshot. */
 export function ConfirmationStatus({ status, summary }: Props) {
   const copy = useCopy(ResultSingleModuleCopies)
   const { page, exit } = usePage()

@@ -10,12 +10,12 @@ import { InstallmentsErrorView } from './installments-error-view'
 
 interface Props<T> {
   readonly request: BackendRequest<T>
-  /** Called with the result if the page has already closed. */
+  /** Called when the confirmation succeeds after the user has left the page. */
   readonly onSuccessAfterClose: (result: T) => unknown
   readonly children: (result: T) => ReactNode
 }
 
-/** Sends the confirmation when the page opens. The user can retry only after the backend has rejected the request. */
+/** Confirms an installment plan when the page opens. The user can retry only if the backend has rejected the request. */
 export function Confirmation<T>({ request, onSuccessAfterClose, children }: Props<T>) {
   const mutation = useMutationOnOpen<T>(mutation => mutation.send(request), { onSuccessAfterClose })
   const { titleLoading, subtitleLoading } = useCopy(ResultSingleModuleCopies)

@@ -34,11 +34,11 @@ interface Props {
   readonly emptyDisplay: EmptyDisplay
 }
 
-/** List of purchases, from which the user selects one or more. */
+/** List of the purchases that can be paid in installments. The user selects one or more. */
 function PurchaseList({ headers, purchases, emptyDisplay }: Props) {
   const { page } = usePage()
   const copy = useCopy(InstallmentsHomeModuleCopies)
-  /** Rows with the same id are selected together and sent once, because the backend can't distinguish their purchases. */
+  /** If the backend can't distinguish two purchases, their rows have the same id. They are selected together and sent only once. */
   const rows = purchases.map(purchase => ({ purchase, id: hashKey(requestItem(purchase)) }))
   const ids = [...new Set(rows.map(({ id }) => id))]
   const [selection, setSelection] = useState<readonly string[]>([]) // ids, in the order of selection
@@ -92,7 +92,7 @@ function PurchaseList({ headers, purchases, emptyDisplay }: Props) {
   )
 }
 
-/** Removes the finished animation, which would run again when the user returns to the page. */
+/** Removes a finished CSS animation, which would otherwise run again when the user returns to the page. */
 const removeAnimation = ({ currentTarget: { style } }: AnimationEvent<HTMLElement>) => {
   style.animation = 'none'
 }

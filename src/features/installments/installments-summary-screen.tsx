@@ -10,7 +10,7 @@ import { InstallmentsSummaryModuleCopies } from './copies'
 import styles from './installments-summary-screen.module.css'
 import { BulkConfirmationArgs, type InstallmentDetailItem, type InstallmentsSummaryArgs } from './records'
 
-/** Summary of an installment plan. To confirm the plan, the user authenticates in the host. */
+/** Summary of an installment plan. The button opens the host app's authentication, after which the next page confirms the plan. */
 export default function InstallmentsSummaryScreen({ input: { requests, option } }: { input: InstallmentsSummaryArgs }) {
   const { detail, movementDetail, disclaimer, detailTitle } = option
   const { page } = usePage()
@@ -38,7 +38,7 @@ export default function InstallmentsSummaryScreen({ input: { requests, option } 
           {detail.header && (
             <SummaryRow title={`${detail.header.number} ${detail.header.description}`} value={detail.header.amount} />
           )}
-          <KeyRows rows={detail.container} />
+          <DetailRows rows={detail.container} />
           {detail.footer && <SummaryRow title={detail.footer.key} value={detail.footer.value} />}
         </Section>
       )}
@@ -47,7 +47,7 @@ export default function InstallmentsSummaryScreen({ input: { requests, option } 
           {Array.from(movementDetail.content.entries(), ([index, { name, amount, installmentNumber, tax }]) => (
             <SummaryRow key={index} title={name} subtitle={tax} value={amount} secondValue={installmentNumber} />
           ))}
-          <KeyRows rows={movementDetail.footer} />
+          <DetailRows rows={movementDetail.footer} />
         </Section>
       )}
     </Screen>
@@ -61,7 +61,7 @@ const Section = ({ title, children }: { title: ReactNode; children: ReactNode })
   </section>
 )
 
-const KeyRows = ({ rows = [] }: { rows?: readonly InstallmentDetailItem[] }) =>
+const DetailRows = ({ rows = [] }: { rows?: readonly InstallmentDetailItem[] }) =>
   Array.from(rows.entries(), ([index, { key, value }]) => <SummaryRow key={index} title={key} value={value} />)
 
 interface SummaryRowProps {

@@ -26,6 +26,7 @@ interface Props {
   readonly onRetry: Press
 }
 
+/** The installment plans, from which the user selects one. */
 export function PlanChoice({ purchases, response, onRetry }: Props) {
   const { installments = [], other } = response.installmentsOptions ?? {}
   const { plans, selected, select, isSimulating, hasFailed } = usePlans(purchases, installments)

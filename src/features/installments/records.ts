@@ -7,7 +7,7 @@ export class InstallmentDetailItem extends record('InstallmentDetailItem', {
   value: stringOrNumber,
 }) {}
 
-// Purchases that can be paid in installments.
+// Data of the home page: its texts, and the purchases that can be paid in installments.
 
 class InstallmentsWidgetHeader extends record('InstallmentsWidgetHeader', {
   buttonText: string.from('button_text').optional(),
@@ -27,6 +27,7 @@ class PurchaseRewards extends record('PurchaseRewards', { type: string, value: s
 
 class PurchaseDetail extends record('PurchaseDetail', { image: string, title: string, subtitle: string }) {}
 
+/** A purchase that can be paid in installments. */
 export class PurchaseToDiffer extends record('PurchaseToDiffer', {
   movementCode: string.from('movement_code'),
   amount: string.default(''),
@@ -54,7 +55,7 @@ export class PurchasesToDifferList extends record('PurchasesToDifferList', {
   movements: array(nested(PurchaseToDiffer)).default([]),
 }) {}
 
-// Installment plans and their cost.
+// Requests and responses for installment plans.
 
 /** Identifies a purchase in requests for installment plans. */
 export class InstallmentRequestItem extends record('InstallmentRequestItem', {
@@ -110,7 +111,7 @@ export class InstallmentOption extends record('InstallmentOption', {
   detailTitle: string.from('detail_title').optional(),
 }) {}
 
-/** Further numbers of installments, whose cost has to be requested. */
+/** Further numbers of installments. Their cost is requested when the user selects one. */
 class OtherInstallmentsChoice extends record('OtherInstallmentsChoice', {
   enabled: boolean.default(false),
   description: string.default(''),
@@ -155,9 +156,9 @@ export class InstallmentsOptionsResponse extends record('InstallmentsOptionsResp
   rejectionInfo: nested(InstallmentsRejectionInfo).from('rejection_info').optional(),
 }) {}
 
-// Confirmation of an installment plan, and the result.
+// The confirmation of an installment plan, and its result.
 
-/** Confirms the number of installments for one purchase. */
+/** Request body that confirms the number of installments for one purchase. */
 export class InstallmentsSummaryRequest extends record('InstallmentsSummaryRequest', {
   numOperationQuota: numericId.from('num_operation_quota'),
   financingNumber: numericId.from('financing_number'),
@@ -166,7 +167,7 @@ export class InstallmentsSummaryRequest extends record('InstallmentsSummaryReque
   statementNumber: numericId.from('statement_number'),
   installmentsNumberConfirmation: integer.from('installments_number_confirmation'),
   movementNumberInStatement: numericId.from('movement_number_in_statement'),
-  /** Proves that the user has authenticated in the host. */
+  /** The host app returns this token after the user has authenticated. */
   token: string.optional(),
 }) {}
 

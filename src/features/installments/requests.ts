@@ -28,7 +28,7 @@ const purchasesToDiffer = () =>
     PurchasesToDifferList,
   )
 
-/** The purchases that can be paid in installments, and the texts of the home page. */
+/** Query options for the home page. The data contains the purchases that can be paid in installments, and the texts of the page. */
 export const installmentsHome = {
   queryKey: ['installments'],
   queryFn: async () => {
@@ -37,7 +37,7 @@ export const installmentsHome = {
   },
 }
 
-/** The installment plans for the purchases, or the reason why there are none. */
+/** Query options for the installment plans of the purchases. The data contains the plans, or the reason why there are none. */
 export const installmentsOptions = (purchases: readonly PurchaseToDiffer[], attempt: number) => ({
   queryKey: ['options', attempt],
   queryFn: async () => {
@@ -47,11 +47,14 @@ export const installmentsOptions = (purchases: readonly PurchaseToDiffer[], atte
   },
 })
 
-/** The cost of a number of installments that isn't among the offered plans. */
+/** Requests the cost of a number of installments that isn't among the offered plans. */
 export const simulation = (purchases: readonly PurchaseToDiffer[], number: number) =>
   purchasesRequest(purchases, 'simulation', InstallmentOption, number)
 
-/** The endpoints for a single purchase expect its fields in the query string, those for several purchases in the body. */
+/**
+ * Creates a request for installment plans. The endpoints for a single purchase expect its fields in the query string, and those for several
+ * purchases expect them in the body.
+ */
 function purchasesRequest<R extends Schema>(
   purchases: readonly PurchaseToDiffer[],
   endpoint: 'options' | 'simulation',
@@ -77,7 +80,7 @@ function purchasesRequest<R extends Schema>(
   )
 }
 
-/** The fields by which the backend identifies a purchase. */
+/** Returns the fields by which the backend identifies a purchase. */
 export const requestItem = (purchase: PurchaseToDiffer, installmentSimulation?: number) =>
   new InstallmentRequestItem({
     movementCode: purchase.movementCode,
@@ -89,7 +92,7 @@ export const requestItem = (purchase: PurchaseToDiffer, installmentSimulation?: 
     installmentSimulation,
   })
 
-/** Builds the confirmation for one purchase. The token is added after the user has authenticated. */
+/** Builds the request body that confirms a plan for one purchase. The token is added when the user has authenticated. */
 export const summaryRequest = (purchase: PurchaseToDiffer, number: number) =>
   new InstallmentsSummaryRequest({
     numOperationQuota: purchase.numOperationInstallment,

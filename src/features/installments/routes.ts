@@ -17,7 +17,7 @@ export const routes = moduleRoutes('installments', {
     refetchOn: [userReturned],
     exit: leaveWithHostBack(),
   },
-  /** The host opens this page, and passes the purchase as an argument. */
+  /** Opened by the host app. The page requests the purchase with `getArguments`. */
   simulation_single: {
     screen: () => import('./installments-options-screen'),
     copies: installmentsSimulationCopies,

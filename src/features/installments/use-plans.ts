@@ -11,7 +11,7 @@ import { simulation } from './requests'
  */
 export function usePlans(purchases: readonly PurchaseToDiffer[], offered: readonly InstallmentOption[]) {
   const [simulationInput, setSimulationInput] = useState<{ readonly number: number; readonly requestId: string }>()
-  /** The previous plan stays selected until the simulation has loaded. */
+  /** If the selected number isn't offered, its simulation has to load first. Until then, the previous plan stays selected. */
   const [{ selectedNumber, previousNumber }, setSelection] = useState<{
     readonly selectedNumber?: number
     readonly previousNumber?: number

@@ -23,7 +23,7 @@ export function ConfirmOptionSheet({ option, onSelect, onClose }: Props) {
               {option.modal.disclaimer}
             </NotificationBanner>
           )}
-          <SheetButtons beside>
+          <SheetButtons horizontal>
             <DsButton variant="secondary" onPress={onClose}>
               {option.modal.secondaryButton}
             </DsButton>

@@ -2,14 +2,14 @@ import type { PageCopies } from '../../copies/define-copies'
 import type { RequestApi } from '../../host-bridge/host-request'
 import { HomeMainModuleCopies, HomeMainModuleCopiesMx, payHomeCopies, payHomeCopiesMx } from './copies'
 
-/** The differences between the home in Mexico and in all other countries. */
+/** The differences between the home page in Mexico and in all other countries. */
 export interface PayHomeEdition {
   readonly api: RequestApi
-  /** The folder for the saved home, within the host's cache directory. */
+  /** The folder for the saved home, within the host app's cache directory. */
   readonly folder: string
   readonly copies: typeof HomeMainModuleCopies
   readonly pageCopies: PageCopies
-  /** Shows the notice about outdated data not only after a failure, but also while the new home loads. */
+  /** Shows the notice about outdated data also while the new home loads, and not only after it has failed to load. */
   readonly noticeWhileLoading: boolean
 }
 

@@ -9,16 +9,17 @@ import type { PageSession } from '../../screen-kit/navigation/load-page'
 import { rendering } from '../../screen-kit/navigation/rendering'
 import type { PayHomeEdition } from './edition'
 
-/** The version of the home's JSON format. It is part of the file name, so that a file in an older format is never read. */
+/** The version of the home page's JSON format. It is part of the file name, so that a file in an older format is never read. */
 const version = '3.0.2'
 
-/** Query options for the current home from the backend, and for the saved home from the user's last visit. */
+/** Query options for the home page: `fresh` loads it from the backend, `saved` reads the file from the user's last visit. */
 export const homeQueries = (edition: PayHomeEdition, owner: Promise<string>) => ({
   fresh: {
     queryKey: ['home'],
     queryFn: ({ client, queryKey }: { client: QueryClient; queryKey: readonly unknown[] }) => {
       const { dataUpdateCount = 0, errorUpdateCount = 0 } = client.getQueryState(queryKey) ?? {}
-      return fetchHome(edition, dataUpdateCount + errorUpdateCount > 0 ? currentOwner() : owner)
+      const isRefetch = dataUpdateCount + errorUpdateCount > 0
+      return fetchHome(edition, isRefetch ? currentOwner() : owner)
     },
   },
   saved: {
@@ -28,17 +29,17 @@ export const homeQueries = (edition: PayHomeEdition, owner: Promise<string>) => 
   },
 })
 
-/** Returns the user, country and language for which a home was requested. A saved home is only shown if they are unchanged. */
+/** Identifies the user, country and language for which a home was requested. A saved home is only shown if all three are the same. */
 export const ownerOf = ({ user, country }: Pick<PageSession, 'user' | 'country'>) =>
   `${user?.id} ${country.code} ${currentCopyLanguage}`
 
-/** Asks the host for the current user, because another user may have signed in since the page was opened. */
+/** Asks the host app for the current user, because another user may have signed in since the page was opened. */
 async function currentOwner() {
   const [user, country] = await Promise.all([currentUser(), currentCountry()])
   return ownerOf({ user, country })
 }
 
-/** Fetches the home. Also returns its JSON text and its owner, which are needed to save it. */
+/** Fetches the home page. Also returns its JSON text and its owner, which are needed to save it. */
 async function fetchHome({ api }: PayHomeEdition, ownerRequest: Promise<string>) {
   const owner = ownerRequest.catch(() => undefined)
   const request = get(api, 'mobile-api/home/views', undefined, { headers: { 'Mobile-API-Version': version } })
@@ -46,7 +47,7 @@ async function fetchHome({ api }: PayHomeEdition, ownerRequest: Promise<string>)
   return { root: await parse(text), text, owner: await owner }
 }
 
-/** Saves the JSON text of the home, which is shown at the next start until the new one has loaded. */
+/** Saves the JSON text of the home page, which is shown at the next start until the new one has loaded. */
 export async function saveHome({ folder }: PayHomeEdition, owner: string, text: string) {
   try {
     await files.write(await homeFilePath(folder), text, owner)
@@ -55,7 +56,7 @@ export async function saveHome({ folder }: PayHomeEdition, owner: string, text: 
   }
 }
 
-/** Returns null if there is no saved home, if another user has saved it, or if a feature flag disables saved homes. */
+/** Returns null if there is no saved home, if it belongs to another user, or if a feature flag disables saved homes. */
 async function readSavedHome(client: QueryClient, edition: PayHomeEdition, owner: Promise<string>) {
   const [path, parse] = await Promise.all([client.fetchQuery(savedHomePathQuery(edition)), loadHomeParser()])
   const file = path && (await files.read(path))
@@ -76,11 +77,11 @@ export const savedHomePathQuery = ({ folder }: PayHomeEdition) => ({
   staleTime: 'static' as const,
 })
 
-/** Resolves to the parser of server-driven pages, which belongs to the rendering code and loads after the start of the module. */
+/** Returns the parser for server-driven pages. It is in the chunk `renderer`, which the browser loads after the module has started. */
 async function loadHomeParser() {
   await rendering.codeLoaded
-  const { readWhole } = await import('../../sdui/component-config')
-  return readWhole
+  const { parseAndPreload } = await import('../../sdui/component-config')
+  return parseAndPreload
 }
 
 export const homeFilePath = async (folder: string) => `${await cacheDirectory()}/${folder}/home_${version}`

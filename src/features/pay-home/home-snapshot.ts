@@ -3,12 +3,12 @@ import { files } from '../../host-bridge/files'
 import type { PayHomeEdition } from './edition'
 import { homeFilePath, savedHomePathQuery } from './home-queries'
 
-/** Returns the HTML of the home as the user last saw it, or undefined if another user or another build has saved it. */
-export async function loadSnapshot(queries: QueryClient, edition: PayHomeEdition, owner: string) {
-  const path = await queries.fetchQuery(savedHomePathQuery(edition))
+/** Returns the HTML of the home page from the user's last visit. Returns undefined if it was saved for another user or by another build. */
+export async function loadSnapshot(queryClient: QueryClient, edition: PayHomeEdition, owner: string) {
+  const path = await queryClient.fetchQuery(savedHomePathQuery(edition))
   const file = path ? await files.read(`${path}.html`) : undefined
   if (typeof file?.content !== 'string' || file.note !== snapshotNote(owner)) return undefined
-  // DOMParser creates an inert document, so scripts and images in the file don't run or load.
+  // `DOMParser` creates an inert document, in which scripts don't run and images don't load.
   const view = removeUnsafeContent(new DOMParser().parseFromString(file.content, 'text/html').body)
   for (const element of queryElements(view, '[data-style]')) element.style.cssText = element.dataset.style ?? ''
   for (const { dataset } of queryElements(view, '[data-rules]')) snapshotStyles.replaceSync(dataset.rules ?? '')
@@ -16,10 +16,10 @@ export async function loadSnapshot(queries: QueryClient, edition: PayHomeEdition
   return view
 }
 
-/** Generated styles from the snapshot. They equal those that the module adds later, so they are never removed. */
+/** Styles that were generated at runtime and saved with the snapshot. They are never removed, because the module needs the same ones. */
 const snapshotStyles = new CSSStyleSheet()
 
-/** Saves the HTML of the home, which is shown at the next start until the rendering code has loaded. */
+/** Saves the HTML of the home page, which is shown at the next start until the rendering code has loaded. */
 export async function saveSnapshot({ folder }: PayHomeEdition, owner: string, home: HTMLElement) {
   try {
     await files.write(`${await homeFilePath(folder)}.html`, serialize(home), snapshotNote(owner))
@@ -28,10 +28,12 @@ export async function saveSnapshot({ folder }: PayHomeEdition, owner: string, ho
   }
 }
 
-/** Stored with the snapshot. It contains the URL of the script, because another build may have other styles. */
+/** Stored with the snapshot. It contains the URL of this script, because the styles of another build may not fit the HTML. */
 const snapshotNote = (owner: string) => `${owner} ${import.meta.url}`
 
-/** Returns the HTML of the home inside copies of its ancestors, together with inline styles and generated stylesheets. */
+/**
+ * Returns the HTML of the home page with its styles. The HTML includes copies of all parent elements, because CSS selectors refer to them.
+ */
 function serialize(home: HTMLElement) {
   let view = home.cloneNode(true)
   for (let ancestor = home.parentElement; ancestor && !ancestor.dataset.renderer; ancestor = ancestor.parentElement) {
@@ -42,7 +44,7 @@ function serialize(home: HTMLElement) {
   const snapshot = document.createElement('div')
   snapshot.append(view)
   for (const { style } of queryElements(snapshot, 'img')) style.visibility = 'hidden'
-  // The Content Security Policy blocks style attributes in HTML, so they are stored in data attributes.
+  // The Content Security Policy blocks `style` attributes in HTML, so the snapshot contains their values as data attributes.
   for (const { style, dataset } of queryElements(snapshot, '[style]')) {
     if (style.getPropertyValue('--picture')) style.setProperty('--picture', emptyImage)
     dataset.style = style.cssText
@@ -54,12 +56,12 @@ function serialize(home: HTMLElement) {
   return removeUnsafeContent(snapshot).outerHTML
 }
 
-/** Replaces background images, because loading them would delay the text. */
+/** Replaces the background images of a snapshot, because loading them would delay the text. */
 const emptyImage = 'linear-gradient(transparent, transparent)'
 
 const queryElements = (view: ParentNode, selector: string) => view.querySelectorAll<HTMLElement | SVGElement>(selector)
 
-/** Removes everything that could run scripts, load files or open links, and dialogs. Only visible elements and attributes remain. */
+/** Removes dialogs, and everything that could run scripts, load files or open links. */
 function removeUnsafeContent(view: HTMLElement) {
   for (const element of view.querySelectorAll('*')) {
     if (!allowedElements.test(element.localName)) element.remove()

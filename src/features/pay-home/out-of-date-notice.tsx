@@ -13,7 +13,7 @@ interface Props {
   readonly onPress: Press
 }
 
-/** Shown below a saved home: tells when it was updated, and offers to reload it. */
+/** Shown below a saved home. Contains the time of the last update, and a button to load the current home. */
 export function OutOfDateNotice({ copy, updatedAt, loading, onPress }: Props) {
   const press = usePress(onPress)
   return (

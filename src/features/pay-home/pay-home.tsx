@@ -38,7 +38,7 @@ export default function PayHome() {
         new SduiPageState(page, {
           api: edition.api,
           path: 'mobile-api/',
-          headers: { 'Mobile-API-Version': '3.0.1' },
+          headers: { 'Mobile-API-Version': '3.0.1' }, // for requests of components. The home page itself has a newer version
         }),
       ),
   )
@@ -52,7 +52,7 @@ export default function PayHome() {
     let isCurrent = true
     const save = () => {
       const view = home.current
-      if (!isCurrent || !view || view.querySelector(':scope > [role=alert]')) return // shows an error instead of the home
+      if (!isCurrent || !view || view.querySelector(':scope > [role=alert]')) return // shows an error instead of the home page
       saveHome(edition, owner, text)
       if (!hasInput.current) saveSnapshot(edition, owner, view)
     }

@@ -8,11 +8,11 @@ import { refetchWhenOutdated } from '../../sdui/page/sdui-reload'
 import { generic, mexican, type PayHomeEdition } from './edition'
 import { homeQueries, ownerOf } from './home-queries'
 import { loadSnapshot } from './home-snapshot'
-import './support-chat' // subscribes to the host's messages before the home has loaded
+import './support-chat' // subscribes to the host app's messages before the home page has loaded
 
 const home = (edition: PayHomeEdition) => ({
   screen: async () => {
-    await rendering.codeLoaded // the chunk of the rendering code contains the home
+    await rendering.codeLoaded // the chunk of the rendering code contains the home page
     return import('./pay-home')
   },
   copies: edition.pageCopies,
@@ -27,7 +27,7 @@ const home = (edition: PayHomeEdition) => ({
     const { fresh, saved } = homeQueries(edition, owner)
     const freshHome = queryClient.fetchQuery(fresh)
     const savedHome = queryClient.fetchQuery(saved).then<unknown>(home => home ?? freshHome)
-    // The page opens as soon as one of the two has loaded, or both have failed.
+    // The page opens as soon as one of the two homes has loaded, or both have failed.
     return Promise.any<unknown>([freshHome, savedHome]).catch(() => undefined)
   },
 })

@@ -102,7 +102,7 @@ export const LoanSummaryModuleCopiesMx = gatedCopies('SummaryModuleCopies', {
   },
 })
 
-/** Shown if it is unknown whether the loan was granted. */
+/** Texts for a request whose result is unknown: the backend may or may not have granted the loan. */
 export const PendingLoanCopies = gatedCopies('PendingLoanCopies', {
   title: {
     es: 'Estamos procesando tu préstamo',
@@ -119,6 +119,6 @@ export const PendingLoanCopies = gatedCopies('PendingLoanCopies', {
 
 const loanTables = translationTables('PayPersonalLoansFeature')
 
-/** Returns the `copies` of a route. */
-export const loadedCopies = (copies: Copies): PageCopies =>
+/** Returns the value of a route's `copies`, which loads the texts before the page opens. */
+export const loanPageCopies = (copies: Copies): PageCopies =>
   copies.kind === 'host' ? hostPageCopies(loanTables, copies) : gatedPageCopies(copies)

@@ -15,7 +15,7 @@ import { LoanErrorView } from './loan-error-view'
 import { LoanConfirmationRequest, type LoanDetails, type RequestedLoanAmount } from './records'
 import { loanDetails } from './requests'
 
-/** Conditions of the selected loan. To accept them, the user authenticates in the host. */
+/** Conditions of the selected loan. The button opens the host app's authentication, after which the next page takes out the loan. */
 export default function LoanDetailsScreen({ input: loan }: { input: RequestedLoanAmount }) {
   const edition = useEdition()
   const copy = useCopy(edition.copies.details)

@@ -4,7 +4,7 @@ import { currentCountry } from '../../host-bridge/session'
 import { parseJson } from '../../records'
 import { DeviceInfo } from './records'
 
-/** Returns request headers with the currency and the user's device and location. */
+/** Returns request headers with the currency, the device model and the location of the user. */
 export async function deviceHeaders(): Promise<Record<string, string>> {
   const device = parseDeviceInfo(await requestDeviceInfo())
   const { currency } = await currentCountry()
@@ -21,8 +21,8 @@ export async function deviceHeaders(): Promise<Record<string, string>> {
 }
 
 /**
- * Requests the device data from the host, which replies with a message of any name. Resolves to undefined if the host doesn't reply in
- * time, because the loan doesn't depend on the data.
+ * Requests the device data from the host app. The reply has no fixed name, so the next message with an unknown name counts as the reply.
+ * After a timeout, resolves to undefined, because the loan doesn't depend on the data.
  */
 function requestDeviceInfo(): Promise<string | undefined> {
   let unsubscribe = () => {}

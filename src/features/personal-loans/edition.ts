@@ -12,19 +12,19 @@ import {
   RequestedAmountModuleCopiesMx,
 } from './copies'
 
-/** The differences between loans in Mexico and in all other countries. */
+/** Mexico has its own backend service, routes and texts for loans, and all other countries share the generic edition. */
 export interface LoansEdition {
   readonly module: 'personal_loans' | 'personal_loans_mx'
   readonly routeAfterOffer: 'personal_loans/simulation' | 'personal_loans_mx/frozen_card'
   readonly api: RequestApi
-  /** Country code in the request paths. By default, the current country of the host. */
+  /** The country in the request paths. If undefined, requests use the current country of the host app. */
   readonly country?: 'MX'
   readonly messages: {
     readonly close: string
     readonly authenticate: string
     readonly authenticated: string
   }
-  /** Whether the backend calculates the installments for each amount. Otherwise, their cost is known only for the initial amount. */
+  /** Whether the backend calculates the installments for each amount. If not, their cost is only known for the initial amount. */
   readonly simulatesEachAmount: boolean
   /** Whether the amount field shows 0 after the user has cleared the field. */
   readonly showsZeroIfEmpty: boolean

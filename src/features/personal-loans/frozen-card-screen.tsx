@@ -18,7 +18,7 @@ import { LoanErrorView } from './loan-error-view'
 import type { FrozenCardContent } from './records'
 import { frozenCardCheck } from './requests'
 
-/** Checks the user's card. If the card is frozen, the user can't continue to the simulation. */
+/** Checks whether the user's card is frozen. If it isn't, the simulation opens immediately. Otherwise, the user can't get a loan. */
 export default function FrozenCardCheckScreen() {
   const copy = useCopy(FrozenCardModuleCopies)
   const check = useBackendQuery(frozenCardCheck(useEdition()))

@@ -189,8 +189,8 @@ test('only the reply to a requested authentication takes out the loan, and only 
 })
 
 test.each([
-  ['before the authentication', (host: DevelopmentHost) => [openAbove(host), authenticate(host)]],
-  ['right after the authentication', (host: DevelopmentHost) => [authenticate(host), openAbove(host)]],
+  ['before the authentication', (host: DevelopmentHost) => [openAnotherPage(host), authenticate(host)]],
+  ['right after the authentication', (host: DevelopmentHost) => [authenticate(host), openAnotherPage(host)]],
 ])('if the host opens another page %s, the user has to confirm the loan again', async (_, simulate) => {
   const host = await openConditions('MX')
   host.replyNext('goToAuthenticationMx', '{"resultType":"success","result":null}')
@@ -207,7 +207,7 @@ test.each([
   await expect.element(button('Ir al inicio')).toBeVisible()
   expect(loanRequests(host)).toHaveLength(1)
 })
-const openAbove = (host: DevelopmentHost) => host.navigateTo('pockets/your_pockets')
+const openAnotherPage = (host: DevelopmentHost) => host.navigateTo('pockets/your_pockets')
 const authenticate = (host: DevelopmentHost) => host.pushMessage('authenticationResultMx', 'token')
 
 test.each(['CO', 'MX'] as const)(
@@ -297,12 +297,12 @@ test.each([
     const host = await openConditions(country)
     host.back()
     await expect.element(button('Continuar')).toBeEnabled()
-    const before = requestedPaths(host).length
+    const previousCount = requestedPaths(host).length
     host.back()
     await expect.element(heading('Un préstamo a tu medida')).toBeVisible()
     await button('Simular mi préstamo').click()
     await expect.element(button('Continuar')).toBeEnabled()
-    expect(requestedPaths(host).slice(before)).toEqual(refetchedPaths)
+    expect(requestedPaths(host).slice(previousCount)).toEqual(refetchedPaths)
     await button('Volver').last().click() // both pages have a back button during the transition
     await expect.element(heading('Un préstamo a tu medida')).toBeVisible()
     host.back()

@@ -16,15 +16,15 @@ import {
 export const loanInformation = (edition: LoansEdition) =>
   get(edition.api, pathTo(edition, 'information'), LoanInformation)
 
-/** Checks whether the user's card is frozen, which rules out a loan. */
+/** Checks whether the user's card is frozen. Users with a frozen card can't get a loan. */
 export const frozenCardCheck = (edition: LoansEdition) =>
   get(edition.api, pathTo(edition, 'frozen-cards'), FrozenCardCheck)
 
-/** The amounts that the user can borrow, and the installments for the largest amount. */
+/** Requests the amounts that the user can borrow, and the installments for the largest amount. */
 export const initialSimulation = (edition: LoansEdition) =>
   get(edition.api, pathTo(edition, 'initial-simulation'), LoanSimulation)
 
-/** The installments for another amount. */
+/** Requests the installments for an amount that the user has selected. */
 export const simulationFor = (edition: LoansEdition, amount: number) =>
   get(edition.api, pathTo(edition, url`simulation?amount=${formatDecimal(amount)}`), LoanInstallmentsContainer)
 

@@ -1,7 +1,7 @@
 import { userReturned } from '../../host-bridge/user-returned'
 import { closePage, type Exit, leaveWithMessage } from '../../screen-kit/navigation/exit'
 import { argument, moduleRoutes } from '../../screen-kit/navigation/route'
-import { FrozenCardModuleCopies, loadedCopies } from './copies'
+import { FrozenCardModuleCopies, loanPageCopies } from './copies'
 import { generic, type LoansEdition, mexican } from './edition'
 import { LoanConfirmationRequest, RequestedLoanAmount } from './records'
 
@@ -10,34 +10,34 @@ const pages = ({ copies, messages }: LoansEdition) => {
   return {
     information: {
       screen: () => import('./information-screen'),
-      copies: loadedCopies(copies.information),
+      copies: loanPageCopies(copies.information),
       refetchOn: [userReturned],
       palette: 'dark',
       exit: returnToHost,
     },
     simulation: {
       screen: () => import('./simulation/simulation-screen'),
-      copies: loadedCopies(copies.simulation),
+      copies: loanPageCopies(copies.simulation),
       refetchOn: [userReturned],
       exit: { back: closePage, error: returnToHost },
     },
     requested_amount: {
       input: argument(RequestedLoanAmount),
       screen: () => import('./details-screen'),
-      copies: loadedCopies(copies.details),
+      copies: loanPageCopies(copies.details),
       refetchOn: [userReturned],
       exit: { back: closePage, error: returnToHost },
     },
     summary: {
       input: argument(LoanConfirmationRequest),
       screen: () => import('./summary-screen'),
-      copies: loadedCopies(copies.summary),
+      copies: loanPageCopies(copies.summary),
       exit: { back: closePage, error: returnToHost },
     },
   } as const
 }
 
-/** Opens the first page again. The previous page only checks the card, and would immediately reopen the simulation. */
+/** Used as the back button of the simulation. Skips the previous page, which would immediately open the simulation again. */
 const openFirstPage: Exit = page => page.open('personal_loans_mx/information', { clearStack: true, transition: 'left' })
 
 const mexicanPages = pages(mexican)
@@ -48,7 +48,7 @@ export const routes = {
     ...mexicanPages,
     frozen_card: {
       screen: () => import('./frozen-card-screen'),
-      copies: loadedCopies(FrozenCardModuleCopies),
+      copies: loanPageCopies(FrozenCardModuleCopies),
       refetchOn: [userReturned],
     },
     simulation: {

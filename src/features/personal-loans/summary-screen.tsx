@@ -15,7 +15,7 @@ import type { LoanConfirmationRequest, LoanConfirmationResult } from './records'
 import { loanConfirmation } from './requests'
 import styles from './summary-screen.module.css'
 
-/** Takes out the loan when the page opens, then shows the result. There is no retry, which could take out a second loan. */
+/** Takes out the loan when the page opens, then shows the result. The user can't retry, because a retry could take out a second loan. */
 export default function LoanSummaryScreen({ input: loan }: { input: LoanConfirmationRequest }) {
   const edition = useEdition()
   const copy = useCopy(edition.copies.summary)
@@ -24,7 +24,7 @@ export default function LoanSummaryScreen({ input: loan }: { input: LoanConfirma
   const confirmation = useMutationOnOpen<LoanConfirmationResult>(
     async mutation =>
       mutation.send(loanConfirmation(edition, loan, edition.sendsDeviceInfo ? await deviceHeaders() : undefined)),
-    // If the page has closed, an alert shows the success. Otherwise, the user might take out a second loan.
+    // If the user has left the page, an alert shows that the loan was granted, so that the user doesn't request a second one.
     { onSuccessAfterClose: ({ title, subtitle }) => showSuccessAlert([title, subtitle].filter(Boolean).join(' · ')) },
   )
 

@@ -18,22 +18,22 @@ interface Props {
 
 export function PocketActions({ pocket, copy }: Props) {
   const { page } = usePage()
-  /** Loads what the amount page needs before opening it. */
-  const openAfter = (load: () => Promise<() => void>) => async () => {
+  /** Returns a press handler that loads data for a page before opening it. `load` returns the function that opens the page. */
+  const loadThenOpen = (load: () => Promise<() => void>) => async () => {
     const showError = () => void showErrorAlert(copy.errorBalance)
-    const open = await awaitOnPage(
+    const openPage = await awaitOnPage(
       page,
       withLoadingIndicator(load).catch(() => showError),
     )
-    open()
+    openPage()
   }
 
-  const topUp = openAfter(async () => {
+  const topUp = loadThenOpen(async () => {
     const [{ availableBalance }, accountCode] = await Promise.all([send(balances()), firstAccountCode()])
     const argument = new PocketTopUpArgs({ pocket, balance: availableBalance, accountCode })
     return () => page.open('pockets/recharge_pockets', { argument, transition: 'right' })
   })
-  const withdraw = openAfter(async () => {
+  const withdraw = loadThenOpen(async () => {
     const accountCode = await firstAccountCode()
     const argument = new PocketWithdrawArgs({ pocket, balance: pocket.balance ?? 0, accountCode })
     return () => page.open('pockets/withdrawal', { argument, transition: 'right' })

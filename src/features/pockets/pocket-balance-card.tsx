@@ -13,11 +13,11 @@ import type { Pocket } from './records'
 interface Props {
   pocket: Pocket
   copy: CopyTexts<typeof PocketsDetailModuleCopies>
-  /** Shows the goal's end date instead of the remaining days. */
-  withDate?: boolean
+  /** Shows the deadline of the goal instead of the remaining days. */
+  showDeadline?: boolean
 }
 
-export function PocketBalanceCard({ pocket, copy, withDate = false }: Props) {
+export function PocketBalanceCard({ pocket, copy, showDeadline = false }: Props) {
   const { currency } = useCountry()
   const { day } = useCopy(OneDayCopies)
   const { additionalData, balance = 0, amount, average, remainingDays } = pocket
@@ -31,7 +31,7 @@ export function PocketBalanceCard({ pocket, copy, withDate = false }: Props) {
           <>
             <ProgressTrack value={average} label={copy.savingGoal} trackColor="var(--tertiaryAccentA)" />
             <ValueRow label={copy.savingGoal}>{AmountFormatter(amount, currency)}</ValueRow>
-            {withDate
+            {showDeadline
               ? additionalData?.dateEnd && (
                   <ValueRow label={copy.timeLeft}>{formatDate(additionalData.dateEnd)}</ValueRow>
                 )

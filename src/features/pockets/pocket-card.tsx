@@ -2,7 +2,7 @@ import { DsCard } from '../../design-system/card/ds-card'
 import { RemoteAssetImage } from '../../design-system/image/remote-asset-image'
 import { AmountFormatter } from '../../design-system/money/amount-formatter'
 import { ProgressTrack } from '../../design-system/slider/progress-track'
-import { wholeWords } from '../../design-system/text/whole-words'
+import { fitLongestWord } from '../../design-system/text/fit-longest-word'
 import { useCountry } from '../../screen-kit/navigation/use-page'
 import styles from './pocket-card.module.css'
 import { defaultImage } from './pocket-images'
@@ -17,7 +17,7 @@ export function PocketCard({ pocket, onPress }: { pocket: Pocket; onPress: () =>
   return (
     <DsCard className={styles.card} radius={20} borderColor="var(--borderDefault)" padding={8} onPress={onPress}>
       <RemoteAssetImage assetKey={additionalData?.imageId ?? defaultImage} height={80} fit="cover" />
-      <span className={styles.name} style={wholeWords(name)}>
+      <span className={styles.name} style={fitLongestWord(name)}>
         {name}
       </span>
       <span className={styles.balance} style={{ '--letters': amount.length }}>

@@ -20,7 +20,7 @@ export class PocketModel extends record('PocketModel', {
 
 export class PocketCreationRequest extends record('PocketCreationRequest', {
   accountCode: string.from('account_code').default(''),
-  /** The savings goal; 0 for none. */
+  /** The savings goal. 0 if there is none. */
   amount: number.default(0),
   traceabilityId: string.from('traceability_id').default(''),
   type: picklist(PocketType).default('none'),

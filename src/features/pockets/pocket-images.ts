@@ -1,9 +1,10 @@
 const imageKey = (number: number) => `ZELPY-POCKET-IMAGE-PICKER-ITEM-${number}`
 
-/** Asset keys of the images that a user can choose. */
+/** Asset keys of the images that the user can select for a pocket. */
 export const pocketImages = Array.from({ length: 12 }, (_, number) => imageKey(number))
 
-/** For pockets without an image, in lists and forms. */
+/** The image for pockets without one, in lists and forms. */
 export const defaultImage = imageKey(10)
-/** For pockets without an image, on their own pages. */
+
+/** The image for pockets without one, on the pages of a single pocket. */
 export const defaultLargeImage = imageKey(5)

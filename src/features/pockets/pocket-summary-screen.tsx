@@ -9,14 +9,14 @@ import styles from './pocket-wall-screen.module.css'
 import type { Pocket } from './records'
 import { useAndSharePocket } from './selected-pocket'
 
-/** For pockets without movements. */
+/** The page of a pocket that has no movements yet. */
 export default function PocketSummaryScreen({ input }: { input: Pocket }) {
   const copy = useCopy(PocketsDetailModuleCopies)
   const { pocket } = useAndSharePocket(input)
 
   return (
     <Screen fullWidth header={<PocketHeader pocket={pocket} />}>
-      <PocketBalanceCard pocket={pocket} copy={copy} withDate />
+      <PocketBalanceCard pocket={pocket} copy={copy} showDeadline />
       <PocketActions pocket={pocket} copy={copy} />
       <h2 className={styles.title}>{copy.movementsTitle}</h2>
       <EmptyView text={copy.emptyMovements} />

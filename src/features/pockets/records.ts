@@ -18,7 +18,7 @@ export type PocketType = EnumMember<typeof PocketType>
 export class PocketAdditionalData extends record('PocketAdditionalData', {
   name: string,
   imageId: string.from('image_id'),
-  /** "2027-05-31" */
+  /** The deadline of the savings goal, such as "2027-05-31". */
   dateEnd: string.from('date_end').optional(),
 }) {}
 
@@ -26,7 +26,7 @@ export class Pocket extends record('Pocket', {
   accountCode: string.from('account_code'),
   userCode: string.from('user_code'),
   id: string,
-  /** The savings goal; 0 for none. */
+  /** The savings goal. 0 if there is none. */
   amount: number,
   status: string,
   type: picklist(PocketType.fallback('other')),
@@ -54,7 +54,7 @@ export class UserAccount extends record('UserAccount', {
 }) {}
 
 export class PocketBalances extends record('PocketBalances', {
-  /** Available for top-ups. */
+  /** The amount that the user can move into a pocket. */
   availableBalance: number.from('available_balance'),
   totalBalance: number.from('total_balance'),
 }) {}

@@ -10,52 +10,52 @@ import { findPocket } from './requests'
 
 interface SelectedPocketState {
   /** The query client of the page that shows the pocket. Pages opened from there use it too, so that all show the same data. */
-  queries?: QueryClient
+  queryClient?: QueryClient
   readonly deletionAttempts: Attempts
 }
 
 /** State shared by the page that shows a pocket and the pages opened from there. */
 export const selectedPocketFlow = flowState((): SelectedPocketState => ({ deletionAttempts: new Attempts() }))
 
-/** Gives each deletion of the selected pocket its idempotency key. */
+/** Returns the `Attempts` that create the idempotency keys for deleting the selected pocket. */
 export const deletionAttempts = (page: Page) => selectedPocketFlow.get(page).deletionAttempts
 
 const queryKey = ['pocket']
 
-/** Route input of pages that get no argument: the pocket that the user has opened. */
+/** Returns the pocket that the user has opened, for routes without an argument. */
 export function selectedPocket(_: RouteParams, page: Page): Pocket {
-  const pocket = selectedPocketFlow.get(page).queries?.getQueryData<Pocket>(queryKey)
+  const pocket = selectedPocketFlow.get(page).queryClient?.getQueryData<Pocket>(queryKey)
   if (!pocket) throw new MissingRouteArgumentError()
   return pocket
 }
 
 export const usePocket = (initial: Pocket) =>
-  usePocketQuery(useQueryClient(selectedPocketFlow.get(usePage().page).queries), initial)
+  usePocketQuery(useQueryClient(selectedPocketFlow.get(usePage().page).queryClient), initial)
 
-/** Like `usePocket`, for the page that the user opens first. It shares its data with the pages that are opened from there. */
+/** Like `usePocket`, but for the first page of a pocket. The pages that the user opens from there share its data. */
 export function useAndSharePocket(initial: Pocket) {
   const { page } = usePage()
   useEffect(() =>
     page.runOnce('share pocket', () => {
-      selectedPocketFlow.get(page).queries = page.queryClient
+      selectedPocketFlow.get(page).queryClient = page.queryClient
     }),
   )
   return usePocketQuery(page.queryClient, initial)
 }
 
-function usePocketQuery(queries: QueryClient, initial: Pocket) {
+function usePocketQuery(queryClient: QueryClient, initial: Pocket) {
   const query = {
     queryKey,
     initialData: initial,
-    // A deleted pocket is no longer in the list. Its page then keeps showing the last data.
+    // `findPocket` returns nothing for a deleted pocket. Its page then keeps showing the last data.
     queryFn: async () =>
-      (await findPocket(({ id }) => id === initial.id)) ?? queries.getQueryData<Pocket>(queryKey) ?? initial,
+      (await findPocket(({ id }) => id === initial.id)) ?? queryClient.getQueryData<Pocket>(queryKey) ?? initial,
   }
   return {
-    pocket: useQuery(query, queries).data,
-    refetch: () => queries.fetchQuery({ ...query, staleTime: 0 }),
+    pocket: useQuery(query, queryClient).data,
+    refetch: () => queryClient.fetchQuery({ ...query, staleTime: 0 }),
     /** Changes the cached data, without a request. */
     update: (change: (pocket: Pocket) => Pocket) =>
-      queries.setQueryData<Pocket>(queryKey, pocket => pocket && change(pocket)),
+      queryClient.setQueryData<Pocket>(queryKey, pocket => pocket && change(pocket)),
   }
 }

@@ -13,7 +13,7 @@ interface Props<R extends Schema> {
 }
 
 /**
- * Requests the arguments with which the host has opened the page, and passes them to its children:
+ * Requests the arguments that the host app has for this page, and renders the children with them:
  *
  *     <ArgumentsGate schema={RewardsBalanceMx}>{args => <Content args={args} />}</ArgumentsGate>
  */

@@ -5,26 +5,26 @@ import { boolean, integer, record, string } from '../../records'
 import { sharedQueryClient } from '../../screen-kit/query-client'
 import { RewardsView } from './rewards-view'
 
-/** Feature flags and limits from the host, for all countries except Mexico. */
+/** Feature flags and limits from the host app, for all countries except Mexico. */
 export class CashbackRemoteConfig extends record('CashbackRemoteConfig', {
-  tycSection: boolean.from('cashback_tyc_section').default(false),
-  tycPath: string.from('cashback_tyc_path').optional(),
-  referralsEnable: boolean.from('cashback_referrals_enable').default(false),
+  termsEnabled: boolean.from('cashback_tyc_section').default(false),
+  termsPath: string.from('cashback_tyc_path').optional(),
+  referralsEnabled: boolean.from('cashback_referrals_enable').default(false),
   lowerLimit: integer.from('cashback_lower_limit').default(0),
   upperLimit: integer.from('cashback_upper_limit').default(0),
   lowerLimitProgress: integer.from('cashback_lower_limit_progress').default(95),
   limitConditionsPath: string.from('cashback_limit_conditions_path').optional(),
-  redeemEnable: boolean.from('cashback_redeem_enable').default(true),
-  referralsFriendsEnable: boolean.from('is_referrals_friends_enable').default(true),
-  acumEnable: boolean.from('cashback_acum_enable').default(false),
-  useHomeRedesign: boolean.from('cashback_use_home_redesign').default(false),
+  redeemEnabled: boolean.from('cashback_redeem_enable').default(true),
+  referralsFriendsEnabled: boolean.from('is_referrals_friends_enable').default(true),
+  accumulatedCashbackEnabled: boolean.from('cashback_acum_enable').default(false),
+  homeRedesignEnabled: boolean.from('cashback_use_home_redesign').default(false),
   benefitsCarouselEnabled: boolean.from('rewards_home_benefits_carousel_enabled').default(false),
   editReferralCodeEnabled: boolean.from('cashback_edit_referral_code_enabled').default(false),
   templatesShareEnabled: boolean.from('cashback_templates_share_enabled').default(false),
   redeemVisible: boolean.from('cashback_redeem_visible').default(false),
   promotionsCarouselEnabled: boolean.from('rewards_promotions_carousel_enabled').default(false),
   missionsCarouselEnabled: boolean.from('rewards_missions_carousel_enabled').default(false),
-  automaticRedeem: boolean.from('automatic_redeem').default(false),
+  automaticRedeemEnabled: boolean.from('automatic_redeem').default(false),
 }) {}
 
 const configurationQuery = {
@@ -34,10 +34,10 @@ const configurationQuery = {
   retryOnMount: true,
 }
 
-/** Returns the configuration, which is cached until the user opens a home again. */
+/** Returns the cached configuration. It is loaded again when the user opens the home page or the referrals. */
 export const loadCashbackConfiguration = (): Promise<CashbackRemoteConfig> =>
   sharedQueryClient.fetchQuery(configurationQuery).catch(error => {
-    // Opening another home has cleared the cache and canceled this request.
+    // Retries if another page has cleared the cache, which cancels a running request.
     if (error instanceof CancelledError) return loadCashbackConfiguration()
     throw error
   })
@@ -46,7 +46,7 @@ export const refetchCashbackConfiguration = () => sharedQueryClient.fetchQuery({
 export const clearCashbackConfiguration = () =>
   sharedQueryClient.removeQueries({ queryKey: configurationQuery.queryKey })
 
-/** Renders its children when the configuration has loaded. If the request fails, renders an error view with a retry button. */
+/** Renders the children when the configuration has loaded. If the request fails, renders an error view with a retry button. */
 export function ConfigurationGate({ children }: { children: (config: CashbackRemoteConfig) => ReactNode }) {
   const config = useQuery(configurationQuery, sharedQueryClient)
   return <RewardsView query={config}>{children}</RewardsView>

@@ -27,7 +27,7 @@ export const HomeBannerAccumulatedCopies = gatedCopies('HomeBannerAccumulatedCop
   title: remoteCopy('pay_rewards_home_mx_accumulated_title', 'Cashback total ganado'),
 })
 
-export const AccumulatedCashbackInfoCopies = gatedCopies('AccumulatedCashbackInfoCopies', {
+export const AccumulatedCashbackInfoCopiesMx = gatedCopies('AccumulatedCashbackInfoCopies', {
   title: remoteCopy('pay_rewards_home_mx_accumulated_cashback_info_tittle', 'Acumulaste'),
   subtitle: remoteCopy('pay_rewards_home_mx_accumulated_cashback_info_subtittle', '¡Más y más cashback!'),
   content: remoteCopy(
@@ -61,15 +61,15 @@ export const HistoryModuleCopiesMx = gatedCopies('HistoryModuleCopies', {
 })
 
 export const TransactionDetailModuleCopiesMx = gatedCopies('TransactionDetailModuleCopies', {
-  titleWBonus: 'Bono de bienvenida',
+  titleWelcomeBonus: 'Bono de bienvenida',
   titleVoid: 'Ajuste de cashback',
-  titleRedeemTc: 'Abono a la ZeltoCard',
+  titleRedeemCreditCard: 'Abono a la ZeltoCard',
   titleTransfer: 'Transferencia de cashback',
   subtitleCashback: 'Cashback aprobado',
   subtitleRejected: 'Rechazado',
   subtitleApproved: 'Aprobado',
   subtitlePending: 'Pendiente',
-  notificationWBonus: '¡Felicidades! Este es tu cashback por hacer tu primera compra con ZeltoCard.',
+  notificationWelcomeBonus: '¡Felicidades! Este es tu cashback por hacer tu primera compra con ZeltoCard.',
   date: 'Fecha',
   origin: 'Compra origen',
   total: 'Total de compra',
@@ -107,30 +107,30 @@ export const ExclusiveBenefitModuleCopiesMx = gatedCopies('ExclusiveBenefitModul
 
 export const InvalidBalanceCopies = gatedCopies('InvalidBalanceCopies', {
   hero: remoteCopy('pay_rewards_mx_invalid_balance_hero', 'Acumula más cashback'),
-  subtitleCc: remoteCopy(
+  subtitleCreditCard: remoteCopy(
     'pay_rewards_mx_invalid_balance_subtitle_cc',
     'Necesitas al menos __1__ de cashback para que puedas abonar a tu ZeltoCard.',
   ),
-  subtitleGc: remoteCopy(
+  subtitleGiftCard: remoteCopy(
     'pay_rewards_mx_invalid_balance_subtitle_gc',
     'Necesitas al menos __1__ de cashback para que puedas comprar tarjetas de regalo.',
   ),
-  subtitleBp: remoteCopy(
+  subtitleBillPayment: remoteCopy(
     'pay_rewards_mx_invalid_balance_subtitle_bp',
     'Necesitas al menos __1__ de cashback para que puedas pagar tu servicio.',
   ),
-  subtitlePtu: remoteCopy(
+  subtitlePhoneTopUp: remoteCopy(
     'pay_rewards_mx_invalid_balance_subtitle_tup',
     'Necesitas al menos __1__ de cashback para que puedas recargar tu celular',
   ),
-  subtitleRc: remoteCopy(
+  subtitleCredits: remoteCopy(
     'pay_rewards_mx_invalid_balance_subtitle_rc',
     'Necesitas al menos __1__ de cashback para que puedas comprar en Zelto',
   ),
   understood: remoteCopy('pay_rewards_mx_invalid_balance_understood', 'Entendido'),
 })
 
-export const RedeemCcInvalidCopies = gatedCopies('RedeemCcInvalidCopies', {
+export const MinimumDueCopies = gatedCopies('RedeemCcInvalidCopies', {
   hero: remoteCopy('pay_rewards_mx_redeem_cc_invalid_hero', 'Antes, realiza tu pago mínimo'),
   note1: remoteCopy(
     'pay_rewards_mx_redeem_cc_invalid_note_1',
@@ -143,7 +143,7 @@ export const RedeemCcInvalidCopies = gatedCopies('RedeemCcInvalidCopies', {
   understood: remoteCopy('pay_rewards_mx_redeem_cc_invalid_understood', 'Entendido'),
 })
 
-export const RedeemCcValidCopies = gatedCopies('RedeemCcValidCopies', {
+export const CardGuideCopies = gatedCopies('RedeemCcValidCopies', {
   hero: remoteCopy('pay_rewards_mx_redeem_cc_valid_hero', 'Abona cashback a tu ZeltoCard'),
   header: remoteCopy('pay_rewards_mx_redeem_cc_valid_header', 'Reduce tu deuda total de: __1__'),
   note1Title: remoteCopy('pay_rewards_mx_redeem_cc_valid_note_1_title', 'En tipo de pago, elige <b>Otro monto</b>'),
@@ -165,7 +165,7 @@ export const RedeemCcValidCopies = gatedCopies('RedeemCcValidCopies', {
   ok: remoteCopy('pay_rewards_mx_redeem_cc_valid_ok', 'Abonar a tu ZeltoCard'),
 })
 
-export const RedeemGCCopies = gatedCopies('RedeemGCCopies', {
+export const GiftCardGuideCopies = gatedCopies('RedeemGCCopies', {
   hero: remoteCopy('pay_rewards_mx_redeem_gc_hero', 'Compra tarjetas de regalo con cashback'),
   note1: remoteCopy('pay_rewards_mx_redeem_gc_note_1', 'Escoge el comercio en la que la usarás.'),
   note2: remoteCopy(
@@ -181,7 +181,7 @@ export const RedeemGCCopies = gatedCopies('RedeemGCCopies', {
   goPay: remoteCopy('pay_rewards_mx_redeem_gc_pay', 'Pagar con cashback'),
 })
 
-export const RedeemBPCopies = gatedCopies('RedeemBPCopies', {
+export const BillPaymentGuideCopies = gatedCopies('RedeemBPCopies', {
   hero: remoteCopy('pay_rewards_mx_redeem_bp_hero', 'Paga con cashback tus servicios'),
   note1: remoteCopy('pay_rewards_mx_redeem_bp_note_1', 'Escoge el servicio y llena los datos de referencia.'),
   note2: remoteCopy(
@@ -197,7 +197,7 @@ export const RedeemBPCopies = gatedCopies('RedeemBPCopies', {
   goPay: remoteCopy('pay_rewards_mx_redeem_bp_pay', 'Pagar con cashback'),
 })
 
-export const RedeemPTUCopies = gatedCopies('RedeemPTUCopies', {
+export const PhoneTopUpGuideCopies = gatedCopies('RedeemPTUCopies', {
   hero: remoteCopy('pay_rewards_mx_redeem_ptu_hero', 'Recarga tu celular con cashback'),
   note1: remoteCopy('pay_rewards_mx_redeem_ptu_note_1', 'Escoge la compañía y llena los datos.'),
   note2: remoteCopy(
@@ -213,7 +213,7 @@ export const RedeemPTUCopies = gatedCopies('RedeemPTUCopies', {
   goPay: remoteCopy('pay_rewards_mx_redeem_ptu_pay', 'Pagar con cashback'),
 })
 
-export const RedeemRCCopies = gatedCopies('RedeemRCCopies', {
+export const CreditsGuideCopies = gatedCopies('RedeemRCCopies', {
   hero: remoteCopy('pay_rewards_mx_redeem_rc_hero', 'Convertir a créditos Zelto'),
   note1Title: remoteCopy('pay_rewards_mx_redeem_rc_note_1_title', '¿Qué son los créditos de Zelto?'),
   note1Subtitle: remoteCopy(
@@ -284,8 +284,8 @@ const invitation = [
 export const ReferralsModuleCopiesMx = gatedCopies('ReferralsModuleCopies', {
   title: remoteCopy('pay_referrals_home_mx_title', 'Comparte la genialidad ZeltoCard'),
   referralsMessage: remoteCopy('pay_referrals_home_mx_referrals_message', invitation),
-  carrouselShare: 'Compartir',
-  carrouselSaved: '¡Listo!',
+  carouselShare: 'Compartir',
+  carouselSaved: '¡Listo!',
   shareCardCodeLabel: 'Este es tu código',
   shareCardCopyNotification: 'Copiado',
 })
@@ -309,8 +309,8 @@ export const MyReferralsCopiesMx = gatedCopies('MyReferralsCopies', {
   ),
   moreLabelText: 'Ver todos',
   earningsTotal: 'Total ganado',
-  staticTyCText: 'Aplican ',
-  interactiveTyCText: 'Términos y Condiciones',
+  termsText: 'Aplican ',
+  termsLink: 'Términos y Condiciones',
 })
 
 export const ReferralsFriendsCopies = gatedCopies('ReferralsFriendsCopies', {
@@ -355,7 +355,7 @@ export const rewardsHomeCopiesMx = screenCopies(
   RewardsHomeModuleCopiesMx,
   HomeBalanceCopiesMx,
   HomeBannerAccumulatedCopies,
-  AccumulatedCashbackInfoCopies,
+  AccumulatedCashbackInfoCopiesMx,
   RedeemModalCopiesMx,
   RewardsCommonErrorCopiesMx,
 )
@@ -378,15 +378,15 @@ export const redeemCreditCardCopiesMx = screenCopies(
   'redeem_cc',
   RewardsCommonErrorCopiesMx,
   InvalidBalanceCopies,
-  RedeemCcInvalidCopies,
-  RedeemCcValidCopies,
+  MinimumDueCopies,
+  CardGuideCopies,
 )
 export const redeemInformationCopiesMx = {
   creditCard: screenCopies('redeem_cc', RewardsCommonErrorCopiesMx, InvalidBalanceCopies),
-  giftCard: screenCopies('redeem_gc', RewardsCommonErrorCopiesMx, InvalidBalanceCopies, RedeemGCCopies),
-  billPayment: screenCopies('redeem_bp', RewardsCommonErrorCopiesMx, InvalidBalanceCopies, RedeemBPCopies),
-  phoneTopUp: screenCopies('redeem_ptu', RewardsCommonErrorCopiesMx, InvalidBalanceCopies, RedeemPTUCopies),
-  credits: screenCopies('redeem_rc', RewardsCommonErrorCopiesMx, InvalidBalanceCopies, RedeemRCCopies),
+  giftCard: screenCopies('redeem_gc', RewardsCommonErrorCopiesMx, InvalidBalanceCopies, GiftCardGuideCopies),
+  billPayment: screenCopies('redeem_bp', RewardsCommonErrorCopiesMx, InvalidBalanceCopies, BillPaymentGuideCopies),
+  phoneTopUp: screenCopies('redeem_ptu', RewardsCommonErrorCopiesMx, InvalidBalanceCopies, PhoneTopUpGuideCopies),
+  credits: screenCopies('redeem_rc', RewardsCommonErrorCopiesMx, InvalidBalanceCopies, CreditsGuideCopies),
 }
 
 export const referralsCopiesMx = screenCopies(

@@ -53,7 +53,7 @@ export const HomeLimitCopies = hostCopies('HomeLimitCopies', 'pay_rewards_home_b
   reachedLimit: 'reached_limit',
 })
 
-export const AccummulatedCashbackInfoCopies = hostCopies(
+export const AccumulatedCashbackInfoCopies = hostCopies(
   'AccummulatedCashbackInfoCopies',
   'pay_rewards_accummulated_cashback_info_',
   { title: 'tittle', subtitle: 'subtittle', content: 'cashback_body', understood: 'understood' },
@@ -180,8 +180,8 @@ export const RedeemStatusModuleCopies = hostCopies('RedeemStatusModuleCopies', '
 
 export const ReferralsModuleCopies = hostCopies('ReferralsModuleCopies', 'pay_rewards_referrals_', {
   title: 'title',
-  carrouselShare: 'carousel_share',
-  carrouselSaved: 'carousel_saved',
+  carouselShare: 'carousel_share',
+  carouselSaved: 'carousel_saved',
   shareCardCodeLabel: 'share_card_code_label',
   shareCardCopyNotification: 'home_copy_alert',
 })
@@ -198,7 +198,7 @@ export const ReferralsEditCodeCopies = hostCopies('ReferralsEditCodeCopies', 'pa
 })
 
 export const EmptyListCopies = gatedCopies('EmptyListCopies', {
-  nothing: { es: 'Todavía no hay nada por aquí', en: 'There is nothing here yet', pt: 'Ainda não há nada por aqui' },
+  text: { es: 'Todavía no hay nada por aquí', en: 'There is nothing here yet', pt: 'Ainda não há nada por aqui' },
 })
 
 /** Accessible names of the icon buttons next to the referral code. */
@@ -217,8 +217,8 @@ export const MyReferralsCopies = hostCopies('MyReferralsCopies', 'pay_rewards_re
   moreLabelText: 'more_text',
   title: 'title',
   subtitle: 'subtitle',
-  staticTyCText: 'tyc_static_text',
-  interactiveTyCText: 'tyc_interactive_text',
+  termsText: 'tyc_static_text',
+  termsLink: 'tyc_interactive_text',
 })
 
 export const ReferralsHomeModuleCopies = hostCopies('ReferralsHomeModuleCopies', 'pay_referrals_home_', {
@@ -232,8 +232,8 @@ export const ReferralsHomeModuleCopies = hostCopies('ReferralsHomeModuleCopies',
   referralsShowMoreLabel: 'my_referrals_show_more',
   referralsEmptyListTitle: 'my_referrals_empty_title',
   referralsEmptyListSubtitle: 'my_referrals_empty_subtitle',
-  tycStatic: 'my_referrals_tyc_static',
-  tycInteractive: 'my_referrals_tyc_interactive',
+  termsText: 'my_referrals_tyc_static',
+  termsLink: 'my_referrals_tyc_interactive',
   commonRegistered: 'my_referrals_registered_status',
   commonReferralsErrorTitle: 'my_referrals_charging_error_title',
   commonReferralsErrorDescription: 'my_referrals_charging_error',
@@ -299,7 +299,7 @@ export const rewardsHomeCopies = hostPageCopies(
   RedeemModalCopies,
   HomeBalanceCopies,
   HomeLimitCopies,
-  AccummulatedCashbackInfoCopies,
+  AccumulatedCashbackInfoCopies,
 )
 export const rewardsHistoryCopies = hostPageCopies(homeTables, HistoryModuleCopies)
 export const transactionDetailCopies = hostPageCopies(homeTables, TransactionDetailModuleCopies)

@@ -3,17 +3,17 @@ import type { CashbackAccountStatus } from './records'
 
 /** Cashback settings that depend on the user's country. */
 export interface CountryProfile {
-  /** Users can only earn a limited amount of cashback, and the home warns them before they reach the limit. */
+  /** Users can only earn a limited amount of cashback, and the home page warns them before they reach the limit. */
   readonly hasLimit: boolean
-  /** The classic home shows a banner about a discount. */
+  /** The classic home page shows a banner about a discount. */
   readonly hasDiscountBanner: boolean
-  /** The classic home shows the user's referral code in a small card. */
+  /** The classic home page shows the user's referral code in a small card. */
   readonly hasCompactCode: boolean
-  /** Users also earn cashback with the debit card, so they don't need a credit card. */
+  /** Users earn cashback with the debit card as well as with the credit card. */
   readonly acceptsDebitCard: boolean
-  /** Cashback can only be transferred to the new type of account. */
+  /** Cashback can only be transferred to a new type of account, which some users have to open first. */
   readonly requiresAccountValidation: boolean
-  /** Movements show the benefit that has earned the cashback. */
+  /** Each movement shows the benefit that has earned the cashback. */
   readonly showsOriginBenefit: boolean
 }
 

@@ -5,5 +5,5 @@ import { EmptyListCopies } from './copies'
 
 /** Default view for empty lists. Some pages show a more specific text instead. */
 export const EmptyList = ({ icon }: { icon: IconName }) => (
-  <EmptyView icon={icon} text={useCopy(EmptyListCopies).nothing} />
+  <EmptyView icon={icon} text={useCopy(EmptyListCopies).text} />
 )

@@ -11,7 +11,7 @@ interface Props {
   readonly children: readonly ReactElement[]
 }
 
-/** A section of the rewards home: a title above a horizontal list of cards. */
+/** A section of the rewards home page: a title above a horizontal list of cards. */
 export const HomeCarousel = ({ title, seeAll, children }: Props) => (
   <section className={styles.carousel}>
     <header className={styles.header}>

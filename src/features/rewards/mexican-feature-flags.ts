@@ -13,7 +13,7 @@ export class RewardsFeatureFlags extends record('RewardsFeatureFlags', {
   editReferralCodeEnabled: boolean.from('referrals_edit_code_enabled').default(false),
   templatesShareEnabled: boolean.from('referrals_templates_share_enabled').default(false),
   referralsFriendsEnabled: boolean.from('referrals_friends_enabled').default(false),
-  referralsTycPath: string.from('referrals_tyc_path').default(''),
+  referralsTermsPath: string.from('referrals_tyc_path').default(''),
   movementDetailDeeplink: string.from('movement_detail_action_deeplink').default(''),
   copiesVersion: string.from('copies_version').default('1.0.0'),
 }) {}
@@ -32,12 +32,12 @@ const featureFlagsQuery = {
   },
 }
 
-/** Returns the cached feature flags. If they can't be loaded, all features are disabled until the next page tries again. */
+/** Returns the cached feature flags. If loading fails, all features are disabled, and the next page tries again. */
 export const loadMexicanFeatureFlags = (): Promise<RewardsFeatureFlags> =>
   sharedQueryClient.fetchQuery(featureFlagsQuery).catch(() => allDisabled)
 
 export const refetchMexicanFeatureFlags = () => sharedQueryClient.fetchQuery({ ...featureFlagsQuery, staleTime: 0 })
 
-/** Returns the cached feature flags. Every Mexican page loads them before its screen renders. */
+/** Returns the cached feature flags. They are loaded before the screen renders, together with the texts of the page. */
 export const useMexicanFeatureFlags = () =>
   useQuery({ ...featureFlagsQuery, enabled: false }, sharedQueryClient).data ?? allDisabled

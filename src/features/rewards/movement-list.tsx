@@ -20,16 +20,16 @@ interface Texts {
 interface Props {
   readonly query: PaginatedQueryResult<unknown, RewardsMovement>
   readonly texts: Texts
-  /** True for search results, which have a different text for an empty list. */
+  /** True if the list shows search results. An empty list then has a different text. */
   readonly isSearch?: boolean
   readonly getNotes?: (movement: RewardsMovement) => readonly MovementNote[]
-  /** True if the row shows only the value of the movement, without its status. */
+  /** Returns true for movements whose status isn't shown. */
   readonly hidesStatus?: (movement: RewardsMovement) => boolean
-  /** Called before the details of a movement open. */
+  /** Called when the user opens the details of a movement. */
   readonly onOpen?: () => void
 }
 
-/** A list of cashback movements, each of which opens its details. */
+/** A list of cashback movements. The user can press one to open its details. */
 export function MovementList({ query, texts, isSearch = false, getNotes, hidesStatus, onOpen }: Props) {
   const { page } = usePage()
   const edition = useEdition()

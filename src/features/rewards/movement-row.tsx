@@ -56,7 +56,7 @@ export function MovementRow({ movement, notes = [], hidesStatus = false, onPress
   )
 }
 
-/** Returns the text below the value: the status of the movement, or the total of the purchase after its approval. */
+/** Returns the text below the cashback amount: the status until the movement is approved, then the total of the purchase. */
 function statusLine({ statusType, status, amount, isDebit }: RewardsMovement) {
   if (statusType === 'rejected') return { text: status || 'REJECTED', color: 'var(--errorText)' }
   if (statusType === 'pending') return { text: status || 'PENDING', color: 'var(--warningText)' }

@@ -1,9 +1,12 @@
 import { color, colorForToken } from '../../design-system/tokens/colors'
 
-/** The background color of a card. Unknown color tokens get a light default, on which all texts are readable. */
+/** Returns the background color of a card. For an unknown color token, returns a light color on which all texts are readable. */
 export const offerBackground = (token: string) => colorForToken(token, color('corePastelsPastelC'))
 
-/** Returns the colors of a button or tag. If the background color is unknown, returns none of them, to keep the text readable. */
+/**
+ * Converts the color tokens of a button or tag to CSS colors. If the background token is unknown, the text color is omitted as well,
+ * because it could be unreadable on the default background.
+ */
 export function parseColorPair(textToken = '', backgroundToken = '') {
   const backgroundColor = colorForToken(backgroundToken, '') || undefined
   const isKnown = backgroundToken === '' || backgroundColor !== undefined

@@ -19,7 +19,7 @@ export class CashbackAccountStatus extends record('CashbackAccountStatus', {
   isHolder: boolean.from('is_holder').default(false),
   status: picklist(AccountDelinquencyStatus.fallback('unknown')).default('operative'),
 }) {
-  /** True if the user must pay the credit card before redeeming cashback. Unknown statuses may have another reason. */
+  /** True if the user must pay the credit card before redeeming cashback. False if the status is unknown. */
   get isBlocked() {
     return this.status !== 'operative' && this.status !== 'unknown'
   }
@@ -38,7 +38,7 @@ export const RewardsMovementStatus = enumeration('RewardsMovementStatus', {
   rejected: 'REJECTED',
 })
 
-/** The type of a movement, which determines the layout of its details. */
+/** The category of a movement. The page with its details has a different layout for each category. */
 export const RewardsMovementKind = enumeration('RewardsMovementKind', {
   defaultType: 'DEFAULT',
   redeem: 'REDEEM',
@@ -50,32 +50,35 @@ export const RewardsMovementKind = enumeration('RewardsMovementKind', {
 /** The event that has caused a movement. */
 export const RewardsMovementType = enumeration('RewardsMovementType', {
   defaultType: 'DEFAULT',
-  trxVoid: 'TRANSACTION',
+  transactionVoid: 'TRANSACTION',
   manualVoid: 'DESCOMPENSATION',
-  redeemTC: 'REDEEM_TC',
+  redeemCreditCard: 'REDEEM_TC',
   redeemWallet: 'REDEEM_WALLET',
   redeemCredits: 'REDEEM_RC',
-  wBonus: 'WB',
+  welcomeBonus: 'WB',
 })
 
 class MovementDetailEntry extends record('MovementDetailEntry', { key: stringOrNumber, value: stringOrNumber }) {}
 
-/** Cashback that was earned or redeemed. The backend formats its amounts and its date. */
+/** Cashback that was earned or redeemed. The backend sends the amounts and the date as formatted texts. */
 export class RewardsMovement extends record('RewardsMovement', {
   traceabilityId: lenientText('traceability_id'),
+  /** Total of the purchase that has earned the cashback. */
   amount: lenientText('amount'),
   name: lenientText('name'),
   icon: lenientText('icon'),
   description: lenientText('description'),
   createdAt: lenientText('created_at'),
-  /** Starts with "-" if cashback was redeemed. */
+  /** Amount of the cashback. Starts with "-" if it was redeemed. */
   value: lenientText('value'),
   statusType: picklist(RewardsMovementStatus.fallback('approved')).from('status_type').default('approved'),
   status: lenientText('status'),
   kind: picklist(RewardsMovementKind.fallback('defaultType')).from('type').default('defaultType'),
   movementType: picklist(RewardsMovementType.fallback('defaultType')).from('movement_type').default('defaultType'),
   detail: lenient(lenientList(nested(MovementDetailEntry)).default([])),
+  /** A notice that the cashback was redeemed automatically, otherwise empty. */
   automaticRedeem: lenientText('automatic_redeem'),
+  /** Name of the benefit that has earned the cashback. */
   originBenefit: lenientText('origin_benefit'),
 }) {
   get isDebit() {

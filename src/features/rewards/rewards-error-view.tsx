@@ -8,7 +8,7 @@ import { useEdition } from './edition'
 
 const copies = { generic: RewardsCommonErrorCopies, mexican: RewardsCommonErrorCopiesMx }
 
-/** Shown instead of a rewards page whose data can't be loaded. Calls the `onLoadError` of the page's route each time it appears. */
+/** The error view of the rewards pages. Each time it appears, it calls `onLoadError` of the page's route, which tracks the error. */
 export function RewardsErrorView(props: Pick<ComponentProps<typeof PageErrorView>, 'mutation' | 'retry'>) {
   const { page } = usePage()
   const mountId = useId()

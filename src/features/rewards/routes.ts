@@ -47,10 +47,11 @@ import { codeChanged } from './referrals/code-changed'
 import { finishCodeEntry } from './referrals/finish-code-entry'
 import { rewardsChanged } from './rewards-changed'
 
-/** The host opens the referrals under two route names. */
+/** The page "referrals", which has two route names because the host app uses both. */
 const cashbackReferrals = {
   screen: () => import('./referrals/cashback-referrals-screen'),
-  copies: async () => ((await loadCashbackConfiguration()).useHomeRedesign ? referralsCopies : classicReferralsCopies),
+  copies: async () =>
+    (await loadCashbackConfiguration()).homeRedesignEnabled ? referralsCopies : classicReferralsCopies,
   onOpen: clearCashbackConfiguration,
   exit: leaveModule(),
   refetchOn: [codeChanged, userReturned],
@@ -59,7 +60,8 @@ const cashbackReferrals = {
 const cashback = moduleRoutes('cashback', {
   home: {
     screen: () => import('./home/cashback-home-screen'),
-    copies: async () => ((await loadCashbackConfiguration()).useHomeRedesign ? rewardsHomeCopies : cashbackHomeCopies),
+    copies: async () =>
+      (await loadCashbackConfiguration()).homeRedesignEnabled ? rewardsHomeCopies : cashbackHomeCopies,
     onOpen: clearCashbackConfiguration,
     flow: acceptedMissions,
     exit: leaveModule(),
@@ -236,7 +238,7 @@ const rewardsMx = moduleRoutes('rewards_mx', {
 
 export const routes = { ...cashback, ...rewardsMx }
 
-/** Loads the cashback configuration before the page opens. The home may not have loaded it, because the host can open any page first. */
+/** Loads the cashback configuration before a page opens, unless it is cached. If that fails, the page shows its error view. */
 function withConfiguration(copies: PageCopies) {
   return async () => {
     await loadCashbackConfiguration()
@@ -244,7 +246,7 @@ function withConfiguration(copies: PageCopies) {
   }
 }
 
-/** Returns the options that all Mexican pages have in common. `code` identifies the page in analytics. */
+/** Returns the route options that all Mexican pages have in common. `code` identifies the page in analytics events. */
 function mexicanPage(code: string, copies: (version: string) => PageCopies) {
   return {
     copies: async () => copies((await loadMexicanFeatureFlags()).copiesVersion),

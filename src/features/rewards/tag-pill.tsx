@@ -6,7 +6,7 @@ import { parseColorPair } from './offer-colors'
 export const TagPill = ({ tag: { text, textColor, backgroundColor } }: { tag: Tag }) => (
   <Chip
     radius={100}
-    look={{
+    appearance={{
       ...parseColorPair(textColor, backgroundColor),
       borderColor: 'transparent',
       font: 'var(--text10Bold)',

@@ -7,11 +7,8 @@ import { useExitHandler, usePage } from '../../screen-kit/navigation/use-page'
 import { rewardsChanged } from './rewards-changed'
 
 /**
- * Like `usePageMutation`, but shows the host's loading indicator and blocks the exit while the mutation is running. The indicator may
+ * Like `usePageMutation`, but shows the host app's loading indicator and blocks the exit while the mutation is running. The indicator may
  * appear late, so screens also set the `submitting` prop of `Screen`, which disables the form immediately.
- *
- * After a success, `mutate` returns the previous result for an equal input: the page stays open until the host opens the next screen,
- * and a second press must not send the request again.
  */
 export function useMutationWithLoading<T, Input = void>(
   run: (mutation: Mutation<T>, input: Input) => Promise<T>,
@@ -37,12 +34,16 @@ export function useMutationWithLoading<T, Input = void>(
   )
   useExitHandler(mutation.state === 'running' ? blockExit : undefined)
 
+  /**
+   * Returns the previous result if the same input has already succeeded. The page stays open until the host app opens the next screen, and
+   * a second press must not send the request again.
+   */
   async function mutate(input: Input) {
     if (lastMutation.succeeded && lastMutation.input === input) return lastMutation.succeeded
-    lastMutation.succeeded = undefined // the new mutation may change the data, even if its result is unknown
+    lastMutation.succeeded = undefined // outdated, because the new mutation may change the same data
     const result = await mutation.mutate(input)
     if (result.state === 'succeeded') Object.assign(lastMutation, { input, succeeded: result })
-    setTimeout(hideIndicator)
+    setTimeout(hideIndicator) // the caller handles the result first, and may return to the host app
     return result
   }
   return { mutate, hideIndicator, isRunning: mutation.state === 'running' }

@@ -9,7 +9,7 @@ test('captures the size, colors and local images of an element, without images f
   document.body.innerHTML = `
     <div style="--surfacePrimary: rgb(0, 0, 255); inline-size: 40px; block-size: 20px">
       <img src="${URL.createObjectURL(localImage)}">
-      <div data-foreign="true" style="inline-size: 40px; block-size: 20px; margin-block-start: -20px; background: lime"></div>
+      <div data-without-cors="true" style="inline-size: 40px; block-size: 20px; margin-block-start: -20px; background: lime"></div>
     </div>`
   const image = await takeScreenshot(document.body.firstElementChild as HTMLElement) // created above
   const element = new Image()

@@ -67,7 +67,7 @@ export async function takeScreenshot(
     const url = await domToPng(element, {
       scale,
       backgroundColor: getComputedStyle(element).getPropertyValue('--surfacePrimary'),
-      filter: node => !(node instanceof HTMLElement && node.dataset.foreign),
+      filter: node => !(node instanceof HTMLElement && node.dataset.withoutCors),
       timeout: 5000,
       fetch: {
         // Images cached by an <img> may lack CORS headers and would taint the canvas, so their URLs bypass the cache.

@@ -75,13 +75,13 @@ export async function runMutation<T>(
   options: MutationOptions<T> = {},
 ): Promise<MutationResult<T>> {
   const mutation = new Mutation<T>(page, options)
-  const { intent } = tapTracker
+  const { series } = tapTracker
   refetchChangedData(mutation, options)
   reportUnseenResult(mutation)
 
   const result = await mutation.execute(run)
   // The result may replace the button that the user is about to tap.
-  if (page.isVisible) suppressTapsAfterWait(intent)
+  if (page.isVisible) suppressTapsAfterWait(series)
   return result
 }
 

@@ -1,10 +1,10 @@
 import { lazy, record, type Schema } from '../../records'
 import type { ActionsEvent } from './actions-event'
 
-/** Schema for an action inside an event or inside another action. */
+/** The schema for fields that contain an action, in events and in other actions. */
 export const action = lazy<ActionsEvent>(() => schema)
 
-/** Called by actions-event.ts when it loads. Actions can't import the schema from there, because that file imports all actions. */
+/** Sets the schema when `actions-event.ts` loads. Importing it from there would be circular, because that file imports all actions. */
 export function setActionSchema(actionSchema: Schema) {
   schema = actionSchema
 }

@@ -27,7 +27,10 @@ import { ShareTextAction } from './share-text'
 import { ToastAction } from './toast'
 import { VisibilityAction } from './visibility'
 
-/** The schema of all actions. */
+/**
+ * The schema of all actions. Actions that send a request have a method `send`, those that open something in the host app have `open`, and
+ * others have `run`. If an action also has `runInForm`, components of a form call that one instead.
+ */
 export const ActionsEvent = union('ActionsEvent', 'type', {
   'mobile-api-navigation': MobileApiNavigationAction,
   'mobile-api-clean-navigation': MobileApiCleanNavigationAction,
@@ -58,7 +61,7 @@ export const ActionsEvent = union('ActionsEvent', 'type', {
 })
 setActionSchema(ActionsEvent)
 
-/** Not inferred from the schema, because the type is recursive: actions contain actions. */
+/** The type of all actions. TypeScript can't infer it from the schema, because it is recursive: actions contain other actions. */
 export type ActionsEvent =
   | MobileApiNavigationAction
   | MobileApiCleanNavigationAction

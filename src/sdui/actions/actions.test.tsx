@@ -6,7 +6,7 @@ import { answer, cell, openPage } from '../testing/open-page'
 const flow = { module: 'movements', action_name: 'detail', method: 'get' }
 const position = { latitude: 19.43, longitude: -99.13 }
 
-/** Each action with the method that it calls in the host, and a part of the argument. */
+/** Each action with the host app method that it calls, and a part of the argument. */
 test.each([
   [
     'mobile-api-navigation',
@@ -117,7 +117,7 @@ test.each([
   ['a checkout', native({ action_name: 'card_payment', contract_code: 'C' }), 2],
   ['a browser', native({ action_name: 'open-url', url: 'https://a.mx' }), 2],
   ['the settings', { type: 'open-settings', data: { flow_id: 'location' } }, 2],
-])('when the user returns from %s, refetches the page only if data may have changed', async (_, action, times) => {
+])('when the user returns from %s, the page refetches only if data may have changed', async (_, action, times) => {
   const host = await openPage([cell('Ir', action)])
   await page.getByText('Ir').click()
   await delay(300)
@@ -187,7 +187,7 @@ test.each([
 test.each([
   ['an action', { action: toast('Pagado') }, ['Pagado']],
   ['no action', {}, ['Listo']],
-])('a sheet with a loading request closes after a response with %s', async (_, response, expected) => {
+])('a sheet that waits for a request closes after a response with %s', async (_, response, expected) => {
   const modals = [{ id: 'sheet', content: [cell('Pagar', listen)] }]
   const open = { type: 'quillmore-modal-toggle', data: { show: true, id: 'sheet' } }
   const host = await openPage([cell('Abrir', open)], { modals }, host => host.replyNext('start', answer(response)))

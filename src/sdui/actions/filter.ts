@@ -11,38 +11,38 @@ import type { Handler, SduiPageController } from '../page/sdui-page-controller'
 export class FilterData extends record('FilterData', { type: string, filter: string }) {}
 
 export class FilterAction extends record('FilterAction', { data: nested(FilterData) }) {
-  pressed({ view }: SduiPageController): Handler {
+  pressHandler({ view }: SduiPageController): Handler {
     return () => void view.setState({ filter: [this.data.filter] })
   }
 
   runInForm({ sdui }: SduiFormState) {
-    return this.pressed(sdui)()
+    return this.pressHandler(sdui)()
   }
 }
 
-/** Returns the cells whose title contains one of the texts, the first component, and everything that contains a form field or a filter. */
-export function filtered(components: readonly ComponentConfig[], filter: readonly string[]) {
-  const texts = filter.map(plain)
+/** Keeps the cells whose title contains one of the texts, the first component, and components that contain form fields or filters. */
+export function filterComponents(components: readonly ComponentConfig[], filter: readonly string[]) {
+  const texts = filter.map(normalizeText)
   return components.filter((component, index) => {
     if (index === 0 || texts.length === 0) return true
-    if (!(component instanceof CellComponent)) return [...descendants(component)].some(isControl)
+    if (!(component instanceof CellComponent)) return [...descendants(component)].some(isInputOrFilter)
     return texts.some(text => titleOf(component).includes(text))
   })
 }
 
 const titleOf = ({ attributes: { title_text, header_text, subtitle_text } }: CellComponent) =>
-  plain(title_text || header_text || subtitle_text || '')
+  normalizeText(title_text || header_text || subtitle_text || '')
 
-/** Removes accents and upper case, so that a search finds "Bogotá" for "bogota". */
-export const plain = (text: string) => text.normalize('NFD').replace(/\p{M}/gu, '').toLowerCase()
+/** Removes accents and converts to lower case, so that a search for "bogota" finds "Bogotá". */
+export const normalizeText = (text: string) => text.normalize('NFD').replace(/\p{M}/gu, '').toLowerCase()
 
-const isControl = (component: ComponentConfig) =>
+const isInputOrFilter = (component: ComponentConfig) =>
   component instanceof ChipGroupComponent ||
   component instanceof SearchViewComponent ||
   Boolean(attributesOf(component).form_id)
 
 /**
- * True if the components contain an input other than cells and chips. The chips are then a field of this form, not a filter for the page.
+ * Returns true if the components contain an input other than cells and chips. In that case, chips are a field of the form, not a filter.
  */
 export const isForm = (components: readonly ComponentConfig[]) =>
   components
@@ -53,6 +53,6 @@ export const isForm = (components: readonly ComponentConfig[]) =>
         attributesOf(component).is_required !== undefined,
     )
 
-/** Some components have no `attributes`. */
+/** Returns an empty object for components without attributes. */
 const attributesOf = (component: ComponentConfig) =>
   (('attributes' in component && component.attributes) || {}) as FieldAttributes

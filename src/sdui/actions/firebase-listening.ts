@@ -17,7 +17,7 @@ export class FirebaseListeningAction extends record('FirebaseListeningAction', {
 }) {
   run(sdui: SduiPageController) {
     const { path, channel_name: channelName, timeout, fallback_timeout } = this.data
-    const { transaction_id, traceability_id } = sdui.shared.requests.params ?? {}
+    const { transaction_id, traceability_id } = sdui.pageState.requestConfig.params ?? {}
     subscribeToStatuses(sdui, new RealtimeRequest({ channelName, path, timeout }), {
       onSubscribeError: fallback_timeout?.action,
       correlationIds: { transaction_id, traceability_id },

@@ -5,7 +5,7 @@ import type { SduiPageController, SendResult } from '../page/sdui-page-controlle
 import type { SduiModal } from '../page/sdui-page-state'
 import { subscribeToStatuses } from '../page/subscribe-to-statuses'
 import { action, FollowUpAction } from './action'
-import { nullable, sendBackendRequest, showDoneAlert } from './send-backend-request'
+import { nullableResponse, sendBackendRequest, showDoneAlert } from './send-backend-request'
 
 export class FirebaseRequestData extends record('FirebaseRequestData', {
   path: string,
@@ -24,14 +24,14 @@ export class FirebaseRequestData extends record('FirebaseRequestData', {
 export class FirebaseRequestAction extends record('FirebaseRequestAction', { data: nested(FirebaseRequestData) }) {
   async send(sdui: SduiPageController, extraValues?: Values): Promise<SendResult> {
     const { path, method, params, channel_name: channelName, timeout, fallback, fallback_timeout } = this.data
-    const { requests, locationHeaders } = sdui.shared
+    const { requestConfig, locationHeaders } = sdui.pageState
     const values = params ?? extraValues
     const [onRejected, onTimeout] = [fallback.action, fallback_timeout.action]
 
     const { modal } = sdui.view.getState()
     const loadingModal = modal && { name: modal.name, loading: true }
     if (modal) sdui.view.setState({ modal: loadingModal })
-    /** Does nothing if the user has closed the sheet, or an action has opened another one. */
+    /** Changes the sheet only if it is still loading. The user may have closed it, or an action may have opened another one. */
     const replaceLoadingModal = (next?: SduiModal) => {
       if (modal && sdui.view.getState().modal === loadingModal) sdui.view.setState({ modal: next })
     }
@@ -39,8 +39,8 @@ export class FirebaseRequestAction extends record('FirebaseRequestAction', { dat
     try {
       const response = await sendBackendRequest(
         sdui,
-        { api: requests.api, method, path, values, headers: locationHeaders, onRejected, onTimeout },
-        nullable(SduiRealtimeStartReply),
+        { api: requestConfig.api, method, path, values, headers: locationHeaders, onRejected, onTimeout },
+        nullableResponse(SduiRealtimeStartReply),
       )
       if (response?.path) {
         // Subscribe even if another page is visible, because the status may arrive before the user comes back.
@@ -65,7 +65,7 @@ export class FirebaseRequestAction extends record('FirebaseRequestAction', { dat
   }
 }
 
-/** The response to a `FirebaseRequestAction`: the realtime topic of the final status, or an action to run at once. */
+/** The response to a `FirebaseRequestAction`: the `path` of the realtime topic for the final status, or an action to run at once. */
 export class SduiRealtimeStartReply extends record('SduiRealtimeStartReply', {
   path: string.optional(),
   action: action.optional(),
@@ -73,7 +73,7 @@ export class SduiRealtimeStartReply extends record('SduiRealtimeStartReply', {
   traceability_id: unknown.optional(),
 }) {}
 
-/** The ids by which a status can be matched to this request: those in the response, otherwise those that were sent. */
+/** Returns the ids that the statuses of this request contain. The backend may have replaced those that were sent. */
 const correlationIdsOf = (values: Values = {}, response: SduiRealtimeStartReply) => ({
   transaction_id: response.transaction_id ?? values.transaction_id,
   traceability_id: response.traceability_id ?? values.traceability_id,

@@ -3,7 +3,7 @@ import { ComponentEvent } from '../events/component-event'
 import type { Values } from '../forms/form-store'
 import type { SduiPageController, SendResult } from '../page/sdui-page-controller'
 import { parseMethod } from '../parse-method'
-import { nullable, sendBackendRequest, showDoneAlert } from './send-backend-request'
+import { nullableResponse, sendBackendRequest, showDoneAlert } from './send-backend-request'
 
 export class HttpRequestData extends record('HttpRequestData', {
   path: string,
@@ -18,10 +18,10 @@ export class HttpRequestAction extends record('HttpRequestAction', {
 }) {
   async send(sdui: SduiPageController, extraValues?: Values): Promise<SendResult> {
     const { path, method, params, show_loader } = this.data
-    const { api, headers } = sdui.shared.requests
+    const { api, headers } = sdui.pageState.requestConfig
     const values = { ...params, ...extraValues }
     const options = { api, method, path, headers, values, showLoading: show_loader }
-    const event = await sendBackendRequest(sdui, options, nullable(ComponentEvent))
+    const event = await sendBackendRequest(sdui, options, nullableResponse(ComponentEvent))
     const showResult = async () => {
       await sdui.page.untilVisible()
       if (!event?.action && parseMethod(method) !== 'get') showDoneAlert()

@@ -20,7 +20,7 @@ export class LocalStorageData extends record('LocalStorageData', {
   remove: nested(LocalStorageRemove).optional(),
 }) {}
 
-/** Changes the stored form values of all open pages. The values last until the last server-driven page closes. */
+/** Changes the stored form values of all open pages. Unlike in the `localStorage` of browsers, they are lost when these pages close. */
 export class LocalStorageAction extends record('LocalStorageAction', { data: nested(LocalStorageData) }) {
   run({ page }: SduiPageController) {
     const store = formStore.get(page)

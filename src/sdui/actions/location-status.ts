@@ -11,14 +11,14 @@ export class LocationStatusData extends record('LocationStatusData', {
   on_error_action: nested(FollowUpAction).optional(),
 }) {}
 
-/** Checks whether the device's location is enabled, and sends the position with later requests. */
+/** Checks whether location services are enabled on the device. If they are, later requests of the page contain the position. */
 export class LocationStatusAction extends record('LocationStatusAction', { data: nested(LocationStatusData) }) {
-  pressed(sdui: SduiPageController, componentId?: string): Handler | undefined {
+  pressHandler(sdui: SduiPageController, componentId?: string): Handler | undefined {
     return componentId === undefined || !this.data.on_success_action ? undefined : () => sdui.run(this)
   }
 
-  /** The host only answers. */
-  get opensScreen() {
+  /** The host app only replies, without opening a screen on which the user could change data. */
+  get mayChangeData() {
     return false
   }
 
@@ -26,7 +26,7 @@ export class LocationStatusAction extends record('LocationStatusAction', { data:
     const runInPress = capturePress()
     const isEnabled = await awaitOnPage(sdui.page, locationStatus())
     const position = isEnabled ? await awaitOnPage(sdui.page, getCoordinates()) : undefined
-    if (position) Object.assign(sdui.shared.locationHeaders, { lat: position.latitude, long: position.longitude })
+    if (position) Object.assign(sdui.pageState.locationHeaders, { lat: position.latitude, long: position.longitude })
     runInPress(() => sdui.run((isEnabled ? this.data.on_success_action : this.data.on_error_action)?.action))
   }
 }

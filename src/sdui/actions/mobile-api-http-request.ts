@@ -10,9 +10,9 @@ export class MobileApiHttpRequestAction extends record('MobileApiHttpRequestActi
   close_flow: boolean.optional(),
 }) {
   async send(sdui: SduiPageController): Promise<SendResult> {
-    const { requests } = sdui.shared
+    const { path } = sdui.pageState.requestConfig
     const { module, action_name, method, params, action_text } = this.data
-    const base = requests.path.endsWith('/') || module.startsWith('/') ? requests.path : `${requests.path}/`
+    const base = path.endsWith('/') || module.startsWith('/') ? path : `${path}/`
     await sendBackendRequest(sdui, {
       api: 'zeltoPay',
       method,

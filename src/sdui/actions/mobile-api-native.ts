@@ -4,14 +4,14 @@ import { sendToHost } from '../../host-bridge/host-messages'
 import { boolean, nested, record } from '../../records'
 import type { SduiPageController } from '../page/sdui-page-controller'
 import { sduiReload } from '../page/sdui-reload'
-import { messageForNative, moduleActions, NativeEventData, opensScreen } from './native/native-event-data'
+import { mayChangeData, messageForNative, moduleActions, NativeEventData } from './native/native-event-data'
 
 export class MobileApiNativeAction extends record('MobileApiNativeAction', {
   data: nested(NativeEventData),
   close_flow: boolean.optional(),
 }) {
-  get opensScreen() {
-    return opensScreen(this.data)
+  get mayChangeData() {
+    return mayChangeData(this.data)
   }
 
   async open(sdui: SduiPageController) {
@@ -21,7 +21,7 @@ export class MobileApiNativeAction extends record('MobileApiNativeAction', {
     if (data instanceof moduleActions.homeEntranceToast.payload) return showInfoAlert(data.message)
     if (data instanceof moduleActions.openUrl.payload) return openInternalUrl(data.url, { isPdf: data.is_pdf })
     if (data instanceof moduleActions.openExternalUrl.payload) return openExternalUrl(data.url)
-    // The only remaining action is "reload-sdui".
+    // The only other action is "reload-sdui".
     sdui.closeSheet()
     return sduiReload.emit()
   }

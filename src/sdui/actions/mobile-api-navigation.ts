@@ -13,10 +13,10 @@ export class MobileApiNavigationAction extends record('MobileApiNavigationAction
   }
 }
 
-/** Parameters of the message "navigateTo" to the host. */
+/** The parameters of the message "navigateTo", with which the host app opens one of its screens. */
 export class HostNavigateToArgs extends record('HostNavigateToArgs', { url: string, clean: boolean }) {}
 
-/** Opens a screen that belongs to the host, not to this module. */
+/** Opens a screen of the host app, not of this module. */
 export const navigateInHost = ({ module, action_name, params }: MobileApiActionData, clean: boolean) =>
   sendToHost(
     'navigateTo',

@@ -20,9 +20,9 @@ export class ModalToggleData extends record('ModalToggleData', {
   remote_attributes: nested(RemoteModalRequest).optional(),
 }) {}
 
-/** Opens a sheet of the page, opens a sheet loaded from the backend, or closes the open sheet. */
+/** Closes the open sheet, or opens a new one. The content of a new sheet is part of the page, or is requested from the backend. */
 export class ModalToggleAction extends record('ModalToggleAction', { data: nested(ModalToggleData) }) {
-  pressed(sdui: SduiPageController): Handler {
+  pressHandler(sdui: SduiPageController): Handler {
     return () => sdui.run(this)
   }
 
@@ -32,7 +32,7 @@ export class ModalToggleAction extends record('ModalToggleAction', { data: neste
     const isRemote = type === 'remote' && remote_attributes !== undefined
     const name = isRemote ? hashKey(remote_attributes) : id
     const loadingModal = { name, loading: true }
-    /** Returns false and does nothing if the user has closed the sheet while it was loading. */
+    /** Changes the sheet only if it is still loading. Returns false if the user has closed it. */
     const replaceLoadingModal = (modal: SduiModal | undefined) => {
       const isOpen = sdui.view.getState().modal === loadingModal
       if (isOpen) sdui.view.setState({ modal })
@@ -63,9 +63,9 @@ export class ModalToggleAction extends record('ModalToggleAction', { data: neste
 const fetchModal = (sdui: SduiPageController, { path, method, params }: RemoteModalRequest) =>
   sendBackendRequest(
     sdui,
-    { ...sdui.shared.requests, path, method, values: params, onlyPostHasBody: true },
+    { ...sdui.pageState.requestConfig, path, method, values: params, onlyPostHasBody: true },
     ContainerModal,
   )
 
-const findModal = ({ shared: { root } }: SduiPageController, id: string) =>
+const findModal = ({ pageState: { root } }: SduiPageController, id: string) =>
   root && Array.from(modalsOf(root)).find(modal => modal.id === id)

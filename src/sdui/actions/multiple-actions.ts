@@ -18,11 +18,11 @@ export class MultipleActionsAction extends record('MultipleActionsAction', {
 }) {
   async send(sdui: SduiPageController, extraValues?: Values, form?: SduiFormState): Promise<SendResult> {
     const { actions } = this.data.params
-    // Navigation runs last, because it may close the page, and a closed page sends no requests.
+    // Navigate last. Navigation may close the page, and a closed page sends no requests.
     const ordered = [...actions.filter(action => !isNavigation(action)), ...actions.filter(isNavigation)]
     const results = await Promise.all(
       ordered.map((action): SendResult | Promise<SendResult> => {
-        if ('send' in action) return sdui.send(action, needsValues(action) ? extraValues : undefined, form)
+        if ('send' in action) return sdui.send(action, sendsFormValues(action) ? extraValues : undefined, form)
         return {
           next: form && isNavigation(action) ? sdui.runAndLogErrors(() => action.runInForm(form)) : sdui.run(action),
         }
@@ -39,6 +39,6 @@ export class MultipleActionsAction extends record('MultipleActionsAction', {
 const isNavigation = (action: ActionsEvent): action is QuillmoreNavigationAction =>
   action instanceof QuillmoreNavigationAction
 
-/** True for requests without their own parameters, which send the form values instead. */
-const needsValues = (action: ActionsEvent) =>
+/** Returns true for requests without parameters of their own, which send the form values instead. */
+const sendsFormValues = (action: ActionsEvent) =>
   (action instanceof HttpRequestAction || action instanceof FirebaseRequestAction) && !action.data.params

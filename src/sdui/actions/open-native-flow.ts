@@ -19,16 +19,18 @@ export class OpenNativeFlowData extends record('OpenNativeFlowData', {
   on_error_action: nested(FollowUpAction).optional(),
 }) {}
 
-/** Opens a flow of the host, for example to generate a soft token. */
+/**
+ * Opens a flow of the host app, for example to confirm a payment. The host then replies with a "soft token", which the next request sends.
+ */
 export class OpenNativeFlowAction extends record('OpenNativeFlowAction', {
   data: nested(OpenNativeFlowData),
   close_flow: boolean.optional(),
 }) {
-  pressed(sdui: SduiPageController, componentId?: string): Handler | undefined {
+  pressHandler(sdui: SduiPageController, componentId?: string): Handler | undefined {
     return componentId === undefined ? undefined : () => sdui.runAndLogErrors(() => this.start(sdui, componentId))
   }
 
-  /** Runs the action as part of a list of actions. The host then replies to the component in `data_to_send`. */
+  /** Opens the flow from a list of actions, which has no pressed component. The host app replies to the component in `data_to_send`. */
   async send(sdui: SduiPageController): Promise<SendResult> {
     return { next: this.start(sdui, this.data.data_to_send?.component_id) }
   }
@@ -37,19 +39,19 @@ export class OpenNativeFlowAction extends record('OpenNativeFlowAction', {
     return this.start(form.sdui, this.data.data_to_send?.component_id, form)
   }
 
-  /** Opens the flow. The host replies later with a message for the component, see `handleFlowReply`. */
+  /** Opens the flow. At its end, the host app sends a message with the id of the component, which `handleFlowReply` receives. */
   private start(sdui: SduiPageController, componentId?: string, form?: SduiFormState) {
     const { message_id, data_to_send } = this.data
     const isExpected = createResponseGuard(componentId)
     const runInPress = capturePress()
     const formValues = form?.valuesWithStore
     const values = new Map(
-      Array.from(sdui.shared.containers, id => [id, { ...(id && sdui.form(id).valuesWithStore), ...formValues }]),
+      Array.from(sdui.pageState.containerIds, id => [id, { ...(id && sdui.form(id).valuesWithStore), ...formValues }]),
     )
     const finished = new Promise<void>(
       finish =>
         componentId &&
-        sdui.shared.pendingFlows.set(componentId, {
+        sdui.pageState.pendingFlows.set(componentId, {
           action: this,
           sdui,
           form,
@@ -63,7 +65,7 @@ export class OpenNativeFlowAction extends record('OpenNativeFlowAction', {
   }
 }
 
-/** The content of the message that the host sends at the end of the flow. */
+/** The content of the message that the host app sends at the end of the flow. */
 export class NativeFlowReply extends record('NativeFlowReply', {
   component_id: string.optional(),
   result: string.optional(),

@@ -1,10 +1,10 @@
 import { sendToHost } from '../../host-bridge/host-messages'
 import { boolean, record, string } from '../../records'
 
-/** `data` is the URL of the document. */
+/** Opens a PDF document in the host app. `data` is its URL. */
 export class OpenPdfAction extends record('OpenPdfAction', { data: string, close_flow: boolean.optional() }) {
   /** The user can't change any data in a document. */
-  get opensScreen() {
+  get mayChangeData() {
     return false
   }
 

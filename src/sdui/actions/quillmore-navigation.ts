@@ -15,19 +15,19 @@ export class QuillmoreNavigationData extends record('QuillmoreNavigationData', {
 export class QuillmoreNavigationAction extends record('QuillmoreNavigationAction', {
   data: nested(QuillmoreNavigationData).comparedByReference(),
 }) {
-  /** The new page receives the stored form values, and all values of the `form` whose button opens it. */
+  /** Opens the page. It receives the stored form values, and all values of the `form` that contains the pressed button. */
   run(sdui: SduiPageController, extraValues?: Values, form?: SduiFormState) {
     const { path, clean, replace, params, method } = this.data
     const store = formStore.get(sdui.page)
     store.currentValues = new Map(Array.from(store.currentValues.keys(), id => [id, sdui.form(id).storedValues]))
     store.nextPageValues = form && new Map(store.currentValues).set(form.id, form.valuesWithStore)
-    if (clean || replace) sdui.shared.topics.hasNavigated = true
+    if (clean || replace) sdui.pageState.topics.hasNavigated = true
     sdui.page.openNamed(path, {
       argument: { params: { ...params, ...extraValues }, method },
       transition: 'right',
       clearStack: clean,
       replace,
-      // Going back from the new page also closes the page below it.
+      // When the user goes back from the new page, the page below closes as well.
       onResult: replace ? (_, pageBelow) => pageBelow.close() : undefined,
     })
   }

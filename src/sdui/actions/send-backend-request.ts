@@ -20,10 +20,10 @@ interface BackendRequestOptions {
   readonly path: string
   /** Sent in the query of a GET request, otherwise in the body. */
   readonly values?: Values
-  /** PUT, PATCH and DELETE requests then have an empty body. */
+  /** Sends the values only in POST requests. PUT, PATCH and DELETE requests have an empty body. */
   readonly onlyPostHasBody?: boolean
   readonly headers?: Readonly<Record<string, string>>
-  /** Shows the loading indicator of the host. */
+  /** Shows the loading indicator of the host app. */
   readonly showLoading?: boolean
   /** Runs after the error alert if the backend has rejected the request. */
   readonly onRejected?: ActionsEvent
@@ -32,8 +32,8 @@ interface BackendRequestOptions {
 }
 
 /**
- * Sends the request of an action. Any method except GET is a mutation. Errors are shown when the page is visible; to show a success, the
- * caller must `await page.untilVisible()`.
+ * Sends the request of an action, and shows errors as soon as the page is visible. Any method except GET counts as a mutation. To show the
+ * success, the caller must `await page.untilVisible()` as well.
  */
 export function sendBackendRequest<R extends Schema | undefined = undefined>(
   sdui: SduiPageController,
@@ -85,8 +85,8 @@ async function sendAndShowErrors<T>(
 }
 
 /**
- * Prevents a second request when the WebView is killed and the host reopens a page that sends a mutation on "show". Only a hash of the
- * input is persisted, because the input may contain confidential data.
+ * Prevents a duplicate mutation if Android kills the WebView, and the host app then reopens a page that sends the mutation when it is
+ * shown. Only a hash of the input is saved, because the input may contain confidential data.
  */
 const runOnceAcrossReloads = <T>(
   mutation: Mutation<T>,
@@ -99,15 +99,15 @@ const runOnceAcrossReloads = <T>(
     mutation,
     {
       kind: 'shown page',
-      input: fingerprint(hashKey(input)),
+      input: hashText(hashKey(input)),
       serialize: () => (isResponseFinal ? {} : undefined), // without follow-up actions, which have already run
       lifetime: 15 * 60_000,
     },
     run,
   )
 
-/** A 64-bit hash of a text. */
-function fingerprint(text: string) {
+/** Returns a 64-bit hash of a text. */
+function hashText(text: string) {
   let [a, b] = [0x811c9dc5, 0x1000193]
   for (let index = 0; index < text.length; index++) {
     a = Math.imul(a ^ text.charCodeAt(index), 0x1000193)
@@ -116,12 +116,12 @@ function fingerprint(text: string) {
   return `${a >>> 0} ${b >>> 0}`
 }
 
-/** Accepts an empty response body, which becomes `undefined`. */
-export const nullable = <R extends Schema>(schema: R) => ({
+/** Returns a schema that also accepts an empty response body, which is parsed as `undefined`. */
+export const nullableResponse = <R extends Schema>(schema: R) => ({
   parse: (json: unknown) => (json === null ? undefined : schema.parse(json)) as InferOutput<R> | undefined,
 })
 
-/** Confirms a mutation whose response contains no message or action. */
+/** Shows a standard message after a successful mutation, for responses without a message of their own. */
 export const showDoneAlert = () => void showSuccessAlert(getCopy(MutationCopies, 'done'))
 
 function withQuery(path: string, values: Values) {
@@ -129,6 +129,6 @@ function withQuery(path: string, values: Values) {
   return query ? `${path}${path.includes('?') ? '&' : '?'}${query}` : path
 }
 
-/** Returns an encoded "key=value" for each value. */
+/** Returns the URL-encoded text "key=value" for each value. */
 export const queryEntries = (values: Values = {}) =>
   Object.entries(values).map(([key, value]) => url`?${key}=${formatValue(value)}`.slice(1))

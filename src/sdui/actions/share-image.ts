@@ -2,18 +2,18 @@ import { integer, nested, record, string } from '../../records'
 import type { SduiPageController } from '../page/sdui-page-controller'
 
 export class ShareImageData extends record('ShareImageData', {
-  /** Milliseconds before the screenshot is taken. */
+  /** Milliseconds to wait before the screenshot is taken. */
   delay: integer.default(150),
   message: string.default(''),
 }) {}
 
 export class ShareImageAction extends record('ShareImageAction', { data: nested(ShareImageData) }) {
   /** The user can't change any data in a share sheet. */
-  get opensScreen() {
+  get mayChangeData() {
     return false
   }
 
-  async open({ shared }: SduiPageController) {
-    await shared.capture.share?.(this.data.message, this.data.delay)
+  async open({ pageState }: SduiPageController) {
+    await pageState.capture.share?.(this.data.message, this.data.delay)
   }
 }

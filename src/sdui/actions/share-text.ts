@@ -5,7 +5,7 @@ export class ShareTextData extends record('ShareTextData', { message: string }) 
 
 export class ShareTextAction extends record('ShareTextAction', { data: nested(ShareTextData) }) {
   /** The user can't change any data in a share sheet. */
-  get opensScreen() {
+  get mayChangeData() {
     return false
   }
 

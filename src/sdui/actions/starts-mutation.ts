@@ -4,7 +4,7 @@ import { FirebaseRequestAction } from './firebase-request'
 import { HttpRequestAction } from './http-request'
 import { MultipleActionsAction } from './multiple-actions'
 
-/** True if the action, or one of the actions that follow it, sends a request that changes data. */
+/** Returns true if the action, or an action that runs after it, sends a request that changes data. */
 export function startsMutation(action: ActionsEvent | undefined): boolean {
   if (!action) return false
   if (action instanceof MultipleActionsAction) return action.data.params.actions.some(startsMutation)
@@ -14,7 +14,7 @@ export function startsMutation(action: ActionsEvent | undefined): boolean {
 
 type SubmitAction = MultipleActionsAction | HttpRequestAction | FirebaseRequestAction
 
-/** True if the action sends the form values in a mutation. */
+/** Returns true if the action sends the form values in a mutation. */
 export const submitsForm = (action: ActionsEvent): action is SubmitAction =>
   action instanceof MultipleActionsAction
     ? action.data.params.actions.some(submitsForm)

@@ -1,7 +1,7 @@
 import { array, boolean, nested, record, string } from '../../records'
 import type { ComponentEvent } from '../events/component-event'
 
-/** Ids of components. */
+/** The ids of the components to show and to hide. */
 export class VisibilityRules extends record('VisibilityRules', {
   show: array(string).default([]),
   hide: array(string).default([]),
@@ -13,13 +13,13 @@ export class VisibilityAction extends record('VisibilityAction', {
   data: nested(VisibilityData),
   close_flow: boolean.optional(),
 }) {
-  /** Does nothing, because the change of the form field has already shown and hidden the components. See `toggledBy`. */
+  /** Does nothing, because `SduiFormState.change` has already shown and hidden the components. */
   runInForm() {}
 }
 
 /**
- * Returns the ids of the components to show or hide when the user selects another option: the components of the previous option are hidden
- * and those of the selected one are shown. Components that belong to both options don't change.
+ * Returns the ids of the components to toggle when the user selects another option. The components of the previous option are hidden, and
+ * those of the selected one are shown. Components that belong to both options don't change.
  */
 export function toggledBy(
   previous: ComponentEvent | undefined,

@@ -1,23 +1,23 @@
 import { boolean, type Enumeration, type Field, picklist, string } from '../../records'
 
-// Attributes that many components have in common. Record declarations spread these groups, and override single attributes if needed.
+// Groups of attributes that many components have. Record declarations spread a group, and can then override single attributes.
 
-/** An enumeration attribute with a default, which also replaces values that this version of the module does not know. */
+/** An enumeration attribute that is optional in JSON. Missing and unknown values are replaced by the default. */
 export const enumWithDefault = <Member extends string>(enumeration: Enumeration<Member>, defaultMember: Member) =>
   picklist(enumeration.fallback(defaultMember)).default(defaultMember)
 
-export const margins = <Side>(side: Side) => ({
-  bottom_margin: side,
-  top_margin: side,
-  left_margin: side,
-  right_margin: side,
+export const margins = <T>(field: T) => ({
+  bottom_margin: field,
+  top_margin: field,
+  left_margin: field,
+  right_margin: field,
 })
 
-export const paddings = <Side>(side: Side) => ({
-  bottom_padding: side,
-  top_padding: side,
-  left_padding: side,
-  right_padding: side,
+export const paddings = <T>(field: T) => ({
+  bottom_padding: field,
+  top_padding: field,
+  left_padding: field,
+  right_padding: field,
 })
 
 /** The attributes that all form fields have. */
@@ -28,7 +28,7 @@ export const formFieldAttributes = {
   is_valid: boolean.default(true),
 }
 
-/** Declares a text with its style and color. For "header_text", the others are "header_text_style" and "header_text_color". */
+/** Declares three attributes for a text with its style and color, such as "title", "title_style" and "title_color". */
 export function styledText<Name extends string>(name: Name): StyledText<Name, string | undefined>
 export function styledText<Name extends string>(name: Name, style: string, color: string): StyledText<Name, string>
 export function styledText(name: string, style?: string, color?: string) {

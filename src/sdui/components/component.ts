@@ -18,32 +18,30 @@ export type ComponentConfig = AnyRecord & { readonly id: string }
 export const componentRecord = <const F extends Fields>(name: keyof typeof types, fields: F) =>
   record(name, { id: string, ...fields })
 
-/** Fields for a child component and for a list of them. */
+/** Record fields that contain a child component, or a list of child components. */
 export const component = lazy<ComponentConfig>(() => componentSchema)
 export const components = array(component)
 
 /** Yields a component and all its descendants, depth first. */
 export function* descendants(parent: ComponentConfig): Generator<ComponentConfig> {
   yield parent
-  for (const child of heldBy(parent)) yield* descendants(child)
+  for (const child of childrenOf(parent)) yield* descendants(child)
 }
 
-/** Returns the direct children of a component. */
-export const heldBy = (parent: ComponentConfig): readonly ComponentConfig[] =>
+export const childrenOf = (parent: ComponentConfig): readonly ComponentConfig[] =>
   childFields(parent).flatMap(
-    // The codec of these fields guarantees that the value is a component, a list of components, or undefined.
+    // `childFields` only returns fields that contain a component, a list of components, or nothing.
     member => (getFieldValue(parent, member) as ComponentConfig | readonly ComponentConfig[] | undefined) ?? [],
   )
 
-/** Returns the fields that contain components. Cached by type, because pages may have thousands of components but only a few types. */
+/** Returns the names of the fields with child components. They are cached by type, because a page can have thousands of components. */
 function childFields(parent: ComponentConfig): readonly string[] {
   const fields = fieldsOf(parent)
   let members = childFieldsByType.get(fields)
   if (!members) {
-    const fieldsWithChildren = fields.filter(
-      ({ field }) => field.codec === component.codec || field.codec === components.codec,
-    )
-    members = fieldsWithChildren.map(({ member }) => member)
+    members = fields
+      .filter(({ field }) => field.codec === component.codec || field.codec === components.codec)
+      .map(({ name }) => name)
     childFieldsByType.set(fields, members)
   }
   return members
@@ -63,8 +61,8 @@ export function keysOf(components: readonly ComponentConfig[]): readonly string[
   })
 }
 
-/** Called by component-config.ts with the schema of all components. Components cannot import that schema, because it imports them. */
-export function readComponentsBy(schema: Schema) {
+/** Called by `component-config.ts` with the schema of all component types. Importing it here would create a circular import. */
+export function setComponentSchema(schema: Schema) {
   componentSchema = schema
 }
 let componentSchema: Schema

@@ -29,20 +29,20 @@ const image = (attributes: object) => ({
 })
 
 test.each([
-  ['the button of a promotion', promotion({ action_text: 'Activar' }), 'Activar'],
-  ['a whole promotion that has no button', promotion({}), 'Gana 5 % en todo'],
+  ['only the button of a promotion can be pressed', promotion({ action_text: 'Activar' }), 'Activar'],
+  ['a promotion without a button can be pressed as a whole', promotion({}), 'Gana 5 % en todo'],
   [
-    'nothing in a promotion that shows its progress',
+    'a promotion that shows its progress can’t be pressed',
     promotion({ action_text: 'Activar', show_progress: true }),
     undefined,
   ],
-  ['a card with its name', balance, 'Mi tarjeta'],
-  ['a button', flexibleButton({}), 'Ver tiendas'],
-  ['an enabled button', flexibleButton({ is_button_enabled: true }), 'Ver tiendas'],
-  ['no disabled button', flexibleButton({ is_button_enabled: false }), undefined],
-  ['an image', image({}), 'friends'],
-  ['no disabled image', image({ is_enabled: false, tag_text: 'Pronto' }), undefined],
-])('the user can press %s', async (_, component, name) => {
+  ['a card with a balance can be pressed as a whole', balance, 'Mi tarjeta'],
+  ['a button can be pressed', flexibleButton({}), 'Ver tiendas'],
+  ['an enabled button can be pressed', flexibleButton({ is_button_enabled: true }), 'Ver tiendas'],
+  ['a disabled button can’t be pressed', flexibleButton({ is_button_enabled: false }), undefined],
+  ['an image can be pressed', image({}), 'friends'],
+  ['a disabled image can’t be pressed', image({ is_enabled: false, tag_text: 'Pronto' }), undefined],
+])('%s', async (_, component, name) => {
   const last = { type: 'ButtonComponent', id: 'last', attributes: { text: 'Fin' }, events: report('last') }
   const host = await openPage([{ ...component, events: report('pressed') }, last])
   await expect.element(page.getByRole('button', { name: 'Fin' })).toBeVisible()

@@ -2,17 +2,26 @@ import { expect, onTestFinished, test } from 'vitest'
 import { page } from 'vitest/browser'
 import { openPage } from '../testing/open-page'
 
-const of = (type: string, attributes: object, style = '-') => ({ type, id: type, style: { name: style }, attributes })
+const createComponent = (type: string, attributes: object, style = '-') => ({
+  type,
+  id: type,
+  style: { name: style },
+  attributes,
+})
 
 const name = 'Comisión Federal de Electricidad'
 const components = [
-  of('CellComponent', { title_text: name, right_header_text: '$1,250.00' }),
-  of('LabelComponent', { text: name, value: '$1,250.00' }),
-  of('NotificationComponent', { primary_text: name, notification_type: 'alert' }),
-  of('CardBalanceComponent', { card_title: name, content_text: '$1,250.00' }, 'lightCardBalance'),
-  of('PromotionComponent', { title: name, action_text: 'Pagar' }, 'slateBlueAccentPromotionStyle'),
-  of('PrimaryQuickActionComponent', { text: name, image_url: '', direction_mode: '' }, 'lightPrimaryQuickAction'),
-  of(
+  createComponent('CellComponent', { title_text: name, right_header_text: '$1,250.00' }),
+  createComponent('LabelComponent', { text: name, value: '$1,250.00' }),
+  createComponent('NotificationComponent', { primary_text: name, notification_type: 'alert' }),
+  createComponent('CardBalanceComponent', { card_title: name, content_text: '$1,250.00' }, 'lightCardBalance'),
+  createComponent('PromotionComponent', { title: name, action_text: 'Pagar' }, 'slateBlueAccentPromotionStyle'),
+  createComponent(
+    'PrimaryQuickActionComponent',
+    { text: name, image_url: '', direction_mode: '' },
+    'lightPrimaryQuickAction',
+  ),
+  createComponent(
     'BannerComponent',
     {
       ...{ animated_transition: false, use_full_width: true, background_color: 'FFFFFF', text_color: '000000' },
@@ -20,19 +29,19 @@ const components = [
     },
     'defaultBanner',
   ),
-  of('DoubleButtonComponent', {
+  createComponent('DoubleButtonComponent', {
     form_id: '',
     is_form_type: false,
     buttons: ['Recordármelo', 'Pagar'].map(text => ({ text, event: {} })),
   }),
   {
-    ...of('GridContainerComponent', {}),
+    ...createComponent('GridContainerComponent', {}),
     content: ['$412,500.00', '$1,250,000.00'].map(content_text => ({
-      ...of('CardBalanceComponent', { card_title: 'Saldo', content_text }, 'lightCardBalance'),
+      ...createComponent('CardBalanceComponent', { card_title: 'Saldo', content_text }, 'lightCardBalance'),
       id: content_text,
     })),
   },
-  of('ChipGroupComponent', {
+  createComponent('ChipGroupComponent', {
     is_grid_view: true,
     is_filterable: false,
     chips: ['$412,500.00', '$1,250,000.00'].map(text => ({ text, value: text, selectable: true })),
@@ -43,7 +52,7 @@ test.each([
   ['a scrolling row', 'HorizontalScrollContainerComponent', 1],
   ['a row', 'ContainerComponent', 1],
   ['a row, with a large text size', 'ContainerComponent', 1.6],
-])('no word breaks or is truncated if components are side by side in %s', async (_, type, textSize) => {
+])('words neither break nor are truncated if components are side by side in %s', async (_, type, textSize) => {
   document.documentElement.style.fontSize = `${textSize * 100}%`
   onTestFinished(() => {
     document.documentElement.style.fontSize = ''
@@ -69,18 +78,19 @@ function unreadableWords(element: Element) {
       range.setStart(text, index)
       range.setEnd(text, index + word.length)
       const isBroken = new Set(Array.from(range.getClientRects(), ({ top }) => top)).size > 1
-      if (isBroken || isCut(text.parentElement, range.getBoundingClientRect().right)) unreadable.push(word)
+      if (isBroken || isClipped(text.parentElement, range.getBoundingClientRect().right)) unreadable.push(word)
     }
   }
   return unreadable
 }
 
-/** Whether an element around the text ends before it, unless the user can scroll there. */
-function isCut(element: Element | null, end: number): boolean {
+/** True if an ancestor clips the text at the end. An ancestor that scrolls doesn't clip it. */
+function isClipped(element: Element | null, end: number): boolean {
   if (!element) return false
   const { overflowX } = getComputedStyle(element)
   if (overflowX === 'auto') return false
   return (
-    (overflowX !== 'visible' && element.getBoundingClientRect().right < end - 1) || isCut(element.parentElement, end)
+    (overflowX !== 'visible' && element.getBoundingClientRect().right < end - 1) ||
+    isClipped(element.parentElement, end)
   )
 }

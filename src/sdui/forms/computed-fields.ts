@@ -8,33 +8,31 @@ import type { ComponentEvent } from '../events/component-event'
 import { eventsOf, type FormField, isEdited } from './form-fields'
 import type { SduiFormState } from './sdui-form-state'
 
-/** Loaded together with the input widgets, because few forms without inputs have formulas. */
-export const evaluation = lazyModule(() => import('./evaluate-formula'))
+/** Loads the code that evaluates formulas. Pages with inputs load it at once, and other pages when they first need it. */
+export const formulaEvaluator = lazyModule(() => import('./evaluate-formula'))
 
-/** Computes the fields of a form that have a formula, such as a total, whenever a field in the formula changes. */
+/** Computes the form fields that have a formula, such as a total, whenever a field in the formula changes. */
 export class ComputedFields {
   constructor(private readonly form: SduiFormState) {}
 
-  /**
-   * Runs all formulas that depend on a value of the user or the backend. Needed after fields were added, because a formula may be added
-   * later than the fields in it. It is a property, not a method, so that `scheduleNotify` gets the same function object and runs it only
-   * once.
-   */
+  /** Runs all formulas that depend on an initial or entered value. Call it after fields were added, which may have new formulas. */
   readonly recomputeAll = () => {
     const isSource = (field: FormField) => (field.config.runsOnMount && !field.isComputed) || isEdited(field)
     this.recompute(Array.from(this.form.ownFields).flatMap(([id, field]) => (isSource(field) ? id : [])))
   }
 
   /**
-   * Runs the `triggered` formulas, and all formulas that depend directly or indirectly on a changed field. Each field is computed once,
-   * after the fields in its formula, so formulas that refer to each other don't loop.
+   * Runs the `triggered` formulas, and all formulas that depend directly or indirectly on a changed field. Each field is computed only
+   * once, so formulas that refer to each other don't cause an endless loop.
    */
   recompute(changed: readonly string[], triggered: readonly MathExpression[] = []): Promise<unknown> | undefined {
     const formulas = this.findFormulas(changed, triggered)
     if (!Array.from(formulas.values()).some(Boolean)) return undefined
-    const { code } = evaluation
+    const { code } = formulaEvaluator
     if (!code)
-      return this.form.sdui.runAndLogErrors(() => evaluation.load().then(() => this.recompute(changed, triggered)))
+      return this.form.sdui.runAndLogErrors(() =>
+        formulaEvaluator.load().then(() => this.recompute(changed, triggered)),
+      )
 
     const events = this.evaluate(formulas, code.evaluateFormula)
     this.form.notify()
@@ -42,8 +40,9 @@ export class ComputedFields {
     return undefined
   }
 
-  /** Returns the formulas to run by the id of the field for their result. A field with `undefined` instead of a formula keeps its value. */
+  /** Returns a map from the ids of all affected fields to their formulas. Fields without a formula keep their value. */
   private findFormulas(changed: readonly string[], triggered: readonly MathExpression[]) {
+    // The first id is usually the field that the user has edited, so no formula may overwrite it.
     const formulas = new Map<string, string | undefined>(changed.slice(0, 1).map(id => [id, undefined]))
     const queue = [...changed]
     const add = (expressions: readonly MathExpression[]) => {
@@ -61,23 +60,23 @@ export class ComputedFields {
     return formulas
   }
 
-  /** Returns the formulas in the field's events and those that contain its id. Skips results that the user has overwritten. */
+  /** Returns the formulas that run after a change of the field. Skips formulas whose result the user has overwritten. */
   private formulasAffectedBy(id: string): readonly MathExpression[] {
     return Array.from(this.form.fieldsById).flatMap(([source, field]) =>
       formulasOf(field).filter(
-        ({ target, input }) => (source === id || fieldsIn(input).includes(id)) && !isEdited(this.form.find(target)),
+        ({ target, input }) => (source === id || fieldIdsIn(input).includes(id)) && !isEdited(this.form.find(target)),
       ),
     )
   }
 
-  /** Fills in the target fields and returns the events that their new values trigger. */
+  /** Computes each field after the fields that its formula contains. Returns the events to run for the new values. */
   private evaluate(formulas: Map<string, string | undefined>, evaluateFormula: EvaluateFormula) {
     const events = new Map<string, ComponentEvent | undefined>()
     const compute = (id: string) => {
       const formula = formulas.get(id)
       if (formula === undefined) return
       formulas.delete(id)
-      for (const dependency of fieldsIn(formula)) compute(dependency)
+      for (const dependency of fieldIdsIn(formula)) compute(dependency)
       try {
         const amount = evaluateFormula(formula, path => this.form.lookup(path))
         events.set(id, this.setResult(id, amount))
@@ -104,8 +103,8 @@ export class ComputedFields {
 
 type EvaluateFormula = typeof import('./evaluate-formula')['evaluateFormula']
 
-/** The formulas that run when the field changes. */
+/** Returns the formulas in the events of the field's current value. */
 export const formulasOf = (field: FormField | undefined) => eventsOf(field).flatMap(expressionsOf)
 
-/** The ids of the fields in a formula such as "{amount} + {address.fee}". */
-const fieldsIn = (formula: string) => Array.from(formula.matchAll(/\{([^{}.]+)/g), ([, id = '']) => id)
+/** Returns the ids of the fields in a formula: "amount" and "address" for "{amount} + {address.fee}". */
+const fieldIdsIn = (formula: string) => Array.from(formula.matchAll(/\{([^{}.]+)/g), ([, id = '']) => id)

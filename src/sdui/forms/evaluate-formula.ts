@@ -1,18 +1,18 @@
 import Formula from 'fparser'
 
-interface Lookup {
+interface LookupResult {
   readonly value: unknown
   readonly invalid: boolean
 }
 
 /**
- * Evaluates a formula such as "{amount} * 1.19", in which "{amount}" is the value of a field. Returns 0 while a field is missing or
- * invalid.
+ * Evaluates a formula such as "{amount} * 1.19", in which "{amount}" stands for the value of a form field. Returns 0 while one of the
+ * fields is missing or invalid.
  */
-export function evaluateFormula(input: string, lookup: (path: string) => Lookup): number {
+export function evaluateFormula(input: string, lookup: (path: string) => LookupResult): number {
   const values: Record<string, number> = {}
   let isComplete = true
-  // Pass the values as variables. If they were inserted into the text, user input such as "2 + 3" could change the formula.
+  // Pass the values as variables. Inserted into the text of the formula, user input such as "2 + 3" would be evaluated as well.
   const formula = input.replace(/\{([^{}]+)\}/g, (_, path: string) => {
     const { value, invalid } = lookup(path)
     if (invalid || value === undefined || value === null) isComplete = false
@@ -30,8 +30,8 @@ export function evaluateFormula(input: string, lookup: (path: string) => Lookup)
 }
 
 /**
- * The functions for formulas. JavaScript ignores additional arguments, so "log(8, 2)" would silently return the natural logarithm of 8. The
- * wrapped functions call `onInvalidCall` instead.
+ * Returns the functions that formulas can call. They report a wrong number of arguments, which JavaScript would ignore: "log(8, 2)" would
+ * return the natural logarithm of 8.
  */
 const functionsWithCheck = (onInvalidCall: () => void) =>
   Object.fromEntries(

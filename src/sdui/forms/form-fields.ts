@@ -5,42 +5,43 @@ import { scopesFrom } from '../page/scopes'
 
 export interface FieldValue {
   readonly value: unknown
-  /** The text that the user sees for the value, for analytics. */
+  /** The value as the user sees it. Only analytics events contain this text. */
   readonly text: string
   readonly valid: boolean
 }
 
-/** The properties of a field that its component defines. */
+/** The properties of a form field that its component defines: the initial value and the behavior. */
 export interface FieldConfig extends FieldValue {
   readonly visible: boolean
   readonly attributes: object
-  /** Converts the result of a formula to a value of the field. By default, the field shows it as a formatted amount. */
+  /** Converts the result of a formula to a value of this field. Default: a formatted amount such as "$105.00". */
   readonly fromAmount?: (amount: number) => FieldChange
-  /** Validates a value that the user has entered. Returns `undefined` if the value is no longer one of the options. Only inputs have it. */
+  /** Returns whether a value is valid, or `undefined` if it isn't among the options. Only inputs have this function. */
   readonly validate?: (value: unknown) => boolean | undefined
-  /** The user types the value. Unlike a switch, the field isn't reset if the backend rejects a mutation that the change has started. */
+  /** The user types the value. Text is kept if the backend rejects the request that a change has sent, whereas a switch is reset. */
   readonly textInput?: boolean
-  /** Returns the events that run when the field gets the value. */
+  /** Returns the events of the field that run when the user enters or selects the given value. */
   readonly eventsOf?: (value: unknown) => readonly (ComponentEvent | undefined)[]
-  /** The initial value runs its event, as if the user had entered it. */
+  /** Runs the events of the initial value, as if the user had entered it. */
   readonly runsOnMount?: boolean
 }
 
-/** The state of a component that has an id in a form: an input, or a text that actions can fill in, show or hide. */
+/** The state of a component in a form: of an input, or of a text that actions can change, show or hide. */
 export interface FormField extends FieldValue {
+  /** The area of the page that contains the component. See `scopes.ts`. */
   readonly scope: string
   readonly config: FieldConfig
   readonly visible: boolean
-  /** Restored when the field is hidden. */
+  /** The initial value, which the field gets back when it is hidden. */
   readonly initial: FieldValue
   /** True if the value is the result of a formula. */
   readonly isComputed?: boolean
   readonly choice?: Choice
 }
 
-/** A value set by the user, with the previous one in case the backend rejects the mutation that the new value starts. */
+/** A value that the user has entered or selected. If the backend rejects it, the field is reset to `previous`. */
 export interface Choice extends FieldValue {
-  /** Ids of the fields that the choice has shown or hidden. */
+  /** Ids of the fields that this choice has shown or hidden. */
   readonly toggled?: readonly string[]
   readonly previous?: Choice
   isRejected?: boolean
@@ -50,11 +51,12 @@ export interface FieldChange {
   readonly value: unknown
   readonly valid?: boolean
   readonly text?: string
-  /** Ids of the fields to show or hide. */
+  /** Ids of the fields to toggle: visible ones are hidden, and hidden ones are shown. */
   readonly toggled?: readonly string[]
+  /** The event of the selected option. */
   readonly event?: ComponentEvent
   /** The event of the option that was selected before. */
-  readonly leaveEvent?: ComponentEvent
+  readonly previousEvent?: ComponentEvent
 }
 
 export function createField(config: FieldConfig, scope: string): FormField {
@@ -63,7 +65,7 @@ export function createField(config: FieldConfig, scope: string): FormField {
   return { ...initial, initial, visible, config, scope }
 }
 
-/** Returns the events of the current value. */
+/** Returns the events that the field's current value runs. */
 export const eventsOf = (field: FormField | undefined) => field?.config.eventsOf?.(field.value) ?? []
 
 /** True if the user has changed the field, and no formula has replaced that value since. */
@@ -72,12 +74,12 @@ export const isEdited = (field: FormField | undefined) =>
 
 type Fields = ReadonlyMap<string, FormField>
 
-/** All fields with the same form id on a page, grouped by the scope of their components. */
+/** The fields of all components with the same form id on a page, grouped by the scope of the page that contains them. */
 export class FormFields {
-  /** Notifies subscribers of every change. The state itself is empty. */
+  /** A Zustand store without state, which only notifies its subscribers that a field has changed. */
   readonly changes = createStore(() => ({}))
   private readonly fieldsByScope = new Map<string, Map<string, FormField>>()
-  /** Scopes in which the user has changed a field, the latest first. */
+  /** Scopes in which the user has changed a field, the most recent one first. */
   private editedScopes: ReadonlySet<string> = new Set()
   private readonly requiredFields = new Set<{ readonly scope: string; readonly id: string }>()
 
@@ -85,7 +87,7 @@ export class FormFields {
     return this.fieldsByScope.get(scope) ?? noFields
   }
 
-  /** Doesn't notify subscribers, so that several fields can change at once: call `notify` afterwards. */
+  /** Sets a field without notifying subscribers. Call `notify` after the last of several changes. */
   set(id: string, field: FormField) {
     this.fieldsByScope.set(field.scope, (this.fieldsByScope.get(field.scope) ?? new Map()).set(id, field))
     this.views.clear()
@@ -96,7 +98,7 @@ export class FormFields {
     this.set(id, field)
   }
 
-  /** Removes fields by their path, which is their scope followed by their id. Returns the removed ids. */
+  /** Removes fields by their path, which is the scope followed by the id. Returns the ids of the removed fields. */
   remove(isRemoved: (path: string) => boolean): readonly string[] {
     const ids = Array.from(this.fieldsByScope, ([scope, fields]) =>
       Array.from(fields.keys()).filter(id => isRemoved(scope + id) && fields.delete(id)),
@@ -116,8 +118,8 @@ export class FormFields {
     }
   }
 
-  /** Returns the fields that a component in the scope can use, and whether a button in the scope may submit the form. */
-  visibleFrom(scope: string): ScopeView {
+  /** Returns the form as a button in the given scope sees it: one field for each id, and whether the form can be submitted. */
+  viewFrom(scope: string): ScopeView {
     const cached = this.views.get(scope)
     if (cached) return cached
     const resolved = this.resolveFields(scope)
@@ -128,8 +130,8 @@ export class FormFields {
   private readonly views = new Map<string, ScopeView>()
 
   /**
-   * Chooses between fields with the same id: the field in the nearest scope, then the most recently edited one, then the first. An input
-   * takes precedence over a component that only shows a value.
+   * Selects one field for each id. The nearest scope takes precedence, then the most recently edited one, then the first on the page. An
+   * input takes precedence over a component that only shows a value.
    */
   private resolveFields(scope: string): ResolvedFields {
     const fields = new Map<string, FormField>()
@@ -141,7 +143,7 @@ export class FormFields {
         const nearer = fields.get(id)
         return config.validate && nearer?.config.validate && isRelated(nearer.scope) && !other.startsWith(nearer.scope)
       }
-      // A sibling card with equal inputs may belong to another payee, so none of its values may be sent from this scope.
+      // Skip all fields of another card with the same inputs. It may belong to another payee, so this card must not send its values.
       if (!isRelated(other) && [...this.fieldsIn(other)].some(isDuplicateInput)) {
         excludedScopes.add(other)
         continue
@@ -154,7 +156,7 @@ export class FormFields {
     return { fields, excludedScopes }
   }
 
-  /** True if all required fields are valid or hidden. Required fields that aren't used in the scope don't count. */
+  /** Returns true if all required fields are valid or hidden. Ignores a field if another one with the same id is used instead. */
   private validate({ fields, excludedScopes }: ResolvedFields) {
     return Array.from(this.requiredFields).every(({ scope, id }) => {
       const isUsed = !excludedScopes.has(scope) && (fields.get(id)?.scope ?? scope) === scope
@@ -168,7 +170,10 @@ export class FormFields {
     this.changes.setState({})
   }
 
-  /** Runs a task and notifies subscribers once after the current React commit, which may add or remove hundreds of fields. */
+  /**
+   * Notifies subscribers and runs a task, but only after React has mounted all components of the page. A function that was scheduled
+   * several times runs once.
+   */
   scheduleNotify(task: () => unknown = this.notify) {
     this.views.clear()
     if (this.scheduledTasks.size === 0) {

@@ -5,16 +5,17 @@ export type Values = Readonly<Record<string, unknown>>
 type ValuesByForm = ReadonlyMap<string, Values>
 
 /**
- * The form values that a page has received from earlier pages or has collected itself. Each page starts with a copy of the previous page's
- * values. What the user enters on a page therefore doesn't change the pages below it, and is discarded when the user goes back.
+ * The form values that a page has received from earlier pages or has stored itself. Each page starts with a copy of the previous page's
+ * values, so values entered on a page don't change the pages below it, and are discarded when the user goes back.
  */
 export class FormStore {
-  /** The values with which the page itself is requested. */
+  /** The values that are sent when the page itself is requested, also in a refetch. */
   initialValues: ValuesByForm
-  /** The values that mutations of the page send, and that the next page receives. */
+  /** The values that the actions of the page send, and that the next page receives. */
   currentValues: ValuesByForm
+  /** The values that the page received when it was opened. */
   private readonly valuesAtOpen: ValuesByForm
-  /** Values for the page that is opened next. They replace `currentValues` there. */
+  /** Set just before the page opens another one, which then receives these values instead of `currentValues`. */
   nextPageValues?: ValuesByForm
 
   constructor(private readonly openStores: Set<FormStore>) {
@@ -25,7 +26,7 @@ export class FormStore {
     openStores.add(this)
   }
 
-  /** The values of all forms in one object. */
+  /** The values of all forms in one object, for requests of pages. */
   get merged(): Values {
     return Object.assign({}, ...this.currentValues.values(), ...this.initialValues.values())
   }
@@ -46,26 +47,26 @@ export class FormStore {
   }
 
   /**
-   * Discards what the user has entered in some fields, and restores their initial values. `values` are also removed from later page
-   * requests.
+   * Resets fields to their `initialValues`. The given `values` are removed from there too, unless the page already had them when it was
+   * opened.
    */
-  discard(formId: string, ids: readonly string[], values: Values = {}) {
-    const isDiscarded = (id: string) => ids.includes(id)
-    this.removeSaved(formId, values)
-    const restored = omitBy(this.initialValues.get(formId) ?? {}, id => !isDiscarded(id))
-    this.update(formId, current => ({ ...omitBy(current, isDiscarded), ...omitBy(restored, id => !(id in current)) }))
+  resetFields(formId: string, ids: readonly string[], values: Values = {}) {
+    const isReset = (id: string) => ids.includes(id)
+    this.removeInitialValues(formId, values)
+    const restored = omitBy(this.initialValues.get(formId) ?? {}, id => !isReset(id))
+    this.update(formId, current => ({ ...omitBy(current, isReset), ...omitBy(restored, id => !(id in current)) }))
   }
 
-  /** After a successful mutation, removes the values that it has sent from all pages. Values that have changed since then are kept. */
+  /** Removes the values that a successful mutation has sent from all pages. Keeps values that have changed since then. */
   removeSent(formId: string, sent: Values) {
     for (const page of this.openStores) {
       page.update(formId, current => omitBy(current, (id, value) => sent[id] === value))
-      page.removeSaved(formId, sent)
+      page.removeInitialValues(formId, sent)
     }
   }
 
-  /** Removes values from `initialValues`, except those with which the page was opened. */
-  private removeSaved(formId: string, values: Values) {
+  /** Removes values from `initialValues`, except those that the page received when it was opened. */
+  private removeInitialValues(formId: string, values: Values) {
     const valuesAtOpen = this.valuesAtOpen.get(formId) ?? {}
     this.initialValues = updateForm(this.initialValues, formId, saved =>
       omitBy(saved, (id, value) => id in values && values[id] === value && valuesAtOpen[id] !== value),
@@ -87,7 +88,7 @@ export const omitBy = (values: Values, predicate: (key: string, value: unknown) 
 
 const flowStores = flowState(() => new Set<FormStore>())
 
-/** The stores are deleted when the last server-driven page of the flow closes, because they may contain the user's soft token. */
+/** Provides the `FormStore` of each page. It is deleted when the page closes. */
 export const formStore = {
   get: (page: Page): FormStore =>
     page.getOrCreate(formStore, () => {

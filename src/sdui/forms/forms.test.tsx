@@ -171,7 +171,7 @@ test.each(countryCodes)('amounts are sent with the same precision as they are sh
   await expect.poll(() => sent(host)?.body).toEqual({ paid: shown('paid'), fee: shown('fee') })
 })
 
-test('text entered after a choice has stored the form is sent, encoded in the query', async () => {
+test('a form sends its latest text, encoded in the query, even if a choice has saved an earlier text', async () => {
   const host = await openPage([
     name,
     field('RadioGroupComponent', 'often', { options, is_full_element_click: true }),
@@ -184,7 +184,7 @@ test('text entered after a choice has stored the form is sent, encoded in the qu
   await expect.poll(() => sent(host)?.path).toBe('orders?name=..%2Fa%3Fb%3D1%26often%3Dx%23&often=month')
 })
 
-/** Taps twice on the same spot, even if the element there changes between the taps. */
+/** Taps twice at the same position, even if another element is there after the first tap. */
 async function doubleTap(control: Locator) {
   const { left, top, width, height } = control.element().getBoundingClientRect()
   const { x, y } = frameElement?.getBoundingClientRect() ?? { x: 0, y: 0 }

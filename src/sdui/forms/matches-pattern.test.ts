@@ -9,11 +9,9 @@ test.each([
   ['^[\\w.]+@\\w+\\.\\w+$', 'ana.ruiz@correo', false],
   ['^(?i)abc$', 'xyz', true], // invalid in JavaScript
   ['[', 'x', true],
-])('whether the pattern %j matches %j: %s', (pattern, text, matches) =>
-  expect(matchesPattern(pattern, text)).toBe(matches),
-)
+])('matchesPattern(%j, %j) returns %s', (pattern, text, matches) => expect(matchesPattern(pattern, text)).toBe(matches))
 
-test('a pattern that would take minutes is aborted and matches', () => {
+test('a pattern that would run for minutes is aborted, and matches', () => {
   const start = performance.now()
   for (const text of [`${'a'.repeat(60)}!`, `${'a'.repeat(99)}1`]) expect(matchesPattern('^(a+)+$', text)).toBe(true)
   expect(performance.now() - start).toBeLessThan(2000)

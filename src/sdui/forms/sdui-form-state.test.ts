@@ -7,7 +7,7 @@ import { toggledBy } from '../actions/visibility'
 import { ComponentEvent } from '../events/component-event'
 import { SduiPageController } from '../page/sdui-page-controller'
 import { SduiPageState } from '../page/sdui-page-state'
-import { evaluation } from './computed-fields'
+import { formulaEvaluator } from './computed-fields'
 import type { FieldConfig } from './form-fields'
 import { FormStore, formStore } from './form-store'
 import type { SduiFormState } from './sdui-form-state'
@@ -17,7 +17,7 @@ let form: SduiFormState
 const register = (id: string, config: Partial<FieldConfig>) =>
   form.register(id, { value: '', valid: true, text: '', visible: true, attributes: config, ...config })
 
-beforeAll(() => evaluation.load())
+beforeAll(() => formulaEvaluator.load())
 beforeEach(() => {
   const options = {
     name: '/',
@@ -71,11 +71,11 @@ test('a field keeps the value that the user has entered when its component mount
 test('selecting another option toggles the fields of both options, but not those that they have in common', () => {
   const visibilityEvent = (...ids: readonly string[]) =>
     ComponentEvent.parse({ action: { type: 'mobile-api-visibility', data: { params: { show: ids, hide: ids } } } })
-  const [leaveEvent, event] = [visibilityEvent('card', 'number'), visibilityEvent('account', 'number')]
+  const [previousEvent, event] = [visibilityEvent('card', 'number'), visibilityEvent('account', 'number')]
   for (const id of ['choice', 'card', 'number']) register(id, {})
   register('account', { visible: false })
   form.change('number', { value: 'typed' })
-  form.change('choice', { value: 'account', toggled: toggledBy(leaveEvent, event), event, leaveEvent })
+  form.change('choice', { value: 'account', toggled: toggledBy(previousEvent, event), event, previousEvent })
   expect(['card', 'account', 'number'].map(id => form.ownField(id)?.visible)).toEqual([false, true, true])
   expect(form.lookup('number').value).toBe('typed')
 })
@@ -193,21 +193,18 @@ test('a computed field runs its event once, not for each amount in its formula, 
 })
 
 test.each([
-  ['before a choice', 'choice'],
-  ['and saved', undefined],
-])(
-  'a hidden input sends its stored value, but not the value that the user had entered %s before it was hidden',
-  (_, choice) => {
-    formStore.get(page).updateAllPages('payment', () => ({ city: 'Cali' }))
-    register('city', { validate: Boolean, visible: false })
-    register('note', { validate: Boolean })
-    form.change('note', { value: 'typed' })
-    form.proceed(undefined, choice)
-    expect(form.valuesWithStore).toEqual({ city: 'Cali', note: 'typed' })
-    form.toggleVisibility(['note'])
-    expect(form.valuesWithStore).toEqual({ city: 'Cali' })
-  },
-)
+  ['by selecting an option', 'choice'],
+  ['by pressing a button', undefined],
+])('a hidden input sends the value of an earlier page, but not an entered value that was saved %s', (_, choice) => {
+  formStore.get(page).updateAllPages('payment', () => ({ city: 'Cali' }))
+  register('city', { validate: Boolean, visible: false })
+  register('note', { validate: Boolean })
+  form.change('note', { value: 'typed' })
+  form.runOrSave(undefined, choice)
+  expect(form.valuesWithStore).toEqual({ city: 'Cali', note: 'typed' })
+  form.toggleVisibility(['note'])
+  expect(form.valuesWithStore).toEqual({ city: 'Cali' })
+})
 
 test('a stored coupon isn’t sent again after it was used, but the parameters of the page are', () => {
   const previous = formStore.get(page)

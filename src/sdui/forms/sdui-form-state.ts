@@ -15,7 +15,7 @@ import {
 } from './form-fields'
 import { type FormStore, formStore, omitBy, type Values } from './form-store'
 
-/** A form in one scope of a page: a sheet or card with the same form id has a `SduiFormState` of its own, but they share their fields. */
+/** A form as the components in one scope see it, for example in a card or a sheet. Forms with the same id on a page share their fields. */
 export class SduiFormState {
   readonly computed = new ComputedFields(this)
   private readonly store: FormStore
@@ -42,10 +42,10 @@ export class SduiFormState {
   }
 
   private get scopeView() {
-    return this.fields.visibleFrom(this.sdui.scope)
+    return this.fields.viewFrom(this.sdui.scope)
   }
 
-  /** The fields to which the ids refer in this scope, including fields of other scopes. */
+  /** The fields that components in this scope can use. Ids that don't exist in this scope refer to a field of another one. */
   get fieldsById() {
     return this.scopeView.fields
   }
@@ -64,8 +64,8 @@ export class SduiFormState {
   }
 
   /**
-   * Adds the field of a component, or updates it after a refetch of the page. What the user has entered is kept. A refetch can also move
-   * the component to another scope; then `previousForm` contains its value.
+   * Adds the field of a component, or updates it after a refetch of the page. The field keeps the value that the user has entered, even if
+   * the refetch has moved it from another scope, to which `previousForm` belongs.
    */
   register(id: string, config: FieldConfig, previousForm?: SduiFormState) {
     const own = this.ownField(id)
@@ -89,25 +89,26 @@ export class SduiFormState {
 
   /** The values of all visible and valid fields. */
   get values(): Values {
-    const sent = Array.from(this.fieldsById).filter(
+    const fields = Array.from(this.fieldsById).filter(
       ([, { visible, valid, value }]) => visible && valid && value !== undefined && value !== null,
     )
-    return Object.fromEntries(sent.map(([id, { value }]) => [id, value]))
+    return Object.fromEntries(fields.map(([id, { value }]) => [id, value]))
   }
 
-  /** The values that this and earlier pages have stored for the form, updated from the fields of this page. */
+  /** The values that this page and earlier ones have stored for the form. The current values of visible inputs replace them. */
   get storedValues(): Values {
     const stored = this.store.valuesOf(this.id)
     return { ...omitBy(stored, this.isVisibleInput), ...omitBy(this.values, id => !(id in stored)) }
   }
 
+  /** The values that a request of the form sends. */
   get valuesWithStore(): Values {
     return { ...this.values, ...this.storedValues }
   }
 
   private readonly isVisibleInput = (id: string) => Boolean(this.find(id)?.visible && this.find(id)?.config.validate)
 
-  /** Returns the value of a field, "amount", or of one of its properties, "address.city". */
+  /** Returns the value of a field, such as "amount", or a property of that value, such as "address.city". */
   lookup(path: string): { readonly value: unknown; readonly invalid: boolean } {
     const [id = '', key] = path.split('.')
     const field = this.find(id)
@@ -115,13 +116,13 @@ export class SduiFormState {
     return { value: key === undefined ? field.value : Object(field.value)[key], invalid: !field.valid }
   }
 
-  /** Sets a value that the user has entered, and runs its event. */
-  change(id: string, { value, valid, text = '', toggled = [], event, leaveEvent }: FieldChange) {
+  /** Sets a value that the user has entered or selected, and runs its event. */
+  change(id: string, { value, valid, text = '', toggled = [], event, previousEvent }: FieldChange) {
     const field = this.ownField(id)
     if (!field) return undefined
     const previous = field.config.textInput ? undefined : (field.choice ?? field)
     this.setChoice(id, { value, text, valid: valid ?? field.valid, toggled, previous }, toggled)
-    if (leaveEvent && leaveEvent !== event) this.run(withoutMutation(leaveEvent), id)
+    if (previousEvent && previousEvent !== event) this.run(withoutMutation(previousEvent), id)
     return this.run(event, id)
   }
 
@@ -134,47 +135,45 @@ export class SduiFormState {
     this.computed.recompute([id, ...toggled], formulasOf(this.ownField(id)))
   }
 
-  /** Shows hidden fields and hides visible ones. A hidden field loses what the user has entered. */
+  /** Hides visible fields and shows hidden ones. Hiding a field resets it to its initial value. */
   toggleVisibility(ids: readonly string[]) {
     for (const id of ids) {
       const field = this.find(id)
-      if (field?.visible) this.store.discard(this.id, [id], { [id]: field.value })
+      if (field?.visible) this.store.resetFields(this.id, [id], { [id]: field.value })
       this.update(id, { ...(field?.visible && field.initial), visible: !field?.visible })
     }
     this.fields.notify()
   }
 
-  /** False for a mutation while a required field is missing or invalid. Other events, such as opening a help page, always run. */
+  /** Returns false if the event starts a mutation and the form is invalid. Other events, such as opening a help page, can always run. */
   canRun(event: ComponentEvent | undefined) {
     return this.isValid || !startsMutation(event?.action)
   }
 
-  /** Runs the event of a button or row. Until it has finished, another press with the same key doesn't run it again. */
+  /** Runs the event of a pressed button or row. Ignores further presses with the same key until the event has finished. */
   submit(event: ComponentEvent | undefined, key: string) {
-    return this.sdui.runOnce(key, () => this.proceed(event))
+    return this.sdui.runOnce(key, () => this.runOrSave(event))
   }
 
   /**
-   * Runs an event. If the event does nothing, the form values are stored instead: for all open pages after a button press, or for this page
-   * and the next ones after a change of the field `changedId`.
+   * Runs an event, or saves the form values if there is no event. After a change of the field `changedId`, they are saved for this page and
+   * the next ones, otherwise for all open pages.
    */
-  proceed(event: ComponentEvent | undefined, changedId?: string) {
+  runOrSave(event: ComponentEvent | undefined, changedId?: string) {
     if (event?.action || event?.analytics) return this.run(event, changedId)
-    this.saveToStore(changedId === undefined ? 'updateAllPages' : 'update')
+    const { values } = this
+    const addValues = (stored: Values) => ({ ...omitBy(stored, this.isVisibleInput), ...values })
+    if (changedId === undefined) this.store.updateAllPages(this.id, addValues)
+    else this.store.update(this.id, addValues)
     return undefined
   }
 
-  private saveToStore(method: 'updateAllPages' | 'update') {
-    const { values } = this
-    this.store[method](this.id, stored => ({ ...omitBy(stored, this.isVisibleInput), ...values }))
-  }
-
-  /** Runs an event with the form values. `changedId` is the field whose change has triggered the event, if any. */
+  /** Runs an event with the form values. `changedId` is the id of the field whose change has triggered the event, if any. */
   run(event: ComponentEvent | undefined, changedId?: string): Promise<unknown> | undefined {
     if (!event) return undefined
     const { action, analytics } = event
     this.sdui.report(analytics, this.textsFor(analytics?.params))
-    // After a field change, `recompute` has already run the field's formulas.
+    // After a change of a field, `recompute` has already evaluated these formulas.
     if (changedId !== undefined && action instanceof MathEvaluationAction) return undefined
     if (action && 'runInForm' in action) return this.sdui.runAndLogErrors(() => action.runInForm(this))
     if (action && 'send' in action) return this.send(action, changedId)
@@ -191,7 +190,8 @@ export class SduiFormState {
     if (changedId !== undefined && failure === 'rejected' && startsMutation(action))
       this.revertChoice(changedId, field?.choice)
 
-    // The next page must receive the values before they are removed, so this waits for the follow-up action or the end of this page.
+    // Don't remove the sent values before the follow-up action has finished, because it may open a page that needs them. It may also close
+    // this page, and then never finish.
     const removeSentValues = () =>
       !failure && changedId === undefined && submitsForm(action) && this.store.removeSent(this.id, storedBefore)
     this.sdui.page.onClose(removeSentValues)
@@ -199,7 +199,7 @@ export class SduiFormState {
     removeSentValues()
   }
 
-  /** Restores the latest choice that wasn't rejected. Does nothing if the user has chosen another value since. */
+  /** Resets a field to the latest choice that the backend hasn't rejected. Does nothing if the user has selected another value since. */
   private revertChoice(id: string, rejected: Choice | undefined) {
     if (rejected) rejected.isRejected = true
     let choice = this.ownField(id)?.choice
@@ -209,7 +209,7 @@ export class SduiFormState {
     this.setChoice(id, choice, toggled)
   }
 
-  /** The values of analytics parameters can be field ids. Returns the texts of these fields. */
+  /** Replaces analytics parameters that are ids of visible fields by the texts of these fields, and omits the others. */
   private textsFor(params: Readonly<Record<string, string>> = {}): Values {
     return Object.fromEntries(
       Object.entries(params).flatMap(([key, id]) => {
@@ -220,7 +220,7 @@ export class SduiFormState {
   }
 }
 
-/** Applies what the user has entered to a new version of the field, unless the value is no longer one of its options. */
+/** Copies the entered value to the refetched version of a field, unless the value is no longer one of the options. */
 function mergeField(previous: FormField | undefined, field: FormField): FormField {
   const { config, scope } = field
   if (!previous) return field
@@ -234,6 +234,6 @@ function mergeField(previous: FormField | undefined, field: FormField): FormFiel
   }
 }
 
-/** Removes a mutation from the event of the previous option, which would otherwise be sent again. */
+/** Removes the action from an event if it starts a mutation. Deselecting an option runs its event again, but must not repeat a payment. */
 const withoutMutation = ({ type, analytics, action }: ComponentEvent) =>
   new ComponentEvent({ type, analytics, action: startsMutation(action) ? undefined : action })

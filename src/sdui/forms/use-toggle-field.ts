@@ -2,7 +2,7 @@ import { toggledBy } from '../actions/visibility'
 import { type ComponentEvent, eventOf } from '../events/component-event'
 import { type FieldAttributes, useFormField } from './use-form-field'
 
-/** Form field of a checkbox or switch. If the attribute `is_valid` is false, the user must turn it on. */
+/** The form field of a checkbox or switch. If the attribute `is_valid` is false, the field is invalid until the user turns it on. */
 export function useToggleField(
   id: string,
   attributes: FieldAttributes,
@@ -17,10 +17,10 @@ export function useToggleField(
     eventsOf: () => [eventOf(events)],
   })
 
-  const turn = (isOn: boolean) => {
+  const setOn = (isOn: boolean) => {
     const event = eventOf(events)
     const toggled = isOn ? toggledBy(undefined, event) : toggledBy(event, undefined)
     return form.change(id, { value: isOn, ...stateOf(isOn), toggled, event })
   }
-  return { visible, isOn: value === true, turn }
+  return { visible, isOn: value === true, setOn }
 }

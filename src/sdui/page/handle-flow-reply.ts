@@ -6,23 +6,25 @@ import { formStore, type Values } from '../forms/form-store'
 import type { SduiFormState } from '../forms/sdui-form-state'
 import type { Handler, SduiPageController } from './sdui-page-controller'
 
-/** A flow that a component has opened in the host, and that hasn't replied yet. */
+/** A flow of screens that the user has opened in the host app, and whose reply hasn't arrived yet. */
 export interface PendingFlow {
   readonly action: OpenNativeFlowAction
   readonly sdui: SduiPageController
-  /** The form of the pressed component, if any. */
+  /** The form of the pressed component, if it belongs to one. */
   readonly form?: SduiFormState
-  /** The form values when the user pressed the component, by container id. */
+  /** The form values at the time of the press, by the id of the container that receives the reply. */
   readonly values: ReadonlyMap<string, Values>
-  /** Ends the waiting state of the press. */
+  /** Enables the pressed component again. */
   finish(): void
-  /** Runs a task as part of the press, so that the pressed component stays disabled. See `capturePress`. */
+  /** Runs a task and keeps the pressed component disabled until it has finished. See `capturePress`. */
   runInPress(task: Handler): void
   /** False if the user has left the module or opened another flow since. See `createResponseGuard`. */
   isExpected(): boolean
 }
 
-/** Runs the follow-up action of a native flow after the reply of the host: a soft token, or whether a feature is enabled. */
+/**
+ * Runs the next action after the host app has replied at the end of a flow. The reply is a payment token, or whether a feature is enabled.
+ */
 export function handleFlowReply(
   pendingFlows: Map<string, PendingFlow>,
   containerId: string,
@@ -57,7 +59,7 @@ export function handleFlowReply(
   })
 }
 
-/** Returns `undefined` for other messages of the host, whose parameters have another format. */
+/** Returns `undefined` if the parameters have another format, because the host app also sends messages that aren't replies. */
 function parseReply(params: string) {
   try {
     return parseJson(NativeFlowReply, params)

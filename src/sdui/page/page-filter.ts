@@ -7,22 +7,22 @@ import { descendants } from '../components/component'
 import { ContainerComponent } from '../components/container/container-component'
 
 interface PageFilter {
-  /** The components to filter: the content of the outermost page container. */
+  /** The components that are filtered: the content of the page without its toolbar and footer. */
   readonly content: readonly ComponentConfig[]
-  /** The filter texts until the user selects a chip. */
-  readonly start?: readonly string[]
+  /** The texts that filter the page until the user selects a chip. */
+  readonly initialFilter?: readonly string[]
 }
 
-export const CurrentPageFilter = createContext<PageFilter>({ content: [] })
+export const PageFilterContext = createContext<PageFilter>({ content: [] })
 
-/** Finds the content that the chips of a page filter, and the chips that are selected initially. */
+/** Finds the content that the user can filter with chips, and the texts of the initially selected chips. */
 export function pageFilterOf(root: ComponentConfig): PageFilter {
   let content: readonly ComponentConfig[] | undefined
   let chips: ChipGroupComponentAttributes | undefined
   for (const component of descendants(root)) {
     if (component instanceof ContainerComponent && isPageContainer(component)) content ??= component.content
     if (component instanceof ChipGroupComponent && component.attributes.is_filterable) chips ??= component.attributes
-    if (content && chips) return { content, start: isForm(content) ? undefined : initialFilter(chips) }
+    if (content && chips) return { content, initialFilter: isForm(content) ? undefined : initialFilterOf(chips) }
   }
   return { content: content ?? [] }
 }
@@ -30,7 +30,7 @@ export function pageFilterOf(root: ComponentConfig): PageFilter {
 const isPageContainer = ({ toolbar, attributes }: ContainerComponent) =>
   toolbar !== undefined || attributes.needs_vertical_container
 
-function initialFilter({ chips, mode }: ChipGroupComponentAttributes) {
+function initialFilterOf({ chips, mode }: ChipGroupComponentAttributes) {
   const toggled = chips.filter(({ toggled }) => toggled)
   const selected = mode === 'single' || toggled.length === 0 ? [toggled[0] ?? chips[0]] : toggled
   return selected.flatMap(chip => (chip ? formatValue(chip.value) : []))

@@ -6,14 +6,14 @@ import { descendants } from '../components/component'
 import { ComponentEvent } from '../events/component-event'
 
 interface Props {
-  readonly of: ComponentConfig
+  readonly root: ComponentConfig
   readonly children: ReactNode
 }
 
-/** Ignores taps for a moment after a refetch has moved or changed buttons, so that the user doesn't press another one by mistake. */
+/** Ignores taps for a moment after a refetch has moved or changed buttons, so that the user doesn't press the wrong one. */
 export class RefetchTapGuard extends Component<Props> {
   override getSnapshotBeforeUpdate(previous: Props) {
-    return previous.of === this.props.of ? null : visibleControls()
+    return previous.root === this.props.root ? null : visibleControls()
   }
 
   override componentDidUpdate(
@@ -22,7 +22,7 @@ export class RefetchTapGuard extends Component<Props> {
     previousControls: ReturnType<typeof visibleControls> | null,
   ) {
     if (!previousControls) return
-    if (haveActionsChanged(previous.of, this.props.of)) suppressTaps()
+    if (haveActionsChanged(previous.root, this.props.root)) suppressTaps()
     else suppressTapsOnChanged(previousControls)
   }
 
@@ -31,13 +31,13 @@ export class RefetchTapGuard extends Component<Props> {
   }
 }
 
-/** True if a component of both versions of the page now runs other actions. Changed texts don't count. */
+/** Returns true if a component that exists in both versions of the page now runs another action. Other changes don't matter. */
 export function haveActionsChanged(previous: ComponentConfig, current: ComponentConfig) {
   const previousActions = actionsById(previous)
   return Array.from(actionsById(current)).some(([id, actions]) => (previousActions.get(id) ?? actions) !== actions)
 }
 
-/** The serialized actions of all components. Components with equal ids share an entry. */
+/** Returns the serialized actions of all components by component id. Components with the same id share an entry. */
 function actionsById(root: ComponentConfig) {
   const actions = new Map<string, string>()
   for (const component of descendants(root))
@@ -47,12 +47,12 @@ function actionsById(root: ComponentConfig) {
 
 const actionsOf = (record: AnyRecord): string =>
   fieldsOf(record)
-    .map(({ member }) => actionsIn(getFieldValue(record, member)))
+    .map(({ name }) => actionsIn(getFieldValue(record, name)))
     .join('')
 
 function actionsIn(value: unknown): string {
   if (Array.isArray(value)) return value.map(actionsIn).join('')
   if (value instanceof ComponentEvent) return formatValue(value.action)
-  // A record with an id is another component, which has its own entry.
+  // A record with an id is a child component, which has an entry of its own.
   return value instanceof AnyRecord && !('id' in value) ? actionsOf(value) : ''
 }

@@ -3,7 +3,7 @@ import { ErrorBoundary } from '../../screen-kit/error-boundary'
 import type { ComponentConfig } from '../component-config'
 import { SduiRoot } from '../sdui-components'
 import { SduiContext } from '../use-sdui'
-import { CurrentPageFilter, pageFilterOf } from './page-filter'
+import { PageFilterContext, pageFilterOf } from './page-filter'
 import { RefetchTapGuard } from './refetch-tap-guard'
 import { assignScopes } from './scopes'
 import styles from './sdui-content.module.css'
@@ -13,7 +13,7 @@ import type { SduiPageController } from './sdui-page-controller'
 interface Props {
   readonly sdui: SduiPageController
   readonly root: ComponentConfig
-  /** The page is a snapshot of the last visit, and its current version is still loading. */
+  /** True while the page is a snapshot of the last visit, because its current version is still loading. */
   readonly fromSnapshot?: boolean
   /** Shown if rendering the page fails. */
   readonly failed: ReactNode
@@ -21,7 +21,7 @@ interface Props {
 
 /** Renders the components of a server-driven page and its sheet. */
 export function SduiContent({ sdui, root, fromSnapshot, failed }: Props) {
-  useLayoutEffect(() => sdui.shared.show(root, fromSnapshot), [sdui, root, fromSnapshot])
+  useLayoutEffect(() => sdui.pageState.show(root, fromSnapshot), [sdui, root, fromSnapshot])
 
   const filter = useMemo(() => {
     assignScopes([root])
@@ -31,14 +31,14 @@ export function SduiContent({ sdui, root, fromSnapshot, failed }: Props) {
   return (
     <ErrorBoundary name="Server-driven page" resetKey={root} fallback={() => failed}>
       <SduiContext value={sdui}>
-        <CurrentPageFilter value={filter}>
-          <RefetchTapGuard of={root}>
+        <PageFilterContext value={filter}>
+          <RefetchTapGuard root={root}>
             <div className={styles.page}>
-              <SduiRoot of={root} />
+              <SduiRoot component={root} />
               <SduiModalSheet />
             </div>
           </RefetchTapGuard>
-        </CurrentPageFilter>
+        </PageFilterContext>
       </SduiContext>
     </ErrorBoundary>
   )

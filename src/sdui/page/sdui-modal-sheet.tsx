@@ -30,7 +30,7 @@ export function SduiModalSheet() {
       ) : (
         <SduiContext value={sdui.inScope(sheetScope(modal.name))}>
           <div className={styles.content}>
-            <SduiComponents of={modal.content ?? []} />
+            <SduiComponents components={modal.content ?? []} />
           </div>
         </SduiContext>
       )}

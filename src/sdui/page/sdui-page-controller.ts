@@ -12,12 +12,12 @@ import { SduiFormState } from '../forms/sdui-form-state'
 import { isInSheet, sheetScope } from './scopes'
 import type { SduiPageState } from './sdui-page-state'
 
-/** The returned promise is pending while the handler sends a request or opens something. */
+/** The handler of a press. The pressed component stays disabled until the returned promise has settled. */
 export type Handler = () => Promise<unknown> | undefined
 
 /** The result of an action that sends a request. */
 export interface SendResult {
-  /** Resolves when the follow-up action has finished, such as the one in the response. */
+  /** Resolves when the next action has finished, for example an action in the response. */
   readonly next: Promise<unknown> | undefined
   /** `unknown` if the backend may have executed the request. */
   readonly failure?: 'rejected' | 'unknown'
@@ -25,38 +25,41 @@ export interface SendResult {
 
 export type SendingAction = Extract<ActionsEvent, { send: unknown }>
 
-/** Runs the events of the components in one scope of a server-driven page, and holds their forms. */
+/**
+ * Runs the events of the components of a server-driven page, and contains their forms. Areas in which component ids are repeated, such as
+ * sheets, have a controller of their own.
+ */
 export class SduiPageController {
   private readonly presses = new Map<string, PressGuard>()
   private readonly forms = new Map<string, SduiFormState>()
-  /** True while the "show" events of a component are running. */
+  /** True while the "show" events of a component are being started. */
   isShowing = false
 
   constructor(
-    readonly shared: SduiPageState,
-    /** See `scopes.ts`. The page itself has an empty scope. */
+    readonly pageState: SduiPageState,
+    /** The area of the page to which the controller belongs, empty for the page itself. See `scopes.ts`. */
     readonly scope = '',
   ) {}
 
   get page() {
-    return this.shared.page
+    return this.pageState.page
   }
 
   get view() {
-    return this.shared.view
+    return this.pageState.view
   }
 
-  /** The controller for a sheet or a card, whose components may have the same ids as those in other scopes. */
+  /** Returns the controller for a sheet or card whose components may have the same ids as others on the page. */
   inScope(scope: string): SduiPageController {
-    const { controllers } = this.shared
-    const controller = controllers.get(scope) ?? new SduiPageController(this.shared, scope)
+    const { controllers } = this.pageState
+    const controller = controllers.get(scope) ?? new SduiPageController(this.pageState, scope)
     controllers.set(scope, controller)
     return controller
   }
 
   /**
-   * Returns a function that runs the first event of the given type: its analytics, then its action. Returns undefined if the component has
-   * no such event. While the action is running, another press with the same `key` doesn't start it again.
+   * Returns a press handler that runs the first event of the given type, or `undefined` if the component has none. The handler ignores
+   * further presses with the same `key` until the action has finished.
    */
   handlerOf(
     events: readonly ComponentEvent[],
@@ -68,8 +71,8 @@ export class SduiPageController {
     if (!event?.action && !event?.analytics) return undefined
     const { action, analytics } = event
     const press: Handler | undefined =
-      action && 'pressed' in action
-        ? action.pressed(this, componentId)
+      action && 'pressHandler' in action
+        ? action.pressHandler(this, componentId)
         : () => {
             this.report(analytics)
             return this.run(action)
@@ -78,22 +81,22 @@ export class SduiPageController {
   }
 
   /**
-   * Runs an action. The returned promise is pending while the action sends a request or opens something. After the page has closed, nothing
-   * runs, so late responses have no effect.
+   * Runs an action, unless the page has closed. The returned promise is pending while the action sends a request or opens a screen of the
+   * host app.
    */
   run(action: ActionsEvent | undefined, extraValues?: Values): Promise<unknown> | undefined {
-    if (!action || this.shared.closed) return undefined
+    if (!action || this.pageState.closed) return undefined
     if ('send' in action) return this.send(action, extraValues).then(({ next }) => next)
     if ('open' in action) {
-      const opensScreen = !('opensScreen' in action) || action.opensScreen
-      return this.runAndLogErrors(() => (opensScreen ? refetchOnReturn : blockWhileOpening)(action.open(this)))
+      const mayChangeData = !('mayChangeData' in action) || action.mayChangeData
+      return this.runAndLogErrors(() => (mayChangeData ? refetchOnReturn : blockWhileOpening)(action.open(this)))
     }
     if ('run' in action) this.runAndLogErrors(() => action.run(this, extraValues))
     else logDebug(`Unimplemented action: ${recordNameOf(action)}`)
     return undefined
   }
 
-  /** Runs an action that sends a request. Errors are logged and become a `failure`, so the promise never rejects. */
+  /** Runs an action that sends a request. The returned promise never rejects: errors are logged and returned as `failure`. */
   async send(action: SendingAction, extraValues?: Values, form?: SduiFormState): Promise<SendResult> {
     try {
       return await action.send(this, extraValues, form)
@@ -103,14 +106,14 @@ export class SduiPageController {
     }
   }
 
-  /** Runs an event from a response of the backend: its action, then its analytics. */
+  /** Runs the action of an event that a response of the backend contains, and tracks its analytics. */
   runEvent({ action, analytics }: ComponentEvent) {
     const running = this.run(action)
     this.report(analytics)
     return running
   }
 
-  /** Tracks an analytics event. If there are `values`, they replace the event's own parameters. */
+  /** Tracks an analytics event. If `values` aren't empty, they replace the parameters of the event. */
   report(analytics: EventAnalytics | undefined, values: Values = {}) {
     if (!analytics) return
     const params = Object.entries(values).map(([key, value]) => [key, formatValue(value)])
@@ -129,15 +132,16 @@ export class SduiPageController {
     }
   }
 
-  /** Runs a handler, unless one with the same key is still running. The key must stay the same after a refetch of the page. */
+  /** Runs a handler, unless another one with the same key is still running. Use a key that a refetch of the page doesn't change. */
   runOnce(key: string, handler: Handler) {
     const guard = this.presses.get(key) ?? new PressGuard()
     this.presses.set(key, guard)
     return guard.press(handler)
   }
 
+  /** Returns the form with the given id, which is created when it is first used. */
   form(id: string): SduiFormState {
-    const { fields: allFields } = this.shared
+    const { fields: allFields } = this.pageState
     const fields = allFields.get(id) ?? new FormFields()
     allFields.set(id, fields)
     const form = this.forms.get(id) ?? new SduiFormState(this, id, fields)
@@ -145,7 +149,7 @@ export class SduiPageController {
     return form
   }
 
-  /** Closes the open sheet. An action from within a sheet doesn't close another sheet that has opened since. */
+  /** Closes the open sheet. If the action comes from a sheet, another sheet that has opened since stays open. */
   closeSheet() {
     const { modal } = this.view.getState()
     if (modal && isInSheet(this.scope) && !this.scope.startsWith(sheetScope(modal.name))) return
@@ -153,7 +157,8 @@ export class SduiPageController {
   }
 
   /**
-   * True if the host has opened the page, and this has triggered the current action. The action runs again if the host reopens the page.
+   * True if the current action runs because the host app has opened the page. The same action would run again if the host reopened the
+   * page.
    */
   get isStartedByHost() {
     return this.isShowing && this.page.options.name === this.page.visit.name
@@ -161,6 +166,6 @@ export class SduiPageController {
 
   /** True while the page runs its "abandon" events after it has closed. */
   get isClosing() {
-    return this.page.closed && !this.shared.closed
+    return this.page.closed && !this.pageState.closed
   }
 }

@@ -6,14 +6,14 @@ import type { ComponentConfig } from '../component-config'
 import type { FormFields } from '../forms/form-fields'
 import { formStore, type Values } from '../forms/form-store'
 import { handleFlowReply, type PendingFlow } from './handle-flow-reply'
-import { fieldPath, fieldPathsOn } from './scopes'
+import { fieldKey, fieldKeysOn } from './scopes'
 import type { SduiPageController } from './sdui-page-controller'
 import { TopicSubscriptions } from './topic-subscriptions'
 
 /** How the actions of a page send requests to the backend. */
 export interface SduiRequestConfig {
   readonly api: RequestApi
-  /** Base path, to which actions append their own. */
+  /** The path of the page, to which actions append their own. */
   readonly path: string
   readonly headers: Readonly<Record<string, string>>
   /** The query and body with which the page was requested. */
@@ -38,20 +38,20 @@ export interface SduiModal {
 /** State of a server-driven page, shared by the controllers of all its scopes. Refetching the page keeps the state. */
 export class SduiPageState {
   readonly view = createStore<SduiView>(() => ({}))
-  /** Flows of the host without a reply yet, by the id of the component that has opened them. */
+  /** Flows that are open in the host app, by the id of the component that has opened them. */
   readonly pendingFlows = new Map<string, PendingFlow>()
-  /** Ids of the containers that handle replies of the host. */
-  readonly containers = new Set<string>()
+  /** Ids of the containers on the page. The first one receives the replies of the host app, and stores them in the form with its id. */
+  readonly containerIds = new Set<string>()
   readonly topics: TopicSubscriptions
-  /** `share` is set while the page contains a component that can be shared as an image. */
+  /** `share` takes and shares a screenshot. It is undefined if no component on the page supports this. */
   readonly capture: { share?: (title: string, delay: number) => Promise<void> } = {}
-  /** Request headers with the user's location, empty until an action has asked the host for it. */
+  /** Request headers with the user's location. Empty until an action has requested the location from the host app. */
   readonly locationHeaders: Record<string, string> = {}
   /** Form fields by form id. */
   readonly fields = new Map<string, FormFields>()
-  /** Controllers by scope, without the one of the page itself. */
+  /** The controllers for sheets and cards with their own scope, by scope. */
   readonly controllers = new Map<string, SduiPageController>()
-  /** Run the "abandon" events of the visible components when the page closes. */
+  /** Functions that run the "abandon" events of the components when the page closes. */
   readonly exitHandlers = new Set<() => void>()
   root?: ComponentConfig
   /** True after the page has closed and its exit handlers have run. */
@@ -59,7 +59,7 @@ export class SduiPageState {
 
   constructor(
     readonly page: Page,
-    public requests: SduiRequestConfig,
+    public requestConfig: SduiRequestConfig,
     /** Refetches the page for pull-to-refresh. */
     readonly reload?: () => Promise<unknown>,
   ) {
@@ -70,20 +70,21 @@ export class SduiPageState {
     })
     page.onClose(
       onHostMessage(message => {
-        for (const container of [...this.containers]) handleFlowReply(this.pendingFlows, container, message)
+        const [containerId] = this.containerIds
+        if (containerId !== undefined) handleFlowReply(this.pendingFlows, containerId, message)
       }),
     )
   }
 
-  /** Shows a new version of the page. What the user has entered is kept, except in fields that the new version doesn't contain. */
+  /** Shows a new version of the page. Entered values are kept, except those of fields that the new version no longer contains. */
   show(root: ComponentConfig, fromSnapshot = false) {
     this.view.setState({ isLive: !fromSnapshot })
     if (this.root && this.root !== root && this.fields.size > 0) {
-      const remaining = fieldPathsOn(root)
-      const removed = new Set(Array.from(fieldPathsOn(this.root)).filter(path => !remaining.has(path)))
+      const remaining = fieldKeysOn(root)
+      const removed = new Set(Array.from(fieldKeysOn(this.root)).filter(key => !remaining.has(key)))
       for (const [formId, fields] of this.fields) {
-        const ids = fields.remove(path => removed.has(fieldPath(formId, path)))
-        formStore.get(this.page).discard(formId, ids)
+        const ids = fields.remove(path => removed.has(fieldKey(formId, path)))
+        formStore.get(this.page).resetFields(formId, ids)
       }
     }
     this.root = root

@@ -129,7 +129,7 @@ test('an action in a sheet refetches the page and closes the sheet', async () =>
   await expect.poll(() => document.querySelector('dialog')).toBeNull()
 })
 
-test('a page reports once that it was shown and closed, even if another page covers it meanwhile', async () => {
+test('a page reports once that it was shown and closed, even if another page has covered it', async () => {
   const next = {
     type: 'quillmore-navigation',
     data: { path: 'account-basics/version=1&country=MX&flow=next', clean: false },
@@ -137,7 +137,7 @@ test('a page reports once that it was shown and closed, even if another page cov
   const event = (type: string) => ({ type, analytics: { name: type } })
   const host = await openPage([cell('Seguir', next)], { events: [event('show'), event('abandon')] })
   const reported = () => host.events.map(({ event }) => event)
-  // The toolbar's back button would leave the module, so go back with the system's.
+  // The back button of the toolbar would leave the module, so this test uses the one of the system.
   const bar = {
     type: 'ToolbarComponent',
     id: 'bar',

@@ -27,7 +27,7 @@ export default function SduiPage({ input: { edition, request } }: { input: SduiP
       const reload = () => client.refetchQueries({ queryKey })
       const sdui = page.getOrCreate('sdui', () => new SduiPageController(new SduiPageState(page, config, reload)))
       const root = await send(pageRequest)
-      sdui.shared.requests = config
+      sdui.pageState.requestConfig = config
       return { root, sdui }
     },
   })
@@ -46,7 +46,7 @@ export default function SduiPage({ input: { edition, request } }: { input: SduiP
   return isFetching ? <LoadingPage /> : failure
 }
 
-/** The path arguments of the host never change while the page is open. */
+/** Asks the host app which page to show. The result is cached, because it never changes while the page is open. */
 const pathArguments = (edition: SduiEdition) => ({
   queryKey: ['path arguments'],
   queryFn: () => requestFromHost(edition),

@@ -6,10 +6,10 @@ import type { Page } from '../../screen-kit/navigation/page'
 /** Emitted to refetch all server-driven pages. */
 export const sduiReload = createEmitter()
 
-/** Refetches the page when the user returns to it and after every mutation, because the backend may show data of any feature on it. */
+/** Refetches the page when the user returns to the module, and after every mutation, because the page may show data of any feature. */
 export function refetchWhenOutdated(page: Page) {
-  // Restart requests that are still running, because their responses may contain data from before the mutation. Register this
-  // listener before `refetchOn`, whose refetch then waits for the restarted requests.
+  // Restart running requests after a mutation, because their responses may contain outdated data. Subscribe before `refetchOn` does, so
+  // that its refetch waits for the restarted requests.
   page.onClose(
     dataChanged.subscribe(() => {
       const outdated = page.queryClient.getQueryCache().findAll({ fetchStatus: 'fetching' })
@@ -21,8 +21,8 @@ export function refetchWhenOutdated(page: Page) {
 }
 
 /**
- * For pages requested with POST, which must not be refetched automatically because the request may change data. Only a reload action on the
- * page itself refetches them.
+ * Refetches the page only if the user runs a "reload" action on it. Use this for pages that are requested with POST, because their request
+ * may change data.
  */
-export const refetchOnRequest = (page: Page) =>
+export const refetchOnReloadAction = (page: Page) =>
   page.refetchOn({ subscribe: reload => sduiReload.subscribe(() => page.isVisible && reload()) })

@@ -6,22 +6,22 @@ import type { SduiScreenCopyKey } from '../copies'
 import { formStore, type Values } from '../forms/form-store'
 import { inputWidgets } from '../input-widget'
 import { parseMethod } from '../parse-method'
-import { refetchOnRequest, refetchWhenOutdated } from './sdui-reload'
+import { refetchOnReloadAction, refetchWhenOutdated } from './sdui-reload'
 
-/** Configuration of a feature with server-driven pages. */
+/** The configuration of a feature whose pages are server-driven. */
 export interface SduiEdition {
   readonly api: RequestApi
-  /** First segment of the path. */
+  /** First segment of the request path. */
   readonly section: string
-  /** Replaces the country in the route or in the host's arguments. */
+  /** Used instead of the country that the route or the host app specifies. */
   readonly country?: string
-  /** Pages are requested with GET and without form values. */
+  /** Always requests pages with GET and without form values. */
   readonly pathOnly?: boolean
   readonly copies: typeof SduiScreenCopyKey
 }
 
 export interface SduiRequest {
-  /** May contain placeholders for form values: "{form.field}". */
+  /** May contain placeholders for form values, such as "{payment.amount}". */
   readonly path: string
   readonly method?: string
   readonly body?: Values
@@ -29,14 +29,16 @@ export interface SduiRequest {
 
 export interface SduiPageInput {
   readonly edition: SduiEdition
-  /** Default: the host's path arguments say which page to show. */
+  /** By default, the module asks the host app which page to show. */
   readonly request?: SduiRequest
 }
 
-/** On "init", the host says which page to show. ":path" contains it, for example "version=2&country=CO&flow=open". */
+/**
+ * The route "init" asks the host app which page to show. The other route contains the page, for example "version=2&country=CO&flow=open".
+ */
 export const sduiRoutes = (edition: SduiEdition) => ({
   init: route(edition, () => ({ edition })),
-  ':path': route(edition, params => ({ edition, request: flowRequest(edition, params) })),
+  ':path': route(edition, params => ({ edition, request: requestFromPath(edition, params) })),
 })
 
 const route = (edition: SduiEdition, input: (params: RouteParams) => SduiPageInput) => ({
@@ -50,11 +52,14 @@ const route = (edition: SduiEdition, input: (params: RouteParams) => SduiPageInp
   flow: formStore,
   onOpen: (page: Page) => {
     const isGet = parseMethod(requestOptionsOf(page.options.params.argument).method) === 'get'
-    return isGet ? refetchWhenOutdated(page) : refetchOnRequest(page)
+    return isGet ? refetchWhenOutdated(page) : refetchOnReloadAction(page)
   },
 })
 
-function flowRequest({ section, country, pathOnly }: SduiEdition, { argument, parameters }: RouteParams): SduiRequest {
+function requestFromPath(
+  { section, country, pathOnly }: SduiEdition,
+  { argument, parameters }: RouteParams,
+): SduiRequest {
   const [name] = parameters.path ?? []
   if (name === undefined) throw new MissingRouteArgumentError()
   const options = new Map(
@@ -68,10 +73,10 @@ function flowRequest({ section, country, pathOnly }: SduiEdition, { argument, pa
   return { path: path.map(segment => segment ?? 'null').join('/'), ...(!pathOnly && requestOptionsOf(argument)) }
 }
 
-/** Decodes the characters "?", "=" and "\\". "%26" stays encoded until the page is requested, see `fillPath`. */
+/** Decodes "?" and "=", and replaces an encoded backslash by a slash. `fillPath` also decodes "&" when the page is requested. */
 const decodeDelimiters = (value: string) => value.replaceAll('%3F', '?').replaceAll('%3D', '=').replaceAll('%5C', '/')
 
-/** Returns the method and body that `QuillmoreNavigationAction` passes to the page. The host passes neither. */
+/** Returns the method and body for the page request. Only pages that were opened by a `QuillmoreNavigationAction` have them. */
 function requestOptionsOf(argument: unknown): Pick<SduiRequest, 'method' | 'body'> {
   const { method, params } = Object(argument)
   return {

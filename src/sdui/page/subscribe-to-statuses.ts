@@ -13,16 +13,16 @@ import { ComponentEvent } from '../events/component-event'
 import type { SduiPageController, SendResult } from './sdui-page-controller'
 
 interface Options {
-  /** Runs if no status with an action arrives. Set it if a mutation waits for the status. */
+  /** Runs if no final status arrives in time. Set it only if a request waits for the status. */
   readonly onTimeout?: ActionsEvent
-  /** Runs if the host can't subscribe. */
+  /** Runs if the host app can't subscribe to the topic. */
   readonly onSubscribeError?: ActionsEvent
   readonly correlationIds?: CorrelationIds
 }
 
 /**
- * Runs the actions in the statuses of a realtime topic. The returned promise resolves with the first action, or after a timeout. While the
- * page is covered, actions wait, and only the latest one runs when the page is visible again.
+ * Subscribes to a realtime topic, and runs the actions that its statuses contain. If another page covers this one, only the latest action
+ * runs when the user comes back. The returned promise resolves with the first action, or after a timeout.
  */
 export function subscribeToStatuses(
   sdui: SduiPageController,
@@ -30,7 +30,7 @@ export function subscribeToStatuses(
   { onTimeout, onSubscribeError, correlationIds = {} }: Options,
 ) {
   const { page } = sdui
-  const { topics } = sdui.shared
+  const { topics } = sdui.pageState
   return new Promise<SendResult>(resolve => {
     const unknownResult = { next: undefined, failure: 'unknown' } as const
     if (page.closed && !topics.hasNavigated) return resolve(unknownResult)
@@ -46,32 +46,33 @@ export function subscribeToStatuses(
         topics.stop(topic)
         return showOnNextPage(action, failure)
       }
+      // While another page covers this one, a later status replaces the action that will run.
       running ??= page.untilVisible().then(() => {
         running = undefined
         return sdui.run(latestAction)
       })
       resolve({ next: running, failure })
     }
-    const timeOut = (action: ActionsEvent | undefined) => isPending && finish(action, 'unknown')
+    const finishWithoutStatus = (action: ActionsEvent | undefined) => isPending && finish(action, 'unknown')
 
     let latestStatus: string | undefined
     const handleStatus = (status: unknown, text: string) => {
       const { state, params } = SduiRealtimeStatus.parse(status)
       if (state === 'PENDING' || !params?.action) return
-      // The host may deliver a status twice. Only native actions run again, because they refetch the page.
+      // The host app may deliver a status twice. Only native actions run again, for example to refetch the page.
       if (text === latestStatus && !(params.action instanceof MobileApiNativeAction)) return
       latestStatus = text
       finish(params.action, failedStates.test(state) ? 'rejected' : undefined)
     }
 
-    // Longer than the timeout of the host, so that this one only matters if the host doesn't report its own.
+    // The host app has a timeout of its own. This one is longer, and only matters if the host fails to report a timeout.
     const timeout = Math.max(request.timeout ?? 0, 30_000) + 2000
     const isAwaited = () => isPending && onTimeout !== undefined
     const topic = {
       channel: request.channelName,
       correlationIds,
       isAwaited,
-      timeOut: () => void (isAwaited() && timeOut(onTimeout)),
+      timeOut: () => void (isAwaited() && finishWithoutStatus(onTimeout)),
     }
     if (isAwaited()) reloadBlockers.add(request)
     topics.replace(topic, () =>
@@ -80,8 +81,8 @@ export function subscribeToStatuses(
         { correlationIds, timeout, idleTimeout: timeout },
         {
           onStatus: (status, text) => void sdui.runAndLogErrors(() => handleStatus(status, text)),
-          onTimeout: () => timeOut(onTimeout),
-          onSubscribeError: () => timeOut(onSubscribeError),
+          onTimeout: () => finishWithoutStatus(onTimeout),
+          onSubscribeError: () => finishWithoutStatus(onSubscribeError),
         },
       ),
     )
@@ -92,7 +93,7 @@ export function subscribeToStatuses(
   })
 }
 
-/** Shows the result after the page has been replaced by another one. Actions other than messages don't run there. */
+/** Shows the result of a mutation after another page has replaced this one. Only messages are shown there, other actions don't run. */
 function showOnNextPage(action: ActionsEvent | undefined, failure: SendResult['failure']) {
   if (!isModuleActive()) return
   if (action instanceof ToastAction) action.run()

@@ -4,18 +4,18 @@ import type { Page } from '../../screen-kit/navigation/page'
 interface Topic {
   readonly channel: string
   readonly correlationIds: CorrelationIds
-  /** True while a mutation waits for its final status. */
+  /** Returns true while a mutation waits for its final status. */
   isAwaited(): boolean
-  /** Ends the waiting mutation with an unknown result. */
+  /** Ends the waiting mutation, whose result is then unknown. */
   timeOut(): void
 }
 
 /**
- * The realtime topics to which a page is subscribed. The page unsubscribes when it closes, unless the same press has started a mutation and
- * replaced the page: then the mutation still needs its final status.
+ * The realtime topics to which a page is subscribed. The page unsubscribes when it closes, unless an action has replaced the page while a
+ * mutation still waits for its final status.
  */
 export class TopicSubscriptions {
-  /** True after an action of the page has replaced the page by another one. */
+  /** True if an action of the page has replaced it by another page. */
   hasNavigated = false
   private readonly unsubscribers = new Map<Topic, () => void>()
 
@@ -26,8 +26,8 @@ export class TopicSubscriptions {
   }
 
   /**
-   * Subscribes to a topic and unsubscribes from the previous ones. A topic with a waiting mutation is kept if its statuses can be told
-   * apart from the new ones, by their channel or by their correlation ids.
+   * Subscribes to a topic and unsubscribes from the previous ones. A topic for which a mutation is waiting is kept, if its statuses can be
+   * distinguished from those of the new one.
    */
   replace(topic: Topic, subscribe: () => () => void) {
     for (const other of this.unsubscribers.keys()) {

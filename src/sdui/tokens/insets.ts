@@ -4,7 +4,7 @@ const sides = { top: 'BlockStart', right: 'InlineEnd', bottom: 'BlockEnd', left:
 type Side = keyof typeof sides
 
 /**
- * Converts attributes such as "left_margin" to CSS. Returns `undefined` if all are 0, because fewer inline styles make long pages faster.
+ * Converts attributes such as "left_margin" to CSS. Returns `undefined` if all are 0, because needless inline styles slow down long pages.
  */
 export function insets<Kind extends 'margin' | 'padding'>(
   kind: Kind,

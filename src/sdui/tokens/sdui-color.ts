@@ -1,7 +1,7 @@
 import { type ColorToken, color } from '../../design-system/tokens/colors'
 import { hexColor } from '../../design-system/tokens/hex-color'
 
-/** The color names of the backend with their design tokens. */
+/** Maps the color names that the backend uses to design tokens. */
 export const sduiColors = {
   brandA: 'foundationBrandA',
   brandB: 'foundationBrandB',

@@ -1,6 +1,6 @@
 import type { ComponentStyle } from '../components/component-style'
 
-/** Selects the variant of a widget by the name of the component's style. Throws if the name is unknown and there is no default. */
+/** Returns the variant of a widget for the style that the backend has sent. Throws if the style is unknown and there is no default. */
 export function sduiStyleOf<Variant>(
   variants: Readonly<Record<string, Variant>>,
   style: ComponentStyle | undefined,

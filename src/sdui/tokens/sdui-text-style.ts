@@ -1,4 +1,4 @@
-/** The text style names of the backend with their design tokens. */
+/** Maps the names of text styles that the backend uses to design tokens. */
 export const sduiTextStyles = {
   display1: 'text40ExtraBold',
   h1Heavy: 'text40ExtraBold',
@@ -42,7 +42,7 @@ export const sduiTextStyles = {
 } as const
 export type SduiTextStyle = keyof typeof sduiTextStyles
 
-/** Returns the value of the CSS property `font` for a text style name of the backend. */
+/** Returns the value of the CSS property `font` for a text style of the backend. */
 export const sduiTextStyle = (name: string | undefined, fallback: SduiTextStyle = 'display1') =>
   `var(--${sduiTextStyles[isSduiTextStyle(name) ? name : fallback].replace('Spaced', '')})`
 

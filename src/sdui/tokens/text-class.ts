@@ -15,10 +15,10 @@ export function textClass(
   classesByColor[colorName] ??= `text-${styleName} ink-${colorName}`
   return classesByColor[colorName]
 }
-/** Reuses equal strings, because browsers process a known string object faster than a new one. */
+/** Contains the returned strings, because browsers process the same string object faster than an equal new one. */
 const cache: { [Style in SduiTextStyle]?: { [Color in SduiColor]?: string } } = {}
 
-const tokensOf = <Table extends object>(table: Table) => Object.keys(table) as (keyof Table)[] // the tables are constants without other keys
+const tokensOf = <Table extends object>(table: Table) => Object.keys(table) as (keyof Table)[] // the tables have no other keys
 
 const rules = [
   ...tokensOf(sduiColors).map(token => `.ink-${token} { color: ${sduiColor(token)} }`),

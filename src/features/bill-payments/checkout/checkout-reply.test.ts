@@ -24,7 +24,7 @@ test.each([
 
 test('a payment intent pays only its own order, and only once', () => {
   expect(parseCheckoutReply(reply, order)).toBeDefined()
-  // The host can repeat the reply until the payment starts.
+  // The host app can repeat the reply until the payment starts.
   expect(parseCheckoutReply(reply, order)).toBeDefined()
   expect(parseCheckoutReply(reply, order.with({ amount: 20 }))).toBeUndefined()
 

@@ -3,8 +3,8 @@ import { equals, parseJson } from '../../../records'
 import { CheckoutReply, type PaymentSummaryOrder } from './records'
 
 /**
- * Parses the host's reply after the user has confirmed the checkout. Returns undefined if the reply is invalid, or if its payment intent
- * belongs to another order or was already used.
+ * Parses the reply that the host app sends when the user has confirmed the checkout. Returns undefined if the reply is invalid, or if its
+ * payment intent belongs to another order or was already used.
  */
 export function parseCheckoutReply(params: string, order: PaymentSummaryOrder): CheckoutReply | undefined {
   try {
@@ -19,10 +19,10 @@ export function parseCheckoutReply(params: string, order: PaymentSummaryOrder): 
   }
 }
 
-/** Ignores later checkout replies with the same payment intent, so that an order is paid only once. */
+/** Called when a payment starts. Later checkout replies with the same payment intent are ignored, so that an order is paid only once. */
 export function markIntentAsUsed(paymentIntentId: string) {
   if (paymentIntentId) ordersByIntent.set(paymentIntentId, undefined)
 }
 
-/** The order of each payment intent, or undefined once its payment has started. */
+/** The order that belongs to each payment intent. The order becomes undefined when its payment starts. */
 const ordersByIntent = new Map<string, PaymentSummaryOrder | undefined>()

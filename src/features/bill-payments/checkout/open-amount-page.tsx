@@ -3,12 +3,12 @@ import { useCopy } from '../../../copies/use-copy'
 import { usePage } from '../../../screen-kit/navigation/use-page'
 import { OpenAmountScreen } from '../../../screen-kit/open-amount-screen'
 import { useEdition } from '../edition'
-import { withAmount } from './build-checkout'
+import { withAmount } from './build-payment-summary'
 import { amountRuleFor, insertLimits } from './package-limits'
 import { openAmountTexts } from './product-texts'
 import type { OpenAmountRouteArgs } from './records'
 
-/** The user enters the amount of a top-up without a fixed price. */
+/** Page on which the user enters the amount of a gift card or top-up that has no fixed price. */
 export default function OpenAmountPage({ input }: { input: OpenAmountRouteArgs }) {
   const copy = useCopy(openAmountTexts[input.summary.product])
   const { page } = usePage()

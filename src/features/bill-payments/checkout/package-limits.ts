@@ -1,5 +1,5 @@
 import { AmountInputRule } from '../../../design-system/amount-entry/amount-input-rule'
-import { shortAmount, writtenSymbol } from '../../../design-system/money/amount-formatter'
+import { currencyPrefix, shortAmount } from '../../../design-system/money/amount-formatter'
 import type { Currency } from '../../../host-bridge/country'
 import type { BillPaymentsRemoteConfig } from '../remote-config'
 import type { TopUpPackageModel } from './records'
@@ -20,21 +20,21 @@ export const amountRuleFor = (
     decimalsAllowed: true,
   })
 
-/** Replaces the placeholders in a translated text by the limits. */
+/** Replaces placeholders such as `__MINAMOUNT__` in a translated text by the limits. */
 export const insertLimits = (text: string, { minAmount = '', maxAmount = '', iteration = '' }: Limits) =>
   text
     .replaceAll('__MULTIPLE__', () => iteration)
     .replace(/__MIN(AMOUNT__|VALUE)/g, () => minAmount)
     .replace(/__MAX(AMOUNT__|VALUE)/g, () => maxAmount)
 
-/** Formats the configured limits without a currency symbol. `formatSmall` is used if no limit needs a thousands separator. */
+/** Formats the host app's limits for typed amounts, without a currency symbol. If both are below 1000, `formatSmall` formats them. */
 export function formatLimits(
   { minValidAmount, maxValidAmount }: BillPaymentsRemoteConfig,
   currency: Currency,
   formatSmall: (limit: number) => string,
 ): Limits {
   const format = (limit: number) =>
-    maxValidAmount < 1000 ? formatSmall(limit) : shortAmount(limit, currency).slice(writtenSymbol(currency).length)
+    maxValidAmount < 1000 ? formatSmall(limit) : shortAmount(limit, currency).slice(currencyPrefix(currency).length)
   return { minAmount: format(minValidAmount), maxAmount: format(maxValidAmount) }
 }
 

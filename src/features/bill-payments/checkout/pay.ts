@@ -11,7 +11,7 @@ import type { Edition } from '../edition'
 import { markIntentAsUsed } from './checkout-reply'
 import { type TransactionConfirmationRouteArgs, TransactionRequest } from './records'
 
-/** Starts the payment that the user has confirmed in the host's checkout, and tracks its status until it is final. */
+/** Starts the payment that the user has confirmed in the host app's checkout, and tracks its status until it is final. */
 export function pay(mutation: Mutation<TransactionResult>, edition: Edition, args: TransactionConfirmationRouteArgs) {
   markIntentAsUsed(args.paymentIntentId)
   return trackTransaction(mutation, {
@@ -31,7 +31,7 @@ function startPayment({ api }: Edition, args: TransactionConfirmationRouteArgs) 
 const paymentStatus = ({ api }: Edition, code: string) =>
   get(api, url`bill-payments/api/v1/devices/services/payment/${code}/status`, TransactionResponse)
 
-/** For a saved bill, the request identifies the bill only by its reference, sent as `billerId`. */
+/** Builds the request body. A saved bill is identified only by its reference, which the backend expects as `billerId`. */
 function transactionRequest({ order, ...args }: TransactionConfirmationRouteArgs): TransactionRequest {
   const common = {
     amount: order.amount,

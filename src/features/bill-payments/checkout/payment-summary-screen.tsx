@@ -9,15 +9,15 @@ import { usePage } from '../../../screen-kit/navigation/use-page'
 import { Screen } from '../../../screen-kit/screen/screen'
 import { useEdition } from '../edition'
 import { ExitConfirmation } from '../exit-confirmation'
-import { feeOf } from './build-checkout'
+import { feeOf } from './build-payment-summary'
 import { parseCheckoutReply } from './checkout-reply'
 import { paymentSummaryTexts } from './product-texts'
 import { type CheckoutReply, type PaymentSummaryArgs, TransactionConfirmationRouteArgs } from './records'
 import { Total } from './total'
 
-/** Summary of a payment. The button opens the host's checkout, and the host's reply starts the payment. */
+/** Summary of a payment. The button opens the host app's checkout, and the payment starts when the host replies. */
 export default function PaymentSummaryScreen({ input }: { input: PaymentSummaryArgs }) {
-  const { product, facts, labels, order } = input
+  const { product, details, labels, order } = input
   const copy = useCopy(paymentSummaryTexts[product])
   const { page, country } = usePage()
   const { route } = useEdition()
@@ -32,15 +32,15 @@ export default function PaymentSummaryScreen({ input }: { input: PaymentSummaryA
   }
   const openCheckout = useHostReply('startCheckout', 'goToTransactionConfirmation', params => {
     const reply = parseCheckoutReply(params, order)
-    return reply !== undefined && openConfirmation(reply)
+    return reply !== undefined && openConfirmation(reply) // after `false`, the page accepts another reply
   })
 
-  /** Disables the button for at least 1.5 s: the checkout appears late on slow phones, and a second tap would open it twice. */
+  /** Disables the button for at least 1.5 s, because the checkout opens slowly on some phones, and a second tap would open it twice. */
   const startCheckout = () => Promise.all([openCheckout(order), delay(1500)])
 
   return (
     <Screen
-      // The toolbar's back button closes the page at once. The system's back button is easily pressed by mistake, so it asks first.
+      // The toolbar's back button closes the page at once. For the system's back button, `ExitConfirmation` asks the user first.
       header={<CollapsibleHeader title={copy.title} subtitle={copy.description} onBack={() => page.close()} />}
       footer={
         <>
@@ -52,7 +52,7 @@ export default function PaymentSummaryScreen({ input }: { input: PaymentSummaryA
       <DetailsCard
         large
         details={[
-          ...facts.map(({ label, value }) => [label, value] as const),
+          ...details.map(({ label, value }) => [label, value] as const),
           [labels.amount, shortAmount(order.amount, country.currency)],
           [labels.fee, fee === 0 ? labels.free : AmountFormatter(fee, country.currency)],
         ]}

@@ -19,7 +19,7 @@ export type CheckoutProduct = EnumMember<typeof CheckoutProduct>
 
 export class PaymentReference extends record('PaymentReference', { id: string, value: string }) {}
 
-/** The purchase in the format of the host's checkout. */
+/** The purchase in the format of the host app's checkout. */
 export class PaymentSummaryOrder extends record('PaymentSummaryOrder', {
   amount: number,
   amountWithTaxes: number.from('amount_with_taxes'),
@@ -31,7 +31,7 @@ export class PaymentSummaryOrder extends record('PaymentSummaryOrder', {
   rechargeOptionId: numericId.from('recharge_option_id').optional(),
 }) {}
 
-export class SummaryFact extends record('SummaryFact', { label: string, value: string }) {}
+export class SummaryDetail extends record('SummaryDetail', { label: string, value: string }) {}
 
 /** Labels of the amounts in the payment summary. A fee of 0 is shown as `free`. */
 export class MoneyLabels extends record('MoneyLabels', { amount: string, fee: string, free: string, total: string }) {}
@@ -40,7 +40,7 @@ export class MoneyLabels extends record('MoneyLabels', { amount: string, fee: st
 export class PaymentSummaryArgs extends record('PaymentSummaryArgs', {
   product: picklist(CheckoutProduct),
   /** Rows that describe the purchase, such as the biller and the reference. */
-  facts: array(nested(SummaryFact)),
+  details: array(nested(SummaryDetail)).from('facts'),
   labels: nested(MoneyLabels),
   order: nested(PaymentSummaryOrder),
 }) {}
@@ -59,11 +59,11 @@ export class TopUpPackageModel extends record('TopUpPackageModel', {
 
 export class OpenAmountRouteArgs extends record('OpenAmountRouteArgs', {
   package: nested(TopUpPackageModel),
-  /** Complete except for the amount, which is 0 until the user enters it. */
+  /** The arguments of the next page. The amount is 0 until the user enters it. */
   summary: nested(PaymentSummaryArgs),
 }) {}
 
-/** Also accepts a value as a JSON string, because some hosts send "true" or "19.4". */
+/** Returns a field that also accepts its value as a string, because some hosts send "true" instead of true. */
 const maybeStringified = <T>({ codec }: Field<T>) =>
   new Field<T>({ ...codec, parse: json => codec.parse(typeof json === 'string' ? JSON.parse(json) : json) })
 
@@ -71,10 +71,10 @@ const checkoutReplyFields = {
   latitude: lenient(maybeStringified(number).default(0)),
   longitude: lenient(maybeStringified(number).default(0)),
   paymentIntentId: stringOrNumber.from('payment_intent_id').default(''),
-  /** Whether the bill is already saved. Invalid values count as false, so that they don't prevent the payment. */
+  /** True if the user pays a saved bill. An invalid value counts as false, so that it doesn't prevent the payment. */
   isRecurringPayment: lenient(maybeStringified(boolean).from('is_recurring_payment').default(false)),
 }
-/** The host's reply after the user has confirmed the checkout. */
+/** The host app's reply after the user has confirmed the checkout. */
 export class CheckoutReply extends record('CheckoutReply', checkoutReplyFields) {}
 
 export class TransactionConfirmationRouteArgs extends record('TransactionConfirmationRouteArgs', {
@@ -83,7 +83,7 @@ export class TransactionConfirmationRouteArgs extends record('TransactionConfirm
   ...checkoutReplyFields,
 }) {}
 
-/** The name of the biller and the references of the bill. The reference of a gift card is the user's phone number, and isn't shown. */
+/** Returns the biller's name and the references. The reference of a gift card is omitted, because it is only the user's phone number. */
 export const payeeOf = ({ order, product }: TransactionConfirmationRouteArgs) =>
   [order.serviceName, ...(product === 'giftCards' ? [] : order.references.map(({ value }) => value))].join(' · ')
 
@@ -92,7 +92,7 @@ export class TransactionRequest extends record('TransactionRequest', {
   taeId: numericId.from('tae_id').optional(),
   billerId: string.from('biller_id').optional(),
   categoryId: numericId.from('category_id').optional(),
-  /** Excluding the fee. */
+  /** The amount without the fee. */
   amount: number,
   zlpServiceSku: string.from('zlp_service_sku').optional(),
   referenceTypeId: numericId.from('reference_type_id').optional(),
@@ -126,7 +126,7 @@ export class GiftCardResult extends record('GiftCardResult', {
   get isEmpty() {
     return !this.hasCode && this.details.length === 0
   }
-  /** Sorted by the `order` of the rows, because the backend's list isn't. */
+  /** The rows that have a value. They are sorted here, because the backend sends them in any order. */
   get details() {
     return this.infoDevice.filter(({ value }) => value !== '').sort((a, b) => a.order - b.order)
   }

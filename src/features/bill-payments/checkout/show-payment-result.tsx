@@ -14,8 +14,8 @@ import { Codes } from './voucher-codes'
 type Texts = CopyTexts<(typeof transactionConfirmationTexts)[CheckoutProduct]>
 
 /**
- * Shows the result of a payment whose page has closed. Purchased codes stay visible until the user dismisses them, because they appear
- * nowhere else.
+ * Shows the result of a payment whose page has closed. Purchased codes stay visible until the user dismisses them, because no other page
+ * shows them.
  */
 export function showPaymentResult(
   copy: Texts,
@@ -35,7 +35,7 @@ export function showPaymentResult(
 }
 
 function ShortVoucher({ copy, payee, result }: { copy: Texts; payee: string; result: GiftCardResult }) {
-  // Only gift cards have their own texts about codes. Other products use the default texts.
+  // Only gift cards have their own texts for codes, which override the default texts here.
   const texts = { ...useCopy(VoucherCodeCopies), ...copy }
   return (
     <div className={styles.content}>

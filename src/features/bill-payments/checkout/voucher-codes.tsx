@@ -33,8 +33,8 @@ const GiftCardCodes = ({ result }: Pick<Props, 'result'>) => (
 )
 
 /**
- * Some recharges also include a code, but their page hasn't loaded the texts for codes. The texts load here, and default texts are shown
- * if they don't arrive within a second.
+ * Some phone top-ups also include a code, but their page hasn't loaded the texts for codes. This component loads the texts, and shows
+ * default texts if they don't load within a second.
  */
 function CodesOfOtherProduct({ result }: Pick<Props, 'result'>) {
   const { tables, copies } = useEdition().copies.transactionConfirmation.giftCards

@@ -23,7 +23,7 @@ interface Props {
   readonly transaction: TransactionResult
 }
 
-/** The result of a payment. Closing the page returns to the host. */
+/** The result of a payment. Closing the page returns to the host app. */
 export function Voucher({ args, transaction: { status, message, payload } }: Props) {
   const result = useMemo(() => parsePayload(payload), [payload])
   const { order, product } = args
@@ -32,7 +32,8 @@ export function Voucher({ args, transaction: { status, message, payload } }: Pro
   const voucher = useScreenshotRef<HTMLElement>()
   const [isSharing, setSharing] = useState(false)
 
-  // The user may be pressing back when the voucher appears. Codes appear nowhere else, so the back button is blocked for a second.
+  // The user may press back just when the voucher replaces the loading view. If the voucher contains codes, which no other page shows, the
+  // back button is blocked for a second.
   const [canLeave, setCanLeave] = useState(result.isEmpty)
   useEffect(() => {
     const timer = setTimeout(() => setCanLeave(true), 1000)
@@ -98,7 +99,10 @@ export const Terms = ({ result: { terms } }: { result: GiftCardResult }) =>
     </p>
   )
 
-/** Returns an empty result if the payload is invalid, because the payment has succeeded anyway. Some backends send a JSON string. */
+/**
+ * Parses the purchased codes and details, which some backends send as a JSON string. An invalid payload returns an empty result, because
+ * the payment itself has succeeded.
+ */
 export function parsePayload(payload: unknown) {
   try {
     return typeof payload === 'string' ? parseJson(GiftCardResult, payload) : GiftCardResult.parse(payload ?? {})
@@ -108,6 +112,7 @@ export function parsePayload(payload: unknown) {
   }
 }
 
+/** The outcome that the user sees for each transaction status. */
 export const outcomes = {
   pending: 'pending',
   approved: 'approved',

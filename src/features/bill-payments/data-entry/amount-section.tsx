@@ -5,7 +5,7 @@ import { AmountFormatter, shortAmount } from '../../../design-system/money/amoun
 import { parseAmount } from '../../../design-system/money/parse-amount'
 import { formatDecimal } from '../../../records'
 import { useCountry } from '../../../screen-kit/navigation/use-page'
-import { formatFee } from '../checkout/build-checkout'
+import { formatFee } from '../checkout/build-payment-summary'
 import { formatLimits, insertLimits } from '../checkout/package-limits'
 import { ChoiceChips } from '../choice-chips'
 import { BillPaymentsDataModuleCopies } from '../copies'
@@ -25,7 +25,7 @@ export function AmountSection({ biller, config, draft, disabled }: Props) {
   const { amount, amountSource, isOutOfRange, balance, change } = draft
   const copy = useCopy(BillPaymentsDataModuleCopies)
   const { currency } = useCountry()
-  /** Initially the balance of a saved bill. */
+  /** The text in the amount field. Initially the balance of a saved bill, or empty. */
   const [typedText, setTypedText] = useState(amount === 0 ? '' : AmountFormatter(amount, currency))
   const balanceAmount = balance.state === 'success' ? balance.amount : 0
   const { amounts = [] } = biller
@@ -74,5 +74,5 @@ export function AmountSection({ biller, config, draft, disabled }: Props) {
   )
 }
 
-/** Focuses the amount, which is the only field left to fill in. */
+/** Focuses the amount field when it appears, because it is the only field that the user still has to fill in. */
 const focus = (input: HTMLInputElement | null) => input?.focus()

@@ -12,10 +12,10 @@ export interface EntryState {
   readonly config: Pick<BillPaymentsRemoteConfig, 'minValidAmount' | 'maxValidAmount'>
   readonly reference: string
   readonly prefix: string
-  /** Whether the balance was requested by a press of the button, or automatically after the user has stopped typing. */
+  /** Whether and how the balance was requested: by a press of the button, or automatically after the user had stopped typing. */
   readonly submitted: 'no' | 'byUser' | 'automatically'
   readonly fetchedBalance: BalanceState
-  /** Typed or selected by the user. If undefined, the user pays the balance. */
+  /** The amount that the user has typed or selected. If undefined, the user pays the balance. */
   readonly enteredAmount: number | undefined
   readonly alias: string
   readonly reminder: boolean
@@ -30,7 +30,7 @@ export type BalanceState =
 
 export interface BillEntry {
   readonly balance: BalanceState
-  /** True if the user can't edit the reference: the bill is already known, or the balance is loading. */
+  /** True if the user can't edit the reference, because the bill was saved or paid before, or because the balance is loading. */
   readonly isReferenceLocked: boolean
   readonly hasPrefix: boolean
   /** Milliseconds until the balance is requested automatically. Undefined if only the button requests it. */
@@ -85,10 +85,10 @@ export function computeBillEntry(state: EntryState): BillEntry {
     amountSource: hasAmountOptions ? 'options' : isAmountEditable ? 'textField' : 'biller',
     isOutOfRange,
     hasAliasField: kind === 'editSavedBill' || (kind === 'purchaseNewBillToSave' && balance.state === 'success'),
-    button: button(),
+    button: computeButton(),
   }
 
-  function button(): EntryButton {
+  function computeButton(): EntryButton {
     const hasAlias = alias.trim() !== ''
     const submitLabel = hasPrefix ? 'continueButton' : 'validateButton'
     if (kind === 'editSavedBill')
@@ -115,7 +115,10 @@ export function computeBillEntry(state: EntryState): BillEntry {
   }
 }
 
-/** Returns the known balance of a saved bill. If the biller can't report balances, returns 0 and the user enters the amount. */
+/**
+ * Returns the balance of a bill. A saved bill already has a balance, and others use the response of the biller. If the biller can't report
+ * balances, the balance is 0 and the user enters the amount.
+ */
 function getBalance(
   { args, submitted, fetchedBalance }: EntryState,
   type: ReferenceTypeModel | undefined,
@@ -129,7 +132,7 @@ function getBalance(
   return isAutomatic && fetchedBalance.state === 'error' ? { state: 'idle' } : fetchedBalance
 }
 
-/** Waits longer if the reference may be incomplete, because users pause while they copy a number from paper. */
+/** Returns a longer delay if the reference may be incomplete, because users pause while they copy a number from paper. */
 function getAutoSubmitDelay({ args, reference }: EntryState, isKnownBill: boolean) {
   if (isKnownBill) return 0
   const maxLength = Math.max(...args.biller.supportedReferences.map(({ maxReferenceLength }) => maxReferenceLength))

@@ -8,7 +8,7 @@ import { Screen } from '../../../screen-kit/screen/screen'
 import { BillPaymentsPrefixSelectorModuleCopies } from '../copies'
 import type { PrefixSelectorArgs } from './records'
 
-/** Selects the prefix of a reference. However the user closes the page, the data entry page receives the selection. */
+/** List of prefixes for a reference. The data entry page receives the selected prefix, even if the user goes back without confirming. */
 export default function PrefixSelectorScreen({ input }: { input: PrefixSelectorArgs }) {
   const copy = useCopy(BillPaymentsPrefixSelectorModuleCopies)
   const { page } = usePage()

@@ -7,21 +7,21 @@ export class PrefixSelectorArgs extends record('PrefixSelectorArgs', {
   chosen: string.default(''),
 }) {}
 
-/** Requests the balance of a bill. */
+/** Request body for the balance of a bill. */
 export class ServiceConsultRequest extends record('ServiceConsultRequest', {
   reference: string,
   referenceTypeId: numericId.from('reference_type_id'),
   zlpSku: string.from('zlp_sku'),
 }) {}
 
-/** Contains either the balance, or an error code and a message. */
+/** Response with the balance of a bill, or with an error code and a message. */
 export class ServiceConsultReply extends record('ServiceConsultReply', {
   billAmount: number.from('bill_amount').optional(),
   code: string.optional(),
   message: string.default(''),
 }) {}
 
-/** Saves a bill. The backend requires settings for automatic payments, which the module doesn't offer: the defaults turn them off. */
+/** Request body that saves a bill. The backend requires settings for automatic payments, which the default values turn off. */
 export class RecurringPaymentRequest extends record('RecurringPaymentRequest', {
   alias: string,
   zlpSku: string.from('zlp_sku'),

@@ -11,7 +11,7 @@ import { consultService } from './requests'
 
 /** The user's input on the data entry page. */
 interface Draft {
-  /** As typed or pasted, including surrounding spaces. */
+  /** The text in the reference field. Pasted text may have surrounding spaces. */
   readonly typedReference: string
   readonly prefix: string
   readonly submitted: EntryState['submitted']
@@ -46,7 +46,7 @@ export function useBillEntry(args: BillDataRouteArgs, config: BillPaymentsRemote
     reference,
     ...computeBillEntry({ ...draft, args, config, reference, fetchedBalance }),
     change,
-    /** Clears the balance and the amount, because another reference belongs to another bill. */
+    /** Updates the reference. If it now belongs to another bill, the balance and the amount of the previous bill are cleared. */
     changeReference: (typedReference: string) =>
       change(
         typedReference.trim() === reference
@@ -70,7 +70,7 @@ function useBalance({ biller }: BillDataRouteArgs, reference: string, submittedA
   )
   const { data, isError } = useQuery({
     queryKey: ['balance', reference, submittedAt],
-    // The response changes the action of the button. A minimum of 400 ms keeps a double tap from triggering the new action.
+    // The response changes what the button does. The request takes at least 400 ms, so that a double tap doesn't trigger the new action.
     queryFn: async () => (await Promise.all([send(request), delay(400)]))[0],
     enabled: submittedAt !== undefined && type?.canCheckBalance === true,
   })

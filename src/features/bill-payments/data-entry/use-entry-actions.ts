@@ -8,7 +8,7 @@ import { hadNoEffect, NotSentError } from '../../../screen-kit/mutations/mutatio
 import { usePageMutation } from '../../../screen-kit/mutations/use-page-mutation'
 import { usePage } from '../../../screen-kit/navigation/use-page'
 import { billsChanged } from '../bills-changed'
-import { buildCheckout, formatFee } from '../checkout/build-checkout'
+import { buildPaymentSummary, formatFee } from '../checkout/build-payment-summary'
 import { MoneyLabels, PaymentReference } from '../checkout/records'
 import { BillPaymentsDataModuleCopies } from '../copies'
 import { useEdition } from '../edition'
@@ -19,7 +19,7 @@ import { RecurringPaymentRequest, RecurringPaymentUpdate } from './records'
 import { createRecurringPayment, deleteRecurringPayment, updateRecurringPayment } from './requests'
 import type { BillDraft } from './use-bill-entry'
 
-/** Returns the actions of the button on the data entry page. If the balance can't be loaded, an alert is shown and the home page opens. */
+/** Returns the actions of the button on the data entry page. If the balance can't be loaded, shows an alert and opens the home page. */
 export function useEntryActions({ biller, recurringPaymentId }: BillDataRouteArgs, draft: BillDraft) {
   const copy = useCopy(BillPaymentsDataModuleCopies)
   const edition = useEdition()
@@ -29,19 +29,19 @@ export function useEntryActions({ biller, recurringPaymentId }: BillDataRouteArg
   const referenceTypeId = matchReferenceType(biller, reference)?.referenceTypeId ?? 0
 
   const goHome = () => page.open(edition.route('bill_payments/home'), { clearStack: true, transition: 'right' })
-  /** Resolves when the user has closed the alert, or after 5 seconds if the host doesn't reply. */
+  /** Resolves when the user has closed the alert, or after 5 seconds if the host app doesn't reply. */
   const waitForAlert = (alert: Promise<unknown>) => withTimeout(5000, alert).catch(() => undefined)
 
   const pay = () =>
     page.open(edition.route('bill_payments/payment_summary'), {
-      argument: buildCheckout('billPayments', {
+      argument: buildPaymentSummary('billPayments', {
         biller,
         amount,
         serviceName: biller.name,
         referenceTypeId,
         references: [new PaymentReference({ id: 'bill_id', value: prefix + reference })],
         categoryId: biller.categories?.[0]?.id ?? 0,
-        facts: [
+        details: [
           ...(draft.hasPrefix ? [[copy.prefix, prefix] as const] : []),
           [copy.numberReference, reference],
           [copy.companyName, biller.name],
@@ -56,6 +56,7 @@ export function useEntryActions({ biller, recurringPaymentId }: BillDataRouteArg
       transition: 'right',
     })
 
+  /** How to save, rename or delete a bill. `matches` finds the bill in the list of saved bills, to check whether the change was made. */
   const savedBillChanges = {
     save: {
       successMessage: copy.billSavedSuccess,
@@ -84,11 +85,12 @@ export function useEntryActions({ biller, recurringPaymentId }: BillDataRouteArg
     try {
       await send(mutation)
     } catch (error) {
-      // After a lost response, the list of saved bills shows whether the change was made. Otherwise, the user might repeat it.
       if (hadNoEffect(error)) throw error
+      // The response was lost, so the list of saved bills is loaded to find out whether the change was made.
       const isInList = await isBillSaved(edition, matches)
       if (isInList === undefined) throw error
-      if (isInList === (type === 'delete')) throw new NotSentError('The saved bills are unchanged', { cause: error })
+      const wasChanged = type === 'delete' ? !isInList : isInList
+      if (!wasChanged) throw new NotSentError('The saved bills are unchanged', { cause: error })
     }
   }
   const mutation = usePageMutation(sendChange, { invalidates: billsChanged })
@@ -111,7 +113,7 @@ export function useEntryActions({ biller, recurringPaymentId }: BillDataRouteArg
       waitForAlert(showErrorAlert(message)).then(() => goHomeUnlessRetried(submittedAt)),
     )
   })
-  /** Stays on the page if the user has retried or entered another reference while the alert was open. */
+  /** Opens the home page, unless the user has retried or entered another reference while the alert was open. */
   const goHomeUnlessRetried = useEffectEvent((failedAt: number | undefined) => {
     if (submittedAt === failedAt) goHome()
   })

@@ -8,11 +8,11 @@ import { usePage } from '../../../screen-kit/navigation/use-page'
 import { OpenAmountRouteArgs } from '../checkout/records'
 import { useEdition } from '../edition'
 import { GiftCardsDataModuleCopies } from '../gift-cards-copies'
-import { type AdditionalServiceModel, type BillServiceModel, isOfKind } from '../records'
+import { type AdditionalServiceModel, type BillServiceModel, isInterfaceKind } from '../records'
 import type { TopUpPackages } from '../top-up-packages'
 import styles from './featured-gift-card.module.css'
 import { ProductChips } from './product-chips'
-import { useGiftCardCheckout } from './use-gift-card-checkout'
+import { useGiftCardSummary } from './use-gift-card-summary'
 
 interface Props {
   readonly brand: BillServiceModel
@@ -20,27 +20,27 @@ interface Props {
   readonly packages: TopUpPackages
 }
 
-/** Content for a brand with its own texts and image. The user selects a fixed amount, or enters another one on the next page. */
+/** Gift cards of a brand that has its own texts and image. The user selects a fixed amount, or enters another one on the next page. */
 export function FeaturedGiftCard({ brand, products, packages }: Props) {
   const copy = useCopy(GiftCardsDataModuleCopies)
   const { page } = usePage()
   const { route } = useEdition()
-  const createCheckout = useGiftCardCheckout(brand)
-  const { option: selected, select, isFetching, data } = packages
+  const buildSummary = useGiftCardSummary(brand)
+  const { product: selected, select, isFetching, data } = packages
   const { header, footer, remoteAssetId } = brand.extraData ?? {}
 
   const openAmountProduct = brand.additionalServices?.find(({ interface: kind }) =>
-    isOfKind(kind, 'giftCardOpenAmount'),
+    isInterfaceKind(kind, 'giftCardOpenAmount'),
   )
   const isOpenAmountSelected = openAmountProduct !== undefined && selected?.id === openAmountProduct.id
   const limits = isOpenAmountSelected ? data?.[0] : undefined
 
-  // The page for the amount needs the limits of the package, so the page opens when they have loaded.
+  // The page on which the user enters an amount needs the limits of the package, so it opens as soon as the limits have loaded.
   const openAmountPage = useEffectEvent(() => {
     if (!limits) return
     packages.reset()
     page.open(route('bill_payments/open_amount'), {
-      argument: new OpenAmountRouteArgs({ package: limits, summary: createCheckout(0, openAmountProduct) }),
+      argument: new OpenAmountRouteArgs({ package: limits, summary: buildSummary(0, openAmountProduct) }),
       transition: 'right',
     })
   })

@@ -14,27 +14,27 @@ import { ChoiceChips } from '../choice-chips'
 import { useEdition } from '../edition'
 import { GiftCardsDataModuleCopies } from '../gift-cards-copies'
 import { RadioSection } from '../radio-section'
-import { type BillServiceModel, isOfKind } from '../records'
+import { type BillServiceModel, isInterfaceKind } from '../records'
 import { useTopUpPackages } from '../top-up-packages'
 import { FeaturedGiftCard } from './featured-gift-card'
 import styles from './fixed-amount-gift-card.module.css'
 import { ProductChips } from './product-chips'
-import { useGiftCardCheckout } from './use-gift-card-checkout'
+import { useGiftCardSummary } from './use-gift-card-summary'
 
-/** Data page of a brand whose gift cards have fixed amounts or products. */
+/** Page on which the user selects one of a brand's gift cards, which have fixed amounts. */
 export function FixedAmountGiftCard({ brand }: { brand: BillServiceModel }) {
   const copy = useCopy(GiftCardsDataModuleCopies)
   const { page, country } = usePage()
   const { route } = useEdition()
-  const createCheckout = useGiftCardCheckout(brand)
+  const buildSummary = useGiftCardSummary(brand)
   const packages = useTopUpPackages()
   const [selectedAmount, setSelectedAmount] = useState<number>()
 
-  const { option: product, select, isFetching, isError } = packages
-  const hasOpenAmount = product !== undefined && isOfKind(product.interface, 'giftCardOpenAmount')
+  const { product, select, isFetching, isError } = packages
+  const hasOpenAmount = product !== undefined && isInterfaceKind(product.interface, 'giftCardOpenAmount')
   const amount = selectedAmount ?? (hasOpenAmount ? 0 : (packages.data?.[0]?.amount ?? 0))
   const products =
-    brand.additionalServices?.filter(({ interface: kind }) => !isOfKind(kind, 'giftCardOpenAmount')) ?? []
+    brand.additionalServices?.filter(({ interface: kind }) => !isInterfaceKind(kind, 'giftCardOpenAmount')) ?? []
 
   return (
     <Screen
@@ -56,7 +56,7 @@ export function FixedAmountGiftCard({ brand }: { brand: BillServiceModel }) {
                 disabled={!(amount > 0)}
                 onPress={() =>
                   page.open(route('bill_payments/payment_summary'), {
-                    argument: createCheckout(amount, product),
+                    argument: buildSummary(amount, product),
                     transition: 'right',
                   })
                 }
@@ -77,7 +77,7 @@ export function FixedAmountGiftCard({ brand }: { brand: BillServiceModel }) {
         <ListItemText font="var(--text12Regular)">{copy.trade}</ListItemText>
         <ListItemText font="var(--text14Bold)">{brand.name}</ListItemText>
       </ListItem>
-      {isOfKind(brand.userInterface, 'giftCardGooglePlay') ? (
+      {isInterfaceKind(brand.userInterface, 'giftCardGooglePlay') ? (
         <FeaturedGiftCard brand={brand} products={products} packages={packages} />
       ) : brand.amounts?.length ? (
         <ChoiceChips
@@ -87,7 +87,7 @@ export function FixedAmountGiftCard({ brand }: { brand: BillServiceModel }) {
           isSelected={amount => amount === selectedAmount}
           onSelect={setSelectedAmount}
         />
-      ) : isOfKind(brand.userInterface, 'rechargeFixedAmount') ? (
+      ) : isInterfaceKind(brand.userInterface, 'rechargeFixedAmount') ? (
         <ProductChips title={copy.chooseOption} products={products} selected={product} onSelect={select} />
       ) : (
         <RadioSection title={copy.chooseOption}>

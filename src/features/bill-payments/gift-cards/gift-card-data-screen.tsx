@@ -1,17 +1,17 @@
 import { PageErrorView } from '../../../screen-kit/error-view'
-import { type BillServiceModel, isOfKind } from '../records'
+import { type BillServiceModel, isInterfaceKind } from '../records'
 import { FixedAmountGiftCard } from './fixed-amount-gift-card'
 import { OpenAmountGiftCard } from './open-amount-gift-card'
 
-/** Data page of a gift card brand. */
+/** Page on which the user selects the gift card or the amount, depending on what the brand offers. */
 export default function GiftCardDataScreen({ input: brand }: { input: BillServiceModel }) {
-  const isOpen = isOfKind(brand.userInterface, 'giftCardOpenAmount')
+  const hasOpenAmount = isInterfaceKind(brand.userInterface, 'giftCardOpenAmount')
   const product = brand.additionalServices?.[0]
 
-  // Shows an error if the backend has returned no product or amount that the user could buy.
-  const canBeBought = brand.supportedReferences.length > 0 && (product || (brand.amounts?.length && !isOpen))
+  // The backend may return brands without a product or amount that the user could buy.
+  const canBeBought = brand.supportedReferences.length > 0 && (product || (brand.amounts?.length && !hasOpenAmount))
   if (!canBeBought) return <PageErrorView />
-  return isOpen && product ? (
+  return hasOpenAmount && product ? (
     <OpenAmountGiftCard brand={brand} product={product} />
   ) : (
     <FixedAmountGiftCard brand={brand} />

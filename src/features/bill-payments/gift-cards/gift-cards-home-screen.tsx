@@ -33,5 +33,7 @@ export default function GiftCardsHomeScreen() {
   )
 }
 
-/** Configurations whose notification was shown. Each is shown once, not whenever the page opens. */
+/**
+ * Configurations whose notification was already shown. The notification appears again only after the host app has sent a new configuration.
+ */
 const notifiedConfigs = new WeakSet<BillPaymentsRemoteConfig>()

@@ -10,19 +10,19 @@ import { useEdition } from '../edition'
 import { GiftCardsDataModuleCopies } from '../gift-cards-copies'
 import type { AdditionalServiceModel, BillServiceModel } from '../records'
 import { useTopUpPackages } from '../top-up-packages'
-import { useGiftCardCheckout } from './use-gift-card-checkout'
+import { useGiftCardSummary } from './use-gift-card-summary'
 
 interface Props {
   readonly brand: BillServiceModel
   readonly product: AdditionalServiceModel
 }
 
-/** Data page of a brand whose gift cards can have any amount. */
+/** Page on which the user enters the amount of a gift card. */
 export function OpenAmountGiftCard({ brand, product }: Props) {
   const copy = useCopy(GiftCardsDataModuleCopies)
   const { page } = usePage()
   const { route } = useEdition()
-  const createCheckout = useGiftCardCheckout(brand)
+  const buildSummary = useGiftCardSummary(brand)
   const [text, setText] = useState('')
   const packages = useTopUpPackages(product)
 
@@ -45,7 +45,7 @@ export function OpenAmountGiftCard({ brand, product }: Props) {
             continueLabel={copy.continueButton}
             onContinue={amount =>
               page.open(route('bill_payments/payment_summary'), {
-                argument: createCheckout(amount, product),
+                argument: buildSummary(amount, product),
                 transition: 'right',
               })
             }

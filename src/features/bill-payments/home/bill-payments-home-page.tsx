@@ -25,12 +25,12 @@ export default function BillPaymentsHomePage() {
   const { data: config } = useRemoteConfig()
   const time = useNow()
   const hourOnOpen = page.getOrCreate(`hour when opened on ${time.toDateString()}`, () => time.getHours())
-  // Payments become available when the opening hours start, but don't end while the user is on the page.
+  // Payments become available as soon as the opening hours start. If the hours end while the page is open, payments stay available.
   const stateOnOpen = homeStateAt(hourOnOpen, config)
   const currentState = stateOnOpen.isOpen ? stateOnOpen : homeStateAt(time.getHours(), config)
-  // If the configuration loads late, the first layout stays, so that the search and the categories don't move.
-  const initialState = page.getOrCreate('initial state', () => currentState)
-  const homeState = { ...currentState, rechargesCategoryEnabled: initialState.rechargesCategoryEnabled }
+  // The layout of the first render is preserved if the configuration loads later, so that the search and the categories don't move.
+  const firstRenderState = page.getOrCreate('initial state', () => currentState)
+  const homeState = { ...currentState, rechargesCategoryEnabled: firstRenderState.rechargesCategoryEnabled }
   const notice = !homeState.isOpen && (
     <NotificationBanner
       type="alert"
@@ -53,8 +53,8 @@ export default function BillPaymentsHomePage() {
   const searchAll = () => openBillers({ searchLabel: copy.searchBarLabel })
 
   return (
-    <Screen shrinking fullWidth title={copy.title} footer={initialState.isOpen && notice}>
-      {!initialState.isOpen && notice && <div className={styles.notice}>{notice}</div>}
+    <Screen shrinking fullWidth title={copy.title} footer={firstRenderState.isOpen && notice}>
+      {!firstRenderState.isOpen && notice && <div className={styles.notice}>{notice}</div>}
       <div className={styles.section} data-closed={!homeState.isOpen || undefined}>
         <div className={styles.search}>
           <ServiceSearchEntry bold onPress={homeState.isOpen ? searchAll : undefined} />

@@ -95,7 +95,7 @@ export function CategoriesSection({ homeState, onSearch, onCategory }: Props) {
   )
 }
 
-/** Category ids with the message that opens the host's own screen for the category. */
+/** For some categories, the host app has its own screen. Maps their ids to the message that opens the screen. */
 const hostScreens = new Map<NumericId, string>([
   [1, 'goToPhoneRecharge'],
   [11, 'goToGiftCard'],
@@ -105,7 +105,7 @@ const openHostScreen = (message: string) => refetchOnReturn(sendToHost(message))
 interface TileProps {
   readonly title: string
   readonly imageUrl?: string
-  /** Has priority over `imageUrl`. */
+  /** The key of a remote illustration, which replaces `imageUrl`. */
   readonly assetKey: string | undefined
   readonly onPress: (() => unknown) | undefined
 }

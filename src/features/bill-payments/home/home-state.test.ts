@@ -11,7 +11,7 @@ test.each([
   ['8-12-20', 'con siesta', [0, 13], []],
   ['8-20', undefined, [0, 23], []],
   [undefined, 'siempre', [3], []],
-])('opening hours of %s restrict payments to these hours', (hours, text, open, closed) => {
+])('determines from the opening hours "%s" when payments are available', (hours, text, open, closed) => {
   for (const hour of open) expect(homeStateAt(hour, configWith(hours, text)).isOpen).toBe(true)
   for (const hour of closed) {
     expect(homeStateAt(hour, configWith(hours, text))).toMatchObject({ isOpen: false, restrictionText: text })

@@ -10,9 +10,9 @@ export interface BillPaymentsHomeState {
   readonly myServicesV2Enabled: boolean
 }
 
-/** Returns the available features. All are available until the configuration has loaded, and if it is missing or invalid. */
+/** Returns the features that are available at an hour. Without a valid configuration, all features are available. */
 export function homeStateAt(hour: number, config: BillPaymentsRemoteConfig | undefined): BillPaymentsHomeState {
-  const hours = config && openingHours(config)
+  const hours = config && parseOpeningHours(config)
   if (!config || hours === 'invalid') return allAvailable
   return {
     isOpen: !hours || (hours.from <= hour && hour < hours.to),
@@ -31,8 +31,8 @@ const allAvailable: BillPaymentsHomeState = {
   myServicesV2Enabled: true,
 }
 
-/** Parses a restriction such as "8-20". Returns undefined if there are no opening hours. */
-function openingHours({ timeRestriction, timeRestrictionText: text }: BillPaymentsRemoteConfig) {
+/** Parses opening hours such as "8-20". Returns undefined if the configuration contains none. */
+function parseOpeningHours({ timeRestriction, timeRestrictionText: text }: BillPaymentsRemoteConfig) {
   const hours = timeRestriction?.split('-') ?? []
   if (hours.length !== 2 || text === undefined) return undefined
   const [from = Number.NaN, to = Number.NaN] = hours.map(part => (/^\s*\d+\s*$/.test(part) ? Number(part) : Number.NaN))

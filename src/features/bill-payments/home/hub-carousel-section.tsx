@@ -59,7 +59,7 @@ interface CardProps {
   readonly onPress: (() => void) | undefined
 }
 
-/** A biller that is currently unavailable shows a padlock, and the user can't tap the card. */
+/** A card for a bill. If the biller is unavailable, the card shows a padlock and can't be tapped. */
 export const BillCard = ({ biller, title, children, onPress }: CardProps) => (
   <OptionCard
     title={title}

@@ -1,4 +1,4 @@
-import { BillDataRouteArgs, type BillPaymentRecordModel, type BillServiceModel, isOfKind } from '../records'
+import { BillDataRouteArgs, type BillPaymentRecordModel, type BillServiceModel, isInterfaceKind } from '../records'
 
 /** Returns the arguments of the data entry page for another payment of an earlier bill. */
 export function payAgainArgs(payment: BillPaymentRecordModel) {
@@ -14,9 +14,13 @@ export function payAgainArgs(payment: BillPaymentRecordModel) {
 
 export const referenceOf = ({ references }: BillPaymentRecordModel) => references?.[0]?.value
 
-/** The reference of an earlier payment starts with its prefix. If the biller no longer has the prefix, the user enters both again. */
+/**
+ * Splits the reference of an earlier payment, which may start with a prefix. Returns empty texts if the biller no longer offers the prefix,
+ * so that the user enters both again.
+ */
 function splitReferencePrefix(reference: string, { userInterface, referenceAddons }: BillServiceModel) {
-  if (!isOfKind(userInterface, 'billReferenceWithPrefix') || !referenceAddons?.length) return { prefix: '', reference }
+  if (!isInterfaceKind(userInterface, 'billReferenceWithPrefix') || !referenceAddons?.length)
+    return { prefix: '', reference }
   const prefix = referenceAddons.find(prefix => reference.startsWith(prefix))
   return prefix === undefined ? { prefix: '', reference: '' } : { prefix, reference: reference.slice(prefix.length) }
 }

@@ -9,7 +9,7 @@ export function nationalNumber(text: string, country: string, isValid: (digits: 
   return !isValid(digits) && isValid(withoutCode) ? withoutCode : digits
 }
 
-/** Patterns for the calling codes. Chat apps still add the former digits for mobile phones: 9 in Argentina, and 1 in Mexico. */
+/** Patterns for the calling codes. Numbers from chat apps often contain an extra digit for mobile phones: 9 in Argentina, 1 in Mexico. */
 const callingCodes: Readonly<Record<string, string>> = {
   AR: '549?',
   BR: '55',

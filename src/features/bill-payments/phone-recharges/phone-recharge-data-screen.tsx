@@ -12,20 +12,25 @@ import { AsyncView } from '../../../screen-kit/async-view'
 import { InlineErrorMessage } from '../../../screen-kit/inline-error-message'
 import { usePage } from '../../../screen-kit/navigation/use-page'
 import { Screen } from '../../../screen-kit/screen/screen'
-import { buildCheckout, formatFee } from '../checkout/build-checkout'
+import { buildPaymentSummary, formatFee } from '../checkout/build-payment-summary'
 import { formatLimits, insertLimits } from '../checkout/package-limits'
 import { MoneyLabels, PaymentReference } from '../checkout/records'
 import { ChoiceChips } from '../choice-chips'
 import { useEdition } from '../edition'
 import { PhoneRechargesDataModuleCopies } from '../phone-recharges-copies'
-import { type AdditionalServiceModel, type BillPaymentRecordModel, isOfKind, matchReferenceType } from '../records'
+import {
+  type AdditionalServiceModel,
+  type BillPaymentRecordModel,
+  isInterfaceKind,
+  matchReferenceType,
+} from '../records'
 import { type BillPaymentsRemoteConfig, useRemoteConfig } from '../remote-config'
 import { useTopUpPackages } from '../top-up-packages'
 import { nationalNumber } from './national-number'
 import styles from './phone-recharge-data-screen.module.css'
 import { RechargePackages } from './recharge-packages'
 
-/** Form for a phone top-up: the phone number, and an amount or a package. */
+/** Form for a phone top-up, in which the user enters the phone number and selects an amount or a package. */
 export default function PhoneRechargeDataScreen({ input }: { input: BillPaymentRecordModel }) {
   const { service: operator, references } = input
   const copy = useCopy(PhoneRechargesDataModuleCopies)
@@ -38,13 +43,13 @@ export default function PhoneRechargeDataScreen({ input }: { input: BillPaymentR
     nationalNumber(text, country.code, digits => matchReferenceType(operator, digits) !== undefined)
   const [phone, setPhone] = useState(() => normalizePhone(references?.[0]?.value ?? ''))
   const [typedAmount, setTypedAmount] = useState('')
-  /** The selected amount, or a package with its id. */
+  /** The selected amount. `id` is only defined if the amount belongs to a package. */
   const [selection, setSelection] = useState<{ id?: NumericId; amount: number }>()
   const packages = useTopUpPackages()
 
   const phoneType = matchReferenceType(operator, phone)
-  const hasOptions = isOfKind(operator.userInterface, 'rechargePickerOptions')
-  const hasAmountField = isOfKind(operator.userInterface, 'rechargeOpenAmount')
+  const hasProducts = isInterfaceKind(operator.userInterface, 'rechargePickerOptions')
+  const hasAmountField = isInterfaceKind(operator.userInterface, 'rechargeOpenAmount')
   const amount = hasAmountField ? parseAmount(typedAmount, currency) : (selection?.amount ?? 0)
   // The limits apply only to amounts that the user types.
   const rangeError = hasAmountField && amount > 0 && config.data ? rangeErrorOf(amount, config.data) : undefined
@@ -53,21 +58,21 @@ export default function PhoneRechargeDataScreen({ input }: { input: BillPaymentR
     if (config.minValidAmount <= amount && amount <= config.maxValidAmount) return undefined
     return insertLimits(copy.rangeAmountErrorMessage, formatLimits(config, currency, String))
   }
-  const selectOption = (option: AdditionalServiceModel) => {
-    if (option.id !== packages.option?.id) setSelection(undefined)
-    packages.select(option)
+  const selectProduct = (product: AdditionalServiceModel) => {
+    if (product.id !== packages.product?.id) setSelection(undefined)
+    packages.select(product)
   }
   const openSummary = () =>
     page.open(route('bill_payments/payment_summary'), {
-      argument: buildCheckout('phoneRecharges', {
+      argument: buildPaymentSummary('phoneRecharges', {
         biller: operator,
         amount,
         serviceName: operator.title,
         referenceTypeId: phoneType?.referenceTypeId,
         references: [new PaymentReference({ id: 'phone_number', value: phone })],
         categoryId: operator.categories?.[0]?.id ?? 0,
-        rechargeOptionId: packages.option?.id,
-        facts: [
+        rechargeOptionId: packages.product?.id,
+        details: [
           [copy.phone, phone],
           [copy.company, operator.title],
         ],
@@ -108,19 +113,19 @@ export default function PhoneRechargeDataScreen({ input }: { input: BillPaymentR
         onChange={setPhone}
       />
 
-      {hasOptions && phoneType && (
-        <section className={styles.options}>
+      {hasProducts && phoneType && (
+        <section className={styles.products}>
           <h2>{copy.selectRechargeOption}</h2>
-          <div className={styles.choices}>
-            {operator.additionalServices?.map(option => (
+          <div className={styles.chips}>
+            {operator.additionalServices?.map(product => (
               <Chip
-                key={option.id}
+                key={product.id}
                 variant="colored"
                 size="large"
-                selected={option.id === packages.option?.id}
-                onPress={() => selectOption(option)}
+                selected={product.id === packages.product?.id}
+                onPress={() => selectProduct(product)}
               >
-                {option.name}
+                {product.name}
               </Chip>
             ))}
           </div>
@@ -145,7 +150,7 @@ export default function PhoneRechargeDataScreen({ input }: { input: BillPaymentR
             />
           )}
         </AsyncView>
-      ) : hasOptions ? (
+      ) : hasProducts ? (
         <RechargePackages packages={packages} selectedId={selection?.id} onSelect={setSelection} />
       ) : (
         phoneType &&

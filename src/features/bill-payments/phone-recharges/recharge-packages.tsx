@@ -7,7 +7,7 @@ import type { TopUpPackageModel } from '../checkout/records'
 import { ChoiceChips, ChoiceChipsSkeleton } from '../choice-chips'
 import { PhoneRechargesDataModuleCopies } from '../phone-recharges-copies'
 import { RadioSection } from '../radio-section'
-import { isOfKind } from '../records'
+import { isInterfaceKind } from '../records'
 import { RowsSkeleton } from '../rows-skeleton'
 import type { TopUpPackages } from '../top-up-packages'
 import { RechargeOptionRow } from './recharge-option-row'
@@ -18,15 +18,15 @@ interface Props {
   readonly onSelect: (topUpPackage: TopUpPackageModel) => void
 }
 
-/** The packages of the selected option, as chips if they are plain amounts, or as rows with a description. */
-export function RechargePackages({ packages: { option, data, isFetching, select }, selectedId, onSelect }: Props) {
+/** The packages of the selected product. Packages that are plain amounts are chips, and others are rows with a description. */
+export function RechargePackages({ packages: { product, data, isFetching, select }, selectedId, onSelect }: Props) {
   const copy = useCopy(PhoneRechargesDataModuleCopies)
   const { currency } = useCountry()
-  if (!option) return null
+  if (!product) return null
 
-  const hasPlainAmounts = isOfKind(option.interface, 'rechargeFixedAmount')
+  const hasPlainAmounts = isInterfaceKind(product.interface, 'rechargeFixedAmount')
   if (isFetching) return hasPlainAmounts ? <ChoiceChipsSkeleton /> : <RowsSkeleton count={6} />
-  if (!data) return <InlineErrorMessage retry={() => select(option)} />
+  if (!data) return <InlineErrorMessage retry={() => select(product)} />
 
   if (hasPlainAmounts) {
     return (

@@ -1,9 +1,9 @@
-import { englishDay, readDay } from '../../../design-system/dates/date-digits'
+import { formatEnglishDay, parseIsoDate } from '../../../design-system/dates/iso-date'
 import type { SavedBillModel } from '../records'
 
 type Due = Pick<SavedBillModel, 'dueDate' | 'dueAmount'>
 
-/** Payment status of a saved bill: overdue, paid, due later, or due within three days. */
+/** Payment status of a saved bill. In this order: overdue, paid, due later, due within three days, unknown. */
 export type SavedBillStatus = 'paidExpire' | 'paid' | 'paidPending' | 'paidPendingWarning' | 'unknown'
 
 export function savedBillStatusOf({ dueDate, dueAmount }: Due, now: Date): SavedBillStatus {
@@ -21,7 +21,7 @@ interface DueTexts {
   readonly expirationDate: string
 }
 
-/** Returns a text about the due date of a saved bill. */
+/** Returns a text about the due date of a saved bill, for example how many days are left. */
 export function savedBillDueText(bill: Due, copy: DueTexts, now: Date): string {
   const days = daysUntilDue(bill.dueDate, now)
   const status = savedBillStatusOf(bill, now)
@@ -31,13 +31,13 @@ export function savedBillDueText(bill: Due, copy: DueTexts, now: Date): string {
   return `${copy.expirationDate} ${formatDueDate(bill.dueDate)}`
 }
 
-/** Returns the full days until the due date: 0 for today and tomorrow, and -1 for an invalid date. */
+/** Returns the number of full days until the due date, which is 0 for today and tomorrow. Returns -1 for an invalid date. */
 function daysUntilDue(dueDate: string, now: Date): number {
-  const due = readDay(dueDate)
-  return due ? Math.trunc((due.getTime() - now.getTime()) / 86_400_000) + 0 : -1
+  const due = parseIsoDate(dueDate)
+  return due ? Math.trunc((due.getTime() - now.getTime()) / 86_400_000) : -1
 }
 
 function formatDueDate(dueDate: string) {
-  const due = readDay(dueDate)
-  return due ? englishDay(due) : ''
+  const due = parseIsoDate(dueDate)
+  return due ? formatEnglishDay(due) : ''
 }

@@ -65,7 +65,7 @@ export default function SavedServicesScreen() {
       }
     >
       <PaginatedList
-        // If a later page fails, the whole list reloads on retry: an incomplete list could hide a bill that is due.
+        // If a later page fails, the list is replaced by an error, because an incomplete list could hide a bill that is due.
         query={bills.status === 'failedMore' ? { ...bills, status: 'failed' } : bills}
         className={styles.cards}
         renderItem={renderBill}

@@ -22,14 +22,14 @@ interface Props {
   readonly onSelect: (biller: BillServiceModel) => void
 }
 
-/** Home page of a product whose billers belong to one category: gift card brands or mobile operators. */
+/** Home page with the billers of a single category, such as gift card brands or mobile operators. */
 export function CategoryHome({ title, description, heading, subheading, query, onSelect }: Props) {
   const edition = useEdition()
-  // The billers load after the configuration, because the page that opens next needs the configuration.
+  // The billers load after the configuration, because the page that opens for a biller needs the configuration.
   const config = useRemoteConfig()
   const billers = usePaginatedQuery(config.data && billerPages(edition, query, 10))
 
-  // Ignores taps while more rows load after scrolling, because they could move another biller under the finger.
+  // If more rows load because the user has scrolled, taps are ignored, because the rows could move another biller under the finger.
   const loadsAfterScrolling = useRef(false)
   const mayMoveRows = () => billers.status === 'loadingMore' && loadsAfterScrolling.current
 

@@ -5,7 +5,7 @@ export class ServiceSearchRouteArgs extends record('ServiceSearchRouteArgs', {
   query: nested(ServiceSearchState),
   /** Placeholder of the search field. */
   searchLabel: string,
-  /** Whether the user wants to save a bill of the selected biller. */
+  /** True if the user opens the list to save a bill, and not only to pay one. */
   toSave: boolean.default(false),
   /** Name of the category, or empty for all billers. */
   title: string.default(''),

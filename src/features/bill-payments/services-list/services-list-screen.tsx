@@ -18,7 +18,7 @@ import { billerPages } from './billers'
 import type { ServiceSearchRouteArgs } from './route-args'
 import styles from './services-list-screen.module.css'
 
-/** Searchable list of billers, of one category or of all. */
+/** List of billers with a search field. Shows the billers of one category, or all. */
 export default function ServicesListScreen({ input }: { input: ServiceSearchRouteArgs }) {
   const copy = useCopy(BillPaymentsSearchServiceModuleCopies)
   const { page } = usePage()

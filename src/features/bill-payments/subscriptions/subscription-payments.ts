@@ -43,18 +43,19 @@ const subscriptionsPage = ({ api }: Edition, page: number, date: string | undefi
     SubscriptionsPageResponse,
   )
 
-/** Payments of a month, by default of the current one. Each call creates a new query key, so that the payments are always refetched. */
+/** Returns a request for the payments of a month, by default the current one. Each call has a new query key, which bypasses the cache. */
 export function subscriptionPages(
   edition: Edition,
   month?: string,
 ): PaginatedRequest<SubscriptionsPageResponse, SubscriptionRecord> {
-  let shownMonth = month
+  /** The month of the first page. All later pages request the same month, even if a new month has started. */
+  let loadedMonth = month
   return {
     key: ['subscriptions', ++latestKey],
     firstPageNumber: 0,
     async fetch(number) {
-      const page = await send(subscriptionsPage(edition, number, number === 0 ? month : shownMonth))
-      shownMonth = page.actualDate ?? shownMonth
+      const page = await send(subscriptionsPage(edition, number, number === 0 ? month : loadedMonth))
+      loadedMonth = page.actualDate ?? loadedMonth
       return page
     },
     items: ({ data }) => data,

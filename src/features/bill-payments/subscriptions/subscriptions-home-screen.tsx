@@ -49,7 +49,7 @@ export default function SubscriptionsHomeScreen() {
     <Screen
       // Remounts the screen for another month, which resets the scroll position.
       key={String(month.key)}
-      // Keeps the toolbar visible. It would otherwise reappear for another month, with its back button under the finger.
+      // The toolbar is always visible. If it reappeared with the next month, the user might tap its back button by mistake.
       pinned
       fullWidth
       title={copy.title}
@@ -97,7 +97,7 @@ export default function SubscriptionsHomeScreen() {
   )
 }
 
-/** Reserved with and without a total, so that the month buttons don't move. */
+/** The page reserves this height even if there is no total, so that the month buttons don't move. */
 const totalHeight = 'calc(40px + 1rem)'
 
 const SubscriptionRow = ({ payment, onPress }: { payment: SubscriptionRecord; onPress: () => void }) => (

@@ -1,4 +1,4 @@
-import { readDay, writeDate } from '../../../design-system/dates/date-digits'
+import { formatIsoDate, parseIsoDate } from '../../../design-system/dates/iso-date'
 import { SpanishPickerTexts } from '../../../design-system/dates/picker-texts'
 import { twoDigits } from '../../../design-system/dates/two-digits'
 import { DeliveryDay, type DeliverySlot, type UpdateSlotsParams } from './records'
@@ -18,17 +18,17 @@ export function deliveryDays({ component }: UpdateSlotsParams, today: string): r
  * "tomorrow" are calculated once when the days arrive, so that they don't change at midnight.
  */
 function withDate(day: DeliveryDay) {
-  const date = [day, ...(day.slots ?? [])].map(({ date }) => date).find(readDay)
+  const date = [day, ...(day.slots ?? [])].map(({ date }) => date).find(parseIsoDate)
   const daysFromToday = ['today', 'tomorrow'].indexOf(day.title ?? '')
   if (date || daysFromToday < 0) return day.with({ date: date ?? day.date })
   const calculated = new Date()
   calculated.setDate(calculated.getDate() + daysFromToday)
-  return day.with({ date: writeDate(calculated) })
+  return day.with({ date: formatIsoDate(calculated) })
 }
 
 /** Returns the texts of a day's tab, such as "05" and "Sábado". */
 export function dayTab({ title = '', date }: DeliveryDay): { readonly number: string; readonly name: string } {
-  const day = readDay(date)
+  const day = parseIsoDate(date)
   if (!day) return { number: '', name: capitalizeFirst(title) }
   return {
     number: twoDigits(day.getDate()),
@@ -56,7 +56,7 @@ function formatSlotTime(time: string) {
 
 /** Formats the selected slot for the delivery form, such as "5 Ene, 09:00 - 11:00". */
 export function formatSelectedSlot({ date }: DeliveryDay, { startTime = '', endTime = '' }: DeliverySlot) {
-  const day = readDay(date)
+  const day = parseIsoDate(date)
   return day ? `${day.getDate()} ${shortMonths[day.getMonth()]}, ${startTime} - ${endTime}` : ''
 }
 

@@ -47,8 +47,8 @@ export function PickerCell({
       <SheetContainer open={isOpen} onClose={close} floating closeButton {...sheet}>
         <OptionList
           options={options}
-          chosen={selectedIndex}
-          onChoose={index => {
+          selectedIndex={selectedIndex}
+          onSelect={index => {
             onSelect(index)
             close()
           }}

@@ -10,13 +10,13 @@ import { CheckoutErrorView } from '../checkout-error-view'
 import { CheckoutPaymentClabeModuleCopies } from '../copies'
 import { CopyLink } from '../copy-link'
 import { events } from '../events'
-import { transferAccount } from '../requests'
+import { fetchTransferAccount } from '../requests'
 import styles from './checkout-clabe-transfer-screen.module.css'
 import { InstructionScreen } from './instruction-screen'
 
 export default function CheckoutClabeTransferScreen() {
   const copy = useCopy(CheckoutPaymentClabeModuleCopies)
-  const account = useQuery({ queryKey: ['transfer account'], queryFn: transferAccount })
+  const account = useQuery({ queryKey: ['transfer account'], queryFn: fetchTransferAccount })
 
   return (
     <AsyncView query={account} renderError={() => <CheckoutErrorView copy={copy} />}>

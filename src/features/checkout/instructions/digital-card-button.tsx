@@ -1,7 +1,7 @@
 import { DsButton } from '../../../design-system/button/ds-button'
 import { openInHost } from './open-in-host'
 
-/** Opens the host's page with the user's card, because the instructions require the card number. */
+/** Opens a screen of the host app that shows the card number, which the user needs to follow the instructions. */
 export const DigitalCardButton = ({ children }: { children: string }) => (
   <DsButton
     variant="secondary"

@@ -11,7 +11,7 @@ interface InstructionScreenProps {
   readonly compact?: boolean
   readonly steps: readonly InstructionStep[]
   readonly continueLabel: string
-  /** By default, the button closes the page. */
+  /** Called when the user presses the button. By default, the page closes. */
   readonly onContinue?: Press
   /** Rendered above the steps, such as an account number. */
   readonly children?: ReactNode

@@ -11,7 +11,7 @@ import { CheckoutErrorView } from '../checkout-error-view'
 import { ReferencedPaymentModuleCopies } from '../copies'
 import { events } from '../events'
 import type { ReferencedPaymentModel } from '../records'
-import { paymentReference } from '../requests'
+import { createPaymentReference } from '../requests'
 import styles from './checkout-referenced-payment-screen.module.css'
 import { ReferenceCodeSection } from './reference-code-section'
 import { ReferenceMaxAmountSection } from './reference-max-amount-section'
@@ -19,11 +19,11 @@ import { ReferenceNumberCard } from './reference-number-card'
 import { ReferenceWhereToPay } from './reference-where-to-pay'
 import { useHasExtendedLayout } from './use-has-extended-layout'
 
-/** Shows a payment reference, which the cashier of a shop or bank scans or types. */
+/** Shows a payment reference as a code and as a number. The user pays in a shop, where the cashier scans the code or types the number. */
 export default function CheckoutReferencedPaymentScreen() {
   const copy = useCopy(ReferencedPaymentModuleCopies)
   const { page } = usePage()
-  const referenceQuery = useQuery({ queryKey: ['reference'], queryFn: () => paymentReference(page) })
+  const referenceQuery = useQuery({ queryKey: ['reference'], queryFn: () => createPaymentReference(page) })
 
   useTrackView(events.referenceShown)
   useTrackExit(events.referenceClosed)

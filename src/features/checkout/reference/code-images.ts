@@ -2,13 +2,13 @@ import writeBarcode from 'jsbarcode'
 import { encode } from 'uqr'
 import type { Picture } from '../../../design-system/remote-assets/open-picture'
 
-// Codes for the scanner of a cash register. The page includes the libraries, because the user may be offline in the shop.
+// Creates codes for the scanners of shops. The libraries load together with the page, because the user may be offline in the shop.
 
 export async function createQrCode(content: string): Promise<Picture> {
   return toSvgImage(encode(content, { ecc: 'L' }).data)
 }
 
-/** Creates a Code 128 barcode. The library selects the character sets with the shortest result. */
+/** Creates a barcode in the format Code 128. */
 export async function createBarcode(content: string): Promise<Picture> {
   const barcode: { encodings?: readonly { readonly data: string }[] } = {}
   writeBarcode(barcode, content, { format: 'CODE128' })
@@ -20,24 +20,24 @@ export async function createBarcode(content: string): Promise<Picture> {
 const quietZone = '0'.repeat(10)
 
 /**
- * Converts rows of black and white modules to an SVG, which is sharp at every size and stretches to its container. Without an explicit
- * size, older browsers would assume 300 by 150 pixels.
+ * Converts the rows of a code to an SVG, which is sharp at every size. `true` stands for a black module, the smallest unit of a code. The
+ * SVG has an explicit size, because older browsers would otherwise assume 300 by 150 pixels.
  */
 function toSvgImage(rows: readonly (readonly boolean[])[]): Picture {
   const blackModules = rows.flatMap((row, y) => row.map((isBlack, x) => (isBlack ? `M${x} ${y}h1v1h-1z` : ''))).join('')
   const [width, height] = [rows[0]?.length, rows.length]
   const size = `width="${width}" height="${height}" viewBox="0 0 ${width} ${height}"`
   const svg = `<svg xmlns="http://www.w3.org/2000/svg" ${size} preserveAspectRatio="none"><rect width="100%" height="100%" fill="white"/><path d="${blackModules}"/></svg>`
-  return { src: `data:image/svg+xml,${encodeURIComponent(svg)}`, foreign: false }
+  return { src: `data:image/svg+xml,${encodeURIComponent(svg)}`, withoutCors: false }
 }
 
-/** Loads a Base64 image from the backend, which doesn't send the image type. The type is detected from the first characters. */
+/** Loads a Base64 image from the backend. The first characters reveal the image type, which the backend doesn't send. */
 export async function loadBase64Image(base64: string): Promise<Picture> {
   const [, type = 'png'] = base64Prefixes.find(([prefix]) => base64.startsWith(prefix)) ?? []
   const image = new Image()
   image.src = `data:image/${type};base64,${base64}`
   await image.decode()
-  return { src: image.src, foreign: false }
+  return { src: image.src, withoutCors: false }
 }
 
 const base64Prefixes = [

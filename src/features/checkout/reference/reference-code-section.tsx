@@ -16,6 +16,7 @@ interface Props {
 /** The amount, the QR code or barcode, and the expiry date. */
 export function ReferenceCodeSection({ reference }: Props) {
   const { qrEnabled, barcodeEnabled, expiryTitle, referenceExpiry } = reference
+  // If the backend enables neither code, the page shows both.
   const View = qrEnabled === barcodeEnabled ? ReferenceCodeTabs : qrEnabled ? ReferenceQrView : ReferenceBarcodeView
 
   return (
@@ -65,7 +66,7 @@ function ReferenceCodeTabs({ reference }: Props) {
 const ReferenceQrView = ({ reference }: Props) => (
   <CodeView kind="QR" title={reference.amountToPayTitle} amount={reference.referenceAmount}>
     <AsyncImage
-      vital
+      requiredForScreenshots
       open={createQrCode}
       name={reference.referenceNumber}
       alt={reference.qrTitle}
@@ -78,14 +79,14 @@ const ReferenceQrView = ({ reference }: Props) => (
 function ReferenceBarcodeView({ reference }: Props) {
   const { barcodeTitle, referenceAmount, referenceNumber, url } = reference
   const hasExtendedLayout = useHasExtendedLayout()
-  const code = { alt: barcodeTitle, vital: true }
+  const code = { alt: barcodeTitle, requiredForScreenshots: true }
   const generatedBarcode = (
     <AsyncImage {...code} open={createBarcode} name={referenceNumber} width={320} height={130} fit="fill" />
   )
   return (
     <CodeView kind="BARCODE" title={barcodeTitle} amount={referenceAmount}>
       {hasExtendedLayout && url ? (
-        <AsyncImage {...code} open={loadBase64Image} name={url} height={100} otherwise={generatedBarcode} />
+        <AsyncImage {...code} open={loadBase64Image} name={url} height={100} fallback={generatedBarcode} />
       ) : (
         generatedBarcode
       )}

@@ -107,9 +107,9 @@ test('the request for a reference has an empty body if the host passes no parame
 })
 
 test.each([
-  ['getParams', 'the host refuses'],
-  ['view/reference', 'the backend refuses'],
-])('an error page returns to the host if %s fails', async failingRequest => {
+  ['the host rejects the request for its parameters', 'getParams'],
+  ['the backend rejects the request for a reference', 'view/reference'],
+])('an error page returns to the host if %s', async (_, failingRequest) => {
   const host = await openModule({ route }, host => host.failNext(failingRequest))
   await button('Volver').last().click()
   await expect.poll(() => host.messages.map(({ messageId }) => messageId)).toEqual(['getParams', 'goBack'])

@@ -49,7 +49,7 @@ function InstallmentsSection({ container, choice }: { container: LoanInstallment
                 size="xlarge"
                 disabled={amountError !== undefined}
                 selected={selected}
-                look={selected ? { gradient: 'var(--gradientBrand)' } : undefined}
+                appearance={selected ? { gradient: 'var(--gradientBrand)' } : undefined}
                 onPress={() => selectInstallment(option)}
               >
                 {twoDigits(option.number)}
@@ -84,9 +84,9 @@ function InstallmentDetailCard({ subtitle, detail }: InstallmentDetailCardProps)
         <p>
           <TaggedRichText text={detail.interestRate} />
         </p>
-        <p className={styles.sum}>{detail.amount}</p>
+        <p className={styles.amount}>{detail.amount}</p>
         <p>{detail.amountDescription}</p>
-        <p className={styles.sum}>{detail.totalAmount}</p>
+        <p className={styles.amount}>{detail.totalAmount}</p>
         <p>{detail.totalAmountDescription}</p>
       </DsCard>
     </>
@@ -125,7 +125,7 @@ const InstallmentsSkeleton = () => (
   </SkeletonPanel>
 )
 
-/** Returns a ref for a row of chips. Scrolls to the selected chip, and shows once with an animation that the row can scroll. */
+/** Returns a ref for a row of chips. The row scrolls to the selected chip, and moves briefly to show that the user can scroll it. */
 function useScrollToSelected() {
   const { page } = usePage()
   const row = useRef<HTMLDivElement>(null)

@@ -1,4 +1,4 @@
-import { isMultipleOf } from '../../../design-system/money/clear-noise'
+import { isMultipleOf } from '../../../design-system/money/round-float'
 import type { LoanAmountSlider } from '../records'
 
 export type AmountError = 'tooLow' | 'tooHigh' | 'offStep'
@@ -8,9 +8,9 @@ export class LoanAmounts {
   readonly min: number
   readonly max: number
   readonly step: number
-  /** Last position of the slider. The first position is 0. */
+  /** The last position of the slider, which starts at 0. Each position stands for one amount. */
   readonly lastPosition: number
-  /** The smallest multiple of the step above the minimum, divided by the step. This amount is at position 1 of the slider. */
+  /** At position 1 of the slider, the amount is `firstMultiple * step`: the smallest multiple of the step above the minimum. */
   private readonly firstMultiple: number
 
   constructor({ minAmount, maxAmount, step }: LoanAmountSlider) {
@@ -42,7 +42,7 @@ export class LoanAmounts {
     return Math.min(this.lastPosition, Math.ceil(this.inSteps(amount)) - this.firstMultiple + 1)
   }
 
-  /** Divides whole cents, because decimal fractions would cause rounding errors. */
+  /** Divides an amount by the step. Both are converted to cents, because decimal fractions would cause rounding errors. */
   private inSteps(amount: number) {
     return Math.round(amount * 100) / Math.round(this.step * 100)
   }

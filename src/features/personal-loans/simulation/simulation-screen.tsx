@@ -18,7 +18,7 @@ import { InstallmentsArea } from './installments-area'
 import styles from './simulation-screen.module.css'
 import { type LoanChoice, useLoanChoice } from './use-loan-choice'
 
-/** The user selects the amount of the loan and the number of installments. */
+/** Page on which the user selects the amount of the loan and the number of installments. */
 export default function LoanSimulationScreen() {
   const edition = useEdition()
   const copy = useCopy(edition.copies.simulation)
@@ -86,11 +86,11 @@ function LoanAmountCard({ slider, choice, copy }: LoanAmountCardProps) {
     <DsCard shadow="soft" padding={16} className={styles.amount}>
       <h2>{slider.description}</h2>
       <AmountChooser
-        ref={choice.field}
+        ref={choice.fieldRef}
         label={slider.description}
         currency={currency}
         text={input.text}
-        onType={choice.changeText}
+        onTextChange={choice.changeText}
         onSubmit={choice.submit}
         error={amountError && errorTexts[amountError]}
         disabled={choice.isFetching}
@@ -102,7 +102,7 @@ function LoanAmountCard({ slider, choice, copy }: LoanAmountCardProps) {
           error,
           onChange: choice.moveSlider,
           onChangeEnd: choice.releaseSlider,
-          undo: choice.undo,
+          onCancel: choice.undo,
         }}
         minimum={{ text: `${copy.minAmountText} ${shortAmount(amounts.min, currency)}`, error }}
         maximum={{ text: `${copy.maxAmountText} ${shortAmount(amounts.max, currency)}`, error }}

@@ -12,19 +12,19 @@ import { LoanAmounts } from './loan-amounts'
 export type LoanChoice = ReturnType<typeof useLoanChoice>
 
 /**
- * The amount and the number of installments that the user selects. While the user types or moves the slider, only `input` changes. The
- * amount is submitted when the user stops typing or releases the slider, and the backend then calculates the installments.
+ * State of the amount and the number of installments that the user selects. While the user types or moves the slider, only `input` changes.
+ * The amount is submitted when the user stops typing or releases the slider, and the backend then calculates the installments.
  */
 export function useLoanChoice({ slider, container }: LoanSimulation) {
   const edition = useEdition()
   const { currency } = useCountry()
   const amounts = useMemo(() => new LoanAmounts(slider), [slider])
-  const formatInput = (amount: number) => ({ amount, text: shortAmount(amount, currency), isTyped: false })
-  const [input, setInput] = useState(() => formatInput(amounts.max))
-  /** The amount whose installments are shown. Each request for installments has a new id, also if the user retries the same amount. */
+  const toInput = (amount: number) => ({ amount, text: shortAmount(amount, currency), isTyped: false })
+  const [input, setInput] = useState(() => toInput(amounts.max))
+  /** The amount whose installments are shown. A retry has the same amount and a new `requestId`, so that the query runs again. */
   const [submitted, setSubmitted] = useState({ amount: amounts.max, requestId: 0 })
   const [selection, setSelection] = useState<{ readonly number: number; readonly requestId: number }>()
-  const field = useRef<HTMLInputElement>(null)
+  const fieldRef = useRef<HTMLInputElement>(null)
 
   const initialOffer = { container, offeredAmount: amounts.max }
   const requestId = edition.simulatesEachAmount ? submitted.requestId : 0
@@ -48,10 +48,10 @@ export function useLoanChoice({ slider, container }: LoanSimulation) {
   const isSubmitted = input.amount === submitted.amount
 
   const submitAmount = (amount: number) => {
-    setInput(formatInput(amount))
+    setInput(toInput(amount))
     if (amount !== submitted.amount || (!installment && !offer.isPending))
       setSubmitted({ amount, requestId: submitted.requestId + 1 })
-    field.current?.blur() // hides the keyboard, which covers the installments
+    fieldRef.current?.blur() // hides the keyboard, which covers the installments
   }
   const submitInput = useEffectEvent(() => submitAmount(input.amount))
   useEffect(() => {
@@ -64,7 +64,7 @@ export function useLoanChoice({ slider, container }: LoanSimulation) {
     amounts,
     input,
     amountError,
-    field,
+    fieldRef,
     changeText(text: string) {
       const shownText = text === '' && edition.showsZeroIfEmpty ? shortAmount(0, currency) : text
       setInput({ amount: parseAmount(text, currency), text: shownText, isTyped: true })
@@ -72,7 +72,7 @@ export function useLoanChoice({ slider, container }: LoanSimulation) {
     submit() {
       if (!amountError) submitAmount(input.amount)
     },
-    moveSlider: (position: number) => setInput(formatInput(amounts.amountAt(position))),
+    moveSlider: (position: number) => setInput(toInput(amounts.amountAt(position))),
     releaseSlider: (position: number) => submitAmount(amounts.amountAt(position)),
     undo: () => setInput(input),
 

@@ -10,7 +10,7 @@ export class PocketCreationStatus extends record('PocketCreationStatus', {
   params: nested(PocketModel).optional(),
 }) {}
 
-/** The backend first accepts the draft, and later confirms the new pocket through a realtime topic. */
+/** Creates a pocket. The backend first accepts the request, and later confirms the new pocket through a realtime topic. */
 export async function createConfirmedPocket(
   mutation: Mutation<PocketCreationRequest>,
   draft: PocketCreationRequest,

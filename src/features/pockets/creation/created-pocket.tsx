@@ -24,7 +24,7 @@ export function CreatedPocket({ pocket: { amount, traceabilityId, additionalData
   const { name, imageId, dateEnd } = additionalData
   useTrackView(events.created, {
     TRACEABILITY_ID: traceabilityId,
-    // Analytics requires these parameters, always empty.
+    // Analytics requires these parameters, although they are always empty.
     POCKET_NAME: '',
     POCKET_CODE: '',
     GOAL: '',

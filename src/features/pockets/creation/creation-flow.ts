@@ -11,10 +11,10 @@ import {
 import type { Goal } from '../form/goal'
 import { PocketCreationRequest } from '../pocket-changes'
 
-/** State of the pages on which a user creates a pocket. */
+/** State that is shared by all pages on which the user creates a pocket. */
 export const creationFlow = flowState(() => ({ attempts: new Attempts(), draft: new PocketCreationRequest() }))
 
-/** The input of `Attempts`: as long as these values are equal, a creation is a retry and keeps its idempotency key. */
+/** Returns the values that identify a new pocket. If they haven't changed since the last attempt, the idempotency key is reused. */
 export const creationIdentity = ({ amount, type, additionalData }: PocketCreationRequest) => ({
   amount,
   type,
@@ -22,11 +22,11 @@ export const creationIdentity = ({ amount, type, additionalData }: PocketCreatio
 })
 
 export interface NewPocketInput {
-  /** Whether the user comes from the list of pockets, and not from the introduction for new users. */
+  /** True if the user comes from the list of pockets. False if the user comes from the introduction for new users. */
   readonly fromList: boolean
 }
 
-/** Route input of the page that names the pocket. The route's argument is only a boolean. */
+/** Parses the route's argument, a boolean that says whether the user comes from the list. */
 export const newPocketInput: InputParser<NewPocketInput, boolean> = (route, page) => ({
   fromList: argument(boolean)(route, page),
 })
@@ -39,7 +39,7 @@ export function openCreationPage(page: Page, { amount, date }: Goal) {
   page.open('pockets/create_pockets_transaction', { transition: 'right' })
 }
 
-/** Route input of the page that creates the pocket. Throws if the user hasn't entered a name yet. */
+/** Returns the pocket that the user wants to create. Throws if the page is opened before the user has entered a name. */
 export function pocketDraft(_: RouteParams, page: Page): PocketCreationRequest {
   const { draft } = creationFlow.get(page)
   if (draft.additionalData.name === '') throw new MissingRouteArgumentError()

@@ -5,17 +5,17 @@ import { openModule } from '../../../../dev-host/testing/open-module'
 
 /** During a page transition, both pages are visible. */
 const button = (name: string) => page.getByRole('button', { name, exact: true }).last()
-const text = (text: string | RegExp) => expect.element(page.getByText(text))
+const expectText = (text: string | RegExp) => expect.element(page.getByText(text))
 
-/** From the pocket list to the goal page, with a name that isn't taken. */
+/** Starts on the pocket list, enters a name for a new pocket, and continues to the goal page. */
 async function nameNewPocket() {
   await button('Crear nuevo bolsillo').click()
   await button('Casa propia').click()
   await page.getByRole('checkbox').click()
   await button('Continuar').click()
-  await text('Define tu meta').toBeVisible()
+  await expectText('Define tu meta').toBeVisible()
 }
-const creationsOf = (host: DevelopmentHost) =>
+const creationRequests = (host: DevelopmentHost) =>
   host.requests.filter(({ requestMethod, path }) => requestMethod === 'post' && path.endsWith('/pocket'))
 
 describe('a new pocket', () => {
@@ -38,11 +38,11 @@ describe('a new pocket', () => {
     await button('Continuar').click()
     await page.getByRole('textbox', { name: '¿Cuánto quieres ahorrar?' }).fill('1500')
     await button('Continuar').dblClick()
-    await text('¡Listo! Creaste Casa de $& campo').toBeVisible()
-    await text('$1,500.00').toBeVisible()
+    await expectText('¡Listo! Creaste Casa de $& campo').toBeVisible()
+    await expectText('$1,500.00').toBeVisible()
     host.back()
 
-    const [creation, ...others] = creationsOf(host)
+    const [creation, ...others] = creationRequests(host)
     expect(others).toEqual([])
     const id = creation?.body.traceability_id
     expect(creation?.body).toEqual({
@@ -90,11 +90,11 @@ describe('a new pocket', () => {
     await page.getByRole('textbox', { name: '¿Cuánto quieres ahorrar?' }).fill('1313') // declined
     for (const answer of ['Reintentar', 'Reintentar', 'Entendido']) {
       await button('Continuar').click()
-      await text(/o pudimos crear tu bolsillo/).toBeVisible()
+      await expectText(/o pudimos crear tu bolsillo/).toBeVisible()
       await button(answer).click()
     }
-    await text('Tus bolsillos').toBeVisible()
-    const bodies = creationsOf(host).map(({ body }) => body)
+    await expectText('Tus bolsillos').toBeVisible()
+    const bodies = creationRequests(host).map(({ body }) => body)
     expect(bodies).toHaveLength(3)
     expect(bodies[2]).toEqual(bodies[0])
     expect(bodies[0]).toMatchObject({ amount: 1313, additional_data: { name: 'Casa propia' } })
@@ -105,48 +105,50 @@ describe('a new pocket', () => {
     ])
   })
 
-  test('gets a new traceability id under another name, also in analytics', async () => {
+  test('gets a new traceability id after the user has changed its name, also in analytics', async () => {
     const host = await openModule({ route: 'pockets/your_pockets' })
     await nameNewPocket()
     host.loseNext('device/MX/pocket')
     await button('Continuar sin meta').click()
-    await text(/^No sabemos si se completó/).toBeVisible()
+    await expectText(/^No sabemos si se completó/).toBeVisible()
     await button('Reintentar').click()
-    await text('Define tu meta').toBeVisible()
+    await expectText('Define tu meta').toBeVisible()
     await expect.element(page.getByText(/^No sabemos/)).not.toBeInTheDocument()
     host.back()
-    await text('Crea tu bolsillo').toBeVisible()
+    await expectText('Crea tu bolsillo').toBeVisible()
     await page.getByRole('textbox', { name: 'Nombre del bolsillo' }).fill('Mar')
     await button('Continuar').click()
     await button('Continuar sin meta').click()
-    await text('¡Listo! Creaste Mar').toBeVisible()
+    await expectText('¡Listo! Creaste Mar').toBeVisible()
 
-    const ids = creationsOf(host).map(({ body }) => body.traceability_id)
+    const ids = creationRequests(host).map(({ body }) => body.traceability_id)
     expect(new Set(ids)).toHaveLength(2)
     const reported = host.events.filter(({ event }) => event === 'ZELP_ACCOUNT_POCKET_CREATION_ACTION')
     expect(reported.map(({ params }) => params?.TRACEABILITY_ID)).toEqual(ids)
   })
 
-  test('can’t be submitted again when its confirmation doesn’t arrive', async () => {
+  test('can’t be submitted again if its confirmation doesn’t arrive', async () => {
     const host = await openModule({ route: 'pockets/your_pockets', realtime: 'ends' })
     await nameNewPocket()
     await button('Continuar sin meta').click()
-    await text('Seguimos con un inconveniente').toBeVisible()
+    await expectText('Seguimos con un inconveniente').toBeVisible()
     expect(button('Reintentar').query()).toBeNull()
-    expect(creationsOf(host)).toHaveLength(1)
+    expect(creationRequests(host)).toHaveLength(1)
   })
 
-  test('can only be named after the name suggestions have loaded, with two retries', async () => {
+  test('offers two retries if the name suggestions fail to load', async () => {
     const host = await openModule({ route: 'pockets/your_pockets' }, host => host.failNext('name-suggestions'))
     await button('Crear nuevo bolsillo').click()
     for (const _ of ['second', 'third']) {
-      await text('No pudimos cargar las ideas para tu bolsillo. Por favor, intenta de nuevo.').toBeVisible()
+      await expectText('No pudimos cargar las ideas para tu bolsillo. Por favor, intenta de nuevo.').toBeVisible()
       host.failNext('name-suggestions')
       await button('Reintentar').click()
     }
-    await text('Por ahora no pudimos personalizar tu bolsillo. Por favor, intenta de nuevo más tarde.').toBeVisible()
+    await expectText(
+      'Por ahora no pudimos personalizar tu bolsillo. Por favor, intenta de nuevo más tarde.',
+    ).toBeVisible()
     await button('Entendido').click()
-    await text('Tus bolsillos').toBeVisible()
+    await expectText('Tus bolsillos').toBeVisible()
     expect(host.events.at(-1)).toMatchObject({ params: { ACTION: 'BACK', ORIGIN: 'LIST' } })
   })
 
@@ -160,14 +162,14 @@ describe('a new pocket', () => {
     const name = document.querySelector('input[autocomplete=off]')
     await expect.poll(() => name?.matches('[inert] *')).toBe(true)
     respond()
-    await text('Define tu meta').toBeVisible()
+    await expectText('Define tu meta').toBeVisible()
   })
 
-  test('doesn’t start with the data of an abandoned one', async () => {
+  test('starts with an empty form after the user has abandoned another one', async () => {
     const host = await openModule({ route: 'pockets/your_pockets' })
     await nameNewPocket()
     host.back()
-    await text('Crea tu bolsillo').toBeVisible()
+    await expectText('Crea tu bolsillo').toBeVisible()
     await expect.element(page.getByRole('textbox')).toHaveValue('Casa propia')
     host.back()
     await button('Crear nuevo bolsillo').click()

@@ -55,7 +55,7 @@ export default function NewPocketScreen({ input: { fromList } }: { input: NewPoc
 
     const additionalData = creation.draft.additionalData.with({ name, imageId: imageId ?? defaultImage })
     creation.draft = creation.draft.with({ accountCode, type, additionalData, fingerprint })
-    creation.attempts.nextKey(creationIdentity(creation.draft))
+    creation.attempts.nextKey(creationIdentity(creation.draft)) // updates `latestKey`, which the next event contains
     trackAction('CONTINUE')
     if (!accepted) return showErrorAlert(copy.termsAndConditionsMissing)
     if (type === 'savings') page.open('pockets/goal', { transition: 'right' })

@@ -13,7 +13,7 @@ interface Props {
   onChange: (accepted: boolean) => void
 }
 
-/** The bold part of the text is a link to the terms; the rest is the label of the checkbox. */
+/** A checkbox to accept the terms. The bold part of the text is a link to them, and the rest is the label of the checkbox. */
 export function TermsCheckbox({ accepted, onChange }: Props) {
   const { termsAndConditions } = useCopy(PocketsPersonalizationModuleCopies)
   const { user } = usePage()

@@ -1,7 +1,7 @@
 import { useState } from 'react'
 import { useCopy } from '../../../copies/use-copy'
-import { readDay, writeDate } from '../../../design-system/dates/date-digits'
 import { DatePicker } from '../../../design-system/dates/date-picker'
+import { formatIsoDate, parseIsoDate } from '../../../design-system/dates/iso-date'
 import { DsAmountField } from '../../../design-system/fields/ds-amount-field'
 import { DsIcon } from '../../../design-system/icons/ds-icon'
 import { AmountFormatter } from '../../../design-system/money/amount-formatter'
@@ -14,7 +14,7 @@ import styles from './goal-form.module.css'
 interface Props {
   goal: Goal
   onChange: (change: Partial<Goal>) => void
-  /** An existing goal can't be saved without a date. */
+  /** True if the user edits an existing goal, which can't be saved without a date. */
   dateRequired?: boolean
 }
 
@@ -22,7 +22,7 @@ export function GoalForm({ goal: { amount, date }, onChange, dateRequired = fals
   const copy = useCopy(GoalPocketsModuleCopies)
   const { currency } = useCountry()
   const [text, setText] = useState(() => (amount === 0 ? '' : AmountFormatter(amount, currency)))
-  const [picking, setPicking] = useState(false)
+  const [isPickerOpen, setPickerOpen] = useState(false)
   const amountError = goalAmountError(amount)
 
   const changeAmount = (text: string) => {
@@ -30,7 +30,7 @@ export function GoalForm({ goal: { amount, date }, onChange, dateRequired = fals
     onChange({ amount: parseAmount(text, currency) })
   }
   const today = new Date()
-  const selectedDay = readDay(date)
+  const selectedDay = parseIsoDate(date)
 
   return (
     <div className={styles.form}>
@@ -53,19 +53,19 @@ export function GoalForm({ goal: { amount, date }, onChange, dateRequired = fals
       <button
         type="button"
         className={styles.date}
-        data-chosen={date !== '' || undefined}
-        onClick={() => setPicking(true)}
+        data-selected={date !== '' || undefined}
+        onClick={() => setPickerOpen(true)}
       >
         {date === '' ? copy.setDate : formatDate(date)}
         <DsIcon name="calendar" size={24} />
       </button>
       <DatePicker
-        open={picking}
-        onClose={() => setPicking(false)}
-        onPick={date => onChange({ date: writeDate(date) })}
-        initial={selectedDay && selectedDay > today ? selectedDay : today}
-        first={today}
-        last={new Date(today.getFullYear(), today.getMonth(), today.getDate() + 3650)}
+        open={isPickerOpen}
+        onClose={() => setPickerOpen(false)}
+        onPick={date => onChange({ date: formatIsoDate(date) })}
+        initialDate={selectedDay && selectedDay > today ? selectedDay : today}
+        minDate={today}
+        maxDate={new Date(today.getFullYear(), today.getMonth(), today.getDate() + 3650)}
       />
     </div>
   )

@@ -1,9 +1,9 @@
-import { readDay } from '../../../design-system/dates/date-digits'
+import { parseIsoDate } from '../../../design-system/dates/iso-date'
 import { twoDigits } from '../../../design-system/dates/two-digits'
 
 export interface Goal {
   readonly amount: number
-  /** "2027-05-31", or empty for a goal without a deadline. */
+  /** The deadline, such as "2027-05-31". Empty if there is none. */
   readonly date: string
 }
 
@@ -14,13 +14,15 @@ const maxAmount = 1_000_000_000
 
 export const isGoalAmount = (amount: number) => amount >= minAmount && amount <= maxAmount
 
-/** The copy key of the error message. An amount of 0 has none, because the user hasn't entered one yet. */
-export const goalAmountError = (amount: number) =>
-  amount !== 0 && !isGoalAmount(amount) ? (amount < minAmount ? 'minAmountMessage' : 'maxAmountMessage') : undefined
+/** Returns the copy key of the error message. An amount of 0 has no error, because the user hasn't entered an amount yet. */
+export function goalAmountError(amount: number) {
+  if (amount === 0 || isGoalAmount(amount)) return undefined
+  return amount < minAmount ? 'minAmountMessage' : 'maxAmountMessage'
+}
 
 /** Turns "2027-05-31" into "31/05/27", and returns other texts unchanged. */
 export function formatDate(date: string) {
-  const day = readDay(date)
+  const day = parseIsoDate(date)
   if (!day) return date
   return [day.getDate(), day.getMonth() + 1, day.getFullYear() % 100].map(twoDigits).join('/')
 }

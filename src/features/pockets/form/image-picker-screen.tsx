@@ -8,33 +8,33 @@ import { PocketsImagePickerModuleCopies } from '../copies'
 import { pocketImages } from '../pocket-images'
 import styles from './image-picker-screen.module.css'
 
-/** Closes with the id of the chosen image as its result. */
+/** Lets the user select an image for a pocket. The page closes with the image's id as its result. */
 export default function ImagePickerScreen() {
   const copy = useCopy(PocketsImagePickerModuleCopies)
   const { page } = usePage()
-  const [chosen, setChosen] = useState<string>()
+  const [selectedId, setSelectedId] = useState<string>()
 
   return (
     <Screen
       compact
       title={copy.title}
       footer={
-        <DsButton disabled={chosen === undefined} onPress={() => page.close(chosen)}>
+        <DsButton disabled={selectedId === undefined} onPress={() => page.close(selectedId)}>
           {copy.buttonTitle}
         </DsButton>
       }
     >
-      <fieldset className={styles.pictures} aria-label={copy.title}>
-        {pocketImages.map((picture, index) => (
-          <label key={picture} className={styles.picture}>
+      <fieldset className={styles.images} aria-label={copy.title}>
+        {pocketImages.map((imageId, index) => (
+          <label key={imageId} className={styles.image}>
             <input
               type="radio"
-              name="picture"
+              name="image"
               aria-label={String(index + 1)}
-              checked={picture === chosen}
-              onChange={() => setChosen(picture)}
+              checked={imageId === selectedId}
+              onChange={() => setSelectedId(imageId)}
             />
-            <RemoteAssetImage assetKey={picture} aspectRatio={16 / 11} fit="cover" radius={13} />
+            <RemoteAssetImage assetKey={imageId} aspectRatio={16 / 11} fit="cover" radius={13} />
           </label>
         ))}
       </fieldset>

@@ -28,7 +28,7 @@ const nameSuggestions = (account: string) =>
     PocketNameSuggestions,
   )
 
-/** Also returns the account for which the names are suggested, because a new pocket belongs to it. */
+/** Loads name suggestions, together with the user's account. A new pocket will belong to this account. */
 export const useNameSuggestions = () =>
   useQuery({
     queryKey: ['name suggestions'],

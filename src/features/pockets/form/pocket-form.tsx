@@ -20,7 +20,7 @@ import { PurposeChoice } from './purpose-choice'
 export interface PocketFormValues {
   readonly type: PocketType
   readonly name: string
-  /** Undefined until the user chooses one. */
+  /** Undefined until the user selects an image. */
   readonly imageId: string | undefined
 }
 
@@ -39,7 +39,7 @@ export function PocketForm({ values, onChange, nameSuggestions, button, children
   const copy = useCopy(PocketsPersonalizationModuleCopies)
   const errorCopy = useCopy(PocketsCommonErrorCopies)
   const { page, exit } = usePage()
-  const [attempts] = useState(() => ({ count: 1 }))
+  const [attempts] = useState(() => ({ count: 1 })) // updated by `RetryView`
   const { type, name, imageId } = values
 
   const pickImage = () =>
@@ -72,7 +72,7 @@ export function PocketForm({ values, onChange, nameSuggestions, button, children
           <PurposeChoice type={type} onChange={type => onChange({ type, name: '' })} />
 
           <h2 className={styles.title}>{copy.personalizeTitle}</h2>
-          <div className={styles.picture}>
+          <div className={styles.image}>
             <RemoteAssetImage assetKey={imageId ?? defaultImage} height={118} fit="cover" radius={20} />
             <DsButton className={styles.change} variant="secondary" size="small" icon="edit" onPress={pickImage}>
               {copy.editImage}
@@ -82,7 +82,7 @@ export function PocketForm({ values, onChange, nameSuggestions, button, children
           <div className={styles.name}>
             <DsTextField label={copy.writeName} value={name} onChange={name => onChange({ name })} autoComplete="off" />
           </div>
-          <p className={styles.note} data-wrong={(name !== '' && !isValidName(name)) || undefined} aria-live="polite">
+          <p className={styles.note} data-invalid={(name !== '' && !isValidName(name)) || undefined} aria-live="polite">
             <DsIcon name="info" size={24} />
             {isTooLong(name) ? copy.errorMaxChars : copy.maxChars}
           </p>
@@ -91,7 +91,7 @@ export function PocketForm({ values, onChange, nameSuggestions, button, children
             <>
               <h2 className={styles.suggestionsTitle}>{copy.suggestions}</h2>
               <ul className={styles.suggestions}>
-                {/* The backend has the two groups the wrong way round. */}
+                {/* The backend has swapped the two groups: `saving` contains the names for other purposes. */}
                 {(type === 'other' ? suggestions.saving : suggestions.other).map(({ id, text }) => (
                   <li key={id}>
                     <Chip selected={text === name} onPress={() => onChange({ name: text })}>

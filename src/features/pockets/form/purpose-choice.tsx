@@ -14,17 +14,17 @@ export function PurposeChoice({ type, onChange }: Props) {
   const copy = useCopy(PocketsPersonalizationModuleCopies)
   const group = useId()
   const purposes = [
-    { purpose: 'savings', text: copy.saveUsagge, picture: 'ZELPY-POCKET-USAGE-SAVINGS' },
-    { purpose: 'other', text: copy.otherUsagger, picture: 'ZELPY-POCKET-USAGE-OTHER' },
+    { purpose: 'savings', text: copy.saveUsagge, imageId: 'ZELPY-POCKET-USAGE-SAVINGS' },
+    { purpose: 'other', text: copy.otherUsagger, imageId: 'ZELPY-POCKET-USAGE-OTHER' },
   ] as const
 
   return (
     <fieldset className={styles.choice}>
       <legend>{copy.usaggeTitle}</legend>
-      {purposes.map(({ purpose, text, picture }) => (
+      {purposes.map(({ purpose, text, imageId }) => (
         <label key={purpose} className={styles.purpose}>
           <input type="radio" name={group} checked={type === purpose} onChange={() => onChange(purpose)} />
-          <RemoteAssetImage assetKey={picture} width={24} height={24} />
+          <RemoteAssetImage assetKey={imageId} width={24} height={24} />
           {text}
         </label>
       ))}

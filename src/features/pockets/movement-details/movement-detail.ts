@@ -31,7 +31,7 @@ class MovementDetailButton extends record('MovementDetailButton', {
   text: string,
   index: integer,
   type: string,
-  /** Only buttons with "down" are shown, below the rows. */
+  /** Only buttons with the position "down" are shown. They are below the rows. */
   position: string,
   value: string.optional(),
 }) {}

@@ -35,7 +35,7 @@ function MovementVoucher({
   const copy = useCopy(PocketsMovementDetailsModuleCopies)
   const { exit } = usePage()
   const voucher = useScreenshotRef<HTMLElement>()
-  // The second row repeats the heading.
+  // The second row isn't shown, because it repeats the heading.
   const rows = info.filter((_, index) => index !== 1)
   const actions = buttons.filter(({ position }) => position === 'down')
 

@@ -1,7 +1,7 @@
 import { useState } from 'react'
 import { useCopy } from '../../../copies/use-copy'
 import { DsButton } from '../../../design-system/button/ds-button'
-import { readDay, writeDate } from '../../../design-system/dates/date-digits'
+import { formatIsoDate, parseIsoDate } from '../../../design-system/dates/iso-date'
 import { useTrackView } from '../../../screen-kit/navigation/use-page'
 import { Screen } from '../../../screen-kit/screen/screen'
 import { GoalPocketsModuleCopies } from '../copies'
@@ -49,7 +49,7 @@ export default function EditGoalScreen({ input }: { input: Pocket }) {
     >
       <h2 className={styles.title}>{copy.headLineAmount}</h2>
       <GoalForm
-        key={saved.amount}
+        key={saved.amount} // resets the text field if a refetch returns another goal
         dateRequired
         goal={goal}
         onChange={change => setChanges({ ...changes, ...change })}
@@ -59,6 +59,6 @@ export default function EditGoalScreen({ input }: { input: Pocket }) {
 }
 
 function goalOf({ amount, additionalData }: Pocket): Goal {
-  const end = readDay(additionalData?.dateEnd)
-  return { amount, date: end ? writeDate(end) : '' }
+  const end = parseIsoDate(additionalData?.dateEnd)
+  return { amount, date: end ? formatIsoDate(end) : '' }
 }

@@ -10,13 +10,10 @@ import { usePocket } from '../selected-pocket'
 
 type Changes = Partial<Pick<Pocket, 'type' | 'amount' | 'additionalData'>>
 
-/**
- * Saves changes to the selected pocket, then closes the page. `getChanges` can cancel this by returning undefined. `errorMessage`
- * is shown when the backend returns no message of its own.
- */
+/** Saves changes to the selected pocket, then closes the page. If `getChanges` returns undefined, nothing is saved. */
 export function useSavePocket<Input = void>(
   pocket: Pocket,
-  errorMessage: string,
+  defaultErrorMessage: string,
   getChanges: (input: Input, pocket: Pocket) => Promise<Changes | undefined>,
 ) {
   const { page } = usePage()
@@ -37,7 +34,7 @@ export function useSavePocket<Input = void>(
   )
   const run = async (input: Input) => {
     const result = await mutation.mutate(input)
-    if (result.state !== 'succeeded') return showErrorAlert(failureMessage(result, errorMessage))
+    if (result.state !== 'succeeded') return showErrorAlert(failureMessage(result, defaultErrorMessage))
     const saved = result.data
     if (!saved) return
     update(() => saved)
@@ -47,7 +44,7 @@ export function useSavePocket<Input = void>(
 }
 let latestSave: Promise<unknown> = Promise.resolve()
 
-/** Copies all fields from the pocket's record, which preserves a `type` that the module doesn't know. */
+/** The spread operator also copies the original JSON of the pocket's `type`, so a type that the module doesn't know is preserved. */
 const requestFor = (pocket: Pocket) =>
   new PocketUpdateRequest({ ...pocket, additionalData: pocket.additionalData ?? emptyAdditionalData })
 const emptyAdditionalData = new PocketAdditionalData({ name: '', imageId: defaultImage })

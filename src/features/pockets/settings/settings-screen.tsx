@@ -16,30 +16,30 @@ export default function SettingsScreen({ input }: { input: Pocket }) {
   const copy = useCopy(SettingsPocketsModuleCopies)
   const { page } = usePage()
   const { pocket } = usePocket(input)
-  const [isDeleting, setDeleting] = useState(false)
+  const [isSheetOpen, setSheetOpen] = useState(false)
   useTrackView(events.settingsViewed)
 
   const trackAction = (ACTION: string) => track(events.settingsAction, { ACTION, ...pocketParams(pocket) })
-  const edit = (action: string, form: 'pockets/personalization_edit' | 'pockets/edit_goal') => () => {
+  const openForm = (action: string, route: 'pockets/personalization_edit' | 'pockets/edit_goal') => () => {
     trackAction(action)
-    page.open(form, { argument: pocket, transition: 'right' })
+    page.open(route, { argument: pocket, transition: 'right' })
   }
   const deletePocket = () => {
-    setDeleting(false)
+    setSheetOpen(false)
     trackAction('DELETE_POCKET')
     page.open('pockets/delete_pocket', { transition: 'right' })
   }
 
   return (
     <Screen title={copy.title} fullWidth>
-      <Row icon="idCard" text={copy.customize} onPress={edit('EDIT_NAME_TYPE', 'pockets/personalization_edit')} />
-      <Row icon="moneyIco" text={copy.goal} onPress={edit('EDIT_GOAL', 'pockets/edit_goal')} />
-      <Row icon="trash" text={copy.delete} divider={false} onPress={() => setDeleting(true)} />
+      <Row icon="idCard" text={copy.customize} onPress={openForm('EDIT_NAME_TYPE', 'pockets/personalization_edit')} />
+      <Row icon="moneyIco" text={copy.goal} onPress={openForm('EDIT_GOAL', 'pockets/edit_goal')} />
+      <Row icon="trash" text={copy.delete} divider={false} onPress={() => setSheetOpen(true)} />
       <DeletionSheet
-        open={isDeleting}
+        open={isSheetOpen}
         pocketName={pocket.additionalData?.name ?? ''}
         onDelete={deletePocket}
-        onClose={() => setDeleting(false)}
+        onClose={() => setSheetOpen(false)}
       />
     </Screen>
   )

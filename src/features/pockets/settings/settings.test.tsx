@@ -3,27 +3,27 @@ import { page } from 'vitest/browser'
 import { daysFromNow } from '../../../../dev-host/backend/localized-date'
 import type { DevelopmentHost } from '../../../../dev-host/host/development-host'
 import { openModule } from '../../../../dev-host/testing/open-module'
-import { writeDate } from '../../../design-system/dates/date-digits'
+import { formatIsoDate } from '../../../design-system/dates/iso-date'
 
 /** During a page transition, both pages are visible. */
 const button = (name: string) => page.getByRole('button', { name, exact: true }).last()
-const text = (text: string | RegExp) => expect.element(page.getByText(text).last())
+const expectText = (text: string | RegExp) => expect.element(page.getByText(text).last())
 
 let host: DevelopmentHost
-const changesSent = () => host.requests.filter(({ requestMethod }) => ['put', 'patch'].includes(requestMethod))
+const sentChanges = () => host.requests.filter(({ requestMethod }) => ['put', 'patch'].includes(requestMethod))
 
 async function openSettings(pocket: RegExp) {
   await page.getByRole('button', { name: pocket }).click()
   await button('Ajustes').click()
-  await text('Ajustes del bolsillo').toBeVisible()
+  await expectText('Ajustes del bolsillo').toBeVisible()
 }
 
 beforeEach(async () => {
   host = await openModule({ route: 'pockets/your_pockets' })
 })
 
-describe('pocket settings', () => {
-  test('rename a pocket, unless another one has the name, and keep its other data', async () => {
+describe('pocket settings screen', () => {
+  test('renames a pocket and keeps its other data, unless another pocket has the same name', async () => {
     await openSettings(/Viaje a Oaxaca/)
     await button('Personalizar bolsillo').click()
     await expect.element(button('Guardar cambios')).toBeDisabled()
@@ -33,12 +33,12 @@ describe('pocket settings', () => {
 
     await page.getByRole('textbox').fill('VIAJE A OAXACA  ')
     await button('Guardar cambios').click()
-    await text('Ajustes del bolsillo').toBeVisible()
+    await expectText('Ajustes del bolsillo').toBeVisible()
     host.back()
-    await text('VIAJE A OAXACA').toBeVisible()
-    await text(/\d días/).toBeVisible()
+    await expectText('VIAJE A OAXACA').toBeVisible()
+    await expectText(/\d días/).toBeVisible()
 
-    expect(changesSent().map(({ body }) => body)).toEqual([
+    expect(sentChanges().map(({ body }) => body)).toEqual([
       {
         account_code: 'ACC-PCK-1',
         amount: 12000,
@@ -47,7 +47,7 @@ describe('pocket settings', () => {
         additional_data: {
           name: 'VIAJE A OAXACA',
           image_id: 'ZELPY-POCKET-IMAGE-PICKER-ITEM-0',
-          date_end: writeDate(daysFromNow(64)),
+          date_end: formatIsoDate(daysFromNow(64)),
         },
       },
     ])
@@ -60,7 +60,7 @@ describe('pocket settings', () => {
     })
   })
 
-  test('change and delete the goal, and show the backend’s message when that fails', async () => {
+  test('changes and deletes the goal, and shows the backend’s message if that fails', async () => {
     await openSettings(/Viaje a Oaxaca/)
     await button('Meta de ahorro').click()
     const amount = page.getByRole('textbox')
@@ -74,14 +74,14 @@ describe('pocket settings', () => {
     await expect.element(button('Guardar cambios')).toBeDisabled()
 
     await button('Eliminar meta').click()
-    await text('Ajustes del bolsillo').toBeVisible()
-    expect(changesSent().at(-1)?.body).toMatchObject({ amount: 0, additional_data: { date_end: null } })
+    await expectText('Ajustes del bolsillo').toBeVisible()
+    expect(sentChanges().at(-1)?.body).toMatchObject({ amount: 0, additional_data: { date_end: null } })
     host.back()
-    await text('Dinero guardado').toBeVisible()
+    await expectText('Dinero guardado').toBeVisible()
     await expect.element(page.getByText('Meta de ahorro')).not.toBeInTheDocument()
   })
 
-  test('keep a new goal whose response was lost when the name is changed afterwards', async () => {
+  test('keeps a new goal if its response is lost and the name is changed afterwards', async () => {
     await openSettings(/Viaje a Oaxaca/)
     await button('Meta de ahorro').click()
     await page.getByRole('textbox').fill('20000')
@@ -94,11 +94,11 @@ describe('pocket settings', () => {
     await button('Personalizar bolsillo').click()
     await page.getByRole('textbox').fill('Viaje a Mérida')
     await button('Guardar cambios').click()
-    await text('Ajustes del bolsillo').toBeVisible()
-    expect(changesSent().map(({ body }) => body.amount)).toEqual([20000, 20000])
+    await expectText('Ajustes del bolsillo').toBeVisible()
+    expect(sentChanges().map(({ body }) => body.amount)).toEqual([20000, 20000])
   })
 
-  test('hide the loading indicator after a timeout, and allow the next change', async () => {
+  test('hides the loading indicator after a timeout, and allows the next change', async () => {
     await openSettings(/Viaje a Oaxaca/)
     await button('Personalizar bolsillo').click()
     host.holdNext('pocket/PCK-1')
@@ -110,76 +110,76 @@ describe('pocket settings', () => {
       await expect.poll(() => host.screen.isLoading).toBe(true)
     }
     await save('Viaje a Mérida')
-    await expect.poll(changesSent).toHaveLength(1)
+    await expect.poll(sentChanges).toHaveLength(1)
     await vi.advanceTimersByTimeAsync(46_000)
     await expect.poll(() => host.screen.isLoading).toBe(false)
 
     host.holdNext('pocket/PCK-1')
     await save('Viaje a Taxco')
-    await expect.poll(changesSent).toHaveLength(2)
+    await expect.poll(sentChanges).toHaveLength(2)
     await host.navigateTo('notifications/settings')
     await expect.poll(() => host.screen.isLoading).toBe(false)
   })
 
-  test('don’t change another pocket that the user opens before the response', async () => {
+  test('doesn’t change another pocket that the user opens before the response', async () => {
     await openSettings(/Viaje a Oaxaca/)
     await button('Personalizar bolsillo').click()
     await page.getByRole('textbox').fill('Viaje a Mérida')
     const respond = host.holdNext('pocket/PCK-1')
     await button('Guardar cambios').click()
-    await expect.poll(changesSent).toHaveLength(1)
+    await expect.poll(sentChanges).toHaveLength(1)
     for (const title of ['Ajustes del bolsillo', 'Últimos movimientos', 'Tus bolsillos']) {
       host.back()
-      await text(title).toBeVisible()
+      await expectText(title).toBeVisible()
     }
     await page.getByRole('button', { name: /Emergencias/ }).click()
-    await text('Últimos movimientos').toBeVisible()
+    await expectText('Últimos movimientos').toBeVisible()
     respond()
     await expect.poll(() => host.screen.isLoading).toBe(false)
     await expect.element(page.getByRole('heading', { name: 'Emergencias' })).toBeVisible()
   })
 
-  test('delete an empty pocket', async () => {
+  test('deletes an empty pocket', async () => {
     await openSettings(/Bici nueva/)
     await button('Eliminar bolsillo').dblClick()
     await button('Eliminar').dblClick()
-    await text('Eliminaste tu bolsillo Bici nueva').toBeVisible()
-    expect(changesSent().map(({ path }) => path)).toEqual([
+    await expectText('Eliminaste tu bolsillo Bici nueva').toBeVisible()
+    expect(sentChanges().map(({ path }) => path)).toEqual([
       expect.stringMatching(/pocket\/disable\/PCK-5\?traceabilityId=[\da-f-]{36}$/),
     ])
     await button('Entendido').click()
-    await text('Tienes 11 bolsillos').toBeVisible()
+    await expectText('Tienes 11 bolsillos').toBeVisible()
   })
 
-  test('don’t delete a pocket with money in it', async () => {
+  test('doesn’t delete a pocket with money in it', async () => {
     await openSettings(/Emergencias/)
     await button('Eliminar bolsillo').click()
     await button('Eliminar').click()
-    await text('Tu bolsillo Emergencias aún tiene dinero').toBeVisible()
+    await expectText('Tu bolsillo Emergencias aún tiene dinero').toBeVisible()
     host.back()
     await button('Entendido').click()
-    await text('Últimos movimientos').toBeVisible()
+    await expectText('Últimos movimientos').toBeVisible()
   })
 
-  test('offer two retries when a deletion fails', async () => {
+  test('offers two retries if a deletion fails', async () => {
     await openSettings(/Bici nueva/)
     for (const answer of ['Reintentar', 'Reintentar', 'Entendido']) {
       await button('Eliminar bolsillo').click()
       host.failNext('pocket/disable', 'Sin servicio')
       await button('Eliminar').click()
-      await text('Sin servicio').toBeVisible()
+      await expectText('Sin servicio').toBeVisible()
       await button(answer).click()
     }
-    await text('Tienes 12 bolsillos').toBeVisible()
-    expect(changesSent()).toHaveLength(3)
+    await expectText('Tienes 12 bolsillos').toBeVisible()
+    expect(sentChanges()).toHaveLength(3)
   })
 })
 
 test.each(['create_pockets_transaction', 'delete_pocket'])(
-  '%s sends no request when it is opened without its flow',
+  '%s sends no request if the host opens it directly',
   async route => {
     await host.navigateTo(`pockets/${route}`, { clearStack: true })
-    await text('¡Ups! Algo ocurrió').toBeVisible()
+    await expectText('¡Ups! Algo ocurrió').toBeVisible()
     expect(host.requests.filter(({ requestMethod }) => requestMethod !== 'get')).toEqual([])
   },
 )
@@ -190,7 +190,7 @@ test('the receipt of a movement can be shared', async () => {
     .getByRole('button', { name: /Retiro/ })
     .first()
     .click()
-  await text('Número').toBeVisible()
+  await expectText('Número').toBeVisible()
   expect(page.getByText('Movimiento', { exact: true }).query()).toBeNull()
   await button('Compartir comprobante').dblClick()
   const shared = () => host.journal.argumentsOf<{ image: string; title: string }>('shareImageMethod')

@@ -1,8 +1,8 @@
 import { useState } from 'react'
 import { AmountInputRule } from '../../../design-system/amount-entry/amount-input-rule'
 import { AmountFormatter } from '../../../design-system/money/amount-formatter'
-import { clearNoise } from '../../../design-system/money/clear-noise'
 import { parseAmount } from '../../../design-system/money/parse-amount'
+import { roundFloat } from '../../../design-system/money/round-float'
 import { ValueRow } from '../../../design-system/value-row/value-row'
 import { track } from '../../../host-bridge/tracking'
 import { closeThenTrack } from '../../../screen-kit/navigation/exit'
@@ -29,14 +29,14 @@ export default function AmountScreen({ input }: { input: PocketTopUpArgs | Pocke
   const [text, setText] = useState('')
 
   const attempts = transferFlow.get(page)
-  const action = (ACTION: 'BACK' | 'CONTINUE') =>
+  const actionEvent = (ACTION: 'BACK' | 'CONTINUE') =>
     [events.amountAction, { TRACEABILITY_ID: attempts.latestKey, ...pocketParams(pocket), ACTION }] as const
   useTrackView(events.amountViewed, { TRACEABILITY_ID: attempts.latestKey })
-  useExitHandler(page => closeThenTrack(...action('BACK'))(page))
+  useExitHandler(page => closeThenTrack(...actionEvent('BACK'))(page))
 
   const openSummary = (amount: number) => {
     const traceabilityId = attempts.nextKey(transferIdentity({ pocket: input.pocket, kind, amount }))
-    track(...action('CONTINUE'))
+    track(...actionEvent('CONTINUE'))
     const argument = new PocketTransactionArgs({
       accountCode: pocket.accountCode,
       pocketId: pocket.id,
@@ -55,7 +55,7 @@ export default function AmountScreen({ input }: { input: PocketTopUpArgs | Pocke
   const canEmptyPocket = sign < 0 && maxAmount > 0
   const rule = new AmountInputRule({
     minimum: canEmptyPocket ? Math.min(1, displayedMaxAmount) : 1,
-    maximum: clearNoise(maxAmount),
+    maximum: roundFloat(maxAmount),
     rangeError: copy.outOfRange,
     decimalsAllowed: currency.maxFractionDigits > 0,
   })
@@ -75,7 +75,7 @@ export default function AmountScreen({ input }: { input: PocketTopUpArgs | Pocke
       onChange={setText}
       continueLabel={copy.next}
       onContinue={amount =>
-        openSummary(canEmptyPocket && amount === displayedMaxAmount ? clearNoise(maxAmount) : amount)
+        openSummary(canEmptyPocket && amount === displayedMaxAmount ? roundFloat(maxAmount) : amount)
       }
     />
   )

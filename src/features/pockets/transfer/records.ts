@@ -16,17 +16,14 @@ export class PocketTransactionArgs extends record('PocketTransactionArgs', {
   pocket: nested(Pocket),
 }) {}
 
-/**
- * The input of `Attempts`: as long as these values are equal, a transfer is a retry and keeps its idempotency key. They include the
- * balance, because a user who enters the same amount again after the balance has changed wants a second transfer.
- */
+/** Returns the values that identify a transfer. If they haven't changed since the last attempt, the idempotency key is reused. */
 export const transferIdentity = ({
   pocket: { id, balance },
   kind,
   amount,
 }: Pick<PocketTransactionArgs, 'pocket' | 'kind' | 'amount'>) => ({
   pocketId: id,
-  balance,
+  balance, // changes after a successful transfer, so that the user can transfer the same amount again
   kind,
   amount,
 })

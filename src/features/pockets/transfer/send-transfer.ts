@@ -9,8 +9,8 @@ import type { TransactionType } from '../records'
 import { PocketMoneyRequest, PocketTransaction, type PocketTransactionArgs, PocketTransactionStatus } from './records'
 
 /**
- * Submits a transfer and waits for its result. An error is shown only if the host or the backend has reported it. After a timeout
- * or any other failure, the money may have been transferred, so the transfer is shown as pending until the result arrives.
+ * Submits a transfer and waits for its result. After a timeout or an invalid response, the money may have been transferred, so the transfer
+ * is shown as pending until the result arrives.
  */
 export async function sendTransfer(
   mutation: Mutation<PocketTransactionStatus>,
@@ -19,6 +19,7 @@ export async function sendTransfer(
   mutation.setPendingData(pending)
   const request = pocketTransaction(new PocketMoneyRequest(args), args.kind)
   const transaction = await mutation.send(request).catch(error => {
+    // If the host app or the backend has reported an error, the page shows that error instead of a pending transfer.
     if (hadNoEffect(error) || error instanceof RequestError) mutation.setPendingData(undefined)
     throw error
   })
@@ -28,7 +29,7 @@ export async function sendTransfer(
   const status = await waitForConfirmation(topic, PocketTransactionStatus, mutation, {
     timeout: 5 * 60_000,
     skipInvalid: true,
-    // Unknown states are shown as pending, and a final one may follow.
+    // A state that the module doesn't know is shown as pending. A final state may still follow.
     isFinal(status) {
       const isFinal = status.outcome !== 'pending'
       if (!isFinal) mutation.setPendingData(status, 0)

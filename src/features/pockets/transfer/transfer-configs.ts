@@ -13,7 +13,7 @@ import {
 import type { Pocket, TransactionType } from '../records'
 import { balances } from '../requests'
 
-/** Everything in which top-ups and withdrawals differ. */
+/** The differences between top-ups (`freeze`) and withdrawals (`unfreeze`). */
 export const transferConfigs: Readonly<Record<TransactionType, TransferConfig>> = {
   freeze: {
     summaryRoute: 'pockets/presummary/recharge',
@@ -111,7 +111,7 @@ export const transferConfigs: Readonly<Record<TransactionType, TransferConfig>> 
 
 interface TransferConfig {
   readonly summaryRoute: 'pockets/presummary/recharge' | 'pockets/presummary/withdraw'
-  /** Whether the pocket's balance increases or decreases. */
+  /** 1 if the transfer increases the pocket's balance, -1 if it decreases it. */
   readonly sign: 1 | -1
   /** The largest amount that can be transferred, updated while the page is open. */
   useMaxAmount(initial: number, pocket: Pocket): number

@@ -1,5 +1,5 @@
 import { Attempts } from '../../../screen-kit/mutations/attempts'
 import { flowState } from '../../../screen-kit/navigation/flow-state'
 
-/** The attempts of a transfer, shared by its pages. */
+/** Creates the idempotency keys of transfers. All pages of a transfer share it. */
 export const transferFlow = flowState(() => new Attempts())

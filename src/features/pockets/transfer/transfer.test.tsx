@@ -5,12 +5,12 @@ import type { DevelopmentHost } from '../../../../dev-host/host/development-host
 import type { HostSettings } from '../../../../dev-host/host/settings'
 import { button, openModule } from '../../../../dev-host/testing/open-module'
 
-/** Only on the visible page, because covered pages have no roles. */
-const shown = (text: string) => page.getByRole('main').getByText(text, { exact: true })
-const transfers = (host: DevelopmentHost) => host.requests.filter(({ requestMethod }) => requestMethod === 'post')
+/** Finds a text on the visible page only, because pages below it have no accessible roles. */
+const visibleText = (text: string) => page.getByRole('main').getByText(text, { exact: true })
+const sentTransfers = (host: DevelopmentHost) => host.requests.filter(({ requestMethod }) => requestMethod === 'post')
 const pocket = { POCKET_NAME: 'Viaje a Oaxaca', POCKET_CODE: 'PCK-1' }
 
-/** From the pocket list to the summary of a transfer. */
+/** Starts on the pocket list, and continues to the summary of a transfer. */
 async function openSummary(action: 'Recargar' | 'Retirar', amount: string, settings: Partial<HostSettings> = {}) {
   const host = await openModule({ route: 'pockets/your_pockets', ...settings })
   await button(/Viaje a Oaxaca/).click()
@@ -27,14 +27,14 @@ async function enter(amount: string) {
 
 test('a double tap submits a top-up once, and the pocket then shows the new balance', async () => {
   const host = await openSummary('Recargar', '350.50')
-  await expect.element(shown('ZeltoCuenta *5510')).toBeVisible()
+  await expect.element(visibleText('ZeltoCuenta *5510')).toBeVisible()
   await button('Recargar').dblClick()
-  await expect.element(shown('Aprobado')).toBeVisible()
+  await expect.element(visibleText('Aprobado')).toBeVisible()
   await button('Listo').dblClick()
-  await expect.element(shown('$7,691.00')).toBeVisible()
-  await expect.element(shown('$350.50')).toBeVisible()
+  await expect.element(visibleText('$7,691.00')).toBeVisible()
+  await expect.element(visibleText('$350.50')).toBeVisible()
 
-  const [transfer, ...others] = transfers(host)
+  const [transfer, ...others] = sentTransfers(host)
   const id = transfer?.body.traceability_id
   expect(others).toEqual([])
   expect(transfer).toEqual({
@@ -61,8 +61,8 @@ test('a double tap submits a top-up once, and the pocket then shows the new bala
   await button('Recargar').click()
   await enter('1')
   await button('Recargar').click()
-  await expect.poll(() => transfers(host).length).toBe(2)
-  expect(transfers(host)[1]?.body.traceability_id).not.toBe(id)
+  await expect.poll(() => sentTransfers(host).length).toBe(2)
+  expect(sentTransfers(host)[1]?.body.traceability_id).not.toBe(id)
 })
 
 test('a balance below the minimum can only be withdrawn as a whole', async () => {
@@ -75,17 +75,17 @@ test('a balance below the minimum can only be withdrawn as a whole', async () =>
   await expect.element(button('Continuar')).toBeDisabled()
   await enter('0.45')
   await button('Retirar').click()
-  await expect.poll(() => transfers(host).map(({ body }) => body.amount)).toEqual([0.4567])
+  await expect.poll(() => sentTransfers(host).map(({ body }) => body.amount)).toEqual([0.4567])
 })
 
 test('going back is tracked on each page', async () => {
   const host = await openSummary('Retirar', '40')
-  await expect.element(shown('Revisa tu retiro')).toBeVisible()
+  await expect.element(visibleText('Revisa tu retiro')).toBeVisible()
   host.back()
-  await expect.element(shown('¿Cuánto quieres retirar?')).toBeVisible()
+  await expect.element(visibleText('¿Cuánto quieres retirar?')).toBeVisible()
   await expect.element(page.getByRole('textbox')).toHaveValue('$40')
   host.back()
-  await expect.element(shown('Últimos movimientos')).toBeVisible()
+  await expect.element(visibleText('Últimos movimientos')).toBeVisible()
 
   const id = host.events.at(-1)?.params?.TRACEABILITY_ID
   const action = (event: string, ACTION: string) => ({ event, params: { TRACEABILITY_ID: id, ...pocket, ACTION } })
@@ -112,30 +112,30 @@ test.each<[condition: string, settings: Partial<HostSettings>, prepare?: (host: 
   vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'], shouldAdvanceTime: true })
   onTestFinished(() => void vi.useRealTimers())
   await button('Retirar').click()
-  await expect.poll(() => transfers(host).length).toBe(1)
+  await expect.poll(() => sentTransfers(host).length).toBe(1)
   await vi.advanceTimersByTimeAsync(33_000)
 
-  await expect.element(shown('Pendiente')).toBeVisible()
-  await expect.element(shown('$7,340.50')).toBeVisible()
+  await expect.element(visibleText('Pendiente')).toBeVisible()
+  await expect.element(visibleText('$7,340.50')).toBeVisible()
   host.back()
-  await expect.element(shown('Últimos movimientos')).toBeVisible()
-  await expect.element(shown('$7,340.50')).toBeVisible()
-  expect(transfers(host)).toHaveLength(1)
+  await expect.element(visibleText('Últimos movimientos')).toBeVisible()
+  await expect.element(visibleText('$7,340.50')).toBeVisible()
+  expect(sentTransfers(host)).toHaveLength(1)
   expect(host.events.at(-1)).toEqual({
     event: 'ZELP_ACCOUNT_POCKET_WITHDRAW_CONFIRMATION_VIEWED',
     params: { STATUS: 'PENDING' },
   })
 })
 
-test('a top-up under review is pending until its final status arrives', async () => {
+test('a top-up under review is shown as pending until its final status arrives', async () => {
   const host = await openSummary('Recargar', '50', { realtime: 'silent' })
   const emit = (state: string) => host.streams.emit('pocketTransaction', { state })
   await button('Recargar').click()
   await expect.poll(() => host.journal.argumentsOf('makeRealtimeMethod')).toHaveLength(1)
   emit('IN_REVIEW')
-  await expect.element(shown('Pendiente')).toBeVisible()
+  await expect.element(visibleText('Pendiente')).toBeVisible()
   emit('SUCCESS')
-  await expect.element(shown('Aprobado')).toBeVisible()
+  await expect.element(visibleText('Aprobado')).toBeVisible()
   expect(host.events.slice(-2).map(({ params }) => params)).toEqual([{ STATUS: 'IN_REVIEW' }, { STATUS: 'SUCCESS' }])
 })
 
@@ -143,12 +143,12 @@ test('the user can’t go back during a transfer', async () => {
   const host = await openSummary('Retirar', '40')
   const respond = host.holdNext('transaction/unfreeze')
   await button('Retirar').click()
-  await expect.poll(() => transfers(host).length).toBe(1)
+  await expect.poll(() => sentTransfers(host).length).toBe(1)
   host.back()
   host.back()
   respond()
-  await expect.element(shown('Aprobado')).toBeVisible()
-  expect(transfers(host)).toHaveLength(1)
+  await expect.element(visibleText('Aprobado')).toBeVisible()
+  expect(sentTransfers(host)).toHaveLength(1)
 })
 
 test('a rejected top-up can be retried twice with the same id', async () => {
@@ -162,7 +162,7 @@ test('a rejected top-up can be retried twice with the same id', async () => {
   await button('Entendido').click()
   await expect.element(page.getByRole('heading', { name: 'Tus bolsillos' })).toBeVisible()
 
-  const ids = transfers(host).map(({ body }) => body.traceability_id)
+  const ids = sentTransfers(host).map(({ body }) => body.traceability_id)
   expect(ids).toEqual([ids[0], ids[0], ids[0]])
   const failures = host.events.filter(({ event }) => event.includes('ERROR'))
   expect(failures.map(({ event, params }) => [event, params && Object.values(params)])).toEqual(
@@ -196,9 +196,9 @@ test('after a lost response, a retry keeps the id, and another amount gets a new
   await enter('80')
   await button('Recargar').click()
   await button('Listo').click()
-  await expect.element(shown('$7,470.50')).toBeVisible()
+  await expect.element(visibleText('$7,470.50')).toBeVisible()
 
-  const [first, retry, changed] = transfers(host).map(({ body }) => body.traceability_id)
+  const [first, retry, changed] = sentTransfers(host).map(({ body }) => body.traceability_id)
   expect(retry).toBe(first)
   expect(changed).not.toBe(first)
 })
@@ -207,10 +207,10 @@ test('a top-up that completes after the user has reopened the pockets updates th
   const host = await openSummary('Recargar', '50')
   const respond = host.holdNext('transaction/freeze')
   await button('Recargar').click()
-  await expect.poll(() => transfers(host).length).toBe(1)
+  await expect.poll(() => sentTransfers(host).length).toBe(1)
   await host.navigateTo('pockets/your_pockets', { clearStack: true })
   await button(/Viaje a Oaxaca/).click()
-  await expect.element(shown('$7,340.50')).toBeVisible()
+  await expect.element(visibleText('$7,340.50')).toBeVisible()
   respond()
-  await expect.element(shown('$7,390.50')).toBeVisible()
+  await expect.element(visibleText('$7,390.50')).toBeVisible()
 })

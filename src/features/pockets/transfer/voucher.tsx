@@ -48,7 +48,7 @@ export function Voucher({ args, status: { state, outcome, params } }: Props) {
       ref={voucher}
       brand="ZeltoCuenta"
       status={outcome}
-      imageKey={marks[outcome]}
+      imageKey={statusImages[outcome]}
       serviceName={title}
       amount={AmountFormatter(params?.amount ?? args.amount, country.currency)}
       statusText={outcomes[outcome]}
@@ -67,7 +67,7 @@ export function Voucher({ args, status: { state, outcome, params } }: Props) {
   )
 }
 
-const marks = {
+const statusImages = {
   approved: 'ZELPY-POCKET-CHECK-MARK',
   pending: 'ZELPY-POCKET-PENDING-MARK',
   rejected: 'ZELPY-POCKET-FAILED-MARK',

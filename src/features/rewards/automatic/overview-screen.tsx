@@ -19,7 +19,7 @@ import { ruleOverview } from './requests'
 import { hasColors, RuleButton } from './rule-button'
 import { type RuleChange, RuleSheet } from './rule-sheet'
 
-/** Shows the rule for automatic redemptions, and a list of all previous redemptions. */
+/** Shows the user's rule for automatic redemptions, and a list of all previous redemptions. */
 export default function OverviewScreen() {
   const copy = useCopy(RedeemAutomaticHistoryCopies)
   const { exit } = usePage()
@@ -44,7 +44,7 @@ export default function OverviewScreen() {
 
 function Content({ overview }: { overview: AutoRedeemConfig }) {
   const copy = useCopy(HistoryModuleCopies)
-  const { historyTitle, ruleTitle, progress, first, second } = overview
+  const { historyTitle, ruleTitle, progress, firstDetail, secondDetail } = overview
   const query = usePaginatedQuery(movements(generic, { type: 'REDEEM' }))
 
   return (
@@ -53,8 +53,8 @@ function Content({ overview }: { overview: AutoRedeemConfig }) {
         <h2>{ruleTitle}</h2>
         <ProgressTrack value={progress} label={ruleTitle} />
         <dl>
-          <ValueRow label={first.text}>{first.value}</ValueRow>
-          <ValueRow label={second.text}>{second.value}</ValueRow>
+          <ValueRow label={firstDetail.text}>{firstDetail.value}</ValueRow>
+          <ValueRow label={secondDetail.text}>{secondDetail.value}</ValueRow>
         </dl>
         <Buttons overview={overview} />
       </DsCard>
@@ -66,8 +66,8 @@ function Content({ overview }: { overview: AutoRedeemConfig }) {
 
 function Buttons({ overview: { buttons, modal, loaderView } }: { overview: AutoRedeemConfig }) {
   const { page } = usePage()
-  const [change, confirmChange] = useState<RuleChange>()
-  const removeRule = () => confirmChange({ texts: modal, args: new AutoRedeemConfirmationArgs({ loaderView }) })
+  const [change, setChange] = useState<RuleChange>()
+  const removeRule = () => setChange({ texts: modal, args: new AutoRedeemConfirmationArgs({ loaderView }) })
   const editRule = () => page.open('cashback/redeem_automatic', { argument: true, transition: 'right' })
 
   return (
@@ -78,7 +78,7 @@ function Buttons({ overview: { buttons, modal, loaderView } }: { overview: AutoR
       {buttons.update && hasColors(buttons.update) && (
         <RuleButton model={buttons.update} size="small" onPress={editRule} />
       )}
-      <RuleSheet change={change} onClose={() => confirmChange(undefined)} />
+      <RuleSheet change={change} onClose={() => setChange(undefined)} />
     </div>
   )
 }

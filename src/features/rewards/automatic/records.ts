@@ -14,7 +14,7 @@ export class AutoRedeemButtonsModel extends record('AutoRedeemButtonsModel', {
   update: nested(AutoRedeemTitleConfigModel).from('btn_update').optional(),
 }) {}
 
-/** Texts of the sheet in which the user confirms a change. */
+/** Texts of the sheet in which the user confirms a change of the rule. */
 export class AutoRedeemModalModel extends record('AutoRedeemModalModel', {
   title: string,
   subtitle: string.optional(),
@@ -30,7 +30,7 @@ export class AutoRedeemLoaderViewModel extends record('AutoRedeemLoaderViewModel
 
 class AutoRedeemTabModel extends record('AutoRedeemTabModel', {
   title: string.from('title_tab'),
-  /** "amount" for rules that redeem from a certain amount. All other ids are for rules that redeem at regular intervals. */
+  /** Type of the rules: "amount" redeems cashback when it reaches an amount, and all others redeem it at regular intervals. */
   id: string.from('id_tab'),
   selected: boolean,
 }) {}
@@ -79,7 +79,7 @@ export class AutoRedeemSetupModel extends record('AutoRedeemSetupModel', {
   }
 }
 
-/** Input of the screen that saves the rule. Without a rule, that screen removes the current one. */
+/** Arguments of the page that saves or removes a rule. If `rule` is undefined, the page removes the current one. */
 export class AutoRedeemConfirmationArgs extends record('AutoRedeemConfirmationArgs', {
   loaderView: nested(AutoRedeemLoaderViewModel),
   rule: nested(RedeemItemRequest).optional(),
@@ -104,15 +104,15 @@ export class AutoRedeemResultModel extends record('AutoRedeemResultModel', {
 
 class AutoRedeemDescriptionModel extends record('AutoRedeemDescriptionModel', { text: string, value: string }) {}
 
-/** The user's current rule, and the progress towards the next automatic redemption. */
+/** The user's rule for automatic redemptions, and the progress towards the next redemption. */
 export class AutoRedeemConfig extends record('AutoRedeemConfig', {
   title: string,
   ruleTitle: string.from('title_config'),
   historyTitle: string.from('title_redeem_list'),
   /** Percentage, from 0 to 100. */
   progress: number.from('current_progress'),
-  first: nested(AutoRedeemDescriptionModel).from('first_description'),
-  second: nested(AutoRedeemDescriptionModel).from('second_description'),
+  firstDetail: nested(AutoRedeemDescriptionModel).from('first_description'),
+  secondDetail: nested(AutoRedeemDescriptionModel).from('second_description'),
   buttons: nested(AutoRedeemButtonsModel),
   modal: nested(AutoRedeemModalModel),
   loaderView: nested(AutoRedeemLoaderViewModel).from('loader_view'),

@@ -12,5 +12,5 @@ export const RuleButton = ({ model: { title, style }, ...props }: Props) => (
   </DsButton>
 )
 
-/** The backend hides an optional button by omitting its colors. */
+/** Returns false for hidden buttons. The backend hides an optional button by omitting its colors. */
 export const hasColors = ({ style }: RuleButtonModel) => Boolean(style.titleColor && style.backgroundColor)

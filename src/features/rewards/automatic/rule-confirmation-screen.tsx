@@ -18,7 +18,7 @@ import { removeRule, saveRule } from './requests'
 import { hasColors, RuleButton } from './rule-button'
 import styles from './rule-confirmation-screen.module.css'
 
-/** Saves the rule when the page opens, and shows the result. Without a rule, removes the current one. */
+/** Saves a rule when the page opens, and shows the result. If the input contains no rule, the page removes the current one. */
 export default function RuleConfirmationScreen({ input }: { input: AutoRedeemConfirmationArgs }) {
   const { rule, loaderView } = input
   const mutation = useMutationOnOpen<AutoRedeemResultModel>(
@@ -41,12 +41,12 @@ export default function RuleConfirmationScreen({ input }: { input: AutoRedeemCon
   )
 }
 
-const backToHome: Exit = page => popTo('cashback/home', page) || page.leave(returnToHost)
+const returnToHome: Exit = page => popTo('cashback/home', page) || page.leave(returnToHost)
 
 function Result({ result, isSaved }: { result: AutoRedeemResultModel; isSaved: boolean }) {
   const { exit } = usePage()
   const { title, imageUrl, description, alert, status, itemConfig } = result
-  useExitHandler(backToHome)
+  useExitHandler(returnToHome)
 
   return (
     <Screen footer={hasColors(result.continue) && <RuleButton model={result.continue} onPress={() => exit()} />}>

@@ -28,8 +28,9 @@ export default function RuleScreen({ input: hasRule }: { input: boolean }) {
 
 function Content({ setup, hasRule }: { setup: AutoRedeemSetupModel; hasRule: boolean }) {
   const [selection, setSelection] = useState<{ readonly tab: number; readonly rule?: RedeemItemRequest }>()
-  const selectedTab = setup.tabs.findIndex(({ selected }) => selected)
-  const { tab, rule } = selection ?? { tab: Math.max(0, selectedTab), rule: setup.activeRule }
+  const initialTab = setup.tabs.findIndex(({ selected }) => selected)
+  // The current rule is selected until the user selects another one.
+  const { tab, rule } = selection ?? { tab: Math.max(0, initialTab), rule: setup.activeRule }
   const showTab = (index: number) => index !== tab && setSelection({ tab: index })
 
   return (
@@ -96,6 +97,7 @@ function CreateButton({ setup: { buttons, loaderView }, rule }: ButtonsProps) {
 
 function EditButtons({ setup: { buttons, loaderView, modalUpdate, modalDelete }, rule }: ButtonsProps) {
   const [change, setChange] = useState<RuleChange>()
+  /** Returns a press handler that opens the confirmation sheet. */
   const confirmChange = (texts: AutoRedeemModalModel | undefined, rule?: RedeemItemRequest) => () =>
     texts && setChange({ texts, args: new AutoRedeemConfirmationArgs({ loaderView, rule }) })
 

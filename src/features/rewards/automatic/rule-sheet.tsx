@@ -7,7 +7,7 @@ import type { AutoRedeemConfirmationArgs, AutoRedeemModalModel } from './records
 import styles from './rule-sheet.module.css'
 import { useSubmitRule } from './use-submit-rule'
 
-/** A change that the user has to confirm. The arguments are fixed when the sheet opens, even if the page refetches its data. */
+/** A change that the user has to confirm. It stays the same while the sheet is open, even if the page refetches its data. */
 export interface RuleChange {
   readonly texts: AutoRedeemModalModel
   readonly args: AutoRedeemConfirmationArgs
@@ -19,7 +19,7 @@ interface Props {
   readonly onClose: () => void
 }
 
-/** Asks for confirmation before a rule is changed or removed. */
+/** Asks the user for confirmation before a rule is changed or removed. */
 export function RuleSheet({ change, onClose }: Props) {
   const submitRule = useSubmitRule()
   const texts = change?.texts
@@ -45,7 +45,7 @@ export function RuleSheet({ change, onClose }: Props) {
           </span>
         </p>
       )}
-      <SheetButtons beside>
+      <SheetButtons horizontal>
         <DsButton variant="secondary" onPress={onClose}>
           {texts?.secondaryButton}
         </DsButton>

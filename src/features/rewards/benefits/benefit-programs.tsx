@@ -14,7 +14,7 @@ import styles from './benefit-programs.module.css'
 import type { RewardsOfferModel } from './records'
 import { benefitPrograms } from './requests'
 
-/** A carousel of partners' benefits for users of the card. */
+/** A carousel of benefits that partner companies offer to card holders. */
 export function BenefitPrograms({ title }: { title: string }) {
   const edition = useEdition()
   const [selected, setSelected] = useState<RewardsOfferModel>()

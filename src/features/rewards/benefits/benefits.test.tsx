@@ -5,7 +5,7 @@ import { openModule } from '../../../../dev-host/testing/open-module'
 const offers = ['cashback/benefits/exclusive/77', 'rewards_mx/benefits/exclusive/77'] as const
 
 test.each(offers)(
-  '%s: keeps offering a benefit after a failed activation, and notifies the host only of success',
+  '%s: lets the user retry a failed activation, and notifies the host only after a success',
   async route => {
     const host = await openModule({ country: route.startsWith('rewards_mx') ? 'MX' : 'CO', route })
     const button = page.getByRole('button', { name: 'Activar' })
@@ -15,7 +15,7 @@ test.each(offers)(
     host.failNext('benefit/77', 'Sin conexión')
     await activate()
     await expect.poll(() => host.alerts).toHaveLength(1)
-    // The first request may have activated the benefit, so this error doesn't prove that it is inactive.
+    // The first request may have activated the benefit, so the result is still unknown after this error.
     host.failNext('benefit/77', '{"code":"taken","message":"Ya lo tienes"}')
     await activate()
     await expect.poll(() => host.alerts).toHaveLength(2)

@@ -46,7 +46,7 @@ export default function ExclusiveBenefitScreen({ input: campaignId }: { input: s
   )
 }
 
-/** Closes the page and notifies the host, which opens the next screen if the module has no other page. */
+/** Closes the page and notifies the host app. If the module has no other page, the host opens its next screen. */
 function UnavailableBenefit() {
   const { page } = usePage()
   const notifyHost = () => sendToHost('notifyResult', new ResultArgs({ result: false }))

@@ -1,6 +1,6 @@
 import { array, boolean, integer, nested, numericId, record, string } from '../../../records'
 
-/** A partner's benefit for users of the card. */
+/** A benefit that a partner company offers to card holders. */
 export class RewardsOfferModel extends record('RewardsOfferModel', {
   id: numericId.optional(),
   title: string,
@@ -17,11 +17,11 @@ export class RewardsOfferModel extends record('RewardsOfferModel', {
   enabled: boolean,
 }) {}
 
-export class BenefitProgramsReply extends record('BenefitProgramsReply', {
+export class BenefitProgramsResponse extends record('BenefitProgramsResponse', {
   programs: array(nested(RewardsOfferModel)).from('benefit_programs'),
 }) {}
 
-/** A benefit that earns cashback. The user selects one of several. */
+/** A benefit that earns cashback. The user can select only one of them. */
 export class SelectableCampaign extends record('SelectableCampaign', {
   name: string,
   description: string,
@@ -38,12 +38,12 @@ export class BenefitsSelectionRequest extends record('BenefitsSelectionRequest',
   selectedCampaignIds: array(numericId).from('selected_campaign_ids'),
 }) {}
 
-/** A benefit for selected users. Its texts may contain markup. */
+/** A benefit for selected users. Its texts may contain tags such as `<b>`. */
 export class ExclusiveBenefit extends record('ExclusiveBenefit', {
   title: string.default(''),
   description: string.default(''),
   enabled: boolean.default(false),
 }) {}
 
-/** Sent to the host: true if the user has activated the benefit. */
+/** Tells the host app whether the user has activated the exclusive benefit. */
 export class ResultArgs extends record('ResultArgs', { result: boolean }) {}

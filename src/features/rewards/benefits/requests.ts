@@ -2,10 +2,15 @@ import { url } from '../../../host-bridge/url'
 import type { NumericId } from '../../../records'
 import type { Edition } from '../edition'
 import { rewardsRequest } from '../rewards-request'
-import { BenefitProgramsReply, BenefitsSelectionRequest, ExclusiveBenefit, SelectableBenefitsResponse } from './records'
+import {
+  BenefitProgramsResponse,
+  BenefitsSelectionRequest,
+  ExclusiveBenefit,
+  SelectableBenefitsResponse,
+} from './records'
 
 export const benefitPrograms = (edition: Edition) =>
-  rewardsRequest(edition, 'benefitPrograms', BenefitProgramsReply, { version: 2 })
+  rewardsRequest(edition, 'benefitPrograms', BenefitProgramsResponse, { version: 2 })
 
 export const selectableBenefits = (edition: Edition) =>
   rewardsRequest(edition, 'benefits', SelectableBenefitsResponse, { version: 2 })

@@ -55,7 +55,7 @@ export function CashbackHomeHeader({ config, balance, onBack }: Props) {
         <div>
           <h2>{copy.available}</h2>
           <p className={styles.amount}>{format(balance.amount)}</p>
-          {config.acumEnable && (
+          {config.accumulatedCashbackEnabled && (
             <button type="button" className={styles.accumulated} onClick={showInfo}>
               {copy.accumulated} {format(balance.accumulatedDebit + balance.accumulatedCredit)}
               <DsIcon name="info" size={18} />

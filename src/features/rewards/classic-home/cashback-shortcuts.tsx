@@ -36,7 +36,7 @@ export function CashbackShortcuts({ config, balance }: Props) {
   const country = useCountry()
   const validation = useBackendQuery(redeemValidation())
   const options = useBackendQuery(redeemOptions())
-  const referral = useBackendQuery(referrals(generic, 1), { enabled: config.referralsEnable })
+  const referral = useBackendQuery(referrals(generic, 1), { enabled: config.referralsEnabled })
   const size = country.horizontalShortcuts ? 'horizontal' : 'small'
 
   if ([validation, options, referral].some(({ isLoading }) => isLoading))
@@ -44,12 +44,12 @@ export function CashbackShortcuts({ config, balance }: Props) {
       <SkeletonPanel className={styles.shortcuts}>
         <div className={styles.actions}>
           <SkeletonBoxList horizontal count={4} spacing={8} width={size === 'small' ? 88 : 151} height={92} />
-          {config.referralsEnable && <SkeletonBox width={151} height={92} />}
+          {config.referralsEnabled && <SkeletonBox width={151} height={92} />}
         </div>
       </SkeletonPanel>
     )
 
-  const minimum = config.redeemEnable ? validation.data : undefined
+  const minimum = config.redeemEnabled ? validation.data : undefined
   const code = referral.data?.code
   return (
     <div className={styles.shortcuts} data-palette="light">

@@ -18,7 +18,7 @@ const waitForCollapsedPanel = async () => {
   return panelTop()
 }
 
-test('expands the panel and scrolls its movements with one drag, and reverts both step by step on back', async () => {
+test('expands the panel and scrolls its movements with one drag, and reverts both steps when the user goes back', async () => {
   const host = await openHome()
   const collapsedTop = await waitForCollapsedPanel()
   expect(collapsedTop).toBeGreaterThan(300)

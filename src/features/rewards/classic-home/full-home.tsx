@@ -35,7 +35,7 @@ export function FullHome({ config, balance }: { config: CashbackRemoteConfig; ba
     setExpanded(expanded)
     if (!expanded && field.value) clear()
   }
-  /** Scrolls the movements to the top first, then collapses the panel, and only then leaves the page. */
+  /** Going back takes three steps: the first scrolls the movements to the top, the second collapses the panel, the third leaves the page. */
   const goBack = () => {
     if (scroller.ref.current?.scrollTop) scroller.ref.current.scrollTo({ top: 0, behavior: 'smooth' })
     else if (expanded) changeExpanded(false)
@@ -52,14 +52,14 @@ export function FullHome({ config, balance }: { config: CashbackRemoteConfig; ba
       </div>
       <SlidingPanel
         expanded={expanded}
-        onExpand={changeExpanded}
+        onExpandedChange={changeExpanded}
         collapsedOffset={collapsedOffset}
         scroller={scroller.ref}
         onScroll={scroller.onScroll}
         header={
           <MovementsHeader
             expanded={expanded}
-            onExpand={changeExpanded}
+            onExpandedChange={changeExpanded}
             onBack={goBack}
             field={field}
             canSearch={canSearch}
@@ -69,7 +69,7 @@ export function FullHome({ config, balance }: { config: CashbackRemoteConfig; ba
         <MovementList
           query={query}
           isSearch={search.text !== ''}
-          hidesStatus={({ movementType }) => movementType === 'wBonus'}
+          hidesStatus={({ movementType }) => movementType === 'welcomeBonus'}
           onOpen={() => void track('ZELP_REWARDS_TRX_DETAIL_VIEWED')}
           texts={{
             emptyTitle: copy.wallEmptyTitle,

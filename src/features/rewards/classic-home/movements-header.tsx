@@ -8,14 +8,14 @@ import styles from './movements-header.module.css'
 
 interface Props {
   readonly expanded: boolean
-  readonly onExpand: (expanded: boolean) => void
+  readonly onExpandedChange: (expanded: boolean) => void
   readonly onBack: () => void
   readonly field: { readonly value: string; readonly onChange: (text: string) => void }
   readonly canSearch: boolean
 }
 
 /** Shows a title while the panel is collapsed, and a toolbar with a search field while it is expanded. */
-export function MovementsHeader({ expanded, onExpand, onBack, field, canSearch }: Props) {
+export function MovementsHeader({ expanded, onExpandedChange, onBack, field, canSearch }: Props) {
   const copy = useCopy(CashbackHomeModuleCopies)
   const input = useRef<HTMLInputElement>(null)
   const focusOnExpand = useRef(false)
@@ -27,7 +27,7 @@ export function MovementsHeader({ expanded, onExpand, onBack, field, canSearch }
   }, [expanded])
   const openSearch = () => {
     focusOnExpand.current = true
-    onExpand(true)
+    onExpandedChange(true)
   }
 
   return (

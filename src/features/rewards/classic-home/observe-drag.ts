@@ -1,7 +1,7 @@
 interface DragHandlers {
   /**
-   * Returns the position in pixels at which a drag starts. Above 0, the element can be dragged up and down, and at 0 only down. All
-   * other drags are handled by the browser, which scrolls the content.
+   * Returns the element's position in pixels at the start of a drag. Above 0, the user can drag the element up and down, and at 0 only
+   * down. In all other cases, the browser scrolls the content.
    */
   getPosition(): number
   onStart(): void
@@ -14,10 +14,10 @@ interface Drag {
   x: number
   y: number
   time: number
-  /** Undefined while the browser handles the drag. */
+  /** The element's position. Undefined while the browser handles the drag. */
   position?: number
   speed: number
-  /** True if the drag has already scrolled the content. */
+  /** True if the browser has scrolled the content during this drag. */
   hasScrolled?: boolean
 }
 
@@ -28,7 +28,7 @@ export function observeDrag(element: HTMLElement, handlers: DragHandlers) {
   const start = (x: number, y: number, time: number) => {
     drag = { x, y, time, speed: 0 }
   }
-  /** Returns true if the movement drags the element, and false if the browser handles it. */
+  /** Returns true if this movement drags the element, and false if the browser handles it. */
   const move = (x: number, y: number, time: number) => {
     if (!drag) return false
     const deltaY = y - drag.y
@@ -41,7 +41,7 @@ export function observeDrag(element: HTMLElement, handlers: DragHandlers) {
       return false
     } else if (deltaY !== 0) {
       const position = handlers.getPosition()
-      // Browsers report the first movement only after several pixels. Ignoring its distance avoids a jump.
+      // Browsers report the first movement only after several pixels. Its distance is ignored, so that the element doesn't jump.
       if (position > 0 || (position === 0 && deltaY > 0)) {
         drag.position = position
         handlers.onStart()
@@ -56,9 +56,9 @@ export function observeDrag(element: HTMLElement, handlers: DragHandlers) {
     const ended = drag
     drag = undefined
     if (ended?.position === undefined) return
-    // A quick swipe that has scrolled the content to its top must not also close the element.
-    const isSwipe = time - ended.time < 80 && !ended.hasScrolled
-    handlers.onEnd(ended.position, isSwipe ? ended.speed : 0)
+    const isSwipe = time - ended.time < 80 // the finger was still moving
+    // A swipe that has scrolled the content to its top must not also move the element.
+    handlers.onEnd(ended.position, isSwipe && !ended.hasScrolled ? ended.speed : 0)
   }
 
   const controller = new AbortController()

@@ -4,9 +4,9 @@ import { observeDrag } from './observe-drag'
 import styles from './sliding-panel.module.css'
 
 interface Props {
-  /** An expanded panel fills the screen, and its content can be scrolled. */
+  /** True if the panel fills the screen. Its content can be scrolled only then. */
   readonly expanded: boolean
-  readonly onExpand: (expanded: boolean) => void
+  readonly onExpandedChange: (expanded: boolean) => void
   /** Distance in pixels from the top of the screen to the collapsed panel. Undefined until it has been measured. */
   readonly collapsedOffset: number | undefined
   readonly scroller: RefObject<HTMLDivElement | null>
@@ -17,10 +17,18 @@ interface Props {
 }
 
 /**
- * A bottom sheet that the user can drag up over the page. One drag can first expand the panel and then scroll its content. Its position
- * is therefore a single number: positive values are the offset of the panel, and negative values the scroll offset of the content.
+ * A bottom sheet that the user can drag up over the page. One drag can first expand the panel and then scroll its content, so the drag has
+ * a single position: positive values are the offset of the panel, and negative values are the scroll offset of its content.
  */
-export function SlidingPanel({ expanded, onExpand, collapsedOffset, scroller, onScroll, header, children }: Props) {
+export function SlidingPanel({
+  expanded,
+  onExpandedChange,
+  collapsedOffset,
+  scroller,
+  onScroll,
+  header,
+  children,
+}: Props) {
   const panel = useRef<HTMLDivElement>(null)
   const isDragging = useRef(false)
   const targetOffset = expanded ? 0 : collapsedOffset
@@ -37,7 +45,7 @@ export function SlidingPanel({ expanded, onExpand, collapsedOffset, scroller, on
     panel.current.style.transform = `translateY(${offset}px)`
     scroller.current.scrollTop = Math.max(-position, 0)
     const expands = offset < maxOffset * 0.1
-    if (expands !== expanded) onExpand(expands)
+    if (expands !== expanded) onExpandedChange(expands)
   })
   const onEnd = useEffectEvent((position: number, speed: number) => {
     isDragging.current = false
@@ -46,13 +54,13 @@ export function SlidingPanel({ expanded, onExpand, collapsedOffset, scroller, on
     delete panel.current.dataset.dragging
     panel.current.style.transform = `translateY(${expands ? 0 : collapsedOffset}px)`
     // The content can only be scrolled after the panel has rendered as expanded.
-    flushSync(() => onExpand(expands))
+    flushSync(() => onExpandedChange(expands))
     if (position < 0 && speed < -0.1) scroller.current.scrollBy({ top: -speed * 400, behavior: 'smooth' })
   })
   const onWheel = useEffectEvent((event: WheelEvent) => {
     const expands = !expanded && event.deltaY > 0
     const collapses = expanded && event.deltaY < 0 && scroller.current?.scrollTop === 0
-    if (expands || collapses) onExpand(expands)
+    if (expands || collapses) onExpandedChange(expands)
   })
 
   useEffect(() => {
@@ -86,8 +94,8 @@ export function SlidingPanel({ expanded, onExpand, collapsedOffset, scroller, on
   )
 }
 
-/** Returns the current offset of the panel in pixels, also during a transition. */
+/** Returns the panel's current distance from the top of the screen in pixels, also during a transition. */
 const offsetOf = (panel: HTMLElement) => Math.round(new DOMMatrix(getComputedStyle(panel).transform).f)
 
-/** At least this many pixels of the panel are always visible. */
+/** The smallest visible height of the panel, in pixels. */
 export const minVisibleHeight = 152

@@ -1,10 +1,10 @@
 import { useLayoutEffect, useRef, useState } from 'react'
 import { minVisibleHeight } from './sliding-panel'
 
-/** Pixels between the header and the panel. */
+/** Pixels between the header and the collapsed panel. */
 const gap = 20
 
-/** Measures where the collapsed panel begins: below the header, or higher if too little of the panel would be visible. */
+/** Measures the distance from the top of the screen to the collapsed panel. If the header is too high, the panel covers its end. */
 export function useCollapsedOffset() {
   const home = useRef<HTMLDivElement>(null)
   const header = useRef<HTMLDivElement>(null)

@@ -29,7 +29,7 @@ export default function HistoryScreen() {
 
   const list = useRef<HTMLDivElement>(null)
   useEffect(() => {
-    // Runs once per search. Without `runOnce`, the list would also scroll when the user returns from a movement.
+    // Scrolls to the top once per search. The effect also runs when the user returns from a movement, and must not scroll then.
     if (search.number > 0) page.runOnce(`search ${search.number}`, () => list.current?.scrollIntoView())
   }, [page, search.number])
 
@@ -70,7 +70,7 @@ interface SearchProps {
   readonly onChange: (text: string) => void
 }
 
-/** Shows a heading with a search button. A press replaces them by the search field. */
+/** Shows a heading with a search button. A press on the button replaces both with a search field. */
 function Search({ label, hint, ...field }: SearchProps) {
   const [isOpen, setOpen] = useState(false)
   const focusOnMount = useRef(false)
@@ -78,7 +78,7 @@ function Search({ label, hint, ...field }: SearchProps) {
     focusOnMount.current = true
     setOpen(true)
   }
-  /** Focuses the field only after a press on the search button. Returning from a movement must not open the keyboard. */
+  /** Focuses the field after a press on the search button. When the user returns from a movement, the keyboard must not open. */
   const focusOnce = (input: HTMLInputElement | null) => {
     if (!input || !focusOnMount.current) return
     focusOnMount.current = false

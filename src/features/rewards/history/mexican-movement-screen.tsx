@@ -14,7 +14,7 @@ import { useMexicanFeatureFlags } from '../mexican-feature-flags'
 import type { RewardsMovement } from '../records'
 import { comesFromCampaigns, type RelatedCampaign, relatedCampaigns } from './campaigns'
 
-/** The details of a movement in Mexico. Earned, redeemed and adjusted cashback have different layouts. */
+/** The details of a movement in Mexico. Earned, redeemed and adjusted cashback are presented in different ways. */
 export default function MexicanMovementScreen({ input: movement }: { input: RewardsMovement }) {
   const copy = useCopy(TransactionDetailModuleCopiesMx)
   const { exit } = usePage()
@@ -46,11 +46,11 @@ export default function MexicanMovementScreen({ input: movement }: { input: Rewa
 type Texts = CopyTexts<typeof TransactionDetailModuleCopiesMx>
 type Presentation = Omit<ComponentProps<typeof TransactionDetailView>, 'imageUrl' | 'onClose'>
 
-const highlight = 'var(--brandWeak)'
+const highlightColor = 'var(--brandWeak)'
 const withoutPlus = (amount: string) => amount.replaceAll('+', '')
 
 const statusStyles = {
-  approved: { text: 'subtitleApproved', textColor: 'var(--inkStrong)', background: highlight },
+  approved: { text: 'subtitleApproved', textColor: 'var(--inkStrong)', background: highlightColor },
   pending: { text: 'subtitlePending', textColor: 'var(--warningText)', background: 'var(--warningWeak)' },
   rejected: { text: 'subtitleRejected', textColor: 'var(--errorText)', background: 'var(--negativeWeak)' },
 } as const
@@ -62,14 +62,14 @@ const statusOf = ({ status, statusType }: RewardsMovement, copy: Texts) => ({
 
 function presentEarned(movement: RewardsMovement, copy: Texts): Presentation {
   const { name, createdAt, value, amount, statusType, movementType } = movement
-  const isWelcome = movementType === 'wBonus'
+  const isWelcome = movementType === 'welcomeBonus'
   return {
-    imageBackground: isWelcome ? highlight : undefined,
-    heading: { text: isWelcome ? copy.titleWBonus : name },
+    imageBackground: isWelcome ? highlightColor : undefined,
+    heading: { text: isWelcome ? copy.titleWelcomeBonus : name },
     amount: { text: withoutPlus(value) },
     caption:
       statusType === 'approved' ? { text: copy.subtitleCashback, color: 'var(--brandText)' } : statusOf(movement, copy),
-    banner: isWelcome ? { text: copy.notificationWBonus, color: highlight } : undefined,
+    banner: isWelcome ? { text: copy.notificationWelcomeBonus, color: highlightColor } : undefined,
     details: [
       [copy.date, createdAt],
       [copy.origin, name],
@@ -88,10 +88,10 @@ function presentRedeemed(movement: RewardsMovement, copy: Texts): Presentation {
   const status = statusOf(movement, copy)
   const { textColor, background } = statusStyles[statusType]
   const target = redeemTargets[movementType]
-  const isCard = movementType === 'redeemTC'
+  const isCard = movementType === 'redeemCreditCard'
   return {
-    imageBackground: highlight,
-    heading: { text: isCard ? copy.titleRedeemTc : copy.titleTransfer },
+    imageBackground: highlightColor,
+    heading: { text: isCard ? copy.titleRedeemCreditCard : copy.titleTransfer },
     amount: { text: value, color: statusType === 'rejected' ? 'var(--quietText)' : undefined },
     caption: status,
     banner:
@@ -109,11 +109,11 @@ function presentAdjusted(movement: RewardsMovement, copy: Texts): Presentation {
   const { name, createdAt, value, amount, description, movementType } = movement
   const status = statusOf(movement, copy)
   return {
-    imageBackground: highlight,
+    imageBackground: highlightColor,
     heading: { text: copy.titleVoid },
     amount: { text: withoutPlus(value) },
     caption: status,
-    banner: description ? { text: description, color: highlight } : undefined,
+    banner: description ? { text: description, color: highlightColor } : undefined,
     details:
       movementType === 'manualVoid'
         ? [[copy.date, createdAt]]

@@ -31,7 +31,7 @@ export default function MovementScreen({ input: movement }: { input: RewardsMove
       </div>
       {showsOriginBenefit && originBenefit && (
         <div className={styles.origin}>
-          <Chip look={{ textColor: 'var(--brandText)', font: 'var(--text10Regular)' }}>{originBenefit}</Chip>
+          <Chip appearance={{ textColor: 'var(--brandText)', font: 'var(--text10Regular)' }}>{originBenefit}</Chip>
         </div>
       )}
       <div className={styles.merchant}>

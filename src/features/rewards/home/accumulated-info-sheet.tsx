@@ -2,11 +2,11 @@ import { useCopy } from '../../../copies/use-copy'
 import { DsButton } from '../../../design-system/button/ds-button'
 import { SheetButtons } from '../../../design-system/sheet/sheet-buttons'
 import { SheetContainer } from '../../../design-system/sheet/sheet-container'
-import { AccummulatedCashbackInfoCopies } from '../copies'
-import { AccumulatedCashbackInfoCopies } from '../copies-mx'
+import { AccumulatedCashbackInfoCopies } from '../copies'
+import { AccumulatedCashbackInfoCopiesMx } from '../copies-mx'
 import { useEdition } from '../edition'
 
-const copies = { generic: AccummulatedCashbackInfoCopies, mexican: AccumulatedCashbackInfoCopies }
+const copies = { generic: AccumulatedCashbackInfoCopies, mexican: AccumulatedCashbackInfoCopiesMx }
 
 /** Explains which cashback is included in the accumulated amount. */
 export function AccumulatedInfoSheet({ open, onClose }: { open: boolean; onClose: () => void }) {

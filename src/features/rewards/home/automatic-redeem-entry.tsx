@@ -5,10 +5,10 @@ import { colorForToken } from '../../../design-system/tokens/colors'
 import { usePage } from '../../../screen-kit/navigation/use-page'
 import type { RedeemAutomaticInfo } from './records'
 
-/** Opens the user's rule for automatic redemptions, or the screen that creates a rule if there is none. */
+/** A button that opens the user's rule for automatic redemptions. Users without a rule can create one. */
 export function AutomaticRedeemEntry({ info }: { info: RedeemAutomaticInfo }) {
   const { page } = usePage()
-  const { title, subtitle, imageUrl, event: hasRule, style } = info
+  const { title, subtitle, imageUrl, hasRule, style } = info
   const open = () =>
     hasRule
       ? page.open('cashback/redeem_automatic_history', { transition: 'right' })

@@ -35,7 +35,7 @@ interface Props {
 /** Shows the available cashback, with buttons for its movements and for redeeming it. */
 export function BalanceCard({ footer, ...content }: Props) {
   const query = useBackendQuery(balance(useEdition()))
-  // The skeleton is as high as the content, to avoid a layout shift when the balance loads.
+  // The skeleton contains the invisible content, so that it has the same height and the layout doesn't shift later.
   const loading = (
     <SkeletonPanel className={styles.loading}>
       <Content balance={noBalance} {...content} />
@@ -125,7 +125,7 @@ function RedeemButton({ disabled, renderSheet, children }: RedeemButtonProps) {
       <DsButton size="small" icon="arrowUp" disabled={disabled} onPress={open}>
         {children}
       </DsButton>
-      {/* The new key mounts a new sheet on each opening, which refetches failed queries. */}
+      {/* The key changes each time the sheet opens. This mounts a new sheet, which refetches failed queries. */}
       {sheet.openCount > 0 && (
         <Fragment key={sheet.openCount}>
           {renderSheet(sheet.isOpen, () => setSheet({ ...sheet, isOpen: false }))}

@@ -5,7 +5,7 @@ import { RewardsHome } from './rewards-home'
 export default function CashbackHomeScreen() {
   return (
     <ConfigurationGate>
-      {config => (config.useHomeRedesign ? <RewardsHome config={config} /> : <ClassicHome config={config} />)}
+      {config => (config.homeRedesignEnabled ? <RewardsHome config={config} /> : <ClassicHome config={config} />)}
     </ConfigurationGate>
   )
 }

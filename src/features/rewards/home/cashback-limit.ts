@@ -1,7 +1,7 @@
 import { number, record } from '../../../records'
 import type { CashbackRemoteConfig } from '../cashback-configuration'
 
-/** Progress towards the maximum amount of cashback. Also sent to the host, which explains the limit. */
+/** The user's progress towards the maximum amount of cashback. The module sends it to the host app, which explains the limit. */
 export class CashbackLimits extends record('CashbackLimits', {
   accumulatedCashback: number,
   maxCashbackLimit: number,
@@ -9,14 +9,14 @@ export class CashbackLimits extends record('CashbackLimits', {
   cashbackLimitProgress: number,
 }) {}
 
-/** Contains the limits if the user is close to them. Undefined if no warning is needed. */
+/** Determines the warning on the home page: the progress if the user is close to the limit, "reached", or undefined for no warning. */
 export type LimitStatus = CashbackLimits | 'reached' | undefined
 
 /** For the redesigned home, which warns users who have earned a certain percentage of the limit. */
 export const limitStatusByPercentage = (amount: number, { upperLimit, lowerLimitProgress }: CashbackRemoteConfig) =>
   limitStatus(amount, upperLimit, limits => limits.cashbackLimitProgress >= Math.min(lowerLimitProgress, 100))
 
-/** For the classic home, which warns users who have earned a certain amount. */
+/** For the classic home page, which warns users who have earned a certain amount. */
 export const limitStatusByAmount = (amount: number, { upperLimit, lowerLimit }: CashbackRemoteConfig) =>
   limitStatus(amount, upperLimit, () => amount >= lowerLimit)
 

@@ -12,19 +12,19 @@ import { RewardsView } from '../rewards-view'
 
 interface Props {
   readonly isEligible: (status: CashbackAccountStatus) => boolean
-  /** Returns ineligible users to the host. By default, they see an error view. */
+  /** Returns ineligible users to the host app. By default, they see an error view. */
   readonly exitIfIneligible?: boolean
-  /** Requests to reset after a redemption, in addition to the account and the balance. */
+  /** Requests to repeat after the host app has redeemed cashback, in addition to the account and the balance. */
   readonly requestsToReset?: readonly BackendRequest<unknown>[]
   readonly children: (status: CashbackAccountStatus) => ReactNode
 }
 
-/** Renders the rewards home for users whose card earns cashback, and an error view for others. */
+/** Renders the rewards home page for users whose card earns cashback, and an error view for others. */
 export function HomeGate({ isEligible, exitIfIneligible = false, requestsToReset = [], children }: Props) {
   const { page, exit } = usePage()
   const edition = useEdition()
   const account = accountStatus(edition)
-  // Starts both requests in parallel. The account comes first, because nothing can be shown without it.
+  // Both requests run in parallel. The account is requested first, because the page shows nothing without it.
   usePrefetchQuery(backendQuery(account))
   usePrefetchQuery(backendQuery(balance(edition)))
   const status = useBackendQuery(account)
@@ -46,8 +46,8 @@ export function HomeGate({ isEligible, exitIfIneligible = false, requestsToReset
 }
 
 /**
- * Resets the queries after the host has redeemed cashback, so that the page shows a loading state instead of the old balance. Mutations
- * of this module don't need it, because the route's `refetchOn` refetches the data after them.
+ * Resets the queries when the host app reports that it has redeemed cashback. The page then shows a loading state instead of the old
+ * balance. After mutations of this module, the route's `refetchOn` refetches the data.
  */
 export function useResetAfterRedeem(requests: readonly BackendRequest<unknown>[]) {
   const { page } = usePage()

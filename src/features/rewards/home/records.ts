@@ -3,13 +3,13 @@ import { ColorsConfigModel } from '../records'
 
 export class AccumulatedCashback extends record('AccumulatedCashback', { amount: number.default(0) }) {}
 
-/** Content of the home's entry for automatic redemptions. */
+/** Content of the home page's entry for automatic redemptions. */
 export class RedeemAutomaticInfo extends record('RedeemAutomaticInfo', {
   title: string,
   subtitle: string,
   imageUrl: string.from('url_image'),
-  /** True if the user already has a rule. */
-  event: boolean,
+  /** True if the user has already created a rule for automatic redemptions. */
+  hasRule: boolean.from('event'),
   style: nested(ColorsConfigModel),
 }) {}
 

@@ -10,7 +10,7 @@ import { useEdition } from '../edition'
 import styles from './referrals-entry.module.css'
 import { referralsBanner } from './requests'
 
-/** Asks the host to open the referrals. */
+/** Asks the host app to open the referrals. */
 export function ReferralsEntry() {
   const edition = useEdition()
   const openReferrals = () => {

@@ -9,18 +9,21 @@ const homes = [
   { country: 'MX', route: 'rewards_mx/home', balance: '$486.50' },
 ] as const
 
-test.each(homes)('$country: shows the home after a retry if it has failed to load', async ({ balance, ...home }) => {
-  const host = await openModule(home, host => {
-    host.failNext('products/state')
-    host.failNext('balance')
-  })
-  await page.getByRole('button', { name: 'Reintentar' }).click()
+test.each(homes)(
+  '$country: loads the home on retry after a failure, and tracks the error view only in Mexico',
+  async ({ balance, ...home }) => {
+    const host = await openModule(home, host => {
+      host.failNext('products/state')
+      host.failNext('balance')
+    })
+    await page.getByRole('button', { name: 'Reintentar' }).click()
 
-  await expect.element(page.getByText(balance)).toBeVisible()
-  expect(host.events.map(({ event }) => event)).toEqual(
-    home.country === 'MX' ? ['ZELP_REWARDS_ERROR_SCREEN_VIEWED', 'ZELP_REWARDS_HOME_VIEWED'] : [],
-  )
-})
+    await expect.element(page.getByText(balance)).toBeVisible()
+    expect(host.events.map(({ event }) => event)).toEqual(
+      home.country === 'MX' ? ['ZELP_REWARDS_ERROR_SCREEN_VIEWED', 'ZELP_REWARDS_HOME_VIEWED'] : [],
+    )
+  },
+)
 
 test.each(homes)('$country: hides a section that fails to load', async ({ balance, ...home }) => {
   const sections = ['BANNER-REFERRALS', 'benefitPrograms', ...(home.country === 'MX' ? [] : ['promotions', 'missions'])]
@@ -33,7 +36,7 @@ test.each(homes)('$country: hides a section that fails to load', async ({ balanc
 })
 
 test.each(homes)(
-  '$country: keeps everything below the balance in place when it loads',
+  '$country: does not move the content below the balance when the balance loads',
   async ({ balance, ...home }) => {
     let respond = () => {}
     await openModule(home, host => {
@@ -51,10 +54,10 @@ test.each(homes)(
 
 const homesWithLimit = [
   { country: 'CO', name: 'Ver movimientos' },
-  { country: 'BR', name: 'Busca un movimiento' }, // the classic home
+  { country: 'BR', name: 'Busca un movimiento' }, // the classic home page
 ]
 
-test.each(homesWithLimit)('$country: shows the buttons together with the limit above them', async home => {
+test.each(homesWithLimit)('$country: waits for the limit before it renders the home', async home => {
   let respond = () => {}
   const host = await openModule({ country: home.country, route: 'cashback/home' }, host => {
     respond = host.holdNext('accumulated?')
@@ -68,7 +71,7 @@ test.each(homesWithLimit)('$country: shows the buttons together with the limit a
 })
 
 test.each(homesWithLimit)(
-  '$country: shows the home without the limit if that fails to load or takes too long',
+  '$country: renders the home without the limit if its request fails or takes too long',
   async home => {
     const button = page.getByRole('button', { name: home.name })
     const open = (prepare: Parameters<typeof openModule>[1]) =>
@@ -103,7 +106,7 @@ test.each(
   await expect.element(page.getByRole('button', { name: /cashback$/ })).toBeDisabled()
 })
 
-test('refetches only the changed data after the host has redeemed cashback', async () => {
+test('refetches only the account, the balance and the rule after the host has redeemed cashback', async () => {
   const host = await openModule({ country: 'CO', route: 'cashback/home' })
   await expect.element(page.getByText('$97.300')).toBeVisible()
   await expect.element(page.getByText('Cine al 2x1')).toBeVisible()

@@ -49,7 +49,7 @@ interface ContentProps {
 function Content({ config, status, limit }: ContentProps) {
   const copy = useCopy(RewardsHomeModuleCopies)
   const automaticRedeemQuery = useBackendQuery(automaticRedeem(), {
-    enabled: config.automaticRedeem && status.status === 'operative',
+    enabled: config.automaticRedeemEnabled && status.status === 'operative',
   })
 
   return (
@@ -73,12 +73,12 @@ function Content({ config, status, limit }: ContentProps) {
       >
         {balance => (
           <>
-            {config.acumEnable && <AccumulatedCashbackRow balance={balance} />}
+            {config.accumulatedCashbackEnabled && <AccumulatedCashbackRow balance={balance} />}
             {limit && <LimitWarning limit={limit} />}
           </>
         )}
       </BalanceCard>
-      {config.referralsEnable && <ReferralsEntry />}
+      {config.referralsEnabled && <ReferralsEntry />}
       {config.promotionsCarouselEnabled && <PromotionsCarousel />}
       {config.missionsCarouselEnabled && <MissionsCarousel />}
       {config.benefitsCarouselEnabled && <BenefitPrograms title={copy.benefitsCarouselTitle} />}

@@ -7,8 +7,8 @@ import { profileOf } from '../country-profile'
 import { accumulatedCashback } from './requests'
 
 /**
- * Loads the amount of cashback that counts towards the limit. Both homes wait for it before they render, because a warning about the
- * limit would cause a layout shift. After 5 seconds, they render without a warning.
+ * Loads the amount of cashback that counts towards the limit. The home page waits for it before it renders, because a late warning about
+ * the limit would cause a layout shift. The request fails after 5 seconds, and the home page then renders without a warning.
  */
 export function useAccumulatedCashback() {
   const country = useCountry()

@@ -3,8 +3,8 @@ import type { NumericId } from '../../../records'
 import { createEmitter } from '../../../screen-kit/navigation/emitter'
 import { flowState } from '../../../screen-kit/navigation/flow-state'
 
-/** New tags of the missions that the user has accepted. The home shows them instead of the tags that it has loaded. */
+/** The new tags of accepted missions, such as "Accepted". The home page shows them instead of the tags that it has loaded before. */
 export const acceptedMissions = flowState(() => createStore(() => ({ tags: new Map<NumericId, string>() })))
 
-/** Emitted after the user has accepted a mission. Pages with missions then refetch them. */
+/** Emitted after the user has accepted a mission. Other pages then refetch their missions. */
 export const missionAccepted = createEmitter()

@@ -38,7 +38,7 @@ export default function MissionScreen({ input: id }: { input: NumericId }) {
     if (result.state === 'succeeded') page.queryClient.setQueryData(queryKey, result.data)
     else setFailure(result)
   }
-  // The backend may have accepted the mission despite the error, so a retry refetches it instead of sending the mutation again.
+  // The backend may have accepted the mission despite the error. A retry therefore refetches the mission instead of accepting it again.
   const refetch = async () => {
     setFailure(undefined)
     await page.queryClient.resetQueries({ queryKey })
@@ -51,12 +51,12 @@ export default function MissionScreen({ input: id }: { input: NumericId }) {
 
   if (acceptance.state === 'running') return <PageLoader />
   if (failure) return <OffersErrorView mutation={failure} retry={refetch} />
-  return <OffersView query={query}>{banner => <Mission banner={banner} accept={accept} />}</OffersView>
+  return <OffersView query={query}>{details => <Mission details={details} accept={accept} />}</OffersView>
 }
 
-function Mission({ banner, accept }: { banner: MissionsBanner; accept: () => Promise<unknown> }) {
+function Mission({ details, accept }: { details: MissionsBanner; accept: () => Promise<unknown> }) {
   const { page, exit } = usePage()
-  const { imageUrl, tag, content, button } = banner
+  const { imageUrl, tag, content, button } = details
   const actions = { close: () => page.close(), missionAccepted: accept, disabled: undefined }
 
   return (

@@ -14,7 +14,7 @@ import styles from './missions-carousel.module.css'
 import type { MissionCard } from './records'
 import { missionsCarousel } from './requests'
 
-/** A carousel of missions on the home. The user earns cashback by completing them. */
+/** A carousel of missions on the home page. The user earns cashback by completing them. */
 export function MissionsCarousel() {
   const { page } = usePage()
   return (
@@ -61,7 +61,7 @@ const cardStyle = ({ backgroundColor, borderColor }: MissionCard) => ({
 const EmptyStateCard = ({ mission }: { mission: MissionCard }) => (
   <DsCard {...cardStyle(mission)}>
     <div className={styles.card}>
-      <p className={styles.none} style={{ color: colorForToken(mission.title.textColor) }}>
+      <p className={styles.emptyText} style={{ color: colorForToken(mission.title.textColor) }}>
         <TaggedRichText text={mission.title.text} />
       </p>
     </div>
@@ -101,7 +101,7 @@ function Card({ mission, onPress }: { mission: MissionCard; onPress: () => void 
   )
 }
 
-/** Looks like a button, but isn't one, because the whole card can be pressed. */
+/** A label that looks like a button. It isn't one, because the user presses the whole card. */
 function CardButtonLabel({ button }: { button: NonNullable<MissionCard['button']> }) {
   const { text, borderColor } = button
   const { textColor, backgroundColor } = parseColorPair(button.textColor, button.backgroundColor)

@@ -34,7 +34,7 @@ function Tabs({ title, tabs }: Pick<MissionsTabsResponse, 'title' | 'tabs'>) {
           ))}
         </TabBar>
       )}
-      <TabPages tall selected={selected} onSelect={select}>
+      <TabPages fillHeight selected={selected} onSelect={select}>
         {tabs.map(({ id }, index) => (
           <MissionsOfTab key={id} tab={id} isShown={index === selected} />
         ))}

@@ -19,12 +19,12 @@ class MissionCardButton extends record('MissionCardButton', {
   borderColor: string.from('border_color').optional(),
 }) {}
 
-/** A mission in the carousel of the home. */
+/** A mission in the carousel of the home page. */
 export class MissionCard extends record('MissionCard', {
   id: numericId,
   backgroundColor: string.from('background_color'),
   title: nested(ColoredTextModel),
-  /** True for a card that only says that there are no missions. */
+  /** True if the card only says that there are no missions. */
   isEmptyState: boolean.from('is_empty_state'),
   imageUrl: string.from('image_url').optional(),
   description: nested(ColoredTextModel).optional(),
@@ -54,7 +54,7 @@ class MissionStep extends record('MissionStep', {
   iconUrl: string.from('icon_url').optional(),
 }) {}
 
-/** A section of the mission's details. Its texts may contain markup. */
+/** A section of the mission's details. Its texts may contain tags such as `<b>`. */
 export class MissionContentSection extends record('MissionContentSection', {
   title: nested(MissionSectionTitle).optional(),
   description: string.optional(),

@@ -10,7 +10,7 @@ export const missionsCarousel = () => rewardsRequest(generic, 'missions/carousel
 export const missionsTabs = () => rewardsRequest(generic, 'missions/tabs', MissionsTabsResponse)
 
 export const mission = (id: NumericId) => rewardsRequest(generic, url`missions/${id}`, MissionsBanner)
-/** The response contains the updated mission. */
+/** Accepts a mission, and returns the updated mission. */
 export const acceptMission = (id: NumericId) => rewardsRequest(generic, url`missions/accepted/${id}`, MissionsBanner)
 
 export const missions = (tab: string) =>

@@ -30,7 +30,7 @@ export const PromotionSheet = ({ id, onClose }: Props) => (
 
 const PromotionLoader = ({ id, onClose }: { id: NumericId; onClose: () => void }) => (
   <AsyncView
-    // If the request has failed, the next opening of the sheet repeats it.
+    // A failed request is sent again the next time the sheet opens.
     query={useBackendQuery(promotion(id), { retryOnMount: true })}
     loading={
       <div className={styles.promotion}>

@@ -14,7 +14,7 @@ import styles from './promotions-screen.module.css'
 import type { PromotionsBannerResponse } from './records'
 import { promotions, promotionsBanner } from './requests'
 
-/** Lists all promotions. If the page is opened for one of them, its sheet is open from the start. */
+/** Lists all promotions. If the input contains the ID of one of them, the page opens with its details. */
 export default function PromotionsScreen({ input: initialId }: { input: NumericId | undefined }) {
   return (
     <OffersView query={useBackendQuery(promotionsBanner())}>

@@ -11,7 +11,7 @@ class PromotionButton extends record('PromotionButton', {
 export class PromotionItem extends record('PromotionItem', {
   id: numericId,
   logo: string,
-  /** May contain markup. */
+  /** May contain tags such as `<b>`. */
   shortDescription: string.from('short_description'),
   companyName: string.from('company_name'),
   button: nested(PromotionButton).optional(),
@@ -25,7 +25,7 @@ export class PromotionsCarouselResponse extends record('PromotionsCarouselRespon
   promotions: array(nested(PromotionItem)),
 }) {}
 
-/** A promotion that is highlighted above the list. */
+/** A highlighted promotion above the list of all promotions. */
 export class PromotionBannerItem extends record('PromotionBannerItem', {
   id: numericId,
   logo: string,
@@ -49,7 +49,7 @@ export class PromotionDetail extends record('PromotionDetail', {
   logo: string,
   shortDescription: string.from('short_description'),
   companyName: string.from('company_name'),
-  /** May contain markup. */
+  /** May contain tags such as `<b>`. */
   text: string.from('html_text'),
   termsText: string.from('terms_conditions_text'),
   termsUrl: string.from('terms_conditions_url'),

@@ -3,14 +3,13 @@ import { sendToHost } from '../../../host-bridge/host-messages'
 import { persistedMutations } from '../../../screen-kit/mutations/persisted-mutations'
 import type { Page } from '../../../screen-kit/navigation/page'
 
-/**
- * Asks the host to open the status page, which redeems the amount when it opens. A second message would redeem the amount twice. The
- * promise therefore resolves 5 seconds after the host's reply, when the page has opened, and blocks the pressed button until then.
- */
-export function askHostToRedeem(page: Page, message: 'confirmTransaction' | 'retry', params?: object) {
+/** Asks the host app to open the status page, which redeems the amount when it opens. Resolves after the host has had time to open it. */
+export async function askHostToRedeem(page: Page, message: 'confirmTransaction' | 'retry', params?: object) {
+  // A confirmation starts a new redemption, even if the user has redeemed the same amount before.
   if (message === 'confirmTransaction') persistedMutations.forget('redeem')
   const redeemRoutes = page.options.routeName.replace(/[^/]+$/, '') // such as "cashback/redeem/"
   page.closeOnRoutePrefix = redeemRoutes
-  const replied = Promise.race([sendToHost(message, params), delay(30_000)])
-  return replied.then(() => delay(5000))
+  await Promise.race([sendToHost(message, params), delay(30_000)])
+  // Gives the host app time to open the page. Until then, the pressed button is blocked: a second press would redeem the amount twice.
+  await delay(5000)
 }

@@ -4,7 +4,7 @@ import { launchDeeplink, refetchOnReturn } from '../../../host-bridge/device'
 import { formatDecimal } from '../../../records'
 import { useCountry, usePage, useTrackView } from '../../../screen-kit/navigation/use-page'
 import { useBackendQuery } from '../../../screen-kit/use-backend-query'
-import { RedeemCcInvalidCopies, RedeemCcValidCopies } from '../copies-mx'
+import { CardGuideCopies, MinimumDueCopies } from '../copies-mx'
 import { fillCopy } from '../fill-copy'
 import { RewardsView } from '../rewards-view'
 import styles from './card-guide-screen.module.css'
@@ -14,7 +14,7 @@ import { InvalidBalanceScreen } from './invalid-balance-screen'
 import type { CardPaymentInfoMx, RewardsBalanceMx } from './records'
 import { cardPayment } from './requests'
 
-/** Explains how to pay the credit card with cashback. Users first have to pay the card's minimum amount by other means. */
+/** Explains how to pay the credit card with cashback. Before that, the user has to make the card's minimum payment without cashback. */
 export default function CardGuideScreen({ input: offer }: { input: RewardsBalanceMx }) {
   const { redeemOption, balance } = offer
   return balance < redeemOption.minimumAmount ? (
@@ -38,12 +38,17 @@ function Content({ offer }: { offer: RewardsBalanceMx }) {
 const viewEvent = 'ZELP_REWARDS_REDEEM_ZELTOCARD_DETAIL_VIEWED'
 
 function MinimumDue({ payment }: { payment: CardPaymentInfoMx }) {
-  const copy = useCopy(RedeemCcInvalidCopies)
+  const copy = useCopy(MinimumDueCopies)
   const { exit } = usePage()
   useTrackView(viewEvent, { MIN_PAYMENT: formatDecimal(payment.minPayment) })
 
   return (
-    <Guide title={copy.hero} imageKey="ZELPY-REWARDS-REDEEM-CC-INVALID" button={copy.understood} onPress={() => exit()}>
+    <Guide
+      title={copy.hero}
+      imageKey="ZELPY-REWARDS-REDEEM-CC-INVALID"
+      buttonLabel={copy.understood}
+      onPress={() => exit()}
+    >
       <NoteRow icon="creditCard" text={copy.note1} />
       <NoteRow icon="cashback" text={copy.note2} />
     </Guide>
@@ -51,7 +56,7 @@ function MinimumDue({ payment }: { payment: CardPaymentInfoMx }) {
 }
 
 function Steps({ offer, payment }: { offer: RewardsBalanceMx; payment: CardPaymentInfoMx }) {
-  const copy = useCopy(RedeemCcValidCopies)
+  const copy = useCopy(CardGuideCopies)
   const { currency } = useCountry()
   const format = (amount: number) => AmountFormatter(amount, currency)
   useTrackView(viewEvent, { MIN_PAYMENT: formatDecimal(0) })
@@ -60,7 +65,7 @@ function Steps({ offer, payment }: { offer: RewardsBalanceMx; payment: CardPayme
     <Guide
       title={copy.hero}
       imageKey="ZELPY-REWARDS-REDEEM-CC-VALID"
-      button={copy.ok}
+      buttonLabel={copy.ok}
       onPress={() => refetchOnReturn(launchDeeplink(offer.redeemOption.deeplink))}
     >
       <p className={styles.debt}>{fillCopy(copy.header, format(payment.fullPayment))}</p>

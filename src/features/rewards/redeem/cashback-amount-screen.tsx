@@ -9,7 +9,7 @@ import { MilesRow } from './miles-row'
 import { RedeemBalanceValidation, RewardsRedeemEvent } from './records'
 import { RedeemAmountView } from './redeem-amount-view'
 
-/** The user enters the amount to redeem. Members of an airline's program also see how many miles it is worth. */
+/** The user enters the amount to redeem. If it is converted to an airline's miles, the screen also shows the number of miles. */
 export default function CashbackAmountScreen({ input: loyaltyId }: { input: string | undefined }) {
   return (
     <ArgumentsGate schema={RedeemBalanceValidation}>
@@ -27,6 +27,7 @@ function Content({ offer, loyaltyId }: { offer: RedeemBalanceValidation; loyalty
   const program = programOf(reference)
 
   const minimum = validation.enabled ? validation.amount : 1
+  // The replacements are callbacks, because `replaceAll` interprets "$" in a string, and amounts contain it.
   const rangeError = copy.rangeErrorMessage
     .replaceAll('__MINVALUE', () => AmountFormatter(minimum, currency))
     .replaceAll('__MAXVALUE', () => AmountFormatter(balance, currency))
@@ -51,7 +52,7 @@ function Content({ offer, loyaltyId }: { offer: RedeemBalanceValidation; loyalty
       offer={offer}
       minimum={minimum}
       rangeError={validation.enabled ? validation.message : rangeError}
-      createRequest={amount => new RewardsRedeemEvent({ event: reference, eventName: redeemOptionName, amount })}
+      createParams={amount => new RewardsRedeemEvent({ event: reference, eventName: redeemOptionName, amount })}
       {...milesDetails}
     />
   )

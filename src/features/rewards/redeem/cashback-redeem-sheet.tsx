@@ -15,7 +15,7 @@ import { destinationOf } from './destinations'
 import { goToRedeem } from './go-to-redeem'
 import { optionImage } from './option-image'
 import type { RewardsNewAccountCard } from './records'
-import { type RedeemOptionsState, RedeemSheet, useIsLoading } from './redeem-sheet'
+import { type RedeemOptionsState, RedeemSheet, useIsSheetLoading } from './redeem-sheet'
 import { accountValidation, redeemOptions, redeemValidation } from './requests'
 
 interface Props {
@@ -24,7 +24,7 @@ interface Props {
   readonly config: CashbackRemoteConfig
 }
 
-/** The redeem options for all countries except Mexico. After the selection, the host opens the next screen. */
+/** Lets the user select a redeem option, in all countries except Mexico. The host app then opens the next screen. */
 export function CashbackRedeemSheet({ config, ...sheet }: Props) {
   const [newAccount, setNewAccount] = useState<RewardsNewAccountCard>()
   const options = useRedeemOptions(sheet.open, config, setNewAccount)
@@ -38,21 +38,21 @@ export function CashbackRedeemSheet({ config, ...sheet }: Props) {
 
 function useRedeemOptions(
   open: boolean,
-  { redeemEnable }: CashbackRemoteConfig,
+  { redeemEnabled }: CashbackRemoteConfig,
   offerNewAccount: (account: RewardsNewAccountCard) => void,
 ): RedeemOptionsState {
   const { requiresAccountValidation } = profileOf(useCountry())
-  // If a request has failed, the next opening of the sheet repeats it.
-  const queryOptions = { enabled: redeemEnable, retryOnMount: true }
+  // Failed requests are sent again each time the sheet opens.
+  const queryOptions = { enabled: redeemEnabled, retryOnMount: true }
   const cashback = useBackendQuery(balance(generic), queryOptions)
   const options = useBackendQuery(redeemOptions(), queryOptions)
   const validation = useBackendQuery(redeemValidation(), queryOptions)
   const account = useBackendQuery(accountValidation(), {
     ...queryOptions,
-    enabled: redeemEnable && requiresAccountValidation,
+    enabled: redeemEnabled && requiresAccountValidation,
   })
 
-  if (useIsLoading(open, [cashback, options, validation, account])) return 'loading'
+  if (useIsSheetLoading(open, [cashback, options, validation, account])) return 'loading'
   const enabledOptions = options.data?.filter(({ state }) => state !== 'OFF' && state !== 'DISABLED') ?? []
   if (
     !cashback.isSuccess ||
@@ -70,7 +70,7 @@ function useRedeemOptions(
     title: option.name,
     image: <OptionImage {...optionImage(option.icon)} />,
     onSelect: () =>
-      // Money can only be transferred to the new type of account, so users without one are invited to open it.
+      // Cashback can only be transferred to the new type of account. Users without one are invited to open it.
       account.data && !account.data.hasNewAccount && destinationOf(option.reference).isOwnAccount
         ? offerNewAccount(account.data)
         : goToRedeem(option, balanceData, minimum),

@@ -1,9 +1,9 @@
 import type { RewardsRedeemAmountCopies } from '../copies'
 
-/** Determines the texts of the redeem screens. */
+/** Where redeemed cashback goes. The texts of the redeem screens depend on it. */
 interface Destination {
   readonly subtitle: keyof typeof RewardsRedeemAmountCopies.ids
-  /** The texts speak of a transfer if the money goes to the user's own account, and otherwise of a conversion. */
+  /** True if the cashback is transferred to an account of the user. Otherwise, it is converted to credits or miles. */
   readonly isOwnAccount?: boolean
 }
 
@@ -17,15 +17,16 @@ const destinations = new Map<string, Destination>([
   ['REDEEM_LATAM', { subtitle: 'subtitleLatamiles' }],
 ])
 
-/** Unknown destinations use the texts of credits. */
+/** Returns a destination by the code of its redeem option. Unknown ones have the texts of credits. */
 export const destinationOf = (reference: string) => destinations.get(reference) ?? credits
 
-/** A program of an airline, in which users collect miles. */
+/** An airline's loyalty program, in which users collect miles. */
 export interface LoyaltyProgram {
   /** Name of the program in the URLs of the backend. */
   readonly path: string
+  /** The names of the program's texts start with this prefix. */
   readonly copyPrefix: 'lifemiles' | 'latamiles'
-  /** True if the ids of members consist of digits only. */
+  /** True if the IDs of its members contain only digits. */
   readonly hasNumericIds: boolean
 }
 

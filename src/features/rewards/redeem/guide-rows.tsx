@@ -6,7 +6,7 @@ import { ListItem, ListItemText } from '../../../design-system/list-item/list-it
 import { TaggedRichText } from '../../../design-system/text/tagged-rich-text'
 import styles from './guide-rows.module.css'
 
-/** A hint in the guide of a redeem option. */
+/** A hint on a page that explains a redeem option. */
 export const NoteRow = ({ icon, title, text }: { icon: IconName; title?: string; text: string }) => (
   <ListItem divider={false} leading={<DsIcon name={icon} />}>
     {title && <ListItemText font="var(--text14Bold)">{title}</ListItemText>}
@@ -16,7 +16,7 @@ export const NoteRow = ({ icon, title, text }: { icon: IconName; title?: string;
   </ListItem>
 )
 
-/** A numbered step in the guide of a redeem option. */
+/** A numbered step on a page that explains a redeem option. */
 export const StepRow = ({ number, title, content }: { number: ReactNode; title: string; content?: string }) => (
   <ListItem divider={false} leading={<span className={styles.number}>{number}</span>}>
     <ListItemText>
@@ -30,7 +30,7 @@ export const StepRow = ({ number, title, content }: { number: ReactNode; title: 
   </ListItem>
 )
 
-/** Shows what the payment method "cashback" looks like in the host's checkout. */
+/** An example that shows what the payment method "cashback" looks like in the host app's checkout. */
 export const CashbackPaymentMethod = ({ title, subtitle }: { title: string; subtitle: string }) => (
   <DsCard className={styles.method} borderColor="var(--borderDefault)">
     <ListItem size="large" divider={false} background="transparent" leadingRadius={6} leading={<CashbackBadge />}>

@@ -8,14 +8,14 @@ import styles from './guide.module.css'
 interface Props {
   readonly title: string
   readonly imageKey: string
-  readonly button: string
+  readonly buttonLabel: string
   readonly onPress: Press
   readonly children: ReactNode
 }
 
-/** Layout of a screen that explains a redeem option. The button opens the option. */
-export const Guide = ({ title, imageKey, button, onPress, children }: Props) => (
-  <Screen fullWidth title={title} footer={<DsButton onPress={onPress}>{button}</DsButton>}>
+/** The layout of a page that explains a redeem option. */
+export const Guide = ({ title, imageKey, buttonLabel, onPress, children }: Props) => (
+  <Screen fullWidth title={title} footer={<DsButton onPress={onPress}>{buttonLabel}</DsButton>}>
     <div className={styles.image}>
       <RemoteAssetImage assetKey={imageKey} width={176} height={176} placeholderIcon={null} />
     </div>

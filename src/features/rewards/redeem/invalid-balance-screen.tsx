@@ -7,7 +7,7 @@ import { InvalidBalanceCopies } from '../copies-mx'
 import { fillCopy } from '../fill-copy'
 import type { RedeemOptionMx } from './records'
 
-/** Shown instead of a redeem option if the balance is below the option's minimum amount. */
+/** Tells the user that the balance is below the minimum amount of the selected redeem option. */
 export function InvalidBalanceScreen({ option }: { option: RedeemOptionMx }) {
   const copy = useCopy(InvalidBalanceCopies)
   const { page, country } = usePage()
@@ -16,11 +16,11 @@ export function InvalidBalanceScreen({ option }: { option: RedeemOptionMx }) {
     REDEEM_LIMIT: formatDecimal(option.minimumAmount),
   })
   const subtitles = {
-    creditCard: copy.subtitleCc,
-    giftCard: copy.subtitleGc,
-    billPayment: copy.subtitleBp,
-    phoneTopUp: copy.subtitlePtu,
-    credits: copy.subtitleRc,
+    creditCard: copy.subtitleCreditCard,
+    giftCard: copy.subtitleGiftCard,
+    billPayment: copy.subtitleBillPayment,
+    phoneTopUp: copy.subtitlePhoneTopUp,
+    credits: copy.subtitleCredits,
   }
   const close = () => page.close()
 

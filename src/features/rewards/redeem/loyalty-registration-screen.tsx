@@ -20,7 +20,7 @@ import styles from './loyalty-registration-screen.module.css'
 import { RedeemBalanceValidation } from './records'
 import { associateLoyaltyId, loyaltyUser } from './requests'
 
-/** Asks for the user's id in the airline's program before cashback is converted to miles. Existing members skip this step. */
+/** Asks for the user's ID in the airline's loyalty program, which receives the miles. Users with a known ID skip this page. */
 export default function LoyaltyRegistrationScreen() {
   return (
     <ArgumentsGate schema={RedeemBalanceValidation}>
@@ -61,7 +61,7 @@ function Registration({ program }: { program: LoyaltyProgram }) {
     return loyaltyId
   })
 
-  const change = (text: string) => {
+  const edit = (text: string) => {
     setId(text)
     setError(undefined)
   }
@@ -89,7 +89,7 @@ function Registration({ program }: { program: LoyaltyProgram }) {
           label={texts[`${program.copyPrefix}Hint`]}
           value={id}
           clean={program.hasNumericIds ? text => text.replace(/\D/g, '') : undefined}
-          onChange={change}
+          onChange={edit}
           error={error}
           inputMode={program.hasNumericIds ? 'numeric' : undefined}
           verbatim

@@ -27,7 +27,7 @@ function Content({ offer }: { offer: RewardsBalanceMx }) {
       offer={offer}
       minimum={redeemOption.minimumAmount}
       rangeError={copy.rangeErrorMessage}
-      createRequest={amount => new RedeemRequestMx({ redeemOption, amount })}
+      createParams={amount => new RedeemRequestMx({ redeemOption, amount })}
       onConfirm={() => void track('ZELP_REWARDS_REDEEM_SCREEN_SUBMITTED')}
     />
   )

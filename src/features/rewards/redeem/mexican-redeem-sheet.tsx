@@ -6,10 +6,10 @@ import { mexican } from '../edition'
 import { useMexicanFeatureFlags } from '../mexican-feature-flags'
 import { balance } from '../requests'
 import { RewardsBalanceMx } from './records'
-import { type RedeemOptionsState, RedeemSheet, useIsLoading } from './redeem-sheet'
+import { type RedeemOptionsState, RedeemSheet, useIsSheetLoading } from './redeem-sheet'
 import { redeemOptionsMx } from './requests'
 
-/** The redeem options in Mexico. Each one opens a guide. */
+/** Lets the user select a redeem option in Mexico. Each option opens a page that explains it. */
 export function MexicanRedeemSheet(sheet: { open: boolean; onClose: () => void }) {
   return <RedeemSheet size="large" options={useRedeemOptions(sheet.open)} {...sheet} />
 }
@@ -17,11 +17,11 @@ export function MexicanRedeemSheet(sheet: { open: boolean; onClose: () => void }
 function useRedeemOptions(open: boolean): RedeemOptionsState {
   const { page } = usePage()
   const { redeemEnabled } = useMexicanFeatureFlags()
-  // If a request has failed, the next opening of the sheet repeats it.
+  // Failed requests are sent again each time the sheet opens.
   const queryOptions = { enabled: redeemEnabled, retryOnMount: true }
   const cashback = useBackendQuery(balance(mexican), queryOptions)
   const options = useBackendQuery(redeemOptionsMx(), queryOptions)
-  const isLoading = useIsLoading(open, [cashback, options])
+  const isLoading = useIsSheetLoading(open, [cashback, options])
 
   if (!redeemEnabled) return { unavailable: 'Split disabled' }
   if (isLoading) return 'loading'

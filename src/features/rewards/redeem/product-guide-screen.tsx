@@ -4,14 +4,14 @@ import { launchDeeplink, refetchOnReturn } from '../../../host-bridge/device'
 import { sendToHost } from '../../../host-bridge/host-messages'
 import { formatDecimal } from '../../../records'
 import { useCountry, usePage, useTrackView } from '../../../screen-kit/navigation/use-page'
-import { RedeemBPCopies, RedeemGCCopies, RedeemPTUCopies, RedeemRCCopies } from '../copies-mx'
+import { BillPaymentGuideCopies, CreditsGuideCopies, GiftCardGuideCopies, PhoneTopUpGuideCopies } from '../copies-mx'
 import { fillCopy } from '../fill-copy'
 import { Guide } from './guide'
 import { CashbackPaymentMethod, NoteRow, StepRow } from './guide-rows'
 import { InvalidBalanceScreen } from './invalid-balance-screen'
 import type { RewardsBalanceMx } from './records'
 
-/** Explains a redeem option in Mexico, with a button that opens it. The credit card has its own guide. */
+/** Explains a redeem option in Mexico, with a button that opens it. `CardGuideScreen` does the same for the credit card. */
 export default function ProductGuideScreen({ input: offer }: { input: RewardsBalanceMx }) {
   const { redeemOption, balance } = offer
   return balance < redeemOption.minimumAmount ? (
@@ -21,11 +21,11 @@ export default function ProductGuideScreen({ input: offer }: { input: RewardsBal
   )
 }
 
-/** Options for which the user pays with cashback in the host's checkout. */
+/** Texts and images for the options with which the user pays with cashback in the host app's checkout. */
 const paymentGuides = {
-  billPayment: { copies: RedeemBPCopies, imageKey: 'ZELPY-REWARDS-REDEEM-BP' },
-  giftCard: { copies: RedeemGCCopies, imageKey: 'ZELPY-REWARDS-REDEEM-GC' },
-  phoneTopUp: { copies: RedeemPTUCopies, imageKey: 'ZELPY-REWARDS-REDEEM-PTU' },
+  billPayment: { copies: BillPaymentGuideCopies, imageKey: 'ZELPY-REWARDS-REDEEM-BP' },
+  giftCard: { copies: GiftCardGuideCopies, imageKey: 'ZELPY-REWARDS-REDEEM-GC' },
+  phoneTopUp: { copies: PhoneTopUpGuideCopies, imageKey: 'ZELPY-REWARDS-REDEEM-PTU' },
 }
 
 function Content({ offer }: { offer: RewardsBalanceMx }) {
@@ -54,7 +54,7 @@ function PaymentGuide({
     <Guide
       title={copy.hero}
       imageKey={imageKey}
-      button={copy.goPay}
+      buttonLabel={copy.goPay}
       onPress={() => refetchOnReturn(launchDeeplink(offer.redeemOption.deeplink))}
     >
       {[copy.note1, copy.note2, copy.note3].map((note, index) => (
@@ -66,9 +66,9 @@ function PaymentGuide({
 }
 
 function CreditsGuide({ offer }: { offer: RewardsBalanceMx }) {
-  const copy = useCopy(RedeemRCCopies)
+  const copy = useCopy(CreditsGuideCopies)
   const { page } = usePage()
-  /** Lets the host open the amount screen, and closes this guide, so that the user returns to the home afterwards. */
+  /** Asks the host app to open the amount screen. This page closes, so that the user returns to the home page afterwards. */
   const convert = async () => {
     page.closeOnRoutePrefix = 'rewards_mx/redeem/amount'
     await refetchOnReturn(sendToHost('goToRedeem', offer))
@@ -76,7 +76,7 @@ function CreditsGuide({ offer }: { offer: RewardsBalanceMx }) {
   }
 
   return (
-    <Guide title={copy.hero} imageKey="ZELPY-REWARDS-REDEEM-CREDITS" button={copy.goConvert} onPress={convert}>
+    <Guide title={copy.hero} imageKey="ZELPY-REWARDS-REDEEM-CREDITS" buttonLabel={copy.goConvert} onPress={convert}>
       <NoteRow icon="zeltocredits" title={copy.note1Title} text={copy.note1Subtitle} />
       <NoteRow icon="shopping" title={copy.note2Title} text={copy.note2Subtitle} />
     </Guide>

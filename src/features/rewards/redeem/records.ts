@@ -11,7 +11,7 @@ import {
   stringOrNumber,
 } from '../../../records'
 
-/** The minimum amount to redeem, with the error message for smaller amounts. */
+/** The minimum amount that the user can redeem, with the error message for smaller amounts. */
 export class RedeemValidation extends record('RedeemValidation', {
   enabled: boolean,
   amount: number,
@@ -29,7 +29,9 @@ export class CashbackRedeemOption extends record('CashbackRedeemOption', {
   reference: string,
 }) {}
 
-/** The input of the amount screen, for all countries except Mexico. The host passes it on from the home. */
+/**
+ * The arguments of the amount screen, for all countries except Mexico. The home page sends them to the host app, which opens the screen.
+ */
 export class RedeemBalanceValidation extends record('RedeemBalanceValidation', {
   reference: string,
   redeemOptionName: string.from('redeem_option_name'),
@@ -38,7 +40,7 @@ export class RedeemBalanceValidation extends record('RedeemBalanceValidation', {
   pendingBalance: number.from('pending_balance').default(0),
 }) {}
 
-/** Invites the user to open the new type of account, which is required for transfers of cashback. */
+/** Texts that invite the user to open a new type of account. Cashback can only be transferred to that type. */
 export class RewardsNewAccountCard extends record('RewardsNewAccountCard', {
   /** True if the user already has the new type of account. */
   hasNewAccount: boolean.from('has_new_account'),
@@ -66,20 +68,20 @@ export class RedeemOptionMx extends record('RedeemOptionMx', {
   event: string,
   minimumAmount: number.from('minimum_amount').default(0),
 }) {
-  /** Unknown options are treated as credits. */
+  /** An unknown option is treated as a conversion to credits. */
   get type(): RedeemProductType {
     return RedeemProductType.find(this.event) ?? 'credits'
   }
 }
 
-/** Input of the Mexican redeem screens: the selected option and the available cashback. */
+/** The arguments of the Mexican redeem screens: the selected option and the available cashback. */
 export class RewardsBalanceMx extends record('RewardsBalanceMx', {
   redeemOption: nested(RedeemOptionMx).from('redeem_option'),
   balance: number,
   pendingBalance: number.from('pending_balance').default(0),
 }) {}
 
-/** The redemption that the user has confirmed. The host passes it from the amount screen to the status screen. */
+/** A redemption that the user has confirmed. The amount screen sends it to the host app, which opens the status screen with it. */
 export interface RedeemInput {
   /** Code of the redeem option, such as "REDEEM_RC". */
   readonly event: string
@@ -111,14 +113,15 @@ export class RedeemRequestMx
 
 export class RewardsRedeemRequest extends record('RewardsRedeemRequest', { event: string, amount: number }) {}
 
-/** Contains the realtime topic on which the final status is published. */
+/** The response to a redemption. The backend publishes the final status on a realtime topic. */
 export class RewardsRedeemResponse extends record('RewardsRedeemResponse', {
+  /** Path of the realtime topic. */
   firebaseKey: string.from('firebase_key'),
 }) {}
 
 const RedeemState = enumeration('RedeemState', { pending: 'PENDING', approved: 'APPROVED', rejected: 'REJECTED' })
 
-/** Event and amount identify the redemption to which a status belongs. */
+/** The event and the amount identify the redemption that a status belongs to. */
 class RedeemRealtimeParams extends record('RedeemRealtimeParams', {
   amount: stringOrNumber,
   event: string,
@@ -136,7 +139,7 @@ export class CardPaymentInfoMx extends record('CardPaymentInfoMx', {
   minPayment: number.from('min_payment'),
 }) {}
 
-/** The user's membership in an airline's program. */
+/** The user's membership in an airline's loyalty program. */
 export class LoyaltyUser extends record('LoyaltyUser', {
   validUser: boolean.from('valid_user'),
   loyaltyId: string.from('loyalty_id').default(''),

@@ -1,8 +1,8 @@
 import { type ReactNode, useRef, useState } from 'react'
 import { AmountInputRule } from '../../../design-system/amount-entry/amount-input-rule'
 import { AmountFormatter } from '../../../design-system/money/amount-formatter'
-import { clearNoise } from '../../../design-system/money/clear-noise'
 import { parseAmount } from '../../../design-system/money/parse-amount'
+import { roundFloat } from '../../../design-system/money/round-float'
 import { ValueRow } from '../../../design-system/value-row/value-row'
 import { usePage } from '../../../screen-kit/navigation/use-page'
 import { OpenAmountScreen } from '../../../screen-kit/open-amount-screen'
@@ -27,18 +27,20 @@ interface Props {
   readonly detailsBefore?: ReactNode
   /** Renders details of the entered amount below the available cashback. */
   readonly renderDetailsAfter?: (amount: number) => ReactNode
-  /** Returns the parameters of the message that confirms the redemption to the host. */
-  readonly createRequest: (amount: number) => object
+  /** Returns the parameters of the message that asks the host app to open the status screen. */
+  readonly createParams: (amount: number) => object
   readonly onConfirm?: () => void
 }
 
-interface RedeemRequest {
+interface Confirmation {
   readonly amount: number
+  /** Resolves when the host app has opened the next screen. */
   readonly finished: Promise<unknown>
-  readonly isFinished: boolean
 }
 
-/** The user enters the amount to redeem, initially the whole balance. The host then opens the status screen. */
+/**
+ * The user enters the amount to redeem. Initially, it is the whole balance. After the confirmation, the host app opens the status screen.
+ */
 export function RedeemAmountView({
   texts,
   offer,
@@ -46,7 +48,7 @@ export function RedeemAmountView({
   rangeError,
   detailsBefore,
   renderDetailsAfter,
-  createRequest,
+  createParams,
   onConfirm,
   ...screen
 }: Props) {
@@ -62,22 +64,21 @@ export function RedeemAmountView({
     unblockButton.current?.()
     setText(text)
   }
-  const latestRequest = useRef<RedeemRequest>(undefined)
+  const running = useRef<Confirmation>(undefined)
+  /** Sends the amount to the host app. While the host is opening the next screen, another press doesn't send the same amount again. */
   const confirm = (amount: number) => {
-    // If the user confirms an unchanged amount again while the host is opening the next screen, no second message is sent.
-    if (latestRequest.current?.amount !== amount || latestRequest.current.isFinished) {
+    if (running.current?.amount !== amount) {
       onConfirm?.()
-      const finished = askHostToRedeem(page, 'confirmTransaction', createRequest(amount))
-      const request = { amount, finished, isFinished: false }
-      latestRequest.current = request
-      finished.then(() => {
-        request.isFinished = true
+      const confirmation = { amount, finished: askHostToRedeem(page, 'confirmTransaction', createParams(amount)) }
+      running.current = confirmation
+      confirmation.finished.then(() => {
+        if (running.current === confirmation) running.current = undefined
       })
     }
     const edited = new Promise<void>(resolve => {
       unblockButton.current = resolve
     })
-    return Promise.race([latestRequest.current.finished, edited])
+    return Promise.race([running.current.finished, edited])
   }
   const rule = new AmountInputRule({
     minimum: Math.max(minimum, 0.01),
@@ -96,10 +97,10 @@ export function RedeemAmountView({
       continueLabel={texts.confirmAction}
       onContinue={confirm}
     >
-      <dl className={styles.facts}>
+      <dl className={styles.details}>
         {detailsBefore}
         <ValueRow label={texts.availableCashback} color="var(--brandText)">
-          {format(clearNoise(Math.min(Math.max(balance - amount, 0), balance)))}
+          {format(roundFloat(Math.min(Math.max(balance - amount, 0), balance)))}
         </ValueRow>
         {pendingBalance > 0 && (
           <ValueRow label={texts.pendingCashback} color="var(--warningText)">

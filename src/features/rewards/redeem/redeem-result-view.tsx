@@ -1,4 +1,4 @@
-import { englishDay } from '../../../design-system/dates/date-digits'
+import { formatEnglishDay } from '../../../design-system/dates/iso-date'
 import { AmountFormatter } from '../../../design-system/money/amount-formatter'
 import { TransactionResultView } from '../../../design-system/result/transaction-result-view'
 import { usePage } from '../../../screen-kit/navigation/use-page'
@@ -47,7 +47,7 @@ export function RedeemResultView({ input, result: { state, newBalance }, texts }
         [texts.statusRowType, texts.statusSubtitle],
         [texts.statusRowDestination, input.destination],
         [texts.statusRowRemaining, newBalance === undefined ? undefined : format(newBalance)],
-        [texts.statusRowDate, `${englishDay(date)} ${date.getFullYear()}`],
+        [texts.statusRowDate, `${formatEnglishDay(date)} ${date.getFullYear()}`],
       ]}
       primaryLabel={texts.statusConfirm}
       primaryAction={() => exit()}

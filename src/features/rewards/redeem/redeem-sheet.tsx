@@ -18,12 +18,12 @@ export interface RedeemOption {
   readonly code: string
   readonly title: string
   readonly image: ReactNode
-  /** The balance is below the option's minimum amount. The option can still be selected, and then shows the minimum. */
+  /** True if the balance is below the option's minimum amount. The user can still open the option, which then shows the minimum. */
   readonly isBelowMinimum?: boolean
   readonly onSelect: () => unknown
 }
 
-/** `unavailable` contains the reason, which is only sent to analytics. */
+/** The content of the sheet. `unavailable` is the reason why there are no options. It is only sent to analytics. */
 export type RedeemOptionsState = 'loading' | { readonly unavailable: string } | readonly RedeemOption[]
 
 interface Props {
@@ -32,7 +32,7 @@ interface Props {
   readonly options: RedeemOptionsState
   /** Image at the top edge of the sheet. Hidden if no option is available. */
   readonly imageKey?: string
-  /** Size of each option, which depends on its image. */
+  /** Size of the list items. Options with large images need larger ones. */
   readonly size?: ListItemSize
 }
 
@@ -83,10 +83,10 @@ export function RedeemSheet({ options, imageKey, size, ...sheet }: Props) {
 }
 
 /**
- * True while an opening sheet waits for current data: the balance may have changed since the last redemption. Once the sheet
- * shows its options, they stay visible during a refetch.
+ * Returns true while the sheet has to wait for a refetch before it shows the redeem options, because the balance may have changed. Options
+ * that are already visible stay visible during a refetch.
  */
-export function useIsLoading(open: boolean, queries: readonly Pick<UseQueryResult, 'isFetching'>[]): boolean {
+export function useIsSheetLoading(open: boolean, queries: readonly Pick<UseQueryResult, 'isFetching'>[]): boolean {
   const [hasShownOptions, setHasShownOptions] = useState(false)
   const isFetching = queries.some(({ isFetching }) => isFetching)
   const showsOptions = open && (hasShownOptions || !isFetching)
@@ -94,7 +94,7 @@ export function useIsLoading(open: boolean, queries: readonly Pick<UseQueryResul
   return isFetching && !showsOptions
 }
 
-/** Sends an analytics event for each opening of the sheet, as soon as its content has loaded. */
+/** Sends an analytics event each time the sheet opens, as soon as its content has loaded. */
 function TrackOpening({ params }: { params: Readonly<Record<string, string>> }) {
   const { page } = usePage()
   const { track } = useEdition()

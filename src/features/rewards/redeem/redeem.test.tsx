@@ -11,7 +11,7 @@ const mutations = ({ requests }: DevelopmentHost) => requests.filter(({ requestM
 const sentMessages = ({ messages }: DevelopmentHost) =>
   messages.map(({ messageId }) => messageId).filter(message => !message.startsWith('get'))
 
-/** Lets the host open a page with an argument. */
+/** Lets the host app open a page with an argument. */
 async function openWithArgument(route: string, argument: object, settings: Partial<HostSettings> = {}) {
   const host = await openModule({ country: 'CO', route: '/', ...settings })
   await expect.poll(() => host.isReady).toBe(true)
@@ -138,7 +138,7 @@ test('sends a confirmation only once while the host is slow to open the next pag
   expect(sentMessages(host)).toEqual(['confirmTransaction'])
 })
 
-test('lets the host repeat a rejected redemption', async () => {
+test('repeats a rejected redemption when the user retries it', async () => {
   const host = await openRedeem(4000)
   host.failNext('/redeem', '{"code":"closed","message":"Hoy no"}')
   await button('Reintentar').dblClick()

@@ -2,25 +2,27 @@ import { ConfigurationGate, refetchCashbackConfiguration } from '../cashback-con
 import { ClassicReferralsHome } from './classic-referrals-home'
 import { ReferralsHome } from './referrals-home'
 
-/** The referrals home for all countries except Mexico. The host decides whether users see the redesigned or the classic version. */
+/**
+ * The referrals home page for all countries except Mexico. A feature flag of the host app selects the redesigned or the classic version.
+ */
 export default function CashbackReferralsScreen() {
   return (
     <ConfigurationGate>
       {config => {
-        const termsPath = config.tycSection ? (config.tycPath ?? '') : undefined
-        return config.useHomeRedesign ? (
+        const termsPath = config.termsEnabled ? (config.termsPath ?? '') : undefined
+        return config.homeRedesignEnabled ? (
           <ReferralsHome
             features={{
-              enabled: config.referralsEnable,
+              enabled: config.referralsEnabled,
               canEditCode: config.editReferralCodeEnabled,
               canShareCards: config.templatesShareEnabled,
-              showsFriends: config.referralsFriendsEnable,
+              showsFriends: config.referralsFriendsEnabled,
               termsPath,
               refetch: refetchCashbackConfiguration,
             }}
           />
         ) : (
-          <ClassicReferralsHome showsFriends={config.referralsFriendsEnable} termsPath={termsPath} />
+          <ClassicReferralsHome showsFriends={config.referralsFriendsEnabled} termsPath={termsPath} />
         )
       }}
     </ConfigurationGate>

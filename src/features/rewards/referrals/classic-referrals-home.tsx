@@ -25,17 +25,17 @@ import { TotalRow } from './total-row'
 
 interface Props {
   readonly showsFriends: boolean
-  /** Undefined hides the link to the terms. */
+  /** URL of the terms. If it is undefined, the page has no link to them. */
   readonly termsPath: string | undefined
 }
 
-/** The old version of the referrals home. Each section loads independently, and has its own error state. */
+/** The old version of the referrals home page. Its sections load independently of each other. */
 export function ClassicReferralsHome({ showsFriends, termsPath }: Props) {
   const copy = useCopy(ReferralsHomeModuleCopies)
   const { page } = usePage()
   const total = useBackendQuery(homeReferrals(generic))
   const friends = useBackendQuery(referrals(generic, 3), { enabled: showsFriends })
-  // Each of these responses contains the referral code, so one successful request is enough.
+  // Each of these responses contains the user's referral code, so one successful request is enough.
   const queries = [useBackendQuery(referrals(generic, 1)), total, friends]
   const code = queries.find(({ data }) => data?.code)?.data?.code
   useTrackView('ZELP_REWARDS_REFERRAL_HOME_VIEWED')
@@ -49,9 +49,7 @@ export function ClassicReferralsHome({ showsFriends, termsPath }: Props) {
     >
       <TotalRow label={copy.commonEarningsTotal} total={total.isError ? 'NA' : total.data?.totalPoints} />
       {showsFriends && <Friends query={friends} />}
-      {termsPath !== undefined && (
-        <TermsLink path={termsPath} texts={{ text: copy.tycStatic, link: copy.tycInteractive }} />
-      )}
+      {termsPath !== undefined && <TermsLink path={termsPath} texts={{ text: copy.termsText, link: copy.termsLink }} />}
       <div className={styles.share}>
         <RemoteAssetImage assetKey="ZELPY-LOGO-CASHBACK" width={48} height={48} placeholderIcon={null} />
         <p>{copy.shareDescription}</p>
@@ -77,6 +75,7 @@ function Friends({ query }: { query: UseQueryResult<ReferralsPage> }) {
         title: copy.referralsTitle,
         subtitle: copy.referralsSubtitle,
         registered: copy.commonRegistered,
+        // The host app has swapped the texts of the title and the description.
         errorTitle: copy.commonReferralsErrorDescription,
         errorText: copy.commonReferralsErrorTitle,
         more: copy.referralsShowMoreLabel,

@@ -15,10 +15,10 @@ import { registerReferralCode } from './requests'
 
 const copies = { generic: ReferralsComponentModuleCopies, mexican: ReferralsComponentModuleCopiesMx }
 const maxRejections = 3
-/** True if a response was lost, possibly on a previous page. The backend may then have registered the code. */
+/** True if a response was lost, so that the backend may have registered the code. Stored outside of the page, which may open again. */
 let mayBeRegistered = false
 
-/** The user enters the referral code of a friend. The host receives the result and opens the next screen. */
+/** The user enters the referral code of a friend. The page then sends the result to the host app, which opens the next screen. */
 export default function CodeEntryScreen() {
   const { page } = usePage()
   const edition = useEdition()
@@ -38,7 +38,7 @@ export default function CodeEntryScreen() {
     setCanValidate(text.trim() !== '')
     setError(undefined)
   }
-  const fail = (result: FailedMutation) => {
+  const handleFailure = (result: FailedMutation) => {
     const { state, error } = result
     edition.track('ZELP_REWARDS_REFERRAL_INVALID_CODE_SUBMITTED', {
       RETRIES: String(attempts.total),
@@ -56,7 +56,7 @@ export default function CodeEntryScreen() {
     setCanValidate(false)
     edition.track('ZELP_REWARDS_REFERRAL_VALIDATION_SUBMITTED')
     const result = await registration.mutate(text.trim().toLowerCase())
-    if (result.state !== 'succeeded') return fail(result)
+    if (result.state !== 'succeeded') return handleFailure(result)
     mayBeRegistered = false
     edition.track('ZELP_REWARDS_REFERRAL_VALID_CODE_SUBMITTED')
     finishCodeEntry(page, 'goodCode')

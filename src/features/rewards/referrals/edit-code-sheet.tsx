@@ -21,7 +21,7 @@ interface Props {
   readonly onClose: () => void
 }
 
-/** Lets the user change the referral code. */
+/** A sheet in which the user can change their referral code. */
 export function EditCodeSheet({ code, open, onClose }: Props) {
   const edition = useEdition()
   const copy = useCopy(useReferralsEdition().editCodeCopies)
@@ -50,7 +50,7 @@ export function EditCodeSheet({ code, open, onClose }: Props) {
       <div className={styles.field}>
         <DsTextField label={copy.hint} value={text} clean={sanitizeCode} onChange={edit} error={error} verbatim />
       </div>
-      <SheetButtons beside>
+      <SheetButtons horizontal>
         <DsButton variant="secondary" onPress={onClose}>
           {copy.cancel}
         </DsButton>
@@ -69,7 +69,7 @@ const sanitizeCode = (text: string) =>
     .replace(/[^0-9a-z]/g, '')
     .slice(0, 20)
 
-/** Returns a function that updates the cached code, so that the page shows the new one before the refetch has finished. */
+/** Returns a function that updates the code in the query cache. The page shows the new code without waiting for the refetch. */
 function useSetCachedCode() {
   const { queryClient } = usePage().page
   const { queryKey } = backendQuery(homeReferrals(useEdition()))

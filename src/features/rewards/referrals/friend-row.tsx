@@ -12,14 +12,15 @@ import { type FriendsTexts, useReferralsEdition } from './referrals-edition'
 
 interface Props {
   readonly friend: ReferredFriend
-  readonly registered: string
+  /** Shown instead of the amount if the user hasn't earned cashback for this friend yet. */
+  readonly registeredLabel: string
   readonly divider?: boolean
-  /** Removes the horizontal padding, for lists that aren't on a card. */
+  /** Removes the horizontal padding. For lists that aren't on a card. */
   readonly flush?: boolean
 }
 
-/** Shows an invited friend, with the cashback that the user has earned for the invitation. */
-export function FriendRow({ friend: { name, createdAt, amount }, registered, divider = true, flush }: Props) {
+/** Shows a friend who has registered the user's referral code, and the cashback that the user has earned for it. */
+export function FriendRow({ friend: { name, createdAt, amount }, registeredLabel, divider = true, flush }: Props) {
   const { friendColor } = useReferralsEdition()
   const hasEarned = parseAmount(amount, useCountry().currency) > 0
   return (
@@ -30,7 +31,7 @@ export function FriendRow({ friend: { name, createdAt, amount }, registered, div
         hasEarned ? (
           <ListItemText color="var(--brandText)">{amount}</ListItemText>
         ) : (
-          <ListItemText kind="lineTwo">{registered}</ListItemText>
+          <ListItemText kind="lineTwo">{registeredLabel}</ListItemText>
         )
       }
     >
@@ -44,7 +45,7 @@ export function FriendRow({ friend: { name, createdAt, amount }, registered, div
   )
 }
 
-/** Each placeholder is as high as a `FriendRow`, to avoid a layout shift when the friends load. */
+/** Placeholders for the list of friends. Each one is as high as a `FriendRow`, to avoid a layout shift. */
 export const FriendsSkeleton = ({ count = 1, flush }: { count?: number; flush?: boolean }) => (
   <SkeletonList count={count}>
     <ListItem paddingInline={flush ? '0px' : undefined}>

@@ -40,7 +40,7 @@ export function FriendsPreview({ query, texts, children }: Props) {
                   <FriendRow
                     key={index}
                     friend={friend}
-                    registered={texts.registered}
+                    registeredLabel={texts.registered}
                     divider={!last || friend !== content.at(-1)}
                   />
                 ))}

@@ -16,7 +16,7 @@ export default function FriendsScreen() {
   const texts = edition.useFriendsTexts()
   const query = usePaginatedQuery(friends(useEdition(), edition.friendsPerPage))
   const errorTexts = useFriendsErrorTexts(texts)
-  useTrackView(edition.friendsViewed)
+  useTrackView(edition.friendsViewEvent)
 
   return (
     <Screen
@@ -30,7 +30,7 @@ export default function FriendsScreen() {
       )}
       <PaginatedList
         query={query}
-        renderItem={friend => <FriendRow flush friend={friend} registered={texts.registered} />}
+        renderItem={friend => <FriendRow flush friend={friend} registeredLabel={texts.registered} />}
         loading={<FriendsSkeleton flush count={edition.friendsPerPage} />}
         empty={<EmptyList icon="friends2" />}
         loadingMore={<FriendsSkeleton flush />}

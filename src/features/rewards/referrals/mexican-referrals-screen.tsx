@@ -10,7 +10,7 @@ export default function MexicanReferralsScreen() {
         canEditCode: flags.editReferralCodeEnabled,
         canShareCards: flags.templatesShareEnabled,
         showsFriends: flags.referralsFriendsEnabled,
-        termsPath: flags.referralsTycPath.trim() ? flags.referralsTycPath : undefined,
+        termsPath: flags.referralsTermsPath.trim() ? flags.referralsTermsPath : undefined,
         refetch: refetchMexicanFeatureFlags,
       }}
     />

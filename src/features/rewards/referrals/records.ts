@@ -47,10 +47,10 @@ export class ReferralCodeResult extends record('ReferralCodeResult', {
   statusCode: picklist(ReferralsComponentRedeemStatus),
 }) {}
 
-/** An invitation card, which the user can share as an image. */
+/** A card that invites friends. The user can share it as an image. */
 export class RewardsInfoItemModel extends record('RewardsInfoItemModel', {
   title: string,
-  /** May contain markup. */
+  /** May contain tags such as `<b>`. */
   description: string,
   imageId: string.from('image_id'),
   legend: string,

@@ -38,12 +38,12 @@ function Carousel({ cards, code }: { cards: readonly RewardsInfoItemModel[]; cod
 
   const shareCard = async () => {
     const card = carousel.current?.querySelectorAll<HTMLElement>('[data-card]')[current] ?? null
-    const CARD_TYPE = cards[current]?.imageId ?? ''
+    const eventParams = { CARD_TYPE: cards[current]?.imageId ?? '' }
     setCapturing(true)
-    await shareScreenshot(card, copy.carrouselSaved, {
+    await shareScreenshot(card, copy.carouselSaved, {
       renderDelay: 150,
       scale: 4,
-      onCaptured: () => void track('ZELP_REWARDS_REFERRAL_SHARE_BUTTON_SUBMITTED', { CARD_TYPE }),
+      onCaptured: () => void track('ZELP_REWARDS_REFERRAL_SHARE_BUTTON_SUBMITTED', eventParams),
     })
     setCapturing(false)
   }
@@ -51,14 +51,14 @@ function Carousel({ cards, code }: { cards: readonly RewardsInfoItemModel[]; cod
   return (
     <>
       <div ref={carousel} className={styles.carousel}>
-        <ScaledPageCarousel label={copy.carrouselShare} pageWidth={0.55} onPage={setCurrent}>
+        <ScaledPageCarousel label={copy.carouselShare} pageWidth={0.55} onPageChange={setCurrent}>
           {Array.from(cards.entries(), ([index, card]) => (
             <Card key={index} card={card} code={code} />
           ))}
         </ScaledPageCarousel>
       </div>
       <DsButton loading={isCapturing} onPress={code ? shareCard : undefined}>
-        {copy.carrouselShare}
+        {copy.carouselShare}
       </DsButton>
     </>
   )

@@ -20,8 +20,9 @@ import { fillCopy } from '../fill-copy'
 
 /** Differences between the referrals of Mexico and those of all other countries. */
 export interface ReferralsEdition {
-  readonly homeViewed?: string
-  readonly friendsViewed: string
+  /** Analytics event for a view of the home page. */
+  readonly homeViewEvent?: string
+  readonly friendsViewEvent: string
   readonly friendsPage: 'cashback/referrals/friends' | 'rewards_mx/referrals/friends'
   readonly friendsPerPage: number
   readonly friendColor?: string
@@ -66,7 +67,7 @@ export interface TermsTexts {
 
 const editions: PerEdition<ReferralsEdition> = {
   generic: {
-    friendsViewed: 'ZELP_REWARDS_REFERRAL_MY_FRIENDS_VIEWED',
+    friendsViewEvent: 'ZELP_REWARDS_REFERRAL_MY_FRIENDS_VIEWED',
     friendsPage: 'cashback/referrals/friends',
     friendsPerPage: 10,
     editCodeCopies: ReferralsEditCodeCopies,
@@ -86,7 +87,7 @@ const editions: PerEdition<ReferralsEdition> = {
           emptyTitle: friends.emptyListTitle,
           emptyText: friends.emptyListSubtitle,
         },
-        terms: { text: friends.staticTyCText, link: friends.interactiveTyCText },
+        terms: { text: friends.termsText, link: friends.termsLink },
       }
     },
     useFriendsTexts() {
@@ -95,7 +96,7 @@ const editions: PerEdition<ReferralsEdition> = {
         title: copy.mainTitle,
         subtitle: copy.mainSubtitle,
         registered: copy.commonRegistered,
-        // The host's texts for the title and the description are swapped.
+        // The host app has swapped the texts of the title and the description.
         errorTitle: copy.commonReferralsErrorDescription,
         errorText: copy.commonReferralsErrorTitle,
         invite: copy.commonEarningsInvite,
@@ -104,8 +105,8 @@ const editions: PerEdition<ReferralsEdition> = {
     },
   },
   mexican: {
-    homeViewed: 'ZELP_REWARDS_REFERRAL_HOME_SCREEN_VIEWED',
-    friendsViewed: 'ZELP_REWARDS_MY_REFERRALS_VIEWED',
+    homeViewEvent: 'ZELP_REWARDS_REFERRAL_HOME_SCREEN_VIEWED',
+    friendsViewEvent: 'ZELP_REWARDS_MY_REFERRALS_VIEWED',
     friendsPage: 'rewards_mx/referrals/friends',
     friendsPerPage: 20,
     friendColor: 'var(--fixedBrand)',
@@ -127,7 +128,7 @@ const editions: PerEdition<ReferralsEdition> = {
           emptyTitle: list.emptyListTitle,
           emptyText: list.emptyListSubtitle,
         },
-        terms: { text: list.staticTyCText, link: list.interactiveTyCText },
+        terms: { text: list.termsText, link: list.termsLink },
       }
     },
     useFriendsTexts() {

@@ -14,15 +14,15 @@ import { ShareCard } from './share-card'
 import { TermsLink } from './terms-link'
 import { TotalRow } from './total-row'
 
-/** Feature flags of the referrals. In Mexico and in other countries, they come from different configurations of the host. */
+/** Feature flags of the referrals. Mexico has a configuration of its own, so each edition passes its flags in this form. */
 export interface ReferralFeatures {
   readonly enabled: boolean
   readonly canEditCode: boolean
   readonly canShareCards: boolean
   readonly showsFriends: boolean
-  /** Undefined hides the link to the terms. */
+  /** URL of the terms. If it is undefined, the page has no link to them. */
   readonly termsPath: string | undefined
-  /** Requests the feature flags again. */
+  /** Loads the feature flags again. */
   readonly refetch: Press
 }
 
@@ -56,7 +56,8 @@ function Content({ canEditCode, canShareCards, showsFriends, termsPath }: Referr
   )
 }
 
+/** Sends the analytics event when the data has loaded, because this component is only rendered then. */
 function TrackView() {
-  useTrackView(useReferralsEdition().homeViewed)
+  useTrackView(useReferralsEdition().homeViewEvent)
   return null
 }

@@ -60,7 +60,7 @@ test('disables the field after the third rejected code, without counting request
   ])
 })
 
-test('blocks the field and the buttons while a code is being registered', async () => {
+test('disables the field and the buttons while a code is being registered', async () => {
   const host = await openModule({ country: 'CO', route: 'cashback/referrals/component' })
   const field = page.getByRole('textbox')
   await field.fill(' amiga30 ')
@@ -104,7 +104,7 @@ test('shares a card as an image, unless the user leaves while it is being captur
   expect(shared()).toHaveLength(1)
 })
 
-test('the classic home takes the code from any successful response, and offers a retry if there is none', async () => {
+test('shows the referral code on the classic home if any request succeeds, and offers a retry if all fail', async () => {
   const home = { country: 'BR', route: 'cashback/referrals' } as const
   const invite = page.getByRole('button', { name: 'Invitar amigos' })
   await openModule(home, host => host.failNext('perPage=1'))

@@ -12,13 +12,13 @@ import {
   ReferralsPage,
 } from './records'
 
-/** Loads the friends who have registered the user's referral code. Each response also contains the code and the total earnings. */
+/** Loads the friends who have registered the user's referral code, with the code itself and the total earnings. */
 export const referrals = (edition: Edition, perPage: number, page = 1) =>
   rewardsRequest(edition, url`refer/child?origin=CREDIT_CARD&page=${page}&perPage=${perPage}`, ReferralsPage, {
     version: 2,
   })
 
-/** Loads the referral code and the first four friends, for the home. */
+/** Loads the referral code and the first four friends for the referrals home page. */
 export const homeReferrals = (edition: Edition) => referrals(edition, 4)
 
 export const friends = (edition: Edition, perPage: number) =>

@@ -4,7 +4,7 @@ import { sendToHost } from '../../../host-bridge/host-messages'
 import type { TermsTexts } from './referrals-edition'
 import styles from './terms-link.module.css'
 
-/** Asks the host to show the terms of the referrals. */
+/** A text with a link. The host app shows the terms of the referrals when the user presses it. */
 export function TermsLink({ path, texts }: { path: string; texts: TermsTexts }) {
   const press = usePress(() => blockWhileOpening(sendToHost('seeReferralsTyC', path)))
   return (

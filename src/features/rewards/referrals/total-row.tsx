@@ -1,6 +1,6 @@
 import { ListItem, ListItemText } from '../../../design-system/list-item/list-item'
 
-/** Shows the cashback that the user has earned for all friends, or a skeleton while `total` is missing or empty. */
+/** Shows the cashback that the user has earned for all friends. Renders a skeleton until there is a total. */
 export const TotalRow = ({ label, total }: { label: string; total: string | undefined }) => (
   <ListItem
     skeleton={!total}

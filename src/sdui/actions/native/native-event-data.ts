@@ -2,7 +2,7 @@ import { boolean, type Fields, literal, record, type Schema, string, union } fro
 
 const validate_password = boolean.default(false)
 
-/** "mobile-api-native" actions that the host runs, by the id of the message to send. */
+/** The "mobile-api-native" actions that the host app runs. Each key is the id of the message that is sent to the host. */
 const hostActions = {
   wallet: native('wallet', { section: string, validate_password }),
   cardPayment: native('card_payment', { contract_code: string, validate_password }, { overrideName: true }),
@@ -39,15 +39,15 @@ const hostActions = {
   securityOptions: native('security_options', { validate_password }, { withoutParams: true }),
   accountStatement: native('account_statement', { validate_password }, { withoutParams: true }),
   kycProofOfAddress: native('kyc-proof-of-address', { validate_password }, { withoutParams: true }),
-  reloadBalance: native('reload-balance', { validate_password }, { withoutParams: true, opensScreen: false }),
+  reloadBalance: native('reload-balance', { validate_password }, { withoutParams: true, mayChangeData: false }),
 }
 
-/** "mobile-api-native" actions that this module runs. */
+/** The "mobile-api-native" actions that this module runs itself. */
 export const moduleActions = {
-  homeEntranceToast: native('home-entrance-toast', { message: string }, { opensScreen: false }),
+  homeEntranceToast: native('home-entrance-toast', { message: string }, { mayChangeData: false }),
   openUrl: native('open-url', { url: string, is_pdf: boolean.default(false) }),
   openExternalUrl: native('open-external-url', { url: string }),
-  reloadSdui: native('reload-sdui', {}, { opensScreen: false }),
+  reloadSdui: native('reload-sdui', {}, { mayChangeData: false }),
 }
 
 function native<const Name extends string, const Keys extends Fields>(
@@ -59,16 +59,16 @@ function native<const Name extends string, const Keys extends Fields>(
 }
 
 interface NativeOptions {
-  /** Always sends the name of the action as `action_name`, even if the backend's `params` contain another one. */
+  /** Sends the name of the action as `action_name`, even if the `params` from the backend contain another one. */
   readonly overrideName?: boolean
-  /** The backend sends no "params" object for this action. With one, the action is invalid. */
+  /** The action is rejected as invalid if the backend sends a `params` object for it. */
   readonly withoutParams?: boolean
-  /** Whether the user sees a screen on which data may change. True by default. */
-  readonly opensScreen?: boolean
+  /** Whether the user may change data on the opened screen. If so, the page is refetched when the user returns. Default: true. */
+  readonly mayChangeData?: boolean
 }
 
 const actions = [...Object.values(hostActions), ...Object.values(moduleActions)]
-const flat = union(
+const flatSchema = union(
   'NativeEventData',
   'action_name',
   Object.fromEntries(actions.map(({ name, payload }) => [name, payload])),
@@ -78,7 +78,7 @@ const flat = union(
 export const NativeEventData = {
   parse(json: unknown): NativeEventData {
     const { action_name, params } = Object(json)
-    if (params === undefined || params === null) return flat.parse(json)
+    if (params === undefined || params === null) return flatSchema.parse(json)
     const payload: Schema | undefined = actions.find(
       ({ name, withoutParams }) => name === action_name && !withoutParams,
     )?.payload
@@ -88,10 +88,10 @@ export const NativeEventData = {
 }
 export type NativeEventData = InstanceType<(typeof actions)[number]['payload']>
 
-export const opensScreen = (data: NativeEventData) =>
-  actions.find(({ payload }) => data instanceof payload)?.opensScreen ?? true
+export const mayChangeData = (data: NativeEventData) =>
+  actions.find(({ payload }) => data instanceof payload)?.mayChangeData ?? true
 
-/** Returns the message that makes the host run an action, or `undefined` if this module runs it. */
+/** Returns the message that makes the host app run an action, or `undefined` if this module runs it. */
 export function messageForNative(data: NativeEventData) {
   for (const [messageId, { name, payload, overrideName }] of Object.entries(hostActions))
     if (data instanceof payload)

@@ -1,7 +1,7 @@
 import { DsCard } from '../../../design-system/card/ds-card'
 import { DsIcon } from '../../../design-system/icons/ds-icon'
 import { CachedUrlImage } from '../../../design-system/image/cached-url-image'
-import { wholeWords } from '../../../design-system/text/whole-words'
+import { fitLongestWord } from '../../../design-system/text/fit-longest-word'
 import { hexColor } from '../../../design-system/tokens/hex-color'
 import { sduiColorOrHex } from '../../tokens/sdui-color'
 import { sduiStyleOf } from '../../tokens/sdui-style-of'
@@ -26,7 +26,7 @@ export function BannerWidget({ id, attributes, events, style }: WidgetProps<Bann
           </span>
         )}
         {text && (
-          <span className={styles.text} style={{ color: sduiColorOrHex(text_color), ...wholeWords(text) }}>
+          <span className={styles.text} style={{ color: sduiColorOrHex(text_color), ...fitLongestWord(text) }}>
             {text}
           </span>
         )}

@@ -16,7 +16,7 @@ export function ButtonWidget({ id, attributes, events }: WidgetProps<ButtonCompo
   return <Button attributes={attributes} state={attributes.button_state} onPress={press} />
 }
 
-/** A button that belongs to a form. It can be hidden by the rules of the form, and is disabled until the form is valid. */
+/** A button that belongs to a form. It is disabled until the form is valid, and other fields can hide it. */
 function FormButton({ id, attributes, events }: WidgetProps<ButtonComponent>) {
   const { text, type, is_form_type, button_state } = attributes
   const sdui = useSdui()

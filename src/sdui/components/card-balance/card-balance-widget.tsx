@@ -1,5 +1,5 @@
 import { DsIcon } from '../../../design-system/icons/ds-icon'
-import { WholeCard } from '../../pressable'
+import { PressableCard } from '../../pressable'
 import { textLine } from '../../text-line'
 import { sduiStyleOf } from '../../tokens/sdui-style-of'
 import { useSdui } from '../../use-sdui'
@@ -15,7 +15,11 @@ export function CardBalanceWidget({ id, attributes, events, style }: WidgetProps
   const hasTexts = Boolean(content_header || content_text || content_footer)
 
   return (
-    <WholeCard onPress={press} className={styles.card} data-palette={sduiStyleOf(palettes, style, 'lightCardBalance')}>
+    <PressableCard
+      onPress={press}
+      className={styles.card}
+      data-palette={sduiStyleOf(palettes, style, 'lightCardBalance')}
+    >
       <div className={styles.main}>
         <div className={styles.title}>
           {card_title}
@@ -38,7 +42,7 @@ export function CardBalanceWidget({ id, attributes, events, style }: WidgetProps
         attributes={attributes}
         size={hasTexts ? 'imageLarge' : image_size ? 'imageWithText' : 'imageSmall'}
       />
-    </WholeCard>
+    </PressableCard>
   )
 }
 

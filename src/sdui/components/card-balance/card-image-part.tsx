@@ -8,7 +8,7 @@ interface Props {
   readonly size: CardImageSize
 }
 
-/** The image of a card with an icon on top. Transparent if the card is blocked, or if the backend sends `has_physical_card`. */
+/** The image of a payment card with an icon on top. It is dimmed if the card is blocked, or if the backend sends `has_physical_card`. */
 export function CardImagePart({ attributes, size }: Props) {
   const { card_url, card_overlay_url, card_overlay_tint_color, is_blocked, has_physical_card } = attributes
   const opacity = has_physical_card !== undefined ? 0.2 : is_blocked ? 0.5 : undefined
@@ -17,7 +17,7 @@ export function CardImagePart({ attributes, size }: Props) {
     <div className={styles.image}>
       {card_url && <CachedUrlImage url={card_url} {...sizes[size]} opacity={opacity} />}
       {card_overlay_url && (
-        <span className={styles.mark} style={{ background: sduiColor(card_overlay_tint_color || 'negative') }}>
+        <span className={styles.overlay} style={{ background: sduiColor(card_overlay_tint_color || 'negative') }}>
           <CachedUrlImage url={card_overlay_url} width={20} height={20} />
         </span>
       )}

@@ -2,7 +2,7 @@ import { expect, test } from 'vitest'
 import { page } from 'vitest/browser'
 import { openPage } from '../../testing/open-page'
 
-test('a press on the button in a row does not trigger the action of the row', async () => {
+test('a press on the button in a row doesn’t run the action of the row', async () => {
   const event = (name: string) => [{ analytics: { name } }]
   const host = await openPage([
     {

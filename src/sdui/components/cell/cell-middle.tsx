@@ -3,7 +3,7 @@ import { textLine } from '../../text-line'
 import type { CellMiddleTextAttributes } from './cell-component'
 import styles from './cell-widget.module.css'
 
-/** A large text with a small text below it. Replaces the other texts of the row. */
+/** A large title with a subtitle. They replace the other texts of the list row. */
 export const CellMiddle = ({ attributes }: { attributes: CellMiddleTextAttributes }) => (
   <span className={styles.middle}>
     <span className={styles.middleTitle}>

@@ -3,16 +3,15 @@ import { textLine } from '../../text-line'
 import type { CellComponent, CellComponentAttributes } from './cell-component'
 import styles from './cell-widget.module.css'
 
-/** Returns the end of a list row: a text and buttons. */
+/** Renders the text and the buttons at the end of a list row. */
 export function cellTrailing(attributes: CellComponentAttributes, actions: CellComponent['actions']) {
-  const text = (actions.length > 0 ? headerBesideActions : header)(attributes, {
-    tagged: attributes.use_right_header_html_text,
-  })
+  const renderText = actions.length > 0 ? headerBesideActions : header
+  const text = renderText(attributes, { tagged: attributes.use_right_header_html_text })
   if (actions.length === 0) return text
   return (
     <span className={styles.actions}>
       {text}
-      <SduiComponents of={actions} />
+      <SduiComponents components={actions} />
     </span>
   )
 }

@@ -26,18 +26,18 @@ export function CellWidget(cell: Props) {
 function FormCell(cell: Props) {
   const { id, attributes, events } = cell
   const { value } = attributes
-  const [{ visible }, form] = useFormField(id, attributes, value, { validate: Boolean, open: value !== undefined })
+  const [{ visible }, form] = useFormField(id, attributes, value, { validate: Boolean, enabled: value !== undefined })
 
   const select = () => {
     form.change(id, { value, valid: Boolean(value) })
     const event = eventOf(events)
     // Without an event, the row only selects a value, like a radio button.
-    return event ? form.submit(event, id) : form.proceed(event, id)
+    return event ? form.submit(event, id) : form.runOrSave(undefined, id)
   }
   return visible && renderRow(cell, select)
 }
 
-/** A function instead of a component, because lists can have thousands of rows. */
+/** A plain function, because a component for each row would make long lists slower. */
 function renderRow({ attributes, actions }: Props, onPress: (() => unknown) | undefined) {
   const { left_icon_size = 0, background_color, middle_text_attrs, right_custom_widget } = attributes
   const { is_banner_cell, is_card } = attributes

@@ -9,7 +9,7 @@ import styles from './checkbox-widget.module.css'
 
 export function CheckboxWidget({ id, attributes, events }: WidgetProps<CheckboxComponent>) {
   const { is_checked, is_enabled, horizontal_margin } = attributes
-  const { visible, isOn, turn } = useToggleField(id, attributes, events, is_checked)
+  const { visible, isOn, setOn } = useToggleField(id, attributes, events, is_checked)
   if (!visible) return null
 
   const fill = sduiColor(is_enabled ? attributes.enabled_color : attributes.disabled_color)
@@ -21,7 +21,7 @@ export function CheckboxWidget({ id, attributes, events }: WidgetProps<CheckboxC
         fillColor={isOn ? fill : undefined}
         borderColor={fill}
         checkColor={sduiColor(is_enabled ? attributes.enabled_check_color : attributes.disabled_check_color)}
-        onChange={turn}
+        onChange={setOn}
       />
       {text(attributes)}
     </label>

@@ -4,7 +4,7 @@ import { isForm } from '../../actions/filter'
 import type { ComponentConfig } from '../../component-config'
 import { eventOf } from '../../events/component-event'
 import { useFormField } from '../../forms/use-form-field'
-import { CurrentPageFilter } from '../../page/page-filter'
+import { PageFilterContext } from '../../page/page-filter'
 import { useSdui } from '../../use-sdui'
 import type { WidgetProps } from '../../widget-props'
 import type { ChipGroupComponent, ChipItem } from './chip-group-component'
@@ -17,19 +17,20 @@ export const ChipGroupWidget = (group: WidgetProps<ChipGroupComponent>) =>
 
 function FormChips({ id, attributes, events }: WidgetProps<ChipGroupComponent>) {
   const isSingle = attributes.mode === 'single'
-  const sentValue = (selection: readonly unknown[]) => (isSingle || selection.length === 0 ? selection[0] : selection)
-  const selectionOf = (value: unknown) => (value === undefined ? [] : isSingle ? [value] : [value].flat())
+  const toFieldValue = (selection: readonly unknown[]) =>
+    isSingle || selection.length === 0 ? selection[0] : selection
+  const toSelection = (value: unknown) => (value === undefined ? [] : isSingle ? [value] : [value].flat())
   const isOption = (value: unknown) => attributes.chips.some(chip => equals(chip.value, value))
-  const [field, form] = useFormField(id, attributes, sentValue(useInitialSelection(attributes)), {
-    validate: value => (selectionOf(value).every(isOption) ? value !== undefined : undefined),
+  const [field, form] = useFormField(id, attributes, toFieldValue(useInitialSelection(attributes)), {
+    validate: value => (toSelection(value).every(isOption) ? value !== undefined : undefined),
     eventsOf: () => [eventOf(events)],
   })
   if (!field.visible) return null
 
-  const selection = selectionOf(field.value)
+  const selection = toSelection(field.value)
   const select = (selection: readonly unknown[]) => {
-    form.change(id, { value: sentValue(selection), valid: selection.length > 0 })
-    form.proceed(eventOf(events), id)
+    form.change(id, { value: toFieldValue(selection), valid: selection.length > 0 })
+    form.runOrSave(eventOf(events), id)
   }
   return <Chips attributes={attributes} selection={selection} onSelect={select} />
 }
@@ -39,25 +40,25 @@ function FilterChips({ attributes }: WidgetProps<ChipGroupComponent>) {
   return <Chips attributes={attributes} selection={selection} onSelect={select} />
 }
 
-/** Returns the values that already filter the page. If there are none, returns those that the backend has preselected. */
+/** Returns the values of the chips that already filter the page. If there are none, returns those that the backend has preselected. */
 function useInitialSelection(attributes: ChipGroupComponent['attributes']): readonly unknown[] {
   const { view } = useSdui()
-  const { content, start } = use(CurrentPageFilter)
+  const { content, initialFilter } = use(PageFilterContext)
   return useMemo(() => {
     const { chips, mode, form_id } = attributes
-    const { filter = start } = view.getState()
+    const { filter = initialFilter } = view.getState()
     const activeFilters = canFilter(attributes, content)
       ? chips.filter(({ value }) => filter?.includes(formatValue(value)))
       : []
     const preselected = activeFilters.length > 0 ? activeFilters : chips.filter(({ toggled }) => toggled)
     const selected = preselected.length > 0 || !form_id ? preselected : chips.slice(0, 1) // in a form, one chip is always selected
     return (mode === 'single' ? selected.slice(0, 1) : selected).map(({ value }) => value)
-  }, [attributes, view, content, start])
+  }, [attributes, view, content, initialFilter])
 }
 
-/** Chips in a form are inputs, not filters. */
-const canFilter = ({ is_filterable }: ChipGroupComponent['attributes'], content: readonly ComponentConfig[]) =>
-  is_filterable && !isForm(content)
+/** On a page with form fields, chips are inputs and don't filter the content. */
+const canFilter = ({ is_filterable }: ChipGroupComponent['attributes'], pageContent: readonly ComponentConfig[]) =>
+  is_filterable && !isForm(pageContent)
 
 interface ChipsProps {
   readonly attributes: ChipGroupComponent['attributes']
@@ -68,7 +69,7 @@ interface ChipsProps {
 function Chips({ attributes, selection, onSelect }: ChipsProps) {
   const { chips, mode, is_grid_view, horizontal_padding, vertical_padding } = attributes
   const sdui = useSdui()
-  const { content } = use(CurrentPageFilter)
+  const { content } = use(PageFilterContext)
   const isSelected = ({ value }: ChipItem) => selection.some(selected => equals(selected, value))
 
   const press = (chip: ChipItem) => {

@@ -1,4 +1,4 @@
-import { Chip, type ChipLook, type ChipSize } from '../../../design-system/chip/chip'
+import { Chip, type ChipAppearance, type ChipSize } from '../../../design-system/chip/chip'
 import { CachedUrlImage } from '../../../design-system/image/cached-url-image'
 import { textLine } from '../../text-line'
 import { sduiColor } from '../../tokens/sdui-color'
@@ -20,7 +20,7 @@ export function SduiChip({ chip, colors, selected, onPress }: Props) {
         {...(chip.icon ? iconChipProps(chip.icon) : textChipProps(chip))}
         selected={selected}
         disabled={!chip.selectable}
-        look={getStyle(chip, colors, selected)}
+        appearance={getStyle(chip, colors, selected)}
         onPress={onPress}
       >
         {chip.text}
@@ -47,7 +47,7 @@ const subtitle = textLine('subtitle_text', { style: 'caption2' })
 
 const sizes: readonly ChipSize[] = ['small', 'medium', 'large', 'xlarge']
 
-function getStyle({ gradient }: ChipItem, colors: ChipGroupComponentAttributes, selected: boolean): ChipLook {
+function getStyle({ gradient }: ChipItem, colors: ChipGroupComponentAttributes, selected: boolean): ChipAppearance {
   const isHighlighted = selected || gradient !== undefined
   const text = (isHighlighted ? undefined : colors.unselected_text_color) || colors.selected_text_color
   const style = (isHighlighted ? undefined : colors.unselected_text_style) || colors.selected_text_style

@@ -10,7 +10,7 @@ import styles from './collapsable-container-widget.module.css'
 /** A card with a second card that slides out from behind it. */
 export function CollapsableContainerWidget({ attributes, content, collapsable_content, style }: Props) {
   const containerStyle = sduiStyleOf(containerStyles, style)
-  const { content_background_color: color, collapsable_background_color: colorBehind } = attributes
+  const { content_background_color: color, collapsable_background_color: collapsableColor } = attributes
 
   return (
     <div
@@ -22,17 +22,19 @@ export function CollapsableContainerWidget({ attributes, content, collapsable_co
         className={styles.card}
         style={{ ...insets('padding', {}, containerStyle.padding), background: color && sduiColor(color) }}
       >
-        <SduiComponents of={content} />
+        <SduiComponents components={content} />
       </div>
       <div className={styles.behind}>
         <div
           className={styles.collapsable}
           style={{
             background:
-              containerStyle.name === 'rounded' ? undefined : (sduiColorOrHex(colorBehind) ?? sduiColor(colorBehind)),
+              containerStyle.name === 'rounded'
+                ? undefined
+                : (sduiColorOrHex(collapsableColor) ?? sduiColor(collapsableColor)),
           }}
         >
-          <SduiComponents of={collapsable_content} />
+          <SduiComponents components={collapsable_content} />
         </div>
       </div>
     </div>

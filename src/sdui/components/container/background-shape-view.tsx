@@ -10,7 +10,7 @@ export function SduiBackgroundShapeView({
   height,
   common_attributes: curve,
 }: WidgetProps<ContainerBackgroundShape>) {
-  const end = { x: 100 / (curve?.x1_proportion || 2), y: 100 / (curve?.y1_proportion || 1.5) }
+  const controlPoint = { x: 100 / (curve?.x1_proportion || 2), y: 100 / (curve?.y1_proportion || 1.5) }
 
   return (
     <svg
@@ -21,7 +21,7 @@ export function SduiBackgroundShapeView({
       aria-hidden="true"
     >
       <path
-        d={`M0 100 Q${end.x} ${end.y} 100 100`}
+        d={`M0 100 Q${controlPoint.x} ${controlPoint.y} 100 100`}
         vectorEffect="non-scaling-stroke"
         style={{ color: sduiColor(curve?.curved_color, 'primaryA'), strokeWidth: curve?.stroke_width ?? 15 }}
       />

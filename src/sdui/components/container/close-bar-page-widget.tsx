@@ -1,6 +1,6 @@
 import { colorForToken } from '../../../design-system/tokens/colors'
+import { LifecycleEvents } from '../../lifecycle-events'
 import { SduiComponent } from '../../sdui-components'
-import { ShowAndAbandon } from '../../show-and-abandon'
 import { sduiColor } from '../../tokens/sdui-color'
 import type { WidgetProps } from '../../widget-props'
 import type { ContainerComponent } from './container-component'
@@ -12,13 +12,13 @@ import { usePageContainer } from './use-page-container'
 export function CloseBarPageWidget({ id, attributes, content, events, close_bar }: WidgetProps<ContainerComponent>) {
   const visibleContent = usePageContainer(id, content)
   const { background_color, background_shape, is_fixed_close_icon, pull_to_refresh } = attributes
-  const closeBar = close_bar && <SduiComponent of={close_bar} />
-  // The backend sends either a token of the design system or a color name of server-driven pages.
+  const closeBar = close_bar && <SduiComponent component={close_bar} />
+  // The backend sends either a color token of the design system or a color name of server-driven pages.
   const background = colorForToken(background_color ?? '', sduiColor(background_color, 'brandB'))
 
   return (
     <div className={styles.page} style={{ background }}>
-      <ShowAndAbandon events={events} id={id} />
+      <LifecycleEvents events={events} id={id} />
       {is_fixed_close_icon && closeBar}
       <PageBody
         content={visibleContent}

@@ -1,7 +1,7 @@
 import type { CSSProperties } from 'react'
+import { LifecycleEvents } from '../../lifecycle-events'
 import { Pressable } from '../../pressable'
 import { SduiComponents } from '../../sdui-components'
-import { ShowAndAbandon } from '../../show-and-abandon'
 import { insets } from '../../tokens/insets'
 import { sduiColor } from '../../tokens/sdui-color'
 import { sduiStyleOf } from '../../tokens/sdui-style-of'
@@ -16,7 +16,7 @@ export function ContainerBoxWidget({ id, attributes, content, events, style }: W
   const press = useSdui().handlerOf(events, undefined, 'click', id)
   const containerStyle = sduiStyleOf(containerStyles, style)
   const { background_color, box_border_color, card_corner_radius, has_shadow, orientation, shadow_type } = attributes
-  const components = <SduiComponents of={content} />
+  const components = <SduiComponents components={content} />
 
   return (
     <div
@@ -32,7 +32,7 @@ export function ContainerBoxWidget({ id, attributes, content, events, style }: W
         } satisfies CSSProperties
       }
     >
-      <ShowAndAbandon events={events} />
+      <LifecycleEvents events={events} />
       <Pressable onPress={press}>
         {orientation === 'vertical' ? components : <div className={styles.row}>{components}</div>}
       </Pressable>

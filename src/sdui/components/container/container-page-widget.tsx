@@ -1,6 +1,6 @@
 import type { ComponentConfig } from '../../component-config'
+import { LifecycleEvents } from '../../lifecycle-events'
 import { SduiComponent } from '../../sdui-components'
-import { ShowAndAbandon } from '../../show-and-abandon'
 import type { ContainerComponent } from './container-component'
 import { PageBody } from './page-body'
 import styles from './page-container.module.css'
@@ -13,18 +13,18 @@ interface Props extends Pick<ContainerComponent, 'id' | 'attributes' | 'content'
 /** A page with a fixed toolbar, scrolling content, and a fixed footer. */
 export function ContainerPageWidget({ id, attributes, content, events, footer, toolbar }: Props) {
   const visibleContent = usePageContainer(id, content)
-  const [first] = footer ?? []
+  const [footerComponent] = footer ?? []
 
   return (
     <div className={styles.page}>
-      <ShowAndAbandon events={events} id={id} />
-      <SduiComponent of={toolbar} />
+      <LifecycleEvents events={events} id={id} />
+      <SduiComponent component={toolbar} />
       <PageBody
         content={visibleContent}
         pullToRefresh={attributes.pull_to_refresh}
         backgroundShape={attributes.background_shape}
       />
-      {first && <SduiComponent of={first} />}
+      {footerComponent && <SduiComponent component={footerComponent} />}
     </div>
   )
 }

@@ -20,19 +20,19 @@ interface Props {
 
 /** The scrolling content of a page. If it contains spacers, they fill the remaining height. */
 export function PageBody({ content, pullToRefresh = false, backgroundShape, header }: Props) {
-  const { reload } = useSdui().shared
+  const { reload } = useSdui().pageState
   const hasSpacer = content.some(component => component instanceof SpacerComponent)
   const components = (
     <>
       {header}
-      {hasSpacer ? <SduiComponents of={content} /> : <ComponentList of={content} />}
+      {hasSpacer ? <SduiComponents components={content} /> : <ComponentList components={content} />}
     </>
   )
 
   return (
     <main className={styles.area}>
       {backgroundShape && <SduiBackgroundShapeView {...backgroundShape} />}
-      <div className={styles.body} data-spread={hasSpacer || undefined}>
+      <div className={styles.body} data-has-spacer={hasSpacer || undefined}>
         {pullToRefresh && reload ? <PullToRefresh onRefresh={reload}>{components}</PullToRefresh> : components}
       </div>
     </main>

@@ -1,30 +1,31 @@
 import { use, useEffect, useMemo } from 'react'
 import { useStore } from 'zustand'
-import { filtered } from '../../actions/filter'
+import { filterComponents } from '../../actions/filter'
 import type { ComponentConfig } from '../../component-config'
-import { CurrentPageFilter } from '../../page/page-filter'
+import { PageFilterContext } from '../../page/page-filter'
 import { useSdui } from '../../use-sdui'
 
-/** Connects the outermost container of a page with host replies and filters. Returns the content that matches the current filter. */
+/** For the outermost container of a page. Returns only the components that match the filter chips that the user has selected. */
 export function usePageContainer(id: string, content: readonly ComponentConfig[]): readonly ComponentConfig[] {
   const { view } = useSdui()
   useHostReplies(id)
 
-  const page = use(CurrentPageFilter)
-  const filter = useStore(view, ({ filter }) => filter) ?? page.start
+  const page = use(PageFilterContext)
+  const filter = useStore(view, ({ filter }) => filter) ?? page.initialFilter
   return useMemo(
-    () => (filter && content === page.content ? filtered(content, filter) : content),
+    () => (filter && content === page.content ? filterComponents(content, filter) : content),
     [content, page, filter],
   )
 }
 
-/** Registers a container, so that it receives the reply of the host after one of its components has opened a flow there. */
+/** Registers a container for messages from the host app. The host sends one at the end of a native flow that a component has opened. */
 export function useHostReplies(id: string) {
   const sdui = useSdui()
   useEffect(() => {
-    sdui.shared.containers.add(id)
+    sdui.pageState.containerIds.add(id)
     return () => {
-      if (!sdui.page.isCovered) sdui.shared.containers.delete(id)
+      // Effects are also cleaned up while another page covers this one.
+      if (!sdui.page.isCovered) sdui.pageState.containerIds.delete(id)
     }
   }, [sdui, id])
 }

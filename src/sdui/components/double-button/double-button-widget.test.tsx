@@ -18,7 +18,7 @@ test.each([
     ['No', 'Tal vez', 'Sí'],
     ['No', 'Sí'],
   ],
-])('of the buttons %s, shows %s', async (names, shown) => {
+])('shows only the first and the last button: of %s, it shows %s', async (names, shown) => {
   await openPage([doubleButton(names)])
   await expect.element(page.getByRole('button', { name: shown[0] })).toBeVisible()
   expect(

@@ -16,12 +16,12 @@ export function DoubleButtonWidget({ id, attributes }: WidgetProps<DoubleButtonC
   const sdui = useSdui()
   const { buttons, form_id, is_form_type, orientation, background_color, background_button_color } = attributes
   const form = sdui.form(form_id)
-  useStore(form.changes, () => form.isValid)
+  useStore(form.changes, () => form.isValid) // re-renders when the form becomes valid or invalid
   const canRun = (event: ComponentEvent) => !is_form_type || form.canRun(event)
-  /** Returns the press handler of a button. Both buttons have the id of the component, so their index distinguishes them. */
+  /** Returns the press handler of a button. Its key includes the index, because both buttons share the component's id. */
   const handlerOf = (event: ComponentEvent, button: DoubleButtonItem) => {
-    const source = `${id} ${buttons.indexOf(button)}${event === button.eventInfo ? ' info' : ''}`
-    return is_form_type ? () => form.submit(event, source) : sdui.handlerOf([event], id, event.type, source)
+    const key = `${id} ${buttons.indexOf(button)}${event === button.eventInfo ? ' info' : ''}`
+    return is_form_type ? () => form.submit(event, key) : sdui.handlerOf([event], id, event.type, key)
   }
 
   const renderButton = (button: DoubleButtonItem) =>

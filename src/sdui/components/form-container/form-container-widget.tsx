@@ -1,5 +1,5 @@
+import { LifecycleEvents } from '../../lifecycle-events'
 import { SduiComponent } from '../../sdui-components'
-import { ShowAndAbandon } from '../../show-and-abandon'
 import { sduiColor } from '../../tokens/sdui-color'
 import type { WidgetProps } from '../../widget-props'
 import { PageBody } from '../container/page-body'
@@ -18,8 +18,8 @@ export function FormContainerWidget({ id, attributes, content, events, toolbar }
       data-palette={use_theme === 'dark' ? 'dark' : 'light'}
       style={{ background: sduiColor(background_color, 'transparent') }}
     >
-      <ShowAndAbandon events={events} id={id} formId={form_id} />
-      {toolbar && <SduiComponent of={toolbar} />}
+      <LifecycleEvents events={events} id={id} formId={form_id} />
+      {toolbar && <SduiComponent component={toolbar} />}
       <PageBody content={content} />
     </div>
   )

@@ -7,7 +7,7 @@ import styles from './horizontal-scroll-container-widget.module.css'
 export function HorizontalScrollWidget({ id, content }: WidgetProps<HorizontalScrollContainerComponent>) {
   return (
     <div className={id.includes('ShortcutsSection') ? styles.shortcuts : styles.strip}>
-      <SduiComponents of={content} />
+      <SduiComponents components={content} />
     </div>
   )
 }

@@ -7,14 +7,14 @@ import styles from './image-container-widget.module.css'
 
 /** An image with other components beside it. */
 export function SduiImageContainerWidget({ attributes, content, style }: WidgetProps<ImageContainerComponent>) {
-  sduiStyleOf(styleVariants, style)
+  sduiStyleOf(styleVariants, style) // throws if the style is unknown
   const { image_url, image_width, image_height } = attributes
 
   return (
     <div className={styles.row}>
       <CachedUrlImage url={image_url} width={image_width} height={image_height} />
       <div className={styles.content}>
-        <SduiComponents of={content} />
+        <SduiComponents components={content} />
       </div>
     </div>
   )

@@ -10,10 +10,7 @@ import styles from './image-widget.module.css'
 
 type Props = WidgetProps<ImageComponent>
 
-/**
- * An image from a URL or the asset service, optionally with an action. If the action isn't available yet, the image is dimmed and can have
- * a tag. The backend sends no description, so the id is the accessible name.
- */
+/** An image that can be a button. The backend sends no label for the button, so the id is its accessible name. */
 export function ImageWidget({ id, attributes, events, style }: Props) {
   const handler = useSdui().handlerOf(events, id)
   const press = usePress(handler)

@@ -14,7 +14,7 @@ interface Props {
   readonly value: string
 }
 
-/** A computed amount in a form. While it is zero, the title tells the user what to enter. After that, the title describes the amount. */
+/** An amount that the form computes, such as a total. While it is zero, the title tells the user what to enter. */
 export function LabelFormValue({ attributes, value }: Props) {
   const { text, text_style, text_color, text_align, value_style, value_color, value_overflow } = attributes
   const { confirmation_title_text, disclaimer_text, disclaimer_text_style, label_footer_cell } = attributes
@@ -26,7 +26,7 @@ export function LabelFormValue({ attributes, value }: Props) {
       className={styles.formValue}
       data-align={text_align}
       data-ellipsis={value_overflow !== 'visible' || undefined}
-      data-waiting={(hasFooter && isZero) || undefined}
+      data-footer-hidden={(hasFooter && isZero) || undefined}
     >
       <span className={textClass(text_style, text_color, 'caption2')}>{isZero ? text : confirmation_title_text}</span>
       <span className={textClass(value_style, value_color, 'caption2')}>{value}</span>

@@ -2,9 +2,9 @@ import { expect, test } from 'vitest'
 import { page } from 'vitest/browser'
 import { openPage } from '../../testing/open-page'
 
-const sum = { type: 'math-evaluation', data: { expressions: [{ target: 'total', input: '{amount} * 2' }] } }
+const computeTotal = { type: 'math-evaluation', data: { expressions: [{ target: 'total', input: '{amount} * 2' }] } }
 
-test('a total of zero shows the instructions, whatever the currency format is', async () => {
+test('shows the instructions while the total is zero, both as "$0" and as "$0.00"', async () => {
   await openPage([
     {
       type: 'TextAmountInputComponent',
@@ -14,7 +14,7 @@ test('a total of zero shows the instructions, whatever the currency format is', 
         sub_type: 'amount',
         amount_attributes: { default_input_text: 'Monto', amount_input_validator: { min_amount: 0, max_amount: 900 } },
       },
-      events: [{ type: 'onchanged', action: sum }],
+      events: [{ type: 'onchanged', action: computeTotal }],
     },
     {
       type: 'LabelComponent',

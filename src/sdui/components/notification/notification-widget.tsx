@@ -7,7 +7,7 @@ import { sduiTextStyle } from '../../tokens/sdui-text-style'
 import type { WidgetProps } from '../../widget-props'
 import type { NotificationComponent } from './notification-component'
 
-/** A notification inside the content. If there is a secondary text, the primary text is its title. */
+/** A notification banner. If there is a secondary text, the primary text is the title. */
 export function SduiNotificationWidget({ attributes }: WidgetProps<NotificationComponent>) {
   const { primary_text, secondary_text, notification_type, background_color } = attributes
   const primary = attributes.use_html_primary_text ? <TaggedRichText text={primary_text} /> : primary_text

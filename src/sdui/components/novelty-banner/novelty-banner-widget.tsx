@@ -6,7 +6,7 @@ import type { WidgetProps } from '../../widget-props'
 import type { NoveltyBannerComponent } from './novelty-banner-component'
 import styles from './novelty-banner-widget.module.css'
 
-/** A card that announces something new, with a tag. */
+/** A card with a tag that announces something new. */
 export function NoveltyBannerWidget({ id, attributes, events }: WidgetProps<NoveltyBannerComponent>) {
   const press = useSdui().handlerOf(events, id)
   const { tag_text, title, subtitle } = attributes

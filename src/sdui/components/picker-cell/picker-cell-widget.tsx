@@ -16,7 +16,7 @@ export function PickerCellWidget({ id, attributes }: WidgetProps<PickerCellCompo
     text: bottom_text,
     validate: validateChoice(picker_list),
     eventsOf: choice => [picker_list.find(({ value }) => value === choice)?.event],
-    open: picker_list.length > 0,
+    enabled: picker_list.length > 0,
   })
   const [isOpen, setOpen] = useState(false)
   if (!field.visible) return null
@@ -26,7 +26,7 @@ export function PickerCellWidget({ id, attributes }: WidgetProps<PickerCellCompo
   const select = ({ value, text, event }: PickerItem) => {
     setOpen(false)
     const toggled = toggledBy(selected?.event, event)
-    form.change(id, { value, valid: value !== '', text, toggled, event, leaveEvent: selected?.event })
+    form.change(id, { value, valid: value !== '', text, toggled, event, previousEvent: selected?.event })
   }
 
   return (
@@ -42,8 +42,8 @@ export function PickerCellWidget({ id, attributes }: WidgetProps<PickerCellCompo
       >
         <OptionList
           options={picker_list.map(({ text }) => text)}
-          chosen={selected ? picker_list.indexOf(selected) : -1}
-          onChoose={index => picker_list[index] && select(picker_list[index])}
+          selectedIndex={selected ? picker_list.indexOf(selected) : -1}
+          onSelect={index => picker_list[index] && select(picker_list[index])}
         />
       </SheetContainer>
     </>
@@ -56,9 +56,9 @@ const renderRow = (attributes: PickerCellComponent['attributes'], text = '', onP
     onPress={onPress}
   >
     {header(attributes)}
-    {current(attributes, { text })}
+    {selectedText(attributes, { text })}
   </ListItem>
 )
 
 const header = textLine('header_text', { style: 'caption2', ellipsis: true })
-const current = textLine('bottom_text', { style: 'caption4', color: 'grayContentB', ellipsis: true })
+const selectedText = textLine('bottom_text', { style: 'caption4', color: 'grayContentB', ellipsis: true })

@@ -23,11 +23,11 @@ export function ProgressCarouselWidget({ attributes, content, style }: WidgetPro
         pageWidth={hasSinglePage ? 1 : 0.85}
         flat
         slideDuration={Math.trunc(attributes?.transition_time ?? 0)}
-        onPage={setPage}
+        onPageChange={setPage}
       >
         {content.map((component, index) => (
-          <div key={keys[index]} className={hasSinglePage ? styles.only : styles.page}>
-            <SduiComponent of={component} />
+          <div key={keys[index]} className={hasSinglePage ? styles.singlePage : styles.page}>
+            <SduiComponent component={component} />
           </div>
         ))}
       </ScaledPageCarousel>

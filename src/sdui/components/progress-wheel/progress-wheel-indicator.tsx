@@ -6,8 +6,8 @@ import styles from './progress-wheel-widget.module.css'
 /** A circular progress indicator with a text in the middle. */
 export function ProgressWheelIndicator({ attributes }: { attributes: ProgressWheelComponentAttributes }) {
   const { percentage, text, text_style, text_color, background_color } = attributes
-  const size = Math.max(attributes.size, stroke)
-  const circle = { cx: '50%', cy: '50%', r: (size - stroke) / 2, strokeWidth: stroke, fill: 'none' }
+  const size = Math.max(attributes.size, strokeWidth)
+  const circle = { cx: '50%', cy: '50%', r: (size - strokeWidth) / 2, strokeWidth, fill: 'none' }
 
   return (
     <span className={styles.wheel} style={{ minInlineSize: size }}>
@@ -27,4 +27,4 @@ export function ProgressWheelIndicator({ attributes }: { attributes: ProgressWhe
   )
 }
 
-const stroke = 4
+const strokeWidth = 4

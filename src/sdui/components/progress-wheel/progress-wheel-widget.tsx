@@ -6,7 +6,7 @@ import type { ProgressWheelComponent } from './progress-wheel-component'
 import { ProgressWheelIndicator } from './progress-wheel-indicator'
 import styles from './progress-wheel-widget.module.css'
 
-/** A circular progress indicator: alone, after some texts, or before other components. */
+/** A circular progress indicator. It can be centered, or have texts or other components beside it. */
 export function SduiProgressWheelView({ attributes, content }: WidgetProps<ProgressWheelComponent>) {
   const { is_centered_progress, wheel_left_type_attrs: texts } = attributes
   const wheel = <ProgressWheelIndicator attributes={attributes} />
@@ -29,7 +29,7 @@ export function SduiProgressWheelView({ attributes, content }: WidgetProps<Progr
             {last(texts)}
           </>
         ) : (
-          <SduiComponents of={content} />
+          <SduiComponents components={content} />
         )}
       </div>
       {texts && wheel}

@@ -25,7 +25,7 @@ export function SduiPromotionBannerView({ attributes, content }: WidgetProps<Pro
         <CachedUrlImage url={image_url} fit={box_fit ? 'contain' : 'scale-down'} position="top right" backdrop />
       )}
       <div className={styles.title}>{title(attributes)}</div>
-      <SduiComponents of={content} />
+      <SduiComponents components={content} />
     </div>
   )
 }

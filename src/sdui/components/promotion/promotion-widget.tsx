@@ -1,7 +1,7 @@
 import { DsButton } from '../../../design-system/button/ds-button'
 import { CachedUrlImage } from '../../../design-system/image/cached-url-image'
 import { ProgressRing } from '../../../design-system/loader/progress-ring'
-import { WholeCard } from '../../pressable'
+import { PressableCard } from '../../pressable'
 import { sduiStyleOf } from '../../tokens/sdui-style-of'
 import { useSdui } from '../../use-sdui'
 import type { WidgetProps } from '../../widget-props'
@@ -15,12 +15,12 @@ export function SduiPromotionView({ id, attributes, events, style }: WidgetProps
   const { image_url, button_image_url, title = '', description, action_text, show_progress } = attributes
 
   return (
-    <WholeCard onPress={action_text ? undefined : press} className={`${styles.promotion} ${variant.card}`}>
+    <PressableCard onPress={action_text ? undefined : press} className={`${styles.promotion} ${variant.card}`}>
       {image_url && <CachedUrlImage url={image_url} position="right" backdrop />}
       <p className={styles.title}>{title.split('**').map(highlightOddParts)}</p>
       {description && <p className={styles.description}>{description}</p>}
       {show_progress ? (
-        <ProgressRing size={32} track="var(--coreGraysContentD)" />
+        <ProgressRing size={32} trackColor="var(--coreGraysContentD)" />
       ) : (
         action_text && (
           <DsButton
@@ -38,7 +38,7 @@ export function SduiPromotionView({ id, attributes, events, style }: WidgetProps
           </DsButton>
         )
       )}
-    </WholeCard>
+    </PressableCard>
   )
 }
 

@@ -11,7 +11,7 @@ export function RadioGroupWidget({ id, attributes, events }: WidgetProps<RadioGr
   const [field, form] = useFormField(id, attributes, checked?.value ?? '', {
     validate: validateChoice(options),
     eventsOf: choice => [options.find(({ value }) => value === choice)?.events?.[0], eventOf(events)],
-    open: options.length > 0,
+    enabled: options.length > 0,
   })
   if (!field.visible) return null
 
@@ -22,7 +22,7 @@ export function RadioGroupWidget({ id, attributes, events }: WidgetProps<RadioGr
         value={field.value}
         onSelect={change => {
           form.change(id, change)
-          form.proceed(eventOf(events), id)
+          form.runOrSave(eventOf(events), id)
         }}
       />
     </div>

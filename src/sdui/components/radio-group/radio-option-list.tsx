@@ -17,21 +17,21 @@ interface Props {
 export function RadioOptionList({ attributes, value, onSelect }: Props) {
   const { options, vertical_margin, is_right_text, text_style, is_full_element_click } = attributes
   const name = useId()
-  const [lastSelected, setLastSelected] = useState(() => options.findIndex(({ checked }) => checked))
-  // The value alone may not identify the selected option, because several options can have the same value.
-  const selected =
-    options[lastSelected]?.value === value
-      ? lastSelected
+  const [lastSelectedIndex, setLastSelectedIndex] = useState(() => options.findIndex(({ checked }) => checked))
+  // Several options can have the same value, so the value alone doesn't identify the selected option.
+  const selectedIndex =
+    options[lastSelectedIndex]?.value === value
+      ? lastSelectedIndex
       : value === ''
         ? -1
         : options.findIndex(option => option.value === value)
 
   const select = (option: RadioOption) => {
-    setLastSelected(options.indexOf(option))
+    setLastSelectedIndex(options.indexOf(option))
     const [event] = option.events ?? []
-    const [leaveEvent] = options[selected]?.events ?? []
-    const toggled = toggledBy(leaveEvent, event)
-    onSelect({ value: option.value, valid: option.value !== '', text: option.text, toggled, event, leaveEvent })
+    const [previousEvent] = options[selectedIndex]?.events ?? []
+    const toggled = toggledBy(previousEvent, event)
+    onSelect({ value: option.value, valid: option.value !== '', text: option.text, toggled, event, previousEvent })
   }
 
   // With a label, a tap anywhere on the row selects the option. With a div, only a tap on the radio button does.
@@ -40,7 +40,7 @@ export function RadioOptionList({ attributes, value, onSelect }: Props) {
     // biome-ignore lint/suspicious/noArrayIndexKey: values may repeat, and the order never changes
     <Row key={index} className={styles.option} style={vertical_margin ? { paddingBlock: vertical_margin } : undefined}>
       <span className={styles.row} data-text-first={!is_right_text || undefined}>
-        <DsRadio name={name} label={option.text} checked={index === selected} onSelect={() => select(option)} />
+        <DsRadio name={name} label={option.text} checked={index === selectedIndex} onSelect={() => select(option)} />
         <span className={`${styles.text} ${textClass(text_style, 'primaryB', 'caption2')}`}>{option.text}</span>
       </span>
       {option.has_divider && (

@@ -5,20 +5,20 @@ import { useSdui } from '../../use-sdui'
 import type { WidgetProps } from '../../widget-props'
 import type { ScreenshotComponent } from './screenshot-component'
 
-/** Makes its content available for the share action, which sends a screenshot of it. */
+/** Lets the `ShareImageAction` take a screenshot of its content. */
 export function ScreenshotWidget({ content }: WidgetProps<ScreenshotComponent>) {
-  const { capture } = useSdui().shared
-  const view = useScreenshotRef<HTMLDivElement>()
+  const { capture } = useSdui().pageState
+  const contentRef = useScreenshotRef<HTMLDivElement>()
   useEffect(() => {
-    capture.share = (title, renderDelay) => shareScreenshot(view.current, title, { renderDelay })
+    capture.share = (title, renderDelay) => shareScreenshot(contentRef.current, title, { renderDelay })
     return () => {
       capture.share = undefined
     }
-  }, [capture, view])
+  }, [capture, contentRef])
 
   return (
-    <div ref={view}>
-      <SduiComponent of={content} />
+    <div ref={contentRef}>
+      <SduiComponent component={content} />
     </div>
   )
 }

@@ -1,7 +1,7 @@
 import { useDeferredValue, useMemo, useState } from 'react'
 import { DsSearchField } from '../../../design-system/fields/ds-search-field'
 import { CachedUrlImage } from '../../../design-system/image/cached-url-image'
-import { plain } from '../../actions/filter'
+import { normalizeText } from '../../actions/filter'
 import type { ComponentConfig } from '../../component-config'
 import { ComponentList } from '../../component-list'
 import { insets } from '../../tokens/insets'
@@ -14,7 +14,7 @@ import styles from './search-view-widget.module.css'
 export function SearchViewWidget({ attributes, options }: WidgetProps<SearchViewComponent>) {
   const [query, setQuery] = useState('')
   // The deferred value keeps typing fast in long lists. `trim` removes the space that keyboards add after a suggestion.
-  const searchText = useDeferredValue(plain(query.trim()))
+  const searchText = useDeferredValue(normalizeText(query.trim()))
   const results = useMemo(
     () => (searchText ? options.filter(option => matches(option, searchText)) : options),
     [options, searchText],
@@ -32,7 +32,7 @@ export function SearchViewWidget({ attributes, options }: WidgetProps<SearchView
           onCancel={() => setQuery('')}
         />
       </div>
-      {results.length > 0 ? <ComponentList of={results} /> : <NoResults attributes={attributes} />}
+      {results.length > 0 ? <ComponentList components={results} /> : <NoResults attributes={attributes} />}
     </>
   )
 }
@@ -50,5 +50,5 @@ function NoResults({ attributes }: Pick<SearchViewComponent, 'attributes'>) {
 function matches(option: ComponentConfig, query: string) {
   if (!(option instanceof CellComponent)) return false
   const { title_text, subtitle_text, header_text } = option.attributes
-  return [title_text, subtitle_text, header_text].some(text => text && plain(text).includes(query))
+  return [title_text, subtitle_text, header_text].some(text => text && normalizeText(text).includes(query))
 }

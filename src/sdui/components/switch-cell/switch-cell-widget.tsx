@@ -9,13 +9,13 @@ import type { SwitchCellComponent } from './switch-cell-component'
 export function SwitchCellWidget({ id, attributes, events }: WidgetProps<SwitchCellComponent>) {
   const { toggled, options, header_text, bottom_text, has_divider } = attributes
   const textOf = (isOn: boolean) => options?.[`${isOn}`] ?? ''
-  const { visible, isOn, turn } = useToggleField(id, attributes, events, toggled, textOf)
+  const { visible, isOn, setOn } = useToggleField(id, attributes, events, toggled, textOf)
   if (!visible) return null
 
   return (
     <ListItem
       divider={has_divider}
-      trailing={<DsSwitch checked={isOn} label={header_text || textOf(isOn)} onChange={turn} />}
+      trailing={<DsSwitch checked={isOn} label={header_text || textOf(isOn)} onChange={setOn} />}
     >
       {header(attributes, { maxLines: bottom_text ? 1 : 2 })}
       {bottom_text && bottom(attributes, { text: textOf(isOn) })}

@@ -15,7 +15,7 @@ import { amountError, isValidAmount } from './amount-rules'
 import type { TextAmountInputComponent } from './text-amount-input-component'
 import styles from './text-amount-input-widget.module.css'
 
-/** An input for an amount. Its value can be typed by the user, sent with the page, or computed by the form. */
+/** An input for an amount. The amount comes from the user, from the backend as a default, or from a formula of the form. */
 export function AmountInputView({ id, attributes, events }: WidgetProps<TextAmountInputComponent>) {
   const { currency } = appSession.country
   const [typed, setTyped] = useState('')
@@ -24,11 +24,11 @@ export function AmountInputView({ id, attributes, events }: WidgetProps<TextAmou
 
   const event = eventOf(events, 'onchanged')
   const validate = (amount: unknown) => (rules ? isValidAmount(rules, Number(amount)) : is_valid)
-  const changeTo = (text: string) => {
+  const createChange = (text: string) => {
     const value = parseAmount(text, currency)
     return { value, valid: validate(value), event }
   }
-  const fromAmount = (amount: number) => changeTo(AmountFormatter(amount, currency))
+  const fromAmount = (amount: number) => createChange(AmountFormatter(amount, currency))
   const initial = fromAmount(inputAttributes?.default_value ?? 0)
   const [field, form] = useFormField(id, attributes, initial.value, {
     valid: initial.valid,
@@ -37,7 +37,7 @@ export function AmountInputView({ id, attributes, events }: WidgetProps<TextAmou
     textInput: true,
     fromAmount,
     validate,
-    open: rules !== undefined,
+    enabled: rules !== undefined,
   })
   if (!field.visible || !inputAttributes || !rules) return null
 
@@ -49,7 +49,7 @@ export function AmountInputView({ id, attributes, events }: WidgetProps<TextAmou
     value: parseAmount(typed, currency) === amount ? typed : amount === 0 ? '' : AmountFormatter(amount, currency),
     onChange: (text: string) => {
       setTyped(text)
-      form.change(id, changeTo(text))
+      form.change(id, createChange(text))
     },
   }
 

@@ -1,5 +1,5 @@
 import { AmountFormatter } from '../../../design-system/money/amount-formatter'
-import { isMultipleOf } from '../../../design-system/money/clear-noise'
+import { isMultipleOf } from '../../../design-system/money/round-float'
 import type { Currency } from '../../../host-bridge/country'
 import type { AmountInputValidator } from './input-validators'
 
@@ -20,5 +20,5 @@ function findViolation(rules: AmountInputValidator, amount: number) {
   return undefined
 }
 
-/** Larger numbers are not exact to the cent, so the module would send another amount than the user has typed. */
+/** JavaScript can't represent larger amounts exactly to the cent, so another amount than the user has typed would be sent. */
 const maxExactAmount = Number.MAX_SAFE_INTEGER / 100

@@ -17,7 +17,7 @@ export function TextInputView({ id, attributes, events }: WidgetProps<TextAmount
     validate: value => input.isValid(String(value)),
     eventsOf: () => [eventOf(events)],
     textInput: true,
-    open: input.rules !== undefined,
+    enabled: input.rules !== undefined,
   })
   const value = String(field.value ?? '')
   const [typed, setTyped] = useState(value)

@@ -1,7 +1,7 @@
 import { CachedUrlImage } from '../../../design-system/image/cached-url-image'
 import { ListItem } from '../../../design-system/list-item/list-item'
+import { LifecycleEvents } from '../../lifecycle-events'
 import { SduiIcon } from '../../sdui-icon'
-import { ShowAndAbandon } from '../../show-and-abandon'
 import { textLine } from '../../text-line'
 import { sduiColor } from '../../tokens/sdui-color'
 import { sduiStyleOf } from '../../tokens/sdui-style-of'
@@ -22,7 +22,7 @@ export function TextCellWidget({ id, attributes, events, style }: WidgetProps<Te
 
   return (
     <>
-      {showEvents.length > 0 && <ShowAndAbandon events={showEvents} />}
+      {showEvents.length > 0 && <LifecycleEvents events={showEvents} />}
       <ListItem
         size={variant.size}
         divider={false}
@@ -38,7 +38,9 @@ export function TextCellWidget({ id, attributes, events, style }: WidgetProps<Te
         leadingSize={hasLargeImage ? 120 : undefined}
         leadingRadius={hasLargeImage ? 0 : undefined}
         trailing={
-          (attributes.right_header_text || attributes.right_icon) && <End attributes={attributes} variant={variant} />
+          (attributes.right_header_text || attributes.right_icon) && (
+            <Trailing attributes={attributes} variant={variant} />
+          )
         }
         onPress={press}
       >
@@ -59,12 +61,18 @@ export function TextCellWidget({ id, attributes, events, style }: WidgetProps<Te
 
 const middle = textLine('middle_text', { style: 'label2' })
 
-function End({ attributes, variant: { right } }: { attributes: TextCellComponentAttributes; variant: TextCellStyle }) {
+function Trailing({
+  attributes,
+  variant: { right },
+}: {
+  attributes: TextCellComponentAttributes
+  variant: TextCellStyle
+}) {
   const { right_header_text, right_header_text_color, right_icon } = attributes
   const { right_middle_text, right_middle_text_style, right_middle_text_color } = attributes
 
   return (
-    <span className={styles.end}>
+    <span className={styles.trailing}>
       {right_header_text && (
         <span className={styles.texts}>
           <span className={textClass('caption2', right_header_text_color || right.color)}>{right_header_text}</span>

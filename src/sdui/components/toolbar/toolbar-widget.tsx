@@ -13,14 +13,10 @@ import styles from './toolbar-widget.module.css'
 type Props = WidgetProps<ToolbarComponent>
 
 export function SduiToolbarView(toolbar: Props) {
-  sduiStyleOf(toolbarStyles, toolbar.style)
+  sduiStyleOf(toolbarStyles, toolbar.style) // throws if the style is unknown
   return toolbar.attributes?.with_back_button === false ? <Bar {...toolbar} /> : <BarWithBack {...toolbar} />
 }
 
-/**
- * A toolbar with a back button. The backend decides whether the button opens the previous page or returns to the host. The system back
- * button always opens the previous page.
- */
 function BarWithBack(toolbar: Props) {
   const sdui = useSdui()
   const { page } = usePage()
@@ -30,6 +26,7 @@ function BarWithBack(toolbar: Props) {
     return routeExit(page)(page)
   })
 
+  // The backend decides whether this button opens the previous page or returns to the host app. System back always opens the previous page.
   const leave = () => {
     abandon()
     return toolbar.attributes?.support_quillmore_on_back_pressed ? page.close() : page.leave(returnToHost)
@@ -57,13 +54,13 @@ function Bar({ attributes, actions, content, onBack }: Props & { onBack?: () => 
         trailing={
           actions.length > 0 && (
             <span className={styles.actions}>
-              <SduiComponents of={actions} />
+              <SduiComponents components={actions} />
             </span>
           )
         }
         onBack={onBack}
       />
-      {footer && <SduiComponent of={footer} />}
+      {footer && <SduiComponent component={footer} />}
     </div>
   )
 }

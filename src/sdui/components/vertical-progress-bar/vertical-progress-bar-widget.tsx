@@ -16,7 +16,7 @@ export function SduiVerticalProgressBarWidget({ attributes, content }: WidgetPro
         <div style={{ blockSize: `${filled}%`, background: sduiColor(bar_color) }} />
       </div>
       <div className={styles.content}>
-        <SduiComponents of={content} />
+        <SduiComponents components={content} />
       </div>
     </div>
   )

@@ -1,22 +1,22 @@
 import { twoDigits } from './two-digits'
 
 /**
- * Parses "2024-01-31" as a date in the local time zone. Ignores a time after the day, because a time zone could change the day. Month 13
- * becomes January of the next year.
+ * Parses "2024-01-31" as a date in the local time zone. Ignores a time in the text, because its conversion from another time zone could
+ * change the day.
  */
-export function readDay(text = ''): Date | undefined {
+export function parseIsoDate(text = ''): Date | undefined {
   const [, year, month, day] = /^(\d+)-(\d+)-(\d+)/.exec(text) ?? []
   return day === undefined ? undefined : new Date(Number(year), Number(month) - 1, Number(day))
 }
 
 /** Formats a date as "2024-01-31". */
-export const writeDate = (date: Date) =>
+export const formatIsoDate = (date: Date) =>
   [date.getFullYear(), twoDigits(date.getMonth() + 1), twoDigits(date.getDate())].join('-')
 
 /** Formats a date as "05 Mar", always in English. */
-export const englishDay = (date: Date) => `${twoDigits(date.getDate())} ${date.toDateString().slice(4, 7)}`
+export const formatEnglishDay = (date: Date) => `${twoDigits(date.getDate())} ${date.toDateString().slice(4, 7)}`
 
-/** Parses a typed date: "1/31/2024", or "01312024" because some numeric keyboards have no slash. */
+/** Parses a date that the user has typed: "1/31/2024", or "01312024", because some numeric keyboards have no slash. */
 export function parseTypedDate(text: string): Date | undefined {
   const [, month, day, year] = (
     /^(\d\d?)\D(\d\d?)\D(\d{4})$/.exec(text) ??

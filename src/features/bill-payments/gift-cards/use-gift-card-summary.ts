@@ -1,17 +1,17 @@
 import { useCopy } from '../../../copies/use-copy'
 import { usePage } from '../../../screen-kit/navigation/use-page'
-import { buildCheckout, formatFee } from '../checkout/build-checkout'
+import { buildPaymentSummary, formatFee } from '../checkout/build-payment-summary'
 import { MoneyLabels, PaymentReference } from '../checkout/records'
 import { GiftCardsDataModuleCopies } from '../gift-cards-copies'
 import type { AdditionalServiceModel, BillServiceModel } from '../records'
 
-/** Returns a function that builds the payment summary of a gift card. `product` is undefined if the brand has only amounts. */
-export function useGiftCardCheckout(brand: BillServiceModel) {
+/** Returns a function that builds the payment summary of a gift card. `product` is undefined if the brand only offers amounts. */
+export function useGiftCardSummary(brand: BillServiceModel) {
   const copy = useCopy(GiftCardsDataModuleCopies)
   const { user, country } = usePage()
 
   return (amount: number, product: AdditionalServiceModel | undefined) =>
-    buildCheckout('giftCards', {
+    buildPaymentSummary('giftCards', {
       biller: brand,
       amount,
       serviceName: brand.title,
@@ -19,7 +19,7 @@ export function useGiftCardCheckout(brand: BillServiceModel) {
       references: [new PaymentReference({ id: 'bill_id', value: user?.phone ?? '' })],
       categoryId: 11,
       rechargeOptionId: product?.id,
-      facts: [
+      details: [
         [copy.trade, brand.title],
         [copy.service, copy.title],
       ],

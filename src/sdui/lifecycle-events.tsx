@@ -10,18 +10,18 @@ import { useSdui } from './use-sdui'
 interface Props {
   readonly events: readonly ComponentEvent[]
   readonly id?: string
-  /** For form pages: all events except "abandon" run when the page is shown, with the values of this form. */
+  /** Set for the container of a form. All its events except "abandon" then run when it is shown, with the values of that form. */
   readonly formId?: string
 }
 
 /**
- * Runs the "show" event of a component when it is first visible, and the "abandon" event when it is removed or its page closes. After a
- * refetch with other events, only those actions run that are safe to repeat, such as a new subscription.
+ * Runs the "show" event of a component when it is first visible, and the "abandon" event when it is removed or its page closes. If a
+ * refetch changes the events, "show" runs again, but only with actions that are safe to repeat.
  */
-export function ShowAndAbandon({ events: latestEvents, id, formId }: Props) {
+export function LifecycleEvents({ events: latestEvents, id, formId }: Props) {
   const sdui = useSdui()
   const { page } = sdui
-  const { exitHandlers } = sdui.shared
+  const { exitHandlers } = sdui.pageState
   const events = useStableValue(latestEvents)
   const fallbackId = useId()
   const key = id ?? fallbackId
@@ -44,7 +44,7 @@ export function ShowAndAbandon({ events: latestEvents, id, formId }: Props) {
     if (!formId) sdui.handlerOf(eventsToRun, id, 'show', key)?.()
     else
       for (const event of eventsToRun)
-        if (event.type !== 'abandon') sdui.runOnce(`${key} ${event.type}`, () => sdui.form(formId).proceed(event))
+        if (event.type !== 'abandon') sdui.runOnce(`${key} ${event.type}`, () => sdui.form(formId).runOrSave(event))
     sdui.isShowing = false
   }, [sdui, exitHandlers, isLive, events, key, id, formId])
   useEffect(
@@ -59,17 +59,17 @@ export function ShowAndAbandon({ events: latestEvents, id, formId }: Props) {
   return null
 }
 
-/** Removes the analytics of an event, or the whole event if its action must not run twice. */
+/** Returns what can run again after a refetch: the event without its analytics, or nothing if its action must not be repeated. */
 const repeatableEvent = ({ type, action }: ComponentEvent) =>
   action && isRepeatable(action) ? new ComponentEvent({ type, action }) : []
 
-/** False for mutations and for actions that open a screen of the host. */
+/** Returns false for mutations, and for actions that open a screen of the host app. */
 const isRepeatable = (action: ActionsEvent): boolean => {
   if (action instanceof MultipleActionsAction) return action.data.params.actions.every(isRepeatable)
   return ('send' in action || 'run' in action) && !startsMutation(action)
 }
 
-/** Returns the same object as before while the value is equal, because a refetch creates new objects. */
+/** Returns the same object until the value has really changed. A refetch creates new objects even for equal values. */
 function useStableValue<T>(value: T): T {
   const [stable, setStable] = useState(value)
   if (equals(stable, value)) return stable
