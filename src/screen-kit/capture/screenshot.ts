@@ -17,7 +17,7 @@ export function useScreenshotRef<T extends HTMLElement>() {
   return useRef<T>(null)
 }
 
-/** Takes a screenshot of the element and opens the host's share sheet, unless the user leaves the page before. */
+/** Takes a screenshot of the element and opens the host app's share sheet, unless the user leaves the page before. */
 export async function shareScreenshot(
   element: HTMLElement | null,
   title: string,
@@ -31,7 +31,7 @@ export async function shareScreenshot(
   await callHostWithAlert(hostCalls.shareImage, new ShareImageArgs({ image, title }))
 }
 
-/** Takes a screenshot of the element and saves it to the device's gallery. The host then shows `successMessage`. */
+/** Takes a screenshot of the element and saves it to the device's gallery. The host app then shows `successMessage`. */
 export async function saveScreenshot(element: HTMLElement | null, successMessage: string, onCaptured?: () => void) {
   const image = element && (await takeScreenshot(element))
   if (!image) return showGenericError()

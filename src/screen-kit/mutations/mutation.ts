@@ -24,7 +24,7 @@ import { unconfirmedKeys } from './unconfirmed-keys'
  * - The user retries after a lost response: `Attempts` reuses the idempotency key, so the backend executes the mutation only once.
  * - The backend rejects a retry because the first attempt has succeeded: `unconfirmedKeys` recognizes the retry, and the result stays
  *   `unknown`. If it were `rejected`, the user would pay again.
- * - The host reopens a page that runs a mutation when it opens: `persistedMutations` returns the result of the first run.
+ * - The host app reopens a page that runs a mutation when it opens: `persistedMutations` returns the result of the first run.
  * - The module reloads itself after a release: `reloadBlockers` prevents this until the user has seen the result.
  * - The user leaves the page before the request is sent: `Mutation.send` and `awaitOnPage` throw a `NotSentError`.
  */
@@ -162,7 +162,7 @@ export class Mutation<T> {
     if (timeout !== undefined) this.restartTimeout(timeout)
   }
 
-  /** Shows the host's loading indicator until the mutation has a result or its page is no longer visible. */
+  /** Shows the host app's loading indicator until the mutation has a result or its page is no longer visible. */
   showLoading() {
     void withLoadingIndicator(() => Promise.race([this.result, this.page.untilHidden()]))
   }

@@ -5,8 +5,8 @@ import { UnconfirmedError } from './mutation-errors'
 import { inputKey, isFresh, mutationStorage } from './mutation-storage'
 
 /**
- * Some pages run a mutation as soon as they open. If the host reopens such a page, for example after the WebView has crashed, the mutation
- * must not run again. The latest mutation of each kind is therefore stored in localStorage.
+ * Some pages run a mutation as soon as they open. If the host app reopens such a page, for example after the WebView has crashed, the
+ * mutation must not run again. The latest mutation of each kind is therefore stored in localStorage.
  */
 export const persistedMutations = {
   /**

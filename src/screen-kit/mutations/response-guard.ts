@@ -6,7 +6,7 @@ import { NotSentError } from './mutation-errors'
  * Call this function when you send a request. It returns a function that tells whether the response is still expected. If the user has left
  * the module since the request, the result is false, and the caller must ignore the response.
  *
- * The host's replies contain a message id, but no request id. If you pass the `messageId` of the reply, only the latest request expects it.
+ * Replies of the host app contain a message id, but no request id. If you pass the `messageId`, only the latest request expects the reply.
  */
 export function createResponseGuard(messageId?: string): () => boolean {
   const exitCountAtStart = isModuleActive() ? getExitCount() : undefined

@@ -44,7 +44,7 @@ interface Options {
   readonly correlationIds?: CorrelationIds
   /** The number of milliseconds after which `onTimeout` is called. */
   readonly timeout: number
-  /** The maximum number of milliseconds between two events. Replaces `timeout` as soon as the host has subscribed. */
+  /** The maximum number of milliseconds between two events. Replaces `timeout` as soon as the host app has subscribed. */
   readonly idleTimeout?: number
 }
 
@@ -52,9 +52,9 @@ interface Listener {
   onStatus(status: Status, text: string): void
   /** Called if an event isn't a JSON object. */
   onInvalidEvent?(error: unknown): void
-  /** Called after a timeout, and when the host closes the topic. */
+  /** Called after a timeout, and when the host app closes the topic. */
   onTimeout(): void
-  /** Called if the host can't subscribe to the topic. By default, `onTimeout` is called instead. */
+  /** Called if the host app can't subscribe to the topic. By default, `onTimeout` is called instead. */
   onSubscribeError?(): void
 }
 

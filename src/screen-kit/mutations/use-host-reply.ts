@@ -8,7 +8,7 @@ import { usePage } from '../navigation/use-page'
 import { createResponseGuard } from './response-guard'
 
 /**
- * Sends the user to a screen of the host, for example to authenticate, and handles the result. The returned function sends the message
+ * Sends the user to a screen of the host app, for example to authenticate, and handles the result. The returned function sends the message
  * `requestId` to the host. When the host replies with the message `replyId`, its parameters are passed to the handler.
  *
  * Later replies are ignored, unless the handler returns false. The handler can't open a page while another page is visible. If the user has

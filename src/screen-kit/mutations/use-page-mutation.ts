@@ -84,7 +84,7 @@ export function useMutationOnOpen<T>(
       await page.untilVisible()
       if (!paid) page.close()
     }
-    // If there is no page below, `close` returns to the host, and the page stays open. `mutate` then sends nothing and returns an error.
+    // If there is no page below, `close` returns to the host app, and this page stays open. `mutate` then only returns an error.
     if (!page.closed) mutation.mutate()
   }
   useEffect(() => page.runOnce('mutation on open', start))
@@ -92,6 +92,6 @@ export function useMutationOnOpen<T>(
 }
 
 interface OnOpenOptions<T> extends Options<T> {
-  /** The user has already paid in the host, so the mutation runs even if another page has covered this page. */
+  /** The user has already paid in the host app, so the mutation runs even if another page has covered this page. */
   readonly paid?: boolean
 }

@@ -56,9 +56,9 @@ export function waitForConfirmation<R extends Schema>(
 }
 
 interface Options<Status> {
-  /** In milliseconds. The default is slightly longer than the host's own timeout of 30 seconds. */
+  /** In milliseconds. The default is slightly longer than the host app's own timeout of 30 seconds. */
   readonly timeout?: number
-  /** The maximum number of milliseconds between two events. Replaces `timeout` as soon as the host has subscribed. */
+  /** The maximum number of milliseconds between two events. Replaces `timeout` as soon as the host app has subscribed. */
   readonly idleTimeout?: number
   /** Called for each status except "PENDING". By default, the first of them is final. */
   readonly isFinal?: (status: Status) => boolean

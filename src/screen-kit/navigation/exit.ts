@@ -14,7 +14,7 @@ export type Exit = (page: Page) => unknown
 export type Exits = Exit | { readonly back: Exit; readonly error?: Exit }
 export type ExitKind = 'back' | 'error'
 
-/** Closes the page and shows the page below. If there is none, the module returns to the host. */
+/** Closes the page and shows the page below. If there is none, the module returns to the host app. */
 export const closePage: Exit = page => page.close()
 
 /** Ignores the back button. Used while a mutation is running, for example. */
@@ -23,7 +23,7 @@ export const blockExit: Exit = () => {}
 /** Ignores the back button, but allows the user to leave an error view. One appears at the latest when the mutation times out. */
 export const blockExitUntilError: Exits = { back: blockExit, error: closePage }
 
-/** Sends an analytics event and ends the visit: the user returns to the previous visit, or to the host if there is none. */
+/** Sends an analytics event and ends the visit: the user returns to the previous visit, or to the host app if there is none. */
 export const leaveModule =
   (...event: AnalyticsEvent): Exit =>
   page => {
@@ -31,7 +31,7 @@ export const leaveModule =
     return page.leave(returnToHost)
   }
 
-/** Like `leaveModule`, but uses the host's own back navigation, and sends the analytics event afterwards. */
+/** Like `leaveModule`, but uses the host app's own back navigation, and sends the analytics event afterwards. */
 export const leaveWithHostBack =
   (...event: AnalyticsEvent): Exit =>
   page => {
@@ -40,7 +40,7 @@ export const leaveWithHostBack =
     return exited
   }
 
-/** Like `leaveModule`, but also removes the page, so that it isn't visible when the host shows the module again. */
+/** Like `leaveModule`, but also removes the page, so that it isn't visible when the host app shows the module again. */
 export const removeAndLeave: Exit = page =>
   page.leave(() => {
     page.remove()
@@ -54,20 +54,20 @@ export const closeThenTrack =
     trackEvent(event)
   }
 
-/** Like `leaveModule`, but returns to the host with another message, such as "closeSettingsFlow". */
+/** Like `leaveModule`, but returns to the host app with another message, such as "closeSettingsFlow". */
 export const leaveWithMessage =
   (messageId: string): Exit =>
   page =>
     page.leave(() => sendAndExit(messageId))
 
-/** Ends the visit, and reports the result of the flow to the host. The host receives this message even if the user stays in the module. */
+/** Ends the visit, and sends the result of the flow to the host app, even if the user stays in the module. */
 export const finishFlow = (page: Page, messageId: string, params?: object) =>
   page.leave(
     () => sendAndExit(messageId, params),
     () => sendToHost(messageId, params),
   )
 
-/** Like `finishFlow`, but if the user returns to the host, the host also navigates back to its previous screen. */
+/** Like `finishFlow`, but if the user returns to the host app, the host also navigates back to its previous screen. */
 export const finishFlowAndGoBack = (page: Page, messageId: string) =>
   page.leave(
     () => notifyAndNavigateBack(messageId),

@@ -73,7 +73,7 @@ export interface PageSession {
   readonly prefetched?: Promise<unknown>
 }
 
-/** Loads the texts of a page. If the host translates them, also requests the user and the country, at the same time. */
+/** Loads the texts of a page. If the host app translates them, also requests the user and the country, at the same time. */
 async function loadSession(page: Page): Promise<PageSession> {
   const { route } = page
   const input = getInput(page) as never // `mismatchedRoutes` checks the types of all routes

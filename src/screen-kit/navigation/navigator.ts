@@ -23,8 +23,8 @@ interface Navigation {
 export const navigation = createStore<Navigation>(() => ({ pages: [] }))
 
 /**
- * Opens a page when the host requests it. The page begins a new visit on top of the existing ones, or replaces the top page if `replace` is
- * set. All existing pages are closed first if `clearStack` is set, or if the user had left the module.
+ * Opens a page when the host app requests it. The page begins a new visit on top of the existing ones, or replaces the top page if
+ * `replace` is set. All existing pages are closed first if `clearStack` is set, or if the user had left the module.
  */
 export function openFromHost(name: string, options: Pick<OpenOptions, 'replace' | 'clearStack' | 'argument'>) {
   if (!mounted) throw new Error("Navigator key context doesn't exist")
@@ -134,7 +134,7 @@ const stack: PageStack = {
   remove: removeTopPage,
 }
 
-/** Registers the routes and shows the placeholder page. The host can open pages from then on. */
+/** Registers the routes and shows the placeholder page. The host app can open pages from then on. */
 export function mountNavigator(allModules: RouteModules, placeholderRoute: Route) {
   placeholder = placeholderRoute
   modules = allModules
@@ -206,7 +206,7 @@ function createPage(name: string, options: OpenOptions, visit: Visit, replaced: 
 
 /**
  * Creates a temporary page with a loading indicator, which loads the file that declares the requested page. The requested page then
- * replaces it. Until then, the temporary page stores the host's messages and preserves the flow state for the requested page.
+ * replaces it. Until then, the temporary page stores the host app's messages and preserves the flow state for the requested page.
  */
 function createLoadingPage(
   module: string,

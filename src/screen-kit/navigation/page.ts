@@ -12,13 +12,13 @@ import type { RefetchSource, Route, RouteParams } from './route'
 import type { LastFocus } from './use-page-focus'
 
 /**
- * A visit begins when the host opens a page, and contains all pages that the module opens from there. If the host opens a page while the
- * user is in the module, a new visit begins on top of the previous one. When it ends, the user returns to the previous visit.
+ * A visit begins when the host app opens a page, and contains all pages that the module opens from there. If the host opens a page while
+ * the user is in the module, a new visit begins on top of the previous one. When it ends, the user returns to the previous visit.
  *
  * Each visit has its own flow state, and a page can only close pages of its own visit.
  */
 export class Visit {
-  /** `name` is the name of the page that the host has opened. It changes if the host replaces the page by another one. */
+  /** `name` is the name of the page that the host app has opened. It changes if the host replaces the page by another one. */
   constructor(public name: string) {}
 }
 
@@ -51,7 +51,7 @@ export class Page {
     this.route.onOpen?.(this)
   }
 
-  /** Refetches the page's data after each message of the host with this id, or after each event of this emitter. */
+  /** Refetches the page's data after each message of the host app with this id, or after each event of this emitter. */
   refetchOn(source: RefetchSource) {
     this.onClose(
       typeof source === 'string'
@@ -67,12 +67,12 @@ export class Page {
     this.queryClient.invalidateQueries({ predicate: hasData, refetchType }, { cancelRefetch: false })
   }
 
-  /** True while the user sees this page: it is on top of the stack, and no screen of the host covers the module. */
+  /** True while the user sees this page: it is on top of the stack, and no screen of the host app covers the module. */
   get isVisible() {
     return !this.closed && this.stack.isVisible(this)
   }
 
-  /** True while the page is open, but another page or a screen of the host covers it. */
+  /** True while the page is open, but another page or a screen of the host app covers it. */
   get isCovered() {
     return !this.closed && !this.isVisible
   }
@@ -102,7 +102,7 @@ export class Page {
     })
   }
 
-  /** False if a later visit contains a page with the same route. Messages of the host are then only for the later page. */
+  /** False if a later visit contains a page with the same route. Messages of the host app are then only for the later page. */
   get receivesMessages() {
     return this.stack.isInLatestVisit(this)
   }
@@ -124,20 +124,20 @@ export class Page {
     if (this.isVisible) this.stack.open(name, options, this.visit)
   }
 
-  /** Closes the page and shows the one below. If there is none, the module returns to the host. */
+  /** Closes the page and shows the one below. If there is none, the module returns to the host app. */
   close(result?: unknown): unknown {
     return this.isVisible ? this.stack.close(this, result) : undefined
   }
 
   /**
    * Ends the visit: closes all its pages, shows the previous visit, and calls `notifyHost`. If there is no previous visit, the pages stay
-   * open, and `exitToHost` is called instead, which returns to the host.
+   * open, and `exitToHost` is called instead, which returns to the host app.
    */
   leave(exitToHost: () => unknown, notifyHost?: () => unknown): unknown {
     return this.isVisible ? this.stack.leave(this, exitToHost, notifyHost) : undefined
   }
 
-  /** Removes the page from the stack without returning to the host, even if it is the last one. */
+  /** Removes the page from the stack without returning to the host app, even if it is the last one. */
   remove() {
     this.stack.remove(this)
   }
@@ -166,7 +166,7 @@ export class Page {
     for (const cleanUp of this.cleanups.splice(0)) cleanUp()
   }
 
-  /** This page closes when the host opens a route that begins with this prefix, such as the result page after a confirmation. */
+  /** This page closes when the host app opens a route that begins with this prefix, such as the result page after a confirmation. */
   closeOnRoutePrefix?: string
   /** The element that receives the keyboard focus when the page becomes visible again. */
   lastFocus?: LastFocus

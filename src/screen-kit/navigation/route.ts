@@ -19,21 +19,21 @@ export interface Route {
   /** The texts of the error view that appears if the page can't be loaded. By default, `PageErrorCopies`. */
   readonly errorCopies?: typeof PageErrorCopies
   readonly palette?: 'light' | 'dark'
-  /** What the back button does. By default, the page closes, and the module returns to the host if there is no page below. */
+  /** What the back button does. By default, the page closes, and the module returns to the host app if there is no page below. */
   readonly exit?: Exits
   /** The state that this page shares with other pages, such as a draft. It is created before the page opens. */
   readonly flow?: FlowState
   /** Called each time the page is opened, before its screen is rendered. */
   readonly onOpen?: (page: Page) => void
-  /** Requests the data of the screen while its translations are loading. Only for pages whose texts the host translates. */
+  /** Requests the data of the screen while its translations are loading. Only for pages whose texts the host app translates. */
   readonly prefetch?: (page: Page, input: never, session: Promise<PageSession>) => Promise<unknown>
   /** Returns the HTML that the page had when it was last open. During start-up, it is shown until React has rendered the page. */
   readonly snapshot?: (page: Page, session: PageSession) => Promise<HTMLElement | undefined>
   /** Called when the page can't be loaded, for example to send an analytics event. */
   readonly onLoadError?: (page: Page) => unknown
-  /** Handles messages of the host, by message id. The handlers run as long as the page is open, even while another page covers it. */
+  /** Handles messages of the host app, by message id. The handlers run as long as the page is open, even while another page covers it. */
   readonly messageHandlers?: Readonly<Record<string, (params: string, page: Page) => void>>
-  /** The page refetches its data after these events. Each is an emitter, or the id of a message that the host sends. */
+  /** The page refetches its data after these events. Each is an emitter, or the id of a message that the host app sends. */
   readonly refetchOn?: readonly RefetchSource[]
 }
 
@@ -57,7 +57,7 @@ type WithoutUnknownKeys<Routes> = {
 
 /** The parameters with which a page is opened. */
 export interface RouteParams {
-  /** The `argument` option of `page.open`, or the arguments from the host. */
+  /** The `argument` option of `page.open`, or the arguments from the host app. */
   readonly argument: unknown
   /** The parameters in the page's name: path parameters and query parameters. */
   readonly parameters: Parameters
@@ -91,7 +91,7 @@ export const parameter =
     return value
   }
 
-/** Checks an argument at runtime, because the host can also open pages, with any value. */
+/** Checks an argument at runtime, because the host app can also open pages, with any value. */
 function validate<R extends Schema>(schema: R, value: unknown): InferOutput<R> {
   if (!is(schema, value)) throw new TypeError('The page was opened with an argument of the wrong type')
   return value as InferOutput<R> // checked above

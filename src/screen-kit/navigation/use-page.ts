@@ -11,7 +11,7 @@ import type { Page } from './page'
 interface PageContextValue {
   readonly page: Page
   readonly country: Country
-  /** Defined only on pages whose texts the host translates. */
+  /** Defined only on pages whose texts the host app translates. */
   readonly user: HostUser | undefined
 }
 export const PageContext = createContext<PageContextValue | undefined>(undefined)
@@ -68,7 +68,7 @@ export function useTrackExit(event: string) {
   useEffect(() => page.runOnce(`left ${event}`, () => page.onClose(() => track(event))))
 }
 
-/** Handles messages of the host until the page closes. An effect would miss messages that arrive while the page is covered. */
+/** Handles messages of the host app until the page closes. An effect would miss messages that arrive while the page is covered. */
 export function useHostMessage(messageId: string, handler: (params: string | undefined) => void) {
   const { page } = usePage()
   const latest = page.getOrCreate(`message handler ${messageId}`, () => {
