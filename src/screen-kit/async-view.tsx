@@ -1,6 +1,6 @@
 import type { UseQueryResult } from '@tanstack/react-query'
 import type { ReactNode } from 'react'
-import type { Press } from '../design-system/press/use-press'
+import type { PressHandler } from '../design-system/press/use-press'
 import { PageErrorView } from './error-view'
 import { LoadingPage } from './loading-page'
 
@@ -9,7 +9,7 @@ interface Props<T> {
   /** By default, `LoadingPage`. */
   readonly loading?: ReactNode
   /** By default, an error page with a retry button. For optional content, return null. */
-  readonly renderError?: (retry: Press) => ReactNode
+  readonly renderError?: (retry: PressHandler) => ReactNode
   readonly children: (data: T) => ReactNode
 }
 

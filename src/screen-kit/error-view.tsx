@@ -1,7 +1,7 @@
 import type { CopyTexts } from '../copies/define-copies'
 import { useCopy } from '../copies/use-copy'
 import { FeedbackView } from '../design-system/feedback/feedback-view'
-import type { Press } from '../design-system/press/use-press'
+import type { PressHandler } from '../design-system/press/use-press'
 import { PageErrorCopies } from './copies'
 import { failureMessage } from './mutations/failure-message'
 import type { FailedMutation } from './mutations/mutation'
@@ -14,7 +14,7 @@ interface PageErrorViewProps {
   /** If the page shows a failed mutation, its error message becomes the subtitle. */
   readonly mutation?: FailedMutation
   /** Called by the retry button. Without this callback, there is only an exit button. */
-  readonly retry?: Press
+  readonly retry?: PressHandler
 }
 
 /** Shown instead of a page that can't be loaded. The exit button leaves the page with the `error` exit of its route. */

@@ -1,6 +1,6 @@
 import { useCopy } from '../copies/use-copy'
 import { DsButton } from '../design-system/button/ds-button'
-import type { Press } from '../design-system/press/use-press'
+import type { PressHandler } from '../design-system/press/use-press'
 import { PageErrorCopies } from './copies'
 import styles from './inline-error-message.module.css'
 
@@ -17,7 +17,7 @@ export function InlineErrorMessage({
   retrying,
 }: {
   texts?: ErrorTexts
-  retry: Press
+  retry: PressHandler
   retrying?: boolean
 }) {
   const defaultTexts = useCopy(PageErrorCopies)

@@ -1,7 +1,7 @@
 import { type BackendRequest, requestKey, send } from '../../host-bridge/backend-request'
 import type { PaginatedQueryResult, PaginatedRequest } from '../../screen-kit/use-paginated-query'
 
-/** A paginated request for endpoints whose first page is 1, and whose responses contain `totalPages`. */
+/** Creates a paginated request for an endpoint that numbers its pages from 1 to `totalPages`. */
 export const numberedPages = <Page extends { readonly totalPages: number }, Item>(
   request: (page: number) => BackendRequest<Page>,
   items: (page: Page) => readonly Item[],
@@ -13,10 +13,7 @@ export const numberedPages = <Page extends { readonly totalPages: number }, Item
   isLastPage: ({ totalPages }, number) => number >= totalPages,
 })
 
-/**
- * Returns the `onEndReached` handler of a `Screen`, which loads the next page of a list. Scrolling doesn't retry a failed page, because the
- * list shows a retry button.
- */
+/** Returns the `onEndReached` handler of a `Screen`. It doesn't retry a failed page, because the list shows a retry button. */
 export const loadNextPage =
   ({ onEndReached }: PaginatedQueryResult<unknown, unknown>) =>
   () =>

@@ -1,5 +1,5 @@
 import type { CopyTexts } from '../../copies/define-copies'
-import { type Press, usePress } from '../../design-system/press/use-press'
+import { type PressHandler, usePress } from '../../design-system/press/use-press'
 import { HomeRefreshAnimation } from '../../design-system/remote-assets/home-refresh-animation'
 import type { HomeMainModuleCopies } from './copies'
 import { formatUpdateTime } from './format-update-time'
@@ -10,7 +10,7 @@ interface Props {
   readonly updatedAt: number
   /** True while the current home loads. */
   readonly loading: boolean
-  readonly onPress: Press
+  readonly onPress: PressHandler
 }
 
 /** Shown below a saved home. Contains the time of the last update, and a button to load the current home. */

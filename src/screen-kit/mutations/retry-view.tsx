@@ -1,6 +1,6 @@
 import { useEffect, useMemo } from 'react'
 import { FeedbackView } from '../../design-system/feedback/feedback-view'
-import type { Press } from '../../design-system/press/use-press'
+import type { PressHandler } from '../../design-system/press/use-press'
 import { errorMessage } from '../../host-bridge/request-errors'
 import { closePage, type Exit } from '../navigation/exit'
 import { useExitHandler, usePage } from '../navigation/use-page'
@@ -16,9 +16,9 @@ interface Props {
   /** Returns the text for a rejected mutation. If the result is `unknown`, a standard text is shown instead. */
   readonly subtitle: (failure: AttemptFailure) => string
   /** Called by the retry button. Starts the next attempt, or returns to the page on which the user can start it. */
-  readonly onRetry: Press
+  readonly onRetry: PressHandler
   /** Called by the button that ends the flow without another attempt. */
-  readonly onLeave: Press
+  readonly onLeave: PressHandler
   /** Handles the back button. By default, the page closes. 'default' uses the exit that the route declares. */
   readonly onBack?: Exit | 'default'
   /** Called once for each page, for example to send an analytics event. */

@@ -49,7 +49,7 @@ export default function SubscriptionsHomeScreen() {
     <Screen
       // Remounts the screen for another month, which resets the scroll position.
       key={String(month.key)}
-      // The toolbar is always visible. If it reappeared with the next month, the user might tap its back button by mistake.
+      // Keeps the toolbar visible, so that its back button doesn't appear under the user's finger when the month changes.
       pinned
       fullWidth
       title={copy.title}

@@ -57,7 +57,7 @@ export default function AmountScreen({ input }: { input: PocketTopUpArgs | Pocke
     minimum: canEmptyPocket ? Math.min(1, displayedMaxAmount) : 1,
     maximum: roundFloat(maxAmount),
     rangeError: copy.outOfRange,
-    decimalsAllowed: currency.maxFractionDigits > 0,
+    decimalKeyboard: currency.maxFractionDigits > 0,
   })
 
   return (
