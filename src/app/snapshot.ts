@@ -15,7 +15,7 @@ export async function showSnapshot(element: HTMLElement, pageOpened: Promise<voi
   const page = topPage()
   // Ignores errors, because the page itself shows them as soon as React has rendered it.
   const snapshot = page && (await Promise.race([loadSnapshot(page).catch(() => undefined), timeout]))
-  if (!snapshot || !(await loadStyles(timedOut)) || !page.isCurrent) return undefined
+  if (!snapshot || !(await loadStyles(timedOut)) || !page.isVisible) return undefined
   const view = document.createElement('div')
   view.inert = true // the buttons don't work yet
   view.append(...snapshot.childNodes)
@@ -23,7 +23,7 @@ export async function showSnapshot(element: HTMLElement, pageOpened: Promise<voi
   element.replaceChildren(view)
   const removed = new Promise<void>(resolve => {
     const unsubscribe = navigation.subscribe(() => {
-      if (page.isCurrent) return
+      if (page.isVisible) return
       unsubscribe()
       view.replaceWith(...skeleton) // has no effect if the rendered page has already replaced the snapshot
       resolve()

@@ -7,10 +7,10 @@ export const numberedPages = <Page extends { readonly totalPages: number }, Item
   items: (page: Page) => readonly Item[],
 ): PaginatedRequest<Page, Item> => ({
   key: [requestKey(request(1))],
-  firstPage: 1,
+  firstPageNumber: 1,
   fetch: page => send(request(page)),
   items,
-  isLast: ({ totalPages }, number) => number >= totalPages,
+  isLastPage: ({ totalPages }, number) => number >= totalPages,
 })
 
 /** Returns the `onEndReached` handler of a `Screen`. It doesn't retry a failed page, because the list shows a retry button. */

@@ -25,7 +25,7 @@ export default function PaymentSummaryScreen({ input }: { input: PaymentSummaryA
 
   /** Waits until the user sees this page again, then opens the page that starts the payment. */
   const openConfirmation = async (reply: CheckoutReply) => {
-    while (!page.isCurrent) await page.untilVisible()
+    while (!page.isVisible) await page.untilVisible()
     page.open(route('bill_payments/transaction_confirmation'), {
       argument: new TransactionConfirmationRouteArgs({ ...reply, order, product }),
     })

@@ -97,8 +97,8 @@ function initialSectionIndex(sections: readonly MovementSection[], previousKey: 
 
 /** Returns options for `usePaginatedQuery`. The first page is already loaded, because the movements of all sections start with it. */
 const paginationOf = (section: MovementSection) => ({
-  firstPage: section.page,
-  first: section,
+  firstPageNumber: section.page,
+  initialPage: section,
   items: ({ movements }: MovementSection) => movements,
-  isLast: (_: MovementSection, page: number) => page >= section.totalPage,
+  isLastPage: (_: MovementSection, page: number) => page >= section.totalPage,
 })
